@@ -1,0 +1,30 @@
+/**
+ * Late binding between the game's classes. A class adds itself to `Registry` by declaration merging and is handed
+ * over with `provide`; code in a lower layer reaches it with `use` at call time and never imports it.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each class
+export interface Registry {}
+
+const classes: Partial<Registry> = Object.create(null);
+
+/** Hands classes over to the registry. A later one under the same name takes the place of the earlier (tests do this). */
+export function provide(entries: Partial<Registry>): void {
+  Object.assign(classes, entries);
+}
+
+/** The class of that name; throws when nothing provides it. */
+export function use<K extends keyof Registry>(name: K): Registry[K] {
+  const found = classes[name];
+  if (found === undefined) throw new Error(`Nothing provides "${String(name)}"`);
+  return found as Registry[K];
+}
+
+/** The class of that name, or nothing while its part of the client isn't loaded. */
+export function tryUse<K extends keyof Registry>(name: K): Registry[K] | undefined {
+  return classes[name];
+}
+
+/** A class by a name that comes from data, such as the window class of a module row. */
+export function lookup(name: string): unknown {
+  return (classes as Record<string, unknown>)[name];
+}

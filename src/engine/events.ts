@@ -1,0 +1,77 @@
+import { EventEmitter } from 'pixi.js';
+
+/** Any callback that travels together with the object it is called on. */
+// biome-ignore lint/suspicious/noExplicitAny: listeners of every shape pass through here
+export type Callback = (...args: any[]) => unknown;
+
+/** What can be listened to: display objects, windows, sockets, the stage, the resource manager. */
+export interface Listenable {
+  // biome-ignore lint/suspicious/noExplicitAny: the emitters of the drawing package have narrower event names
+  on(type: any, callback: any, owner?: any): unknown;
+  // biome-ignore lint/suspicious/noExplicitAny: see above
+  off(type: any, callback?: any, owner?: any): unknown;
+}
+
+/** Event types of the engine. Touch events carry a `TouchInfo`. */
+export const Ev = {
+  TAP: 'ui:tap',
+  TOUCH_BEGIN: 'ui:begin',
+  TOUCH_MOVE: 'ui:move',
+  TOUCH_END: 'ui:end',
+  /** A touch ended outside of the object it began on, or the system took it away. */
+  TOUCH_CANCEL: 'ui:cancel',
+  ROLL_OVER: 'ui:over',
+  ROLL_OUT: 'ui:out',
+  ADDED_TO_STAGE: 'ui:onStage',
+  REMOVED_FROM_STAGE: 'ui:offStage',
+  /** A slider, combo box, check button, text input or controller was changed by the player. */
+  CHANGE: 'ui:change',
+  FOCUS_IN: 'ui:focusIn',
+  FOCUS_OUT: 'ui:focusOut',
+  /** An item of a list was tapped; carries the item. */
+  CLICK_ITEM: 'ui:clickItem',
+  /** A link in a rich text was tapped; carries the link's text. */
+  LINK: 'ui:link',
+  SCROLL: 'ui:scroll',
+  SCROLL_END: 'ui:scrollEnd',
+  SIZE_CHANGED: 'ui:size',
+  RESIZE: 'stage:resize',
+  ACTIVATE: 'stage:activate',
+  DEACTIVATE: 'stage:deactivate',
+  CONNECT: 'net:connect',
+  CLOSE: 'net:close',
+  SOCKET_DATA: 'net:data',
+  IO_ERROR: 'net:error',
+  COMPLETE: 'complete',
+  PROGRESS: 'progress',
+  SOUND_COMPLETE: 'sound:complete',
+} as const;
+
+interface Entry {
+  fn: Callback;
+  context: object;
+}
+
+function entries(target: Listenable, type: string): Entry[] {
+  const found = (target as unknown as { _events: Record<string, Entry | Entry[] | undefined> })._events?.[type];
+  return found === undefined ? [] : Array.isArray(found) ? found : [found];
+}
+
+/** True when exactly this (type, callback, owner) is listened to. */
+export function hasListener(target: Listenable, type: string, callback: Callback, owner?: object | null): boolean {
+  const context = owner ?? target;
+  return entries(target, type).some((entry) => entry.fn === callback && entry.context === context);
+}
+
+/** Adds a listener; the same (type, callback, owner) twice counts once. */
+export function listen(target: Listenable, type: string, callback: Callback, owner?: object | null): void {
+  if (!hasListener(target, type, callback, owner)) target.on(type, callback, owner ?? undefined);
+}
+
+/** Removes exactly this listener; harmless when it isn't there. */
+export function unlisten(target: Listenable, type: string, callback: Callback, owner?: object | null): void {
+  target.off(type, callback, owner ?? target);
+}
+
+/** Base of engine objects that raise events without being drawn. */
+export class Dispatcher extends EventEmitter {}

@@ -1,0 +1,26 @@
+import { createCanvas, Image, ImageData } from '@napi-rs/canvas';
+
+/**
+ * Lets the drawing package run in Node: no renderer, but display tree, text measures, hit tests and taps work. It must
+ * run before anything imports pixi.js.
+ */
+const scope = globalThis as Record<string, unknown>;
+if (!scope.navigator) scope.navigator = { userAgent: 'node', platform: 'node', language: 'zh-CN' };
+
+const { DOMAdapter } = await import('pixi.js');
+await import('pixi.js/events');
+
+DOMAdapter.set({
+  createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never,
+  createImage: () => new Image() as never,
+  getCanvasRenderingContext2D: () => createCanvas(1, 1).getContext('2d').constructor as never,
+  getWebGLRenderingContext: () => class {} as never,
+  getNavigator: () => ({ userAgent: 'node', gpu: null }) as never,
+  getBaseUrl: () => 'http://localhost/',
+  getFontFaceSet: () => null as never,
+  fetch: (url, options) => fetch(url, options),
+  parseXML: () => {
+    throw new Error('No XML in Node');
+  },
+});
+scope.ImageData ??= ImageData;

@@ -1,0 +1,93 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+
+export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
+/** What the client loads lies here, laid out as it is served. */
+export const OUT = join(ROOT, 'build/content');
+
+/** What a step of the content build works with. */
+export interface BuildContext {
+  /** Writes a file below the content root, such as `resource/config/a.json`; objects become JSON. */
+  write(path: string, data: string | Uint8Array | object): void;
+  /** Modules that match: `modules('content/tables')` gives each file's exports, by file name without its ending. */
+  modules<T>(folder: string): Promise<Record<string, T>>;
+  log(text: string): void;
+}
+
+/**
+ * One kind of content: a file in `tools/content/steps` whose default export this is. A step is run again only when one
+ * of its inputs (files or folders from the project's root; its own file counts too) has changed.
+ */
+export interface BuildStep {
+  /** Steps run in this order, equals by file name. */
+  order: number;
+  inputs: readonly string[];
+  run(context: BuildContext): Promise<void> | void;
+}
+
+function files(path: string): string[] {
+  if (!existsSync(path)) return [];
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => files(join(path, name)));
+}
+
+function fingerprint(paths: readonly string[]): string {
+  const hash = createHash('sha256');
+  for (const file of paths.flatMap((path) => files(join(ROOT, path)))) {
+    hash.update(relative(ROOT, file)).update('\0').update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+const context = (written: string[]): BuildContext => ({
+  write(path, data) {
+    const file = join(OUT, path);
+    mkdirSync(dirname(file), { recursive: true });
+    const plain = typeof data === 'string' || data instanceof Uint8Array;
+    writeFileSync(file, plain ? data : JSON.stringify(data));
+    written.push(path);
+  },
+  async modules<T>(folder: string) {
+    const found: Record<string, T> = {};
+    for (const name of readdirSync(join(ROOT, folder)).sort()) {
+      if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
+      found[name.slice(0, -3)] = (await import(pathToFileURL(join(ROOT, folder, name)).href)) as T;
+    }
+    return found;
+  },
+  log: (text) => console.log(`  ${text}`),
+});
+
+/** Builds what has changed since the last time, and takes away what a step no longer writes. */
+export async function buildContent(): Promise<void> {
+  const stateFile = join(ROOT, 'build/content.json');
+  const state: Record<string, { print: string; files: string[] }> = existsSync(stateFile)
+    ? JSON.parse(readFileSync(stateFile, 'utf8'))
+    : {};
+  const folder = join(ROOT, 'tools/content/steps');
+  const steps: { name: string; step: BuildStep }[] = [];
+  for (const name of readdirSync(folder).sort()) {
+    if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
+    const loaded = (await import(pathToFileURL(join(folder, name)).href)) as { default: BuildStep };
+    steps.push({ name, step: loaded.default });
+  }
+  steps.sort((a, b) => a.step.order - b.step.order);
+  for (const { name, step } of steps) {
+    const print = fingerprint([`tools/content/steps/${name}`, 'tools/content/build.ts', ...step.inputs]);
+    const last = state[name];
+    if (last?.print === print && last.files.every((file) => existsSync(join(OUT, file)))) continue;
+    console.log(`content: ${name.slice(0, -3)}`);
+    const written: string[] = [];
+    await step.run(context(written));
+    for (const file of last?.files ?? []) if (!written.includes(file)) rmSync(join(OUT, file), { force: true });
+    state[name] = { print, files: written };
+    mkdirSync(dirname(stateFile), { recursive: true });
+    writeFileSync(stateFile, JSON.stringify(state));
+  }
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) await buildContent();
