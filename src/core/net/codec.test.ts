@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { BrokenStream, cutAnswers, cutRequests, frameAnswer, frameRequest, requestLength } from './codec';
+
+function cutAll(cut: typeof cutAnswers, ...chunks: string[]): { payloads: string[]; rest: string } {
+  const payloads: string[] = [];
+  let rest = '';
+  for (const chunk of chunks) rest = cut(rest + chunk, (payload) => payloads.push(payload));
+  return { payloads, rest };
+}
+
+test.each([
+  [12331, {}, 25],
+  [12390, undefined, 27],
+  [2801, { name: '李白' }, 39],
+])('request %i states the length that the server counts', (cmd, data, length) => {
+  expect(frameRequest(cmd, data)).toBe(`${length}^^^${JSON.stringify({ cmdid: cmd, data: data ?? null })}`);
+});
+
+test('a middle dot counts 2, "^" and each half of a pair 3', () => {
+  expect(requestLength(`${'a'.repeat(29)}·^`)).toBe(34);
+  expect(requestLength('é😀')).toBe(9);
+});
+
+test('frames are packed and split at any place', () => {
+  const texts = ['李·白', 'a^^^b', '😀', ''];
+  for (const [cut, frame] of [
+    [cutAnswers, frameAnswer],
+    [cutRequests, frameRequest],
+  ] as const) {
+    const stream = texts.map((text) => frame(1408, text)).join('');
+    const expected = { payloads: texts.map((text) => JSON.stringify({ cmdid: 1408, data: text })), rest: '' };
+    expect(cutAll(cut, stream)).toEqual(expected);
+    expect(cutAll(cut, ...stream.split(''))).toEqual(expected);
+  }
+});
+
+test('an empty payload is a frame; text without a length before the separator ends the stream', () => {
+  expect(cutAll(cutAnswers, '0^^^2^^^{}')).toEqual({ payloads: ['', '{}'], rest: '' });
+  expect(() => cutAll(cutAnswers, 'oops^^^{}')).toThrow(BrokenStream);
+  expect(() => cutAll(cutAnswers, '^^^{}')).toThrow(BrokenStream);
+  expect(() => cutAll(cutRequests, '1^^^李')).toThrow(BrokenStream);
+});

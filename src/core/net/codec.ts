@@ -1,0 +1,94 @@
+/**
+ * The frames of both game links: a decimal length, "^^^" and a JSON object with `cmdid` and `data`. The server counts
+ * its payloads in characters; a request states a weighted length (see `requestLength`).
+ */
+export interface Frame {
+  cmdid: number;
+  data: unknown;
+}
+
+export const SEPARATOR = '^^^';
+
+/** The length that a request states: 2 for a middle dot, 3 for "^" and all that lies above 127, else 1. */
+export function requestLength(json: string): number {
+  let length = 0;
+  for (let i = 0; i < json.length; i++) length += weight(json.charCodeAt(i));
+  return length;
+}
+
+function weight(unit: number): number {
+  if (unit === 0xb7) return 2;
+  return unit > 127 || unit === 0x5e ? 3 : 1;
+}
+
+/** A frame from the client to the server. */
+export function frameRequest(cmdid: number, data?: unknown): string {
+  const json = JSON.stringify({ cmdid, data: data ?? null });
+  return requestLength(json) + SEPARATOR + json;
+}
+
+/** A frame from the server to the client. */
+export function frameAnswer(cmdid: number, data?: unknown): string {
+  const json = JSON.stringify({ cmdid, data: data ?? null });
+  return json.length + SEPARATOR + json;
+}
+
+/** The text doesn't begin with a frame and never will: what is left of the stream can't be read. */
+export class BrokenStream extends Error {}
+
+/** How many characters after `start` make a payload of the stated length; -1 while some are missing. */
+type Measure = (text: string, start: number, length: number) => number;
+
+const answerSize: Measure = (text, start, length) => (text.length - start < length ? -1 : length);
+
+const requestSize: Measure = (text, start, length) => {
+  let at = start;
+  for (let sum = 0; sum < length; at++) {
+    if (at >= text.length) return -1;
+    sum += weight(text.charCodeAt(at));
+    if (sum > length) throw new BrokenStream('A request ends inside of a character');
+  }
+  return at - start;
+};
+
+/**
+ * Cuts the complete frames off the front of `text`, hands each payload to `take` and answers the rest, which waits for
+ * more text. Payloads come as they stand, also empty ones or such that aren't JSON.
+ */
+export function cutAnswers(text: string, take: (payload: string) => void): string {
+  return cut(text, take, answerSize);
+}
+
+/** The same for the stream from the client to the server. */
+export function cutRequests(text: string, take: (payload: string) => void): string {
+  return cut(text, take, requestSize);
+}
+
+function cut(text: string, take: (payload: string) => void, size: Measure): string {
+  let at = 0;
+  while (at < text.length) {
+    const separator = text.indexOf(SEPARATOR, at);
+    if (separator < 0) break;
+    const head = text.slice(at, separator);
+    if (!/^\d+$/.test(head)) throw new BrokenStream(`No length before the separator: ${head.slice(0, 40)}`);
+    const start = separator + SEPARATOR.length;
+    const length = size(text, start, Number(head));
+    if (length < 0) break;
+    take(text.slice(start, start + length));
+    at = start + length;
+  }
+  return text.slice(at);
+}
+
+/** The payload as a frame; nothing when it isn't a JSON object with a numeric `cmdid`. */
+export function parseFrame(payload: string): Frame | null {
+  let value: unknown;
+  try {
+    value = JSON.parse(payload);
+  } catch {
+    return null;
+  }
+  if (typeof value !== 'object' || value === null) return null;
+  const { cmdid, data } = value as Partial<Frame>;
+  return typeof cmdid === 'number' ? { cmdid, data } : null;
+}
