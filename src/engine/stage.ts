@@ -54,7 +54,13 @@ export declare class Stage extends Dispatcher {
   /** Feeds a touch in, from the browser or from a test. */
   touch(type: 'begin' | 'move' | 'end' | 'cancel', touchId: number, stageX: number, stageY: number): void;
   wheel(stageX: number, stageY: number, deltaX: number, deltaY: number): void;
-  /** The object a touch there would hit. */
+  /**
+   * Takes a touch over, as a scroll pane does once a drag has begun: the object it began on and its parents get
+   * `Ev.TOUCH_CANCEL`, and no tap follows; capture listeners still hear its moves and its end. The first claim of a touch
+   * counts. Answers whether `owner` holds it.
+   */
+  claimTouch(touchId: number, owner: object): boolean;
+  /** The object a touch there would hit, by the drawing package's own rules: `eventMode`, `hitArea`, `containsPoint`, masks. */
   hitTest(stageX: number, stageY: number): Container | null;
   /** Draws the current frame now. */
   render(): void;
