@@ -1,0 +1,77 @@
+import type { GameServer, HttpReply, HttpRequest } from './GameServer';
+import type { Player } from './Player';
+import type { Session } from './Session';
+
+/**
+ * What a file in `server/handlers` is written with. One file a feature; all that lie there are found.
+ *
+ *     on<{ id: number }>(2701, (session, { id }) => {
+ *       if (!session.player.spend('200001;3')) return { result: 1 };
+ *       session.player.gain([[id, 1]]);
+ *       return { result: 0, id };
+ *     });
+ */
+
+/** The members that the client sent. They come from outside: what a handler relies on, it checks. */
+export type Fields = Record<string, unknown>;
+
+/** What it returns (or resolves to) is the answer under the same command id; without a value there is none. */
+export type Handler<D> = (session: Session, data: D) => unknown;
+
+export const gameHandlers: Record<number, Handler<never>> = {};
+export const loginHandlers: Record<number, Handler<never>> = {};
+export const chatHandlers: Record<number, Handler<never>> = {};
+export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = {};
+export const enterHandlers: ((session: Session) => void)[] = [];
+
+function add<T>(handlers: Record<string | number, T>, key: string | number, handler: T): void {
+  if (key in handlers) throw new Error(`Two handlers answer "${key}"`);
+  handlers[key] = handler;
+}
+
+/** Answers a request of a player who is in the game. */
+export function on<D = Fields>(cmd: number, handler: Handler<D>): void {
+  add(gameHandlers, cmd, handler as Handler<never>);
+}
+
+/** Answers a request of the game link that may come before a role has entered; `session.player` isn't there yet. */
+export function onLogin<D = Fields>(cmd: number, handler: Handler<D>): void {
+  add(loginHandlers, cmd, handler as Handler<never>);
+}
+
+/** Answers a request of the chat and friends link. */
+export function onChat<D = Fields>(cmd: number, handler: Handler<D>): void {
+  add(chatHandlers, cmd, handler as Handler<never>);
+}
+
+/** Answers an HTTP request of an operator service; objects go out as JSON, texts as they are. */
+export function onHttp(
+  path: string,
+  handler: (request: HttpRequest, server: GameServer) => HttpReply | Promise<HttpReply>,
+): void {
+  add(httpHandlers, path, handler);
+}
+
+/** Runs each time a role has entered the game, after the answer to 1304: the place for what the server sends unasked. */
+export function onEnter(handler: (session: Session) => void): void {
+  enterHandlers.push(handler);
+}
+
+/** State that a feature keeps for each player, made when it is first asked for: `const mail = perPlayer(() => …)`. */
+export function perPlayer<T>(start: (player: Player) => T): (player: Player) => T {
+  return keep(start);
+}
+
+/** State that a feature keeps once for all players of a server, such as a rank board. */
+export function perServer<T>(start: (server: GameServer) => T): (server: GameServer) => T {
+  return keep(start);
+}
+
+function keep<K extends object, T>(start: (key: K) => T): (key: K) => T {
+  const kept = new WeakMap<K, { value: T }>();
+  return (key) => {
+    let entry = kept.get(key);
+    if (!entry) kept.set(key, (entry = { value: start(key) }));
+    return entry.value;
+  };
+}
