@@ -1,0 +1,64 @@
+/** Base addresses of one operator region; each ends with "/". Relative ones count from the page. */
+export interface ServiceSet {
+  /** Accounts, server time, suggested server. */
+  root: string;
+  /** Statistics and payments. */
+  count: string;
+  /** Newer copies of resources, version lists, packs. */
+  asset: string;
+  /** Server lists and notices. */
+  cdnList: string;
+}
+
+/** What an operator sets without building the client: `settings.js` beside the page puts it on `gameSettings`. */
+export interface Settings {
+  services: { gn_ver1: ServiceSet; gn_ver2: ServiceSet; hw_ver1: ServiceSet };
+  /** Telemetry, store review switch, phone codes. */
+  business: string;
+  /** Real-name checks. */
+  realName: string;
+  payment: string;
+  channelSign: string;
+  /** The game's number at the operator, in reports and real-name checks. */
+  productId: string;
+  /** Fixed address text of the real-name requests. */
+  realNameIp: string;
+  /** Build check number, which the game server compares. */
+  appCrc: number;
+  qqAppId: string;
+  k7AppKey: string;
+  iosLoginPassword: string;
+  /** Name of the server that plain web builds choose by themselves, and the address of the added test server. */
+  testServer: { name: string; addedName: string; addedIp: string };
+  /** Launch of the overseas edition, milliseconds since 1970; 0 none. */
+  overseasLaunch: number;
+}
+
+const here: ServiceSet = { root: './', count: './', asset: './', cdnList: './' };
+
+const defaults: Settings = {
+  services: { gn_ver1: here, gn_ver2: here, hw_ver1: here },
+  business: './',
+  realName: './',
+  payment: './',
+  channelSign: './',
+  productId: '1001',
+  realNameIp: '127.0.0.1',
+  appCrc: 240724164,
+  qqAppId: '',
+  k7AppKey: '',
+  iosLoginPassword: '',
+  testServer: { name: '本地服', addedName: '测试服', addedIp: '127.0.0.1' },
+  overseasLaunch: 0,
+};
+
+const scope = globalThis as { gameSettings?: Partial<Settings>; document?: { baseURI: string } };
+const page = scope.document?.baseURI ?? 'http://localhost/';
+const given = scope.gameSettings ?? {};
+
+export const settings: Settings = { ...defaults, ...given, services: { ...defaults.services, ...given.services } };
+
+/** The full address of a base address from the settings. */
+export function serviceUrl(base: string): string {
+  return new URL(base, page).href;
+}
