@@ -1,0 +1,18 @@
+/** Events of start-up and connection state, raised on `GameEventDispatcher`, and the reason codes of a lost link. */
+export const GameEvent = {
+  SHOW_LOADING: 'SHOW_LOADING',
+  SHOW_GAME: 'SHOW_GAME',
+  /** Carries a reason code. */
+  SOCKET_CLOSE: 'SOCKET_CLOSE',
+  SOCKET_CONNECT: 'SOCKET_CONNECT',
+  /** All attempts to reconnect have failed. */
+  SOCKET_CONNECT_OUTTIME: 'SOCKET_CONNECT_OUTTIME',
+  TB_SHARE_CALLBACK: 'TB_SHARE_CALLBACK',
+
+  TYPE_0_RELINK: 0,
+  TYPE_1_LOGIN_OTHER: 1,
+  TYPE_2_SERVER_CLOSE: 2,
+  TYPE_PLAYER_MISS: 100,
+  TYPE_PLAYER_MISS_ATMOVE: 101,
+  TYPE_CLOSE_HEARTBEAT: 1001,
+} as const;

@@ -1,0 +1,7 @@
+export * from './EventManager';
+export * from './eventLister';
+export * from './GameEvent';
+export * from './GameEventDispatcher';
+export * from './GEvent';
+export * from './ListenerTable';
+export * from './Notify';

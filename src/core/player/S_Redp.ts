@@ -1,0 +1,27 @@
+import { GEvent } from '../events/GEvent';
+
+/** Red-point values by key: 1 shows the badge. A change raises `RED_POINT_CHANGE` with key and value. */
+export class S_Redp {
+  redp_dic: Record<number, number> | null = null;
+  redp_old_dic: Record<number, number> | null = null;
+  skill_upDic: Record<string, unknown> = {};
+  act_sevenGet = false;
+  act_growpCan = true;
+  act_zhaozhi = true;
+
+  redPChange(key: number, value: number, _unused?: unknown): void {
+    this.redp_dic ??= {};
+    // Achievements count up behind one badge: their windows redraw on every write.
+    if (this.redp_dic[key] === value && key !== 169) return;
+    this.redp_dic[key] = value;
+    GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, key, value);
+  }
+
+  changeOld(key: number, value: number): void {
+    (this.redp_old_dic ??= {})[key] = value;
+  }
+
+  parseData(values: Record<string, number>): void {
+    for (const key of Object.keys(values)) this.redPChange(Number(key), values[key]!);
+  }
+}

@@ -1,0 +1,2 @@
+export * from './BaseService';
+export * from './GameService';

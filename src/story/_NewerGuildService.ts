@@ -1,0 +1,9 @@
+import { BaseService } from '@/core/services/BaseService';
+
+declare module '@/core/registry' {
+  interface Registry {
+    _NewerGuildService: typeof _NewerGuildService;
+  }
+}
+
+export declare class _NewerGuildService extends BaseService {}
