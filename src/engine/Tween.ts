@@ -19,6 +19,9 @@ export type EaseName =
   | 'bounceOut'
   | 'elasticOut';
 
+/** The easing of that name; linear for a name that isn't known. */
+export declare function easeOf(name: string | undefined): (t: number) => number;
+
 export interface TweenOptions {
   /** Starts over at the end, for ever. */
   loop?: boolean;

@@ -1,4 +1,5 @@
-import { EventEmitter } from 'pixi.js';
+import { Container, EventEmitter } from 'pixi.js';
+import { OFF_STAGE, ON_STAGE, watchStage } from './onStage';
 
 /** Any callback that travels together with the object it is called on. */
 // biome-ignore lint/suspicious/noExplicitAny: listeners of every shape pass through here
@@ -16,14 +17,19 @@ export interface Listenable {
 export const Ev = {
   TAP: 'ui:tap',
   TOUCH_BEGIN: 'ui:begin',
+  /** Moves and the end go to the object that the touch began on, wherever the finger is by then. */
   TOUCH_MOVE: 'ui:move',
   TOUCH_END: 'ui:end',
-  /** A touch ended outside of the object it began on, or the system took it away. */
+  /** Comes in place of the end when a scroll pane or the system took the touch away. */
   TOUCH_CANCEL: 'ui:cancel',
+  /** A mouse came over the object or something inside of it, and left it again. They don't bubble. */
   ROLL_OVER: 'ui:over',
   ROLL_OUT: 'ui:out',
-  ADDED_TO_STAGE: 'ui:onStage',
-  REMOVED_FROM_STAGE: 'ui:offStage',
+  /** The mouse wheel turned over the object; carries a `WheelInfo`. */
+  WHEEL: 'ui:wheel',
+  /** The object, or something that it lies in, came onto the stage or left it. Only for listeners added with `listen`. */
+  ADDED_TO_STAGE: ON_STAGE,
+  REMOVED_FROM_STAGE: OFF_STAGE,
   /** A slider, combo box, check button, text input or controller was changed by the player. */
   CHANGE: 'ui:change',
   FOCUS_IN: 'ui:focusIn',
@@ -65,7 +71,9 @@ export function hasListener(target: Listenable, type: string, callback: Callback
 
 /** Adds a listener; the same (type, callback, owner) twice counts once. */
 export function listen(target: Listenable, type: string, callback: Callback, owner?: object | null): void {
-  if (!hasListener(target, type, callback, owner)) target.on(type, callback, owner ?? undefined);
+  if (hasListener(target, type, callback, owner)) return;
+  target.on(type, callback, owner ?? undefined);
+  if ((type === ON_STAGE || type === OFF_STAGE) && target instanceof Container) watchStage(target);
 }
 
 /** Removes exactly this listener; harmless when it isn't there. */

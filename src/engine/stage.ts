@@ -20,6 +20,12 @@ export interface TouchInfo {
   stopPropagation(): void;
 }
 
+/** A turn of the mouse wheel, in stage pixels; bubbles like a touch. */
+export interface WheelInfo extends TouchInfo {
+  deltaX: number;
+  deltaY: number;
+}
+
 export type ScaleMode = 'showAll' | 'fixedNarrow';
 
 export interface StageOptions {
