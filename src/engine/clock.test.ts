@@ -17,3 +17,41 @@ test('timers fall due in order of their deadlines, before the frame that reaches
   clock.advance(100);
   expect(seen.filter((one) => one === 'every')).toHaveLength(1);
 });
+
+test('timers of any number and order, cleared at any moment, run exactly when due', () => {
+  const clock = new ManualClock();
+  const seen: number[] = [];
+  const ids = Array.from({ length: 500 }, (_, i) => {
+    const ms = (i * 7919) % 1000;
+    return clock.once(ms, () => seen.push(ms));
+  });
+  ids.forEach((id, i) => {
+    if (i % 3 === 0) clock.clear(id);
+  });
+  // Clears one that is due in the same frame, and one that was only just added.
+  const victim = clock.once(501, () => seen.push(-1));
+  clock.once(500, () => {
+    clock.clear(victim);
+    clock.clear(clock.once(0, () => seen.push(-2)));
+  });
+  clock.advance(1000);
+  expect(seen).toEqual(seen.slice().sort((a, b) => a - b));
+  expect(seen[0]).toBeGreaterThanOrEqual(0);
+  expect(seen).toHaveLength(333);
+  expect(clock.pending.timers).toBe(0);
+});
+
+test('an error in one callback stops no other and comes out at the end of the frame', () => {
+  const clock = new ManualClock();
+  const seen: string[] = [];
+  const fail = () => {
+    throw new Error('broken');
+  };
+  clock.once(1, fail);
+  clock.once(2, () => seen.push('timer'));
+  clock.onFrame(fail);
+  clock.onFrame(() => seen.push('frame'));
+  expect(() => clock.advance(33)).toThrow(AggregateError);
+  expect(seen).toEqual(['timer', 'frame']);
+  expect(() => clock.advance(33)).toThrow('broken');
+});

@@ -1,7 +1,7 @@
 import type { Callback } from './events';
 
-/** One pending one-shot, interval or frame callback; records are reused. */
-interface Entry {
+/** One pending one-shot or interval; records are reused. */
+interface Timer {
   id: number;
   callback: Callback | null;
   owner: object | null;
@@ -9,6 +9,8 @@ interface Entry {
   due: number;
   /** 0 for a one-shot. */
   period: number;
+  /** Where it stands in the heap; -1 while it isn't there. */
+  at: number;
 }
 
 interface FrameEntry {
@@ -29,19 +31,26 @@ export class Clock {
   /** Frames a second: 30 or 60. */
   frameRate: 30 | 60 = 30;
   private frames: FrameEntry[] = [];
-  private timers: Entry[] = [];
-  private free: Entry[] = [];
+  private readonly timers = new Map<number, Timer>();
+  /** Binary heap of the waiting timers, the next one to fall due first. */
+  private readonly heap: Timer[] = [];
+  /** Added while the due ones run: they wait for the next frame, also with a delay of 0. */
+  private readonly fresh: Timer[] = [];
+  private readonly free: Timer[] = [];
   private lastId = 0;
   private lastFrame = 0;
   private running = false;
-  private dirty = false;
+  private inTimers = false;
 
   /** The wall clock in milliseconds since 1970. */
   wall(): number {
     return Date.now();
   }
 
-  /** Calls back on every frame with the milliseconds since the last one; lower orders first, equals as added. */
+  /**
+   * Calls back on every frame with the milliseconds since the last one; lower orders first, equals as added. Tweens run
+   * at -10, the frame is drawn at 1000.
+   */
   onFrame(callback: (dt: number, now: number) => void, owner: object | null = null, order = 0): void {
     if (this.frames.some((entry) => entry.callback === callback && entry.owner === owner)) return;
     const at = this.frames.findIndex((entry) => entry.order > order);
@@ -64,20 +73,24 @@ export class Clock {
 
   /** Calls back every `ms` milliseconds until cleared; a period missed in a long frame is dropped. */
   every(ms: number, callback: Callback, owner: object | null = null, ...args: unknown[]): number {
-    return this.add(ms, Math.max(1, ms), callback, owner, args);
+    return this.add(ms, Math.max(1, ms || 0), callback, owner, args);
   }
 
   /** Ends a one-shot or an interval; an id that isn't pending is ignored. */
   clear(id: number | null | undefined): void {
-    const entry = this.timers.find((one) => one.id === id);
-    if (!entry) return;
-    entry.callback = null;
-    this.dirty = true;
+    const timer = this.timers.get(id as number);
+    if (!timer) return;
+    this.timers.delete(timer.id);
+    timer.callback = null;
+    if (timer.at >= 0) {
+      this.takeOut(timer);
+      this.recycle(timer);
+    }
   }
 
   /** What still waits, for leak checks. */
   get pending(): { frames: number; timers: number } {
-    return { frames: this.frames.length, timers: this.timers.filter((one) => one.callback).length };
+    return { frames: this.frames.length, timers: this.timers.size };
   }
 
   /** Runs due timers in the order of their deadlines, then one frame. */
@@ -88,9 +101,19 @@ export class Clock {
     this.lastFrame = now;
     const frames = this.frames;
     for (let i = 0; i < frames.length; i++) {
-      const entry = frames[i]!;
-      if (entry.callback) guarded(entry.callback, entry.owner, dt, now);
+      const { callback, owner } = frames[i]!;
+      if (!callback) continue;
+      try {
+        callback.call(owner, dt, now);
+      } catch (error) {
+        this.report(error);
+      }
     }
+  }
+
+  /** Takes an error out of a callback, so that it doesn't stop the others. */
+  report(error: unknown): void {
+    console.error(error);
   }
 
   /** Starts driving the clock from the browser's frames. */
@@ -105,7 +128,7 @@ export class Clock {
       const period = 1000 / this.frameRate;
       // A quarter of a frame of slack keeps 30 frames a second even where the display's own rhythm is uneven.
       if (stamp < next - period / 4) return;
-      next = Math.max(next + period, stamp);
+      next = (next + period > stamp ? next : stamp) + period;
       this.tick(Math.max(this.now, performance.now() - origin));
     };
     requestAnimationFrame(step);
@@ -116,56 +139,115 @@ export class Clock {
   }
 
   private add(ms: number, period: number, callback: Callback, owner: object | null, args: unknown[]): number {
-    const entry = this.free.pop() ?? { id: 0, callback: null, owner: null, args: NO_ARGS, due: 0, period: 0 };
-    entry.id = ++this.lastId;
-    entry.callback = callback;
-    entry.owner = owner;
-    entry.args = args.length ? args : NO_ARGS;
-    entry.due = this.now + Math.max(0, ms || 0);
-    entry.period = period;
-    this.timers.push(entry);
-    return entry.id;
+    const timer = this.free.pop() ?? { id: 0, callback, owner, args, due: 0, period: 0, at: -1 };
+    timer.id = ++this.lastId;
+    timer.callback = callback;
+    timer.owner = owner;
+    timer.args = args.length ? args : NO_ARGS;
+    timer.due = this.now + Math.max(0, ms || 0);
+    timer.period = period;
+    this.timers.set(timer.id, timer);
+    if (this.inTimers) this.fresh.push(timer);
+    else this.putIn(timer);
+    return timer.id;
   }
 
   private runTimers(now: number): void {
-    // What is added while the due ones run waits for the next frame, also with a delay of 0.
-    const last = this.lastId;
-    for (;;) {
-      let due: Entry | null = null;
-      for (const entry of this.timers) {
-        if (!entry.callback || entry.due > now || entry.id > last) continue;
-        if (!due || entry.due < due.due || (entry.due === due.due && entry.id < due.id)) due = entry;
-      }
-      if (!due) break;
-      const { callback, owner, args } = due;
-      this.now = Math.max(this.now, due.due);
-      if (due.period > 0) {
-        due.due += due.period * Math.max(1, Math.ceil((now - due.due + 1) / due.period));
+    this.inTimers = true;
+    const heap = this.heap;
+    while (heap.length && heap[0]!.due <= now) {
+      const timer = heap[0]!;
+      const { callback, owner, args } = timer;
+      this.now = Math.max(this.now, timer.due);
+      this.takeOut(timer);
+      if (timer.period > 0) {
+        timer.due += timer.period * (1 + Math.floor((now - timer.due) / timer.period));
+        this.putIn(timer);
       } else {
-        due.callback = null;
-        this.dirty = true;
+        this.timers.delete(timer.id);
+        this.recycle(timer);
       }
-      guarded(callback!, owner, ...args);
+      try {
+        if (args.length) callback!.apply(owner, args as unknown[]);
+        else callback!.call(owner);
+      } catch (error) {
+        this.report(error);
+      }
     }
-    if (this.dirty) this.sweep();
+    this.inTimers = false;
+    for (const timer of this.fresh) {
+      if (timer.callback) this.putIn(timer);
+      else this.recycle(timer);
+    }
+    this.fresh.length = 0;
   }
 
-  private sweep(): void {
-    this.dirty = false;
-    this.timers = this.timers.filter((entry) => {
-      if (entry.callback) return true;
-      entry.owner = null;
-      entry.args = NO_ARGS;
-      if (this.free.length < 100) this.free.push(entry);
-      return false;
-    });
+  private recycle(timer: Timer): void {
+    timer.callback = null;
+    timer.owner = null;
+    timer.args = NO_ARGS;
+    if (this.free.length < 200) this.free.push(timer);
+  }
+
+  private putIn(timer: Timer): void {
+    timer.at = this.heap.length;
+    this.heap.push(timer);
+    this.rise(timer);
+  }
+
+  private takeOut(timer: Timer): void {
+    const last = this.heap.pop()!;
+    const at = timer.at;
+    timer.at = -1;
+    if (last === timer) return;
+    this.heap[at] = last;
+    last.at = at;
+    this.sink(last);
+    this.rise(last);
+  }
+
+  private rise(timer: Timer): void {
+    const heap = this.heap;
+    let at = timer.at;
+    while (at > 0) {
+      const up = (at - 1) >> 1;
+      const parent = heap[up]!;
+      if (!isSooner(timer, parent)) break;
+      heap[at] = parent;
+      parent.at = at;
+      at = up;
+    }
+    heap[at] = timer;
+    timer.at = at;
+  }
+
+  private sink(timer: Timer): void {
+    const heap = this.heap;
+    let at = timer.at;
+    for (;;) {
+      let down = at * 2 + 1;
+      if (down >= heap.length) break;
+      if (down + 1 < heap.length && isSooner(heap[down + 1]!, heap[down]!)) down++;
+      const child = heap[down]!;
+      if (!isSooner(child, timer)) break;
+      heap[at] = child;
+      child.at = at;
+      at = down;
+    }
+    heap[at] = timer;
+    timer.at = at;
   }
 }
 
-/** A clock that stands still until a test moves it on. */
+function isSooner(a: Timer, b: Timer): boolean {
+  return a.due < b.due || (a.due === b.due && a.id < b.id);
+}
+
+/** A clock that stands still until a test moves it on. Errors of callbacks come out of `tick` and `advance`. */
 export class ManualClock extends Clock {
   /** The wall clock's reading at engine start. */
   wallStart = Date.UTC(2026, 0, 15, 4);
+  private errors: unknown[] | null = null;
 
   override wall(): number {
     return this.wallStart + this.now;
@@ -177,16 +259,21 @@ export class ManualClock extends Clock {
     while (this.now < end) this.tick(Math.min(end, this.now + 33));
   }
 
-  override start(): void {}
-}
-
-// One failing callback must not take the frame's other callbacks with it.
-function guarded(callback: Callback, owner: object | null, ...args: unknown[]): void {
-  try {
-    callback.apply(owner, args);
-  } catch (error) {
-    console.error(error);
+  override tick(now: number): void {
+    const errors: unknown[] = [];
+    this.errors = errors;
+    super.tick(now);
+    this.errors = null;
+    if (errors.length > 1) throw new AggregateError(errors, errors.join('\n'));
+    if (errors.length) throw errors[0];
   }
+
+  override report(error: unknown): void {
+    if (!this.errors) throw error;
+    this.errors.push(error);
+  }
+
+  override start(): void {}
 }
 
 /** The clock of this run. Read it when you need it; don't keep it. */

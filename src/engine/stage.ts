@@ -1,30 +1,13 @@
-import type { Container, Renderer } from 'pixi.js';
-import type { Callback } from './events';
-import { Dispatcher } from './events';
+import 'pixi.js/events';
+import { autoDetectRenderer, type Container, Matrix, type Renderer } from 'pixi.js';
+import { clock } from './clock';
+import { type Callback, Dispatcher, Ev, listen, unlisten } from './events';
+import { hitTest } from './hitTest';
+import { stageRoot } from './onStage';
+import { TouchPipeline } from './touch';
 
-/** One touch or mouse press, as the listeners get it. Records are reused: copy what you keep. */
-export interface TouchInfo {
-  type: string;
-  /** The same from begin to end; several fingers have several. */
-  touchId: number;
-  /** Stage pixels. */
-  stageX: number;
-  stageY: number;
-  /** The object that was hit. */
-  target: Container;
-  /** The object whose listeners are being called. */
-  currentTarget: Container;
-  /** Milliseconds of the engine clock. */
-  time: number;
-  /** No listener of a parent is called any more. */
-  stopPropagation(): void;
-}
-
-/** A turn of the mouse wheel, in stage pixels; bubbles like a touch. */
-export interface WheelInfo extends TouchInfo {
-  deltaX: number;
-  deltaY: number;
-}
+export { isOnStage } from './onStage';
+export type { TouchInfo, WheelInfo } from './touch';
 
 export type ScaleMode = 'showAll' | 'fixedNarrow';
 
@@ -34,42 +17,185 @@ export interface StageOptions {
   width?: number;
   height?: number;
   scaleMode?: ScaleMode;
+  /** "landscape" turns the picture by 90° on a page that stands upright. */
+  orientation?: 'auto' | 'landscape';
+  /** Fingers that count at the same time. */
+  maxTouches?: number;
   /** Without a renderer: for Node. */
   headless?: boolean;
   background?: number;
 }
 
+const DESIGN_WIDTH = 1280;
+const DESIGN_HEIGHT = 720;
+/** More pixels than this for each stage pixel cost frames on a phone and can't be seen. */
+const MAX_RESOLUTION = 2;
+
 /**
  * The drawing area. The design size is 1280 × 720: "showAll" keeps exactly that, with bars beside it; "fixedNarrow"
- * keeps the narrower side and shows more of the other. Raises `Ev.RESIZE`, `Ev.ACTIVATE` and `Ev.DEACTIVATE`, and any
- * event that the host raises on it.
+ * keeps the narrower side and shows more of the other. Raises `Ev.RESIZE`, `Ev.ACTIVATE` and `Ev.DEACTIVATE`, any event
+ * that the host raises on it, and the touch events that no object stopped.
  */
-export declare class Stage extends Dispatcher {
-  /** Display objects are added here. */
-  readonly root: Container;
+export class Stage extends Dispatcher {
+  /** Display objects are added here. Its own pixels are stage pixels. */
+  readonly root: Container = stageRoot;
   /** Size in stage pixels, at least 1280 × 720 in "fixedNarrow". */
-  readonly stageWidth: number;
-  readonly stageHeight: number;
-  readonly renderer: Renderer | null;
-  scaleMode: ScaleMode;
-  init(options?: StageOptions): Promise<void>;
-  resize(width: number, height: number): void;
+  stageWidth = DESIGN_WIDTH;
+  stageHeight = DESIGN_HEIGHT;
+  renderer: Renderer | null = null;
+  canvas: HTMLCanvasElement | null = null;
+  /** From stage pixels to the page's CSS pixels, for elements that lie over the drawing area. */
+  readonly pageMatrix = new Matrix();
+  private readonly touches = new TouchPipeline(this);
+  private mode: ScaleMode = 'showAll';
+  private turns = false;
+  private pageWidth = DESIGN_WIDTH;
+  private pageHeight = DESIGN_HEIGHT;
+
+  get scaleMode(): ScaleMode {
+    return this.mode;
+  }
+
+  set scaleMode(mode: ScaleMode) {
+    this.mode = mode;
+    this.resize(this.pageWidth, this.pageHeight);
+  }
+
+  async init(options: StageOptions = {}): Promise<void> {
+    this.mode = options.scaleMode ?? 'showAll';
+    this.turns = options.orientation === 'landscape';
+    this.touches.maxTouches = options.maxTouches ?? 2;
+    if (!options.headless) {
+      this.renderer = await autoDetectRenderer({
+        canvas: options.canvas,
+        preference: 'webgl',
+        background: options.background ?? 0,
+        antialias: true,
+      });
+      this.canvas = this.renderer.canvas as HTMLCanvasElement;
+      // Touches go through the stage's own pipeline.
+      this.renderer.events.setTargetElement(null as never);
+      this.bind(this.canvas, options.width === undefined);
+      clock.onFrame(this.render, this, 1000);
+    }
+    const page = options.headless ? { innerWidth: DESIGN_WIDTH, innerHeight: DESIGN_HEIGHT } : window;
+    this.resize(options.width ?? page.innerWidth, options.height ?? page.innerHeight);
+  }
+
+  /** Fits the drawing area into a page area of that many CSS pixels. */
+  resize(width: number, height: number): void {
+    this.pageWidth = width;
+    this.pageHeight = height;
+    const turned = this.turns && height > width;
+    const [across, down] = turned ? [height, width] : [width, height];
+    const scale = Math.min(across / DESIGN_WIDTH, down / DESIGN_HEIGHT) || 1;
+    const narrow = this.mode === 'fixedNarrow';
+    this.stageWidth = narrow ? Math.max(DESIGN_WIDTH, Math.round(across / scale)) : DESIGN_WIDTH;
+    this.stageHeight = narrow ? Math.max(DESIGN_HEIGHT, Math.round(down / scale)) : DESIGN_HEIGHT;
+    const left = Math.round((across - this.stageWidth * scale) / 2);
+    const top = Math.round((down - this.stageHeight * scale) / 2);
+    if (turned) this.pageMatrix.set(0, scale, -scale, 0, width - top, left);
+    else this.pageMatrix.set(scale, 0, 0, scale, left, top);
+    if (this.renderer && this.canvas) {
+      const resolution = Math.min(MAX_RESOLUTION, scale * (window.devicePixelRatio || 1));
+      this.renderer.resize(this.stageWidth, this.stageHeight, resolution);
+      const { a, b, c, d, tx, ty } = this.pageMatrix;
+      Object.assign(this.canvas.style, {
+        position: 'absolute',
+        left: '0',
+        top: '0',
+        width: `${this.stageWidth * scale}px`,
+        height: `${this.stageHeight * scale}px`,
+        transformOrigin: '0 0',
+        transform: `matrix(${a / scale},${b / scale},${c / scale},${d / scale},${tx},${ty})`,
+      });
+    }
+    this.emit(Ev.RESIZE);
+  }
+
   /** Touch listeners called before those of any object, on the way down. */
-  capture(type: string, callback: Callback, owner?: object | null): void;
-  uncapture(type: string, callback: Callback, owner?: object | null): void;
-  /** Feeds a touch in, from the browser or from a test. */
-  touch(type: 'begin' | 'move' | 'end' | 'cancel', touchId: number, stageX: number, stageY: number): void;
-  wheel(stageX: number, stageY: number, deltaX: number, deltaY: number): void;
+  capture(type: string, callback: Callback, owner?: object | null): void {
+    listen(this.touches.capture, type, callback, owner);
+  }
+
+  uncapture(type: string, callback: Callback, owner?: object | null): void {
+    unlisten(this.touches.capture, type, callback, owner);
+  }
+
+  /** Feeds a touch in, from the browser or from a test. A move without a begin is that of a mouse which hovers. */
+  touch(type: 'begin' | 'move' | 'end' | 'cancel', touchId: number, stageX: number, stageY: number): void {
+    this.touches[type](touchId, stageX, stageY);
+  }
+
+  wheel(stageX: number, stageY: number, deltaX: number, deltaY: number): void {
+    this.touches.wheel(stageX, stageY, deltaX, deltaY);
+  }
+
   /**
    * Takes a touch over, as a scroll pane does once a drag has begun: the object it began on and its parents get
    * `Ev.TOUCH_CANCEL`, and no tap follows; capture listeners still hear its moves and its end. The first claim of a touch
    * counts. Answers whether `owner` holds it.
    */
-  claimTouch(touchId: number, owner: object): boolean;
+  claimTouch(touchId: number, owner: object): boolean {
+    return this.touches.claim(touchId, owner);
+  }
+
   /** The object a touch there would hit, by the drawing package's own rules: `eventMode`, `hitArea`, `containsPoint`, masks. */
-  hitTest(stageX: number, stageY: number): Container | null;
+  hitTest(stageX: number, stageY: number): Container | null {
+    return hitTest(this.root, stageX, stageY);
+  }
+
   /** Draws the current frame now. */
-  render(): void;
+  render(): void {
+    this.renderer?.render(this.root);
+  }
+
+  private bind(canvas: HTMLCanvasElement, followWindow: boolean): void {
+    Object.assign(canvas.style, { touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' });
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    const point = { x: 0, y: 0 };
+    const at = (event: MouseEvent) => {
+      const area = canvas.offsetParent?.getBoundingClientRect();
+      point.x = event.clientX - (area?.left ?? 0);
+      point.y = event.clientY - (area?.top ?? 0);
+      return this.pageMatrix.applyInverse(point, point);
+    };
+    const feed = (type: 'begin' | 'move' | 'end' | 'cancel') => (event: PointerEvent) => {
+      if (event.pointerType === 'mouse' && event.button > 0) return;
+      // A finger that wasn't counted when it came down must not look like a mouse.
+      if (type === 'move' && event.pointerType !== 'mouse' && !this.touches.has(event.pointerId)) return;
+      if (type === 'begin') canvas.setPointerCapture(event.pointerId);
+      const { x, y } = at(event);
+      this.touch(type, event.pointerId, x, y);
+    };
+    canvas.addEventListener('pointerdown', feed('begin'));
+    canvas.addEventListener('pointermove', feed('move'));
+    canvas.addEventListener('pointerup', feed('end'));
+    canvas.addEventListener('pointercancel', feed('cancel'));
+    canvas.addEventListener('pointerleave', () => this.touches.leave());
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        const { x, y } = at(event);
+        // Browsers count in pixels, lines or pages.
+        const unit = [1, 40, 400][event.deltaMode] ?? 1;
+        this.wheel(x, y, event.deltaX * unit, event.deltaY * unit);
+      },
+      { passive: false },
+    );
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) this.touches.cancelAll();
+      this.emit(document.hidden ? Ev.DEACTIVATE : Ev.ACTIVATE);
+    });
+    if (!followWindow) return;
+    const fit = () => {
+      // The keyboard that comes up while the player types must not squeeze the picture.
+      if (!document.activeElement?.matches('input, textarea')) this.resize(window.innerWidth, window.innerHeight);
+    };
+    window.addEventListener('resize', fit);
+    document.addEventListener('focusout', () => clock.once(300, fit));
+  }
 }
 
-export declare const stage: Stage;
+export const stage = new Stage();
