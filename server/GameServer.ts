@@ -1,23 +1,88 @@
-import type { Player } from './Player';
-import type { Session } from './Session';
+import type { Callback } from '@/engine/events';
+import { httpHandlers } from './api';
+import { Player, type RoleStart } from './Player';
+import { type LinkKind, Session } from './Session';
 
 export interface HttpRequest {
   method: string;
+  /** Without the leading slash and the query. */
   path: string;
   /** Query and form fields together, decoded. */
   fields: Readonly<Record<string, string>>;
   body: string;
 }
 
-/** A text, an object for JSON, or a status with either. */
+/** A text, bytes, an object for JSON, or a status with any of them. */
 export type HttpReply = string | object | { status: number; body: string | object };
 
+export interface Account {
+  name: string;
+  /** What proves the account: a salted hash of the key that it was made with. */
+  proof: string;
+  roles: Player[];
+}
+
+/** Where the client finds the links; the socket layer fills it in. */
+export interface Addresses {
+  host: string;
+  gamePort: number;
+  chatPort: number;
+}
+
 /** The sample server without its sockets: accounts, players and links. Runs in a process of its own or inside a test. */
-export declare class GameServer {
-  readonly players: ReadonlyMap<number, Player>;
+export class GameServer {
+  readonly accounts = new Map<string, Account>();
+  readonly players = new Map<number, Player>();
+  readonly links = new Set<Session>();
+  readonly addresses: Addresses = { host: '127.0.0.1', gamePort: 8282, chatPort: 8283 };
+  /** Requests that came without a handler for them, by command id. */
+  readonly unanswered = new Set<number>();
+  /** Takes what goes wrong; the console without it. */
+  log: (text: string, error?: unknown) => void = (text, error) => console.warn(text, error ?? '');
+  private lastId = 100_000;
+
+  /** A number that nothing on this server had before. */
+  nextId(): number {
+    return ++this.lastId;
+  }
+
+  addRole(account: Account, start: RoleStart): Player {
+    const player = new Player(this, this.nextId(), start);
+    account.roles.push(player);
+    this.players.set(player.id, player);
+    return player;
+  }
+
   /** Opens a link; `send` takes the frames to the client, `close` cuts the line. */
-  connect(kind: 'game' | 'chat', send: (text: string) => void, close: () => void): Session;
-  http(request: HttpRequest): Promise<{ status: number; body: string }>;
+  connect(kind: LinkKind, send: (text: string) => void, close: Callback): Session {
+    const session = new Session(this, kind, send, close);
+    this.links.add(session);
+    return session;
+  }
+
+  async http(request: HttpRequest): Promise<{ status: number; body: string | Uint8Array }> {
+    // Lists may differ by platform ("serverList_ios.json"); where there is no own one, the common one serves.
+    const handler = httpHandlers[request.path] ?? httpHandlers[request.path.replace(/_\w+\.json$/, '.json')];
+    if (!handler) return { status: 404, body: `Nothing answers ${request.path}` };
+    try {
+      const reply = (await handler(request, this)) as HttpReply;
+      const full =
+        typeof reply === 'object' && 'status' in reply && 'body' in reply ? reply : { status: 200, body: reply };
+      const { status, body } = full as { status: number; body: string | object };
+      return { status, body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body) };
+    } catch (error) {
+      this.log(`${request.path} failed`, error);
+      return { status: 500, body: '' };
+    }
+  }
+
   /** Sends to every player in the game. */
-  broadcast(cmd: number, data: unknown): void;
+  broadcast(cmd: number, data: unknown): void {
+    for (const player of this.players.values()) player.push(cmd, data);
+  }
+
+  /** Cuts all links, as a restart does; accounts and players stay. */
+  dropLinks(): void {
+    for (const link of [...this.links]) link.close();
+  }
 }

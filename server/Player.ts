@@ -15,27 +15,167 @@ export interface Good {
   [field: string]: unknown;
 }
 
+/** The player-state record by field name; the server knows only what it uses itself. */
+export interface Detail {
+  name: string;
+  level: number;
+  sex: number;
+  gold: number;
+  ingot: number;
+  dxc_tili: number;
+  /** Amounts of the currencies that are no stacks in the bag, by goods id. */
+  shuzi_huobi: Record<string, number>;
+  [field: string]: unknown;
+}
+
+export interface RoleStart {
+  detail: Detail;
+  /** Goods by page. */
+  pages: Readonly<Record<number, readonly (Omit<Good, 'id'> & { id?: number })[]>>;
+}
+
+/** Goods that are fields of the player-state record. */
+const PURSE: Readonly<Record<number, 'gold' | 'ingot' | 'dxc_tili'>> = {
+  210001: 'gold',
+  210002: 'ingot',
+  210005: 'dxc_tili',
+};
+const BAG = 1;
+/** Pages whose goods lie under their `index` instead of their `id`. */
+const WORN_PAGES: readonly number[] = [0, 5, 7];
+const REMOVED = 0;
+const ADDED = 1;
+const REPLACED = 2;
+
+/** The amounts of a cost by goods id; what isn't a whole number above 0 is an error of the caller. */
+export function amounts(cost: Cost): Map<number, number> {
+  const pairs = typeof cost === 'string' ? cost.split('|').map((part) => part.split(';').map(Number)) : cost;
+  const sums = new Map<number, number>();
+  for (const [entry, count] of pairs) {
+    if (!Number.isSafeInteger(entry) || !Number.isSafeInteger(count) || count! <= 0)
+      throw new Error(`No cost: ${cost}`);
+    sums.set(entry!, (sums.get(entry!) ?? 0) + count!);
+  }
+  return sums;
+}
+
 /** A role with its purse and its bags. Every change is told to its client. */
-export declare class Player {
-  readonly id: number;
-  readonly server: GameServer;
-  /** The player-state record, by field name (level, gold, …). Read it; change it with `set`. */
-  readonly detail: Readonly<Record<string, unknown>> & { name: string; level: number; gold: number; sex: number };
+export class Player {
   /** Its link while it is online. */
-  readonly session: Session | null;
+  session: Session | null = null;
+  /** Whether it was in the game since the server started. */
+  entered = false;
+  /** Read it; change it with `set`. */
+  readonly detail: Readonly<Detail>;
+  private readonly pages: Record<number, Record<string, Good>> = {};
+
+  constructor(
+    readonly server: GameServer,
+    readonly id: number,
+    start: RoleStart,
+  ) {
+    this.detail = { ...structuredClone(start.detail), guid: id, roleid: id };
+    for (const [page, goods] of Object.entries(start.pages)) {
+      this.pages[Number(page)] = Object.create(null);
+      for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? server.nextId() } as Good);
+    }
+  }
+
   /** Sends while online; nothing otherwise. */
-  push(cmd: number, data: unknown): void;
+  push(cmd: number, data: unknown): void {
+    this.session?.push(cmd, data);
+  }
+
   /** Changes fields of the player-state record. */
-  set(fields: Readonly<Record<string, unknown>>): void;
+  set(fields: Readonly<Partial<Detail>>): void {
+    Object.assign(this.detail, fields);
+    this.push(1401, fields);
+  }
+
   /** How many it holds, currencies included. */
-  count(entry: number): number;
+  count(entry: number): number {
+    const field = PURSE[entry];
+    if (field) return this.detail[field];
+    const digital = this.detail.shuzi_huobi[entry];
+    if (digital !== undefined) return digital;
+    return this.stacks(entry).reduce((sum, good) => sum + good.num, 0);
+  }
+
   /** Takes all of it, or nothing and answers false. */
-  spend(cost: Cost): boolean;
-  gain(reward: Cost): void;
+  spend(cost: Cost): boolean {
+    const sums = amounts(cost);
+    for (const [entry, count] of sums) if (this.count(entry) < count) return false;
+    for (const [entry, count] of sums) this.change(entry, -count);
+    return true;
+  }
+
+  gain(reward: Cost): void {
+    for (const [entry, count] of amounts(reward)) this.change(entry, count);
+  }
+
   /** The goods of a bag page by key (0 worn, 1 bag, 9 dungeon bag, 10 furniture, …). */
-  page(page: number): Readonly<Record<string, Good>>;
+  page(page: number): Readonly<Record<string, Good>> {
+    return (this.pages[page] ??= Object.create(null));
+  }
+
   /** Puts one piece with fields of its own on a page; its `id` is given when it has none. */
-  put(page: number, good: Omit<Good, 'id'> & { id?: number }): Good;
-  /** Takes a piece (or some of a stack) off its page; false when it isn't there. */
-  take(page: number, key: number, num?: number): boolean;
+  put(page: number, good: Omit<Good, 'id'> & { id?: number }): Good {
+    const stored = { ...good, id: good.id ?? this.server.nextId() } as Good;
+    const known = this.store(page, stored);
+    this.tell(page, known ? REPLACED : ADDED, stored);
+    return stored;
+  }
+
+  /** Takes a piece (or some of a stack) off its page; false when there isn't that much. */
+  take(page: number, key: number, num?: number): boolean {
+    const good = this.page(page)[key];
+    const taken = num ?? good?.num ?? 0;
+    if (!good || !Number.isSafeInteger(taken) || taken <= 0 || taken > good.num) return false;
+    good.num -= taken;
+    if (good.num === 0) delete this.pages[page]![key];
+    this.tell(page, good.num === 0 ? REMOVED : REPLACED, good);
+    return true;
+  }
+
+  private store(page: number, good: Good): boolean {
+    const goods: Record<string, Good> = (this.pages[page] ??= Object.create(null));
+    const key = WORN_PAGES.includes(page) ? good.index : good.id;
+    if (key === undefined) throw new Error(`Goods on page ${page} need an index`);
+    const known = key in goods;
+    goods[key] = good;
+    return known;
+  }
+
+  private tell(page: number, state: number, good: Good): void {
+    this.push(1711, { page, state, id: good.id, index: good.index, good });
+  }
+
+  private stacks(entry: number): Good[] {
+    return Object.values(this.page(BAG)).filter((good) => good.entry === entry);
+  }
+
+  private change(entry: number, count: number): void {
+    const field = PURSE[entry];
+    const digital = this.detail.shuzi_huobi;
+    if (field) {
+      this.set({ [field]: this.detail[field] + count });
+    } else if (digital[entry] !== undefined) {
+      digital[entry] += count;
+      this.push(1715, { entry, num: digital[entry] });
+    } else if (count > 0) {
+      const stack = this.stacks(entry)[0];
+      this.put(BAG, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
+    } else {
+      this.takeStacks(entry, -count);
+    }
+  }
+
+  private takeStacks(entry: number, count: number): void {
+    let rest = count;
+    for (const good of this.stacks(entry)) {
+      const part = Math.min(rest, good.num);
+      if (part > 0) this.take(BAG, good.id, part);
+      rest -= part;
+    }
+  }
 }

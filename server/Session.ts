@@ -1,18 +1,134 @@
+import { cutRequests, frameAnswer, parseFrame } from '@/core/net/codec';
+import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
-import type { GameServer } from './GameServer';
+import { chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
+import type { Account, GameServer } from './GameServer';
 import type { Player } from './Player';
 
+export type LinkKind = 'game' | 'chat';
+
+/** Longer than any request; a client that sends more without a complete frame is cut off. */
+const MAX_BUFFER = 1 << 20;
+
 /** One link of a client, from connecting to closing. */
-export declare class Session {
-  readonly server: GameServer;
-  readonly kind: 'game' | 'chat';
+export class Session {
+  /** Set once the login was accepted. */
+  account: Account | null = null;
+  private entered: Player | null = null;
+  private buffer = '';
+  private timers = new Set<number>();
+  private isOpen = true;
+
+  constructor(
+    readonly server: GameServer,
+    readonly kind: LinkKind,
+    private readonly send: (text: string) => void,
+    private readonly cut: Callback,
+  ) {}
+
+  get open(): boolean {
+    return this.isOpen;
+  }
+
   /** The player who entered over this link; throws before that. */
-  readonly player: Player;
-  readonly open: boolean;
-  push(cmd: number, data: unknown): void;
+  get player(): Player {
+    if (!this.entered) throw new Error('No role has entered over this link');
+    return this.entered;
+  }
+
+  get inGame(): boolean {
+    return this.entered !== null;
+  }
+
+  push(cmd: number, data: unknown): void {
+    if (this.isOpen) this.send(frameAnswer(cmd, data));
+  }
+
+  /** Text from the client, whole frames or parts of them. */
+  receive(text: string): void {
+    // A payment begins: the client says so outside of any frame and falls silent for a while.
+    if (text === 'open_pay_mrqe') return;
+    try {
+      this.buffer = cutRequests(this.buffer + text, (payload) => this.request(payload));
+      if (this.buffer.length > MAX_BUFFER) throw new Error('A request without an end');
+    } catch (error) {
+      this.server.log('A link was cut', error);
+      this.close();
+    }
+  }
+
+  /** The player speaks over this link too; what the game pushes goes over the game link. */
+  join(player: Player): void {
+    this.entered = player;
+  }
+
+  enter(player: Player): void {
+    this.entered = player;
+    player.session = this;
+    player.entered = true;
+  }
+
   /** One-shots and intervals on the server's clock that end with the link. */
-  after(ms: number, callback: Callback): number;
-  every(ms: number, callback: Callback): number;
-  cancel(timer: number): void;
-  close(): void;
+  after(ms: number, callback: Callback): number {
+    const id = clock.once(ms, () => {
+      this.timers.delete(id);
+      callback();
+    });
+    this.timers.add(id);
+    return id;
+  }
+
+  every(ms: number, callback: Callback): number {
+    const id = clock.every(ms, callback);
+    this.timers.add(id);
+    return id;
+  }
+
+  cancel(timer: number): void {
+    clock.clear(timer);
+    this.timers.delete(timer);
+  }
+
+  close(): void {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    for (const timer of this.timers) clock.clear(timer);
+    this.timers.clear();
+    this.server.links.delete(this);
+    if (this.entered?.session === this) this.entered.session = null;
+    this.cut();
+  }
+
+  private request(payload: string): void {
+    const frame = parseFrame(payload);
+    if (!frame) {
+      this.server.log('A frame without a request');
+      return;
+    }
+    const cmd = frame.cmdid;
+    const handlers: Record<number, Handler<never>> = this.kind === 'chat' ? chatHandlers : gameHandlers;
+    const handler = this.kind === 'game' && cmd in loginHandlers ? loginHandlers[cmd] : handlers[cmd];
+    if (!handler) {
+      if (!this.server.unanswered.has(cmd)) this.server.log(`Nothing answers the request ${cmd}`);
+      this.server.unanswered.add(cmd);
+    } else if (this.kind === 'game' && !this.entered && !(cmd in loginHandlers)) {
+      this.server.log(`The request ${cmd} came before a role had entered`);
+    } else {
+      void this.answer(cmd, handler, frame.data);
+    }
+  }
+
+  private async answer(cmd: number, handler: Handler<never>, data: unknown): Promise<void> {
+    const wasIn = this.inGame;
+    try {
+      const sent = typeof data === 'object' && data !== null ? data : {};
+      const result = handler(this, sent as never);
+      // Answers that are there at once keep their place before what the handler's successors push.
+      const reply = result instanceof Promise ? await result : result;
+      if (reply !== undefined) this.push(cmd, reply);
+      if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);
+    } catch (error) {
+      this.server.log(`The request ${cmd} failed`, error);
+    }
+  }
 }

@@ -23,6 +23,7 @@ export const loginHandlers: Record<number, Handler<never>> = {};
 export const chatHandlers: Record<number, Handler<never>> = {};
 export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = {};
 export const enterHandlers: ((session: Session) => void)[] = [];
+export const paidHandlers: ((player: Player, payId: number, amount: number) => void)[] = [];
 
 function add<T>(handlers: Record<string | number, T>, key: string | number, handler: T): void {
   if (key in handlers) throw new Error(`Two handlers answer "${key}"`);
@@ -55,6 +56,11 @@ export function onHttp(
 /** Runs each time a role has entered the game, after the answer to 1304: the place for what the server sends unasked. */
 export function onEnter(handler: (session: Session) => void): void {
   enterHandlers.push(handler);
+}
+
+/** Runs when a payment with real money has come in, once for each order: hands out what the pay id stands for. */
+export function onPaid(handler: (player: Player, payId: number, amount: number) => void): void {
+  paidHandlers.push(handler);
 }
 
 /** State that a feature keeps for each player, made when it is first asked for: `const mail = perPlayer(() => …)`. */

@@ -1,0 +1,97 @@
+import { clock } from '@/engine/clock';
+import type { RoleStart } from './Player';
+
+const DAY = 86_400_000;
+
+/** Fields that every role starts with. */
+function detail(): RoleStart['detail'] {
+  const now = clock.wall();
+  return {
+    name: '',
+    level: 1,
+    sex: 0,
+    job: 1,
+    exp: 0,
+    needexp: 100,
+    gold: 0,
+    ingot: 0,
+    diamond: 0,
+    fight: 320,
+    hp: 500,
+    maxhp: 500,
+    mp: 100,
+    maxmp: 100,
+    attack_speed: 800,
+    server: 6,
+    dxc_tili: 60,
+    max_dxc_tili: 60,
+    dxc_relife: 0,
+    max_pet_num: 3,
+    login_day: 1,
+    day_reg: 1,
+    time_reg: now,
+    open_time: now - 30 * DAY,
+    chapter: 1,
+    first_die: 0,
+    new_xinshou: 1,
+    zhanyi_juben2_id: 0,
+    zhanyi_win_1: 0,
+    shuzi_huobi: {},
+  };
+}
+
+/** A role that has no name yet and stands before the opening story. */
+export function newcomer(): RoleStart {
+  return { detail: detail(), pages: { 0: [], 1: [], 9: [], 10: [] } };
+}
+
+/** A character in mid-game: features are open, the purse is filled, something is left to do everywhere. */
+export function midGame(name: string): RoleStart {
+  const now = clock.wall();
+  return {
+    detail: {
+      ...detail(),
+      name,
+      sex: 1,
+      level: 68,
+      zslevel: 2,
+      max_jieshu: 6,
+      exp: 41_200,
+      needexp: 96_000,
+      gold: 1_286_400,
+      ingot: 3_680,
+      diamond: 1_250,
+      fight: 186_420,
+      hp: 48_200,
+      maxhp: 48_200,
+      maxhp_base: 42_000,
+      maxdc: 5_640,
+      maxdc_base: 4_900,
+      maxdef: 2_310,
+      mp: 600,
+      maxmp: 600,
+      dxc_tili: 96,
+      max_dxc_tili: 120,
+      max_pet_num: 6,
+      login_day: 23,
+      day_reg: 23,
+      time_reg: now - 22 * DAY,
+      pay_ingot: 6_480,
+      pay_ingot_real: 648,
+      yb: 120,
+      yb_hasget: 80,
+      chapter: 7,
+      first_die: 1,
+      new_xinshou: 0,
+      zhanyi_win_1: 1,
+      shenyuan_highest: 34,
+      shilianta_energy: 40,
+      wjsl_energy: 60,
+      violent_per: 2_500,
+      mowang_equip_open: 2,
+      ronglu_equip_open: 3,
+      shuzi_huobi: { 210004: 8_650, 210008: 420, 171001: 66 },
+    },
+    pages: { 0: [], 1: [], 9: [], 10: [] },
+  };
+}
