@@ -1,0 +1,2 @@
+/** Monsters, bosses and their drops. */
+export class BossConfig {}

@@ -1,0 +1,2 @@
+/** Categories of the collection manual. */
+export class CollectionConfig {}

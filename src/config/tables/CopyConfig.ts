@@ -1,0 +1,2 @@
+/** Dungeons, plots, idle rewards and the world around them. */
+export class CopyConfig {}

@@ -1,0 +1,2 @@
+/** Gifts by id, and the reward lists of older and seasonal features. */
+export class GiftConfig {}

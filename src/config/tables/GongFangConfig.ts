@@ -1,0 +1,2 @@
+/** The home workshop, its buffs and tip lines. */
+export class GongFangConfig {}

@@ -1,0 +1,2 @@
+/** Notices, and who sees them. */
+export class GongGaoConfig {}

@@ -1,0 +1,2 @@
+/** The currencies that each window's top bar shows. */
+export class HuobiConfig {}

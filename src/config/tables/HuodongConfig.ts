@@ -1,0 +1,2 @@
+/** Activities and gacha pools. */
+export class HuodongConfig {}

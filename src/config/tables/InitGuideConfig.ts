@@ -1,0 +1,2 @@
+/** Feature unlocks and their guides. */
+export class InitGuideConfig {}

@@ -1,0 +1,379 @@
+import { OtherUtil } from '@/core/OtherUtil';
+import { provide, use } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { type Cell, toNumber, toParts } from '../archive/cells';
+import type { GoodsRow } from './rows';
+
+declare module '@/core/registry' {
+  interface Registry {
+    L_Item: typeof L_Item;
+  }
+}
+
+/** How strong a stat is at each quality; other qualities have none. */
+const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
+const ATTACK = 26;
+const DEFENCE = 27;
+const COMMON_EQUIPMENT = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1015, 1017];
+
+/** The row of one item: its fields, its stats at a quality, its kind, its coloured name and its icons. */
+export class L_Item {
+  baseid = 0;
+  name = '';
+  displayid: Cell = 0;
+  sylx: Cell | null = null;
+  type = 0;
+  quality = 0;
+  desc = '';
+  desc2 = '';
+  desc3 = '';
+  desc4 = '';
+  desc5 = '';
+  need_level = '';
+  need_zhuan = 0;
+  shenqi_level = 0;
+  level: Cell = 0;
+  minDc = 0;
+  maxDc = 0;
+  mindef = 0;
+  maxdef = 0;
+  addhp = 0;
+  crit = 0;
+  t2 = 0;
+  t3 = 0;
+  use = 0;
+  hc = 0;
+  huishou = 0;
+  crit_reduce = 0;
+  jieshu = 0;
+  price = 0;
+  count2 = 0;
+  order = 0;
+  r_item: Cell = '';
+  good_item: Cell = 0;
+  gift: Cell = '';
+  att1: Cell = '';
+  att2: Cell = '';
+  att3: Cell = '';
+  type2: Cell = '';
+  effect: Cell = '';
+  style = 0;
+  attributealltype: Cell = '';
+  suit1: Cell = '';
+  baoshi: Cell = '';
+  cangku = 0;
+  lihui: Cell = 0;
+  lihui2: Cell = 0;
+  dixiacheng = 0;
+  zhuanhua1: Cell = '';
+  zhuanhua2: Cell = '';
+  zhuanhua4: Cell = '';
+  zhuanhua5: Cell = '';
+  tujian: Cell = '';
+  sort: Cell = '';
+  pifu: Cell = '';
+  pobai: Cell = '';
+  jzsx = '';
+  jzfg = '';
+  jzlimit: Cell = '';
+  jzbj: Cell = '';
+  jzatt1: Cell = '';
+  skill_jiaju: Cell = '';
+  skill_jiaju_yincang: Cell = '';
+  dxsm = '';
+  roleskill = '';
+  itemEff = 0;
+  /** effect;scale */
+  tipEff = '';
+
+  declare private needLevel?: readonly [number, number];
+  declare private building?: readonly number[];
+  declare private footprint?: readonly number[];
+
+  /** Quality names by number, in the player's language. */
+  static get QUANLITY_STYLE2(): readonly string[] {
+    const names = ['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕'];
+    return names.map((name) => name && GetTextUtil.gettext(name));
+  }
+
+  /** The factor of a quality on every stat; nothing for an unknown quality. */
+  static getPer(quality: Cell): number | undefined {
+    return STRENGTH[toNumber(quality)];
+  }
+
+  /** Takes over what the goods table tells; absent columns keep their defaults. */
+  parse(row: GoodsRow): this {
+    const copy = this as Record<string, unknown>;
+    for (const column of SAME) if (row[column] !== undefined) copy[column] = row[column];
+    for (const column of NUMBERS) if (row[column] !== undefined) copy[column] = toNumber(row[column]);
+    for (const [field, column] of RENAMED) if (row[column] !== undefined) copy[field] = row[column];
+    for (const [field, column] of RENAMED_NUMBERS) if (row[column] !== undefined) copy[field] = toNumber(row[column]);
+    this.need_level = String(row.need_level ?? '');
+    if (toNumber(this.attributealltype) === 0) this.attributealltype = '';
+    return this;
+  }
+
+  get htmlName(): string {
+    return this.name;
+  }
+
+  getColor(quality: Cell = 0): number {
+    return use('LocalConfig').mQualityColor[this.qualityOr(quality)]!;
+  }
+
+  getMinDc(quality: Cell = 0): number {
+    return this.scaled(this.minDc, quality);
+  }
+
+  getMinDef(quality: Cell = 0): number {
+    return this.scaled(this.mindef, quality);
+  }
+
+  /** What is added counts only together with a quality of its own. */
+  getMaxDc(quality: Cell = 0, add = 0): number {
+    return this.scaled(this.maxDc, quality, add);
+  }
+
+  getMaxDef(quality: Cell = 0, add = 0): number {
+    return this.scaled(this.maxdef, quality, add);
+  }
+
+  getAddhp(quality: Cell = 0, add = 0): number {
+    return this.scaled(this.addhp, quality, add);
+  }
+
+  /** Combat power. */
+  getFight(quality: Cell = 0, suitId: Cell = 0, addDc = 0, addDef = 0, addHp = 0): number {
+    const base =
+      0.05 * this.getAddhp(quality, addHp) + 5 * this.getMaxDc(quality, addDc) + 5 * this.getMaxDef(quality, addDef);
+    const bonus = 0.1 * this.extra(ATTACK, quality) + 0.1 * this.extra(DEFENCE, quality);
+    const affix = toNumber(suitId) > 0 ? use('LocalConfig').mSuitAfter.getItem(suitId) : undefined;
+    const suit = affix ? OtherUtil.getOtherFight(affix.maxdc, affix.maxdef, affix.maxhp, affix.crit) : 0;
+    return Math.ceil(base + suit + bonus);
+  }
+
+  getIconUrl_300(): string {
+    return use('cacheCDN').icon_Group_300_mark(this.displayid);
+  }
+
+  getIconUrl_110(): string {
+    return use('cacheCDN').icon_Group_110_mark(this.displayid);
+  }
+
+  getIconUrl_40(): string {
+    return use('cacheCDN').icon_Group_40_mark(this.displayid);
+  }
+
+  getUbbName(quality: Cell = 0): string {
+    return this.getUBBStr(quality, this.name);
+  }
+
+  getUBBStr(quality: Cell, text: string): string {
+    return `[color=${use('LocalConfig').mQualityHTMLColor[this.qualityOr(quality)]}]${text}[/color]`;
+  }
+
+  getUbbQuanlityFont(quality: Cell = 0): string {
+    return this.getUBBStr(quality, this.getUbbQuanlitColor(quality));
+  }
+
+  /** The quality's name alone. */
+  getUbbQuanlitColor(quality: Cell = 0): string {
+    return L_Item.QUANLITY_STYLE2[this.qualityOr(quality)] ?? '';
+  }
+
+  /** The plain name. */
+  getUbbNameColor(_quality: Cell = 0): string {
+    return this.name;
+  }
+
+  isRoleEquip(): boolean {
+    return this.type < 100 || this.isCommonEquip();
+  }
+
+  isCommonEquip(): boolean {
+    return COMMON_EQUIPMENT.includes(toNumber(this.type));
+  }
+
+  isZhuzaiEquip(): boolean {
+    return this.isType(10, 22);
+  }
+
+  isMoqiEquip(): boolean {
+    return this.isType(60, 69);
+  }
+
+  isXingEquip(): boolean {
+    return this.isType(1101, 1199);
+  }
+
+  isYuehunEquip(): boolean {
+    return this.isType(1201, 1299);
+  }
+
+  isTSEquip(): boolean {
+    return this.isType(3001, 3008) || this.isType(3101, 3108);
+  }
+
+  isSSEquip(): boolean {
+    return this.isType(10001, 10008);
+  }
+
+  isShenbing(): boolean {
+    return this.isType(5101, 5120);
+  }
+
+  isLingHun(): boolean {
+    return this.isType(5201, 5220);
+  }
+
+  isYuanSu(): boolean {
+    return this.isType(5301, 5320);
+  }
+
+  isHunQi(): boolean {
+    return this.isType(5401, 5420);
+  }
+
+  isYiWu(): boolean {
+    return this.isType(5501, 5520);
+  }
+
+  isTaiTan(): boolean {
+    return this.isType(5601, 5620);
+  }
+
+  /** 1 player level, 2 reincarnation level, 3 highest equipment grade reached; 0 for no requirement. */
+  getNeedlevelType(): number {
+    return this.needLevelParts()[0];
+  }
+
+  getNeedlevelValue(): number {
+    return this.needLevelParts()[1];
+  }
+
+  /** Building type: 101, 102 or 103. */
+  jzsx_x1_type(): number {
+    return this.buildingParts()[0] ?? 0;
+  }
+
+  jzsx_x2_layer(): number {
+    return this.buildingParts()[1] ?? 0;
+  }
+
+  jzsx_x3_space(): number {
+    return this.buildingParts()[2] ?? 0;
+  }
+
+  jzfg_x1_row(): number {
+    return this.footprintParts()[0] ?? 0;
+  }
+
+  jzfg_x2_col(): number {
+    return this.footprintParts()[1] ?? 0;
+  }
+
+  jzlimit_onlyOne(): boolean {
+    return String(this.jzlimit) === '1';
+  }
+
+  /** A statue. */
+  isDIAOXIANG(): boolean {
+    return toNumber(this.level) === 4;
+  }
+
+  isShowSkill(): boolean {
+    return toNumber(this.level) > 2;
+  }
+
+  /** What a statue says when its special strengthening is tapped. */
+  get_dxsm_x1(): string {
+    if (!this.dxsm) console.warn('goods表中dxsm字段未配置！');
+    return toParts(this.dxsm)[0] ?? '';
+  }
+
+  /** The character of a statue. */
+  get_roleskill_x1(): number | undefined {
+    return this.roleSkillPart(0);
+  }
+
+  /** Which of the character's skills the statue strengthens, from 1. */
+  get_roleskill_x2(): number | undefined {
+    return this.roleSkillPart(1);
+  }
+
+  private roleSkillPart(at: 0 | 1): number | undefined {
+    if (!this.roleskill) {
+      console.warn('goods表中roleskill字段未配置！');
+      return undefined;
+    }
+    return toNumber(toParts(this.roleskill)[at]);
+  }
+
+  private needLevelParts(): readonly [number, number] {
+    return (this.needLevel ??= [
+      toNumber(toParts(this.need_level)[0] ?? 0),
+      toNumber(toParts(this.need_level)[1] ?? 0),
+    ]);
+  }
+
+  private buildingParts(): readonly number[] {
+    return (this.building ??= toParts(this.jzsx).map(toNumber));
+  }
+
+  private footprintParts(): readonly number[] {
+    return (this.footprint ??= toParts(this.jzfg).map(toNumber));
+  }
+
+  private isType(from: number, to: number): boolean {
+    return this.type >= from && this.type <= to;
+  }
+
+  private qualityOr(quality: Cell): number {
+    return toNumber(quality) > 0 ? toNumber(quality) : toNumber(this.quality);
+  }
+
+  private scaled(stat: number, quality: Cell, add = 0): number {
+    const all = toNumber(quality) > 0 ? stat + add : stat;
+    return Math.trunc(all * (L_Item.getPer(this.qualityOr(quality)) ?? 0));
+  }
+
+  /** The last value of an attribute in `attributealltype`, at the quality. */
+  private extra(attribute: number, quality: Cell): number {
+    const pair = toParts(this.attributealltype, '|').findLast((one) => toNumber(toParts(one)[0]) === attribute);
+    return pair ? this.scaled(toNumber(toParts(pair)[1]), quality) : 0;
+  }
+}
+
+type Column = keyof GoodsRow;
+
+const SAME = [
+  ...(['name', 'sylx', 'type', 'quality', 'level', 'r_item', 'good_item', 'gift', 'att1', 'att2', 'att3'] as const),
+  ...(['type2', 'effect', 'style', 'attributealltype', 'baoshi', 'cangku', 'lihui', 'lihui2', 'dixiacheng'] as const),
+  ...(['zhuanhua1', 'zhuanhua2', 'zhuanhua4', 'zhuanhua5', 'tujian', 'sort', 'pifu', 'pobai', 'jzsx'] as const),
+  ...(['jzfg', 'jzlimit', 'jzbj', 'jzatt1', 'skill_jiaju', 'skill_jiaju_yincang', 'dxsm', 'roleskill'] as const),
+] satisfies readonly (Column & keyof L_Item)[];
+
+const NUMBERS = [
+  ...(['need_zhuan', 'mindef', 'maxdef', 'crit', 't2', 't3', 'use', 'hc', 'huishou', 'crit_reduce'] as const),
+  ...(['jieshu', 'price', 'count2', 'order'] as const),
+] satisfies readonly (Column & keyof L_Item)[];
+
+const RENAMED = [
+  ['baseid', 'id'],
+  ['displayid', 'icon'],
+  ['desc', 'des'],
+  ['desc2', 'des2'],
+  ['desc3', 'des3'],
+  ['desc4', 'des4'],
+  ['desc5', 'des5'],
+  ['suit1', 't1'],
+] satisfies readonly (readonly [keyof L_Item, Column])[];
+
+const RENAMED_NUMBERS = [
+  ['shenqi_level', 'level'],
+  ['minDc', 'mindc'],
+  ['maxDc', 'maxdc'],
+  ['addhp', 'maxhp'],
+] satisfies readonly (readonly [keyof L_Item, Column])[];
+
+provide({ L_Item });

@@ -1,0 +1,2 @@
+/** The scripted story of the tutorial maps. */
+export class MapStoryConfig {}

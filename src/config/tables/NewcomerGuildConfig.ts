@@ -1,0 +1,2 @@
+/** Guides, steps and stories of the newcomer guide. */
+export class NewcomerGuildConfig {}

@@ -1,0 +1,2 @@
+/** Targets and ranks of the three-day event. */
+export class OpenServerConf {}

@@ -1,0 +1,2 @@
+/** Strongholds, missions and settings of the dispatch. */
+export class PaiQianConfig {}

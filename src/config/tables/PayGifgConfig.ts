@@ -1,0 +1,2 @@
+/** Payment items and paid packs. */
+export class PayGifgConfig {}

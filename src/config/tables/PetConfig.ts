@@ -1,0 +1,2 @@
+/** Pets, their growth and skills. */
+export class PetConfig {}

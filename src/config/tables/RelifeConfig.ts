@@ -1,0 +1,2 @@
+/** The player's own levels. */
+export class RelifeConfig {}

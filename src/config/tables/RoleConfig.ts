@@ -1,0 +1,2 @@
+/** Characters and all that they grow through. */
+export class RoleConfig {}

@@ -1,0 +1,2 @@
+/** Character skins by id and by portrait. */
+export class SkinConfig {}

@@ -1,0 +1,2 @@
+/** Tasks, NPCs and achievements. */
+export class TaskConfig {}

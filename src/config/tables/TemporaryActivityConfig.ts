@@ -1,0 +1,2 @@
+/** Permanent and timed activities, limited sign-ins and generic battle passes. */
+export class TemporaryActivityConfig {}

@@ -1,0 +1,2 @@
+/** Floors, portals, buffs and difficulties of the trial tower. */
+export class TrialTowerConfig {}

@@ -1,0 +1,2 @@
+/** Floors, layers and gifts of the lightless abyss. */
+export class WuGuangConfig {}

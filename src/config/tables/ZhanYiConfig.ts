@@ -1,0 +1,2 @@
+/** Stages, NPCs, scripts and events of the campaign. */
+export class ZhanYiConfig {}

@@ -1,0 +1,2 @@
+/** The main battle pass and the rotating ones. */
+export class ZhanlingConfig {}

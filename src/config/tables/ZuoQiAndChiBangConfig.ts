@@ -1,0 +1,2 @@
+/** Modifications of equipment, read by equipment tips. */
+export class ZuoQiAndChiBangConfig {}

@@ -1,0 +1,2 @@
+/** Chapters and tasks of the adventure handbook. */
+export class maoxianshouceConfig {}

@@ -1,0 +1,2 @@
+/** New-server activities, investments and secret-area rewards. */
+export class newActiveConfig {}

@@ -1,0 +1,34 @@
+import type { Cell } from '@/config/archive/cells';
+import { NO_ROWS, type Table } from '@/config/archive/store';
+import { provide } from '@/core/registry';
+
+declare module '@/core/registry' {
+  interface Registry {
+    NewerGuildConfig: typeof NewerGuildConfig;
+  }
+}
+
+export interface GuideRow {
+  id: number;
+  type: Cell;
+  parameter: string;
+  txt: string;
+  type2: Cell;
+  icon: string;
+  name: string;
+  zidong_go: Cell;
+  task: Cell;
+  bgm: string;
+  zhiyin: string;
+}
+
+/** Runner of the newcomer's step guide. */
+export class NewerGuildConfig {
+  protected _newerData: Table<GuideRow> = NO_ROWS;
+
+  parseNewer(table: Table<GuideRow>): void {
+    this._newerData = table;
+  }
+}
+
+provide({ NewerGuildConfig });
