@@ -1,26 +1,8 @@
+import { type Clock, clock } from './clock';
+import { type Ease, type EaseName, easeOf } from './ease';
 import type { Callback } from './events';
 
-export type EaseName =
-  | 'linear'
-  | 'sineIn'
-  | 'sineOut'
-  | 'sineInOut'
-  | 'quadIn'
-  | 'quadOut'
-  | 'quadInOut'
-  | 'circIn'
-  | 'circOut'
-  | 'circInOut'
-  | 'backIn'
-  | 'backOut'
-  | 'cubicIn'
-  | 'cubicOut'
-  | 'cubicInOut'
-  | 'bounceOut'
-  | 'elasticOut';
-
-/** The easing of that name; linear for a name that isn't known. */
-export declare function easeOf(name: string | undefined): (t: number) => number;
+export { type Ease, type EaseName, easeOf } from './ease';
 
 export interface TweenOptions {
   /** Starts over at the end, for ever. */
@@ -32,20 +14,199 @@ export interface TweenOptions {
   override?: boolean;
 }
 
+/** One property on its way. */
+interface Track {
+  holder: Record<string, number>;
+  key: string;
+  from: number;
+  to: number;
+}
+
+interface Step {
+  ms: number;
+  /** For changes over time: what changes, filled in when the step begins for the first time. */
+  props: Readonly<Record<string, number>> | null;
+  tracks: Track[] | null;
+  ease: Ease;
+  /** For steps that take no time. */
+  run: (() => void) | null;
+}
+
+const linear = easeOf('linear');
+
+let tweens: Tween[] = [];
+/** The clock that the tweens hang on; none while there are none. */
+let driver: Clock | null = null;
+
+function tick(dt: number): void {
+  const running = tweens;
+  for (const tween of running) {
+    try {
+      tween.advance(dt);
+    } catch (error) {
+      clock.report(error);
+    }
+  }
+  if (running.some(isOver)) tweens = tweens.filter((tween) => !isOver(tween));
+  if (tweens.length) return;
+  driver?.offFrame(tick);
+  driver = null;
+}
+
+function isOver(tween: Tween): boolean {
+  return tween.over;
+}
+
 /** A chain of changes of one object's properties, driven by the engine clock. Dotted names reach inside (`scale.x`). */
-export declare class Tween {
-  static get<T extends object>(target: T, options?: TweenOptions): Tween;
-  static removeTweens(target: object): void;
-  static pauseTweens(target: object): void;
-  static resumeTweens(target: object): void;
-  static removeAllTweens(): void;
+export class Tween {
+  over = false;
+  private readonly steps: Step[] = [];
+  private at = 0;
+  /** Milliseconds spent in the current step. */
+  private spent = 0;
+  private paused = false;
+
+  private constructor(
+    private readonly target: object,
+    private readonly options: TweenOptions,
+  ) {}
+
+  static get<T extends object>(target: T, options: TweenOptions = {}): Tween {
+    if (options.override) Tween.removeTweens(target);
+    const tween = new Tween(target, options);
+    // A pass that is under way keeps walking the list it started with.
+    tweens = [...tweens, tween];
+    if (driver !== clock) {
+      driver?.offFrame(tick);
+      driver = clock;
+      driver.onFrame(tick, null, -10);
+    }
+    return tween;
+  }
+
+  static removeTweens(target: object): void {
+    for (const tween of tweens) if (tween.target === target) tween.over = true;
+  }
+
+  static pauseTweens(target: object): void {
+    for (const tween of tweens) if (tween.target === target) tween.paused = true;
+  }
+
+  static resumeTweens(target: object): void {
+    for (const tween of tweens) if (tween.target === target) tween.paused = false;
+  }
+
+  static removeAllTweens(): void {
+    for (const tween of tweens) tween.over = true;
+  }
+
   /** Objects with running tweens, for leak checks. */
-  static readonly running: number;
-  to(props: Readonly<Record<string, number>>, ms: number, ease?: EaseName | ((t: number) => number)): this;
-  wait(ms: number): this;
-  set(props: Readonly<Record<string, unknown>>): this;
-  call(callback: Callback, owner?: object | null, ...args: unknown[]): this;
-  pause(): this;
-  resume(): this;
-  stop(): void;
+  static get running(): number {
+    return new Set(tweens.filter((tween) => !tween.over).map((tween) => tween.target)).size;
+  }
+
+  to(props: Readonly<Record<string, number>>, ms: number, ease: EaseName | Ease = linear): this {
+    return this.add(ms, null, props, typeof ease === 'string' ? easeOf(ease) : ease);
+  }
+
+  wait(ms: number): this {
+    return this.add(ms);
+  }
+
+  set(props: Readonly<Record<string, unknown>>): this {
+    return this.add(0, () => {
+      if (isDestroyed(this.target)) return;
+      for (const name of Object.keys(props)) {
+        const [holder, key] = reach(this.target, name);
+        holder[key] = props[name];
+      }
+      this.tellChange();
+    });
+  }
+
+  call(callback: Callback, owner: object | null = null, ...args: unknown[]): this {
+    return this.add(0, () => callback.apply(owner, args));
+  }
+
+  pause(): this {
+    this.paused = true;
+    return this;
+  }
+
+  resume(): this {
+    this.paused = false;
+    return this;
+  }
+
+  stop(): void {
+    this.over = true;
+  }
+
+  /** Called by the clock. Time that a step leaves over goes to the next one. */
+  advance(dt: number): void {
+    if (this.paused || this.over) return;
+    this.spent += dt;
+    while (!this.paused && !this.over) {
+      const step = this.steps[this.at];
+      if (!step) {
+        if (this.startOver()) continue;
+        return;
+      }
+      if (step.run) {
+        this.at++;
+        step.run();
+        continue;
+      }
+      if (step.props) this.change(step);
+      if (this.spent < step.ms || this.over) return;
+      this.spent -= step.ms;
+      this.at++;
+    }
+  }
+
+  private add(ms: number, run: Step['run'] = null, props: Step['props'] = null, ease: Ease = linear): this {
+    this.steps.push({ ms: Math.max(0, ms || 0), run, props, ease, tracks: null });
+    return this;
+  }
+
+  private change(step: Step): void {
+    if (isDestroyed(this.target)) return;
+    step.tracks ??= Object.keys(step.props!).map((name) => {
+      const [holder, key] = reach(this.target, name) as [Record<string, number>, string];
+      return { holder, key, from: Number(holder[key]), to: Number(step.props![name]) };
+    });
+    const part = step.ms > 0 ? step.ease(Math.min(1, this.spent / step.ms)) : 1;
+    for (const { holder, key, from, to } of step.tracks) holder[key] = part === 1 ? to : from + (to - from) * part;
+    this.tellChange();
+  }
+
+  private tellChange(): void {
+    this.options.onChange?.call(this.options.owner);
+  }
+
+  /** Every pass of a loop begins with the values that the first one found. Answers whether it goes on in this frame. */
+  private startOver(): boolean {
+    this.over = !this.options.loop || isDestroyed(this.target);
+    if (this.over) return false;
+    for (const { tracks } of this.steps.toReversed()) {
+      for (const { holder, key, from } of tracks ?? []) holder[key] = from;
+    }
+    const pass = this.steps.reduce((sum, step) => sum + step.ms, 0);
+    this.at = 0;
+    this.spent = pass > 0 ? this.spent % pass : 0;
+    return this.spent > 0;
+  }
+}
+
+/** What has gone from the stage for good changes no more; the calls of its chain still come. */
+function isDestroyed(target: object): boolean {
+  return (target as { destroyed?: boolean }).destroyed === true;
+}
+
+function reach(target: object, name: string): [Record<string, unknown>, string] {
+  const keys = name.split('.');
+  const key = keys.pop()!;
+  let holder = target as Record<string, unknown>;
+  for (const inner of keys) holder = holder[inner] as Record<string, unknown>;
+  return [holder, key];
 }
