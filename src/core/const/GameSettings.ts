@@ -1,0 +1,51 @@
+import { GameValues } from './GameValues';
+
+/** The switches of this build, and the player's settings as the settings panel last put them, as members of `GConst`. */
+export class GameSettings extends GameValues {
+  // Switches of the build.
+  static DEBUG = false;
+  /** Logs of scene, battle, fog and queues. */
+  static DEBUG_KPT = false;
+  /** Looks for objects that are registered twice. */
+  static DEBUG_POOL = false;
+  /** Debug labels in the battle HUD. */
+  static DEBUG_TALK = false;
+  /** A release: no tips for developers. */
+  static DEBUG_VER_RELEASE = true;
+  /** Set by a command typed into the chat. */
+  static DEBUGGING_SWITCH = false;
+  static IS_PUBLISH = false;
+  static IS_NEW_UI = true;
+  static IOS_BANSHU = false;
+
+  // The player's settings.
+  static HIDE_ENTOURAGE = false;
+  static HIDE_SUMMON_BEAST = false;
+  static HIDE_OTHER_PLAYER = false;
+  static HIDE_PLOT = false;
+  static HIDE_DROP = false;
+  static HIDE_FLYNUM_BEHIT = false;
+  static HIDE_FLYNUM_LEADER = false;
+  static HIDE_FLYNUM_TRAIN = false;
+  static HIDE_FLYNUM_PET = false;
+  static HIDE_FLYNUM_RECURE = false;
+  static CLOSE_FIGHT_SHAKE = false;
+  /** The joystick comes up where the finger lands. */
+  static ROCKER_FOLLOW = false;
+  /** 60 frames a second instead of 30. */
+  static SETUP_FRAME = false;
+  static SET_VOICE = true;
+  // Volumes of music, effects and voices, 0 to 1.
+  static SET_VOLUME = 1;
+  static SET_YINXIAO = 1;
+  static SET_YUYIN = 1;
+  static BAN_JS_VOICE = false;
+  /** 1: the warehouse shows pages. */
+  static CANGKU_PAGE = 0;
+  /** Other actors are drawn in one simple style. */
+  static IS_CHANGE_MONSTER = false;
+  static MONSTER_SIMPLE_STYLE = '';
+  static SKIP_CARD_VIDEO = false;
+  /** 0 shows every copy of a pile of drops, 1 one object. */
+  static DROP_MODE = 1;
+}

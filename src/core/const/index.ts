@@ -1,0 +1,3 @@
+export * from './DefConst';
+export * from './GConst';
+export * from './ObjTypeCons';

@@ -1,0 +1,6 @@
+export * from './LayerManager';
+export * from './LoadConst';
+export * from './PlatFromConst';
+export * from './page';
+export * from './services';
+export * from './WebParamInfo';

@@ -1,0 +1,110 @@
+import { res } from '@/engine';
+import { Catalogue, type CatalogueData } from './Catalogue';
+
+/** Language suffix to the pictures that are replaced in that language: file name to the other file and its UI module. */
+export type PictureTable = Readonly<Record<string, Readonly<Record<string, { name: string; module: string }>>>>;
+
+const FOLDER = 'resource/config/i18n/';
+const DOMAIN = 'myapp';
+
+/** Translates the texts that the code shows, and chooses pictures that have text in them. */
+export class GetTextUtil {
+  static gt: Catalogue | null = null;
+  /** Suffix of the language in the picture table. */
+  static suffix = '';
+  static pngjson: PictureTable | null = null;
+  /** Whole texts that are replaced by others before their placeholders are filled. */
+  static replaceJSON: Record<string, string> = Object.create(null);
+  static readonly cfgStrReg = /\{(\d+)\}/g;
+  /** Goes up with every change of what `gettext` answers; whoever keeps translated texts compares it. */
+  static version = 0;
+  private static instance: GetTextUtil | null = null;
+
+  static getInfo(): GetTextUtil {
+    if (!GetTextUtil.instance) {
+      GetTextUtil.instance = new GetTextUtil();
+      GetTextUtil.loadPngJson();
+    }
+    return GetTextUtil.instance;
+  }
+
+  /** 0 simplified Chinese, 1 English, 2 traditional Chinese. */
+  static selectLang(id: number): void {
+    GetTextUtil.getInfo();
+    if (id === 0) {
+      GetTextUtil.gt = new Catalogue('zh-CN', () => 0);
+    } else if (id === 1) {
+      GetTextUtil.gt = new Catalogue('en-US', (count) => (count === 1 ? 0 : 1));
+      GetTextUtil.suffix = '_en';
+      GetTextUtil.loadJson();
+    } else if (id === 2) {
+      GetTextUtil.gt = new Catalogue('zh-TW', () => 0);
+      GetTextUtil.suffix = '_cht';
+      GetTextUtil.loadCatalogue('zh_cht.json');
+    }
+    GetTextUtil.version++;
+  }
+
+  static getI18n(): Catalogue | null {
+    return GetTextUtil.gt;
+  }
+
+  static loadJson(): void {
+    GetTextUtil.loadCatalogue('en_US.json');
+  }
+
+  static loadPngJson(): void {
+    const take = (table: PictureTable | null) => {
+      if (table) GetTextUtil.pngjson = table;
+    };
+    res.getResByUrl(`${FOLDER}i18npng.json`, take, null, 'json');
+  }
+
+  /** One argument that isn't a list counts as a list of one. */
+  static gettext(text: string, args?: unknown, domain = DOMAIN, context = '', plural = '', count = 1): string {
+    const found = GetTextUtil.gt ? GetTextUtil.gt.find(domain, context, text, plural, count) : text;
+    if (args === undefined) return found;
+    return GetTextUtil.replaceAll(found, ...(Array.isArray(args) ? args : [args]));
+  }
+
+  /** Fills "{0}", "{1}" and so on; a number without a value leaves an empty text. */
+  static replaceAll(text: string, ...values: readonly unknown[]): string {
+    let result = Object.hasOwn(GetTextUtil.replaceJSON, text) ? GetTextUtil.replaceJSON[text]! : text;
+    if (!values.length) return result;
+    // Each placeholder fills the first place where it stands by then, also inside of what was put in before.
+    for (const [mark, index] of result.matchAll(GetTextUtil.cfgStrReg)) {
+      result = result.replace(mark, () => String(values[Number(index)] ?? ''));
+    }
+    return result;
+  }
+
+  /** The file to show for a picture of a UI module in the chosen language. */
+  static checkPng(module: string, file: string): string {
+    const entry = GetTextUtil.pngjson?.[GetTextUtil.suffix]?.[file];
+    return entry?.module === module ? entry.name : file;
+  }
+
+  private static loadCatalogue(file: string): void {
+    const catalogue = GetTextUtil.gt!;
+    const take = (data: CatalogueData | null) => {
+      if (!data) return;
+      catalogue.load(DOMAIN, data);
+      GetTextUtil.version++;
+    };
+    res.getResByUrl(FOLDER + file, take, null, 'json');
+  }
+}
+
+/** Fixed texts by index or name, translated when they are first read in a language. */
+export function translated<T extends readonly string[] | Readonly<Record<string, string>>>(source: T): () => T {
+  let version = -1;
+  let texts = source;
+  return () => {
+    if (version !== GetTextUtil.version) {
+      version = GetTextUtil.version;
+      const entries = Object.entries(source).map(([key, text]) => [key, GetTextUtil.gettext(text)]);
+      texts = (Array.isArray(source) ? entries.map((entry) => entry[1]) : Object.fromEntries(entries)) as T;
+    }
+    return texts;
+  };
+}
