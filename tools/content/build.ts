@@ -90,4 +90,5 @@ export async function buildContent(): Promise<void> {
   }
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) await buildContent();
+// Not awaited here: the steps import this file, which would wait for them.
+if (process.argv[1] === fileURLToPath(import.meta.url)) void buildContent();

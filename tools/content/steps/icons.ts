@@ -1,0 +1,32 @@
+/**
+ * Item icons: everything that the tables asked `iconFor` for, in the three sizes and folders that the client addresses:
+ * resource/icon_korvanil/<id>.png (300 pixels), icon_korvanil_110/ and icon_korvanil_suoxiao/ (40 pixels).
+ */
+import { iconFor, wantedIcons } from '#content/art/icons';
+import { itemIcon } from '#content/art/itemIcon';
+import type { BuildStep } from '../build';
+import { paint } from '../paint';
+
+const FOLDERS = [
+  ['icon_korvanil', 300],
+  ['icon_korvanil_110', 110],
+  ['icon_korvanil_suoxiao', 40],
+] as const;
+
+const step: BuildStep = {
+  order: 20,
+  inputs: ['content/tables', 'content/art', 'tools/content/paint.ts'],
+  async run({ write, modules, log }) {
+    await modules('content/tables');
+    iconFor('unknown');
+    await Promise.all(
+      [...wantedIcons].flatMap((id) =>
+        FOLDERS.map(async ([folder, size]) =>
+          write(`resource/${folder}/${id}.png`, await paint(itemIcon(id, size), 1)),
+        ),
+      ),
+    );
+    log(`${wantedIcons.size} item icons`);
+  },
+};
+export default step;

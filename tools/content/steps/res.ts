@@ -1,0 +1,84 @@
+/**
+ * Resource configurations: joins `content/res/*.ts` (default export `ResSource`) into
+ *   resource/default1.res.json   what the login stage loads (sources with the stage "login")
+ *   resource/default.res.json    what the game loads
+ *
+ * Each UI package has its entries ("ui_bag" and its sheets) without being listed. Each module of the module table has a
+ * group under its key that holds the files of the packages it binds, and each package a group under its own name; both
+ * leave out what the group "preload" holds. A source adds to any group by its name.
+ */
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { ResItem } from '@/engine/res';
+import type { ModuleRow } from '@/ui/ModuleRow';
+import { type BuildStep, OUT } from '../build';
+
+export interface ResSource {
+  stage?: 'login' | 'game';
+  resources?: readonly ResItem[];
+  /** Names of entries and of UI packages; groups of one name are joined. */
+  groups?: readonly { name: string; keys?: readonly string[]; packages?: readonly string[] }[];
+}
+
+const step: BuildStep = {
+  order: 40,
+  inputs: ['content/res', 'content/modules', 'build/content/resource/ui'],
+  async run({ write, modules }) {
+    const sources = Object.values(await modules<{ default: ResSource }>('content/res')).map((file) => file.default);
+    const rows = Object.values(await modules<{ default: ModuleRow[] }>('content/modules')).flatMap(
+      (file) => file.default,
+    );
+    const packages = packageFiles();
+    const filesOf = (name: string): string[] => {
+      const found = packages.get(name);
+      if (!found) throw new Error(`Resource groups: there is no UI package "${name}"`);
+      return found.map((item) => item.name);
+    };
+    for (const [file, stage] of [
+      ['default1', 'login'],
+      ['default', 'game'],
+    ] as const) {
+      const mine = sources.filter((source) => (source.stage ?? 'game') === stage);
+      const resources = new Map(mine.flatMap((source) => source.resources ?? []).map((item) => [item.name, item]));
+      const groups = new Map<string, Set<string>>();
+      const add = (group: string, keys: readonly string[]): void => {
+        const known = groups.get(group) ?? new Set();
+        groups.set(group, known);
+        for (const key of keys) known.add(key);
+      };
+      for (const group of mine.flatMap((source) => source.groups ?? [])) {
+        add(group.name, [...(group.keys ?? []), ...(group.packages ?? []).flatMap(filesOf)]);
+      }
+      if (stage === 'game') {
+        const early = groups.get('preload') ?? new Set();
+        const late = (name: string) => filesOf(name).filter((key) => !early.has(key));
+        for (const row of rows) add(row.groupName, (row.bindui || '').split('|').filter(Boolean).flatMap(late));
+        for (const name of packages.keys()) if (!groups.has(name)) add(name, late(name));
+      }
+      const used = new Set([...groups.values()].flatMap((keys) => [...keys]));
+      for (const item of [...packages.values()].flat()) if (used.has(item.name)) resources.set(item.name, item);
+      for (const key of used) if (!resources.has(key)) throw new Error(`Resource groups: there is no entry "${key}"`);
+      write(`resource/${file}.res.json`, {
+        resources: [...resources.values()],
+        groups: [...groups].map(([name, keys]) => ({ name, keys: [...keys].join(',') })),
+      });
+    }
+  },
+};
+export default step;
+
+/** The files that the step `ui` wrote, by package. */
+function packageFiles(): Map<string, ResItem[]> {
+  const folder = join(OUT, 'resource/ui');
+  const names = existsSync(folder) ? readdirSync(folder).sort() : [];
+  const found = new Map<string, ResItem[]>();
+  for (const name of names.filter((one) => one.endsWith('.json'))) {
+    const pack = name.slice(0, -5);
+    const sheets = names.filter((one) => one.startsWith(`${pack}_`) && /^_\d+\.png$/.test(one.slice(pack.length)));
+    found.set(pack, [
+      { name: `ui_${pack}`, url: `ui/${name}`, type: 'json' },
+      ...sheets.map((file) => ({ name: `ui_${file.slice(0, -4)}`, url: `ui/${file}`, type: 'image' })),
+    ]);
+  }
+  return found;
+}

@@ -1,0 +1,154 @@
+/**
+ * UI packages: every file of `content/ui` becomes what the client loads.
+ *
+ *   content/ui/bag.ts    export default definePackage('bag', { … });
+ *                        export const pictures = { star: art };          optional: pictures that code asks for by name
+ *                        export const skins = { 'bg.png': art };         optional: loose pictures of the module "bag"
+ *                        export const standalone = true;                 optional: works before "common" is loaded
+ *
+ *   resource/ui/bag.json             components, pictures, movies        resource name "ui_bag"
+ *   resource/ui/bag_0.png …          sheets, two pixels a design pixel   resource names "ui_bag_0" …
+ *   resource/module_korvanil/bag/    skins; a name "folder/file.png" goes to another module's folder
+ *
+ * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines end the
+ * build here, with the place that uses them.
+ */
+import type { Art } from '#content/art/svg';
+import { pictureSources } from '#content/ui/kit/picture';
+import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
+import type { BuildStep } from '../build';
+import { packSheets, paintFile } from '../paint';
+
+interface PackageFile {
+  default: PackageDef;
+  pictures?: Readonly<Record<string, Art>>;
+  skins?: Readonly<Record<string, Art>>;
+  standalone?: boolean;
+}
+
+/** Pixels of a sheet for each design pixel. */
+const DENSITY = 2;
+const COMMON = 'ui://common/';
+
+const step: BuildStep = {
+  order: 20,
+  inputs: ['content/ui', 'content/art', 'tools/content/paint.ts', 'src/engine/ui/author.ts'],
+  async run({ write, modules, log }) {
+    const files = Object.entries(await modules<PackageFile>('content/ui')).map(([file, loaded]) => {
+      if (loaded.default?.name !== file) throw new Error(`content/ui/${file}.ts must define the package "${file}"`);
+      return loaded;
+    });
+    const packages = new Map(files.map((file) => [file.default.name, source(file)]));
+    const faults = files.flatMap((file) => check(packages.get(file.default.name)!, packages));
+    if (faults.length) throw new Error(`UI packages:\n  ${faults.join('\n  ')}`);
+    await Promise.all(
+      files.map(async (file) => {
+        const { name } = file.default;
+        const { art, ...data } = file.standalone ? alone(packages.get(name)!, packages) : packages.get(name)!;
+        const { sheets, placed } = await packSheets(art, DENSITY);
+        const pictures: Record<string, PictureDef> = {};
+        for (const { name: key, art: drawn, sheet, x, y } of placed) {
+          const [w, h] = drawn.size;
+          pictures[key] = { file: `ui_${name}_${sheet}`, frame: [x, y, w, h], size: [w, h] };
+          if (drawn.slice) pictures[key] = { ...pictures[key]!, slice: drawn.slice };
+          if (drawn.tile) pictures[key] = { ...pictures[key]!, tile: true };
+        }
+        write(`resource/ui/${name}.json`, { ...data, density: DENSITY, pictures });
+        for (const [index, sheet] of sheets.entries()) write(`resource/ui/${name}_${index}.png`, sheet.png);
+        for (const [key, skin] of Object.entries(file.skins ?? {})) {
+          const path = key.includes('/') ? key : `${name}/${key}`;
+          write(`resource/module_korvanil/${path}`, await paintFile(path, skin, 1));
+        }
+      }),
+    );
+    log(`${files.length} packages`);
+  },
+};
+export default step;
+
+type Source = Omit<PackageDef, 'pictures'> & { art: Record<string, Art> };
+
+/** All places of a package that can name a picture or a component. */
+function* references(components: PackageDef['components']): Generator<{ at: string; url: string; kind: 'p' | 'c' }> {
+  for (const [name, component] of Object.entries(components)) {
+    for (const [child, node] of Object.entries(component.children)) {
+      const at = `${name}.${child}`;
+      const pictures = [
+        node.image?.src,
+        node.loader?.url,
+        node.icon,
+        ...(node.list?.items ?? []).map((one) => one.icon),
+      ];
+      for (const pages of Object.values(node.states ?? {})) {
+        for (const state of Object.values(pages)) pictures.push(state.icon);
+      }
+      for (const url of pictures) if (url) yield { at, url, kind: 'p' };
+      for (const url of [node.component, node.list?.item]) if (url) yield { at, url, kind: 'c' };
+    }
+    if (component.combo?.dropdown) yield { at: name, url: component.combo.dropdown, kind: 'c' };
+  }
+}
+
+/** The package with the sources of its pictures. */
+function source({ default: pack, pictures }: PackageFile): Source {
+  const art: Record<string, Art> = { ...pictures };
+  if (pack.name === 'common') Object.assign(art, Object.fromEntries(pictureSources.shared));
+  const names = [...references(pack.components)].map((one) => one.url);
+  for (const movie of Object.values(pack.movies ?? {})) names.push(...movie.frames);
+  for (const name of names) {
+    const own = pictureSources.own.get(name);
+    if (own) art[name] = own;
+  }
+  const { pictures: _, ...rest } = pack;
+  return { ...rest, art };
+}
+
+function check(pack: Source, packages: ReadonlyMap<string, Source>): string[] {
+  const faults: string[] = [];
+  for (const { at, url, kind } of references(pack.components)) {
+    if (kind === 'p' && !/^(ui:\/\/|~|[\w-]+$)/.test(url)) continue; // a resource address
+    const [owner, item] = url.startsWith('ui://') ? url.slice(5).split('/', 2) : [pack.name, url];
+    const home = packages.get(owner!);
+    const found =
+      home && (item! in home.components || (kind === 'p' && (item! in home.art || item! in (home.movies ?? {}))));
+    if (!found) faults.push(`${pack.name}/${at} names ${url}, which isn't there`);
+  }
+  for (const [name, component] of Object.entries(pack.components)) {
+    for (const [child, node] of Object.entries(component.children)) {
+      for (const controller of Object.keys({ ...node.pages, ...node.states })) {
+        if (!component.controllers?.[controller])
+          faults.push(`${pack.name}/${name}.${child} follows the controller ${controller}, which isn't there`);
+      }
+      if (node.group && component.children[node.group]?.kind !== 'group')
+        faults.push(`${pack.name}/${name}.${child} is in the group ${node.group}, which isn't there`);
+    }
+    for (const [transition, { steps }] of Object.entries(component.transitions ?? {})) {
+      for (const { target } of steps) {
+        if (target && !(target in component.children))
+          faults.push(`${pack.name}/${name}: transition ${transition} moves ${target}, which isn't there`);
+      }
+    }
+  }
+  return faults;
+}
+
+/** The package with copies of all that it uses of "common". */
+function alone(pack: Source, packages: ReadonlyMap<string, Source>): Source {
+  const common = packages.get('common');
+  const components: Record<string, ComponentDef> = {};
+  const art = { ...pack.art };
+  const take = (url: string, kind: 'p' | 'c'): void => {
+    const item = url.slice(COMMON.length);
+    if (kind === 'p' && common?.art[item]) art[item] = common.art[item];
+    else if (common?.components[item] && !(item in components)) add(item, common.components[item]);
+  };
+  const add = (name: string, component: ComponentDef): void => {
+    components[name] = JSON.parse(JSON.stringify(component).replaceAll(COMMON, `ui://${pack.name}/`));
+    for (const { url, kind } of references({ [name]: component })) {
+      if (url.startsWith(COMMON)) take(url, kind);
+      else if (component === common?.components[name]) take(COMMON + url, kind);
+    }
+  };
+  for (const [name, component] of Object.entries(pack.components)) add(name, component);
+  return { ...pack, components, art };
+}
