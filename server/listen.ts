@@ -1,0 +1,125 @@
+import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname } from 'node:path';
+import { WebSocketServer } from 'ws';
+import { contentFile } from './content';
+import type { GameServer, HttpRequest } from './GameServer';
+import type { LinkKind } from './Session';
+
+const MAX_BODY = 1 << 20;
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.json': 'application/json; charset=utf-8',
+  '.txt': 'text/plain; charset=utf-8',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+};
+
+/** Opens a port; when it is taken, the next free one. */
+export async function openPort(server: Server, port: number, host: string): Promise<number> {
+  for (let next = port; ; next++) {
+    const taken = await new Promise<boolean>((resolve, reject) => {
+      const failed = (error: NodeJS.ErrnoException) => {
+        if (error.code === 'EADDRINUSE' && next < port + 50) resolve(true);
+        else reject(error);
+      };
+      server.once('error', failed);
+      server.listen(next, host, () => {
+        server.off('error', failed);
+        resolve(false);
+      });
+    });
+    if (!taken) return (server.address() as AddressInfo).port;
+  }
+}
+
+async function body(message: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of message) {
+    size += (chunk as Buffer).length;
+    if (size > MAX_BODY) throw new Error('The body is too long');
+    chunks.push(chunk as Buffer);
+  }
+  return Buffer.concat(chunks).toString('utf8');
+}
+
+/** Query and body of a request as fields; a body is a form or a flat JSON object. */
+export function toRequest(method: string, url: string, text: string): HttpRequest {
+  const { pathname, searchParams } = new URL(url, 'http://localhost');
+  const fields: Record<string, string> = Object.fromEntries(searchParams);
+  if (text.startsWith('{')) {
+    for (const [name, value] of Object.entries(JSON.parse(text))) fields[name] = String(value);
+  } else {
+    Object.assign(fields, Object.fromEntries(new URLSearchParams(text)));
+  }
+  return { method, path: decodeURIComponent(pathname).replace(/^\/+/, ''), fields, body: text };
+}
+
+/** Operator services first, then content files. */
+const answer =
+  (server: GameServer): RequestListener =>
+  async (message, response) => {
+    try {
+      const request = toRequest(message.method ?? 'GET', message.url ?? '/', await body(message));
+      const file = contentFile(request.path);
+      if (file !== null) {
+        response.writeHead(200, { 'content-type': TYPES[extname(request.path)] ?? 'application/octet-stream' });
+        response.end(file);
+        return;
+      }
+      const reply = await server.http(request);
+      response.writeHead(reply.status, { 'content-type': 'text/plain; charset=utf-8' });
+      response.end(reply.body);
+    } catch {
+      response.writeHead(400).end();
+    }
+  };
+
+function links(http: Server, server: GameServer, kind: LinkKind): void {
+  new WebSocketServer({ server: http, maxPayload: MAX_BODY }).on('connection', (socket) => {
+    const session = server.connect(
+      kind,
+      (text) => socket.send(text),
+      () => socket.close(),
+    );
+    socket.on('message', (data) => session.receive(data.toString()));
+    socket.on('close', () => session.close());
+    socket.on('error', () => session.close());
+  });
+}
+
+export interface Ports {
+  /** Operator services and content; the game link is on the same port. */
+  game: number;
+  chat: number;
+}
+
+export interface Listening extends Ports {
+  close(): Promise<void>;
+}
+
+/** Puts a server on the network: services, content and game link on one port, the chat link on another. */
+export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1'): Promise<Listening> {
+  const game = createServer(answer(server));
+  const chat = createServer((_, response) => response.writeHead(426).end());
+  links(game, server, 'game');
+  links(chat, server, 'chat');
+  const gamePort = await openPort(game, ports.game, host);
+  const chatPort = await openPort(chat, ports.chat === ports.game ? gamePort + 1 : ports.chat, host);
+  Object.assign(server.addresses, { gamePort, chatPort });
+  return {
+    game: gamePort,
+    chat: chatPort,
+    async close() {
+      server.dropLinks();
+      for (const one of [game, chat]) {
+        one.closeAllConnections();
+        await new Promise((resolve) => one.close(resolve));
+      }
+    },
+  };
+}

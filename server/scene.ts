@@ -1,0 +1,13 @@
+import { perPlayer } from './api';
+import type { Player } from './Player';
+
+export const CITY = 2;
+
+/** The map a player is on and the cell where it stands. */
+export const place = perPlayer(() => ({ mapid: CITY, x: 20, y: 20 }));
+
+/** Moves a player to a map; its client loads it and enters with 1500. */
+export function fly(player: Player, mapid: number, x: number, y: number): void {
+  Object.assign(place(player), { mapid, x, y });
+  player.push(1505, { result: 0, mapid, x, y });
+}

@@ -1,0 +1,83 @@
+import type { Container } from 'pixi.js';
+import { stage } from '@/engine/stage';
+import { UIComponent } from '@/engine/ui/UIComponent';
+import { UIList } from '@/engine/ui/UIList';
+import { UIObject } from '@/engine/ui/UIObject';
+import { UIText } from '@/engine/ui/UIText';
+
+/** What a test finds on the stage. Runs beside the client, in Node as in the browser. */
+
+const shows = (object: Container): boolean => object.visible && object.renderable && object.alpha > 0;
+
+/** Front objects first. */
+function* inView(from: Container): Generator<Container> {
+  if (!shows(from)) return;
+  for (let i = from.children.length - 1; i >= 0; i--) yield* inView(from.children[i] as Container);
+  yield from;
+}
+
+const isNamed = (object: Container, name: string): boolean => {
+  const { windowName, resourceURL } = object as unknown as { windowName?: string; resourceURL?: string };
+  return [object.label, windowName, resourceURL?.split('/').pop(), object.constructor.name].includes(name);
+};
+
+const isText = (object: Container): object is UIText => object instanceof UIText;
+
+function showing(from: Container, text: string): Container | null {
+  for (const object of inView(from)) if (isText(object) && object.text === text) return object;
+  return null;
+}
+
+function step(from: Container, part: string): Container | null {
+  if (part.startsWith('"')) return showing(from, part.slice(1, -1));
+  if (part.startsWith('#')) {
+    const index = Number(part.slice(1));
+    if (from instanceof UIList) return from.itemView(index);
+    return from instanceof UIComponent
+      ? from.childAt(index)
+      : ((from.children[index] as Container | undefined) ?? null);
+  }
+  const own = from instanceof UIComponent ? from.getChild(part) : null;
+  if (own) return own;
+  for (const object of inView(from)) if (object !== from && isNamed(object, part)) return object;
+  return null;
+}
+
+/** The object of a path; nothing when a part of it isn't there. */
+export function find(path: string): Container | null {
+  let object: Container | null = stage.root;
+  for (const part of path.match(/"[^"]*"|[^/]+/g) ?? []) {
+    object = step(object, part);
+    if (!object) return null;
+  }
+  return object;
+}
+
+/** Where a finger would touch the object, in stage pixels; throws, with the reason, where it can't. */
+export function tapPoint(path: string): { x: number; y: number } {
+  const object = find(path);
+  if (!object) throw new Error(`Nothing is at "${path}"; on the screen: ${texts().join(' | ')}`);
+  for (let at: Container | null = object; at; at = at.parent) {
+    if (!shows(at)) throw new Error(`"${path}" is hidden`);
+  }
+  const { x, y, width, height } = object.getBounds();
+  const point =
+    object instanceof UIObject
+      ? object.toGlobal({ x: object.width / 2, y: object.height / 2 })
+      : { x: x + width / 2, y: y + height / 2 };
+  const hit = stage.hitTest(point.x, point.y);
+  // A text takes no touches itself: the button that it is the title of does.
+  const target = isText(object) ? object.parentUI : object;
+  for (let at = hit; at; at = at.parent) if (at === target) return { x: point.x, y: point.y };
+  throw new Error(`"${path}" is covered by "${hit?.label || hit?.constructor.name || 'nothing'}"`);
+}
+
+/** All texts in view, front ones first. */
+export function texts(): string[] {
+  return [...inView(stage.root)]
+    .filter(isText)
+    .map((object) => object.text)
+    .filter((text) => text !== '');
+}
+
+export const sees = (text: string): boolean => texts().some((shown) => shown.includes(text));
