@@ -4,6 +4,8 @@ export interface BagItem {
   /** The item's id in the goods table. */
   entry: number;
   num: number;
+  /** Its container; 0 for worn equipment. */
+  page: number;
   /** 0 or missing: the quality of the item's row. */
   quality: number;
   /** 1: locked by the player. */
@@ -14,6 +16,8 @@ export interface BagItem {
   att1: string;
   /** Ids of element attributes, separated by ";". */
   att2: string;
+  /** Ids of extra attributes, separated by ";". */
+  att3: string;
   /** Gem holes: the gem's item id, 0 an empty hole, -1 none. */
   baoshi_1?: number;
   baoshi_2?: number;

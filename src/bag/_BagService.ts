@@ -12,6 +12,7 @@ export declare class _BagService extends BaseService {
   getContainer(container: number): Record<number, BagItem> | null;
   /** How many of an item the player holds in the bag. */
   getItemcountByBaseid(baseid: number): number;
+  getItemcountByid(id: number | string): number;
   getItemcountByGoodsBaseid(kind: number, baseid: number): number;
   isPetLevelUp(): void;
   isStrength(): void;
