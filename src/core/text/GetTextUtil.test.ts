@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+const files = vi.hoisted(() => ({}) as Record<string, unknown>);
+vi.mock('@/engine', () => ({
+  res: {
+    getResByUrl(address: string, done: (value: unknown) => void, owner: object | null) {
+      done.call(owner, files[address] ?? null);
+    },
+  },
+}));
+const { GetTextUtil, translated } = await import('./GetTextUtil');
+
+afterEach(() => {
+  GetTextUtil.gt = null;
+  GetTextUtil.suffix = '';
+  GetTextUtil.version++;
+});
+
+test.each([
+  ['{0}分{1}秒', [3, 10], '3分10秒'],
+  ['[color={1}]x{0}[/color]', [5, '#fff'], '[color=#fff]x5[/color]'],
+  ['当前{0}（{1}），消耗[{2}]召唤{0}（{3}）', ['甲', '乙', '丙', '丁'], '当前甲（乙），消耗[丙]召唤甲（丁）'],
+  ['m_n{0}', 12, 'm_n12'],
+  ['{0}', 0, '0'],
+  ['{0}', undefined, '{0}'],
+  ['{0}{1}', ['$&'], '$&'],
+  // A placeholder that comes with an inserted text is hit by the next one of the same number.
+  ['{0}-{1}-{1}', ['{1}', 'b'], 'b-b-{1}'],
+])('%s filled with %j', (text, values, wanted) => {
+  expect(GetTextUtil.gettext(text, values)).toBe(wanted);
+});
+
+test('without a language texts stay as they are; a catalogue translates, also by context and count', () => {
+  expect(GetTextUtil.gettext('攻击{0}', 3)).toBe('攻击3');
+  const names = translated(['攻击', '防御']);
+  expect(names()).toEqual(['攻击', '防御']);
+  files['resource/config/i18n/en_US.json'] = {
+    '': { language: 'en-US' },
+    攻击: 'Attack',
+    '攻击{0}': 'Attack {0}',
+    'menu\u0004攻击': 'Fight',
+    '{0}天': ['{0} day', '{0} days'],
+  };
+  GetTextUtil.selectLang(1);
+  expect(names()).toEqual(['Attack', '防御']);
+  expect(GetTextUtil.gettext('攻击{0}', 3)).toBe('Attack 3');
+  expect(GetTextUtil.gettext('攻击', undefined, 'myapp', 'menu')).toBe('Fight');
+  expect(GetTextUtil.gettext('{0}天', 2, 'myapp', '', '{0}天', 2)).toBe('2 days');
+  expect(GetTextUtil.gettext('{0}天', 1)).toBe('1 day');
+  expect(GetTextUtil.gettext('constructor')).toBe('constructor');
+});
+
+test('pictures with text in them are replaced in their own module only', () => {
+  const check = (module: string, file: string) => GetTextUtil.checkPng(module, file);
+  GetTextUtil.pngjson = { _cht: { 'img_fk.png': { name: 'img_fk_cht.png', module: 'a_zhucheng' } } };
+  expect(check('a_zhucheng', 'img_fk.png')).toBe('img_fk.png');
+  GetTextUtil.selectLang(2);
+  expect(check('a_zhucheng', 'img_fk.png')).toBe('img_fk_cht.png');
+  expect(check('cangku', 'img_fk.png')).toBe('img_fk.png');
+});
