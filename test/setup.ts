@@ -1,4 +1,4 @@
-import { createCanvas, Image, ImageData } from '@napi-rs/canvas';
+import { createCanvas, Image, ImageData, loadImage } from '@napi-rs/canvas';
 
 /**
  * Lets the drawing package run in Node: no renderer, but display tree, text measures, hit tests and taps work. It must
@@ -24,3 +24,4 @@ DOMAdapter.set({
   },
 });
 scope.ImageData ??= ImageData;
+scope.createImageBitmap ??= async (file: Blob) => loadImage(new Uint8Array(await file.arrayBuffer()));

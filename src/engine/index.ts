@@ -11,11 +11,12 @@ export {
   type ResConfig,
   ResEv,
   type ResItem,
-  type ResourceManager,
+  ResourceManager,
   type ResProcessor,
   res,
 } from './res';
 export * from './Socket';
+export * from './SpriteSheet';
 export * from './sound';
 export * from './stage';
 export * from './storage';

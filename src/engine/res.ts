@@ -1,6 +1,8 @@
 import type { Texture } from 'pixi.js';
-import type { Callback } from './events';
-import { Dispatcher } from './events';
+import { clock } from './clock';
+import { type Callback, Dispatcher } from './events';
+import { heldPictures, holdPicture, letGoOfPicture } from './pictures';
+import { standardProcessors } from './processors';
 
 /** One entry of a resource configuration. */
 export interface ResItem {
@@ -19,6 +21,7 @@ export interface ResConfig {
 
 /** Turns an address into a value. `done` is called once; nothing counts as a failure. */
 export interface ResProcessor {
+  /** `item.url` is the address as configured or asked for, `address` the mapped one that is to be fetched. */
   load(item: ResItem, address: string, done: (value: unknown) => void): void;
   /** Frees what `load` made. */
   free?(value: unknown, item: ResItem): void;
@@ -33,7 +36,7 @@ export interface GroupEvent {
   item: ResItem | null;
 }
 
-/** Events of the resource manager; group events carry a `GroupEvent`. */
+/** Events of the resource manager; group and item events carry a `GroupEvent`, those of the configuration its address. */
 export const ResEv = {
   CONFIG_COMPLETE: 'res:configComplete',
   CONFIG_ERROR: 'res:configError',
@@ -41,51 +44,313 @@ export const ResEv = {
   GROUP_COMPLETE: 'res:groupComplete',
   /** The group ended with failed items; no complete event follows. */
   GROUP_ERROR: 'res:groupError',
+  /** An item of a group failed. One that was asked for by itself only calls back with nothing. */
   ITEM_ERROR: 'res:itemError',
 } as const;
+
+/** One file: waiting, being loaded or in the cache. */
+interface Entry {
+  item: ResItem;
+  value: unknown;
+  state: 'waiting' | 'loading' | 'ready';
+  priority: number;
+  waiters: ((value: unknown) => void)[];
+  /** Destroyed before it had arrived: those who wait still get it, the cache doesn't keep it. */
+  dropped: boolean;
+}
+
+interface GroupLoad extends GroupEvent {
+  failed: number;
+}
+
+async function fetchBytes(address: string): Promise<Uint8Array> {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`status ${answer.status}`);
+  return new Uint8Array(await answer.arrayBuffer());
+}
+
+const KINDS: Readonly<Record<string, string>> = {
+  png: 'image',
+  jpg: 'image',
+  jpeg: 'image',
+  webp: 'image',
+  json: 'json',
+  txt: 'text',
+  xml: 'text',
+  mp3: 'sound',
+};
 
 /**
  * Everything that is fetched goes through here: by name from a configuration, by group, or by address with a kind. At
  * most `maxLoading` loads run at once. Callbacks report the address as asked for, not as mapped.
  */
-export declare class ResourceManager extends Dispatcher {
-  maxLoading: number;
+export class ResourceManager extends Dispatcher {
+  maxLoading = 6;
   /** Maps every address just before it is fetched. */
-  urlHook: ((address: string) => string) | null;
-  loadConfig(address: string, root: string): void;
+  urlHook: ((address: string) => string) | null = null;
+  /** Gets the bytes of a mapped address, or fails. Tests put their own files here. */
+  fetch: (address: string) => Promise<Uint8Array> = fetchBytes;
+  private readonly items = new Map<string, ResItem>();
+  private readonly itemsByUrl = new Map<string, ResItem>();
+  /** The sheet that a part lies in. */
+  private readonly parts = new Map<string, ResItem>();
+  private readonly groups = new Map<string, readonly string[]>();
+  private readonly loadedGroups = new Set<string>();
+  private readonly groupLoads = new Map<string, GroupLoad>();
+  private readonly entries = new Map<string, Entry>();
+  /** In the order in which they get their turn. */
+  private readonly waiting: Entry[] = [];
+  private readonly processors = new Map(Object.entries(standardProcessors(this)));
+  private loading = 0;
+
+  loadConfig(address: string, root: string): void {
+    this.fetch(this.mapUrl(address))
+      .then((bytes) => {
+        this.addConfig(JSON.parse(new TextDecoder().decode(bytes)) as ResConfig, root);
+        return ResEv.CONFIG_COMPLETE;
+      })
+      .catch((error) => {
+        console.warn(`${address} didn't load: ${error}`);
+        return ResEv.CONFIG_ERROR;
+      })
+      .then((type) => this.tell(() => this.emit(type, address)));
+  }
+
   /** Adds entries without a file, for tests and generated groups. */
-  addConfig(config: ResConfig, root: string): void;
+  addConfig(config: ResConfig, root: string): void {
+    for (const given of config.resources) {
+      const item = { ...given, url: root + given.url };
+      this.items.set(item.name, item);
+      this.itemsByUrl.set(item.url, item);
+      for (const part of splitKeys(item.subkeys)) this.parts.set(part, item);
+    }
+    for (const { name, keys } of config.groups) this.groups.set(name, splitKeys(keys));
+  }
+
   /** Also reports a group that is loaded already; two loads of one group merge. Higher priorities first. */
-  loadGroup(name: string, priority?: number): void;
-  createGroup(name: string, keys: readonly string[], replace?: boolean): boolean;
-  isGroupLoaded(name: string): boolean;
-  hasGroup(name: string): boolean;
-  groupItems(name: string): readonly ResItem[];
-  hasRes(name: string): boolean;
+  loadGroup(name: string, priority = 0): void {
+    const running = this.groupLoads.get(name);
+    const items = this.groupItems(name);
+    const load = running ?? { groupName: name, itemsLoaded: 0, itemsTotal: items.length, item: null, failed: 0 };
+    if (!running) this.groupLoads.set(name, load);
+    if (!this.groups.has(name)) console.warn(`There is no resource group "${name}"`);
+    const missing = items.filter((item) => !this.isReady(item));
+    if (!running) {
+      load.itemsLoaded = items.length - missing.length;
+      load.failed = this.groups.has(name) ? 0 : 1;
+    }
+    for (const item of missing) {
+      this.request(item, priority, running ? null : (value) => this.groupItemDone(load, item, value));
+    }
+    if (!missing.length && !running) this.groupDone(load);
+  }
+
+  /** Makes a group of resources and other groups. Answers whether it was made. */
+  createGroup(name: string, keys: readonly string[], replace = false): boolean {
+    if (this.groups.has(name) && !replace) return false;
+    const names = keys.flatMap((key) => this.groups.get(key) ?? (this.items.has(key) ? [key] : []));
+    if (!names.length) return false;
+    this.groups.set(name, [...new Set(names)]);
+    return true;
+  }
+
+  isGroupLoaded(name: string): boolean {
+    return this.groups.has(name) && this.groupItems(name).every((item) => this.isReady(item));
+  }
+
+  hasGroup(name: string): boolean {
+    return this.groups.has(name);
+  }
+
+  groupItems(name: string): readonly ResItem[] {
+    return (this.groups.get(name) ?? []).flatMap((key) => this.items.get(key) ?? this.parts.get(key) ?? []);
+  }
+
+  hasRes(name: string): boolean {
+    return this.items.has(name) || this.parts.has(name) || this.entries.get(name)?.state === 'ready';
+  }
+
   /** What is loaded under that name, address or sheet part; nothing otherwise. */
-  getRes<T = unknown>(name: string): T | null;
+  getRes<T = unknown>(name: string): T | null {
+    const item = this.items.get(name) ?? this.parts.get(name);
+    const entry = this.entries.get(item?.url ?? name);
+    return entry?.state === 'ready' ? (this.pick(entry, name) as T) : null;
+  }
+
   /** Calls back at once when it is loaded, else later; with nothing when it failed. */
-  getResAsync(name: string, callback: (value: never, name: string) => void, owner?: object | null): void;
+  getResAsync(name: string, callback: (value: never, name: string) => void, owner: object | null = null): void {
+    const item = this.items.get(name) ?? this.parts.get(name);
+    if (item) this.request(item, 0, () => callback.call(owner, this.getRes(name) as never, name));
+    else callback.call(owner, this.getRes(name) as never, name);
+  }
+
   getResByUrl(
     address: string,
     callback: (value: never, address: string) => void,
     owner: object | null,
     type?: string,
-  ): void;
+  ): void {
+    const known = this.itemsByUrl.get(address);
+    const kind = type ?? known?.type ?? kindOf(address);
+    this.request(known?.type === kind ? known : { name: address, url: address, type: kind }, 0, (value) =>
+      callback.call(owner, value as never, address),
+    );
+  }
+
   /**
-   * Drops the cache entry of a name, address or group. A picture lives on until nothing shows or holds it. Answers
-   * whether there was one; a second call is harmless.
+   * Drops the cache entry of a name, address or group. A picture lives on until nothing shows or holds it. Of a group,
+   * what another loaded group needs too stays. Answers whether there was anything to drop; a second call is harmless.
    */
-  destroyRes(name: string): boolean;
-  registerProcessor(type: string, processor: ResProcessor): void;
-  getProcessor(type: string): ResProcessor | null;
-  /** Holds on a texture: it is freed when the last one is let go and its cache entry is dropped. */
-  retain(texture: Texture): void;
-  release(texture: Texture): void;
+  destroyRes(name: string): boolean {
+    if (!this.groups.has(name)) return this.drop(this.items.get(name)?.url ?? name);
+    this.loadedGroups.delete(name);
+    const needed = new Set([...this.loadedGroups].flatMap((other) => this.groupItems(other)));
+    return this.groupItems(name).filter((item) => !needed.has(item) && this.drop(item.url)).length > 0;
+  }
+
+  registerProcessor(type: string, processor: ResProcessor): void {
+    this.processors.set(type, processor);
+  }
+
+  getProcessor(type: string): ResProcessor | null {
+    return this.processors.get(type) ?? null;
+  }
+
+  /** The address that is fetched for one that was asked for. */
+  mapUrl(address: string): string {
+    return this.urlHook ? this.urlHook(address) : address;
+  }
+
+  /** Holds on a texture: it leaves the graphics memory when the last one is let go and its cache entry is dropped. */
+  retain(texture: Texture): void {
+    holdPicture(texture);
+  }
+
+  release(texture: Texture): void {
+    letGoOfPicture(texture);
+  }
+
   /** Cached files and pictures, for leak checks. */
-  readonly stats: { cached: number; textures: number; loading: number; waiting: number };
+  get stats(): { cached: number; textures: number; loading: number; waiting: number } {
+    const waiting = this.waiting.length;
+    const cached = this.entries.size - this.loading - waiting;
+    return { cached, textures: heldPictures(), loading: this.loading, waiting };
+  }
+
+  private isReady(item: ResItem): boolean {
+    return this.entries.get(item.url)?.state === 'ready';
+  }
+
+  private pick(entry: Entry, name: string): unknown {
+    if (this.parts.get(name) !== entry.item || this.items.has(name)) return entry.value;
+    return this.processors.get(entry.item.type)?.part?.(entry.value, name) ?? null;
+  }
+
+  private request(item: ResItem, priority: number, waiter: ((value: unknown) => void) | null): void {
+    let entry = this.entries.get(item.url);
+    if (entry?.state === 'ready') {
+      waiter?.(entry.value);
+      return;
+    }
+    if (!entry) {
+      entry = { item, value: null, state: 'waiting', priority, waiters: [], dropped: false };
+      this.entries.set(item.url, entry);
+      this.queue(entry);
+    } else if (entry.state === 'waiting' && entry.priority < priority) {
+      entry.priority = priority;
+      this.waiting.splice(this.waiting.indexOf(entry), 1);
+      this.queue(entry);
+    }
+    entry.dropped = false;
+    if (waiter) entry.waiters.push(waiter);
+    this.startNext();
+  }
+
+  private queue(entry: Entry): void {
+    let at = this.waiting.length;
+    while (at > 0 && this.waiting[at - 1]!.priority < entry.priority) at--;
+    this.waiting.splice(at, 0, entry);
+  }
+
+  private startNext(): void {
+    while (this.loading < this.maxLoading && this.waiting.length) {
+      const entry = this.waiting.shift()!;
+      const { item } = entry;
+      entry.state = 'loading';
+      this.loading++;
+      const done = (value: unknown) => {
+        if (entry.state === 'loading') this.arrived(entry, value ?? null);
+      };
+      const processor = this.processors.get(item.type);
+      if (!processor) console.warn(`Nothing reads resources of the kind "${item.type}": ${item.url}`);
+      try {
+        if (processor) processor.load(item, this.mapUrl(item.url), done);
+        else done(null);
+      } catch (error) {
+        done(null);
+        clock.report(error);
+      }
+    }
+  }
+
+  private arrived(entry: Entry, value: unknown): void {
+    this.loading--;
+    entry.value = value;
+    entry.state = 'ready';
+    if (value === null) this.entries.delete(entry.item.url);
+    for (const waiter of entry.waiters.splice(0)) this.tell(() => waiter(value));
+    if (value !== null && entry.dropped) this.drop(entry.item.url);
+    this.startNext();
+  }
+
+  private groupItemDone(load: GroupLoad, item: ResItem, value: unknown): void {
+    if (value === null) load.failed++;
+    else load.itemsLoaded++;
+    load.item = item;
+    this.tell(() => this.emit(value === null ? ResEv.ITEM_ERROR : ResEv.GROUP_PROGRESS, { ...load }));
+    if (load.itemsLoaded + load.failed === load.itemsTotal) this.groupDone(load);
+  }
+
+  private groupDone(load: GroupLoad): void {
+    this.groupLoads.delete(load.groupName);
+    if (!load.failed) this.loadedGroups.add(load.groupName);
+    this.emit(load.failed ? ResEv.GROUP_ERROR : ResEv.GROUP_COMPLETE, load);
+  }
+
+  private drop(address: string): boolean {
+    const entry = this.entries.get(address);
+    if (!entry) return false;
+    if (entry.state !== 'ready') {
+      entry.dropped = true;
+      return true;
+    }
+    this.entries.delete(address);
+    this.processors.get(entry.item.type)?.free?.(entry.value, entry.item);
+    return true;
+  }
+
+  /** An error of one who is told must not keep the others from hearing, nor the next loads from starting. */
+  private tell(call: () => void): void {
+    try {
+      call();
+    } catch (error) {
+      clock.report(error);
+    }
+  }
 }
 
-export declare const res: ResourceManager;
+function splitKeys(keys: string | undefined): string[] {
+  return (keys ?? '')
+    .split(',')
+    .map((key) => key.trim())
+    .filter(Boolean);
+}
+
+function kindOf(address: string): string {
+  const ending = /\.(\w+)(?:[?#]|$)/.exec(address.slice(address.lastIndexOf('/') + 1))?.[1] ?? '';
+  return KINDS[ending.toLowerCase()] ?? 'bin';
+}
+
+export const res = new ResourceManager();
 
 export type { Callback };
