@@ -3,8 +3,26 @@ import { defineConfig } from 'vitest/config';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-export default defineConfig({
+const unit = {
+  environment: 'node',
+  setupFiles: ['./test/setup.ts'],
+  include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
+  exclude: ['test/browser/**', 'node_modules/**'],
+};
+
+/** `npx vitest run --mode browser` */
+const browser = {
+  environment: 'node',
+  globalSetup: ['test/browser/host.ts'],
+  include: ['test/browser/**/*.test.ts'],
+  maxWorkers: 3,
+  testTimeout: 60_000,
+  hookTimeout: 60_000,
+};
+
+export default defineConfig(({ mode }) => ({
   base: './',
+  publicDir: 'build/content',
   resolve: {
     alias: {
       '@': at('./src'),
@@ -14,10 +32,5 @@ export default defineConfig({
     },
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: {
-    environment: 'node',
-    setupFiles: ['./test/setup.ts'],
-    include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
-    exclude: ['test/browser/**', 'node_modules/**'],
-  },
-});
+  test: mode === 'browser' ? browser : unit,
+}));

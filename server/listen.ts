@@ -18,7 +18,7 @@ const TYPES: Readonly<Record<string, string>> = {
   '.js': 'text/javascript; charset=utf-8',
 };
 
-/** Opens a port; when it is taken, the next free one. */
+/** Opens a port; when it is taken, the next free one. 0 means any. */
 export async function openPort(server: Server, port: number, host: string): Promise<number> {
   for (let next = port; ; next++) {
     const taken = await new Promise<boolean>((resolve, reject) => {
@@ -109,7 +109,7 @@ export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1
   links(game, server, 'game');
   links(chat, server, 'chat');
   const gamePort = await openPort(game, ports.game, host);
-  const chatPort = await openPort(chat, ports.chat === ports.game ? gamePort + 1 : ports.chat, host);
+  const chatPort = await openPort(chat, ports.chat, host);
   Object.assign(server.addresses, { gamePort, chatPort });
   return {
     game: gamePort,

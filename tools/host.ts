@@ -1,12 +1,16 @@
-import { createServer, type LogLevel } from 'vite';
+import { rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { createServer as createClient } from 'vite';
 import { GameServer } from '#server/GameServer';
-import { listen } from '#server/listen';
+import { listen, openPort } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import { clock } from '@/engine/clock';
 
 /** Paths that the operator's servers answer; the rest is the client's own. */
 const SERVICES =
   '^/(public|pay|gameConfig|korvanil_weixin|apiExchange|apiFrameRate|apiLog|renzhen|copyQuickH5Data|velkoBusiness)/';
+
+const LOCAL = '127.0.0.1';
 
 export interface Host {
   /** Address of the client. */
@@ -15,24 +19,39 @@ export interface Host {
   close(): Promise<void>;
 }
 
-/** Starts the sample server and the client's development server; ports that are taken are passed over. */
-export async function startHost(clientPort: number, gamePort: number, logLevel: LogLevel = 'warn'): Promise<Host> {
+async function freePort(from: number): Promise<number> {
+  const probe = createServer();
+  const port = await openPort(probe, from, LOCAL);
+  await new Promise((resolve) => probe.close(resolve));
+  return port;
+}
+
+/**
+ * Starts the sample server and the client's development server. Ports that are taken are passed over; 0 means any free
+ * one.
+ */
+export async function startHost(clientPort: number, gamePort: number): Promise<Host> {
   await loadHandlers();
   const server = new GameServer();
-  const links = await listen(server, { game: gamePort, chat: gamePort + 1 });
+  const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
   const ticking = setInterval(() => clock.tick(performance.now()), 20);
-  const vite = await createServer({
-    logLevel,
-    server: { port: clientPort, host: '127.0.0.1', proxy: { [SERVICES]: `http://127.0.0.1:${links.game}` } },
+  const port = await freePort(clientPort);
+  // Several may run at once: a shared cache would be changed under their feet.
+  const cacheDir = `.cache/vite/${port}`;
+  const client = await createClient({
+    logLevel: 'warn',
+    cacheDir,
+    server: { port, strictPort: true, host: LOCAL, proxy: { [SERVICES]: `http://${LOCAL}:${links.game}` } },
   });
-  await vite.listen();
+  await client.listen();
   return {
-    url: vite.resolvedUrls!.local[0]!,
+    url: `http://${LOCAL}:${port}/`,
     server,
     async close() {
       clearInterval(ticking);
-      await vite.close();
+      await client.close();
       await links.close();
+      if (clientPort === 0) rmSync(cacheDir, { recursive: true, force: true });
     },
   };
 }

@@ -81,3 +81,13 @@ export function texts(): string[] {
 }
 
 export const sees = (text: string): boolean => texts().some((shown) => shown.includes(text));
+
+/** The same point as `tapPoint` in the pixels of the browser's page. */
+export function pagePoint(path: string): { x: number; y: number } {
+  const { x, y } = tapPoint(path);
+  const page = document.querySelector('canvas')!.getBoundingClientRect();
+  return {
+    x: page.left + (x / stage.stageWidth) * page.width,
+    y: page.top + (y / stage.stageHeight) * page.height,
+  };
+}

@@ -1,0 +1,70 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
+
+type Screen = typeof import('../kit/screen');
+
+export interface GamePage {
+  readonly page: Page;
+  /** Errors of the page: thrown, logged as such, or files that didn't load. */
+  readonly errors: string[];
+  /** Touches the object of that path (see `test/kit`) where a finger would; waits until it is there and free. */
+  tap(path: string): Promise<void>;
+  type(path: string, text: string): Promise<void>;
+  texts(): Promise<string[]>;
+  /** Waits until the text is on the screen. */
+  sees(text: string, ms?: number): Promise<void>;
+  /** Saves what the page shows as a PNG file. */
+  picture(file: string): Promise<void>;
+}
+
+export async function openBrowser(): Promise<Browser> {
+  return chromium.launch({ executablePath: findChromium() ?? undefined, args: CHROMIUM_ARGS });
+}
+
+/** Opens the client in a page of its own and waits until it draws. */
+export async function openGame(browser: Browser, url: string): Promise<GamePage> {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error)));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  await page.goto(url);
+  await page.waitForFunction(() => document.querySelector('canvas')?.style.width);
+  // The development server hands out the same modules that the client runs on.
+  const screen = await page.evaluateHandle<Screen>("import('/test/kit/screen.ts')");
+  const point = async (path: string): Promise<{ x: number; y: number }> => {
+    let reason: unknown;
+    for (const end = Date.now() + 10_000; Date.now() < end; await page.waitForTimeout(100)) {
+      try {
+        return await screen.evaluate((kit, at) => kit.pagePoint(at), path);
+      } catch (error) {
+        reason = error;
+      }
+    }
+    throw reason;
+  };
+  const tap = async (path: string) => {
+    const { x, y } = await point(path);
+    await page.mouse.click(x, y, { delay: 60 });
+  };
+  const texts = () => screen.evaluate((kit) => kit.texts());
+  return {
+    page,
+    errors,
+    tap,
+    texts,
+    async type(path, text) {
+      await tap(path);
+      await page.keyboard.type(text);
+    },
+    async sees(text, ms = 15_000) {
+      const end = Date.now() + ms;
+      while (!(await screen.evaluate((kit, part) => kit.sees(part), text))) {
+        if (Date.now() > end) throw new Error(`"${text}" doesn't show; on the screen: ${(await texts()).join(' | ')}`);
+        await page.waitForTimeout(100);
+      }
+    },
+    async picture(file) {
+      await page.screenshot({ path: file });
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { findChromium } from './browser';
+import { checkLayers } from './layers';
+import { missingTexts } from './texts';
+
+/** `--complete`: what may be missing while work is under way (English texts, a browser) fails the run. */
+const complete = process.argv.includes('--complete');
+const count = { passed: 0, failed: 0 };
+
+function report(name: string, faults: readonly string[]): void {
+  count[faults.length ? 'failed' : 'passed']++;
+  console.log(`${faults.length ? '✗' : '✓'} ${name}`);
+  for (const fault of faults) console.log(`    ${fault}`);
+}
+
+/** Runs a program of `node_modules`; its output shows only when it fails. */
+function check(name: string, file: string, ...args: string[]): void {
+  const { status, stdout, stderr } = spawnSync(process.execPath, [file, ...args], { encoding: 'utf8' });
+  report(name, status === 0 ? [] : `${stdout}${stderr}`.trimEnd().split('\n'));
+}
+
+function tests(name: string, ...args: string[]): void {
+  const result = `.cache/${name}.json`;
+  rmSync(result, { force: true });
+  const options = ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${result}`, ...args];
+  const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
+  const { numPassedTests = 0, numFailedTests = 0 } = existsSync(result) ? JSON.parse(readFileSync(result, 'utf8')) : {};
+  count.passed += numPassedTests;
+  // A file that doesn't load has no failed test of its own.
+  count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
+}
+
+check('content', 'node_modules/tsx/dist/cli.mjs', 'tools/content/build.ts');
+check('types', 'node_modules/typescript/bin/tsc');
+check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
+report('import layers', checkLayers());
+const missing = await missingTexts();
+if (complete) report('texts in English', missing);
+else if (missing.length)
+  console.log(`! ${missing.length} texts have no English yet; "npm test -- --complete" names them`);
+
+tests('unit');
+if (findChromium()) tests('browser', '--mode', 'browser');
+else if (complete) report('browser tests', ['No Chromium was found']);
+else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
+
+console.log(`\n${count.passed} passed, ${count.failed} failed`);
+process.exitCode = count.failed ? 1 : 0;
