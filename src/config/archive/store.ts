@@ -50,6 +50,13 @@ export function list<R extends object>(table: Table<R>, test: RowTest = any): re
   return rows;
 }
 
+/** The rows that pass the test, under their keys. */
+export function subset<R extends object>(table: Table<R>, test: RowTest): Table<R> {
+  const found: Record<string, R> = Object.create(null);
+  for (const key in table) if (test((table[key] as { id?: Cell }).id, key)) found[key] = table[key]!;
+  return found;
+}
+
 /** Rows by the text of a column, in their order. */
 export function groupBy<R extends object>(rows: readonly R[], column: keyof R & string): Groups<R> {
   return index(rows, column, () => group(rows, column));

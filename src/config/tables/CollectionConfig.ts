@@ -1,2 +1,22 @@
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import type { Table } from '../archive/store';
+import { showTip } from './tip';
+
+export interface CollectionRow {
+  id: number;
+  name: string;
+}
+
 /** Categories of the collection manual. */
-export class CollectionConfig {}
+export class CollectionConfig {
+  private collectionData?: Table<CollectionRow>;
+
+  parseTujian(table: Table<CollectionRow>): void {
+    this.collectionData = table;
+  }
+
+  getTujianData(): Table<CollectionRow> | undefined {
+    if (!this.collectionData) showTip(GetTextUtil.gettext('tujian表数据为空！'));
+    return this.collectionData;
+  }
+}

@@ -274,7 +274,8 @@ export interface ChoiceEventRow {
 export interface LoadingTextRow {
   id: number;
   text: string;
-  gl: number;
+  /** Weight when one is drawn. */
+  probability: number;
 }
 
 export interface BlessingRow {
