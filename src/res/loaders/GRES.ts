@@ -1,16 +1,36 @@
-import '@/core/registry';
+import { provide } from '@/core/registry';
+import { clock } from '@/engine/clock';
+import { res } from '@/engine/res';
+
+type Answer = (value: never, address: string) => void;
 
 /** Loads game files by address and kind; the callback gets the value, or nothing, and the address, once. */
-export declare class GRES {
+export class GRES {
+  /** Until the configuration has loaded, a failure is told at once, so that no start-up screen waits in vain. */
+  private static patient = false;
+
   /** Runs once after the configuration archive has loaded. */
-  static init(): void;
+  static init(): void {
+    GRES.patient = true;
+  }
+
+  /** `tries` fetches at most, each a little later than the one before. */
   static getGameRes(
     address: string,
-    callback: (value: never, address: string) => void,
+    callback: Answer,
     owner: object | null,
     kind: 'bin' | 'json' | 'image',
-    priority?: number,
-  ): void;
+    tries = 3,
+  ): void {
+    const attempt = (number: number): void => {
+      const answer = (value: unknown): void => {
+        if (value === null && GRES.patient && number < tries) clock.once(500 * number, () => attempt(number + 1));
+        else callback.call(owner, value as never, address);
+      };
+      res.getResByUrl(address, answer, null, kind);
+    };
+    attempt(1);
+  }
 }
 
 declare module '@/core/registry' {
@@ -18,3 +38,4 @@ declare module '@/core/registry' {
     GRES: typeof GRES;
   }
 }
+provide({ GRES });

@@ -1,18 +1,158 @@
 import type { Texture } from 'pixi.js';
-import '@/core/registry';
+import { provide, tryUse } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import { res } from '@/engine/res';
 
 /** Called with the picture, or nothing after the last failure, and its address. */
 export type ImageCallback = (picture: Texture | null, address: string) => void;
 
-/** Loads pictures one at a time, with retries. */
-export declare class GResQueue {
-  constructor(group: string);
-  readonly group: string;
-  asyncLoaderUrl(address: string, callback: ImageCallback, owner: object | null, front?: boolean): void;
-  pop(address: string): void;
-  isLoadingUrl(address: string): boolean;
-  clean(call?: boolean): void;
-  init(call?: boolean): void;
+/** A picture that is wanted, with all who want it. */
+export interface QueueEntry {
+  address: string;
+  callbacks: ImageCallback[];
+  owners: (object | null)[];
+  retry: number;
+  /** Where it is wanted, in scene pixels, and its squared distance to the last sort point. */
+  x: number;
+  y: number;
+  distance: number;
+}
+
+/** Loads pictures one at a time, fresh ones before those that have failed. */
+export class GResQueue {
+  /** Failures after which a picture isn't queued again. */
+  static readonly TIME_IMG_LOAD_AGAIN = 10;
+  protected entries: QueueEntry[] = [];
+  protected time_lastMsg = 0;
+  private curUrl = '';
+  /** The next look while a map is being switched. */
+  private loading = -1;
+
+  constructor(readonly group: string) {}
+
+  asyncLoaderUrl(address: string, callback: ImageCallback, owner: object | null, front = false): void {
+    this.add(address, callback, owner, front);
+  }
+
+  /** Forgets a picture without calling anybody. */
+  pop(address: string): void {
+    this.take(address);
+  }
+
+  isLoadingUrl(address: string): boolean {
+    return address !== '' && this.curUrl === address;
+  }
+
+  /** Empties the queue; with `call` everybody hears that no picture comes. */
+  clean(call = false): void {
+    const entries = this.entries;
+    this.entries = [];
+    this.curUrl = '';
+    this.time_lastMsg = clock.now + 5000;
+    if (call) for (const entry of entries) this.answer(entry, null);
+  }
+
+  init(call = false): void {
+    this.clean(call);
+  }
+
+  protected add(address: string, callback: ImageCallback, owner: object | null, front: boolean): QueueEntry {
+    let entry = this.find(address);
+    if (!entry) {
+      entry = { address, callbacks: [], owners: [], retry: 0, x: 0, y: 0, distance: 0 };
+      this.entries.push(entry);
+    }
+    if (front) {
+      const at = this.entries.indexOf(entry);
+      this.entries[at] = this.entries[0]!;
+      this.entries[0] = entry;
+    }
+    entry.callbacks.push(callback);
+    entry.owners.push(owner);
+    const loaded = res.getRes<Texture>(address);
+    if (loaded) this.answer(this.take(address)!, loaded);
+    this.nextLoad();
+    return entry;
+  }
+
+  private find(address: string): QueueEntry | undefined {
+    return this.entries.find((entry) => entry.address === address);
+  }
+
+  private take(address: string): QueueEntry | undefined {
+    const entry = this.find(address);
+    if (entry) this.entries.splice(this.entries.indexOf(entry), 1);
+    if (this.curUrl === address) this.curUrl = '';
+    return entry;
+  }
+
+  private answer(entry: QueueEntry, picture: Texture | null): void {
+    entry.callbacks.forEach((callback, i) => {
+      callback.call(entry.owners[i], picture, entry.address);
+    });
+  }
+
+  /** The first that hasn't failed yet, else the one with the fewest failures. */
+  private choose(): QueueEntry | null {
+    if (this.curUrl) return null;
+    let best: QueueEntry | null = null;
+    for (const entry of this.entries) {
+      if (!best || entry.retry < best.retry) best = entry;
+      if (best.retry === 0) break;
+    }
+    return best;
+  }
+
+  private nextLoad(): void {
+    if (tryUse('GameSceneManager')?.getInstance().isWaitingMap) {
+      this.waitForMap();
+      return;
+    }
+    const entry = this.choose();
+    if (!entry) return;
+    if (entry.retry > 0) clock.once(100 * entry.retry, this.startChosen, this);
+    else this.start(entry);
+  }
+
+  private waitForMap(): void {
+    if (clock.now - this.time_lastMsg > 3000) {
+      projUtils.showTip(GetTextUtil.gettext('地图加载中 , 稍候'));
+      this.time_lastMsg = clock.now + 5000;
+    }
+    clock.clear(this.loading);
+    this.loading = clock.once(2000, this.nextLoad, this);
+  }
+
+  private startChosen(): void {
+    const entry = this.choose();
+    if (entry) this.start(entry);
+  }
+
+  private start(entry: QueueEntry): void {
+    this.curUrl = entry.address;
+    res.getResByUrl(entry.address, this.loadDone, this, 'image');
+  }
+
+  private loadDone(picture: Texture | null, address: string): void {
+    const entry = this.take(address);
+    if (entry && picture) this.answer(entry, picture);
+    else if (entry) this.failed(entry);
+    this.nextLoad();
+  }
+
+  private failed(entry: QueueEntry): void {
+    entry.retry++;
+    const file = entry.address.slice(entry.address.lastIndexOf('/') + 1);
+    if (entry.retry === 4) projUtils.showTip(GetTextUtil.gettext('地图图片异常 : ') + file);
+    if (entry.retry <= GResQueue.TIME_IMG_LOAD_AGAIN) {
+      this.entries.splice(entry.retry, 0, entry);
+      return;
+    }
+    projUtils.showTip(GetTextUtil.gettext('加载地图材质失败 : ') + file);
+    this.answer(entry, null);
+  }
 }
 
 declare module '@/core/registry' {
@@ -20,3 +160,4 @@ declare module '@/core/registry' {
     GResQueue: typeof GResQueue;
   }
 }
+provide({ GResQueue });

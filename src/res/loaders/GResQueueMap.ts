@@ -1,17 +1,32 @@
-import '@/core/registry';
+import { provide } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import { GResQueue, type ImageCallback } from './GResQueue';
 
 /** Loads map tiles one at a time, those nearest to the camera first. */
-export declare class GResQueueMap extends GResQueue {
+export class GResQueueMap extends GResQueue {
+  constructor(group: string) {
+    super(group);
+    this.time_lastMsg = clock.now + 5000;
+  }
+
   queueMapUrl(
     address: string,
     x: number,
     y: number,
     callback: ImageCallback,
     owner: object | null,
-    front?: boolean,
-  ): void;
-  sortOn(x: number, y: number): void;
+    front = false,
+  ): void {
+    const entry = this.add(address, callback, owner, front);
+    entry.x = x;
+    entry.y = y;
+  }
+
+  sortOn(x: number, y: number): void {
+    if (this.entries.length < 2) return;
+    for (const entry of this.entries) entry.distance = (entry.x - x) ** 2 + (entry.y - y) ** 2;
+    this.entries.sort((a, b) => a.distance - b.distance);
+  }
 }
 
 declare module '@/core/registry' {
@@ -19,3 +34,4 @@ declare module '@/core/registry' {
     GResQueueMap: typeof GResQueueMap;
   }
 }
+provide({ GResQueueMap });

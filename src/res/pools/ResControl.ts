@@ -1,11 +1,24 @@
-import '@/core/registry';
+import { provide, tryUse } from '@/core/registry';
 
-/** Keeps the device's reports of free memory. */
-export declare class ResControl {
-  static _startRAM: number;
-  static _nowRAM: number;
-  static _pRAM: number;
-  static receiveRam(event: { data?: unknown } | null): void;
+/** Keeps the device's reports of free memory, in megabytes. */
+export class ResControl {
+  static _startRAM = 0;
+  static _nowRAM = 1000;
+  /** The last report in whole hundredths of the first. */
+  static _pRAM = 100;
+
+  static receiveRam(event: { data?: unknown } | null): void {
+    const megabytes = Number(event?.data);
+    if (!megabytes) return;
+    if (!ResControl._startRAM) {
+      ResControl._startRAM = megabytes;
+      return;
+    }
+    ResControl._nowRAM = megabytes;
+    ResControl._pRAM = Math.floor((megabytes / ResControl._startRAM) * 100);
+    const { _startRAM, _nowRAM, _pRAM } = ResControl;
+    tryUse('versionTip')?.I.setEnd(`----startRam:${_startRAM},nowRam:${_nowRAM},p:${_pRAM}`);
+  }
 }
 
 declare module '@/core/registry' {
@@ -13,3 +26,4 @@ declare module '@/core/registry' {
     ResControl: typeof ResControl;
   }
 }
+provide({ ResControl });

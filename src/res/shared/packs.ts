@@ -1,0 +1,38 @@
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { tryUse } from '@/core/registry';
+import type { PackCallback } from '../packs/ResExtra';
+
+/** How the packs of one kind are asked about and fetched. */
+const KINDS = {
+  skeleton: ['actZip_toDown_dragonBone', 'able_zip_dragonBone'],
+  avatar: ['actZip_toDown_avt', 'able_zip_avt'],
+  effect: ['actZip_toDown_eff', 'able_zip_eff'],
+} as const;
+
+export type PackKind = keyof typeof KINDS;
+
+/**
+ * Pack first, then load: true when the file's zip pack is being fetched and the callback will come, whether it lands or
+ * not. False when the files are to be loaded at once, as they are when newer copies of all of them lie on the content
+ * server. `files` are resource paths below "resource/".
+ */
+export function packFirst(
+  kind: PackKind,
+  name: string,
+  files: readonly string[],
+  callback: PackCallback,
+  owner: object,
+): boolean {
+  const packs = tryUse('ResExtra');
+  if (!packs || !tryUse('ConfigUtil')?.resExtra_start) return false;
+  const [needed, fetch] = KINDS[kind];
+  if (!packs[needed](name)) return false;
+  if (tryUse('GameLoad')?.hasCdn_batch(files.map((file) => `resource/${file}`))) return false;
+  packs.I[fetch](name, callback, owner);
+  return true;
+}
+
+/** The file that the content server's version list names for a picture. */
+export function pictureOnServer(path: string): string {
+  return path + (WebParamInfo.getInfo().releaseType === 'ios' ? '_p.ktx' : '.png');
+}
