@@ -8,6 +8,7 @@ const unit = {
   setupFiles: ['./test/setup.ts'],
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
+  silent: 'passed-only' as const,
 };
 
 /** `npx vitest run --mode browser` */

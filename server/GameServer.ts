@@ -39,6 +39,7 @@ export class GameServer {
   readonly unanswered = new Set<number>();
   /** Takes what goes wrong; the console without it. */
   log: (text: string, error?: unknown) => void = (text, error) => console.warn(text, error ?? '');
+  isDown = false;
   private lastId = 100_000;
 
   /** A number that nothing on this server had before. */
@@ -57,6 +58,7 @@ export class GameServer {
   connect(kind: LinkKind, send: (text: string) => void, close: Callback): Session {
     const session = new Session(this, kind, send, close);
     this.links.add(session);
+    if (this.isDown) session.close();
     return session;
   }
 
@@ -81,8 +83,13 @@ export class GameServer {
     for (const player of this.players.values()) player.push(cmd, data);
   }
 
-  /** Cuts all links, as a restart does; accounts and players stay. */
-  dropLinks(): void {
+  /** Cuts all links and takes no new ones until `start`; accounts and players stay. */
+  stop(): void {
+    this.isDown = true;
     for (const link of [...this.links]) link.close();
+  }
+
+  start(): void {
+    this.isDown = false;
   }
 }

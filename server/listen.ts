@@ -115,7 +115,7 @@ export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1
     game: gamePort,
     chat: chatPort,
     async close() {
-      server.dropLinks();
+      server.stop();
       for (const one of [game, chat]) {
         one.closeAllConnections();
         await new Promise((resolve) => one.close(resolve));

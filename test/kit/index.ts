@@ -1,41 +1,170 @@
-import type { GameServer } from '#server/GameServer';
-import type { ManualClock } from '@/engine/clock';
-import type { UIObject } from '@/engine/ui';
+import type { Container } from 'pixi.js';
+import { contentFile } from '#server/content';
+import { GameServer } from '#server/GameServer';
+import { type Listening, listen, toRequest } from '#server/listen';
+import { loadHandlers } from '#server/load';
+import { CSSocket } from '@/core/net/CSSocket';
+import { settings } from '@/core/settings';
+import { clock, ManualClock, setClock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { Http, type HttpAnswer } from '@/engine/Http';
+import { Socket } from '@/engine/Socket';
+import { stage } from '@/engine/stage';
+import type { UIObject } from '@/engine/ui/UIObject';
+import { MemorySocket } from './MemorySocket';
+import { find, sees, tapPoint, texts } from './screen';
+
+const LOCAL = '127.0.0.1';
+const FRAME = 33;
+
+export interface GameOptions {
+  /** Over real sockets to a server on this machine; in memory without it. */
+  socket?: boolean;
+  /** The account whose first role enters the game; `false` stays before the login. */
+  account?: string | false;
+}
 
 /**
- * The client on the manual clock against the sample server, without sockets or a renderer:
+ * The client on the manual clock against the sample server, without a renderer:
  *
  *     const game = await startGame();
  *     await game.tap('BagWindow/m_list/#0');
  *     expect(game.sees('确定')).toBe(true);
+ *     await game.stop();
  *
  * A path begins with a window (its name, class or component) or any child's name; the rest are child names, `#n` the
- * n-th row or child, and a part in double quotes is the object that shows this text.
+ * n-th row or child, and a part in double quotes is the object that shows this text. One test file has one client: a
+ * second start goes on with it, against a new server.
  */
-export interface TestGame {
-  readonly clock: ManualClock;
-  readonly server: GameServer;
+export class TestGame {
   /** What was written to the console as an error since the start; `stop` fails when something is left in it. */
-  readonly errors: string[];
-  /** Runs the clock, frames and all, and lets promises settle in between. */
-  advance(ms: number): Promise<void>;
-  /** Runs the clock until the condition holds; throws with `what` after 10 s of clock time or `ms`. */
-  until(condition: () => unknown, what: string, ms?: number): Promise<void>;
-  find<T extends UIObject = UIObject>(path: string): T | null;
+  readonly errors: string[] = [];
+  private readonly consoleError = console.error;
+
+  constructor(
+    readonly clock: ManualClock,
+    readonly server: GameServer,
+    private readonly network: Listening | null,
+  ) {
+    console.error = (...parts: unknown[]) => {
+      this.errors.push(
+        parts.map((part) => (part instanceof Error ? (part.stack ?? part.message) : String(part))).join(' '),
+      );
+    };
+  }
+
+  /** Runs the clock, frames and all, and lets what was asked for outside of it arrive in between. */
+  async advance(ms: number): Promise<void> {
+    for (let rest = ms; rest > 0; rest -= FRAME) {
+      this.clock.advance(Math.min(rest, FRAME));
+      await new Promise((resolve) => (this.network ? setTimeout(resolve, 2) : setImmediate(resolve)));
+    }
+  }
+
+  /** Runs the clock until the condition holds; throws with `what` after that long. */
+  async until(condition: () => unknown, what: string, ms = 10_000): Promise<void> {
+    for (let waited = 0; !condition(); waited += FRAME) {
+      if (waited > ms) throw new Error(`Waited in vain until ${what}\n${this.errors.join('\n')}`);
+      await this.advance(FRAME);
+    }
+  }
+
+  find<T extends Container = UIObject>(path: string): T | null {
+    return find(path) as T | null;
+  }
+
   /** Touches the middle of the object as a finger would; throws when it isn't there, is hidden or is covered. */
-  tap(path: string): Promise<void>;
-  type(path: string, text: string): Promise<void>;
-  /** All texts in view, front windows first. */
-  texts(): string[];
-  sees(text: string): boolean;
-  stop(): Promise<void>;
+  async tap(path: string): Promise<void> {
+    const { x, y } = tapPoint(path);
+    stage.touch('begin', 1, x, y);
+    await this.advance(2 * FRAME);
+    stage.touch('end', 1, x, y);
+    await this.advance(FRAME);
+  }
+
+  async type(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    const input = this.find(path)!;
+    input.text = text;
+    input.emit(Ev.CHANGE);
+  }
+
+  /** All texts in view, front ones first. */
+  texts(): string[] {
+    return texts();
+  }
+
+  sees(text: string): boolean {
+    return sees(text);
+  }
+
+  /** Logs in over the wire alone, without the login screens. */
+  async enter(account: string): Promise<void> {
+    const socket = CSSocket.getInstance();
+    socket.connect(LOCAL, this.server.addresses.gamePort);
+    await this.until(() => socket.getIsconnected(), 'the server takes the link');
+    await this.ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
+    const { list } = await this.ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
+    await this.ask(1304, { uid: list[0]!.roleid });
+  }
+
+  /** Sends a request and waits for the message of the same id. */
+  async ask<T = Record<string, unknown>>(cmd: number, data: object = {}): Promise<T> {
+    const socket = CSSocket.getInstance();
+    let answer: T | undefined;
+    const take = (_cmd: number, _type: number, message: T) => {
+      answer = message;
+    };
+    socket.regist(String(cmd), take, this);
+    socket.sendData(cmd, 1, data);
+    await this.until(() => answer !== undefined, `the server answers ${cmd}`);
+    socket.remove(String(cmd), take, this);
+    return answer!;
+  }
+
+  async stop(): Promise<void> {
+    this.server.stop();
+    await this.network?.close();
+    console.error = this.consoleError;
+    if (this.errors.length) throw new Error(`Errors during the test:\n${this.errors.join('\n')}`);
+  }
 }
 
-export interface GameOptions {
-  /** Over a real socket to a server on this machine; without it in memory. */
-  socket?: boolean;
-  /** Goes on until a role of this account has entered the game. On without it; false stays before the login. */
-  account?: string | false;
-}
+const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
+  ok: status === 200,
+  status,
+  text: new TextDecoder().decode(bytes),
+  bytes,
+});
 
-export declare function startGame(options?: GameOptions): Promise<TestGame>;
+export async function startGame({ socket = false, account = 'test' }: GameOptions = {}): Promise<TestGame> {
+  await loadHandlers();
+  const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
+  const server = new GameServer();
+  const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
+  if (network) {
+    const { WebSocket } = await import('ws');
+    Socket.factory = (url) => new WebSocket(url) as never;
+    Http.transport = async (url, { method = 'GET', body, headers }, signal) => {
+      const { pathname, search } = new URL(url);
+      const address = `http://${LOCAL}:${network.game}${pathname}${search}`;
+      const reply = await fetch(address, { method, body: body as string, headers, signal });
+      return answer(reply.status, new Uint8Array(await reply.arrayBuffer()));
+    };
+  } else {
+    Socket.factory = (url) => new MemorySocket(url, server) as never;
+    Http.transport = async (url, { method = 'GET', body = '' }) => {
+      const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
+      const file = contentFile(request.path);
+      const reply = file === null ? await server.http(request) : { status: 200, body: file };
+      return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
+    };
+  }
+  await stage.init({ headless: true });
+  const game = new TestGame(manual, server, network);
+  server.log = (text, error) => {
+    if (error) game.errors.push(`${text}: ${error instanceof Error ? error.stack : error}`);
+  };
+  if (account !== false) await game.enter(account);
+  return game;
+}
