@@ -1,4 +1,4 @@
-import type { Callback } from './events';
+import { clock } from './clock';
 
 export interface HttpOptions {
   method?: 'GET' | 'POST';
@@ -13,22 +13,68 @@ export interface HttpAnswer {
   ok: boolean;
   /** 0 when no answer came. */
   status: number;
+  /** What `response` asks for; the other one is empty. */
   text: string;
   bytes: Uint8Array;
 }
 
-/** One HTTP request that can be given up. */
-export declare class Http {
-  /** Calls back exactly once unless aborted, also on failure. */
-  static send(url: string, options: HttpOptions, done: (answer: HttpAnswer) => void, owner?: object | null): Http;
-  readonly finished: boolean;
-  /** The callback won't come any more. */
-  abort(): void;
-  /** Takes the place of the network in tests. */
-  static transport: ((url: string, options: HttpOptions, signal: AbortSignal) => Promise<HttpAnswer>) | null;
+export type HttpTransport = (url: string, options: HttpOptions, signal: AbortSignal) => Promise<HttpAnswer>;
+
+const NO_ANSWER: HttpAnswer = { ok: false, status: 0, text: '', bytes: new Uint8Array(0) };
+
+async function overNetwork(url: string, options: HttpOptions, signal: AbortSignal): Promise<HttpAnswer> {
+  const { method = 'GET', headers, body } = options;
+  const answer = await fetch(url, { method, headers, body: body as BodyInit, signal });
+  const { ok, status } = answer;
+  if (options.response !== 'bytes') return { ...NO_ANSWER, ok, status, text: await answer.text() };
+  return { ...NO_ANSWER, ok, status, bytes: new Uint8Array(await answer.arrayBuffer()) };
 }
 
-/** `a=1&b=2` with names and values encoded; callbacks of `Http` may use it for queries and form bodies. */
-export declare function encodeQuery(fields: Readonly<Record<string, unknown>>): string;
+/** One HTTP request that can be given up. */
+export class Http {
+  /** Takes the place of the network in tests. */
+  static transport: HttpTransport | null = null;
+  finished = false;
+  private readonly control = new AbortController();
+  private timer = 0;
 
-export type { Callback };
+  private constructor() {}
+
+  /** Calls back exactly once unless aborted, also on failure. */
+  static send(
+    url: string,
+    options: HttpOptions,
+    done: (answer: HttpAnswer) => void,
+    owner: object | null = null,
+  ): Http {
+    const request = new Http();
+    const finish = (answer: HttpAnswer) => {
+      if (request.finished) return;
+      request.abort();
+      done.call(owner, answer);
+    };
+    if (options.timeout) request.timer = clock.once(options.timeout, finish, null, NO_ANSWER);
+    const transport = Http.transport ?? overNetwork;
+    // Where a request can't even be made, that too is told later and not within this call.
+    Promise.resolve()
+      .then(() => transport(url, options, request.control.signal))
+      .catch(() => NO_ANSWER)
+      .then(finish);
+    return request;
+  }
+
+  /** The callback won't come any more. */
+  abort(): void {
+    this.finished = true;
+    this.control.abort();
+    clock.clear(this.timer);
+  }
+}
+
+/** `a=1&b=2` with names and values encoded, for queries and form bodies; what is undefined is left out. */
+export function encodeQuery(fields: Readonly<Record<string, unknown>>): string {
+  return Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`)
+    .join('&');
+}
