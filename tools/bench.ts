@@ -1,0 +1,59 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+/** A hot path beside the bare thing that it is built on. Files in `tools/bench` export a list of them by default. */
+export interface Bench {
+  title: string;
+  /** One run of each, of equal work; some milliseconds long. */
+  ours(): unknown;
+  bare(): unknown;
+  /** The highest ratio that is fine. */
+  limit: number;
+}
+
+const ROUNDS = 15;
+
+async function time(run: () => unknown): Promise<number> {
+  const start = performance.now();
+  await run();
+  return performance.now() - start;
+}
+
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** Both by turns, so that whatever else the machine does weighs on both. */
+async function measure({ ours, bare }: Bench): Promise<[ours: number, bare: number]> {
+  const times: [number[], number[]] = [[], []];
+  for (let round = -3; round < ROUNDS; round++) {
+    const pair = [await time(ours), await time(bare)] as const;
+    if (round < 0) continue;
+    times[0].push(pair[0]);
+    times[1].push(pair[1]);
+  }
+  return [median(times[0]), median(times[1])];
+}
+
+await import('../test/setup');
+const folder = 'tools/bench';
+const files = existsSync(folder) ? readdirSync(folder).filter((file) => file.endsWith('.ts')) : [];
+const rows: Record<string, object> = {};
+for (const file of files.sort()) {
+  const { default: list } = (await import(pathToFileURL(resolve(folder, file)).href)) as { default: Bench[] };
+  for (const bench of list) {
+    const [ours, bare] = await measure(bench);
+    const ratio = ours / bare;
+    const fine = ratio <= bench.limit;
+    if (!fine) process.exitCode = 1;
+    const shown = {
+      ms: ours.toFixed(2),
+      'bare ms': bare.toFixed(2),
+      ratio: ratio.toFixed(2),
+      limit: bench.limit,
+      fine,
+    };
+    rows[bench.title] = shown;
+  }
+}
+console.table(rows);
+process.exit();
