@@ -1,8 +1,35 @@
 import { UIComponent } from './UIComponent';
+import { UIText } from './UIText';
 
 /** A component with a title and an icon. */
-export declare class UILabel extends UIComponent {
-  title: string;
-  titleColor: string;
-  titleFontSize: number;
+export class UILabel extends UIComponent {
+  get title(): string {
+    return this.text;
+  }
+
+  set title(value: string) {
+    this.text = value;
+  }
+
+  get titleColor(): string {
+    return this.titleText?.color ?? '';
+  }
+
+  set titleColor(value: string | number) {
+    if (this.titleText) this.titleText.color = value as string;
+  }
+
+  get titleFontSize(): number {
+    return this.titleText?.fontSize ?? 0;
+  }
+
+  set titleFontSize(value: number) {
+    if (this.titleText) this.titleText.fontSize = value;
+  }
+
+  /** The text that shows the title. */
+  protected get titleText(): UIText | null {
+    const title = this.getChild('title');
+    return title instanceof UIText ? title : title instanceof UILabel ? title.titleText : null;
+  }
 }

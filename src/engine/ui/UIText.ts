@@ -1,18 +1,290 @@
-import type { Align, VAlign } from './schema';
+import { Text } from 'pixi.js';
+import type { Align, NodeDef, TextStyle, VAlign } from './schema';
+import { layout, measure, type TextRun } from './textLayout';
+import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UIObject } from './UIObject';
+import type { UIPackage } from './UIPackage';
+
+/** Height of a line over the size of its letters. */
+const LINE = 1.25;
+const SMALLEST = 12;
+
+const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
+
+/** A colour as text, also where it was given as a number. */
+export function colorText(value: string | number): string {
+  return typeof value === 'number' ? `#${value.toString(16).padStart(6, '0')}` : value;
+}
 
 /** A plain text: markup in it shows as it stands. */
-export declare class UIText extends UIObject {
-  color: string;
-  fontSize: number;
-  bold: boolean;
-  align: Align;
-  verticalAlign: VAlign;
-  stroke: string;
-  strokeWidth: number;
-  singleLine: boolean;
-  lineSpacing: number;
-  autoSize: 'none' | 'size' | 'height' | 'shrink';
-  readonly textWidth: number;
-  readonly textHeight: number;
+export class UIText extends UIObject {
+  /** Fonts of all texts: those that the systems bring and that have Chinese letters. */
+  static font =
+    '"PingFang SC","Hiragino Sans GB","Microsoft YaHei","Noto Sans CJK SC","Noto Sans SC","Source Han Sans SC",sans-serif';
+
+  /** How the letters shall look; what is drawn may be smaller where they must shrink. */
+  protected readonly look: TextLook = {
+    size: 20,
+    color: '#ffffff',
+    bold: false,
+    italic: false,
+    stroke: '',
+    strokeWidth: 0,
+    shadow: '',
+    letterSpacing: 0,
+    lineHeight: 25,
+    align: 'left',
+  };
+  protected textW = 0;
+  protected textH = 0;
+  private value = '';
+  private valign: VAlign = 'top';
+  private sizing: NonNullable<TextStyle['autoSize']> = 'shrink';
+  private wraps: boolean | undefined;
+  private spacing = 0;
+  private view: Text | null = null;
+  /** Off while several settings follow each other. */
+  private live = true;
+
+  constructor() {
+    super();
+    this.interactiveChildren = false;
+  }
+
+  override get text(): string {
+    return this.value;
+  }
+
+  override set text(text: string) {
+    const value = text === null || text === undefined ? '' : String(text);
+    if (value === this.value) return;
+    this.value = value;
+    this.refresh();
+  }
+
+  get color(): string {
+    return this.look.color;
+  }
+
+  set color(value: string | number) {
+    this.change('color', colorText(value));
+  }
+
+  get fontSize(): number {
+    return this.look.size;
+  }
+
+  set fontSize(value: number) {
+    this.change('size', value);
+  }
+
+  get bold(): boolean {
+    return this.look.bold;
+  }
+
+  set bold(value: boolean) {
+    this.change('bold', value);
+  }
+
+  get align(): Align {
+    return this.look.align;
+  }
+
+  set align(value: Align) {
+    this.change('align', value);
+  }
+
+  get verticalAlign(): VAlign {
+    return this.valign;
+  }
+
+  set verticalAlign(value: VAlign) {
+    this.valign = value;
+    this.refresh();
+  }
+
+  get stroke(): string {
+    return this.look.stroke;
+  }
+
+  set stroke(value: string | number) {
+    this.change('stroke', colorText(value));
+  }
+
+  get strokeWidth(): number {
+    return this.look.strokeWidth;
+  }
+
+  set strokeWidth(value: number) {
+    this.change('strokeWidth', value);
+  }
+
+  get singleLine(): boolean {
+    return !this.isWrapping;
+  }
+
+  set singleLine(value: boolean) {
+    this.wraps = !value;
+    this.refresh();
+  }
+
+  get lineSpacing(): number {
+    return this.spacing;
+  }
+
+  set lineSpacing(value: number) {
+    this.spacing = value;
+    this.refresh();
+  }
+
+  get autoSize(): NonNullable<TextStyle['autoSize']> {
+    return this.sizing;
+  }
+
+  set autoSize(value: NonNullable<TextStyle['autoSize']>) {
+    this.sizing = value;
+    this.refresh();
+  }
+
+  get textWidth(): number {
+    return this.textW;
+  }
+
+  get textHeight(): number {
+    return this.textH;
+  }
+
+  override setup(node: NodeDef, owner: UIPackage): void {
+    const style = node.style ?? {};
+    this.live = false;
+    const { look } = this;
+    look.size = style.size ?? look.size;
+    look.color = style.color ?? look.color;
+    look.bold = style.bold ?? look.bold;
+    look.align = style.align ?? look.align;
+    look.stroke = style.stroke ?? '';
+    look.strokeWidth = style.strokeWidth ?? (style.stroke ? 2 : 0);
+    look.shadow = style.shadow ?? '';
+    look.letterSpacing = style.letterSpacing ?? 0;
+    this.spacing = style.lineSpacing ?? 0;
+    this.valign = style.valign ?? this.valign;
+    this.sizing = style.autoSize ?? this.sizing;
+    this.wraps = style.wrap;
+    this.text = owner.text(node.text ?? '');
+    this.live = true;
+    this.refresh();
+  }
+
+  protected get isWrapping(): boolean {
+    if (this.wraps !== undefined) return this.wraps;
+    if (this.sizing === 'size') return false;
+    // A box that is high enough for two lines is meant for them.
+    return this.sizing === 'height' || this.height >= 2 * this.lineHeightOf(this.look.size);
+  }
+
+  /** What is shown: the text, or what stands in for it. */
+  protected get shownText(): string {
+    return this.value;
+  }
+
+  protected override get takesTouches(): boolean {
+    return this.hasTouchListeners;
+  }
+
+  protected override sizeChanged(): void {
+    this.refresh();
+  }
+
+  protected override free(): void {
+    this.view?.destroy();
+    this.view = null;
+  }
+
+  protected lineHeightOf(size: number): number {
+    return Math.round(size * LINE) + this.spacing;
+  }
+
+  /** Draws the text again as it is now; it takes its size from it when it may. */
+  protected refresh(): void {
+    if (!this.live || this.disposed) return;
+    this.live = false;
+    this.arrange();
+    this.live = true;
+  }
+
+  protected arrange(): void {
+    const text = this.shownText;
+    const wraps = this.isWrapping;
+    const { size } = this.look;
+    let lines = this.breakLines(text, size, wraps);
+    let shown = size;
+    if (this.sizing === 'shrink') {
+      while (shown > SMALLEST && !this.fits(lines.length, shown, wraps)) {
+        // One line tells at once how small it must be; several are tried.
+        const share = wraps ? 0.94 : this.width / this.textW;
+        shown = Math.max(SMALLEST, Math.min(shown - 1, Math.floor(shown * share)));
+        lines = this.breakLines(text, shown, wraps);
+      }
+    } else if (this.sizing === 'none') lines = this.cut(lines, shown);
+    this.textH = lines.length * this.lineHeightOf(shown);
+    if (this.sizing === 'size') this.setUISize(Math.ceil(this.textW), this.textH);
+    else if (this.sizing === 'height') this.setUISize(this.width, this.textH);
+    this.draw(lines.join('\n'), shown);
+  }
+
+  private change<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
+    if (this.look[key] === value) return;
+    this.look[key] = value;
+    this.refresh();
+  }
+
+  private breakLines(text: string, size: number, wraps: boolean): string[] {
+    const { bold, italic, letterSpacing, strokeWidth } = this.look;
+    const font = fontOf(UIText.font, size, bold, italic);
+    if (!wraps && !text.includes('\n')) {
+      this.textW = measure(text, font, letterSpacing) + strokeWidth;
+      return [text];
+    }
+    const run: TextRun = { text, font, letterSpacing };
+    const lines = layout([run], wraps ? Math.max(size, this.width - strokeWidth) : undefined);
+    this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
+    return lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
+  }
+
+  private fits(lines: number, size: number, wraps: boolean): boolean {
+    if (this.textW > this.width + 1) return false;
+    // The air around the letters of a line may reach beyond the box.
+    return !wraps || lines === 1 || lines * this.lineHeightOf(size) <= this.height + size / 4;
+  }
+
+  /** What of the lines lies in the box. */
+  private cut(lines: string[], size: number): string[] {
+    const { bold, italic, letterSpacing } = this.look;
+    const font = fontOf(UIText.font, size, bold, italic);
+    const room = Math.max(1, Math.floor((this.height + size / 4) / this.lineHeightOf(size)));
+    return lines.slice(0, room).map((line) => {
+      let shown = line;
+      while (shown.length > 1 && measure(shown, font, letterSpacing) > this.width + 1) shown = shown.slice(0, -1);
+      return shown;
+    });
+  }
+
+  private draw(text: string, size: number): void {
+    if (!text) {
+      if (this.view) this.view.visible = false;
+      return;
+    }
+    const { look } = this;
+    const tinted = isTinted(look, text);
+    const style = styleOf({ ...look, size, lineHeight: this.lineHeightOf(size) }, UIText.font, tinted);
+    const view = (this.view ??= this.addChild(new Text({ style, roundPixels: true })));
+    if (view.style !== style) view.style = style;
+    view.text = text;
+    view.tint = tinted ? look.color : 0xffffff;
+    view.visible = true;
+    const x = PLACE[look.align];
+    const y = PLACE[this.valign];
+    view.anchor.set(x, y);
+    view.position.set(this.width * x, this.height * y);
+  }
 }

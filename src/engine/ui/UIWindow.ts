@@ -1,18 +1,62 @@
 import { UIComponent } from './UIComponent';
+import { UIRoot } from './UIRoot';
 
 /** A window on the UI root. Windows close their own way in `destroy`; `dispose` frees them. */
-export declare class UIWindow extends UIComponent {
+export class UIWindow extends UIComponent {
   /** Module key or any name that the opener gives. */
-  windowName: string;
+  windowName = '';
+  modal = false;
+  private pane: UIComponent | null = null;
+
   /** What the window shows; setting another one takes the former out without disposing it. */
-  contentPane: UIComponent | null;
-  modal: boolean;
-  readonly isShowing: boolean;
+  get contentPane(): UIComponent | null {
+    return this.pane;
+  }
+
+  set contentPane(value: UIComponent | null) {
+    if (value === this.pane || this.disposed) return;
+    if (this.pane?.parentUI === this) this.removeChild(this.pane);
+    this.pane = value;
+    if (!value) return;
+    this.setUISize(value.width, value.height);
+    this.addChildAt(value, 0);
+  }
+
+  get isShowing(): boolean {
+    return this.parent !== null;
+  }
+
+  override get sizedByContent(): boolean {
+    return true;
+  }
+
   /** Puts the window on the root, in front of those with the same sort order. */
-  show(): void;
-  hide(): void;
-  bringToFront(): void;
+  show(): void {
+    UIRoot.inst.showWindow(this);
+  }
+
+  hide(): void {
+    UIRoot.inst.hideWindow(this);
+  }
+
+  bringToFront(): void {
+    if (this.isShowing) UIRoot.inst.addChild(this);
+  }
+
+  /** Called by the root. */
+  shownOnRoot(shown: boolean): void {
+    if (shown) this.onShown();
+    else this.onHidden();
+  }
+
   /** Called after the window came onto and left the root. */
-  protected onShown(): void;
-  protected onHidden(): void;
+  protected onShown(): void {}
+
+  protected onHidden(): void {}
+
+  protected override free(): void {
+    UIRoot.inst.hideWindow(this);
+    this.pane = null;
+    super.free();
+  }
 }

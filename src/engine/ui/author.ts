@@ -103,6 +103,7 @@ export interface UseOptions extends NodeOptions {
   icon?: string;
   value?: number;
   max?: number;
+  selects?: NodeDef['selects'];
 }
 
 /**

@@ -147,6 +147,8 @@ export interface NodeDef<K extends Kind = Kind, D = unknown> extends NodeOptions
   movie?: MovieOptions;
   /** For `component`: a name in this package or `ui://package/component`. */
   component?: string;
+  /** A tap selects this page of the parent's controller, and a button shows whether it is selected. */
+  selects?: readonly [controller: string, page: string | number];
   /** For `component`: title, icon and value that the instance starts with. */
   title?: string;
   icon?: string;
@@ -202,6 +204,10 @@ export interface ComponentOptions {
   /** Clips to the component's rectangle. */
   clip?: boolean;
   scroll?: 'none' | 'vertical' | 'horizontal' | 'both';
+  /**
+   * `controller` (else the one named `button`) follows the state with the pages that it has of `up`, `down`, `selected`
+   * and `disabled`; a missing page falls back to `up`.
+   */
   button?: { mode?: 'common' | 'check' | 'radio'; downScale?: number; sound?: string; controller?: string };
   progress?: { value?: number; max?: number; title?: 'percent' | 'value' | 'valueMax' | 'none'; reverse?: boolean };
   slider?: { value?: number; min?: number; max?: number; whole?: boolean };
@@ -242,6 +248,8 @@ export interface MovieDef {
 export interface PackageDef<C extends Readonly<Record<string, ComponentDef>> = Readonly<Record<string, ComponentDef>>> {
   name: string;
   components: C;
+  /** Pixels of the picture files for each design pixel; 1 without it. Frames, slices and sizes are in design pixels. */
+  density?: number;
   /** Filled by the content builder from the art that the package names. */
   pictures?: Readonly<Record<string, PictureDef>>;
   movies?: Readonly<Record<string, MovieDef>>;

@@ -1,0 +1,139 @@
+/** How long a thrown content glides on: the way left shrinks to a third in that many milliseconds. */
+const GLIDE_MS = 325;
+const ANIMATE_MS = 80;
+/** Strength of the spring that pulls the content back to its edge, per millisecond. */
+const SPRING = 0.012;
+/** What is left of a finger's move beyond the edge. */
+const RUBBER = 0.4;
+const CLOSE = 0.5;
+
+/** Movement of a scrolled content in one direction. Positions count from the content's start, speeds in pixels a millisecond. */
+export class ScrollAxis {
+  view = 0;
+  content = 0;
+  /** Beyond 0 and `max` while it bounces. */
+  raw = 0;
+  speed = 0;
+  bounce = true;
+  /** Where a content that would come to rest there shall rest instead. */
+  snap: ((position: number, from: number) => number) | null = null;
+  private motion: 'rest' | 'glide' | 'spring' = 'rest';
+  private target = 0;
+  private left = 0;
+  private slowness = GLIDE_MS;
+  private heldFrom = 0;
+  private before = 0;
+
+  get max(): number {
+    return Math.max(0, this.content - this.view);
+  }
+
+  get position(): number {
+    return Math.max(0, Math.min(this.max, this.raw));
+  }
+
+  get moving(): boolean {
+    return this.motion !== 'rest';
+  }
+
+  /** Where it comes to rest, as far as that is known. */
+  get destination(): number {
+    return this.motion === 'glide' ? Math.max(0, Math.min(this.max, this.target)) : this.position;
+  }
+
+  set(position: number): void {
+    this.rest();
+    this.raw = Math.max(0, Math.min(this.max, position));
+  }
+
+  animateTo(position: number): void {
+    this.glideTo(Math.max(0, Math.min(this.max, position)), ANIMATE_MS);
+  }
+
+  /** The content itself has grown or shrunk before what is in view: it moves on as it did, that much further. */
+  shift(by: number): void {
+    this.raw += by;
+    this.target += by;
+    this.heldFrom += by;
+    this.before += by;
+  }
+
+  /** Stops below the finger. */
+  hold(): void {
+    this.rest();
+    this.heldFrom = this.before = this.raw;
+  }
+
+  drag(by: number): void {
+    const outward = (this.raw < 0 && by < 0) || (this.raw > this.max && by > 0);
+    this.raw += outward ? by * RUBBER : by;
+    if (!this.bounce) this.raw = this.position;
+  }
+
+  /** Takes the speed of the finger, once a frame. */
+  measure(dt: number): void {
+    if (dt <= 0) return;
+    this.speed = this.speed * 0.3 + ((this.raw - this.before) / dt) * 0.7;
+    this.before = this.raw;
+  }
+
+  release(): void {
+    const { speed } = this;
+    if (this.raw < 0 || this.raw > this.max) {
+      this.motion = 'spring';
+      return;
+    }
+    const target = this.raw + speed * GLIDE_MS;
+    if (this.snap) this.glideTo(Math.max(0, Math.min(this.max, this.snap(target, this.heldFrom))), GLIDE_MS / 2);
+    else if (Math.abs(speed) > 0.05) this.glideTo(target, GLIDE_MS);
+    else this.rest();
+  }
+
+  /** Moves on by that many milliseconds; answers whether it still moves. */
+  step(dt: number): boolean {
+    if (this.motion === 'glide') this.glide(dt);
+    else if (this.motion === 'spring') this.pull(dt);
+    return this.moving;
+  }
+
+  rest(): void {
+    this.motion = 'rest';
+    this.speed = 0;
+  }
+
+  private glideTo(target: number, slowness: number): void {
+    this.motion = 'glide';
+    this.target = target;
+    this.slowness = slowness;
+    this.left = target - this.raw;
+  }
+
+  private glide(dt: number): void {
+    this.left *= Math.exp(-dt / this.slowness);
+    this.raw = this.target - this.left;
+    this.speed = this.left / this.slowness;
+    const outside = (this.raw < 0 && this.left < 0) || (this.raw > this.max && this.left > 0);
+    if (outside && this.bounce) {
+      this.raw = this.position;
+      this.motion = 'spring';
+    } else if (outside || Math.abs(this.left) < CLOSE) {
+      this.raw = Math.round(outside ? this.position : this.target);
+      this.rest();
+    }
+  }
+
+  /** A spring without swing: exact for any length of the step. */
+  private pull(dt: number): void {
+    const edge = this.position;
+    const away = this.raw - edge;
+    const pace = this.speed + SPRING * away;
+    const fade = Math.exp(-SPRING * dt);
+    this.raw = edge + (away + pace * dt) * fade;
+    this.speed = (this.speed - SPRING * pace * dt) * fade;
+    const back = away === 0 ? this.speed === 0 : Math.sign(this.raw - edge) !== Math.sign(away);
+    if (back || (Math.abs(this.raw - edge) < CLOSE && Math.abs(this.speed) < 0.02)) {
+      this.raw = edge;
+      this.rest();
+    }
+  }
+}

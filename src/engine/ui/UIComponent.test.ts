@@ -1,0 +1,171 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ManualClock, setClock } from '../clock';
+import { Ev } from '../events';
+import { stage } from '../stage';
+import { component, definePackage, group, image, nest, text } from './author';
+import { UIButton } from './UIButton';
+import { UIComponent } from './UIComponent';
+import { UIPackage } from './UIPackage';
+import { UIRoot } from './UIRoot';
+import { UIWindow } from './UIWindow';
+
+const button = component([100, 60], { title: text([0, 0, 100, 60], '确定') }, { extension: 'button' });
+const pack = definePackage('test', {
+  button,
+  window: component(
+    [400, 300],
+    {
+      back: image([0, 0, 400, 300], 'ui://test/back'),
+      head: text([20, 10, 360, 40], '标题', { size: 24 }, { relate: ['width'] }),
+      ok: nest([150, 200, 100, 60], 'button', button),
+      more: group(),
+      extra: text([20, 100, 100, 30], '更多', {}, { group: 'more', pages: { tab: [1] } }),
+    },
+    { controllers: { tab: ['a', 'b'] } },
+  ),
+});
+
+function make(): UIComponent & Record<string, never> {
+  return UIPackage.createObject('test', 'window') as never;
+}
+
+function tap(x: number, y: number): void {
+  stage.touch('begin', 1, x, y);
+  stage.touch('end', 1, x, y);
+}
+
+beforeEach(async () => {
+  setClock(new ManualClock());
+  await stage.init({ headless: true });
+  UIPackage.add(pack, () => null);
+  UIRoot.inst.clearChildren(0, -1, true);
+});
+
+test('children are found by name, also under m_, and never deeper', () => {
+  const view = make();
+  expect(view.getChild('ok')).toBeInstanceOf(UIButton);
+  expect(view.getChild('m_ok')).toBe(view.getChild('ok'));
+  expect(view['m_ok']).toBe(view.getChild('ok'));
+  expect(view.getChild('title')).toBeNull();
+  expect(view.childAt(99)).toBeNull();
+  expect(view['m_tab']).toBe(view.getController('tab'));
+});
+
+test('a child shows when its own flag, its group and the page of its controller all say so', () => {
+  const view = make();
+  const extra = view.getChild('extra')!;
+  const more = view.getChild('more')!;
+  expect(extra.shown).toBe(false);
+  view.getController('tab')!.selectedIndex = 1;
+  expect(extra.shown).toBe(true);
+  more.visible = false;
+  expect([extra.visible, extra.shown]).toEqual([true, false]);
+  more.visible = true;
+  extra.visible = false;
+  expect(extra.shown).toBe(false);
+});
+
+test('size is its own and follows the parent where asked', () => {
+  const view = make();
+  view.setUISize(500, 300);
+  expect(view.getChild('head')!.width).toBe(460);
+  expect([view.width, view.scale.x]).toEqual([500, 1]);
+  view.width = 100;
+  expect(view.scale.x).toBe(1);
+});
+
+test('taps bubble from a button to its window, pass pictures, and stop where asked', () => {
+  const window = new UIWindow();
+  window.contentPane = make();
+  window.show();
+  const seen: string[] = [];
+  const ok = window.contentPane.getChild('ok')!;
+  const onOk = () => seen.push('ok');
+  ok.onClick(onOk);
+  ok.onClick(onOk);
+  window.onClick(() => seen.push('window'));
+  tap(200, 230);
+  expect(seen).toEqual(['ok', 'window']);
+  // A picture lets touches through to its siblings but not to what lies behind the window.
+  expect(stage.hitTest(10, 10)).not.toBe(UIRoot.inst);
+  ok.enabled = false;
+  tap(200, 230);
+  expect(seen).toEqual(['ok', 'window', 'window']);
+  ok.enabled = true;
+  ok.grayed = true;
+  ok.on(Ev.TAP, (touch) => touch.stopPropagation());
+  tap(200, 230);
+  expect(seen).toEqual(['ok', 'window', 'window', 'ok']);
+});
+
+test('a check button flips before its tap handler runs; setting it in code raises nothing', () => {
+  const check = UIPackage.createObject('test', 'button') as UIButton;
+  UIRoot.inst.addChild(check);
+  check.mode = 'check';
+  const seen: unknown[] = [];
+  check.on(Ev.CHANGE, () => seen.push('change'));
+  check.onClick(() => seen.push(check.selected));
+  tap(50, 30);
+  check.selected = false;
+  check.fireClick();
+  expect(seen).toEqual(['change', true, 'change', true]);
+});
+
+test('windows are ordered by their sort order, the last shown on top among equals', () => {
+  const [low, high, other] = [new UIWindow(), new UIWindow(), new UIWindow()];
+  low.sortingOrder = 4.1;
+  high.sortingOrder = 5;
+  other.sortingOrder = 4.1;
+  for (const one of [high, low, other]) one.show();
+  expect(UIRoot.inst.windows).toEqual([low, other, high]);
+  low.show();
+  expect(UIRoot.inst.windows).toEqual([other, low, high]);
+  other.sortingOrder = 6;
+  expect(UIRoot.inst.topWindow()).toBe(other);
+});
+
+test('windows tear down in their own destroy; anything on a disposed object is harmless', () => {
+  const closed = vi.fn();
+  class Shop extends UIWindow {
+    override destroy(): void {
+      closed();
+      super.destroy();
+    }
+  }
+  const alive = UIPackage.get('test')!.liveObjects;
+  const shop = new Shop();
+  const view = make();
+  shop.contentPane = view;
+  shop.show();
+  const ok = view.getChild('ok')!;
+  shop.destroy();
+  shop.destroy();
+  shop.dispose();
+  expect(closed).toHaveBeenCalledTimes(2);
+  expect([shop.disposed, view.disposed, ok.disposed]).toEqual([true, true, true]);
+  expect(UIPackage.get('test')!.liveObjects).toBe(alive);
+  for (const one of [shop, view, ok]) {
+    one.x = 5;
+    one.scale.set(2);
+    one.visible = false;
+    one.alpha = 0.5;
+    one.text = 'late';
+    one.enabled = false;
+    one.setPivot(0.5, 0.5, true);
+    one.onClick(closed);
+    one.center();
+    one.removeFromParent();
+  }
+  shop.show();
+  shop.hide();
+  view.addChild(new UIComponent());
+  expect(view.getChild('ok')).toBeNull();
+  expect(UIRoot.inst.windows).toEqual([]);
+  // A parent of the drawing package that goes takes its children along in their own way.
+  const parent = new UIComponent();
+  const child = new Shop();
+  parent.addChild(child);
+  parent.parent?.destroy({ children: true });
+  parent.dispose();
+  expect(child.disposed).toBe(true);
+});

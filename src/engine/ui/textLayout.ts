@@ -1,0 +1,117 @@
+import { DOMAdapter } from 'pixi.js';
+
+/** A run of letters in one font; `width` stands for something that isn't text, such as a picture. */
+export interface TextRun {
+  text: string;
+  font: string;
+  letterSpacing: number;
+  width?: number;
+}
+
+/** A piece of a line: letters of one run, and where they begin. */
+export interface TextPiece<R extends TextRun = TextRun> {
+  run: R;
+  text: string;
+  x: number;
+  width: number;
+}
+
+export interface TextLine<R extends TextRun = TextRun> {
+  pieces: TextPiece<R>[];
+  width: number;
+}
+
+/** Chinese, Japanese and Korean letters and their punctuation: a line may end between any two of them. */
+const WIDE =
+  '\\u1100-\\u11ff\\u2e80-\\u9fff\\ua960-\\ua97f\\uac00-\\ud7ff\\uf900-\\ufaff\\ufe30-\\ufe4f\\uff00-\\uffef';
+const UNITS = new RegExp(
+  `\\n|[ \\t]+|[${WIDE}]|[\\ud800-\\udbff][\\udc00-\\udfff]|[^\\s${WIDE}\\ud800-\\udfff]+|[^]`,
+  'g',
+);
+const NOT_FIRST = /^[,.!?:;)\]}%，。！？：；、）】」』》〉”’…％～·]/;
+const NOT_LAST = /[([{（【「『《〈“‘]$/;
+
+const widths = new Map<string, Map<string, number>>();
+let context: { font: string; measureText(text: string): { width: number } } | null = null;
+let contextFont = '';
+
+/** The width of a text in a font; words and letters are measured once. */
+export function measure(text: string, font: string, letterSpacing = 0): number {
+  let known = widths.get(font);
+  if (!known) widths.set(font, (known = new Map()));
+  let width = known.get(text);
+  if (width === undefined) {
+    context ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d')!;
+    if (contextFont !== font) context.font = contextFont = font;
+    width = context.measureText(text).width;
+    if (known.size > 5000) known.clear();
+    known.set(text, width);
+  }
+  return letterSpacing ? width + text.length * letterSpacing : width;
+}
+
+/** Breaks runs into lines no wider than `limit`: between words, and anywhere in Chinese. Words that are too long break too. */
+export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POSITIVE_INFINITY): TextLine<R>[] {
+  const lines: TextLine<R>[] = [];
+  let line: TextLine<R> = { pieces: [], width: 0 };
+  const put = (run: R, text: string, width: number) => {
+    line.pieces.push({ run, text, x: line.width, width });
+    line.width += width;
+  };
+  const wrap = () => {
+    // A line neither begins with a closing sign nor ends with an opening one: the letter before moves along.
+    const taken: TextPiece<R>[] = [];
+    while (line.pieces.length > 1 && NOT_LAST.test(line.pieces.at(-1)!.text)) taken.unshift(line.pieces.pop()!);
+    endLine();
+    for (const piece of taken) put(piece.run, piece.text, piece.width);
+  };
+  const endLine = () => {
+    while (line.pieces.length > 1 && /^[ \t]+$/.test(line.pieces.at(-1)!.text)) line.pieces.pop();
+    const last = line.pieces.at(-1);
+    line.width = last ? last.x + last.width : 0;
+    lines.push(join(line));
+    line = { pieces: [], width: 0 };
+  };
+  const place = (run: R, unit: string, width: number) => {
+    if (line.width + width > limit && line.pieces.length && !/^[ \t]/.test(unit)) {
+      const before = line.pieces.at(-1)!;
+      if (NOT_FIRST.test(unit) && line.pieces.length > 1 && before.run.width === undefined) {
+        line.pieces.pop();
+        line.width = before.x;
+        wrap();
+        put(before.run, before.text, before.width);
+      } else wrap();
+    }
+    put(run, unit, width);
+  };
+  for (const run of runs) {
+    if (run.width !== undefined) {
+      place(run, run.text, run.width);
+      continue;
+    }
+    for (const unit of run.text.match(UNITS) ?? []) {
+      if (unit === '\n') endLine();
+      else {
+        const width = measure(unit, run.font, run.letterSpacing);
+        if (width <= limit || unit.length === 1) place(run, unit, width);
+        else for (const letter of unit) place(run, letter, measure(letter, run.font, run.letterSpacing));
+      }
+    }
+  }
+  endLine();
+  return lines;
+}
+
+/** Neighbouring pieces of one run become one. */
+function join<R extends TextRun>(line: TextLine<R>): TextLine<R> {
+  const joined: TextPiece<R>[] = [];
+  for (const piece of line.pieces) {
+    const last = joined.at(-1);
+    if (last && last.run === piece.run && piece.run.width === undefined) {
+      last.text += piece.text;
+      last.width += piece.width;
+    } else joined.push(piece);
+  }
+  line.pieces = joined;
+  return line;
+}
