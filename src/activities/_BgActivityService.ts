@@ -1,4 +1,6 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
+import { BgActivityData } from './BgActivityData';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +8,25 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _BgActivityService extends BaseService {}
+/** Activities that the server switches on. */
+export class _BgActivityService extends serviceWith({
+  req2037: [2037],
+  req12530: [12530],
+  req12565: [12565, 'type', 'id'],
+  req12567: [12567, 'type', 'id'],
+  req13034: [13034, 'type'],
+  req13036: [13036],
+}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(2037, 12530, 12565, 12567, 13034, 13036);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: one shape a command
+  override parseData(cmd: number, type: number, data: any): void {
+    if (cmd === 2037) BgActivityData.I.set2037(data);
+    super.parseData(cmd, type, data);
+  }
+}
+
+provide({ _BgActivityService });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,33 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _NeweActive extends BaseService {}
+/** The 14-day login activity, as far as it says which one runs. */
+interface LoginActivityInfo {
+  ld14days_02_type: number | string;
+}
+
+/** Activities of new players and those that stay. */
+export class _NeweActive extends serviceWith({
+  req12401: [12401, 'id'],
+  req12402: [12402, 'id'],
+  req12409: [12409, 'type'],
+  req12410: [12410],
+  req12413: [12413, 'id'],
+  req12546: [12546],
+  req12548: [12548, 'type'],
+  req13001: [13001, 'hdid'],
+}) {
+  get12533: LoginActivityInfo | null = null;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(12401, 12402, 12409, 12410, 12413, 12533, 12546, 12548, 13001);
+  }
+
+  override parseData(cmd: number, type: number, data: object): void {
+    if (cmd === 12533) this.get12533 = data as LoginActivityInfo;
+    super.parseData(cmd, type, data);
+  }
+}
+
+provide({ _NeweActive });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,23 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _TreasureSerivce extends BaseService {}
+/** Treasure events, achievements and camps. */
+export class _TreasureSerivce extends serviceWith({
+  req3500: [3500],
+  req3516: [3516, 'type'],
+  reqAchieve: [3550, 'type'],
+  req12201: [12201],
+  req12205: [12205, 'type'],
+  req12257: [12257, 'type'],
+  req12258: [12258, 'type'],
+}) {
+  /** Dates of the opening event, in milliseconds of server time. */
+  threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(3500, 3516, 3550, 12201, 12205, 12257, 12258);
+  }
+}
+
+provide({ _TreasureSerivce });

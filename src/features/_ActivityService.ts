@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -16,6 +17,19 @@ export interface HandbookInfo {
   };
 }
 
-export declare class _ActivityService extends BaseService {
-  maoxianshouceInfo: HandbookInfo | null;
+/** Battle pass, handbook and activity pages. */
+export class _ActivityService extends serviceWith({ req_12860: [12860], req12367: [12367, 'zjid'] }) {
+  maoxianshouceInfo: HandbookInfo | null = null;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(12367, 12860);
+  }
+
+  override parseData(cmd: number, type: number, data: unknown): void {
+    if (cmd === 12367) this.maoxianshouceInfo = data as HandbookInfo;
+    super.parseData(cmd, type, data);
+  }
 }
+
+provide({ _ActivityService });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _EvaluateService extends BaseService {}
+/** Questionnaire and rating prompt. */
+export class _EvaluateService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12720);
+  }
+}
+
+provide({ _EvaluateService });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _PaiQianService extends BaseService {}
+/** Dispatch missions. */
+export class _PaiQianService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12483, 12484, 12485, 12486, 12487);
+  }
+}
+
+provide({ _PaiQianService });

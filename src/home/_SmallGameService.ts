@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _SmallGameService extends BaseService {}
+/** The home base. */
+export class _SmallGameService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12480, 12481, 12482, 12488, 12494, 12495, 12496, 12502, 12641, 12642);
+  }
+}
+
+provide({ _SmallGameService });

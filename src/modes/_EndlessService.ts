@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,18 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _EndlessService extends BaseService {}
+/** The endless mode. */
+export class _EndlessService extends serviceWith({
+  req12450: [12450, 'id'],
+}) {
+  reqLevelInfo(): void {
+    this.req12450(0);
+  }
+
+  constructor() {
+    super();
+    this.listenSocketCmd(12450, 12454, 12459, 12461);
+  }
+}
+
+provide({ _EndlessService });

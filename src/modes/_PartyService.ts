@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,14 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _PartyService extends BaseService {}
+/** Teams and event modes. */
+export class _PartyService extends serviceWith({
+  req_12855: [12855, 'type'],
+}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12855);
+  }
+}
+
+provide({ _PartyService });

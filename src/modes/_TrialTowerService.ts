@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _TrialTowerService extends BaseService {}
+/** The trial tower. */
+export class _TrialTowerService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12430, 12433, 12434, 12438, 12439);
+  }
+}
+
+provide({ _TrialTowerService });

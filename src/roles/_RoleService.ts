@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,16 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _RoleService extends BaseService {}
+/** The roster of characters, their skins and stories. */
+export class _RoleService extends serviceWith({
+  req12331: [12331],
+  req12470: [12470],
+  req12471: [12471, 'id'],
+}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12331, 12332, 12333, 12334, 12339, 12400, 12470, 12471, 12472, 12473);
+  }
+}
+
+provide({ _RoleService });

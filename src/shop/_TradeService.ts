@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,14 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _TradeService extends BaseService {}
+/** The market, and gift packs that are paid with coupons. */
+export class _TradeService extends serviceWith({
+  req1040: [1040, 'id'],
+}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(1040, 3410, 3411, 3412, 3413, 3414, 3415, 3416, 3417);
+  }
+}
+
+provide({ _TradeService });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _WxGiftService extends BaseService {}
+/** Gifts of the host platform. */
+export class _WxGiftService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(12724);
+  }
+}
+
+provide({ _WxGiftService });

@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,12 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _NewerGuildService extends BaseService {}
+/** The newcomer guide. */
+export class _NewerGuildService extends serviceWith({}) {
+  constructor() {
+    super();
+    this.listenSocketCmd(1001, 1002, 1420, 1421, 1422);
+  }
+}
+
+provide({ _NewerGuildService });

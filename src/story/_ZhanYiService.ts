@@ -1,4 +1,5 @@
-import { BaseService } from '@/core/services/BaseService';
+import { provide } from '@/core/registry';
+import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -6,4 +7,52 @@ declare module '@/core/registry' {
   }
 }
 
-export declare class _ZhanYiService extends BaseService {}
+/** The campaign, and which stories of the newcomer maps are done. */
+export class _ZhanYiService extends serviceWith({
+  req12390: [12390, null],
+  req12398: [12398, 'id'],
+  req12399: [12399, 'mon_uid'],
+  req12511: [12511, 'id', 'arg1', 'arg2'],
+}) {
+  static readonly STATE_noInit = -2;
+  static readonly STATE_noKey = -1;
+  static readonly STATE_noDone = 0;
+  static readonly STATE_finish = 1;
+
+  private xinshouProcess: Record<string, number> | null = null;
+  private plot: unknown = null;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(12390, 12391, 12392, 12393, 12394, 12395, 12398, 1003, 12510, 12511);
+  }
+
+  /** The current plot; nothing before it has come. */
+  get getPlot(): unknown {
+    return this.plot;
+  }
+
+  /** How far a newcomer story is: one of the four `STATE_` values. */
+  storyState(id: number | string): number {
+    if (!this.xinshouProcess) return _ZhanYiService.STATE_noInit;
+    if (!Object.hasOwn(this.xinshouProcess, id)) return _ZhanYiService.STATE_noKey;
+    return Number(this.xinshouProcess[id]) === 0 ? _ZhanYiService.STATE_noDone : _ZhanYiService.STATE_finish;
+  }
+
+  isStoryPass_xinshou(id: number | string): boolean {
+    return this.storyState(id) === _ZhanYiService.STATE_finish;
+  }
+
+  /** The branch line follows the campaign: the server tells it anew. */
+  dealZhixianInfo(): void {
+    this.req12398(0);
+  }
+
+  override parseData(cmd: number, type: number, data: { list?: Record<string, number> }): void {
+    if (cmd === 12392) this.plot = data;
+    if (cmd === 12510) this.xinshouProcess = data.list ?? {};
+    super.parseData(cmd, type, data);
+  }
+}
+
+provide({ _ZhanYiService });

@@ -1,4 +1,5 @@
 import type { Callback } from '@/engine/events';
+import { invoke } from './invoke';
 
 interface Entry {
   /** Emptied when the entry is removed while its list is being walked. */
@@ -70,12 +71,7 @@ export class ListenerTable {
     list.walks++;
     for (let i = 0; i < (this.live ? entries.length : first); i++) {
       const { callback, owner } = entries[i]!;
-      if (!callback) continue;
-      try {
-        callback.apply(owner, args as unknown[]);
-      } catch (error) {
-        console.error(error);
-      }
+      if (callback) invoke(callback, owner, args);
     }
     list.walks--;
     if (!list.swept) this.sweep(key, list);

@@ -3,5 +3,6 @@ export * from './eventLister';
 export * from './GameEvent';
 export * from './GameEventDispatcher';
 export * from './GEvent';
+export * from './invoke';
 export * from './ListenerTable';
 export * from './Notify';

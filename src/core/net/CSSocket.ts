@@ -1,34 +1,196 @@
-import type { Callback } from '@/engine/events';
+import { clock } from '@/engine/clock';
+import { type Callback, Ev, listen, unlisten } from '@/engine/events';
+import { idOf } from '@/engine/ids';
 import type { Socket } from '@/engine/Socket';
+import { ListenerTable } from '../events/ListenerTable';
+import { LoadConst } from '../launch/LoadConst';
+import { tryUse } from '../registry';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { frameRequest } from './codec';
+import { Inbox } from './Inbox';
+import { loginTip } from './loginTip';
+import type { SCSocketItem } from './SCSocketItem';
+import { SocketManager } from './SocketManager';
+
+/** A queue that hasn't been empty for this long is beyond catching up: the link starts anew. */
+const LONGEST_BACKLOG = 300_000;
+const BUDGET = 33;
+/** How long the heartbeat keeps still after a payment was handed to the channel. */
+const PAYMENT_PAUSE = 60_000;
 
 /** The one connection to the game server: framed JSON requests out, queued messages to listeners once a frame. */
-export declare class CSSocket {
-  static parseType: number;
-  static IS_BYTE: boolean;
-  static DATATYPE_BYTE: number;
-  static DATATYPE_JSON: number;
-  static DATATYPE_AMF: number;
+export class CSSocket {
+  /** Wire mode; only JSON text is left. */
+  static parseType = 1;
+  static IS_BYTE = false;
+  static readonly DATATYPE_BYTE = 0;
+  static readonly DATATYPE_JSON = 1;
+  static readonly DATATYPE_AMF = 2;
   /** Clock time of the last data from the server; 0 until the first. */
-  static TIME_HEARTH_SC_LAST: number;
+  static TIME_HEARTH_SC_LAST = 0;
   /** Clock time of the last request, or a time in the future while the heartbeat pauses; 0 until the first. */
-  static TIME_HEARTH_CS_LAST: number;
-  static WAIT_CONNET_ING: boolean;
-  static getInstance(): CSSocket;
+  static TIME_HEARTH_CS_LAST = 0;
+  /** True from the loss of a socket to the next connect. */
+  static WAIT_CONNET_ING = true;
 
-  connect(host: string, port: number | string): void;
-  sendData(cmd: number, dataType?: number, data?: object | null, length?: number, bytes?: unknown): void;
-  /** Tells the server that a payment is under way; the heartbeat then pauses for 60 s. */
-  sendData_later(): void;
+  private static made: CSSocket | null = null;
+
+  static getInstance(): CSSocket {
+    return this.made ?? new CSSocket();
+  }
+
+  private socket: Socket | null = null;
+  private _host = '';
+  private _port: number | string = 0;
+  private inbox = new Inbox(BUDGET);
+  private eventDic = new ListenerTable(true, false);
+  /** When the queue was last emptied. */
+  private oldTime = 0;
+  private _numLinkOrd = 0;
+  /** Arguments of the message listeners: id, type, data, 0. */
+  private readonly message: unknown[] = [0, 1, null, 0];
+
+  constructor() {
+    if (CSSocket.made) throw new Error(GetTextUtil.gettext('CSSocket只提供getInstance方法获取实例！'));
+    CSSocket.made = this;
+    this.connectSocket(SocketManager.createSocket(this, this.diposeSocket, this.connectSocket));
+    clock.onFrame(this.onTimer, this);
+  }
+
+  connect(host: string, port: number | string): void {
+    if (!host || !port) {
+      console.error(`socket::host${host}-port${port}`);
+      return;
+    }
+    this._host = host;
+    this._port = port;
+    this.socket?.connect(host, port, LoadConst.IsHttps);
+  }
+
+  /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
+  sendData(cmd: number, _dataType = 0, data?: object | null, _length = 0, _bytes?: unknown): void {
+    if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
+    this.send(frameRequest(cmd, data));
+  }
+
+  /** Tells the server that a payment is under way; the heartbeat then keeps still for a minute. */
+  sendData_later(): void {
+    if (this.send('open_pay_mrqe')) CSSocket.TIME_HEARTH_CS_LAST += PAYMENT_PAUSE;
+  }
+
   /** Listens to a command id (called with id, type, data, 0) or to the connect event. */
-  regist(key: string | number, callback: Callback, owner?: object | null): void;
-  remove(key: string | number, callback: Callback, owner?: object | null): void;
-  notifyEvent(key: string | number, ...args: unknown[]): void;
-  getIsconnected(): boolean;
-  closeConnect(): void;
-  resetReConnectCout(): void;
-  readonly socketHex: number;
-  readonly socketLinkOrd: number;
-  socketLinkOrd_add(): void;
-  diposeSocket(): void;
-  connectSocket(socket: Socket): void;
+  regist(key: string | number, callback: Callback, owner: object | null = null): void {
+    this.eventDic.add(key, callback, owner);
+  }
+
+  remove(key: string | number, callback: Callback, owner: object | null = null): void {
+    this.eventDic.remove(key, callback, owner);
+  }
+
+  notifyEvent(key: string | number, ...args: unknown[]): void {
+    this.eventDic.raise(key, args);
+  }
+
+  getIsconnected(): boolean {
+    return this.socket?.connected === true;
+  }
+
+  /** Closes the socket; the socket manager then replaces it. */
+  closeConnect(): void {
+    this.socket?.close();
+  }
+
+  resetReConnectCout(): void {
+    SocketManager.resetConnectCout(this.socketHex);
+  }
+
+  /** Id of the current socket, 0 without one. */
+  get socketHex(): number {
+    return this.socket ? idOf(this.socket) : 0;
+  }
+
+  /** How many sockets there were, to tell one connection from the next. */
+  get socketLinkOrd(): number {
+    return this._numLinkOrd;
+  }
+
+  socketLinkOrd_add(): void {
+    this._numLinkOrd++;
+  }
+
+  /** Lets go of the current socket; what it brought and nobody heard yet is dropped. */
+  diposeSocket(): void {
+    if (this.socket) {
+      console.log('= > [CSSocket] diposeSocket ', this.socketHex);
+      this.forget(this.socket);
+    } else {
+      console.error('= > [CSSocket] diposeSocket but socket is null');
+    }
+    this.socket = null;
+    CSSocket.WAIT_CONNET_ING = true;
+    this.inbox.clear();
+  }
+
+  /** Takes a new socket and connects it to the last address. */
+  connectSocket(socket: Socket): void {
+    if (this.socket) this.replaceDouble(this.socket, socket);
+    this.socket = socket;
+    listen(socket, Ev.SOCKET_DATA, this.onData, this);
+    listen(socket, Ev.CONNECT, this.getBaseEvent, this);
+    if (this._host) socket.connect(this._host, this._port, LoadConst.IsHttps);
+    console.log('= > [CSSocket] connectSocket ', this.socketHex);
+    this.socketLinkOrd_add();
+  }
+
+  private replaceDouble(old: Socket, next: Socket): void {
+    console.warn('= > [CSSocket] connectSocket ', idOf(old), idOf(next));
+    this.forget(old);
+    if (old !== next) loginTip('有重复性的socket', `${idOf(old)}=>${idOf(next)}`);
+  }
+
+  private forget(socket: Socket): void {
+    unlisten(socket, Ev.SOCKET_DATA, this.onData, this);
+    unlisten(socket, Ev.CONNECT, this.getBaseEvent, this);
+  }
+
+  private send(text: string): boolean {
+    if (!this.getIsconnected()) {
+      console.log('[CSSocket] :: ERROR : socket未连接到服务器');
+      return false;
+    }
+    this.socket!.sendText(text);
+    CSSocket.TIME_HEARTH_CS_LAST = clock.now;
+    return true;
+  }
+
+  private onData(): void {
+    if (!this.inbox.receive(this.socket!.readText())) this.closeConnect();
+    CSSocket.TIME_HEARTH_SC_LAST = clock.now;
+  }
+
+  private getBaseEvent(event: unknown): void {
+    console.log('= > [CSSocket] getBaseEvent 连接成功 ', Ev.CONNECT);
+    CSSocket.WAIT_CONNET_ING = false;
+    this.notifyEvent(Ev.CONNECT, event);
+  }
+
+  private onTimer(): void {
+    if (this.inbox.count === 0 || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
+    if (clock.now - this.oldTime > LONGEST_BACKLOG) {
+      this.closeConnect();
+      this.oldTime = clock.now;
+      this.inbox.clearQueue();
+      return;
+    }
+    if (this.inbox.dispatch(this.deliver)) this.oldTime = clock.now;
+  }
+
+  private readonly deliver = (item: SCSocketItem): void => {
+    const { message } = this;
+    message[0] = item.id;
+    message[1] = item.type;
+    message[2] = item.data;
+    this.eventDic.raise(item.id, message);
+    message[2] = null;
+  };
 }

@@ -1,10 +1,106 @@
-import type { Callback } from '@/engine/events';
-import type { Socket } from '@/engine/Socket';
+import { clock } from '@/engine/clock';
+import { type Callback, Ev, listen, unlisten } from '@/engine/events';
+import { idOf } from '@/engine/ids';
+import { Socket } from '@/engine/Socket';
+import { GameEvent } from '../events/GameEvent';
+import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { loginTip } from './loginTip';
+import { NetInfo } from './NetInfo';
+
+const MOST_TRIES = 15;
+const RETRY_AFTER = 2000;
+
+interface Link {
+  socket: Socket;
+  owner: object;
+  /** Called on the owner before a replacement is made. */
+  dispose: Callback;
+  /** Called on the owner with the replacement. */
+  connect: (socket: Socket) => void;
+  /** Reconnects in a row up to this socket. */
+  tries: number;
+  onClose: () => void;
+  onError: () => void;
+}
+
+const links = new Map<number, Link>();
+let waiting = false;
+
+function log(...parts: unknown[]): void {
+  console.log('= > [SocketManager]', ...parts);
+}
 
 /** Makes the sockets of the game link and replaces a lost one, 15 times at most, 2 s after each failure. */
-export declare const SocketManager: {
-  createSocket(owner: object, dispose: Callback, connect: (socket: Socket) => void): Socket;
-  reConnectSocket(id: number): boolean;
-  resetConnectCout(id: number): void;
-  delSocket(id: number): void;
+export const SocketManager = {
+  createSocket(owner: object, dispose: Callback, connect: (socket: Socket) => void): Socket {
+    const socket = new Socket();
+    const id = idOf(socket);
+    const link: Link = {
+      socket,
+      owner,
+      dispose,
+      connect,
+      tries: 0,
+      onClose: () => SocketManager.reConnectSocket(id),
+      // A close follows every error. When the last try has failed, the close alone says so: the player is told once.
+      onError: () => link.tries < MOST_TRIES && SocketManager.reConnectSocket(id),
+    };
+    listen(socket, Ev.CLOSE, link.onClose);
+    listen(socket, Ev.IO_ERROR, link.onError);
+    links.set(id, link);
+    return socket;
+  },
+
+  /** Answers whether it scheduled a replacement or gave up for good. */
+  reConnectSocket(id: number): boolean {
+    const link = links.get(id);
+    if (!link) {
+      log('reConnectSocket  重连 , 但是没有这个 ID ', id, clock.now);
+      return false;
+    }
+    if (waiting) {
+      loginTip('正在等待重连中');
+      NetInfo.updateNetInfo();
+      log('正在等待重连中', id);
+      return false;
+    }
+    if (link.tries >= MOST_TRIES) {
+      GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT_OUTTIME);
+      log('重连次数大于15:', link.tries);
+      loginTip('重连失败,请手动尝试再次登陆');
+      return true;
+    }
+    log('重连次数', link.tries);
+    if (link.tries === 0) GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_0_RELINK);
+    waiting = true;
+    clock.once(RETRY_AFTER, replace, null, id);
+    return true;
+  },
+
+  resetConnectCout(id: number): void {
+    const link = links.get(id);
+    if (link) link.tries = 0;
+  },
+
+  delSocket(id: number): void {
+    const link = links.get(id);
+    if (!link) return;
+    unlisten(link.socket, Ev.CLOSE, link.onClose);
+    unlisten(link.socket, Ev.IO_ERROR, link.onError);
+    if (link.socket.connected) link.socket.close();
+    links.delete(id);
+  },
 };
+
+function replace(id: number): void {
+  waiting = false;
+  log('启动新重连');
+  const old = links.get(id);
+  if (!old) return;
+  old.dispose.call(old.owner);
+  SocketManager.delSocket(id);
+  const socket = SocketManager.createSocket(old.owner, old.dispose, old.connect);
+  links.get(idOf(socket))!.tries = old.tries + 1;
+  old.connect.call(old.owner, socket);
+  log('新的连接', idOf(socket));
+}

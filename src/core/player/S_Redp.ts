@@ -1,3 +1,4 @@
+import { DefConst } from '../const/DefConst';
 import { GEvent } from '../events/GEvent';
 
 /** Red-point values by key: 1 shows the badge. A change raises `RED_POINT_CHANGE` with key and value. */
@@ -11,8 +12,8 @@ export class S_Redp {
 
   redPChange(key: number, value: number, _unused?: unknown): void {
     this.redp_dic ??= {};
-    // Achievements count up behind one badge: their windows redraw on every write.
-    if (this.redp_dic[key] === value && key !== 169) return;
+    // Many achievements stand behind one badge: their windows redraw on every write.
+    if (this.redp_dic[key] === value && key !== DefConst.RP_ACHIEVE) return;
     this.redp_dic[key] = value;
     GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, key, value);
   }

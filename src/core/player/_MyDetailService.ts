@@ -1,6 +1,13 @@
-import { BaseService } from '../services/BaseService';
-import type { S_MyDetail } from './S_MyDetail';
-import type { S_Redp } from './S_Redp';
+import { DefConst } from '../const/DefConst';
+import { GConst } from '../const/GConst';
+import { provide, use } from '../registry';
+import { GameService } from '../services/GameService';
+import { request, serviceWith } from '../services/requests';
+import type * as Info from './playerInfo';
+import { playerRequests } from './playerRequests';
+import { applySetting } from './playerSettings';
+import { S_MyDetail } from './S_MyDetail';
+import { S_Redp } from './S_Redp';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -8,8 +15,333 @@ declare module '@/core/registry' {
   }
 }
 
+// biome-ignore format: one block
+const IDS = [
+  1307, 1308, 1309, 1320, 1321, 1324, 1400, 1401, 1402, 1411, 1412, 1413, 1414, 1430, 1431, 1432, 1435, 1437, 1458,
+  1459, 1460, 1461, 1462, 1465, 1466, 1469, 1745, 1480, 1481, 1902, 1930, 2407, 2409, 2012, 2013, 2014, 2015, 2027,
+  2028, 2029, 2410, 2490, 3150, 3151, 3152, 3160, 1441, 1470, 1471, 1475, 1476, 1482, 2864, 3202, 1749, 3210, 3610,
+  2002, 2004, 2005, 2006, 2007, 2008, 2010, 11301, 11302, 11303, 11701, 11702, 11703, 11704, 1486, 11901, 11821, 11822,
+  12255, 1478, 1479, 1415, 1418, 12371, 12406,
+];
+
+/** Members that hold the last message of an id as it came. */
+const KEPT: Readonly<Record<number, string>> = {
+  1321: 'renameInfo',
+  1324: 'resexInfo',
+  1411: 'guideInfo',
+  1414: 'bossSkillInfo',
+  1430: 'neiguaInfo',
+  1435: 'mVipInfo',
+  1458: 'neigong_info',
+  1459: 'shenzhuInfo',
+  1462: 'refineGetInfo',
+  1465: 'bossxsInfo',
+  1466: 'rankMyInfo',
+  1471: 'zhuanpanState',
+  1475: 'hyLoginInfo',
+  1476: 'hydbInfo',
+  1479: 'hyTaskListInfo',
+  1481: 'hyXFInfo',
+  1482: 'xfSixChangeInfo',
+  1486: 'scInfo',
+  2002: 'sclibao',
+  2012: 'growupInfo',
+  2013: 'vipGiftInfo',
+  2015: 'dailyInfo',
+  2027: 'onlineGiftInfo',
+  2028: 'historyPayInfo',
+  2029: 'dailyPay30Info',
+  2490: 'hefuLianChongInfo',
+  3150: 'dwLianChongInfo',
+  3160: 'dwLoginInfo',
+  3202: 'wfRedPointInfo',
+  3210: 'hefuInfo',
+  11301: 'hefuTianTiInfo',
+  11302: 'hefuFirstPayInfo',
+  11303: 'dwYongZheInfo',
+  11704: 'fjLoginInfo',
+  11822: 'fjExchangeInfo',
+  11901: 'fjPayMoneyInfo',
+  12255: 'yueKaInfo',
+};
+
+/** Chat channel that shows the lines of all channels. */
+const CHAT_ALL = 1;
+const CHAT_CHANNELS = 5;
+const CHAT_LINES = 100;
+const PILLARS = 9;
+const TOP_PILLAR = 100;
+
+const { reqSet, ...requests } = playerRequests;
+
 /** The player's own state, red points and the small features around them. */
-export declare class _MyDetailService extends BaseService {
-  myDetail: S_MyDetail;
-  redP: S_Redp;
+export class _MyDetailService extends serviceWith(requests) {
+  readonly myDetail = new S_MyDetail();
+  readonly redP = new S_Redp();
+
+  stylePower = 0;
+  initNewer = true;
+  damijing = -1;
+  /** The guild that holds the city title. */
+  luoyangwin = 0;
+  is_buyJubao = -1;
+  is_jinzhu = 0;
+  dllibao = 2;
+  offline = false;
+  step = -1;
+  /** Stage of the branch-line guide, and the task it is at. */
+  guideJieduan = 1;
+  guideTast = 0;
+  isZZJNSuiji = false;
+  /** Chosen campaign skills. */
+  zzjnIdArr: number[] = [];
+  _action2407: unknown[] = [];
+
+  mVipInfo: Info.VipInfo | null = null;
+  yueKaInfo: Info.MonthCardInfo | null = null;
+  sclibao: Info.FirstChargeInfo | null = null;
+  zhanLingInfo: Info.SeasonPassInfo | null = null;
+  /** Activity boxes of the season by number: 1 can be opened. */
+  zhanling_hy_info: Info.Members | null = null;
+  dailyInfo: Info.DailyPayInfo | null = null;
+  dailyPay30Info: Info.DailyPay30Info | null = null;
+  historyPayInfo: Info.HistoryPayInfo | null = null;
+  onlineGiftInfo: Info.OnlineGiftInfo | null = null;
+  zhuanpanState: Info.WheelInfo | null = null;
+  renameInfo: Info.SuccessInfo | null = null;
+  resexInfo: Info.SuccessInfo | null = null;
+  /** The last newcomer guide row that was finished. */
+  guideInfo: { id: number | string } | null = null;
+  /** States of the branch-line guide by row. */
+  zxGuideInfo: Info.Members | null = null;
+  bossSkillInfo: { skill: number } | null = null;
+  /** Idle settings; `type1` is the level of automatic decomposing. */
+  neiguaInfo: { type1: number } | null = null;
+  /** The player's own values in the rank lists. */
+  rankMyInfo: Info.Members | null = null;
+  /** Chat lines by channel, oldest first. */
+  chatListDic: Record<number, Info.ChatLine[]> = {};
+
+  growupInfo: Info.Members | null = null;
+  vipGiftInfo: Info.Members | null = null;
+  shenzhuInfo: Info.Members | null = null;
+  neigong_info: Info.Members | null = null;
+  /** How many of an item the next refinement needs, by item id. */
+  refineGetInfo: Info.Members = {};
+  bossxsInfo: Info.Members = {};
+  wfRedPointInfo: Info.Members = {};
+  xfSixChangeInfo: Info.Members = {};
+  scInfo: Info.Members = {};
+  hefuInfo: Info.Members = {};
+  hefuTianTiInfo: Info.Members = {};
+  hefuLianChongInfo: Info.Members = {};
+  hefuFirstPayInfo: Info.Members = {};
+  dwLoginInfo: Info.Members = {};
+  dwYongZheInfo: Info.Members = {};
+  dwLianChongInfo: Info.Members = {};
+  fjLoginInfo: Info.Members = {};
+  fjExchangeInfo: Info.Members = {};
+  fjPayMoneyInfo: Info.Members = {};
+  fjGuaiWuInfo: Info.Members = {};
+  hyLoginInfo: Info.Members = {};
+  hydbInfo: Info.Members = {};
+  hyXFInfo: Info.Members = {};
+  hyTaskListInfo: Info.Members = {};
+  /** Which slots of the divine pillar can be raised, by slot. */
+  canSZ: Record<number, 0 | 1> = {};
+
+  constructor() {
+    super();
+    this.listenSocketCmd(...IDS);
+  }
+
+  /** Saves a numbered setting and lets it take effect; without arguments it asks for all of them. */
+  reqSet(key = 0, value: number | string | boolean = 0): void {
+    if (key !== 0) applySetting(key, value);
+    request(reqSet, key, value);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: 82 kinds of messages
+  override parseData(cmd: number, _type: number, data: any): void {
+    const kept = KEPT[cmd];
+    if (kept) (this as unknown as Record<string, unknown>)[kept] = data;
+    this.notify(`get${cmd}`, cmd, ...this.take(cmd, data));
+  }
+
+  /** Takes a message over and answers what the windows are told of it. */
+  // biome-ignore lint/suspicious/noExplicitAny: see above
+  private take(cmd: number, data: any): unknown[] {
+    switch (cmd) {
+      case 1400:
+        this.myDetail.setDetailByJson(data, 1, data?.level);
+        break;
+      case 1401:
+        this.myDetail.setDetailByJson(data, 0, data?.level);
+        break;
+      case 1413:
+        this.zxGuideInfo = data.data;
+        break;
+      case 1418:
+        for (const [key, value] of Object.entries(data)) applySetting(Number(key), value);
+        break;
+      case 1441:
+        this.redP.parseData(data);
+        break;
+      case 1458:
+        this.calcNeigong();
+        break;
+      case 1459:
+        this.isShenzhuNextUp();
+        break;
+      case 1462:
+        this.calcRefinePoint();
+        this.calcJingmai();
+        this.calcLongxi();
+        this.calcZZ();
+        break;
+      case 1902:
+        this.addChatLine(data);
+        return [Number(data.channel), data];
+      case 1930:
+        return [Number(data.type), data.msg];
+      case 2005:
+        this.zhanLingInfo = GConst.parseJsonToObj(this.zhanLingInfo, data);
+        break;
+      case 2012:
+        this.changeGroupUp();
+        break;
+      case 2013:
+        this.changeWangzheVipUp();
+        break;
+      case 2407:
+        this._action2407 = data.list;
+        break;
+      case 2409:
+        return [data.id, data.data];
+      case 2490:
+        this.updateHeFuLCRedP();
+        break;
+      case 3150:
+        this.updateQDLCRedP();
+        break;
+      case 11821:
+        this.zhanling_hy_info = data.data;
+        break;
+    }
+    return [data];
+  }
+
+  private addChatLine(line: Info.ChatLine): void {
+    const own = Number(line.channel);
+    if (!(own >= CHAT_ALL && own <= CHAT_CHANNELS)) return;
+    for (const channel of new Set([CHAT_ALL, own])) {
+      const lines = (this.chatListDic[channel] ??= []);
+      lines.push(line);
+      if (lines.length > CHAT_LINES) lines.shift();
+    }
+  }
+
+  calcNeigong(): void {
+    if (!this.neigong_info) return;
+    const row = use('LocalConfig').mStove.getNeigongByLevel(Number(this.neigong_info.ng_level) + 1);
+    this.setRed(DefConst.RP_NG_GOLD, enough(GConst.NEIGONG_PILL, row?.need_gold));
+  }
+
+  /** Each slot of the divine pillar is compared with all the stones held. */
+  isShenzhuNextUp(): void {
+    if (!this.shenzhuInfo) return;
+    let any = false;
+    for (let slot = 1; slot <= PILLARS; slot++) {
+      const level = Number(this.shenzhuInfo[`shenzhu${slot}_level`]);
+      const next = use('LocalConfig').mStove.getShenzhuInfo(slot, level + 1);
+      const can = next !== undefined && level < TOP_PILLAR && held(GConst.SHENZHU_STONE) >= Number(next.num);
+      this.canSZ[slot] = can ? 1 : 0;
+      any ||= can;
+    }
+    this.setRed(DefConst.RP_SHENZHU, any);
+  }
+
+  changeWangzheVipUp(): void {
+    const info = this.vipGiftInfo;
+    if (Number(info?.is_jiangli_8) !== 1) return;
+    const { level, zslevel } = this.myDetail;
+    const reached = (need: unknown, value: number) => Number(need) > 0 && value >= Number(need);
+    const open = rewards(2).some(
+      (row, i) =>
+        Number(info![`jihua_gaoji_${i + 1}`]) === 0 &&
+        (reached(row.need_level, level) || reached(row.need_zhuanlevel, zslevel)),
+    );
+    this.setRed(DefConst.RP_ZHUAN, open);
+  }
+
+  changeGroupUp(): void {
+    const info = this.growupInfo;
+    if (Number(info?.is_jiangli_7) !== 1) return;
+    this.redP.act_growpCan = rewards(1).some((_, i) => Number(info![`jihua_${i + 1}`]) === 0);
+  }
+
+  /** Cumulative charge of merged servers. */
+  updateHeFuLCRedP(): void {
+    const waiting = waitingTracks(this.hefuLianChongInfo, 'hf', 7, 5);
+    [GConst.HEFU_LIANCHONG_FALG1, GConst.HEFU_LIANCHONG_FALG2, GConst.HEFU_LIANCHONG_FALG3] = waiting;
+    this.setRed(DefConst.RP_HEFU_LIANCHONG, waiting.includes(true));
+  }
+
+  /** Cumulative charge of the festival. */
+  updateQDLCRedP(): void {
+    const waiting = waitingTracks(this.dwLianChongInfo, 'qd', 4, 4);
+    [GConst.DW_LIANCHONG_FALG1, GConst.DW_LIANCHONG_FALG2, GConst.DW_LIANCHONG_FALG3] = waiting;
+    this.setRed(DefConst.RP_DWQD_LIANCHONG, waiting.includes(true));
+  }
+
+  calcRefinePoint(): void {
+    this.checkRefine(DefConst.RP_LZ, 800001, 800002, 800003, 800004, 800005, 800006, 800007, 800008);
+  }
+
+  calcJingmai(): void {
+    this.checkRefine(DefConst.RP_JM, GConst.JIGNMAI_PILL);
+  }
+
+  calcLongxi(): void {
+    this.checkRefine(DefConst.RP_LX, GConst.RING_CHIP_ID);
+  }
+
+  calcZZ(): void {
+    this.checkRefine(DefConst.RP_ZZ, GConst.ZUZHOU_CHIP_ID);
+  }
+
+  /** After a payment: the daily tiers are asked for again when they have been shown. */
+  updateDaily(): void {
+    if (this.dailyInfo) this.reqDailyPayInfo(0);
+  }
+
+  private checkRefine(key: number, ...items: number[]): void {
+    this.setRed(
+      key,
+      items.some((item) => enough(item, this.refineGetInfo[item])),
+    );
+  }
+
+  private setRed(key: number, on: boolean): void {
+    this.redP.redPChange(key, on ? 1 : 0);
+  }
 }
+
+const held = (item: number) => GameService.bag.getItemcountByBaseid(item);
+
+/** True when there is a need and the bag covers it. */
+const enough = (item: number, need: unknown) => Number(need) > 0 && held(item) >= Number(need);
+
+const rewards = (plan: number) => use('LocalConfig').mPay.getVipRewardByType(plan) ?? [];
+
+/** Whether a day's reward or the bonus of each of the three tracks waits. */
+function waitingTracks(info: Info.Members, event: string, days: number, bonusAt: number): [boolean, boolean, boolean] {
+  const track = (a: number): boolean => {
+    const day = Number(info[`${event}lcday_${a}`]);
+    for (let r = 1; r <= Math.min(day, days); r++) if (Number(info[`${event}lclq${a}_${r}`]) === 0) return true;
+    return day >= bonusAt && Number(info[`${event}dblq${a}`]) === 0;
+  };
+  return [track(1), track(2), track(3)];
+}
+
+provide({ _MyDetailService });

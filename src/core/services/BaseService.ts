@@ -1,20 +1,97 @@
 import type { Callback } from '@/engine/events';
+import { invoke } from '../events/invoke';
+import { ListenerTable } from '../events/ListenerTable';
+import { CSSocket } from '../net/CSSocket';
+import { GetTextUtil } from '../text/GetTextUtil';
+
+type Window = Record<string, unknown>;
 
 /** Base of the feature services: listens to command ids and passes what it parsed on to windows and callbacks. */
-export declare class BaseService {
-  isDestoryed: boolean;
-  listenSocketCmd(...ids: number[]): void;
-  listenSocketCmdArry(ids: readonly (number | string)[]): void;
-  hasSocketCmd(id: number): boolean;
-  removeSocketCmd(...ids: number[]): void;
+export class BaseService {
+  isDestoryed = false;
+  private cmdIDs = new Set<number>();
+  private cmdDic = new ListenerTable(false, false);
+  /** Replaced, not changed, so that a notification walks the list it began with. */
+  private instances: readonly Window[] = [];
+
+  listenSocketCmd(...ids: number[]): void {
+    this.listenSocketCmdArry(ids);
+  }
+
+  listenSocketCmdArry(ids: readonly (number | string)[]): void {
+    if (this.isDestoryed) return;
+    for (const id of ids) {
+      this.cmdIDs.add(Number(id));
+      CSSocket.getInstance().regist(String(id), this.parseData, this);
+    }
+  }
+
+  hasSocketCmd(id: number): boolean {
+    return this.cmdIDs.has(id);
+  }
+
+  removeSocketCmd(...ids: number[]): void {
+    for (const id of ids) {
+      if (this.cmdIDs.delete(id)) CSSocket.getInstance().remove(String(id), this.parseData, this);
+    }
+  }
+
+  /** Called with every message of the ids listened to. */
   // biome-ignore lint/suspicious/noExplicitAny: each service knows the shape of its own messages
-  parseData(cmd: number, type: number, data: any, zero?: number): void;
+  parseData(_cmd: number, _type: number, _data: any, _zero?: number): void {
+    throw new Error(`[ERROR] [BaseService] 的继承类必须覆写这个处理 parseData : ${this}`);
+  }
+
   /** Calls the method of that name on every registered window, then the callbacks of the command id. */
-  notify(method: string, cmd: number, ...args: unknown[]): void;
-  registInstance(object: object): void;
-  removeInstance(object: object): void;
-  registCommand(cmd: number, callback: Callback, owner: object | null, ...further: number[]): void;
-  /** Removes the callback for every owner. */
-  removeRegist(cmd: number, callback: Callback, owner?: object | null): void;
-  destory(): void;
+  notify(method: string, cmd: number, ...args: unknown[]): void {
+    if (this.isDestoryed) return;
+    if (method) this.notifyInstances(method, args);
+    if (cmd > 0) this.cmdDic.raise(cmd, args);
+  }
+
+  registInstance(object: object): void {
+    if (!this.isDestoryed) this.instances = [...this.instances, object as Window];
+  }
+
+  removeInstance(object: object): void {
+    const at = this.instances.indexOf(object as Window);
+    if (at >= 0) this.instances = this.instances.toSpliced(at, 1);
+  }
+
+  registCommand(cmd: number, callback: Callback, owner: object | null, ...further: number[]): void {
+    if (this.isDestoryed) return;
+    if (!this.hasSocketCmd(cmd)) {
+      throw new Error(`${this}${GetTextUtil.gettext('不处理ID为 {0} 的协议，请重新核对后再注册！', cmd)}`);
+    }
+    this.cmdDic.add(cmd, callback, owner);
+    for (const id of further) this.cmdDic.add(id, callback, owner);
+  }
+
+  /** Removes the callback for every owner that registered it. */
+  removeRegist(cmd: number, callback: Callback, _owner?: object | null): void {
+    this.cmdDic.removeAll(cmd, callback);
+  }
+
+  toString(): string {
+    return this.constructor.name;
+  }
+
+  destory(): void {
+    if (this.isDestoryed) return;
+    this.removeSocketCmd(...this.cmdIDs);
+    this.cmdDic = new ListenerTable(false, false);
+    this.instances = [];
+    this.isDestoryed = true;
+  }
+
+  private notifyInstances(method: string, args: readonly unknown[]): void {
+    const { instances } = this;
+    for (const instance of instances) {
+      const handler = instance[method];
+      if (typeof handler !== 'function') continue;
+      // One that an earlier one took out of the list isn't told any more.
+      if (instances !== this.instances && !this.instances.includes(instance)) continue;
+      invoke(handler as Callback, instance, args);
+    }
+  }
 }

@@ -1,0 +1,47 @@
+import { provide } from '@/core/registry';
+
+declare module '@/core/registry' {
+  interface Registry {
+    BgActivityData: typeof BgActivityData;
+  }
+}
+
+/** One activity that the server switches; times in seconds. */
+export interface ServerActivity {
+  status: number;
+  start: number;
+  end: number;
+}
+
+interface ActivityList {
+  list: Record<string, ServerActivity>;
+}
+
+/** The activities that the server switches on, as it last listed them. */
+export class BgActivityData {
+  private static made: BgActivityData | null = null;
+
+  static get I(): BgActivityData {
+    return (this.made ??= new BgActivityData());
+  }
+
+  private list2037: ActivityList | null = null;
+
+  set2037(list: ActivityList): void {
+    this.list2037 = list;
+  }
+
+  get2037(): ActivityList | null {
+    return this.list2037;
+  }
+
+  get2037_byid(id: number): ServerActivity | null {
+    return this.list2037?.list[id] ?? null;
+  }
+
+  check2037_2byid(id: number): boolean {
+    return Number(this.get2037_byid(id)?.status) === 1;
+  }
+}
+
+provide({ BgActivityData });

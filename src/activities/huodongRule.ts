@@ -1,0 +1,48 @@
+import { provide } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+
+declare module '@/core/registry' {
+  interface Registry {
+    huodongRule: typeof huodongRule;
+  }
+}
+
+/** Which timed activities are open. */
+export class huodongRule {
+  static readonly FUWENG_ID = 2;
+  static readonly BAOXIANG_ID = 5;
+  private static made: huodongRule | null = null;
+
+  static get I(): huodongRule {
+    return (this.made ??= new huodongRule());
+  }
+
+  private _hd_state: Record<number, number> = {};
+
+  setHdState(reply: { list: Record<string, { id: number; type: number }> }): void {
+    for (const { id, type } of Object.values(reply.list)) this._hd_state[id] = Number(type);
+  }
+
+  getHdOpen(id: number): boolean {
+    return (this._hd_state[id] ?? 0) > 0;
+  }
+
+  isOpen_FuWeng(): boolean {
+    return this.getHdOpen(huodongRule.FUWENG_ID);
+  }
+
+  /** The box of festival activities. */
+  isOpen_baoxiang(): boolean {
+    return this.getHdOpen(huodongRule.BAOXIANG_ID);
+  }
+
+  tips_FuWeng(): string {
+    return GetTextUtil.gettext('活动暂未开启');
+  }
+
+  tips_baoxiang(): string {
+    return GetTextUtil.gettext('活动暂未开启');
+  }
+}
+
+provide({ huodongRule });

@@ -1,0 +1,5 @@
+import './BgActivityData';
+import './_BgActivityService';
+import './_NeweActive';
+import './_TreasureSerivce';
+import './huodongRule';

@@ -1,0 +1,2 @@
+import './SpaceTimeMgr';
+import './_BattleService';

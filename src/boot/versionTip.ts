@@ -1,0 +1,11 @@
+declare module '@/core/registry' {
+  interface Registry {
+    versionTip: typeof versionTip;
+  }
+}
+
+/** The line with version and response time. */
+export declare class versionTip {
+  static readonly I: versionTip;
+  flashPing(ms: number): void;
+}

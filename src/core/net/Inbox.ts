@@ -1,0 +1,79 @@
+import { clock } from '@/engine/clock';
+import { cutAnswers } from './codec';
+import { SCSocketItem } from './SCSocketItem';
+
+/** The receiving side of both game links: cuts the text stream into messages and hands them on within a time budget. */
+export class Inbox {
+  /** Received text that isn't a whole frame yet. */
+  private msg = '';
+  private queue: SCSocketItem[] = [];
+  /** Where the oldest message lies in the queue. */
+  private first = 0;
+
+  /** @param budget milliseconds after which a pass leaves the rest to the next */
+  constructor(private readonly budget: number) {}
+
+  get count(): number {
+    return this.queue.length - this.first;
+  }
+
+  /** Takes text in; answers false when the stream can't be read any further. */
+  receive(text: string): boolean {
+    try {
+      this.msg = cutAnswers(this.msg + text, this.take);
+      return true;
+    } catch (error) {
+      console.error('= > [CSSocket]', error);
+      this.msg = '';
+      return false;
+    }
+  }
+
+  /** Hands messages to `deliver`, at least one; answers whether that emptied the queue. */
+  dispatch(deliver: (item: SCSocketItem) => void): boolean {
+    const start = clock.wall();
+    while (this.count > 0) {
+      const item = this.queue[this.first++]!;
+      deliver(item);
+      item.cach();
+      if (clock.wall() - start > this.budget) break;
+    }
+    const emptied = this.count === 0;
+    if (emptied) this.clearQueue();
+    else this.queue = this.queue.slice(this.first);
+    this.first = 0;
+    return emptied;
+  }
+
+  /** For a new socket: a half-received frame belongs to the one that is gone. */
+  clearText(): void {
+    this.msg = '';
+  }
+
+  clear(): void {
+    this.clearText();
+    this.clearQueue();
+  }
+
+  clearQueue(): void {
+    for (let i = this.first; i < this.queue.length; i++) this.queue[i]!.cach();
+    this.queue.length = 0;
+    this.first = 0;
+  }
+
+  private readonly take = (payload: string): void => {
+    if (!payload) {
+      console.log('= > [CSSocket:347] 有个空的协议');
+      return;
+    }
+    try {
+      const frame: { cmdid: number; data: unknown } = JSON.parse(payload);
+      const item = SCSocketItem.popFront();
+      item.id = frame.cmdid;
+      item.data = frame.data;
+      this.queue.push(item);
+    } catch (error) {
+      console.error('= > [CSSocket:357] 有个协议无法转换为 json', error);
+    }
+  };
+}

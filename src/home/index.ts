@@ -1,0 +1,2 @@
+import './_PaiQianService';
+import './_SmallGameService';

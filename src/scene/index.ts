@@ -1,0 +1,2 @@
+import './DragonBoneMgr';
+import './_SceneService';

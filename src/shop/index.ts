@@ -1,0 +1,3 @@
+import './_GongFangService';
+import './_TradeService';
+import './_WxGiftService';

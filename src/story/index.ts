@@ -1,0 +1,5 @@
+import './MapStoryDebug';
+import './NewerGuildConfig';
+import './ZhixianGuildInfo';
+import './_NewerGuildService';
+import './_ZhanYiService';
