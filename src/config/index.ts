@@ -1,3 +1,4 @@
+export { ConfigLoader } from './archive/ConfigLoader';
 export * from './archive/cells';
 export { LocalConfig } from './archive/LocalConfig';
 export * from './archive/store';

@@ -1,8 +1,7 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { L_MapData } from '../tables/L_MapData';
-import { type Bindings, bind, type Parser } from './bindings';
+import { type Bindings, bind, type ParsedTable, type Parser } from './bindings';
 import type { LocalConfig } from './LocalConfig';
-import type { Table } from './store';
 
 /** How the rows of a table are made: their class, if they have one, and the column that they are stored under. */
 export interface FileMapEntry {
@@ -58,7 +57,7 @@ export class TableRegistry {
     return this.funcMap_noCare?.has(name) ?? false;
   }
 
-  static parseConfig(name: string, table: Table<object>): void {
+  static parseConfig(name: string, table: ParsedTable): void {
     if (!this.funcMap_xlsParse) {
       console.error('= > [LocalConfig] 表格模块还没初始化');
       return;
@@ -70,7 +69,7 @@ export class TableRegistry {
     }
     // A parser runs once, whatever comes of it.
     this.funcMap_xlsParse.delete(name);
-    const rows = typeof table === 'string' ? 0 : Object.keys(table).length;
+    const rows = Object.keys(table).length;
     if (rows === 1) console.error('= > [LocalConfig:387] 检测到表格异常 ', name, rows, table);
     parser(table, name);
   }

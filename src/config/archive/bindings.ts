@@ -10,7 +10,10 @@ import type { Table } from './store';
  */
 export type Bindings = Readonly<Record<string, readonly string[]>>;
 
-export type Parser = (table: Table<object>, name: string) => void;
+/** A table as its parser gets it: its rows by key, or the text that one of the files is. */
+export type ParsedTable = Table<object> | string;
+
+export type Parser = (table: ParsedTable, name: string) => void;
 
 type Member<O, K> = K extends keyof O ? O[K] : never;
 type SingletonOf<C> = C extends { I: infer S } | { getInstance(): infer S } | { ins(): infer S } ? S : C;

@@ -1,0 +1,198 @@
+import { provide, tryUse } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { ByteArray, clock, inflateRaw, res } from '@/engine';
+import type { Bindings, ParsedTable } from './bindings';
+import { LocalConfig } from './LocalConfig';
+import type { FileMapEntry } from './TableRegistry';
+
+declare module '@/core/registry' {
+  interface Registry {
+    ConfigLoader: typeof ConfigLoader;
+  }
+}
+
+/** One table cut out of the archive; its bytes are dropped once it is parsed. */
+interface FileItem {
+  name: string;
+  bytes: ByteArray | null;
+}
+
+type Progress = (done: number, total: number) => void;
+
+const RETRY = 5000;
+
+/**
+ * Fetches the configuration archive and hands its tables to the table registry, one a frame, the last one first. Beside
+ * the archive lies a file of the same name that ends in ".json" and tells who takes which table.
+ */
+export class ConfigLoader {
+  private url = '';
+  private onComplete: (() => void) | null = null;
+  private onProgress: Progress | null = null;
+  private host: object | null = null;
+  /** Both are nothing while they load and null when they failed. */
+  private archive: Uint8Array | null | undefined;
+  private bindings: Bindings | null | undefined;
+  private pending: FileItem[] = [];
+  private m_nMaxCout = 0;
+
+  loadConfig(url: string, onComplete: () => void, onProgress: Progress | null, host: object | null): void {
+    this.url = url;
+    this.onComplete = onComplete;
+    this.onProgress = onProgress;
+    this.host = host;
+    this.fetch();
+  }
+
+  private get bindingsUrl(): string {
+    return this.url.replace(/\.cfg$/, '.json');
+  }
+
+  private fetch(): void {
+    this.archive = undefined;
+    this.bindings = undefined;
+    res.getResByUrl(this.url, this.onBinLoaded, this, 'cfg');
+    res.getResByUrl(this.bindingsUrl, this.onBindingsLoaded, this, 'json');
+  }
+
+  private onBinLoaded(archive: Uint8Array | null): void {
+    this.archive = archive;
+    this.checkLoaded();
+  }
+
+  private onBindingsLoaded(bindings: Bindings | null): void {
+    this.bindings = bindings;
+    this.checkLoaded();
+  }
+
+  private checkLoaded(): void {
+    const { archive, bindings } = this;
+    if (archive === undefined || bindings === undefined) return;
+    try {
+      if (!archive || !bindings) throw new Error('Not found');
+      LocalConfig.bindings = bindings;
+      this.cut(new ByteArray(inflateRaw(archive)));
+    } catch (error) {
+      this.retry(error);
+      return;
+    }
+    this.archive = undefined;
+    this.beginParse();
+  }
+
+  /** The game can't start without its tables: tells the player, and tries again. */
+  private retry(reason: unknown): void {
+    console.error('= > [ConfigLoader] 配置加载失败 : ', this.url, reason);
+    tryUse('MainLoadingView')?.setLang(GetTextUtil.gettext('配置加载失败，{0}秒后重试', [RETRY / 1000]));
+    res.destroyRes(this.url);
+    res.destroyRes(this.bindingsUrl);
+    clock.once(RETRY, this.fetch, this);
+  }
+
+  private cut(body: ByteArray): void {
+    body.littleEndian = true;
+    this.pending = [];
+    const count = body.readInt();
+    LocalConfig.init_fileMap();
+    for (let i = 0; i < count; i++) {
+      const start = body.position;
+      const header = body.readShort();
+      const name = body.readUTF();
+      body.position = start + header;
+      const next = body.readInt();
+      const length = body.readInt();
+      if (next < body.position + length) throw new RangeError(`The table "${name}" runs into the next one`);
+      if (!LocalConfig.noCare(name)) this.pending.push({ name, bytes: new ByteArray(body.readBytes(length)) });
+      else if (LocalConfig.DEBUG_LOG) console.log('= > [ConfigLoader] 跳过文件', name);
+      body.position = next;
+    }
+  }
+
+  private beginParse(): void {
+    this.m_nMaxCout = this.pending.length;
+    clock.onFrame(this.onFrame, this);
+  }
+
+  private onFrame(): void {
+    this.onProgress?.call(this.host, this.m_nMaxCout - this.pending.length, this.m_nMaxCout);
+    const item = this.pending.pop();
+    if (item) {
+      this.parseFile(item);
+      return;
+    }
+    this.parseDone();
+    clock.offFrame(this.onFrame, this);
+    console.log('stop tick configLoader');
+  }
+
+  private parseFile(item: FileItem): void {
+    if (!item.bytes) {
+      console.error('= > [ConfigLoader] parseFile bytes is null : ', item.name);
+      return;
+    }
+    try {
+      LocalConfig.parseConfig(item.name, this.readFile(item.name, item.bytes));
+    } catch (error) {
+      // One bad table must not keep the game from starting.
+      console.error('= > [ConfigLoader] 表格解析失败 : ', item.name, error);
+    }
+    item.bytes = null;
+  }
+
+  private readFile(name: string, bytes: ByteArray): ParsedTable {
+    bytes.littleEndian = true;
+    if (name === 'sound.xml') return bytes.readUTFBytes(bytes.length);
+    const rows = flushConfig(bytes, LocalConfig.fileMap[name]);
+    if (rows['-1']) {
+      delete rows['-1'];
+      if (LocalConfig.DEBUG_LOG) console.log('= > [ConfigLoader] 清理标记 -1', name);
+    }
+    return rows;
+  }
+
+  private parseDone(): void {
+    LocalConfig.check_xlsParse();
+    if (!this.onComplete) {
+      console.error('=> [ConfigLoader] parseDone is again ');
+      return;
+    }
+    const { onComplete, host } = this;
+    this.onComplete = this.onProgress = this.host = null;
+    onComplete.call(host);
+  }
+}
+
+/** The rows of a table under their key; without a key there is nowhere to put them. */
+export function flushConfig(bytes: ByteArray, entry: FileMapEntry | undefined): Record<string, object> {
+  const table: Record<string, object> = Object.create(null);
+  if (!entry) return table;
+  const rows = bytes.readInt();
+  const columns = Array.from({ length: bytes.readInt() }, () => bytes.readUTF());
+  for (let r = 0; r < rows && columns.length; r++) {
+    const row = (entry.cls ? new entry.cls() : {}) as Record<string, unknown>;
+    for (const column of columns) row[column] = readCell(bytes);
+    table[String(row[entry.key])] = row;
+  }
+  return table;
+}
+
+function readCell(bytes: ByteArray): unknown {
+  switch (bytes.readByte()) {
+    case 0:
+      return bytes.readInt();
+    case 1:
+      return bytes.readUTF();
+    case 2:
+      return JSON.parse(bytes.readUTF());
+    case 3: {
+      const value = new ByteArray(bytes.readBytes(bytes.readUnsignedInt()));
+      value.littleEndian = true;
+      return value;
+    }
+    default:
+      console.error('不存在的属性类型');
+      return undefined;
+  }
+}
+
+provide({ ConfigLoader });
