@@ -1,4 +1,5 @@
 import type { Callback } from '@/engine/events';
+import { ItemCells } from './widgets/ItemCells';
 
 /** The answer to "may this module open": `info` is the lock row. */
 export interface LockDecision {
@@ -18,7 +19,7 @@ export interface LockRow {
 }
 
 /** Checks of locks, guides and activity times, and the texts and scores that go with them. */
-export declare class OtherUtil {
+export declare class OtherUtil extends ItemCells {
   static calcSuoOne(moduleKey: string, params?: unknown): LockDecision | null;
   static calcSuo(): void;
   static isExplainiconOpen(guideId: number): boolean;

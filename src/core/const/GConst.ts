@@ -1,6 +1,5 @@
-import { copyByHost, copyByPage } from '../host/copyText';
+import { copyText } from '../host/copyText';
 import { LoadConst } from '../launch/LoadConst';
-import { PlatFromConst } from '../launch/PlatFromConst';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { use } from '../registry';
 import { GameService } from '../services/GameService';
@@ -89,9 +88,7 @@ export class GConst extends GameState {
   }
 
   static copyText(text: string): void {
-    const { CURRENT_PLATFORM, WX, TT, QG, SQ } = PlatFromConst;
-    if ([WX, TT, QG, SQ].includes(CURRENT_PLATFORM)) copyByHost(text);
-    else copyByPage(text);
+    copyText(text);
   }
 
   private static beatsWorn(record: EquipRecord, container: number, slot: number, closed: 1 | 2): 1 | 2 {

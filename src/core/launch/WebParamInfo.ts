@@ -180,7 +180,8 @@ export class WebParamInfo {
   phone_type = 1;
   isHTTPS = '2';
   invitationId = '';
-  iosCanPay: number | string = 0;
+  /** A mini-game on an iOS device may sell. */
+  iosCanPay: boolean | number | string = true;
 
   // The server and the role.
   current_server_id: number | string = 0;

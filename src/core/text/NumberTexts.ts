@@ -2,7 +2,7 @@ import { ColorConst } from './ColorConst';
 import { GetTextUtil } from './GetTextUtil';
 import { TimeTexts } from './TimeTexts';
 
-const text = GetTextUtil.gettext;
+const { gettext } = GetTextUtil;
 const WAN = 10_000;
 const YI = 100_000_000;
 
@@ -15,8 +15,8 @@ export class NumberTexts extends TimeTexts {
 
   /** Whole 万 from the threshold on, whole 亿; what is left over is dropped. */
   static getWanFont(value: number, threshold = 100_000): string {
-    if (value >= YI) return inThousands(value) ?? text('{0}亿', Math.floor(value / YI));
-    if (value >= threshold) return inThousands(value) ?? text('{0}万', Math.floor(value / WAN));
+    if (value >= YI) return inThousands(value) ?? gettext('{0}亿', Math.floor(value / YI));
+    if (value >= threshold) return inThousands(value) ?? gettext('{0}万', Math.floor(value / WAN));
     return String(value);
   }
 
@@ -27,20 +27,20 @@ export class NumberTexts extends TimeTexts {
     const other = inThousands(value);
     if (other) return other;
     const count = value / unit;
-    const word = text(unit === YI ? '亿' : '万');
+    const word = gettext(unit === YI ? '亿' : '万');
     if (value % unit === 0) return count + word;
     return (count < 100 ? count.toFixed(2) : count < 1000 ? count.toFixed(1) : Math.floor(count)) + word;
   }
 
   static getWanFont2(value: number): string {
-    if (value >= YI) return inThousands(value) ?? text('{0}亿', (value / YI).toFixed(2));
-    if (value >= WAN) return inThousands(value) ?? text('{0}万', (value / WAN).toFixed(2));
+    if (value >= YI) return inThousands(value) ?? gettext('{0}亿', (value / YI).toFixed(2));
+    if (value >= WAN) return inThousands(value) ?? gettext('{0}万', (value / WAN).toFixed(2));
     return String(value);
   }
 
   static getWanFont3(value: number): string {
-    if (value >= YI) return inThousands(value) ?? text('{0}亿', (value / YI).toFixed(0));
-    if (value >= 1_000_000) return inThousands(value) ?? text('{0}万', (value / WAN).toFixed(0));
+    if (value >= YI) return inThousands(value) ?? gettext('{0}亿', (value / YI).toFixed(0));
+    if (value >= 1_000_000) return inThousands(value) ?? gettext('{0}万', (value / WAN).toFixed(0));
     return String(value);
   }
 
@@ -49,7 +49,7 @@ export class NumberTexts extends TimeTexts {
     const other = inThousands(value);
     if (other) return other;
     const [unit, word] =
-      value >= YI ? [YI, text('亿')] : value >= 1_000_000 ? [1_000_000, 'M'] : value >= 1000 ? [1000, 'k'] : [1, ''];
+      value >= YI ? [YI, gettext('亿')] : value >= 1_000_000 ? [1_000_000, 'M'] : value >= 1000 ? [1000, 'k'] : [1, ''];
     return unit === 1 ? String(value) : (value / unit).toFixed(NumberTexts.checkFitNum(value, unit)) + word;
   }
 
@@ -87,7 +87,7 @@ export class NumberTexts extends TimeTexts {
   }
 
   static getShortNum2(value: number): string {
-    return value >= YI ? (inThousands(value) ?? text('{0}万', Math.floor(value / WAN))) : String(value);
+    return value >= YI ? (inThousands(value) ?? gettext('{0}万', Math.floor(value / WAN))) : String(value);
   }
 
   static str2Point1(value: number | string, decimals = 1): string {
@@ -113,8 +113,8 @@ export class NumberTexts extends TimeTexts {
   /** Translated on the first call and kept. */
   static words(): { digits: string[]; places: string[] } {
     NumberTexts.numerals ??= {
-      digits: DIGITS.map((word) => text(word)),
-      places: PLACES.map((word) => word && text(word)),
+      digits: DIGITS.map((word) => gettext(word)),
+      places: PLACES.map((word) => word && gettext(word)),
     };
     return NumberTexts.numerals;
   }

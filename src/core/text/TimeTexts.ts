@@ -1,6 +1,6 @@
 import { GetTextUtil } from './GetTextUtil';
 
-const text = GetTextUtil.gettext;
+const { gettext } = GetTextUtil;
 const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86_400;
@@ -31,7 +31,7 @@ export class TimeTexts {
   /** Milliseconds as 1时1分1秒; hours and minutes only when there are some. */
   static SecondToTime2(ms: number): string {
     const [h, m, s] = clockParts(Math.floor(ms / 1000));
-    return (h > 0 ? text('{0}时', h) : '') + (m > 0 ? text('{0}分', m) : '') + text('{0}秒', s);
+    return (h > 0 ? gettext('{0}时', h) : '') + (m > 0 ? gettext('{0}分', m) : '') + gettext('{0}秒', s);
   }
 
   /** Minutes and seconds; the minutes run past 59. */
@@ -59,29 +59,29 @@ export class TimeTexts {
   static timeStamp(seconds: number | string): string {
     const whole = Math.trunc(Number(seconds));
     const [h, m, s] = clockParts(whole);
-    if (whole > DAY) return text('{0}天{1}小时{2}分{3}秒', [Math.floor(whole / DAY), h % 24, m, s]);
-    if (whole > HOUR) return text('{0}小时{1}分{2}秒', [h, m, s]);
-    if (whole > MINUTE) return text('{0}分{1}秒', [Math.floor(whole / MINUTE), s]);
-    return text('{0}秒', whole);
+    if (whole > DAY) return gettext('{0}天{1}小时{2}分{3}秒', [Math.floor(whole / DAY), h % 24, m, s]);
+    if (whole > HOUR) return gettext('{0}小时{1}分{2}秒', [h, m, s]);
+    if (whole > MINUTE) return gettext('{0}分{1}秒', [Math.floor(whole / MINUTE), s]);
+    return gettext('{0}秒', whole);
   }
 
   /** The same, with the days alone where there are some. */
   static timeStamp2(seconds: number | string): string {
     const whole = Math.trunc(Number(seconds));
-    return whole > DAY ? text('{0}天', Math.floor(whole / DAY)) : TimeTexts.timeStamp(whole);
+    return whole > DAY ? gettext('{0}天', Math.floor(whole / DAY)) : TimeTexts.timeStamp(whole);
   }
 
   static timeStamp3(seconds: number): string {
     const [h, m] = clockParts(Math.floor(seconds));
-    if (h > 24) return text('{0}天{1}时{2}分', [Math.floor(h / 24), h % 24, m]);
-    return beyondAnHour(seconds) ? text('{0}时{1}分', [h, m]) : upToAnHour(seconds);
+    if (h > 24) return gettext('{0}天{1}时{2}分', [Math.floor(h / 24), h % 24, m]);
+    return beyondAnHour(seconds) ? gettext('{0}时{1}分', [h, m]) : upToAnHour(seconds);
   }
 
   /** The largest unit alone from an hour on. */
   static timeStamp5(seconds: number): string {
     const [h] = clockParts(Math.floor(seconds));
-    if (h > 24) return text('{0}天', Math.floor(h / 24));
-    return beyondAnHour(seconds) ? text('{0}时', h) : upToAnHour(seconds);
+    if (h > 24) return gettext('{0}天', Math.floor(h / 24));
+    return beyondAnHour(seconds) ? gettext('{0}时', h) : upToAnHour(seconds);
   }
 
   /** 59:59, 01:00:00. */
@@ -107,41 +107,41 @@ export class TimeTexts {
   /** The two largest units, in two digits but for the days. */
   static timeViewStr(seconds: number): string {
     const [h, m, s] = clockParts(seconds);
-    if (seconds < MINUTE) return text('{0}秒', two(s));
-    if (seconds < HOUR) return text('{0}分{1}秒', [two(m), two(s)]);
-    if (seconds < DAY) return text('{0}小时{1}分', [two(h), two(m)]);
-    return text('{0}天{1}小时', [Math.floor(h / 24), two(h % 24)]);
+    if (seconds < MINUTE) return gettext('{0}秒', two(s));
+    if (seconds < HOUR) return gettext('{0}分{1}秒', [two(m), two(s)]);
+    if (seconds < DAY) return gettext('{0}小时{1}分', [two(h), two(m)]);
+    return gettext('{0}天{1}小时', [Math.floor(h / 24), two(h % 24)]);
   }
 
   static timeViewStrShort(seconds: number): string {
     const [h, m, s] = clockParts(seconds);
-    if (seconds < MINUTE) return text('{0}秒', two(s));
-    if (seconds < HOUR) return text('{0}分', two(m));
-    if (seconds < DAY) return text('{0}小时', two(h));
-    return text('{0}天', Math.floor(h / 24));
+    if (seconds < MINUTE) return gettext('{0}秒', two(s));
+    if (seconds < HOUR) return gettext('{0}分', two(m));
+    if (seconds < DAY) return gettext('{0}小时', two(h));
+    return gettext('{0}天', Math.floor(h / 24));
   }
 
   /** The same, never less than a minute. */
   static timeViewStrShort2(seconds: number): string {
-    return seconds < MINUTE ? text('1分') : TimeTexts.timeViewStrShort(seconds);
+    return seconds < MINUTE ? gettext('1分') : TimeTexts.timeViewStrShort(seconds);
   }
 
   /** Minutes and up. */
   static timeViewStr2(seconds: number): string {
     const [h, m] = clockParts(seconds);
-    if (seconds < HOUR) return text('{0}分', two(m));
-    if (seconds < DAY) return text('{0}小时{1}分', [two(h), two(m)]);
-    return text('{0}天{1}小时{2}分', [Math.floor(h / 24), two(h % 24), two(m)]);
+    if (seconds < HOUR) return gettext('{0}分', two(m));
+    if (seconds < DAY) return gettext('{0}小时{1}分', [two(h), two(m)]);
+    return gettext('{0}天{1}小时{2}分', [Math.floor(h / 24), two(h % 24), two(m)]);
   }
 
   /** Hours alone, or days alone. */
   static timeViewStr3(seconds: number): string {
     const [h] = clockParts(seconds);
-    return h < 24 ? text('{0}小时', h) : text('{0}天', Math.floor(h / 24));
+    return h < 24 ? gettext('{0}小时', h) : gettext('{0}天', Math.floor(h / 24));
   }
 
   static secondToDay(seconds: number): string {
-    return text('{0}天', Math.max(0, Math.floor(seconds / DAY)));
+    return gettext('{0}天', Math.max(0, Math.floor(seconds / DAY)));
   }
 }
 
@@ -152,7 +152,7 @@ const beyondAnHour = (seconds: number) => seconds >= HOUR + MINUTE;
 
 function upToAnHour(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
-  return whole > MINUTE ? text('{0}分{1}秒', [Math.floor(whole / MINUTE), whole % MINUTE]) : text('{0}秒', whole);
+  return whole > MINUTE ? gettext('{0}分{1}秒', [Math.floor(whole / MINUTE), whole % MINUTE]) : gettext('{0}秒', whole);
 }
 
 function dateTime(ms: number, separator: string): string {

@@ -1,0 +1,117 @@
+import { clock } from '@/engine/clock';
+import { GConst } from '../const/GConst';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { judgeSystem, page } from '../launch/page';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { use } from '../registry';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { copyText } from './copyText';
+import { miniGameHost, onMiniGamePlatform } from './miniGame';
+
+declare module '../launch/page' {
+  interface PageValues {
+    /** The bridge of the Android shell: its functions by name. */
+    Q4SDK?: Partial<Record<string, (...values: unknown[]) => unknown>>;
+    /** The message handlers of the iOS shell. */
+    webkit?: { messageHandlers?: Partial<Record<string, { postMessage(message: unknown): void }>> };
+  }
+}
+
+/** What windows ask of the world outside of the game: sharing, links, restarts, payment gates, milestones. */
+export class HostCalls {
+  /** Copies a text and hands it to the channel's own share. */
+  static reqShare(text: string): void {
+    HostCalls.onCopy(text);
+    if (PlatFromConst.CURRENT_PLATFORM === 'pelq_ios') page.webkit?.messageHandlers?.share?.postMessage(text);
+    else if (onMiniGamePlatform()) HostCalls.onShare(PlatFromConst.CURRENT_PLATFORM, text);
+    else page.Q4SDK?.share?.(text);
+  }
+
+  static onCopy(text: string): void {
+    copyText(text);
+  }
+
+  static onShare(_platformId: string, title = ''): void {
+    miniGameHost()?.shareAppMessage?.({ title });
+  }
+
+  static shareSuccess(): void {
+    use('SystemAlert').showTip(GetTextUtil.gettext('分享成功'));
+  }
+
+  /** Store builds take the second link where there is one, channel builds the first. */
+  static openBrowserByNotice(link: string | null, link1: string | null): void {
+    const store = WebParamInfo.VER_HaiWai || judgeSystem();
+    const address = (store ? link1 || link : link || link1)?.trim();
+    // Notices come from outside; only addresses of pages and stores are opened.
+    if (address && /^(https?|market|itms-apps):/i.test(address)) window.open(address, '_blank', 'noopener');
+  }
+
+  static saveImageWithUrl(url: string): void {
+    const link = document.createElement('a');
+    link.href = url;
+    link.download = url.replace(/[?#].*$/, '').replace(/^.*\//, '');
+    link.click();
+  }
+
+  static restartMiniProgram(): void {
+    const host = miniGameHost();
+    if (host?.restartMiniProgram) host.restartMiniProgram({});
+    else location.reload();
+  }
+
+  /** Loads the page again without the account that it was opened with. */
+  static logout(): void {
+    const address = new URL(location.href);
+    for (const name of ['uid', 'userId', 'sign']) address.searchParams.delete(name);
+    location.replace(address.href);
+  }
+
+  /** A store's review build, or a mini-game on an iOS device that may not sell. */
+  static isHidePay(): boolean {
+    const onIos = WebParamInfo.isWxIos || WebParamInfo.isTiktokIos;
+    return WebParamInfo.isIosTishen || (onIos && !Number(WebParamInfo.getInfo().iosCanPay));
+  }
+
+  static openPayView(): void {
+    use('LoadModuleManager').getInstance().loadModuleRes('giftbaglaunch', 3);
+  }
+
+  static judgeSystem(): boolean {
+    return judgeSystem();
+  }
+
+  static setUpFrame(): void {
+    clock.frameRate = GConst.SETUP_FRAME ? 60 : 30;
+  }
+
+  static openYHJS(flag: string): void {
+    report('openYHJS', flag);
+  }
+
+  static logCompleteRegistrationEvent(): void {
+    report('logCompleteRegistrationEvent');
+  }
+
+  static tutorialBegin(): void {
+    report('tutorialBegin');
+  }
+
+  static tutorialComplete(): void {
+    report('tutorialComplete');
+  }
+
+  static loadingCompleted(): void {
+    report('loadingCompleted');
+  }
+
+  /** The player used a control at a place of the stage. */
+  static SaveFunActions(name: string, stageX: number, stageY: number): void {
+    report('SaveFunActions', name, stageX, stageY);
+  }
+}
+
+/** Tells the app shell, where it wants to know. */
+function report(name: string, ...values: unknown[]): void {
+  page.Q4SDK?.[name]?.(...values);
+}

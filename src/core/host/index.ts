@@ -1,0 +1,3 @@
+export * from './copyText';
+export * from './HostCalls';
+export * from './miniGame';

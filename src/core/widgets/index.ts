@@ -1,0 +1,2 @@
+export * from './ItemCells';
+export * from './itemRenderDetail';
