@@ -4,22 +4,11 @@ import { type Art, circle, type Drawing, draw, g, n, path, rect, type Stops } fr
 /** Panels, plaques, buttons and bars. All are stretched by their borders; `BLEED` is the room that soft shadows take. */
 export const BLEED = 8;
 
-const METAL: Stops = [
-  [0, GOLD.light],
-  [0.22, GOLD.bright],
-  [0.48, GOLD.middle],
-  [0.62, GOLD.deep],
-  [0.8, GOLD.bright],
-  [1, GOLD.middle],
-];
+const METAL: Stops = `0 ${GOLD.light}, .22 ${GOLD.bright}, .48 ${GOLD.middle}, .62 ${GOLD.deep}, .8 ${GOLD.bright}, 1 ${GOLD.middle}`;
 
 /** A line of worked gold: dark rim, metal, a thin light on top. */
-function gilded(d: Drawing, shape: string, width: number, opacity = 1): string {
-  const metal = d.def(
-    `<linearGradient id="@" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="${n(d.w * 0.3)}" y2="${d.h}">${METAL.map(
-      ([at, color]) => `<stop offset="${at}" stop-color="${color}"/>`,
-    ).join('')}</linearGradient>`,
-  );
+export function gilded(d: Drawing, shape: string, width: number, opacity = 1): string {
+  const metal = d.along(METAL, 0, 0, d.w * 0.3, d.h);
   const line = { fill: 'none', 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
   return g(
     { opacity: opacity === 1 ? undefined : opacity },
@@ -35,21 +24,23 @@ function gilded(d: Drawing, shape: string, width: number, opacity = 1): string {
   );
 }
 
-const box = (x: number, y: number, w: number, h: number, r: number): string =>
+export const box = (x: number, y: number, w: number, h: number, r: number): string =>
   `M${n(x + r)} ${n(y)}h${n(w - 2 * r)}a${r} ${r} 0 0 1 ${r} ${r}v${n(h - 2 * r)}a${r} ${r} 0 0 1 ${-r} ${r}h${n(2 * r - w)}a${r} ${r} 0 0 1 ${-r} ${-r}v${n(2 * r - h)}a${r} ${r} 0 0 1 ${r} ${-r}z`;
 
 /** A rectangle with its corners scooped out. */
-const scooped = (x: number, y: number, w: number, h: number, r: number): string =>
+export const scooped = (x: number, y: number, w: number, h: number, r: number): string =>
   `M${n(x + r)} ${n(y)}h${n(w - 2 * r)}a${r} ${r} 0 0 0 ${r} ${r}v${n(h - 2 * r)}a${r} ${r} 0 0 0 ${-r} ${r}h${n(2 * r - w)}a${r} ${r} 0 0 0 ${-r} ${-r}v${n(2 * r - h)}a${r} ${r} 0 0 0 ${r} ${-r}z`;
 
-/** Draws the same ornament into all four corners; it is given for the top left one. */
-function corners(d: Drawing, inset: number, one: string): string {
-  const [w, h] = [d.w, d.h];
+type Box = readonly [x: number, y: number, w: number, h: number];
+
+/** Draws the same ornament into all four corners of a box; it is given for the top left one. */
+function corners([x, y, w, h]: Box, inset: number, one: string): string {
+  const [left, top, right, bottom] = [x + inset, y + inset, x + w - inset, y + h - inset];
   return [
-    `translate(${inset} ${inset})`,
-    `translate(${w - inset} ${inset}) scale(-1 1)`,
-    `translate(${inset} ${h - inset}) scale(1 -1)`,
-    `translate(${w - inset} ${h - inset}) scale(-1 -1)`,
+    `translate(${left} ${top})`,
+    `translate(${right} ${top}) scale(-1 1)`,
+    `translate(${left} ${bottom}) scale(1 -1)`,
+    `translate(${right} ${bottom}) scale(-1 -1)`,
   ]
     .map((transform) => g({ transform }, one))
     .join('');
@@ -66,11 +57,7 @@ export function gem(d: Drawing, x: number, y: number, r: number, tones = RAMPS.a
   return [
     gilded(d, shape, r * 0.42),
     path(shape, {
-      fill: d.linear([
-        [0, bright],
-        [0.5, middle],
-        [1, deep],
-      ]),
+      fill: d.linear(`0 ${bright}, .5 ${middle}, 1 ${deep}`),
     }),
     path(half, { fill: light, opacity: 0.35 }),
     circle(x - r * 0.25, y - r * 0.3, r * 0.16, { fill: '#fff', opacity: 0.9 }),
@@ -79,104 +66,56 @@ export function gem(d: Drawing, x: number, y: number, r: number, tones = RAMPS.a
 
 export type PanelLook = 'ink' | 'paper' | 'plain' | 'inset' | 'paperInset' | 'tooltip';
 
-/** The body of windows and dialogs. */
+/** The body of windows and dialogs, to be stretched. */
 export function panel(look: PanelLook): Art {
-  const b = BLEED;
   const size = look === 'inset' || look === 'paperInset' || look === 'plain' ? 64 : 136;
   const edge = size / 2 - 4;
-  return draw(
-    size,
-    size,
-    (d) => {
-      const s = size - 2 * b;
-      if (look === 'inset' || look === 'paperInset') {
-        const dark = look === 'inset';
-        d.add(
-          rect(b, b, s, s, 10, { fill: dark ? INK.night : '#b58f55', 'fill-opacity': dark ? 0.55 : 0.2 }),
-          rect(b + 1, b + 1, s - 2, s - 2, 9, {
-            fill: 'none',
-            stroke: d.linear([
-              [0, dark ? '#000' : '#7a5424', 0.7],
-              [0.3, dark ? '#000' : '#7a5424', 0.25],
-              [1, dark ? INK.mist : '#fff', dark ? 0.28 : 0.8],
-            ]),
-            'stroke-width': 2,
-          }),
-        );
-        return;
-      }
-      d.add(rect(b, b + 2, s, s, 12, { fill: '#000', opacity: 0.55, filter: d.blur(3) }));
-      if (look === 'plain') {
-        d.add(
-          rect(b, b, s, s, 10, {
-            fill: d.linear([
-              [0, INK.raised],
-              [1, INK.base],
-            ]),
-            'fill-opacity': 0.94,
-          }),
-          rect(b + 1, b + 1, s - 2, s - 2, 9, {
-            fill: 'none',
-            stroke: d.linear([
-              [0, '#8fa6e0'],
-              [0.4, '#4a5f9c'],
-              [1, '#27345f'],
-            ]),
-            'stroke-width': 1.6,
-          }),
-        );
-        return;
-      }
-      const paper = look === 'paper';
-      const body = paper
-        ? d.linear([
-            [0, PAPER.light],
-            [0.5, PAPER.base],
-            [1, '#ead5a8'],
-          ])
-        : d.linear([
-            [0, '#2a3a6c'],
-            [0.3, '#1b2750'],
-            [1, '#0f1731'],
-          ]);
-      d.add(path(box(b, b, s, s, 14), { fill: body, 'fill-opacity': look === 'tooltip' ? 0.97 : 1 }));
-      const inner = d.clip(path(box(b, b, s, s, 14)));
-      d.add(
-        g(
-          { 'clip-path': inner },
-          path(box(b, b, s, s, 14), {
-            fill: 'none',
-            stroke: paper ? '#a06c2a' : '#000',
-            'stroke-width': 14,
-            opacity: paper ? 0.45 : 0.6,
-            filter: d.blur(5),
-          }),
-        ),
-      );
-      if (paper) {
-        d.add(
-          path(scooped(b + 9, b + 9, s - 18, s - 18, 9), {
-            fill: 'none',
-            stroke: PAPER.edge,
-            'stroke-width': 1.2,
-            opacity: 0.7,
-          }),
-        );
-      } else {
-        d.add(
-          path(box(b + 8, b + 8, s - 16, s - 16, 8), {
-            fill: 'none',
-            stroke: GOLD.bright,
-            'stroke-width': 1,
-            opacity: 0.35,
-          }),
-        );
-      }
-      d.add(gilded(d, box(b + 1.5, b + 1.5, s - 3, s - 3, 13), 3.2));
-      if (look !== 'tooltip') d.add(corners(d, b - 3, gilded(d, SCROLL, 2.6)), corners(d, b + 4, gem(d, 3, 3, 4.6)));
-    },
-    { slice: [edge, edge, edge, edge] },
-  );
+  const side = size - 2 * BLEED;
+  return draw(size, size, (d) => d.add(panelBody(d, look, [BLEED, BLEED, side, side])), {
+    slice: [edge, edge, edge, edge],
+  });
+}
+
+/** A panel as part of a larger picture. */
+export function panelBody(d: Drawing, look: PanelLook, at: Box): string {
+  const [x, y, w, h] = at;
+  const inner = (by: number, radius: number) => box(x + by, y + by, w - 2 * by, h - 2 * by, radius);
+  if (look === 'inset' || look === 'paperInset') {
+    const dark = look === 'inset';
+    const rim = dark ? `0 #000 .7, .3 #000 .25, 1 ${INK.mist} .28` : '0 #7a5424 .7, .3 #7a5424 .25, 1 #fff .8';
+    return (
+      rect(x, y, w, h, 10, { fill: dark ? INK.night : '#b58f55', 'fill-opacity': dark ? 0.55 : 0.2 }) +
+      path(inner(1, 9), { fill: 'none', stroke: d.linear(rim), 'stroke-width': 2 })
+    );
+  }
+  const shadow = rect(x, y + 2, w, h, 12, { fill: '#000', opacity: 0.55, filter: d.blur(3) });
+  if (look === 'plain') {
+    return (
+      shadow +
+      rect(x, y, w, h, 10, { fill: d.linear(`0 ${INK.raised}, 1 ${INK.base}`), 'fill-opacity': 0.94 }) +
+      path(inner(1, 9), { fill: 'none', stroke: d.linear('0 #8fa6e0, .4 #4a5f9c, 1 #27345f'), 'stroke-width': 1.6 })
+    );
+  }
+  const paper = look === 'paper';
+  const shape = inner(0, 14);
+  const body = d.linear(paper ? `0 ${PAPER.light}, .5 ${PAPER.base}, 1 #ead5a8` : '0 #2a3a6c, .3 #1b2750, 1 #0f1731');
+  const depth = { fill: 'none', stroke: paper ? '#a06c2a' : '#000', 'stroke-width': 14, opacity: paper ? 0.45 : 0.6 };
+  const line = paper
+    ? path(scooped(x + 9, y + 9, w - 18, h - 18, 9), {
+        fill: 'none',
+        stroke: PAPER.edge,
+        'stroke-width': 1.2,
+        opacity: 0.7,
+      })
+    : path(inner(8, 8), { fill: 'none', stroke: GOLD.bright, 'stroke-width': 1, opacity: 0.35 });
+  return [
+    shadow,
+    path(shape, { fill: body, 'fill-opacity': look === 'tooltip' ? 0.97 : 1 }),
+    g({ 'clip-path': d.clip(path(shape)) }, path(shape, { ...depth, filter: d.blur(5) })),
+    line,
+    gilded(d, inner(1.5, 13), 3.2),
+    look === 'tooltip' ? '' : corners(at, -3, gilded(d, SCROLL, 2.6)) + corners(at, 4, gem(d, 3, 3, 4.6)),
+  ].join('');
 }
 
 export type ButtonLook = 'gold' | 'blue' | 'green' | 'red' | 'dark';
@@ -205,12 +144,7 @@ export function button(look: ButtonLook, height: number): Art {
       d.add(path(shape, { fill: '#000', opacity: 0.6, filter: d.blur(3), transform: 'translate(0 3)' }));
       d.add(
         path(shape, {
-          fill: d.linear([
-            [0, bright],
-            [0.5, middle],
-            [0.85, deep],
-            [1, middle],
-          ]),
+          fill: d.linear(`0 ${bright}, .5 ${middle}, .85 ${deep}, 1 ${middle}`),
         }),
       );
       const clip = d.clip(path(shape));
@@ -218,17 +152,10 @@ export function button(look: ButtonLook, height: number): Art {
         g(
           { 'clip-path': clip },
           rect(x, y, bw, bh * 0.62, 0, {
-            fill: d.linear([
-              [0, light, 0.75],
-              [0.5, light, 0.22],
-              [1, light, 0],
-            ]),
+            fill: d.linear(`0 ${light} .75, .5 ${light} .22, 1 ${light} 0`),
           }),
           rect(x, y + bh * 0.66, bw, bh * 0.34, 0, {
-            fill: d.linear([
-              [0, bright, 0],
-              [1, light, 0.4],
-            ]),
+            fill: d.linear(`0 ${bright} 0, 1 ${light} .4`),
           }),
           path(shape, { fill: 'none', stroke: deep, 'stroke-width': 9, opacity: 0.8, filter: d.blur(2) }),
         ),
@@ -246,5 +173,61 @@ export function button(look: ButtonLook, height: number): Art {
         d.add(gem(d, cx, y + bh / 2, height * 0.1, RAMPS[look === 'gold' ? 'ruby' : 'gold']));
     },
     { slice: [side, h / 2 - 1, side, h / 2 - 1] },
+  );
+}
+
+/** A whole panel as one picture: for the loose backgrounds that code loads into a window. */
+export function dialog(width: number, height: number, look: PanelLook = 'paper', ribbonWidth = 0): Art {
+  const top = ribbonWidth ? 34 : 0;
+  const [w, h] = [width + 2 * BLEED, height + 2 * BLEED + top];
+  return draw(w, h, (d) => {
+    const at = [BLEED, BLEED + top, width, height] as const;
+    d.add(panelBody(d, look, at));
+    const [cx, cy] = [w / 2, top + BLEED + height / 2];
+    const tone = look === 'paper' ? '#a4793a' : '#8ba0dc';
+    // A faint compass rose, so that the middle isn't empty.
+    const r = Math.min(width, height) * 0.36;
+    const rose = Array.from({ length: 16 }, (_, i) => {
+      const [a, far] = [(i * Math.PI) / 8, i % 2 ? r * 0.3 : i % 4 ? r * 0.66 : r];
+      return `${i ? 'L' : 'M'}${n(cx + far * Math.sin(a))} ${n(cy - far * Math.cos(a))}`;
+    }).join('');
+    const thin = { fill: 'none', stroke: tone, opacity: 0.16 };
+    d.add(
+      path(`${rose}z`, { fill: tone, opacity: 0.07 }),
+      circle(cx, cy, r * 0.74, { ...thin, 'stroke-width': 2 }),
+      circle(cx, cy, r * 0.82, { ...thin, 'stroke-width': 5, 'stroke-dasharray': '2 9' }),
+    );
+    if (ribbonWidth) d.add(ribbonShape(d, cx - ribbonWidth / 2, 4, ribbonWidth));
+  });
+}
+
+/** A banner with gilded, pointed ends; 72 high. */
+export function ribbonShape(d: Drawing, x: number, y: number, w: number): string {
+  const [top, bottom, middle] = [6, 54, 30];
+  const tail = (flip: string) =>
+    g(
+      { transform: flip },
+      path(`M8 ${top + 12}L52 ${top + 8}V${bottom + 4}L8 ${bottom + 6}L22 ${middle + 8}z`, {
+        fill: d.linear('0 #5a1b2a, 1 #2b0a14'),
+        stroke: GOLD.dark,
+        'stroke-width': 1.5,
+      }),
+      path(`M10 ${top + 15}L50 ${top + 11}M10 ${bottom + 3}L50 ${bottom + 1}`, {
+        stroke: GOLD.middle,
+        'stroke-width': 1.6,
+      }),
+    );
+  const body = `M46 ${top}H${w - 46}L${w - 30} ${middle}L${w - 46} ${bottom}H46L30 ${middle}z`;
+  const line = `M52 ${top + 6}H${w - 52}L${w - 40} ${middle}L${w - 52} ${bottom - 6}H52L40 ${middle}z`;
+  return g(
+    { transform: `translate(${n(x)} ${n(y)})` },
+    tail(''),
+    tail(`translate(${w} 0) scale(-1 1)`),
+    path(body, { fill: '#000', opacity: 0.45, transform: 'translate(0 4)' }),
+    path(body, { fill: d.linear('0 #b0404a, .5 #7f2335, 1 #48101f') }),
+    path(line, { fill: 'none', stroke: GOLD.bright, 'stroke-width': 1, opacity: 0.55 }),
+    gilded(d, body, 3),
+    gem(d, 31, middle, 7, RAMPS.aqua),
+    gem(d, w - 31, middle, 7, RAMPS.aqua),
   );
 }

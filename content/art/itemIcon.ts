@@ -73,11 +73,7 @@ export function itemIcon(id: number, size: number): Art {
     if (size > 60)
       d.add(
         circle(half, half, half - 1, {
-          fill: d.radial([
-            [0, bright, 0.7],
-            [0.45, middle, 0.34],
-            [1, middle, 0],
-          ]),
+          fill: d.radial(`0 ${bright} .7, .45 ${middle} .34, 1 ${middle} 0`),
         }),
       );
     const edge = size > 60 ? size * 0.075 : size * 0.04;

@@ -7,7 +7,8 @@ export interface Art {
   readonly tile?: boolean;
 }
 
-export type Stops = readonly (readonly [offset: number, color: string, opacity?: number])[];
+/** Colours of a gradient: `0 #fff .5, 1 #000` is half-clear white turning black. */
+export type Stops = string;
 
 /** Rounded to what the eye can tell, so that equal drawings give equal sources. */
 export const n = (value: number): string => String(Math.round(value * 100) / 100);
@@ -56,6 +57,14 @@ export class Drawing {
     return this.def(`<radialGradient id="@" gradientUnits="userSpaceOnUse" ${at}>${stopList(stops)}</radialGradient>`);
   }
 
+  /** A gradient between two points of the picture, also for lines that have no area. */
+  along(stops: Stops, x1: number, y1: number, x2: number, y2: number): string {
+    const ends = `x1="${n(x1)}" y1="${n(y1)}" x2="${n(x2)}" y2="${n(y2)}"`;
+    return this.def(
+      `<linearGradient id="@" gradientUnits="userSpaceOnUse" ${ends}>${stopList(stops)}</linearGradient>`,
+    );
+  }
+
   blur(deviation: number): string {
     return this.filter(`<feGaussianBlur stdDeviation="${n(deviation)}"/>`);
   }
@@ -92,7 +101,9 @@ export class Drawing {
 
 function stopList(stops: Stops): string {
   return stops
-    .map(([offset, color, opacity]) => {
+    .split(',')
+    .map((stop) => {
+      const [offset, color, opacity] = stop.trim().split(' ');
       const see = opacity === undefined ? '' : ` stop-opacity="${opacity}"`;
       return `<stop offset="${offset}" stop-color="${color}"${see}/>`;
     })

@@ -1,7 +1,30 @@
+import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
+import { dialogSkins, dialogs } from './common/dialogs';
+import { toastSkins, toasts } from './common/toasts';
+import { frames } from './kit/frames';
+import { cells, controls } from './kit/shared';
 
-const common = definePackage('common', { empty: component([100, 100], {}) });
+/** What every window uses: loaded before the first one and kept. */
+const common = definePackage('common', {
+  empty: component([100, 100], {}),
+  ...controls,
+  ...cells,
+  ...frames,
+  ...dialogs,
+  ...toasts,
+});
 export default common;
+
+const qualities = [0, 1, 2, 3, 4, 5, 6, 7, 11];
+
+export const skins = {
+  ...Object.fromEntries(
+    qualities.flatMap((q) => [`png_grid${q}.png`, `pz_${q}.png`].map((name) => [name, itemFrame(q)])),
+  ),
+  ...dialogSkins,
+  ...toastSkins,
+};
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -8,7 +8,8 @@
  *
  *   resource/ui/bag.json             components, pictures, movies        resource name "ui_bag"
  *   resource/ui/bag_0.png …          sheets, two pixels a design pixel   resource names "ui_bag_0" …
- *   resource/module_korvanil/bag/    skins; a name "folder/file.png" goes to another module's folder
+ *   resource/module_korvanil/bag/    skins, as dense as sheets (full-screen ones aren't), for loaders that fit them;
+ *                                    a name "folder/file.png" goes to another module's folder
  *
  * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines end the
  * build here, with the place that uses them.
@@ -57,7 +58,7 @@ const step: BuildStep = {
         for (const [index, sheet] of sheets.entries()) write(`resource/ui/${name}_${index}.png`, sheet.png);
         for (const [key, skin] of Object.entries(file.skins ?? {})) {
           const path = key.includes('/') ? key : `${name}/${key}`;
-          write(`resource/module_korvanil/${path}`, await paintFile(path, skin, 1));
+          write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
         }
       }),
     );

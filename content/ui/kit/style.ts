@@ -1,0 +1,44 @@
+import { text, type UseOptions } from '@/engine/ui/author';
+import type { NodeDef, NodeOptions, Rect, TextStyle } from '@/engine/ui/schema';
+
+/** Letters: light ones on ink, dark ones on paper. None is smaller than 18. */
+export const styles = {
+  /** Names of windows. */
+  headline: { size: 34, bold: true, color: '#ffecb8', stroke: '#2b1405', strokeWidth: 5, valign: 'middle' },
+  /** Names of panels and dialogs. */
+  title: { size: 26, bold: true, color: '#ffecb8', stroke: '#2b1405', strokeWidth: 4, valign: 'middle' },
+  body: { size: 22, color: '#e9edfa', valign: 'middle' },
+  hint: { size: 18, color: '#a9b8de', valign: 'middle' },
+  /** Amounts over pictures. */
+  number: {
+    size: 20,
+    bold: true,
+    color: '#ffffff',
+    stroke: '#0b0d18',
+    strokeWidth: 4,
+    align: 'right',
+    valign: 'middle',
+  },
+  /** Names in the colour of a quality, legible on ink and on paper. */
+  name: { size: 22, bold: true, color: '#ffffff', stroke: '#141022', strokeWidth: 4, valign: 'middle' },
+  gold: { size: 22, bold: true, color: '#ffd873', stroke: '#2b1405', strokeWidth: 3, valign: 'middle' },
+  /** On paper. */
+  paperTitle: { size: 26, bold: true, color: '#6b3514', valign: 'middle' },
+  paper: { size: 22, color: '#434340', valign: 'middle' },
+  paperHint: { size: 18, color: '#8a6a44', valign: 'middle' },
+} as const satisfies Readonly<Record<string, TextStyle>>;
+
+export type Style = keyof typeof styles;
+
+/** A text in one of the styles; `more` changes single properties of it. */
+export function label(
+  rect: Rect,
+  value = '',
+  style: Style = 'body',
+  more: TextStyle = {},
+  options: NodeOptions = {},
+): NodeDef<'text'> {
+  return text(rect, value, { ...styles[style], ...more }, options);
+}
+
+export type { UseOptions };
