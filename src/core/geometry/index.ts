@@ -1,0 +1,3 @@
+export * from './AvatarCons';
+export * from './capturePlace';
+export * from './MapUtil';
