@@ -98,13 +98,13 @@ export class GetTextUtil {
 /** Fixed texts by index or name, translated when they are first read in a language. */
 export function translated<T extends readonly string[] | Readonly<Record<string, string>>>(source: T): () => T {
   let version = -1;
-  let texts = source;
+  let texts: Record<string, string>;
   return () => {
     if (version !== GetTextUtil.version) {
       version = GetTextUtil.version;
-      const entries = Object.entries(source).map(([key, text]) => [key, GetTextUtil.gettext(text)]);
-      texts = (Array.isArray(source) ? entries.map((entry) => entry[1]) : Object.fromEntries(entries)) as T;
+      texts = Array.isArray(source) ? ([] as never) : Object.create(null);
+      for (const [key, text] of Object.entries(source)) texts[key] = GetTextUtil.gettext(text);
     }
-    return texts;
+    return texts as T;
   };
 }

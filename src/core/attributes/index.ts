@@ -1,0 +1,3 @@
+export * from './AType1';
+export * from './AttributeType';
+export * from './NewAttributeType';
