@@ -65,9 +65,8 @@ export class ScrollAxis {
   }
 
   drag(by: number): void {
-    const outward = (this.raw < 0 && by < 0) || (this.raw > this.max && by > 0);
-    this.raw += outward ? by * RUBBER : by;
-    if (!this.bounce) this.raw = this.position;
+    const finger = this.stretch(this.raw, 1 / RUBBER) + by;
+    this.raw = this.bounce ? this.stretch(finger, RUBBER) : Math.max(0, Math.min(this.max, finger));
   }
 
   /** Takes the speed of the finger, once a frame. */
@@ -99,6 +98,12 @@ export class ScrollAxis {
   rest(): void {
     this.motion = 'rest';
     this.speed = 0;
+  }
+
+  /** Makes the part of a way beyond the edges longer or shorter. */
+  private stretch(place: number, by: number): number {
+    const edge = Math.max(0, Math.min(this.max, place));
+    return edge + (place - edge) * by;
   }
 
   private glideTo(target: number, slowness: number): void {

@@ -220,6 +220,16 @@ export class UIComponent extends UIObject {
     return this.scrollPane;
   }
 
+  /** Clipping costs; a list only clips while something sticks out. */
+  protected clipWhenNeeded(needed: boolean): void {
+    const { clipMask, holder } = this;
+    if (!clipMask || clipMask.visible === needed) return;
+    this.mask = needed ? clipMask : null;
+    clipMask.visible = needed;
+    // What moves as a whole is drawn as a whole.
+    holder.isRenderGroup = needed;
+  }
+
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
     if (this.clipMask) this.drawClip();
     const byWidth = this.width - formerWidth;

@@ -84,6 +84,12 @@ export class UIPackage {
     return packages.get(name)?.data.components[item] ? UIPackage.createObject(name, item) : null;
   }
 
+  /** The size that a component has when it is built. */
+  static sizeOf(url: string): readonly [number, number] {
+    const [name, item] = split(url) ?? ['', ''];
+    return packages.get(name)?.data.components[item]?.size ?? [0, 0];
+  }
+
   /** `ui://package/item`, or empty when there is no such item. */
   static getItemURL(packageName: string, itemName: string): string {
     const data = packages.get(packageName)?.data;
