@@ -29,6 +29,8 @@ export interface Addresses {
   chatPort: number;
 }
 
+const NAME = /^\S{1,12}$/u;
+
 /** The sample server without its sockets: accounts, players and links. Runs in a process of its own or inside a test. */
 export class GameServer {
   readonly accounts = new Map<string, Account>();
@@ -52,6 +54,12 @@ export class GameServer {
     account.roles.push(player);
     this.players.set(player.id, player);
     return player;
+  }
+
+  /** Whether a player may take that name: it is one, and nobody else has it. */
+  isFreeName(name: unknown, player: Player): name is string {
+    if (typeof name !== 'string' || !NAME.test(name)) return false;
+    return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
   }
 
   /** Opens a link; `send` takes the frames to the client, `close` cuts the line. */

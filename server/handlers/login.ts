@@ -5,7 +5,6 @@ import { on, onLogin } from '../api';
 const OK = 0;
 const BAD_ACCOUNT = -1;
 const NEEDS_UPDATE = -3;
-const NAME = /^[\p{L}\p{N}]{2,8}$/u;
 
 interface Login {
   accout: string;
@@ -45,17 +44,10 @@ onLogin<{ uid: number }>(1304, (session, { uid }) => {
   return { result: OK };
 });
 
-const isFree = (name: unknown, names: Iterable<string>): name is string =>
-  typeof name === 'string' && NAME.test(name) && ![...names].includes(name);
+on(1323, ({ player, server }, { newname }) => ({ success: server.isFreeName(newname, player) ? 1 : 0 }));
 
-on(1323, ({ player, server }, { newname }) => {
-  const names = [...server.players.values()].filter((other) => other !== player).map((other) => other.detail.name);
-  return { success: isFree(newname, names) ? 1 : 0 };
-});
-
-on(1322, ({ player, server }, { newname, sex }) => {
-  const names = [...server.players.values()].filter((other) => other !== player).map((other) => other.detail.name);
-  if (player.detail.name !== '' || !isFree(newname, names)) return { success: 0 };
+on<{ newname: string; sex: number }>(1322, ({ player, server }, { newname, sex }) => {
+  if (player.detail.name !== '' || !server.isFreeName(newname, player)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });
   return { success: 1 };
 });

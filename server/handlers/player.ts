@@ -1,6 +1,13 @@
 import { clock } from '@/engine/clock';
-import { on } from '../api';
+import { on, perPlayer } from '../api';
 import { fly, place } from '../scene';
+
+const MINUTE = 60_000;
+/** A point of dungeon stamina comes back in this time. */
+const STAMINA = 5 * MINUTE;
+
+const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 60, 8: 80, 9: 80, 12: 0, 20: 1, 22: 0 }));
+const stamina = perPlayer(() => ({ since: clock.wall() }));
 
 on(1400, (session) => {
   const { player, server } = session;
@@ -11,3 +18,50 @@ on(1400, (session) => {
 });
 
 on(1408, ({ player }) => player.push(1401, { time: clock.wall() }));
+
+on<{ type: number; value: number }>(1418, ({ player }, { type, value }) => {
+  if (Number(type) === 0) return settings(player);
+  if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
+  settings(player)[type] = Number(value);
+  return { [type]: Number(value) };
+});
+
+on(1430, () => ({ type1: 0 }));
+on(12406, ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
+
+on(12371, ({ player }) => {
+  const { dxc_tili, max_dxc_tili } = player.detail;
+  const state = stamina(player);
+  const back = Math.floor((clock.wall() - state.since) / STAMINA);
+  state.since += back * STAMINA;
+  const full = Number(max_dxc_tili);
+  if (back > 0 && dxc_tili < full) player.set({ dxc_tili: Math.min(full, dxc_tili + back) });
+  return { last_time: Math.round(state.since / 1000) };
+});
+
+on<{ newname: string }>(1321, ({ player }, { newname }) => {
+  if (!player.server.isFreeName(newname, player)) return { success: 0 };
+  player.set({ name: newname });
+  return { success: 1 };
+});
+
+on<{ sex: number }>(1324, ({ player }, { sex }) => {
+  player.set({ sex: Number(sex) === 1 ? 1 : 0 });
+  return { success: 1 };
+});
+
+interface ChatLine {
+  channel: number;
+  name: string;
+  msg: string;
+}
+
+const CHANNELS = [1, 2, 3, 4, 5];
+
+on<ChatLine>(1902, ({ player, server }, { channel, name, msg }) => {
+  if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
+  const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
+  const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);
+  if (!to) server.broadcast(1902, line);
+  else for (const one of new Set([to, player])) one.push(1902, line);
+});

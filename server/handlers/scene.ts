@@ -9,7 +9,7 @@ on<{ sceneid: number }>(1500, ({ player }, { sceneid }) => {
     return undefined;
   }
   const { name, hp, maxhp, mp, maxmp } = player.detail;
-  return { roleid: player.id, sceneid: mapid, x, y, name, hp, maxhp, mp, maxmp, clothtid: 80002, speed: 20, state: 0 };
+  return { roleid: player.id, sceneid: mapid, x, y, name, hp, maxhp, mp, maxmp, clothtid: 70002, speed: 20, state: 0 };
 });
 
 on<{ x: number; y: number }>(1503, ({ player }, { x, y }) => {

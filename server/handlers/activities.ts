@@ -1,0 +1,42 @@
+import { clock } from '@/engine/clock';
+import { on } from '../api';
+
+const DAY = 86_400;
+const seconds = (): number => Math.round(clock.wall() / 1000);
+
+// Season pass and rotating pass.
+on(2005, () => ({
+  level: 12,
+  levelExp: 1000,
+  curExp: 340,
+  isVIP: 0,
+  cycle: 4,
+  jinchang: 1,
+  endTime: 19 * DAY,
+}));
+on(11821, () => ({ data: { 1: 2, 2: 1, 3: 0, 4: 0, 5: 0 } }));
+on(12860, () => ({ qishu: 1, level: 8, exp: 120, needexp: 500, isVIP: 0, isVIP2: 0, list: {} }));
+
+// Gifts for days and tasks.
+on(12401, () => ({ 1: 1, 2: 1, 3: 1, 4: 0, 5: 0, 6: 0, 7: 0 }));
+on(12402, () => ({ wlmf: 0 }));
+on(12413, () => ({ list: {}, num: 0 }));
+on(12409, () => ({ endTime: seconds() + 2 * DAY, status: 0 }));
+on(12410, () => ({ list: {}, red_list: {} }));
+on(13001, () => ({ list: {} }));
+on(3516, () => ({ day: 9, today: 0 }));
+on(12546, () => ({ list: {} }));
+on<{ type: number }>(12548, (_, { type }) => ({ type, list: {} }));
+
+// Pages that the operator switches on.
+on(2037, () => ({ list: {} }));
+on(12530, () => ({ single_num: 0, muti_num: 0, list: {} }));
+on(12565, () => ({ list: {} }));
+on(12567, () => ({ day: 0, list: {} }));
+on(13034, () => ({ list: {} }));
+on(13036, () => ({ list: {} }));
+
+// Nothing on the client reads these; it asks all the same.
+for (const cmd of [3500, 12201, 12205, 12257, 12258]) on(cmd, () => ({}));
+
+on<{ type: number }>(3550, (_, { type }) => ({ type, jindu: {}, list: {} }));

@@ -1,0 +1,38 @@
+import { on, perPlayer } from '../api';
+import type { Player } from '../Player';
+
+const PAGES = [0, 1, 2, 3, 5, 6, 7, 9, 10];
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+
+/** Levels of the ten strengthen and forge parts, and of weapon and armour. */
+export const forge = perPlayer(() => ({
+  strength: Object.fromEntries(PARTS.map((part) => [part, 24 - part])),
+  casting: Object.fromEntries(PARTS.map((part) => [part, 12 - part])),
+  level: { 1: 16, 2: 14 },
+}));
+
+/** How often a player has bought each row of a shop, by shop type. */
+export const bought = perPlayer(() => ({}) as Record<number, Record<string, { id: number; cishu: number }>>);
+
+const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
+
+on<{ page: number }>(1732, ({ player }, { page }) =>
+  PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined,
+);
+
+on<{ itemid: number; page: number; l: number }>(1714, ({ player }, { itemid, page, l }) => {
+  const good = Object.values(player.page(Number(page))).find(({ id }) => id === Number(itemid));
+  if (good) player.put(Number(page), { ...good, l: Number(l) === 1 ? 1 : 0 });
+});
+
+on<{ itemid: number; num: number }>(1713, ({ player }, { itemid, num }) => {
+  player.take(1, Number(itemid), Number(num));
+});
+
+on<{ type: number }>(1755, ({ player }, { type }) => ({ type, list: bought(player)[Number(type)] ?? {} }));
+on(1727, () => ({ list: {} }));
+on(2893, ({ player }) => ({ level: forge(player).level }));
+on<{ type: number }>(1760, ({ player }, { type }) => {
+  const { strength, casting } = forge(player);
+  return { type, ...(Number(type) === 2 ? casting : strength) };
+});

@@ -1,0 +1,41 @@
+import { PETS } from '#content/tables/kit/cast';
+import { on, perPlayer } from '../api';
+
+interface Pet {
+  uid: number;
+  /** Its row in the pet table. */
+  entry: number;
+  level: number;
+  order: number;
+  [field: string]: number | string;
+}
+
+const OWNED = 8;
+
+export const pets = perPlayer(({ server }): Record<number, Pet> => {
+  const make = (entry: number, order: number): Pet => ({
+    uid: server.nextId(),
+    entry,
+    order,
+    level: 38 - 3 * order,
+    exp: 0,
+    jinhua: order < 4 ? 3 : 1,
+    juexing: order < 3 ? 1 : 0,
+    mark: order === 1 ? 1 : 0,
+    lock: 0,
+    book_sk: '',
+    personality: 1 + (order % 4),
+    quality: 1 + (order % 3),
+    useing: order < 4 ? 1 : 0,
+    fight: 18_600 - order * 1_250,
+    pet_type: 1 + (order % 4),
+    reset: 0,
+    hp_att: 120,
+    att_att: 95,
+    def_att: 60,
+  });
+  const list = PETS.slice(0, OWNED).map(({ id }, place) => make(id, place + 1));
+  return Object.fromEntries(list.map((pet) => [pet.uid, pet]));
+});
+
+on(1910, ({ player }) => ({ pets: pets(player) }));

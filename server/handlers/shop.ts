@@ -1,0 +1,36 @@
+import { clock } from '@/engine/clock';
+import { on, onPaid, perPlayer } from '../api';
+
+const DAY = 86_400;
+const INGOTS_A_YUAN = 10;
+
+/** VIP, month cards and gifts for time and money: claims by row, 0 open, 1 taken. */
+export const welfare = perPlayer(() => ({
+  viplevel: 6,
+  vipClaims: { 0: 1, 1: 1, 2: 1, 3: 0, 4: 0, 5: 0 } as Record<number, number>,
+  monthCardEnd: Math.round(clock.wall() / 1000) + 17 * DAY,
+  online: { since: clock.wall(), list: { 1: 1, 2: 0, 3: 0, 4: 0 } as Record<number, number> },
+}));
+
+on(1435, ({ player }) => {
+  const { viplevel, vipClaims } = welfare(player);
+  return { viplevel, list: vipClaims, pay_ingot: player.detail.pay_ingot };
+});
+on(12255, ({ player }) => ({
+  putong: welfare(player).monthCardEnd,
+  putong_get: 0,
+  chaoji: 0,
+  chaoji_get: 0,
+  yueka_double: 0,
+}));
+on(2002, () => ({ shouchong: 1, scDay: 3, sclibao_1: 1, sclibao_2: 1, sclibao_3: 0 }));
+on(2027, ({ player }) => {
+  const { since, list } = welfare(player).online;
+  return { online_time: Math.round((clock.wall() - since) / 1000), list };
+});
+
+onPaid((player, _payId, amount) => {
+  const { ingot, pay_ingot, pay_ingot_real } = player.detail as Record<string, number>;
+  const gained = Math.round(amount * INGOTS_A_YUAN);
+  player.set({ ingot: ingot! + gained, pay_ingot: pay_ingot! + gained, pay_ingot_real: pay_ingot_real! + amount });
+});

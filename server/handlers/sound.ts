@@ -1,0 +1,9 @@
+import { on, perPlayer } from '../api';
+
+/** Whether the main city has greeted the player. */
+const greeting = perPlayer(() => ({ state: 0 }));
+
+on<{ type: number }>(1403, ({ player }, { type }) => {
+  if (Number(type) === 1) greeting(player).state = 1;
+  return greeting(player);
+});
