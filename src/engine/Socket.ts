@@ -56,11 +56,11 @@ export class Socket extends Dispatcher {
     };
   }
 
+  /** In binary mode only what came as text is text; the bytes beside it are dropped. */
   readText(): string {
     const parts = this.received.splice(0);
-    return parts
-      .map((part) => (typeof part === 'string' ? part : this.decoder.decode(part, { stream: true })))
-      .join('');
+    const decode = (bytes: Uint8Array) => (this.binary ? '' : this.decoder.decode(bytes, { stream: true }));
+    return parts.map((part) => (typeof part === 'string' ? part : decode(part))).join('');
   }
 
   readBytes(): Uint8Array {
