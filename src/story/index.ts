@@ -3,3 +3,5 @@ import './NewerGuildConfig';
 import './ZhixianGuildInfo';
 import './_NewerGuildService';
 import './_ZhanYiService';
+import './StoryEvent';
+import './ZYEvent';

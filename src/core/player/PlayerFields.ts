@@ -14,7 +14,7 @@ const CARRIED = [
   'qi_wu_ji_fen', 'qi_wu_jin_hua', 'dragon_bless', 'extra_power_cut', 'marry_ring_debris', 'good_luck_clothes',
   'good_luck_sword', 'good_luck_wing', 'marry_sword', 'value_101', 'value_102', 'value_103', 'value_104', 'value_105',
   'gongxun', 'kill_time', 'broadcast_intervaltime', 'pay_ingot_day', 'use_ingot_day', 'off_line', 'hefu_time',
-  'gonghui_name', 'gonghui_gongxian', 'gonghui_jungong', 'room_id', 'gz_jifen', 'baoku', 'mogai_jieshu', 'old_jieshu',
+  'gonghui_gongxian', 'gonghui_jungong', 'room_id', 'gz_jifen', 'baoku', 'mogai_jieshu', 'old_jieshu',
   'attack_per', 'def_per', 'hp_per', 'bl_per', 'attack_speed_per', 'huihun', 'skillhurt_per', 'myhurt_per', 'dam',
   'gw_dam', 'hurt_fantan', 'ignore_attack', 'ignore_attack_per', 'speed_per', 'shanbi', 'mingzhong', 'pk_hurt',
   'gwdam_per', 'pethurt_per', 'mabi_per', 'mabimianyi_per', 'suck_per', 'fssuck_per', 'bd_rj', 'bd_xxzr', 'bd_shqh',
@@ -77,6 +77,7 @@ export class PlayerFields extends CarriedFields {
   server_time = 0;
 
   gonghui_id = 0;
+  gonghui_name = '';
   /** Post in the guild; only post 2 can impeach. */
   gonghui_pos = 0;
   faction = '';

@@ -1,3 +1,4 @@
+import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
 import { provide, use } from '../registry';
@@ -174,6 +175,7 @@ export class _MyDetailService extends serviceWith(requests) {
     switch (cmd) {
       case 1400:
         this.myDetail.setDetailByJson(data, 1, data?.level);
+        this.joinChat();
         break;
       case 1401:
         this.myDetail.setDetailByJson(data, 0, data?.level);
@@ -229,6 +231,11 @@ export class _MyDetailService extends serviceWith(requests) {
         break;
     }
     return [data];
+  }
+
+  private joinChat(): void {
+    const { chatip, chatport } = this.myDetail;
+    if (chatip && chatport) ChatMgr.ins().join(chatip, chatport);
   }
 
   private addChatLine(line: Info.ChatLine): void {

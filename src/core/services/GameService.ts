@@ -1,6 +1,5 @@
 import type { ByteArray } from '@/engine/ByteArray';
 import { clock } from '@/engine/clock';
-import { OtherUtil } from '../OtherUtil';
 import { type Registry, use } from '../registry';
 import type { BaseService } from './BaseService';
 
@@ -119,7 +118,7 @@ class Operations {
   private static delayRequest3(): void {
     startWave('delayRequest3 start');
     const { treasure, myDetail, activity, xshd, pet } = GameService;
-    if (OtherUtil.calcOpenserverTime() < NEW_SERVER_DAYS) {
+    if (use('OtherUtil').calcOpenserverTime() < NEW_SERVER_DAYS) {
       treasure.req12205(0);
       treasure.req12201();
       treasure.req12257(0);

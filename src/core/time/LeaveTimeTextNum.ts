@@ -1,4 +1,9 @@
-import { LeaveTimeText } from './LeaveTimeText';
+import { StringUtil } from '../text/StringUtil';
+import { LeaveTimeTextSecond } from './LeaveTimeTextSecond';
 
 /** The same as a clock of hours, minutes and seconds. */
-export declare class LeaveTimeTextNum extends LeaveTimeText {}
+export class LeaveTimeTextNum extends LeaveTimeTextSecond {
+  protected override timeText(seconds: number): string {
+    return StringUtil.timeStamp7(seconds);
+  }
+}

@@ -1,4 +1,8 @@
 import { LeaveTimeText } from './LeaveTimeText';
 
 /** The same, written every second from the start. */
-export declare class LeaveTimeTextSecond extends LeaveTimeText {}
+export class LeaveTimeTextSecond extends LeaveTimeText {
+  protected override period(): number {
+    return 1000;
+  }
+}

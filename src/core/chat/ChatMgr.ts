@@ -1,0 +1,68 @@
+import { LoadConst } from '../launch/LoadConst';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { tryUse, use } from '../registry';
+import { BaseDataMgr } from './BaseDataMgr';
+import { Gsocket } from './Gsocket';
+
+const LOGIN = 1300;
+const ENTER = 1304;
+const NOTICE = 1930;
+const IOS_PLATFORM = 'code_korvanil_ios';
+
+/** Logs in at the chat server and shows its notices. */
+export class ChatMgr extends BaseDataMgr {
+  private static made: ChatMgr | null = null;
+  private address = '';
+  private isIn = false;
+
+  static ins(): ChatMgr {
+    return (this.made ??= new ChatMgr());
+  }
+
+  constructor() {
+    super();
+    this.listenSocketCmd(LOGIN, ENTER, NOTICE);
+    Gsocket.ins().setConnectedCallBack(this.loginChatServer, this);
+  }
+
+  /** Joins the chat server. The game server says where it is with every scene entry; a link that works stays. */
+  join(host: string, port: number | string): void {
+    const address = `${host}:${port}`;
+    if (!Gsocket.ins().connected || address !== this.address) Gsocket.ins().loginNew(host, port);
+    // It was refused while the game link was down.
+    else if (!this.isIn) this.loginChatServer();
+    this.address = address;
+  }
+
+  loginChatServer(): void {
+    this.isIn = false;
+    const { uid, sign, pf } = WebParamInfo.getInfo();
+    const { CURRENT_PLATFORM, CURRENT_USE_CHANNEL, QQ } = PlatFromConst;
+    const data: Record<string, unknown> = {
+      accout: uid,
+      loginKey: '',
+      version_id: WebParamInfo.APP_CRC,
+      first: 1,
+      sign,
+      ios: 1,
+    };
+    if (CURRENT_USE_CHANNEL) data.channelid = CURRENT_USE_CHANNEL;
+    if (WebParamInfo.myWinAPI) data.channelid = PlatFromConst.AUTO_OPEN_SERVER_TAP;
+    if (CURRENT_PLATFORM === QQ) data.pf = pf;
+    if (CURRENT_PLATFORM === IOS_PLATFORM) data.pf = IOS_PLATFORM;
+    Gsocket.ins().sendJson(LOGIN, data);
+  }
+
+  override parseData(cmd: number, data: { result?: number; msg?: string }): boolean {
+    const accepted = Number(data?.result ?? 0) === 0;
+    if (cmd === LOGIN && accepted) Gsocket.ins().sendJson(ENTER, { uid: LoadConst.myId });
+    if (cmd === ENTER) {
+      console.log('1304返回：', data?.result);
+      this.isIn = accepted;
+      if (accepted) tryUse('ChatService')?.init();
+    }
+    if (cmd === NOTICE) use('SystemAlert').showTip(String(data?.msg));
+    return false;
+  }
+}

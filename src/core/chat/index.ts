@@ -1,0 +1,3 @@
+export * from './BaseDataMgr';
+export * from './ChatMgr';
+export * from './Gsocket';

@@ -1,0 +1,3 @@
+// What other layers find by name.
+import './OtherUtil';
+import './player';

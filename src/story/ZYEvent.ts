@@ -1,0 +1,19 @@
+import { Notify } from '@/core/events/Notify';
+import { provide } from '@/core/registry';
+
+declare module '@/core/registry' {
+  interface Registry {
+    ZYEvent: typeof ZYEvent;
+  }
+}
+
+/** The campaign's own event hub, and names of campaign events on the game's hub. */
+export const ZYEvent = {
+  event: new Notify(),
+  /** The campaign windows redraw. */
+  UPDATE_PLOT: 'UPDATE_PLOT',
+  /** Plays the plot whose id comes with it. */
+  TRIGGER_PLOT: 'TRIGGER_PLOT',
+};
+
+provide({ ZYEvent });
