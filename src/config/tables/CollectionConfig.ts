@@ -5,6 +5,11 @@ import { showTip } from './tip';
 export interface CollectionRow {
   id: number;
   name: string;
+  png: string;
+  /** 0 hides it; a second 0 locks it: shown;open */
+  open: string;
+  /** Tells why it is locked. */
+  txt: string;
 }
 
 /** Categories of the collection manual. */

@@ -437,6 +437,8 @@ export interface GoodsRow {
   id: number;
   name: string;
   icon: number;
+  /** Large picture in the collection manual. */
+  icon2: number;
   sylx: Cell;
   type: number;
   quality: number;
@@ -500,8 +502,10 @@ export interface GoodsRow {
   zhuanhua2: Cell;
   zhuanhua4: Cell;
   zhuanhua5: Cell;
-  /** category;place */
+  /** Collection manual: category;0 when its look can be applied */
   tujian: Cell;
+  /** What applying its look costs: item;count */
+  huanhua: string;
   sort: Cell;
   /** skin;skin */
   pifu: Cell;

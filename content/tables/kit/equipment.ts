@@ -1,0 +1,136 @@
+import { type ItemIconKind, iconFor } from '#content/art/icons';
+import type { GoodsRow } from '@/config/tables/rows';
+
+type Goods = Partial<GoodsRow>;
+
+/** A slot: item type, icon, gem type of its holes, shares of attack, defence and life, and one name for each grade. */
+type Slot = readonly [type: number, ItemIconKind, gem: number, dc: number, def: number, hp: number, names: string];
+
+const SLOTS: readonly Slot[] = [
+  [1001, 'sword', 401, 10, 0, 0, '新兵短剑 游侠弯刀 骑士长剑 霜语 屠龙者之怒 魔王的獠牙 晨曦神谕剑'],
+  [1002, 'armour', 402, 0, 8, 60, '粗布甲 猎人皮甲 骑士胸甲 星银锁甲 龙鳞战铠 深渊骨铠 天启圣铠'],
+  [1003, 'ring', 401, 4, 0, 10, '铜环 狼牙戒 誓约银戒 月影指环 龙瞳之戒 噬魂指环 永恒神谕戒'],
+  [1004, 'gloves', 401, 3, 2, 0, '布手套 猎人护手 骑士铁手 秘银护手 龙爪手甲 恶魔之握 圣痕护手'],
+  [1005, 'necklace', 403, 2, 0, 40, '麻绳坠 羽毛项链 圣徽吊坠 海妖之泪 龙心项链 诅咒锁链 星辰神谕坠'],
+  [1006, 'boots', 402, 0, 4, 20, '草鞋 旅人长靴 骑士胫甲 追风靴 踏焰龙靴 暗影行者 天步圣靴'],
+  [1007, 'helmet', 402, 0, 5, 30, '皮帽 猎人兜帽 骑士头盔 星银额冠 龙角战盔 魔王之冠 神谕光冕'],
+  [1008, 'belt', 403, 0, 3, 35, '麻布腰带 猎人腰带 骑士束带 秘银腰封 龙筋腰带 缚魂腰带 天使之缚'],
+  [1009, 'orb', 404, 5, 0, 20, '玻璃眼 猫之眼 鹰之眼 真视之眼 龙王之眼 魔神邪眼 神谕天眼'],
+  [1015, 'rune', 404, 6, 3, 0, '愚者卡 隐者卡 战车卡 力量卡 审判卡 恶魔卡 世界卡'],
+  [1017, 'soulstone', 404, 0, 6, 60, '鹅卵石 青纹石 铁心石 蓝星石 龙血石 黑曜魔石 神谕原石'],
+];
+
+const LORE = [
+  '镇上的铁匠一天能打二十件，胜在便宜。',
+  '在荒野里用过的人都说好，没用过的都没能回来。',
+  '王国骑士团的制式装备，内侧刻着持有者的名字。',
+  '用星银混铸，夜里会发出极轻的鸣响。',
+  '以龙之遗骸锻成，握住它时能听见心跳。',
+  '从魔王城带出的战利品，它仍在寻找旧主。',
+  '神谕降下时凭空出现，世上没有第二件。',
+];
+
+const NEED_LEVEL = [1, 5, 10, 18, 26, 34, 42];
+const POWER = [8, 20, 44, 90, 170, 300, 480];
+
+/** Equipment of every slot in seven grades: 320001 is the first weapon, 320102 the second armour. */
+export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, kind, gem, dc, def, hp, names], slot) =>
+  names.split(' ').map((name, i): Goods => {
+    const power = POWER[i]!;
+    const grade = i + 1;
+    const icon = iconFor(kind, grade, i);
+    return {
+      id: 320001 + 100 * i + slot,
+      name,
+      icon,
+      type,
+      quality: grade,
+      des: LORE[i]!,
+      des3: i < 5 ? `地下城第${2 * grade - 1}章掉落` : '魔王讨伐掉落',
+      need_level: `1;${NEED_LEVEL[i]}`,
+      jieshu: grade,
+      mindc: Math.round(power * dc * 0.08),
+      maxdc: Math.round(power * dc * 0.1),
+      mindef: Math.round(power * def * 0.08),
+      maxdef: Math.round(power * def * 0.1),
+      maxhp: power * hp,
+      crit: type === 1003 ? 50 * grade : 0,
+      use: 1,
+      price: 50 * power,
+      order: 500 + grade,
+      pobai: 10 * grade * grade,
+      baoshi: type < 1010 ? `${gem}|${grade > 4 ? 3 : 1 + (grade >> 1)}` : '',
+      cangku: 1,
+      // The best pieces belong to a suit, and strengthen attack and defence by a share.
+      att1: grade > 3 ? grade - 3 : '',
+      att3: grade > 2 ? [grade, slot + 1].join(';') : '',
+      attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
+      t1: grade > 3 ? grade - 3 : '',
+      ...(type === 1001 && {
+        style: grade,
+        icon2: icon,
+        tujian: '1;0',
+        huanhua: `196108;${grade}`,
+        sort: grade,
+        des2: `普通攻击有${grade}%几率造成双倍伤害。`,
+        des5: `专属效果：${name}之力`,
+      }),
+    };
+  }),
+);
+
+/** The guide's first weapon; it is of no other use. */
+export const GUIDE_WEAPON: Goods = {
+  id: 100101,
+  name: '旅人的断剑',
+  icon: iconFor('sword', 1, 4),
+  type: 1001,
+  quality: 1,
+  des: '在城门口捡到的半截剑，还能再撑一阵子。',
+  des3: '冒险手册第一章',
+  need_level: '1;1',
+  jieshu: 1,
+  mindc: 4,
+  maxdc: 6,
+  use: 1,
+  order: 500,
+  cangku: 1,
+  baoshi: '401|1',
+  style: 1,
+};
+
+const GEMS: readonly (readonly [type: number, ItemIconKind, name: string, effect: string])[] = [
+  [401, 'ruby', '赤焰石', '攻击'],
+  [402, 'sapphire', '寒泉石', '防御'],
+  [403, 'emerald', '生命石', '生命'],
+  [404, 'topaz', '琥珀石', '暴击'],
+  [405, 'amethyst', '秘法石', '技能伤害'],
+];
+const CUTS = ['碎裂的', '粗糙的', '普通', '光滑的', '闪耀的', '无瑕的', '完美'];
+
+/** Gems of five kinds in seven cuts: 410001 is the lowest attack gem, 410102 the next defence gem's. */
+export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, kind, name, effect], k) =>
+  CUTS.map((cut, i): Goods => {
+    const value = 12 * 2 ** i;
+    return {
+      id: 410001 + 100 * k + i,
+      name: cut + name,
+      icon: iconFor(kind, i + 1, i),
+      type,
+      quality: i + 1,
+      jieshu: i + 1,
+      des: `镶嵌后${effect}提升${value}。`,
+      des3: '宝石合成、无尽噩梦',
+      des4: `${effect}+${value}`,
+      maxdc: type === 401 ? value : 0,
+      maxdef: type === 402 ? value : 0,
+      maxhp: type === 403 ? 10 * value : 0,
+      use: 1,
+      hc: i < 6 ? 3 : 0,
+      price: 20 * value,
+      order: 300 + i,
+      cangku: 2,
+      att3: type > 403 ? i + 1 : '',
+    };
+  }),
+);

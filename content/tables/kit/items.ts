@@ -1,0 +1,306 @@
+import { type ItemIconKind, iconFor } from '#content/art/icons';
+import type { GoodsRow } from '@/config/tables/rows';
+import { GameIds } from '@/core/const/GameIds';
+import { CHARACTERS, cardOf, contractOf, ELEMENTS, PETS, shardOf, spiritOf } from './cast';
+
+type Goods = Partial<GoodsRow>;
+
+/** Warehouse tabs. */
+const MATERIALS = 3;
+const PROPS = 4;
+const COMPANIONS = 5;
+const HOME = 6;
+
+type Line = readonly [id: number, name: string, icon: ItemIconKind, quality: number, des: string, more?: Goods];
+
+const lines = (common: Goods, rows: readonly Line[]): readonly Goods[] =>
+  rows.map(([id, name, icon, quality, des, more], i) => ({
+    use: 1,
+    order: 200 + quality,
+    ...common,
+    id,
+    name,
+    icon: iconFor(icon, quality, i),
+    quality,
+    des,
+    ...more,
+  }));
+
+/** Currencies and event points; the first ones are fields of the player record. */
+export const CURRENCIES = lines({ type: 103, order: 900 }, [
+  [GameIds.ITEM_COIN_FN, '凡尼币', 'gold', 3, '王国通用的金币，边缘有被咬过的痕迹。', { des3: '地下城、出售物品' }],
+  [GameIds.ITEM_STONE_YCS, '源初石', 'stone', 5, '世界诞生时凝固的光，商人只认它。', { des3: '充值、任务、成就' }],
+  [210004, '魔晶', 'amethyst', 4, '家园建造与改造都要用到的晶体。', { des3: '源初石兑换' }],
+  [210005, '地下城体力', 'stamina', 3, '进入地下城的力气，睡一觉就会回来。', { des3: '随时间恢复' }],
+  [210007, '恶魔币', 'token', 4, '无尽噩梦里的恶魔用它打赌。', { des3: '无尽噩梦' }],
+  [210008, '命运结晶', 'crystal', 5, '重复的缘分凝成的结晶，可在命运商店兑换。', { des3: '召唤' }],
+  [210013, '梦境碎片', 'essence', 4, '醒来后还握在手里的一小块梦。', { des3: '月神梦境' }],
+  [GameIds.COIN_WOOD, '魔木', 'wood', 2, '家园的建材，敲起来像在说话。', { des3: '派遣' }],
+  [GameIds.COIN_STAR, '星尘', 'dust', 4, '研究星象用的粉末，沾手就洗不掉。', { des3: '派遣' }],
+  [GameIds.COIN_RED_EQU, '赤装碎晶', 'fragment', 6, '分解至宝装备所得。', { des3: '分解' }],
+  [GameIds.COIN_SYJH, '深渊精华', 'essence', 5, '无光深渊渗出的黑色水珠。', { des3: '无光深渊' }],
+  [210020, '战令经验', 'exp', 4, '提升战令等级。', { des3: '战令任务' }],
+  [210021, '礼包券', 'ticket', 5, '可代替现金购买部分礼包，1张抵1元。', { des3: '活动' }],
+  [210023, '节日代币', 'token', 4, '在节日集市里花掉它。', { des3: '节日活动' }],
+  [210025, '时沙羁约', 'honour', 5, '沙盘之旅的积分。', { des3: '沙盘之旅' }],
+  [210026, '冒险点数', 'token', 3, '大富翁的通行点数。', { des3: '大富翁' }],
+  [210027, '沙币', 'gold', 3, '只在本轮旅程里有用。', { des3: '沙盘之旅', dixiacheng: 1 }],
+  [210028, '星运', 'token', 5, '积攒的好运，迟早会用完。', { des3: '大富翁' }],
+  [210029, '璀璨骰子', 'dice', 5, '可以自己决定点数的骰子。', { des3: '沙盘之旅', dixiacheng: 1 }],
+  [210030, '黯淡六面体', 'dice', 2, '掷出它，命运向前。', { des3: '沙盘之旅', dixiacheng: 1 }],
+  [210034, '任务印章', 'medal', 3, '完成战令任务的凭证。', { des3: '战令任务' }],
+  [210035, '猩红勋章', 'medal', 5, '猩红魔庭的战功。', { des3: '猩红魔庭' }],
+  [210036, '猩红钥匙', 'key', 4, '打开猩红魔庭的宝箱。', { des3: '猩红魔庭' }],
+  [210037, '猩红之血', 'healthPotion', 5, '召唤魔庭之主的祭品。', { des3: '猩红魔庭' }],
+  [210045, '庆典彩券', 'ticket', 4, '庆典抽奖用。', { des3: '节日活动' }],
+  [210046, '灵剑勋章', 'medal', 5, '灵剑战场的战功。', { des3: '灵剑战场' }],
+  [210047, '灵剑残片', 'fragment', 4, '唤醒古剑之灵的祭品。', { des3: '灵剑战场' }],
+  [210048, '灵剑钥匙', 'key', 4, '打开灵剑战场的宝箱。', { des3: '灵剑战场' }],
+  [210049, '庆典金币', 'gold', 4, '庆典兑换用。', { des3: '节日活动' }],
+  [210054, '迷雾之种', 'plant', 4, '雾散之后才会发芽。', { des3: '迷雾前岛' }],
+  [210056, '破败徽记', 'token', 5, '破败领域的战功。', { des3: '破败领域' }],
+  [210057, '领域结晶', 'crystal', 5, '破败领域的核心碎片。', { des3: '破败领域' }],
+  [210058, '周年宝箱券', 'ticket', 5, '周年庆抽奖用。', { des3: '周年庆' }],
+  [GameIds.JINBANG_COIN, '金榜铜钱', 'gold', 3, '答对一题换一枚。', { des3: '金榜题名' }],
+  [GameIds.WYBM_COIN, '五月徽章', 'medal', 3, '劳动者的徽章。', { des3: '五月活动' }],
+  [GameIds.SHENBI_COIN, '神币', 'gold', 6, '神殿只收这一种。', { des3: '神殿' }],
+  [GameIds.RONGYU_COIN, '荣誉徽章', 'honour', 4, '竞技场的证明。', { des3: '竞技' }],
+  [GameIds.DIAN_COIN, '点券', 'ticket', 3, '集市里的小额找零。', { des3: '集市' }],
+  [GameIds.LONG_COIN, '龙币', 'gold', 5, '巨龙睡觉时垫在身下的那种。', { des3: '屠龙' }],
+  [210075, '魔王宝器', 'relic', 6, '从魔王手里抢来的东西，没人敢问价。', { des3: '魔王召唤' }],
+  [211002, '街道宝箱', 'chest', 4, '居民塞给你的谢礼。', { des3: '家园街道' }],
+  [213002, '春日签', 'ticket', 5, '抽一签，看看今年的运气。', { des3: '节日活动' }],
+  [214002, '节日积分', 'honour', 4, '累计领取节日奖励。', { des3: '节日活动' }],
+  [214003, '节日基金', 'purse', 5, '存进去，节后取出更多。', { des3: '节日活动' }],
+  [214004, '巡礼印记', 'rune', 4, '通用战令任务奖励。', { des3: '战令任务' }],
+  [214005, '远征印记', 'rune', 5, '远征战令任务奖励。', { des3: '战令任务' }],
+  [214006, '星夜印记', 'rune', 5, '星夜战令任务奖励。', { des3: '战令任务' }],
+  [220001, '缘结红线', 'heart', 5, '集齐之后，命运会给你答复。', { des3: '召唤' }],
+]);
+
+/** Tickets and things used from the bag or through a window of their own. */
+export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
+  [180000, '召唤券', 'summonTicket', 4, '召唤一位伙伴。', { des3: '任务、商店' }],
+  [171001, '命运之尘', 'dust', 4, '每次召唤都会留下一些，可在命运商店兑换。', { des3: '召唤' }],
+  [171002, '宠物召唤券', 'summonTicket', 4, '召唤一只宠物。', { des3: '任务、商店' }],
+  [171003, '限定召唤券', 'summonTicket', 5, '在限定祈愿中召唤一位伙伴。', { des3: '活动' }],
+  [171004, '自选召唤券', 'summonTicket', 6, '在自选祈愿中召唤一位伙伴。', { des3: '活动' }],
+  [210011, '改名卡', 'scroll', 4, '换一个名字，重新开始。', { use: 0, des3: '商店' }],
+  [210012, '镜像卡', 'scroll', 5, '在镜子的另一侧醒来，改变主角的形态。', { use: 0, des3: '商店' }],
+  [190002, '魔力锁链', 'cage', 3, '捕捉虚弱的怪物，用得越多越牢固。', { des3: '地下城' }],
+  [200018, '梦境之匙', 'key', 4, '打开月神梦境中锁住的门。', { des3: '月神梦境' }],
+  [200415, '塑像黏土', 'ore', 3, '塑造雕像的材料。', { des3: '派遣' }],
+  [200416, '塑像釉彩', 'dust', 4, '给雕像上色的材料。', { des3: '派遣' }],
+  [200501, '小袋凡尼币', 'purse', 2, '打开获得5000凡尼币。', { type: 110, use: 0, gift: 5001, des3: '任务' }],
+  [200502, '大袋凡尼币', 'purse', 4, '打开获得50000凡尼币。', { type: 110, use: 0, gift: 5002, des3: '任务' }],
+  [200503, '冒险者宝箱', 'chest', 3, '打开获得升级材料。', { type: 110, use: 0, gift: 5003, des3: '冒险手册' }],
+  [200504, '史诗装备箱', 'chest', 4, '打开后选择一件史诗装备。', { type: 110, use: 0, gift: 5004, des3: '活动' }],
+  [200505, '体力药水', 'staminaPotion', 3, '恢复60点地下城体力。', { type: 110, use: 0, des3: '商店' }],
+  [200506, '巨龙的生日礼物', 'gift', 5, '包得很仔细，虽然爪印到处都是。', { type: 110, use: 0, gift: 5005, count2: 1 }],
+  [931000, '智慧果实', 'food', 5, '吃下后永久获得一条随机属性。', { type: 501, use: 0, des3: '世界树' }],
+  [931001, '力量果实', 'food', 4, '吃下后永久提升攻击。', { type: 501, use: 0, des3: '世界树' }],
+  [931002, '坚韧果实', 'food', 4, '吃下后永久提升生命。', { type: 501, use: 0, des3: '世界树' }],
+  [100301, '重铸之锤', 'hammer', 4, '重置一件装备的属性。', { type: 117, des3: '铁匠铺' }],
+  [100302, '套装转印石', 'rune', 5, '重置一件装备的套装。', { type: 118, des3: '铁匠铺' }],
+  [100303, '镜中模具', 'forgeStone', 6, '复制一件装备的属性。', { type: 119, des3: '铁匠铺' }],
+]);
+
+/** Things of a dungeon run, which end with it. */
+export const RUN_ROWS = lines({ type: 103, dixiacheng: 1, des3: '地下城' }, [
+  [200002, '治疗药水', 'healthPotion', 2, '恢复30%生命。', { use: 0 }],
+  [200003, '魔力药水', 'manaPotion', 2, '恢复30%能量。', { use: 0 }],
+  [200004, '预言碎片', 'fragment', 4, '集齐5片，可以听见一句预言。'],
+  [200039, '世界树露水', 'healthPotion', 4, '恢复50%生命，伊莲娜的配方。', { use: 0 }],
+  [200040, '世界树蜜酒', 'manaPotion', 4, '恢复50%能量，伊莲娜的配方。', { use: 0 }],
+]);
+
+/** What growth costs. */
+export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下城、商店' }, [
+  [100111, '冒险日记残页', 'expPotion', 1, '角色经验+100。'],
+  [100112, '冒险日记', 'expPotion', 2, '角色经验+500。'],
+  [100113, '勇者传记', 'expPotion', 3, '角色经验+2500。'],
+  [100114, '英雄史诗', 'expPotion', 4, '角色经验+10000。'],
+  [100103, '宠物饼干', 'petFood', 2, '宠物经验+200，不要自己吃。'],
+  [100202, '打孔锤', 'hammer', 3, '在装备上敲出一个宝石孔。'],
+  [100405, '命运之锁', 'key', 4, '重铸时锁住想留下的属性。'],
+  [GameIds.STONE_SHENGJIE, '升阶石', 'forgeStone', 4, '提升装备的阶级。'],
+  [GameIds.STRENGTH_STONE, '强化石', 'forgeStone', 2, '强化装备部位。'],
+  [GameIds.CUILIAN_STONE, '淬炼石', 'forgeStone', 3, '淬炼装备部位。'],
+  [GameIds.JINENG_SUIPIAN, '技能残页', 'skillBook', 3, '提升冒险技能。'],
+  [GameIds.DIANFENG_CHIP, '巅峰碎片', 'fragment', 5, '提升巅峰等级。'],
+  [GameIds.SHENZHU_STONE, '神柱石', 'statue', 4, '点亮神柱。'],
+  [GameIds.FUWEN_CHIP, '符文碎片', 'rune', 3, '合成符文。'],
+  [GameIds.FUWEN_REFINE_ITEM, '符文洗炼水', 'elixir', 4, '洗去符文上的字。'],
+  [GameIds.STYLE_EXCHAGE_QUAN, '幻化券', 'ticket', 4, '让武器换上图鉴中的外观。'],
+  [GameIds.NEIGONG_PILL, '气息丹', 'elixir', 3, '修炼内劲。'],
+  [GameIds.JIGNMAI_PILL, '经络丹', 'elixir', 4, '打通经络。'],
+  [GameIds.RING_CHIP_ID, '指环碎片', 'ring', 3, '合成特殊指环。'],
+  [GameIds.ZUZHOU_CHIP_ID, '诅咒碎片', 'bone', 5, '合成诅咒之戒。'],
+  [GameIds.PET_UP_PILL1, '初级兽丹', 'petStone', 1, '提升宠物资质。'],
+  [GameIds.PET_UP_PILL2, '中级兽丹', 'petStone', 2, '提升宠物资质。'],
+  [GameIds.PET_UP_PILL3, '高级兽丹', 'petStone', 3, '提升宠物资质。'],
+  [GameIds.PET_UP_PILL4, '史诗兽丹', 'petStone', 4, '提升宠物资质。'],
+  [GameIds.PET_UP_PILL5, '传说兽丹', 'petStone', 5, '提升宠物资质。'],
+  [GameIds.PET_UP_PILL6, '至宝兽丹', 'petStone', 6, '提升宠物资质。'],
+  [GameIds.CASTING_CHIP1, '铸造铁屑', 'ingot', 1, '铸造装备部位。'],
+  [GameIds.CASTING_CHIP2, '铸造银屑', 'ingot', 3, '铸造装备部位。'],
+  [GameIds.CASTING_CHIP3, '铸造金屑', 'ingot', 5, '铸造装备部位。'],
+  [GameIds.CASTING_CHIP4, '铸造星屑', 'ingot', 6, '铸造装备部位。'],
+  [196306, '远征军令', 'letter', 4, '集结一次远征。'],
+  [196308, '塑造之尘·赤', 'dust', 4, '重塑装备的颜色。'],
+  [196309, '塑造之尘·蓝', 'dust', 4, '重塑装备的颜色。'],
+  [196310, '塑造之尘·金', 'dust', 5, '重塑装备的颜色。'],
+  [330057, '深渊罗盘', 'map', 5, '指出深渊下一层的入口。'],
+  [10300000, '性格果', 'petFood', 4, '改变宠物的性格。'],
+]);
+
+const BOOKS = '撕咬 铁壁 疾风 再生 破甲 嘲讽 荆棘 吸血 守护 狂怒 圣光 咒印'.split(' ');
+
+/** Cards, shards, essences and contracts of all characters and pets, and the books that pets learn from. */
+export const COMPANION_ROWS: readonly Goods[] = [
+  ...CHARACTERS.flatMap((one): Goods[] => [
+    {
+      id: cardOf(one),
+      name: one.name,
+      icon: iconFor('roleCard', one.star + 1, one.id),
+      type: 106,
+      quality: one.star,
+      des: `${ELEMENTS[one.element]}属性的伙伴，${one.title}。`,
+      des3: '召唤',
+      lihui: 80000 + one.id,
+      use: 1,
+      order: 800 + one.star,
+      // The first duplicates become oath items, later ones fate crystals.
+      zhuanhua1: `${shardOf(one)};${10 * (one.star - 2)}`,
+      zhuanhua2: `210008;${5 * (one.star - 2)}`,
+      zhuanhua4: 5,
+      zhuanhua5: '',
+      pifu: cardOf(one),
+    },
+    {
+      id: shardOf(one),
+      name: `${one.name}的誓约`,
+      icon: iconFor('roleShard', one.star, one.id),
+      type: 101,
+      quality: one.star,
+      des: `与${one.name}的约定，用于誓约与觉醒。`,
+      des3: '召唤、命运商店',
+      use: 1,
+      order: 400 + one.star,
+      cangku: COMPANIONS,
+    },
+  ]),
+  {
+    id: 180001,
+    name: '无名的誓约',
+    icon: iconFor('roleShard', 3),
+    type: 101,
+    quality: 3,
+    des: '还没有写上名字的约定。',
+    use: 1,
+    order: 400,
+    cangku: COMPANIONS,
+  },
+  ...PETS.flatMap((one): Goods[] => [
+    {
+      id: spiritOf(one),
+      name: `${one.name}精魄`,
+      icon: iconFor('petStone', one.quality, one.id),
+      type: 104,
+      quality: one.quality,
+      des: `用于唤醒${one.name}的潜能。`,
+      des3: '地下城捕捉',
+      use: 1,
+      order: 350 + one.quality,
+      cangku: COMPANIONS,
+    },
+    {
+      id: contractOf(one),
+      name: `${one.name}契约书`,
+      icon: iconFor('petEgg', one.quality, one.id),
+      type: 103,
+      quality: one.quality,
+      des: `签下名字，${one.name}就会跟着你走。`,
+      des3: '宠物召唤',
+      use: 1,
+      order: 360 + one.quality,
+      cangku: COMPANIONS,
+    },
+  ]),
+  ...BOOKS.flatMap((name, i): Goods[] =>
+    [2, 4, 5].map((quality, rank) => ({
+      id: 114001 + 100 * rank + i,
+      name: `${['初级', '高级', '特级'][rank]}${name}`,
+      icon: iconFor('skillBook', quality, i),
+      type: 105,
+      quality,
+      des: `宠物学习后领悟${name}。`,
+      des3: '宠物商店',
+      use: 1,
+      order: 370 + 10 * rank,
+      cangku: COMPANIONS,
+    })),
+  ),
+];
+
+const KINDS = { house: 101, decoration: 102, statue: 103 } as const;
+
+type Piece = readonly [
+  id: number,
+  name: string,
+  kind: keyof typeof KINDS,
+  level: 1 | 2 | 3 | 4,
+  footprint: string,
+  icon: ItemIconKind,
+  des: string,
+];
+
+const PIECES: readonly Piece[] = [
+  [290001, '冒险者宿舍', 'house', 1, '8;6', 'chest', '所有人的家。厨房在左边，别走错。'],
+  [291001, '面包房', 'house', 2, '5;4', 'food', '清晨四点，整条街都会醒来。'],
+  [291002, '铁匠铺', 'house', 2, '5;4', 'forgeStone', '炉火从来没有熄过。'],
+  [291003, '魔药小屋', 'house', 3, '5;5', 'elixir', '请勿触摸门口那株会唱歌的草。'],
+  [291004, '观星塔', 'house', 3, '4;7', 'token', '塔顶的椅子只够坐两个人。'],
+  [291101, '木长椅', 'decoration', 1, '2;1', 'furniture', '谁都可以坐。'],
+  [291102, '街灯', 'decoration', 1, '1;3', 'soulRelic', '里面住着一只萤火虫。'],
+  [291103, '花圃', 'decoration', 2, '2;1', 'herb', '黛西每天都来浇水。'],
+  [291104, '喷泉', 'decoration', 3, '3;2', 'orb', '许愿请投硬币，不要投别人的。'],
+  [291105, '老橡树', 'decoration', 2, '3;5', 'plant', '比王国还要老。'],
+  [291106, '布告栏', 'decoration', 1, '2;2', 'letter', '贴着三年前的寻猫启事。'],
+];
+
+const piece = ([id, name, kind, level, footprint, icon, des]: Piece): Goods => ({
+  id,
+  name,
+  icon: iconFor(icon, level + 1),
+  type: 203,
+  quality: level + 1,
+  level,
+  des,
+  des3: '家园集市',
+  use: 1,
+  order: 100 + level,
+  cangku: HOME,
+  jzsx: `${KINDS[kind]};${kind === 'decoration' ? 2 : 1};1`,
+  jzfg: footprint,
+  jzlimit: id === 290001 ? 1 : 0,
+  jzbj: `bb_${level}`,
+  jzatt1: kind === 'statue' ? '' : [level, level + 4].join(';'),
+});
+
+/** Buildings and furniture of the home, and a statue for each of the best characters. */
+export const HOME_ROWS: readonly Goods[] = [
+  ...PIECES.map(piece),
+  ...CHARACTERS.filter((one) => one.star === 5).map(
+    (one): Goods => ({
+      ...piece([291200 + one.id, `${one.name}雕像`, 'statue', 4, '2;4', 'statue', `为纪念${one.title}而立。`]),
+      jzlimit: 1,
+      des2: '终极技能伤害提升x1b，冷却缩短x2c秒，能量消耗减少x3a点。',
+      des3: '释放终极技能后，全队恢复5%生命。',
+      skill_jiaju: '100;100;1|1000;1000;10|100;100;1',
+      skill_jiaju_yincang: '1|2500',
+      dxsm: '基础强化随家园等级提升。;特殊强化在生成时决定。',
+      roleskill: `${one.id};1`,
+    }),
+  ),
+];
