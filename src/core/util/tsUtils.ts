@@ -102,7 +102,7 @@ export class tsUtils {
   /** A date text in milliseconds; without a time zone it is local time. */
   timeStamp(text: string): number {
     // Browsers differ on "2026-1-5" and read "2026-01-05" as universal time.
-    return new Date(text.replace(/^\s*(\d+)-(\d+)-(\d+)(?!T)/, '$1/$2/$3')).getTime();
+    return new Date(text.replace(/^\s*(\d+)-(\d+)-(\d+)(?![\dT])/, '$1/$2/$3')).getTime();
   }
 }
 

@@ -1,0 +1,6 @@
+export * from './Catalogue';
+export * from './ColorConst';
+export * from './FilterWordConfig';
+export * from './FioLang';
+export * from './GetTextUtil';
+export * from './StringUtil';
