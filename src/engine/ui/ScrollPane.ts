@@ -192,9 +192,9 @@ export class ScrollPane extends Dispatcher {
       let right = 0;
       let bottom = 0;
       for (const child of this.holder.children) {
-        if (!(child instanceof UIObject) || !child.shown) continue;
-        right = Math.max(right, child.left + child.width);
-        bottom = Math.max(bottom, child.top + child.height);
+        if (!(child instanceof UIObject) || !child.isShown) continue;
+        right = Math.max(right, child.leftEdge + child.width);
+        bottom = Math.max(bottom, child.topEdge + child.height);
       }
       this.setSizes(this.owner.width, this.owner.height, right, bottom);
     }

@@ -129,7 +129,7 @@ export class Transition {
       const { target: name } = track.step;
       const target = name ? owner.getChild(name) : owner;
       // Places of the component itself count from where it stands.
-      if (name) track.arm(target, !!this.run?.reverse, target?.shiftX ?? 0, target?.shiftY ?? 0);
+      if (name) track.arm(target, !!this.run?.reverse, target?.driftX ?? 0, target?.driftY ?? 0);
       else track.arm(target, !!this.run?.reverse, owner.x, owner.y);
     }
   }

@@ -97,7 +97,8 @@ export class UIButton extends UILabel {
   set selected(value: boolean) {
     if (this.isSelected === value) return;
     this.isSelected = value;
-    this.showTexts();
+    // Without texts for this state the children keep what code has written into them.
+    if (this.otherTitle || this.otherIcon) this.showTexts();
     this.showState();
   }
 

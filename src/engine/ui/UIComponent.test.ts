@@ -55,14 +55,14 @@ test('a child shows when its own flag, its group and the page of its controller 
   const view = make();
   const extra = view.getChild('extra')!;
   const more = view.getChild('more')!;
-  expect(extra.shown).toBe(false);
+  expect(extra.isShown).toBe(false);
   view.getController('tab')!.selectedIndex = 1;
-  expect(extra.shown).toBe(true);
+  expect(extra.isShown).toBe(true);
   more.visible = false;
-  expect([extra.visible, extra.shown]).toEqual([true, false]);
+  expect([extra.visible, extra.isShown]).toEqual([true, false]);
   more.visible = true;
   extra.visible = false;
-  expect(extra.shown).toBe(false);
+  expect(extra.isShown).toBe(false);
 });
 
 test('size is its own and follows the parent where asked', () => {

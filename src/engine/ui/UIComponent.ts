@@ -21,67 +21,67 @@ export class UIComponent extends UIObject {
   opaque = false;
   scrollPane: ScrollPane | null = null;
   /** The package it was built from. */
-  protected source: UIPackage | null = null;
-  private clipMask: Graphics | null = null;
+  protected uiPackage: UIPackage | null = null;
+  #clipMask: Graphics | null = null;
   /** What the children lie in: the component itself, or the moving part of one that clips. */
-  private holder: Container = this;
-  private controllers: Controller[] = [];
-  private transitions: Transition[] = [];
-  private bindings: PageBinding[] = [];
-  private ties: ((controller: Controller) => void)[] = [];
+  #holder: Container = this;
+  #controllers: Controller[] = [];
+  #transitions: Transition[] = [];
+  #bindings: PageBinding[] = [];
+  #ties: ((controller: Controller) => void)[] = [];
 
   get clip(): boolean {
-    return this.clipMask !== null;
+    return this.#clipMask !== null;
   }
 
   set clip(value: boolean) {
     if (value === this.clip || this.destroyed) return;
     if (value) {
-      this.useHolder();
-      this.clipMask = new Graphics();
-      super.addChildAt(this.clipMask, 0);
-      this.mask = this.clipMask;
-      this.drawClip();
+      this.#useHolder();
+      this.#clipMask = new Graphics();
+      super.addChildAt(this.#clipMask, 0);
+      this.mask = this.#clipMask;
+      this.#drawClip();
     } else {
       this.mask = null;
-      this.clipMask?.destroy();
-      this.clipMask = null;
+      this.#clipMask?.destroy();
+      this.#clipMask = null;
     }
   }
 
   /** Number of children, scrolled or not. */
   get numChildren(): number {
-    return this.holder.children.length;
+    return this.#holder.children.length;
   }
 
   /** The child of that name, also under `m_` + name; never searches deeper. Nothing when it isn't there. */
   getChild<T extends UIObject = UIObject>(name: string): T | null {
     const own = name.startsWith('m_') ? name.slice(2) : name;
-    const found = this.holder.children.find((child) => child.label === name || child.label === own);
+    const found = this.#holder.children.find((child) => child.label === name || child.label === own);
     return (found as T | undefined) ?? null;
   }
 
   /** The child at that index; nothing when there is none. */
   childAt<T extends Container = UIObject>(index: number): T | null {
-    return (this.holder.children[index] as unknown as T | undefined) ?? null;
+    return (this.#holder.children[index] as unknown as T | undefined) ?? null;
   }
 
   childIndex(child: Container): number {
-    return this.holder.children.indexOf(child);
+    return this.#holder.children.indexOf(child);
   }
 
   getController(name: string): Controller | null {
     const own = name.startsWith('m_') ? name.slice(2) : name;
-    return this.controllers.find((one) => one.name === name || one.name === own) ?? null;
+    return this.#controllers.find((one) => one.name === name || one.name === own) ?? null;
   }
 
   controllerAt(index: number): Controller | null {
-    return this.controllers[index] ?? null;
+    return this.#controllers[index] ?? null;
   }
 
   getTransition(name: string): Transition | null {
     const own = name.startsWith('m_') ? name.slice(2) : name;
-    return this.transitions.find((one) => one.name === name || one.name === own) ?? null;
+    return this.#transitions.find((one) => one.name === name || one.name === own) ?? null;
   }
 
   /** Plays by name; the end callback comes also when there is no such transition or the component goes away. */
@@ -132,25 +132,25 @@ export class UIComponent extends UIObject {
   }
 
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
-    for (const child of children) this.insert(child, Number.POSITIVE_INFINITY);
+    for (const child of children) this.#insert(child, Number.POSITIVE_INFINITY);
     return children[0] as U[0];
   }
 
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
-    this.insert(child, index);
+    this.#insert(child, index);
     return child;
   }
 
   override removeChild<U extends ContainerChild[]>(...children: U): U[0] {
-    return this.holder === this ? super.removeChild(...children) : this.holder.removeChild(...children);
+    return this.#holder === this ? super.removeChild(...children) : this.#holder.removeChild(...children);
   }
 
   override removeChildren(from?: number, to?: number): ContainerChild[] {
-    return this.holder === this ? super.removeChildren(from, to) : this.holder.removeChildren(from, to);
+    return this.#holder === this ? super.removeChildren(from, to) : this.#holder.removeChildren(from, to);
   }
 
   override getChildAt<U extends ContainerChild>(index: number): U {
-    return this.holder.children[index] as U;
+    return this.#holder.children[index] as U;
   }
 
   override removeChildAt<U extends ContainerChild>(index: number): U {
@@ -164,20 +164,20 @@ export class UIComponent extends UIObject {
   }
 
   override setChildIndex(child: ContainerChild, index: number): void {
-    if (this.childIndex(child) >= 0) this.insert(child, index);
+    if (this.childIndex(child) >= 0) this.#insert(child, index);
   }
 
   override swapChildren<U extends ContainerChild>(one: U, other: U): void {
-    if (this.holder === this) super.swapChildren(one, other);
-    else this.holder.swapChildren(one, other);
+    if (this.#holder === this) super.swapChildren(one, other);
+    else this.#holder.swapChildren(one, other);
   }
 
   override containsPoint(point: { x: number; y: number }): boolean {
     if (this.opaque || this.scrollPane || this.hasTouchListeners) return super.containsPoint(point);
-    return this.hasPictureAt(point);
+    return this.#hasPictureAt(point);
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     if (node.title !== undefined) this.text = owner.text(node.title);
     if (node.icon !== undefined) this.icon = owner.resolve(node.icon);
   }
@@ -189,21 +189,21 @@ export class UIComponent extends UIObject {
 
   /** Fills a new instance from its definition. */
   construct(def: ComponentDef, source: UIPackage): void {
-    this.source = source;
+    this.uiPackage = source;
     [this.initWidth, this.initHeight] = def.size;
     this.setUISize(this.initWidth, this.initHeight);
     if (def.opaque !== undefined) this.opaque = def.opaque;
     for (const [name, pages] of Object.entries(def.controllers ?? {})) {
-      const controller = new Controller(name, pages, (changed) => this.applyPage(changed));
-      this.controllers.push(controller);
-      this.expose(name, controller);
+      const controller = new Controller(name, pages, (changed) => this.#applyPage(changed));
+      this.#controllers.push(controller);
+      this.#expose(name, controller);
     }
-    this.buildChildren(def.children, source);
-    for (const controller of this.controllers) this.applyPage(controller);
+    this.#buildChildren(def.children, source);
+    for (const controller of this.#controllers) this.#applyPage(controller);
     for (const [name, one] of Object.entries(def.transitions ?? {})) {
       const transition = new Transition(name, one, this);
-      this.transitions.push(transition);
-      this.expose(name, transition);
+      this.#transitions.push(transition);
+      this.#expose(name, transition);
     }
     if (def.scroll && def.scroll !== 'none') this.makeScroll(def.scroll);
     else if (def.clip) this.clip = true;
@@ -216,71 +216,71 @@ export class UIComponent extends UIObject {
   /** Makes the component scroll what lies in it. */
   protected makeScroll(direction: 'vertical' | 'horizontal' | 'both'): ScrollPane {
     this.clip = true;
-    this.scrollPane = new ScrollPane(this, this.holder, direction);
+    this.scrollPane = new ScrollPane(this, this.#holder, direction);
     return this.scrollPane;
   }
 
   /** Clipping costs; a list only clips while something sticks out. */
   protected clipWhenNeeded(needed: boolean): void {
-    const { clipMask, holder } = this;
+    const clipMask = this.#clipMask;
     if (!clipMask || clipMask.visible === needed) return;
     this.mask = needed ? clipMask : null;
     clipMask.visible = needed;
     // What moves as a whole is drawn as a whole.
-    holder.isRenderGroup = needed;
+    this.#holder.isRenderGroup = needed;
   }
 
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
-    if (this.clipMask) this.drawClip();
+    if (this.#clipMask) this.#drawClip();
     const byWidth = this.width - formerWidth;
     const byHeight = this.height - formerHeight;
-    for (const child of this.holder.children) {
+    for (const child of this.#holder.children) {
       if (child instanceof UIObject && child.relations.length) child.parentResized(byWidth, byHeight);
     }
     this.scrollPane?.refresh();
   }
 
-  protected override free(): void {
-    for (const transition of this.transitions) transition.dispose();
+  protected override disposing(): void {
+    for (const transition of this.#transitions) transition.dispose();
     this.scrollPane?.dispose();
-    const { holder } = this;
+    const holder = this.#holder;
     // UI objects go with their component; what somebody else has put in is only taken out.
     for (let i = holder.children.length - 1; i >= 0; i--) {
       const child = holder.children[i];
       if (child instanceof UIObject) child.dispose();
     }
-    this.transitions = [];
-    this.controllers = [];
-    this.bindings = [];
-    this.ties = [];
+    this.#transitions = [];
+    this.#controllers = [];
+    this.#bindings = [];
+    this.#ties = [];
     this.clip = false;
     if (holder !== this) {
-      this.holder = this;
+      this.#holder = this;
       holder.destroy();
     }
-    this.source?.released();
+    this.uiPackage?.released();
   }
 
-  private buildChildren(defs: ComponentDef['children'], source: UIPackage): void {
+  #buildChildren(defs: ComponentDef['children'], source: UIPackage): void {
     const grouped: [UIObject, string][] = [];
     for (const [name, node] of Object.entries(defs)) {
       const child = links.build(node, source);
       child.name = name;
       this.addChild(child);
-      this.expose(name, child);
+      this.#expose(name, child);
       if (node.group) grouped.push([child, node.group]);
-      if (node.pages || node.states) this.bindings.push(new PageBinding(child, node, source));
-      if (node.selects) this.tieToPage(child, node.selects);
+      if (node.pages || node.states) this.#bindings.push(new PageBinding(child, node, source));
+      if (node.selects) this.#tieToPage(child, node.selects);
     }
     for (const [child, group] of grouped) child.group = this.getChild<UIGroup>(group);
   }
 
   /** A tap on the child selects the page, and the selected page shows on the child. */
-  private tieToPage(child: UIObject & { selected?: boolean }, [name, page]: NonNullable<NodeDef['selects']>): void {
+  #tieToPage(child: UIObject & { selected?: boolean }, [name, page]: NonNullable<NodeDef['selects']>): void {
     const show = (controller: Controller) => {
       if (controller.name === name) child.selected = controller.isOn(page);
     };
-    this.ties.push(show);
+    this.#ties.push(show);
     child.onClick(() => {
       const controller = this.getController(name);
       if (!controller) return;
@@ -290,20 +290,20 @@ export class UIComponent extends UIObject {
     });
   }
 
-  private applyPage(controller: Controller): void {
+  #applyPage(controller: Controller): void {
     const find = (name: string) => this.getController(name);
-    for (const binding of this.bindings) binding.apply(controller, find);
-    for (const tie of this.ties) tie(controller);
+    for (const binding of this.#bindings) binding.apply(controller, find);
+    for (const tie of this.#ties) tie(controller);
   }
 
   /** Views reach children, controllers and transitions under `m_` and their names. */
-  private expose(name: string, member: object): void {
+  #expose(name: string, member: object): void {
     (this as unknown as Record<string, object>)[`m_${name}`] = member;
   }
 
-  private insert(child: ContainerChild, index: number): void {
+  #insert(child: ContainerChild, index: number): void {
     if (this.destroyed || child.destroyed) return;
-    const { holder } = this;
+    const holder = this.#holder;
     const siblings = holder.children;
     const own = child.parent === holder ? siblings.indexOf(child) : -1;
     const count = own < 0 ? siblings.length : siblings.length - 1;
@@ -317,23 +317,23 @@ export class UIComponent extends UIObject {
   }
 
   /** From now on the children lie in a part of their own. */
-  private useHolder(): void {
-    if (this.holder !== this) return;
+  #useHolder(): void {
+    if (this.#holder !== this) return;
     const children = super.removeChildren();
     const holder = new Container();
     super.addChildAt(holder, 0);
-    this.holder = holder;
+    this.#holder = holder;
     if (children.length) holder.addChild(...children);
   }
 
-  private drawClip(): void {
-    this.clipMask?.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
+  #drawClip(): void {
+    this.#clipMask?.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
   }
 
   /** Pictures let touches through to their siblings, but not through the component that they belong to. */
-  private hasPictureAt(point: { x: number; y: number }): boolean {
-    return this.holder.children.some((child) => {
-      if (!(child instanceof UIObject) || !child.isPicture || !child.shown || !child.touchable) return false;
+  #hasPictureAt(point: { x: number; y: number }): boolean {
+    return this.#holder.children.some((child) => {
+      if (!(child instanceof UIObject) || !child.isPicture || !child.isShown || !child.touchable) return false;
       child.updateLocalTransform();
       return child.containsPoint(child.localTransform.applyInverse(point));
     });

@@ -27,7 +27,7 @@ export class UIGraph extends UIObject {
     this.redraw({ shape: 'polygon', points, color: fill });
   }
 
-  override setup(node: NodeDef): void {
+  override setupNode(node: NodeDef): void {
     if (node.graph) this.redraw(node.graph);
   }
 
@@ -39,7 +39,7 @@ export class UIGraph extends UIObject {
     this.redraw(this.options);
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.view.destroy();
   }
 

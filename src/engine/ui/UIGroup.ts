@@ -60,9 +60,9 @@ export class UIGroup extends UIObject {
     return false;
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     for (const member of this.list) member.group = null;
-    super.free();
+    super.disposing();
   }
 
   private refreshMembers(): void {

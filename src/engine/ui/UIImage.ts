@@ -82,7 +82,7 @@ export class UIImage extends UIObject {
     return true;
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     const { src = '', color, flip, fill, fillAmount, fillClockwise } = node.image ?? {};
     const { view } = this;
     view.flipX = flip === 'x' || flip === 'both';
@@ -102,7 +102,7 @@ export class UIImage extends UIObject {
     this.redraw();
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.fetch.free();
     this.view.destroy({ children: true });
   }

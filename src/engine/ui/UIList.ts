@@ -294,7 +294,7 @@ export class UIList extends UIComponent {
     unlisten(this, Ev.CLICK_ITEM, callback, owner);
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     const options = node.list ?? {};
     const { places } = this;
     places.layout = options.layout ?? 'column';
@@ -323,12 +323,12 @@ export class UIList extends UIComponent {
     this.draw('places');
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.drawing = true;
     for (const rows of this.idle.values()) for (const row of rows) row.dispose();
     this.idle.clear();
     this.renderer = this.rendererOwner = this.provider = this.providerOwner = null;
-    super.free();
+    super.disposing();
     this.rows = [];
     this.count = 0;
   }
@@ -516,7 +516,7 @@ export class UIList extends UIComponent {
     for (let i = 0; i < this.rows.length; i++) {
       const row = this.rows[i]!;
       this.stretch(row);
-      row.setXY(places.xs[from + i]! + row.x - row.left, places.ys[from + i]! + row.y - row.top);
+      row.setXY(places.xs[from + i]! + row.x - row.leftEdge, places.ys[from + i]! + row.y - row.topEdge);
     }
   }
 

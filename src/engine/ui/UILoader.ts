@@ -180,7 +180,7 @@ export class UILoader extends UIObject {
     return this.content !== null;
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     const { url = '', fit, align, valign, autoSize } = node.loader ?? {};
     this.fitting = fit ?? this.fitting;
     this.alignment = align ?? this.alignment;
@@ -197,7 +197,7 @@ export class UILoader extends UIObject {
     this.arrange();
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.loaded = null;
     this.fetch.free();
     this.dropObject();

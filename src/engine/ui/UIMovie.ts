@@ -80,7 +80,7 @@ export class UIMovie extends UIObject {
     return true;
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     if (!node.movie) return;
     this.show(owner.resolve(node.movie.src));
     this.frame = node.movie.frame ?? 0;
@@ -95,7 +95,7 @@ export class UIMovie extends UIObject {
     this.redraw();
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.runs = false;
     this.tickOrRest();
     if (this.end) clock.once(0, this.end.callback, this.end.owner);

@@ -38,23 +38,23 @@ export class UIObject extends Container {
   /** How it follows its parent when that is resized. */
   relations: readonly Relation[] = [];
   /** How far that has moved it from where it was authored. */
-  shiftX = 0;
-  shiftY = 0;
+  driftX = 0;
+  driftY = 0;
 
-  private ownWidth = 0;
-  private ownHeight = 0;
-  private pivotX = 0;
-  private pivotY = 0;
-  private anchored = false;
-  private ownGroup: UIGroup | null = null;
-  private isEnabled = true;
-  private isTouchable = true;
-  private isGrayed = false;
-  private order = 0;
-  private pagesShow = true;
+  #ownWidth = 0;
+  #ownHeight = 0;
+  #pivotX = 0;
+  #pivotY = 0;
+  #anchored = false;
+  #ownGroup: UIGroup | null = null;
+  #isEnabled = true;
+  #isTouchable = true;
+  #isGrayed = false;
+  #order = 0;
+  #pagesShow = true;
   /** What it takes its size or its middle from. */
-  private followed: UIObject | null = null;
-  private follows: 'none' | 'size' | 'middle' = 'none';
+  #followed: UIObject | null = null;
+  #follows: 'none' | 'size' | 'middle' = 'none';
 
   constructor() {
     super();
@@ -80,19 +80,19 @@ export class UIObject extends Container {
 
   /** The object's own size, not its bounds; setting it never changes the scale. */
   override get width(): number {
-    return this.ownWidth;
+    return this.#ownWidth;
   }
 
   override set width(value: number) {
-    this.setUISize(value, this.ownHeight);
+    this.setUISize(value, this.#ownHeight);
   }
 
   override get height(): number {
-    return this.ownHeight;
+    return this.#ownHeight;
   }
 
   override set height(value: number) {
-    this.setUISize(this.ownWidth, value);
+    this.setUISize(this.#ownWidth, value);
   }
 
   /** The component it is a child of, also when that scrolls. */
@@ -103,62 +103,62 @@ export class UIObject extends Container {
   }
 
   /** Own flag, group and controller pages all let it show; what it lies in may still be hidden. */
-  get shown(): boolean {
+  get isShown(): boolean {
     return this.visible && this.renderable;
   }
 
   get group(): UIGroup | null {
-    return this.ownGroup;
+    return this.#ownGroup;
   }
 
   set group(value: UIGroup | null) {
-    if (this.ownGroup === value || this.destroyed) return;
-    this.ownGroup?.leave(this);
-    this.ownGroup = value;
+    if (this.#ownGroup === value || this.destroyed) return;
+    this.#ownGroup?.leave(this);
+    this.#ownGroup = value;
     value?.join(this);
     this.refreshShown();
   }
 
   /** Three independent flags: an object that isn't enabled takes no taps and looks grey; a greyed one still takes taps. */
   get enabled(): boolean {
-    return this.isEnabled;
+    return this.#isEnabled;
   }
 
   set enabled(value: boolean) {
-    if (this.isEnabled === value) return;
-    this.isEnabled = value;
+    if (this.#isEnabled === value) return;
+    this.#isEnabled = value;
     this.refreshTouch();
-    this.refreshGrey();
+    this.#refreshGrey();
   }
 
   get touchable(): boolean {
-    return this.isTouchable;
+    return this.#isTouchable;
   }
 
   set touchable(value: boolean) {
-    if (this.isTouchable === value) return;
-    this.isTouchable = value;
+    if (this.#isTouchable === value) return;
+    this.#isTouchable = value;
     this.refreshTouch();
   }
 
   get grayed(): boolean {
-    return this.isGrayed;
+    return this.#isGrayed;
   }
 
   set grayed(value: boolean) {
-    if (this.isGrayed === value) return;
-    this.isGrayed = value;
-    this.refreshGrey();
+    if (this.#isGrayed === value) return;
+    this.#isGrayed = value;
+    this.#refreshGrey();
   }
 
   /** Higher ones lie in front; equals in the order they were added. */
   get sortingOrder(): number {
-    return this.order;
+    return this.#order;
   }
 
   set sortingOrder(value: number) {
-    if (this.order === value) return;
-    this.order = value;
+    if (this.#order === value) return;
+    this.#order = value;
     const parent = this.parentUI;
     if (parent && parent.childIndex(this) >= 0) parent.addChild(this);
   }
@@ -186,14 +186,14 @@ export class UIObject extends Container {
   }
 
   setUISize(width: number, height: number): void {
-    const formerWidth = this.ownWidth;
-    const formerHeight = this.ownHeight;
+    const formerWidth = this.#ownWidth;
+    const formerHeight = this.#ownHeight;
     if (this.destroyed || (formerWidth === width && formerHeight === height)) return;
-    this.ownWidth = width;
-    this.ownHeight = height;
-    if (this.pivotX !== 0 || this.pivotY !== 0) this.placePivot();
+    this.#ownWidth = width;
+    this.#ownHeight = height;
+    if (this.#pivotX !== 0 || this.#pivotY !== 0) this.#placePivot();
     this.sizeChanged(formerWidth, formerHeight);
-    if (this.follows === 'middle') this.followNow();
+    if (this.#follows === 'middle') this.#followNow();
     if (this.listenerCount(Ev.SIZE_CHANGED)) this.emit(Ev.SIZE_CHANGED, this);
   }
 
@@ -201,8 +201,8 @@ export class UIObject extends Container {
     width: number;
     height: number;
   } {
-    out.width = this.ownWidth;
-    out.height = this.ownHeight;
+    out.width = this.#ownWidth;
+    out.height = this.#ownHeight;
     return out;
   }
 
@@ -214,30 +214,30 @@ export class UIObject extends Container {
   /** Turns and scales around this point (0..1 of the size); as an anchor, x and y are where the point lies. */
   setPivot(x: number, y: number, asAnchor = false): void {
     if (this.destroyed) return;
-    this.pivotX = x;
-    this.pivotY = y;
-    this.anchored = asAnchor;
-    this.placePivot();
+    this.#pivotX = x;
+    this.#pivotY = y;
+    this.#anchored = asAnchor;
+    this.#placePivot();
   }
 
   /** Where the object's left upper corner lies in its parent before it is turned or scaled. */
-  get left(): number {
-    return this.anchored ? this.x - this.pivotX * this.ownWidth : this.x;
+  get leftEdge(): number {
+    return this.#anchored ? this.x - this.#pivotX * this.#ownWidth : this.x;
   }
 
-  get top(): number {
-    return this.anchored ? this.y - this.pivotY * this.ownHeight : this.y;
+  get topEdge(): number {
+    return this.#anchored ? this.y - this.#pivotY * this.#ownHeight : this.y;
   }
 
   /** Fills its parent, or the UI root when it has none yet, and follows its size. */
   makeFullScreen(): void {
-    if (!this.anchored) this.setXY(0, 0);
-    this.follow('size', true);
+    if (!this.#anchored) this.setXY(0, 0);
+    this.#follow('size', true);
   }
 
   /** Moves to the middle of the parent or of the UI root; with `follow` it stays there. */
   center(follow = false): void {
-    this.follow('middle', follow);
+    this.#follow('middle', follow);
   }
 
   onClick(callback: Callback, owner: object | null = null): void {
@@ -267,10 +267,10 @@ export class UIObject extends Container {
   /** Frees the object and what it holds; every later call on it is harmless. */
   dispose(): void {
     if (this.destroyed) return;
-    this.stopFollowing();
+    this.#stopFollowing();
     this.group = null;
     Tween.removeTweens(this);
-    this.free();
+    this.disposing();
     super.destroy();
     this._position = this._scale = this._pivot = this._origin = this._skew = nowhere;
     this.effects = [];
@@ -306,19 +306,19 @@ export class UIObject extends Container {
 
   /** Whether a touch at that point of its own pixels hits it. */
   containsPoint(point: { x: number; y: number }): boolean {
-    return point.x >= 0 && point.y >= 0 && point.x < this.ownWidth && point.y < this.ownHeight;
+    return point.x >= 0 && point.y >= 0 && point.x < this.#ownWidth && point.y < this.#ownHeight;
   }
 
   /** Controller pages tell whether it may show. */
   setPagesShow(value: boolean): void {
-    if (this.pagesShow === value) return;
-    this.pagesShow = value;
+    if (this.#pagesShow === value) return;
+    this.#pagesShow = value;
     this.refreshShown();
   }
 
   refreshShown(): void {
     // The own flag is `visible` itself; what else may hide the object has a flag of its own in the drawing package.
-    this.renderable = this.pagesShow && (this.ownGroup?.shown ?? true);
+    this.renderable = this.#pagesShow && (this.#ownGroup?.isShown ?? true);
   }
 
   /** Keeps its place beside the edges of a parent whose size has changed by that much. */
@@ -326,18 +326,18 @@ export class UIObject extends Container {
     for (const relation of this.relations) {
       if (relation === 'width') this.width += byWidth;
       else if (relation === 'height') this.height += byHeight;
-      else if (relation === 'right') this.shift(byWidth, 0);
-      else if (relation === 'center') this.shift(byWidth / 2, 0);
-      else if (relation === 'bottom') this.shift(0, byHeight);
-      else if (relation === 'middle') this.shift(0, byHeight / 2);
+      else if (relation === 'right') this.#shift(byWidth, 0);
+      else if (relation === 'center') this.#shift(byWidth / 2, 0);
+      else if (relation === 'bottom') this.#shift(0, byHeight);
+      else if (relation === 'middle') this.#shift(0, byHeight / 2);
     }
   }
 
   /** Takes over what its kind can be given where it was authored. */
-  setup(_node: NodeDef, _owner: UIPackage): void {}
+  setupNode(_node: NodeDef, _owner: UIPackage): void {}
 
   /** Frees what the object holds, just before it goes. */
-  protected free(): void {}
+  protected disposing(): void {}
 
   protected sizeChanged(_formerWidth: number, _formerHeight: number): void {}
 
@@ -357,54 +357,54 @@ export class UIObject extends Container {
   }
 
   protected refreshTouch(): void {
-    this.eventMode = this.isTouchable && this.isEnabled && this.takesTouches ? 'static' : 'none';
+    this.eventMode = this.#isTouchable && this.#isEnabled && this.takesTouches ? 'static' : 'none';
   }
 
-  private refreshGrey(): void {
+  #refreshGrey(): void {
     if (this.destroyed) return;
     const grey = greyFilter();
     const others = (this.filters ?? []).filter((filter) => filter !== grey);
-    this.filters = this.isGrayed || !this.isEnabled ? [...others, grey] : others;
+    this.filters = this.#isGrayed || !this.#isEnabled ? [...others, grey] : others;
   }
 
-  private placePivot(): void {
-    const x = this.pivotX * this.ownWidth;
-    const y = this.pivotY * this.ownHeight;
-    this.pivot.set(this.anchored ? x : 0, this.anchored ? y : 0);
-    this.origin.set(this.anchored ? 0 : x, this.anchored ? 0 : y);
+  #placePivot(): void {
+    const x = this.#pivotX * this.#ownWidth;
+    const y = this.#pivotY * this.#ownHeight;
+    this.pivot.set(this.#anchored ? x : 0, this.#anchored ? y : 0);
+    this.origin.set(this.#anchored ? 0 : x, this.#anchored ? 0 : y);
   }
 
-  private shift(x: number, y: number): void {
-    this.shiftX += x;
-    this.shiftY += y;
+  #shift(x: number, y: number): void {
+    this.driftX += x;
+    this.driftY += y;
     this.setXY(this.x + x, this.y + y);
   }
 
-  private follow(what: 'size' | 'middle', stay: boolean): void {
-    this.stopFollowing();
+  #follow(what: 'size' | 'middle', stay: boolean): void {
+    this.#stopFollowing();
     if (this.destroyed) return;
     const parent = this.parentUI;
-    this.followed = parent && !parent.sizedByContent ? parent : links.root();
-    this.follows = what;
-    this.followNow();
-    if (stay && this.followed) listen(this.followed, Ev.SIZE_CHANGED, this.followNow, this);
-    else this.stopFollowing();
+    this.#followed = parent && !parent.sizedByContent ? parent : links.root();
+    this.#follows = what;
+    this.#followNow();
+    if (stay && this.#followed) listen(this.#followed, Ev.SIZE_CHANGED, this.#followNow, this);
+    else this.#stopFollowing();
   }
 
-  private followNow(): void {
-    const { followed } = this;
+  #followNow(): void {
+    const followed = this.#followed;
     if (!followed) return;
-    if (this.follows === 'size') this.setUISize(followed.width, followed.height);
+    if (this.#follows === 'size') this.setUISize(followed.width, followed.height);
     else {
-      const x = Math.round((followed.width - this.ownWidth) / 2);
-      const y = Math.round((followed.height - this.ownHeight) / 2);
-      this.setXY(this.x - this.left + x, this.y - this.top + y);
+      const x = Math.round((followed.width - this.#ownWidth) / 2);
+      const y = Math.round((followed.height - this.#ownHeight) / 2);
+      this.setXY(this.x - this.leftEdge + x, this.y - this.topEdge + y);
     }
   }
 
-  private stopFollowing(): void {
-    if (this.followed) unlisten(this.followed, Ev.SIZE_CHANGED, this.followNow, this);
-    this.followed = null;
-    this.follows = 'none';
+  #stopFollowing(): void {
+    if (this.#followed) unlisten(this.#followed, Ev.SIZE_CHANGED, this.#followNow, this);
+    this.#followed = null;
+    this.#follows = 'none';
   }
 }

@@ -1,6 +1,6 @@
 import { Text } from 'pixi.js';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
-import { layout, measure, type TextRun } from './textLayout';
+import { layout, measure } from './textLayout';
 import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UIObject } from './UIObject';
 import type { UIPackage } from './UIPackage';
@@ -42,6 +42,7 @@ export class UIText extends UIObject {
   private sizing: NonNullable<TextStyle['autoSize']> = 'shrink';
   private wraps: boolean | undefined;
   private spacing = 0;
+  private lines: string[] = [];
   private view: Text | null = null;
   /** Off while several settings follow each other. */
   private live = true;
@@ -154,7 +155,7 @@ export class UIText extends UIObject {
     return this.textH;
   }
 
-  override setup(node: NodeDef, owner: UIPackage): void {
+  override setupNode(node: NodeDef, owner: UIPackage): void {
     const style = node.style ?? {};
     this.live = false;
     const { look } = this;
@@ -187,6 +188,11 @@ export class UIText extends UIObject {
     return this.value;
   }
 
+  /** What stands in for a text is paler than one. */
+  protected get isFaded(): boolean {
+    return false;
+  }
+
   protected override get takesTouches(): boolean {
     return this.hasTouchListeners;
   }
@@ -195,7 +201,7 @@ export class UIText extends UIObject {
     this.refresh();
   }
 
-  protected override free(): void {
+  protected override disposing(): void {
     this.view?.destroy();
     this.view = null;
   }
@@ -212,24 +218,47 @@ export class UIText extends UIObject {
     this.live = true;
   }
 
-  protected arrange(): void {
-    const text = this.shownText;
+  private arrange(): void {
     const wraps = this.isWrapping;
     const { size } = this.look;
-    let lines = this.breakLines(text, size, wraps);
     let shown = size;
+    this.measureAt(size, wraps);
     if (this.sizing === 'shrink') {
-      while (shown > SMALLEST && !this.fits(lines.length, shown, wraps)) {
+      while (shown > SMALLEST && !this.fits(shown, wraps)) {
         // One line tells at once how small it must be; several are tried.
         const share = wraps ? 0.94 : this.width / this.textW;
         shown = Math.max(SMALLEST, Math.min(shown - 1, Math.floor(shown * share)));
-        lines = this.breakLines(text, shown, wraps);
+        this.measureAt(shown, wraps);
       }
-    } else if (this.sizing === 'none') lines = this.cut(lines, shown);
-    this.textH = lines.length * this.lineHeightOf(shown);
+    }
     if (this.sizing === 'size') this.setUISize(Math.ceil(this.textW), this.textH);
     else if (this.sizing === 'height') this.setUISize(this.width, this.textH);
-    this.draw(lines.join('\n'), shown);
+    this.draw(shown);
+  }
+
+  /** Breaks the text into lines of letters that large, and tells its size in `textW` and `textH`. */
+  protected measureAt(size: number, wraps: boolean): void {
+    const { bold, italic, letterSpacing, strokeWidth } = this.look;
+    const text = this.shownText;
+    const font = fontOf(UIText.font, size, bold, italic);
+    if (!wraps && !text.includes('\n')) {
+      this.lines = [text];
+      this.textW = measure(text, font, letterSpacing) + strokeWidth;
+    } else {
+      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined);
+      this.lines = lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
+      this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
+    }
+    this.textH = this.lines.length * this.lineHeightOf(size);
+  }
+
+  /** How wide the lines may get. */
+  protected roomFor(size: number): number {
+    return Math.max(size, this.width - this.look.strokeWidth);
+  }
+
+  protected hidePlain(): void {
+    if (this.view) this.view.visible = false;
   }
 
   private change<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
@@ -238,40 +267,30 @@ export class UIText extends UIObject {
     this.refresh();
   }
 
-  private breakLines(text: string, size: number, wraps: boolean): string[] {
-    const { bold, italic, letterSpacing, strokeWidth } = this.look;
-    const font = fontOf(UIText.font, size, bold, italic);
-    if (!wraps && !text.includes('\n')) {
-      this.textW = measure(text, font, letterSpacing) + strokeWidth;
-      return [text];
-    }
-    const run: TextRun = { text, font, letterSpacing };
-    const lines = layout([run], wraps ? Math.max(size, this.width - strokeWidth) : undefined);
-    this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
-    return lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
-  }
-
-  private fits(lines: number, size: number, wraps: boolean): boolean {
+  private fits(size: number, wraps: boolean): boolean {
     if (this.textW > this.width + 1) return false;
+    const line = this.lineHeightOf(size);
     // The air around the letters of a line may reach beyond the box.
-    return !wraps || lines === 1 || lines * this.lineHeightOf(size) <= this.height + size / 4;
+    return !wraps || this.textH <= Math.max(line, this.height + size / 4);
   }
 
   /** What of the lines lies in the box. */
-  private cut(lines: string[], size: number): string[] {
+  private cut(size: number): string[] {
     const { bold, italic, letterSpacing } = this.look;
     const font = fontOf(UIText.font, size, bold, italic);
     const room = Math.max(1, Math.floor((this.height + size / 4) / this.lineHeightOf(size)));
-    return lines.slice(0, room).map((line) => {
+    return this.lines.slice(0, room).map((line) => {
       let shown = line;
       while (shown.length > 1 && measure(shown, font, letterSpacing) > this.width + 1) shown = shown.slice(0, -1);
       return shown;
     });
   }
 
-  private draw(text: string, size: number): void {
+  /** Shows the lines as they were measured last. */
+  protected draw(size: number): void {
+    const text = (this.sizing === 'none' ? this.cut(size) : this.lines).join('\n');
     if (!text) {
-      if (this.view) this.view.visible = false;
+      this.hidePlain();
       return;
     }
     const { look } = this;
@@ -282,6 +301,7 @@ export class UIText extends UIObject {
     view.text = text;
     view.tint = tinted ? look.color : 0xffffff;
     view.visible = true;
+    view.alpha = this.isFaded ? 0.5 : 1;
     const x = PLACE[look.align];
     const y = PLACE[this.valign];
     view.anchor.set(x, y);

@@ -6,17 +6,17 @@ export class UIWindow extends UIComponent {
   /** Module key or any name that the opener gives. */
   windowName = '';
   modal = false;
-  private pane: UIComponent | null = null;
+  #pane: UIComponent | null = null;
 
   /** What the window shows; setting another one takes the former out without disposing it. */
   get contentPane(): UIComponent | null {
-    return this.pane;
+    return this.#pane;
   }
 
   set contentPane(value: UIComponent | null) {
-    if (value === this.pane || this.disposed) return;
-    if (this.pane?.parentUI === this) this.removeChild(this.pane);
-    this.pane = value;
+    if (value === this.#pane || this.disposed) return;
+    if (this.#pane?.parentUI === this) this.removeChild(this.#pane);
+    this.#pane = value;
     if (!value) return;
     this.setUISize(value.width, value.height);
     this.addChildAt(value, 0);
@@ -54,9 +54,9 @@ export class UIWindow extends UIComponent {
 
   protected onHidden(): void {}
 
-  protected override free(): void {
+  protected override disposing(): void {
     UIRoot.inst.hideWindow(this);
-    this.pane = null;
-    super.free();
+    this.#pane = null;
+    super.disposing();
   }
 }

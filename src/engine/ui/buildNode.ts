@@ -43,7 +43,7 @@ export function buildNode(node: NodeDef, owner: UIPackage): UIObject {
   object.initWidth = width;
   object.initHeight = height;
   object.setXY(x, y);
-  object.setup(node, owner);
+  object.setupNode(node, owner);
   if (node.relate) object.relations = node.relate;
   if (node.pivot) object.setPivot(node.pivot[0], node.pivot[1], node.anchor);
   if (node.scale !== undefined) {
