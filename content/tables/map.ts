@@ -1,0 +1,34 @@
+import { table } from './kit/table';
+import { CHAPTERS, MAPS, SCENES, type SceneId } from './kit/world';
+
+const map = (id: number, name: string, sceneid: SceneId, type: number, chapter = 0) => ({
+  id,
+  name,
+  sceneid,
+  type,
+  chapter,
+  copy: type === 6 ? 0 : 1,
+  cross: 0,
+  dtmz: chapter ? `mz_${chapter}` : '',
+  bgm: type === 6 ? 'xs_zhuchengjiemian' : `ditu_${SCENES[sceneid].theme}`,
+  walk_music: SCENES[sceneid].theme === 'frost' ? '2' : '1',
+  miniMap: `1;mini_${sceneid}`,
+});
+
+/** Every map by what it is for; the numbers of `type` are those of the map rules. */
+export default table('mBaseMaps', [
+  map(MAPS.city, SCENES[2].name, 2, 6),
+  ...CHAPTERS.map((one) => map(MAPS.dungeon + one.no, one.name, one.scene, 8, one.no)),
+  ...CHAPTERS.map((one) => map(MAPS.boss + one.no, `${one.name}·深处`, one.scene, 9, one.no)),
+  map(3001, '无光深渊', 1002, 10),
+  map(3002, '无光深渊·门扉', 1002, 11),
+  map(4001, '月神梦境', 1005, 13),
+  map(5001, '无尽噩梦', 1004, 15),
+  map(6001, '旅途的开始', 1001, 16),
+  map(6002, '燃烧的村庄', 1004, 12),
+  map(7001, '猩红魔庭', 1004, 17),
+  map(7002, '命运棋盘', 1005, 18),
+  map(7003, '迷雾前岛', 1001, 19),
+  map(7004, '破败领域', 1002, 20),
+  map(7005, '灵剑战场', 1003, 21),
+]);
