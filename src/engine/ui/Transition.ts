@@ -78,7 +78,8 @@ export class Transition {
     this.time = this.start - (run.delay ?? 0);
     this.paused = false;
     this.arm();
-    if (this.start > 0) this.advance(this.start, false);
+    // What comes before the part that is played is in place, without its hooks.
+    if (this.start > 0) this.advance(this.start - 0.001, false);
     this.ticking = clock;
     this.ticking.onFrame(this.tick, this);
     if (!run.delay) this.advance(this.start, true);

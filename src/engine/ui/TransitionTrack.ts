@@ -130,8 +130,8 @@ export class TransitionTrack {
     const { target } = this;
     if (!target || target.disposed) return;
     const { prop } = this.step;
-    const a = this.first[0]! + (this.last[0]! - this.first[0]!) * part;
-    const b = this.first[1]! + (this.last[1]! - this.first[1]!) * part;
+    const a = this.between(0, part);
+    const b = this.between(1, part);
     if (prop === 'xy') target.setXY(this.baseX + a, this.baseY + b);
     else if (prop === 'scale') target.scale.set(a, b);
     else if (prop === 'x') target.x = this.baseX + a;
@@ -142,9 +142,14 @@ export class TransitionTrack {
     else if (prop === 'frame') target.frame = Math.floor(a);
     else if (prop === 'shake') this.shake(finished ? 0 : a || b);
     else if (prop === 'color') {
-      const c = this.first[2]! + (this.last[2]! - this.first[2]!) * part;
+      const c = this.between(2, part);
       target.color = `#${((1 << 24) | (a << 16) | (b << 8) | c).toString(16).slice(1)}`;
     } else target[prop] = a;
+  }
+
+  private between(index: number, part: number): number {
+    const last = this.last[index]!;
+    return part === 1 ? last : this.first[index]! + (last - this.first[index]!) * part;
   }
 
   private shake(strength: number): void {

@@ -59,7 +59,7 @@ export class UIButton extends UILabel {
 
   override set text(value: string) {
     this.ownTitle = value ?? '';
-    this.showTexts();
+    this.showTitle();
   }
 
   get selectedTitle(): string {
@@ -68,7 +68,7 @@ export class UIButton extends UILabel {
 
   set selectedTitle(value: string) {
     this.otherTitle = value;
-    this.showTexts();
+    this.showTitle();
   }
 
   override get icon(): string {
@@ -77,7 +77,7 @@ export class UIButton extends UILabel {
 
   override set icon(value: string) {
     this.ownIcon = value ?? '';
-    this.showTexts();
+    this.showIcon();
   }
 
   get selectedIcon(): string {
@@ -86,7 +86,7 @@ export class UIButton extends UILabel {
 
   set selectedIcon(value: string) {
     this.otherIcon = value;
-    this.showTexts();
+    this.showIcon();
   }
 
   /** Setting it in code raises no `Ev.CHANGE`. */
@@ -97,8 +97,9 @@ export class UIButton extends UILabel {
   set selected(value: boolean) {
     if (this.isSelected === value) return;
     this.isSelected = value;
-    // Without texts for this state the children keep what code has written into them.
-    if (this.otherTitle || this.otherIcon) this.showTexts();
+    // Without another title or icon the children keep what code has written into them.
+    if (this.otherTitle) this.showTitle();
+    if (this.otherIcon) this.showIcon();
     this.showState();
   }
 
@@ -211,10 +212,13 @@ export class UIButton extends UILabel {
     this.showState();
   }
 
-  private showTexts(): void {
+  private showTitle(): void {
     const title = this.getChild('title');
-    const icon = this.getChild('icon');
     if (title) title.text = (this.isSelected && this.otherTitle) || this.ownTitle;
+  }
+
+  private showIcon(): void {
+    const icon = this.getChild('icon');
     if (icon) icon.icon = (this.isSelected && this.otherIcon) || this.ownIcon;
   }
 
