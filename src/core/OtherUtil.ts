@@ -1,5 +1,6 @@
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
+import { setzdjnBuff } from './geometry/capturePlace';
 import { lookup, provide, use } from './registry';
 import { GameService } from './services/GameService';
 import { ActivityTimes } from './unlock/ActivityTimes';
@@ -46,6 +47,7 @@ const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 
 /** Locks of features and guides, with all that its bases hold: activity times, item cells and calls to the host. */
 export class OtherUtil extends ActivityTimes {
+  static readonly setzdjnBuff = setzdjnBuff;
   /** Guide rows found open in this run. */
   private static openArrKey: Record<number, true> = {};
 
