@@ -1,5 +1,6 @@
 import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
+import { backgroundSkins } from './common/backgrounds';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -22,6 +23,7 @@ export const skins = {
   ...Object.fromEntries(
     qualities.flatMap((q) => [`png_grid${q}.png`, `pz_${q}.png`].map((name) => [name, itemFrame(q)])),
   ),
+  ...backgroundSkins,
   ...dialogSkins,
   ...toastSkins,
 };

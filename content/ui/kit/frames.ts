@@ -23,8 +23,8 @@ const lanmu = component(
   [168, 70],
   {
     bgdt: image(bleed([0, 0, 160, 66]), panels.inset, {}, { alpha: 0.5, visible: false }),
-    plate: image(bleed([0, 0, 160, 66]), tabs.side, {}, up),
-    plate_on: image(bleed([0, 0, 166, 66]), tabs.sideOn, {}, selected),
+    plate: image(bleed([0, 0, 160, 66]), tabs.side, {}, { ...up, group: 'btnGroup' }),
+    plate_on: image(bleed([0, 0, 166, 66]), tabs.sideOn, {}, { ...selected, group: 'btnGroup' }),
     btnGroup: group(),
     txt_title0: text(
       [8, 0, 140, 66],
@@ -48,9 +48,9 @@ const lanmu = component(
 
 /** One currency of the bar. */
 const currency = component([176, 48], {
-  bg: image(bleed([14, 4, 158, 40]), panels.inset),
+  bg: image(bleed([20, 5, 140, 38]), panels.plain),
   icon_loader: loader([0, 0, 48, 48], { fit: 'scale' }),
-  amount_txt: text([46, 4, 92, 40], '', { ...styles.number, autoSize: 'shrink' }),
+  amount_txt: text([46, 4, 86, 40], '', { ...styles.number, align: 'center', autoSize: 'shrink' }),
   btn_tiaozhuan: nest([134, 3, 42, 42], 'ui://common/btn_plus', controls.btn_plus),
 });
 
