@@ -67,15 +67,20 @@ export function cutRequests(text: string, take: (payload: string) => void): stri
 function cut(text: string, take: (payload: string) => void, size: Measure): string {
   let at = 0;
   while (at < text.length) {
-    const separator = text.indexOf(SEPARATOR, at);
-    if (separator < 0) break;
-    const head = text.slice(at, separator);
-    if (!/^\d+$/.test(head)) throw new BrokenStream(`No length before the separator: ${head.slice(0, 40)}`);
-    const start = separator + SEPARATOR.length;
-    const length = size(text, start, Number(head));
-    if (length < 0) break;
-    take(text.slice(start, start + length));
-    at = start + length;
+    let end = at;
+    let length = 0;
+    for (let code = text.charCodeAt(end); code >= 48 && code <= 57; code = text.charCodeAt(++end)) {
+      length = length * 10 + code - 48;
+    }
+    if (end === at || !text.startsWith(SEPARATOR, end)) {
+      if (end > at && SEPARATOR.startsWith(text.slice(end))) break;
+      throw new BrokenStream(`No length before the separator: ${text.slice(at, at + 40)}`);
+    }
+    const start = end + SEPARATOR.length;
+    const units = size(text, start, length);
+    if (units < 0) break;
+    take(text.slice(start, start + units));
+    at = start + units;
   }
   return text.slice(at);
 }

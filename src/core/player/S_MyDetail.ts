@@ -4,6 +4,7 @@ import { App } from '../App';
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
 import { GEvent } from '../events/GEvent';
+import { invoke } from '../events/invoke';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { tryUse, use } from '../registry';
 import { GameService } from '../services/GameService';
@@ -48,7 +49,8 @@ export class S_MyDetail extends PlayerFields {
       merge.value = merge.message[key];
       if (!this.store(name, merge.value)) continue;
       changed.add(name);
-      ON_FIELD[name]?.(this, merge);
+      // What fails here must not cost the fields that follow.
+      if (ON_FIELD[name]) invoke(ON_FIELD[name], null, [this, merge]);
       if (toldAtOnce[name]) raise(toldAtOnce[name]);
     }
     this.tellChanges(changed, level);

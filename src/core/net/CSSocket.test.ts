@@ -1,0 +1,181 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ManualClock, setClock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { Socket } from '@/engine/Socket';
+import { GameEvent } from '../events/GameEvent';
+import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { CSSocket } from './CSSocket';
+import { frameAnswer } from './codec';
+
+/** The far side of a socket: opened, fed and cut by the test. */
+class Link {
+  static all: Link[] = [];
+  static refuse = false;
+  sent: string[] = [];
+  onopen: (() => void) | null = null;
+  onmessage: ((event: { data: string }) => void) | null = null;
+  onclose: (() => void) | null = null;
+  onerror: (() => void) | null = null;
+
+  constructor(readonly url: string) {
+    Link.all.push(this);
+    clock.once(0, () => (Link.refuse ? this.fail() : this.onopen?.()));
+  }
+  send(text: string): void {
+    this.sent.push(text);
+  }
+  close(): void {}
+  fail(): void {
+    this.onerror?.();
+    this.onclose?.();
+  }
+  push(...texts: string[]): void {
+    for (const data of texts) this.onmessage?.({ data });
+  }
+}
+
+// One client a file: the socket is a singleton on this clock.
+const clock = setClock(new ManualClock());
+Socket.factory = (url) => new Link(url) as never;
+const socket = CSSocket.getInstance();
+const link = () => Link.all.at(-1)!;
+let heard: unknown[][];
+const hear = (...args: unknown[]) => void heard.push(args);
+
+beforeEach(() => {
+  heard = [];
+  Link.refuse = false;
+  for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  // A reconnect that an earlier test has left behind.
+  clock.advance(2100);
+  socket.connect('host', 1);
+  clock.advance(40);
+  socket.resetReConnectCout();
+  for (const cmd of [1, 2, 3]) socket.regist(String(cmd), hear, heard);
+});
+afterEach(() => {
+  for (const cmd of [1, 2, 3]) socket.remove(cmd, hear, heard);
+  vi.restoreAllMocks();
+});
+
+test('a message is handed on with the next frame, whole and in order, however it was split', () => {
+  const text = frameAnswer(1, { name: '李·白^^^' }) + frameAnswer(2, [1]) + frameAnswer(3);
+  link().push(text.slice(0, 20), text.slice(20, -5));
+  expect(heard).toEqual([]);
+  clock.advance(33);
+  link().push(text.slice(-5));
+  clock.advance(33);
+  expect(heard).toEqual([
+    [1, 1, { name: '李·白^^^' }, 0],
+    [2, 1, [1], 0],
+    [3, 1, null, 0],
+  ]);
+});
+
+test('an empty frame and one that is no JSON are skipped', () => {
+  link().push(`0^^^2^^^{]${frameAnswer(1)}`);
+  clock.advance(33);
+  expect(heard).toHaveLength(1);
+  expect(console.log).toHaveBeenCalledWith('= > [CSSocket:347] 有个空的协议');
+});
+
+test('a frame gets 33 ms of messages, the rest waits', () => {
+  const work = () => (clock.now += 10);
+  socket.regist('1', work);
+  link().push(frameAnswer(1).repeat(9));
+  const passes = [1, 2, 3].map(() => {
+    clock.tick(clock.now + 1);
+    return heard.length;
+  });
+  expect(passes).toEqual([4, 8, 9]);
+  socket.remove('1', work);
+});
+
+test('a failing listener takes neither the others nor the next message with it', () => {
+  const fail = () => {
+    throw new Error('broken');
+  };
+  socket.regist(2, fail);
+  socket.regist(2, hear);
+  link().push(frameAnswer(2) + frameAnswer(3));
+  clock.advance(33);
+  expect(heard.map(([cmd]) => cmd)).toEqual([2, 2, 3]);
+  socket.remove('2', fail);
+  socket.remove('2', hear);
+});
+
+test('requests are framed; without a link they are dropped and leave no stamp', () => {
+  socket.sendData(2801, 1, { name: '李白' });
+  expect(link().sent).toEqual(['39^^^{"cmdid":2801,"data":{"name":"李白"}}']);
+  socket.sendData_later();
+  expect(link().sent[1]).toBe('open_pay_mrqe');
+  expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(clock.now + 60_000);
+  CSSocket.TIME_HEARTH_CS_LAST = 7;
+  link().fail();
+  socket.sendData(1, 1, {});
+  expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(7);
+});
+
+test('a lost link takes its queue and half a frame with it, and comes back after 2 s', () => {
+  const events = vi.fn();
+  GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, events);
+  const old = link();
+  const ordinal = socket.socketLinkOrd;
+  old.push(frameAnswer(1) + frameAnswer(1, 'lost').slice(0, 9));
+  old.fail();
+  clock.tick(clock.now + 1);
+  expect(heard).toHaveLength(1);
+  old.push(frameAnswer(2));
+  clock.advance(1990);
+  expect(link()).toBe(old);
+  clock.advance(80);
+  expect(link()).not.toBe(old);
+  expect([socket.getIsconnected(), socket.socketLinkOrd]).toEqual([true, ordinal + 1]);
+  link().push(frameAnswer(3));
+  clock.advance(33);
+  expect(heard.map(([cmd]) => cmd)).toEqual([1, 3]);
+  expect(events.mock.calls).toEqual([[GameEvent.TYPE_0_RELINK]]);
+});
+
+test('text that is no frame ends the link, and the next one is read again', () => {
+  const old = link();
+  old.push('oops^^^{}');
+  clock.advance(2200);
+  expect(link()).not.toBe(old);
+  link().push(frameAnswer(1));
+  clock.advance(33);
+  expect(heard).toHaveLength(1);
+});
+
+test('after 15 failed reconnects the player is told, once', () => {
+  const told = vi.fn();
+  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, told);
+  const before = Link.all.length;
+  Link.refuse = true;
+  link().fail();
+  clock.advance(60_000);
+  expect(Link.all.length - before).toBe(15);
+  expect(told).toHaveBeenCalledTimes(1);
+  // A login by hand finds the server again, and a later loss has all its tries.
+  Link.refuse = false;
+  const connected = vi.fn();
+  socket.regist(Ev.CONNECT, connected);
+  socket.connect('host', 1);
+  clock.advance(40);
+  expect(connected).toHaveBeenCalledTimes(1);
+  socket.resetReConnectCout();
+  link().fail();
+  clock.advance(2100);
+  expect(socket.getIsconnected()).toBe(true);
+});
+
+test('a queue that was not empty for 5 minutes starts the link anew', () => {
+  link().push(frameAnswer(1));
+  clock.advance(33);
+  const old = link();
+  clock.tick(clock.now + 300_001);
+  old.push(frameAnswer(2));
+  clock.advance(2200);
+  expect(heard.map(([cmd]) => cmd)).toEqual([1]);
+  expect(link()).not.toBe(old);
+});
