@@ -13,17 +13,17 @@ const found = (id: number, ...places: readonly (readonly [module: string, param:
 
 const DUNGEON = ['dungeons', '', 'dixiacheng'] as const;
 const SHOP = ['shop', 1, 'shangdian'] as const;
-const FORGE = ['tiejiangpu', 0, 'tiejiangpu'] as const;
+const FORGE = ['zhuangbei', 0, 'zhuangbei'] as const;
 
 export default table('mCailiaoTishi', [
   found(210001, DUNGEON, ['duihuan', 1, 'duihuan']),
-  found(210002, ['chongzhi', 0, 'chongzhi']),
+  found(210002, ['giftbaglaunch', 3, 'chongzhi']),
   found(100111, DUNGEON, SHOP),
   found(100112, DUNGEON, SHOP),
   found(100113, DUNGEON, SHOP),
   found(100103, DUNGEON, ['shop', 2, 'shangdian']),
   found(196101, DUNGEON, FORGE),
   found(196102, DUNGEON, FORGE),
-  found(190003, ['wuguang', 0, 'shenyuan'], SHOP),
-  found(180000, SHOP, ['renwu', 0, 'renwu']),
+  found(190003, ['wuguangshenyuan', 0, 'shenyuan'], SHOP),
+  found(180000, SHOP, ['maoxianshouce', 0, 'renwu']),
 ]);

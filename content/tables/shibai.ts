@@ -8,7 +8,7 @@ export default table('mDefeatUpMethod', [
     clickParam1: 0,
     clickTarget2: 'cangku',
     clickParam2: 0,
-    clickTarget3: 'tiejiangpu',
+    clickTarget3: 'zhuangbei',
     clickParam3: 0,
     clickTarget4: 'chongwuxt',
     clickParam4: 0,

@@ -11,7 +11,7 @@ declare module '@/core/registry' {
 export interface GuideRow {
   id: number;
   type: Cell;
-  parameter: string;
+  parameter: Cell;
   txt: string;
   type2: Cell;
   icon: string;

@@ -1,7 +1,7 @@
 /** The people and pets of the sample game. The tables of items, characters, pets, skins and monsters all go by it. */
 
 export interface Character {
-  /** Character id; its body has the style 70000 + id. */
+  /** Character id. */
   id: number;
   name: string;
   star: 3 | 4 | 5;
@@ -30,6 +30,15 @@ export const shardOf = ({ id }: { id: number }): number => 111000 + id;
 export const spiritOf = ({ id }: { id: number }): number => 112000 + id;
 /** The contract that summons a pet. */
 export const contractOf = ({ id }: { id: number }): number => 113000 + id;
+
+/** Skeleton styles: bodies of people, and pets, which are also the monsters of the dungeon. */
+export const bodyOf = ({ id }: { id: number }): number => 70000 + id;
+export const clothOf = ({ id }: { id: number }): number => 50000 + id;
+/** The portrait of a character. */
+export const portraitOf = ({ id }: { id: number }): number => 80000 + id;
+
+export const RACES = ['', '人类', '精灵', '兽人', '龙裔'] as const;
+export const CAMPS = ['', '旅人', '骑士团', '圣堂', '夜行者'] as const;
 
 const character = (
   id: number,

@@ -132,6 +132,12 @@ export interface HardCopyRow {
   gift: number;
 }
 
+export interface PortalRow {
+  id: number;
+  name: string;
+  mapid: number;
+}
+
 /** A level of the despair echo. */
 export interface EchoRow {
   id: number;
@@ -566,7 +572,7 @@ export class CopyConfig {
   }
 
   /** Portals are shown from the scene's own messages. */
-  parseChuanSongMeng(): void {}
+  parseChuanSongMeng(_table: Table<PortalRow>): void {}
 
   parseMijing(table: Table<SecretRealmRow>): void {
     this.mijingData = table;

@@ -43,12 +43,16 @@ export interface EventRewardRow {
   /** Spelled so in the quiz's table. */
   miaohsu: string;
   cost: number;
-  pri: Cell;
+  /** Price in the event's currency, and how many can be had. */
+  pri: number;
   num: number;
+  /** Points needed. */
   jf: number;
+  /** Recharge needed. */
   jine: number;
   gift: number;
-  gifts: Cell;
+  /** Gift id. */
+  gifts: number;
 }
 
 export interface VipGiftRow {

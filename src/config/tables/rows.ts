@@ -211,7 +211,8 @@ export interface HighlightRow {
   Interface: string;
   Button: string;
   shou: string;
-  list: string;
+  /** Item of a list on the way, -1 for none. */
+  list: number;
   gaoliang: number;
   mask: number;
   shouopen: number;
@@ -303,13 +304,15 @@ export interface DefeatAdviceRow {
 export interface PrayerTreeRow {
   id: number;
   name: string;
-  /** item;count|… */
-  goods: string;
+  /** Item that it is shown by. */
+  goods: number;
+  /** Share of the idle experience, in ten-thousandths. */
   exp: number;
-  /** Milliseconds. */
+  /** Milliseconds until it is full. */
   time: number;
-  wupin: Cell;
-  num: Cell;
+  /** What it gives, and how many an hour. */
+  wupin: number;
+  num: number;
 }
 
 export interface VipRow {

@@ -1,0 +1,4 @@
+import { QUESTIONS } from './kit/quiz';
+import { table } from './kit/table';
+
+export default table('mGift.parseTopic', QUESTIONS.slice(0, 8));

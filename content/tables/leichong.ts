@@ -1,0 +1,12 @@
+import { gift } from './kit/gifts';
+import { table } from './kit/table';
+
+export default table(
+  'mGift.parseHistoryPay',
+  [6, 30, 98, 198, 328, 648, 1288].map((yuan, i) => ({
+    id: i + 1,
+    condition: 100 * yuan,
+    ingot: 10 * yuan,
+    gift: gift(`210002;${2 * yuan}|180000;${i + 1}`, `累计充值${yuan}元`),
+  })),
+);

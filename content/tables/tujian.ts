@@ -1,0 +1,11 @@
+import { table } from './kit/table';
+
+/** One row more than there are categories. */
+export default table(
+  'mCollection.parseTujian',
+  [
+    { id: 1, png: 'wuqi', name: '武器', open: '1;1' },
+    { id: 2, png: 'zuoqi', name: '坐骑', open: '1;0', txt: '敬请期待' },
+  ],
+  1,
+);

@@ -1,0 +1,38 @@
+import { table } from './kit/table';
+
+/** Objects on the tutorial map, each with the event run that it sets off. */
+export default table('mMapStory.parseStoryData_01', [
+  {
+    id: 101,
+    type: 1,
+    biaoqian: '1001',
+    dtxtbq: 'huoguang',
+    longgu: 60401,
+    pos: '80;100',
+    fanwei: 8,
+    quanshui: 0,
+    cifu: 0,
+  },
+  {
+    id: 102,
+    type: 1,
+    biaoqian: '1010',
+    dtxtbq: 'quanshui',
+    longgu: 60402,
+    pos: '140;110',
+    fanwei: 8,
+    quanshui: 1,
+    cifu: 0,
+  },
+  {
+    id: 103,
+    type: 2,
+    biaoqian: '1020',
+    dtxtbq: 'jitan',
+    longgu: 60403,
+    pos: '200;90',
+    fanwei: 10,
+    quanshui: 0,
+    cifu: 1,
+  },
+]);
