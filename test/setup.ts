@@ -25,3 +25,4 @@ DOMAdapter.set({
 });
 scope.ImageData ??= ImageData;
 scope.createImageBitmap ??= async (file: Blob) => loadImage(new Uint8Array(await file.arrayBuffer()));
+scope.createImageBitmap ??= async (picture: Blob) => loadImage(Buffer.from(await picture.arrayBuffer()));

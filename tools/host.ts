@@ -1,4 +1,3 @@
-import { rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { createServer as createClient } from 'vite';
 import { GameServer } from '#server/GameServer';
@@ -36,11 +35,10 @@ export async function startHost(clientPort: number, gamePort: number): Promise<H
   const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
   const ticking = setInterval(() => clock.tick(performance.now()), 20);
   const port = await freePort(clientPort);
-  // Several may run at once: a shared cache would be changed under their feet.
-  const cacheDir = `.cache/vite/${port}`;
   const client = await createClient({
     logLevel: 'warn',
-    cacheDir,
+    // All packages are prepared at the start: one found later would make the page load anew.
+    optimizeDeps: { entries: ['src/**/*.ts', '!**/*.test.ts'] },
     server: { port, strictPort: true, host: LOCAL, proxy: { [SERVICES]: `http://${LOCAL}:${links.game}` } },
   });
   await client.listen();
@@ -51,7 +49,6 @@ export async function startHost(clientPort: number, gamePort: number): Promise<H
       clearInterval(ticking);
       await client.close();
       await links.close();
-      if (clientPort === 0) rmSync(cacheDir, { recursive: true, force: true });
     },
   };
 }

@@ -26,7 +26,10 @@ export async function openGame(browser: Browser, url: string): Promise<GamePage>
   const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
-  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  page.on(
+    'console',
+    (message) => message.type() === 'error' && errors.push(`${message.text()} ${message.location().url}`),
+  );
   await page.goto(url);
   await page.waitForFunction(() => document.querySelector('canvas')?.style.width);
   // The development server hands out the same modules that the client runs on.

@@ -3,14 +3,14 @@ import { contentFile } from '#server/content';
 import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
 import { loadHandlers } from '#server/load';
-import { CSSocket } from '@/core/net/CSSocket';
-import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { Http, type HttpAnswer } from '@/engine/Http';
+import { res } from '@/engine/res';
 import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui/UIObject';
+import { ask, enterDirectly, loadDirectly } from './direct';
 import { MemorySocket } from './MemorySocket';
 import { find, sees, tapPoint, texts } from './screen';
 
@@ -22,6 +22,8 @@ export interface GameOptions {
   socket?: boolean;
   /** The account whose first role enters the game; `false` stays before the login. */
   account?: string | false;
+  /** Loads resources, design tables and services first, as a test of windows needs them. */
+  content?: boolean;
 }
 
 /**
@@ -64,7 +66,7 @@ export class TestGame {
   /** Runs the clock until the condition holds; throws with `what` after that long. */
   async until(condition: () => unknown, what: string, ms = 10_000): Promise<void> {
     for (let waited = 0; !condition(); waited += FRAME) {
-      if (waited > ms) throw new Error(`Waited in vain until ${what}\n${this.errors.join('\n')}`);
+      if (waited > ms) throw this.inVain(what);
       await this.advance(FRAME);
     }
   }
@@ -98,28 +100,27 @@ export class TestGame {
     return sees(text);
   }
 
-  /** Logs in over the wire alone, without the login screens. */
-  async enter(account: string): Promise<void> {
-    const socket = CSSocket.getInstance();
-    socket.connect(LOCAL, this.server.addresses.gamePort);
-    await this.until(() => socket.getIsconnected(), 'the server takes the link');
-    await this.ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
-    const { list } = await this.ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
-    await this.ask(1304, { uid: list[0]!.roleid });
+  /** Sends a request and waits for the message of the same id. */
+  ask<T = Record<string, unknown>>(cmd: number, data: object = {}): Promise<T> {
+    return this.settle(ask<T>(cmd, data), `the server answers ${cmd}`);
   }
 
-  /** Sends a request and waits for the message of the same id. */
-  async ask<T = Record<string, unknown>>(cmd: number, data: object = {}): Promise<T> {
-    const socket = CSSocket.getInstance();
-    let answer: T | undefined;
-    const take = (_cmd: number, _type: number, message: T) => {
-      answer = message;
+  /** Runs the clock until the promise has its value. Files and pictures take real time: up to 20 s of it. */
+  async settle<T>(promise: Promise<T>, what: string): Promise<T> {
+    let ended = false;
+    const end = () => {
+      ended = true;
     };
-    socket.regist(String(cmd), take, this);
-    socket.sendData(cmd, 1, data);
-    await this.until(() => answer !== undefined, `the server answers ${cmd}`);
-    socket.remove(String(cmd), take, this);
-    return answer!;
+    promise.then(end, end);
+    for (const last = Date.now() + 20_000; !ended; await new Promise((resolve) => setTimeout(resolve, 1))) {
+      if (Date.now() > last) throw this.inVain(what);
+      await this.advance(FRAME);
+    }
+    return promise;
+  }
+
+  private inVain(what: string): Error {
+    return new Error(`Waited in vain until ${what}\n${this.errors.join('\n')}`);
   }
 
   async stop(): Promise<void> {
@@ -137,7 +138,7 @@ const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
   bytes,
 });
 
-export async function startGame({ socket = false, account = 'test' }: GameOptions = {}): Promise<TestGame> {
+export async function startGame({ socket, content, account = 'test' }: GameOptions = {}): Promise<TestGame> {
   await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
   const server = new GameServer();
@@ -153,6 +154,11 @@ export async function startGame({ socket = false, account = 'test' }: GameOption
     };
   } else {
     Socket.factory = (url) => new MemorySocket(url, server) as never;
+    res.fetch = async (address) => {
+      const file = contentFile(new URL(address, 'http://localhost/').pathname.slice(1));
+      if (file === null) throw new Error('status 404');
+      return typeof file === 'string' ? new TextEncoder().encode(file) : file;
+    };
     Http.transport = async (url, { method = 'GET', body = '' }) => {
       const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
       const file = contentFile(request.path);
@@ -165,6 +171,9 @@ export async function startGame({ socket = false, account = 'test' }: GameOption
   server.log = (text, error) => {
     if (error) game.errors.push(`${text}: ${error instanceof Error ? error.stack : error}`);
   };
-  if (account !== false) await game.enter(account);
+  if (content) await game.settle(loadDirectly(), 'the game is loaded');
+  if (account !== false) {
+    await game.settle(enterDirectly(account, LOCAL, server.addresses.gamePort), `${account} is in the game`);
+  }
   return game;
 }

@@ -1,0 +1,120 @@
+import { App } from '@/core/App';
+import { LayerManager } from '@/core/launch/LayerManager';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { CSSocket } from '@/core/net/CSSocket';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { settings } from '@/core/settings';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { addUIPackage } from '@/core/uiPackages';
+import { clock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { ResEv, res } from '@/engine/res';
+import { stage } from '@/engine/stage';
+import { UIPackage } from '@/engine/ui/UIPackage';
+import { UIRoot } from '@/engine/ui/UIRoot';
+
+/** A way into the game without the login and loading screens, in Node as in the browser. */
+
+/** Every class of the client hands itself over. */
+const features = import.meta.glob(['../../src/**/index.ts', '!../../src/engine/**']);
+
+const once = (target: { once(type: string, done: (value: unknown) => void): unknown }, type: string) =>
+  new Promise((done) => target.once(type, done));
+
+function config(file: string): Promise<unknown> {
+  const loaded = once(res, ResEv.CONFIG_COMPLETE);
+  res.loadConfig(`resource/${file}`, 'resource/');
+  return loaded;
+}
+
+export async function loadGroup(name: string): Promise<void> {
+  if (!res.hasGroup(name)) return;
+  await new Promise<void>((done) => {
+    const check = (event: { groupName: string }) => {
+      if (event.groupName !== name) return;
+      res.off(ResEv.GROUP_COMPLETE, check);
+      res.off(ResEv.GROUP_ERROR, check);
+      done();
+    };
+    res.on(ResEv.GROUP_COMPLETE, check);
+    res.on(ResEv.GROUP_ERROR, check);
+    res.loadGroup(name);
+  });
+}
+
+/**
+ * Resources, layers, design tables and services, as the game's own start brings them up. Languages: 0 simplified
+ * Chinese, 1 English, 2 traditional Chinese.
+ */
+export async function loadDirectly(language = 0): Promise<void> {
+  await Promise.all(Object.values(features).map((load) => load()));
+  for (const type of ['cfg', 'jn', 'jsn']) {
+    if (!res.getProcessor(type)) res.registerProcessor(type, res.getProcessor(type === 'cfg' ? 'bin' : 'json')!);
+  }
+  LayerManager.init(stage);
+  LayerManager.uiLayer.addChild(UIRoot.inst);
+  Object.assign(App, LayerManager);
+  if (language) GetTextUtil.selectLang(language);
+  await config('default1.res.json');
+  await config('default.res.json');
+  await loadGroup('login');
+  await loadGroup('preload');
+  for (const name of ['common']) {
+    await loadGroup(name);
+    addUIPackage(name);
+  }
+  await new Promise<void>((done) =>
+    new (use('ConfigLoader'))().loadConfig('resource/config/config.cfg', done, null, null),
+  );
+  GameService.init();
+}
+
+/** Sends a request and waits for the message of the same id. */
+export function ask<T>(cmd: number, data: object): Promise<T> {
+  const socket = CSSocket.getInstance();
+  return new Promise((done) => {
+    const owner = {};
+    const take = (_cmd: number, _type: number, message: T) => {
+      socket.remove(String(cmd), take, owner);
+      done(message);
+    };
+    socket.regist(String(cmd), take, owner);
+    socket.sendData(cmd, 1, data);
+  });
+}
+
+/** Logs in over the wire and asks for what the client wants to know at its start. */
+export async function enterDirectly(account: string, host: string, port: number): Promise<void> {
+  WebParamInfo.getInfo().uid = account;
+  const socket = CSSocket.getInstance();
+  const connected = new Promise((done) => socket.regist(Ev.CONNECT, done, null));
+  socket.connect(host, port);
+  await connected;
+  await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
+  const { list } = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
+  await ask(1304, { uid: list[0]!.roleid });
+  await ask(1400, {});
+}
+
+/** Waits until nothing has been loading for half a second. */
+async function quiet(): Promise<void> {
+  for (let calm = 0; calm < 5; calm = res.stats.loading || res.stats.waiting ? 0 : calm + 1) {
+    await new Promise<void>((done) => clock.once(100, () => done()));
+  }
+}
+
+/** Opens a window of the module table, or shows a component of a UI package alone ("common/alert"). */
+export async function show(key: string, params?: unknown): Promise<void> {
+  const [name, component] = key.split('/') as [string, string?];
+  if (!component) {
+    use('LoadModuleManager').getInstance().loadModuleRes(key, params);
+    await quiet();
+    return;
+  }
+  await loadGroup(name);
+  addUIPackage(name);
+  const object = UIPackage.createObject(name, component);
+  UIRoot.inst.addChild(object);
+  object.center();
+}
