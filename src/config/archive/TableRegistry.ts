@@ -1,6 +1,6 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { L_MapData } from '../tables/L_MapData';
-import { type Bindings, bind, type ParsedTable, type Parser } from './bindings';
+import { type Bindings, handOver, type ParsedTable } from './bindings';
 import type { LocalConfig } from './LocalConfig';
 
 /** How the rows of a table are made: their class, if they have one, and the column that they are stored under. */
@@ -15,7 +15,7 @@ export class TableRegistry {
   static fileMap: Record<string, FileMapEntry> = Object.create(null);
   /** Who takes which table; comes with the archive. */
   static bindings: Bindings = {};
-  private static funcMap_xlsParse: Map<string, Parser> | null = null;
+  private static funcMap_xlsParse: Map<string, (table: ParsedTable) => void> | null = null;
   private static funcMap_noCare: Set<string> | null = null;
 
   static get DEBUG_LOG(): boolean {
@@ -39,16 +39,22 @@ export class TableRegistry {
 
   /** Registers a parser for each table that is wanted, and the names of those to skip. */
   static init_xlsParse(): void {
-    const parsers = (this.funcMap_xlsParse = new Map<string, Parser>());
-    const skipped = (this.funcMap_noCare = new Set<string>());
+    this.funcMap_xlsParse = new Map();
+    this.funcMap_noCare = new Set();
     for (const [name, targets] of Object.entries(this.bindings)) {
-      const takers = targets.flatMap((to) => bind(this as typeof LocalConfig, to) ?? []);
-      if (takers.length < targets.length) console.error('= > [LocalConfig] 表格没有对应的解析 : ', name, targets);
-      if (!targets.length) skipped.add(name);
-      else if (takers.length)
-        parsers.set(name, (table) => {
-          for (const take of takers) take(table, name);
-        });
+      if (targets.length) this.funcMap_xlsParse.set(name, (table) => this.handToAll(targets, table, name));
+      else this.funcMap_noCare.add(name);
+    }
+  }
+
+  private static handToAll(targets: readonly string[], table: ParsedTable, name: string): void {
+    for (const to of targets) {
+      try {
+        handOver(this as typeof LocalConfig, to, table, name);
+      } catch (error) {
+        // The others that want this table, and all other tables, go on.
+        console.error('= > [LocalConfig] 表格没能解析 : ', name, to, error);
+      }
     }
   }
 
@@ -71,7 +77,7 @@ export class TableRegistry {
     this.funcMap_xlsParse.delete(name);
     const rows = Object.keys(table).length;
     if (rows === 1) console.error('= > [LocalConfig:387] 检测到表格异常 ', name, rows, table);
-    parser(table, name);
+    parser(table);
   }
 
   /** The end of loading: tells which registered tables never came. */

@@ -13,8 +13,6 @@ export type Bindings = Readonly<Record<string, readonly string[]>>;
 /** A table as its parser gets it: its rows by key, or the text that one of the files is. */
 export type ParsedTable = Table<object> | string;
 
-export type Parser = (table: ParsedTable, name: string) => void;
-
 type Member<O, K> = K extends keyof O ? O[K] : never;
 type SingletonOf<C> = C extends { I: infer S } | { getInstance(): infer S } | { ins(): infer S } ? S : C;
 type RowOf<T> = NonNullable<T> extends Table<infer R> ? NonNullable<R> : never;
@@ -34,16 +32,13 @@ const singleton = (found: unknown): Owner | undefined => {
   return (owner?.I ?? owner?.getInstance?.() ?? owner?.ins?.() ?? owner) as Owner | undefined;
 };
 
-/** Turns a binding into the call that hands the table over; nothing when there is no such field or parser. */
-export function bind(config: typeof LocalConfig, to: string): Parser | null {
+/** Hands a table to whom the binding names; throws when there is no such field or parser. */
+export function handOver(config: typeof LocalConfig, to: string, table: ParsedTable, name: string): void {
   const registry = config as unknown as Owner;
   const [first, operation] = to.split('.') as [string, string?];
   const owner = operation ? ((registry[first] as Owner | undefined) ?? singleton(lookup(first))) : registry;
-  const member = operation ?? first;
-  const target = owner?.[member];
-  if (typeof target === 'function') return (table, name) => target.call(owner, table, name);
-  if (operation || !(member in registry)) return null;
-  return (table) => {
-    registry[member] = table;
-  };
+  const parser = owner?.[operation ?? first];
+  if (typeof parser === 'function') parser.call(owner, table, name);
+  else if (!operation && first in registry) registry[first] = table;
+  else throw new Error(`Nobody takes tables as ${to}`);
 }
