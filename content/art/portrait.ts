@@ -8,7 +8,7 @@ import { type Art, type Drawing, draw, g, rect } from './svg';
 function figure(actor: Actor): string {
   const ids = new Map<string, string>();
   return actor.parts
-    .filter((part) => !part.hidden)
+    .filter((part) => !part.hidden && !part.bones.includes('weapon'))
     .map((part) => Object.values(part.art)[0] ?? '')
     .join('')
     .replace(/(id="|url\(#)(\w+)/g, (_, lead: string, id: string) => {
@@ -25,12 +25,29 @@ function placed(d: Drawing, actor: Actor, x: number, y: number, span: number, fl
   return g({ transform: matrix }, figure(actor));
 }
 
-/** Head and shoulders before a glow, for square frames. */
-export function head(actor: Actor, size = 120, tones: Ramp = RAMPS.sapphire, at = { x: 2, y: -118, span: 92 }): Art {
+/** Where to look for the face: over the neck of a person, at the muzzle of a beast. */
+function face({ bones }: Actor): { x: number; y: number; span: number } {
+  const at = bones.head?.at;
+  if (!at) return { x: 0, y: -60, span: 150 };
+  return bones.handF ? { x: at[0] - 1, y: at[1] - 18, span: 104 } : { x: at[0] + 6, y: at[1] - 6, span: 108 };
+}
+
+/** Head and shoulders before a glow, for frames. */
+export function head(actor: Actor, size = 120, tones: Ramp = RAMPS.sapphire, height = size): Art {
   const [, bright, middle, deep] = tones;
-  return draw(size, size, (d) => {
-    d.add(rect(0, 0, size, size, 0, { fill: d.radial(`0 ${bright}, .55 ${middle}, 1 ${deep}`, 0.5, 0.4, 0.75) }));
-    d.add(g({ filter: d.shadow(0, 2, 3, '#050510', 0.6) }, placed(d, actor, at.x, at.y, at.span)));
-    d.add(rect(0, size * 0.6, size, size * 0.4, 0, { fill: d.linear(`0 ${deep} 0, 1 ${deep} .75`) }));
+  const { x, y, span } = face(actor);
+  return draw(size, height, (d) => {
+    d.add(rect(0, 0, size, height, 0, { fill: d.radial(`0 ${bright}, .55 ${middle}, 1 ${deep}`, 0.5, 0.4, 0.75) }));
+    d.add(g({ filter: d.shadow(0, 2, 3, '#050510', 0.6) }, placed(d, actor, x, y, span)));
+    d.add(rect(0, height * 0.6, size, height * 0.4, 0, { fill: d.linear(`0 ${deep} 0, 1 ${deep} .75`) }));
+  });
+}
+
+/** The whole actor, as tall as the picture, without a ground. */
+export function standing(actor: Actor, width = 300, height = 420): Art {
+  const tall = actor.bones.handF ? 188 : 150;
+  return draw(width, height, (d) => {
+    const span = (tall * width) / (height * 0.96);
+    d.add(placed(d, actor, 0, -tall * 0.5 + 4, span));
   });
 }

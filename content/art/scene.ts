@@ -338,6 +338,109 @@ function stronghold(d: Drawing, seed: number, x: number, y: number, size: number
   );
 }
 
+/** A row of houses with gables and lit windows along the line `y`. */
+function houses(
+  d: Drawing,
+  next: () => number,
+  y: number,
+  size: number,
+  light: Light,
+  haze: string,
+  far: number,
+): string {
+  const shade = (color: string) => blend(color, haze, far);
+  const roofs = ['#7c3b4a', '#4a4f8c', '#8a5a3a', '#3f6a72', '#6a4480'].map((color) =>
+    d.linear(`0 ${shade(blend(color, light.lit, 0.35))}, 1 ${shade(blend(color, light.stone, 0.55))}`),
+  );
+  const walls = ['#d9c6a8', '#c9a98a', '#b9b4c4', '#d2b7a4'].map((color) =>
+    d.linear(`0 ${shade(blend(color, light.stone, 0.12))}, 1 ${shade(blend(color, light.stone, 0.86))}`, 0),
+  );
+  const beam = shade(blend(light.stone, '#2a1410', 0.5));
+  const parts: string[] = [];
+  for (let x = -size * next(); x < d.w + size; x += size * (0.62 + next() * 0.4)) {
+    const [w, h] = [size * (0.7 + next() * 0.35), size * (0.55 + next() * 0.65)];
+    const [foot, roof] = [y + (next() - 0.5) * size * 0.2, size * (0.4 + next() * 0.4)];
+    const top = foot - h;
+    const middle = x + w / 2;
+    const wall = walls[Math.floor(next() * walls.length)]!;
+    const tiles = roofs[Math.floor(next() * roofs.length)]!;
+    if (next() < 0.5) parts.push(rect(x + w * 0.68, top - roof * 0.85, w * 0.12, roof * 0.7, 0, { fill: beam }));
+    parts.push(
+      rect(x, top, w, h + size * 1.5, 0, { fill: wall }),
+      path(
+        `M${n(x - w * 0.1)} ${n(top + size * 0.04)}Q${n(middle - w * 0.14)} ${n(top - roof * 0.55)} ${n(middle)} ${n(top - roof)}Q${n(middle + w * 0.14)} ${n(top - roof * 0.55)} ${n(x + w * 1.1)} ${n(top + size * 0.04)}z`,
+        { fill: tiles, stroke: beam, 'stroke-width': size * 0.012 },
+      ),
+      path(
+        `M${n(x)} ${n(top + h * 0.46)}h${n(w)}M${n(x + w * 0.04)} ${n(top)}v${n(h)}M${n(x + w * 0.96)} ${n(top)}v${n(h)}`,
+        { stroke: beam, 'stroke-width': size * 0.03, fill: 'none' },
+      ),
+    );
+    for (let row = 0; row < 2; row++) {
+      for (let i = 0; i < 3; i++) {
+        const [wx, wy, ww] = [x + w * (0.2 + i * 0.25), top + h * (0.14 + row * 0.48), w * 0.13];
+        const lit = next() < 0.62;
+        if (lit)
+          parts.push(
+            ellipse(wx + ww / 2, wy + ww * 0.8, ww * 2, ww * 2.2, {
+              fill: d.radial(`0 ${light.lamp} .5, 1 ${light.lamp} 0`),
+            }),
+          );
+        parts.push(
+          rect(wx, wy, ww, ww * 1.5, ww * 0.3, {
+            fill: lit ? blend(light.lamp, '#ffffff', 0.25) : beam,
+            stroke: beam,
+            'stroke-width': size * 0.012,
+          }),
+        );
+      }
+    }
+  }
+  return parts.join('');
+}
+
+/** A town that climbs to its citadel, seen from a terrace. */
+export function paintTown(d: Drawing, mood: Mood = 'dusk', seed = 5): void {
+  paintScene(d, { mood, seed, moon: [0.2, 0.2, 0.055], castle: [0.6, 0.5, 0.26], trees: false, vignette: 0 });
+  const tones = MOODS[mood];
+  const next = dice(seed + 40);
+  const light: Light = {
+    stone: blend(tones.near, tones.far, 0.3),
+    lit: blend('#ffffff', tones.light, 0.6),
+    lamp: tones.lamp,
+  };
+  const rows = 5;
+  for (let i = 0; i < rows; i++) {
+    const part = i / (rows - 1);
+    const y = d.h * (0.6 + part * 0.29);
+    const size = d.h * (0.055 + part ** 1.3 * 0.12);
+    const haze = blend(tones.far, tones.mist, 0.3);
+    d.add(
+      rect(0, y, d.w, d.h - y, 0, { fill: blend(blend(tones.near, tones.far, 0.35), haze, 0.5 * (1 - part)) }),
+      g(
+        { filter: rough(d, seed + i, 1.1 + part, 0.14 - part * 0.06) },
+        houses(d, next, y + size * 0.25, size, light, haze, 0.55 * (1 - part)),
+      ),
+      rect(0, y - size, d.w, size * 2.4, 0, {
+        fill: d.linear(`0 ${tones.mist} 0, 1 ${tones.mist} ${0.26 * (1 - part)}`),
+      }),
+    );
+  }
+  d.add(
+    rect(0, d.h * 0.7, d.w, d.h * 0.3, 0, {
+      fill: d.linear(`0 ${tones.near} 0, .6 ${tones.near} .6, 1 ${tones.near} .95`),
+    }),
+  );
+  for (let i = 0; i < 60; i++) {
+    const [x, y, r] = [next() * d.w, d.h * (0.35 + next() * 0.6), 0.8 + next() ** 3 * 2.6];
+    d.add(
+      circle(x, y, r * 4, { fill: d.radial(`0 ${tones.lamp} .5, 1 ${tones.lamp} 0`) }),
+      circle(x, y, r * 0.7, { fill: '#fff', opacity: 0.8 }),
+    );
+  }
+  d.add(rect(0, 0, d.w, d.h, 0, { fill: d.radial('0 #000 0, .62 #000 0, 1 #02030a .5', 0.5, 0.48, 0.78) }));
+}
+
 export interface SceneOptions {
   mood?: Mood;
   seed?: number;

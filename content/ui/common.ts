@@ -2,6 +2,7 @@ import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
 import { dialogSkins, dialogs } from './common/dialogs';
+import { markSkins } from './common/marks';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
 import { cells, controls } from './kit/shared';
@@ -25,6 +26,7 @@ export const skins = {
   ),
   ...backgroundSkins,
   ...dialogSkins,
+  ...markSkins,
   ...toastSkins,
 };
 

@@ -1,0 +1,93 @@
+import heroes from '#content/skeletons/heroes';
+import type { Actor } from '#content/skeletons/kit/rig';
+import { bodyOf, CHARACTERS, type Element, PETS } from '#content/tables/kit/cast';
+import { itemFrame } from './controls';
+import type { Material } from './icons';
+import { paintedShape } from './itemIcon';
+import { RAMPS } from './palette';
+import { head, standing } from './portrait';
+import { buffSign, skillTile } from './signIcon';
+import { signs } from './signs';
+import { type Art, draw, rect } from './svg';
+
+/**
+ * Skins that come in rows. Many windows form a file's name of a prefix and a number; `characterHeads('renwut{}.png')`
+ * answers all of them for the `skins` of a UI package.
+ */
+export type Skins = Record<string, Art>;
+
+const ELEMENT_TONES: readonly Material[] = [
+  'steel',
+  'ruby',
+  'sapphire',
+  'amber',
+  'aqua',
+  'bronze',
+  'jade',
+  'gold',
+  'violet',
+];
+const ELEMENT_SIGNS = [
+  'star-formation',
+  'flame',
+  'water-drop',
+  'focused-lightning',
+  'whirlwind',
+  'stone-pile',
+  'three-leaves',
+  'sun',
+  'moon',
+] as const;
+
+function row<T>(pattern: string, all: readonly T[], number: (one: T) => number | string, art: (one: T) => Art): Skins {
+  return Object.fromEntries(all.map((one) => [pattern.replace('{}', String(number(one))), art(one)]));
+}
+
+const actorOf = (id: number, among: readonly Actor[]): Actor =>
+  among.find((one) => one.name === String(id)) ?? among[id % among.length]!;
+const toneOf = (element: Element) => RAMPS[ELEMENT_TONES[element]!];
+const idOf = ({ id }: { id: number }): number => id;
+
+/** Heads of all characters by their id. */
+export const characterHeads = (pattern: string, width = 120, height = width): Skins =>
+  row(pattern, CHARACTERS, idOf, (one) => head(actorOf(bodyOf(one), heroes), width, toneOf(one.element), height));
+/** Characters from head to foot by their id. */
+export const characterFigures = (pattern: string, width = 300, height = 420): Skins =>
+  row(pattern, CHARACTERS, idOf, (one) => standing(actorOf(bodyOf(one), heroes), width, height));
+
+/** Silhouettes for the pets in their order. */
+const PET_SHAPES =
+  'slime mouse rock-golem fluffy-flame super-mushroom bat crab raccoon-head pig turtle deer sheep fox-head hummingbird hound beetle-shell snake floating-ghost unicorn wyvern rhinoceros-horn lion tree-face saber-toothed-cat-head owl whale-tail griffin-symbol dragon-head unicorn spiked-dragon-head';
+
+const petShape = (id: number): string => PET_SHAPES.split(' ')[(id - PETS[0]!.id) % PETS.length]!;
+
+/** Heads of all pets by their id. */
+export const petHeads = (pattern: string, size = 120): Skins =>
+  row(pattern, PETS, idOf, (one) => {
+    const main = toneOf(one.element);
+    return draw(size, size, (d) => {
+      d.add(rect(0, 0, size, size, 0, { fill: d.radial(`0 ${main[2]}, 1 #0a1026`, 0.5, 0.45, 0.75) }));
+      d.add(paintedShape(d, petShape(one.id), { main }, size * 0.1, size * 0.1, size * 0.8));
+    });
+  });
+
+/** Signs of the elements, 0 to 8. */
+export const elementSigns = (pattern: string, size = 48): Skins =>
+  row(
+    pattern,
+    ELEMENT_SIGNS,
+    (one) => ELEMENT_SIGNS.indexOf(one),
+    (one) => buffSign(one, RAMPS[ELEMENT_TONES[ELEMENT_SIGNS.indexOf(one)]!], size),
+  );
+
+/** Item frames by quality, 0 to 7 and 11. */
+export const qualityFrames = (pattern: string): Skins => row(pattern, [0, 1, 2, 3, 4, 5, 6, 7, 11], String, itemFrame);
+
+/** Skill icons by their number. */
+export const skillIcons = (pattern: string, size = 120): Skins =>
+  row(
+    pattern,
+    signs.skills,
+    (one) => signs.skills.indexOf(one) + 1,
+    ([, shape, tone]) => skillTile(shape, RAMPS[tone], size),
+  );
