@@ -1,7 +1,7 @@
 import { gift } from './kit/gifts';
 import { table } from './kit/table';
 
-const TOTALS = [0, 600, 3000, 9800, 19800, 48800, 98800, 198800, 388800, 648800, 999900];
+const TOTALS = [0, 6, 30, 98, 198, 488, 988, 1988, 3888, 6488, 9999, 15000, 22000, 32000, 45000, 60000];
 
 const privileges = (level: number) =>
   [
@@ -17,10 +17,10 @@ const privileges = (level: number) =>
 /** Noble levels by what was recharged in all, in hundredths of a yuan; the top ones show only to those near them. */
 export default table(
   'mVip',
-  TOTALS.map((ingot, level) => ({
+  TOTALS.map((yuan, level) => ({
     id: level,
     condition: level > 8 ? level - 3 : 0,
-    ingot,
+    ingot: 100 * yuan,
     content: level ? privileges(level) : '尚未成为贵族',
     gift: gift(`210002;${50 * (level + 1)}|100113;${level + 1}|180000;${1 + (level >> 1)}`, `贵族${level}礼包`),
   })),
