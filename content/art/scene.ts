@@ -128,12 +128,17 @@ function ridge(
   const summits = Array.from({ length: peaks + 2 }, (_, i) => ({
     x: (i - 0.5 + (next() - 0.5) * 0.7) * gap,
     y: top + next() ** 1.4 * rise * 0.75,
-    left: (0.75 + next() * 0.5) * (rise / gap) * 1.5,
-    right: (0.75 + next() * 0.5) * (rise / gap) * 1.5,
+    left: 0.5 + next() * 0.6,
+    right: 0.5 + next() * 0.6,
   }));
+  // Steep at the summit, flatter towards the foot, with shoulders on the way.
+  const drop = (far: number, reach: number): number => {
+    const part = far / (gap * reach);
+    return rise * (part ** 0.78 + 0.045 * Math.sin(part * 13 + reach * 40));
+  };
   const heightAt = (x: number): number =>
     Math.min(
-      ...summits.map((one) => one.y + Math.abs(x - one.x) * (x < one.x ? one.left : one.right)),
+      ...summits.map((one) => one.y + drop(Math.abs(x - one.x), x < one.x ? one.left : one.right)),
       top + rise * 1.1,
     );
   const step = Math.max(5, gap / 34);
@@ -141,7 +146,7 @@ function ridge(
   for (let x = -step; x <= width + step; x += step) {
     const low = gapAt ? Math.exp(-(((x - gapAt[0]) / gapAt[1]) ** 4)) : 0;
     const y = heightAt(x);
-    points.push(`${n(x)} ${n(y + (top + rise * 1.15 - y) * low + (next() - 0.5) * step * 0.9)}`);
+    points.push(`${n(x)} ${n(y + (top + rise * 1.15 - y) * low + (next() - 0.5) * step * 1.3)}`);
   }
   const shaded = summits.map((one) => {
     let [x, y] = [one.x, one.y];
@@ -151,7 +156,7 @@ function ridge(
       y += rise * (0.06 + next() * 0.1);
       line += `L${n(x)} ${n(y)}`;
     }
-    return `${line}H${n(one.x + gap * 1.6)}L${n(one.x + gap * 0.9)} ${n(one.y + gap * 0.9 * one.right)}z`;
+    return `${line}H${n(one.x + gap * 1.6)}L${n(one.x + gap * 0.9)} ${n(one.y + drop(gap * 0.9, one.right))}z`;
   });
   return {
     outline: `M${-step} ${n(bottom)}L${points.join('L')}L${n(width + step)} ${n(bottom)}z`,
@@ -259,7 +264,10 @@ export function citadel(d: Drawing, seed: number, x: number, y: number, size: nu
     [-0.2, 0.72, 0.11],
     [0.2, 0.68, 0.11],
   ] as const;
-  for (const [dx, h, w] of plan) parts.push(tower(d, next, x + dx * size, y, w * size, h * size * 0.62, light, true));
+  for (const [dx, h, w] of plan) {
+    const [aside, tall] = [dx + (next() - 0.5) * 0.07, h * (0.8 + next() * 0.36)];
+    parts.push(tower(d, next, x + aside * size, y, w * size, tall * size * 0.62, light, next() < 0.85));
+  }
   const wall = d.linear(`0 ${blend(light.lit, light.stone, 0.5)}, 1 ${light.stone}`);
   parts.push(rect(x - size * 0.5, y - size * 0.2, size, size * 0.24, 0, { fill: wall }));
   for (let i = 0; i < 26; i++)

@@ -93,7 +93,7 @@ export function featureButton(
   size = 96,
 ): Art {
   const full = size + 2 * BLEED;
-  const [, bright, middle, deep] = tones;
+  const [, , middle, deep] = tones;
   return draw(full, full, (d) => {
     const c = full / 2;
     const r = size / 2;
@@ -109,7 +109,7 @@ export function featureButton(
         }),
       ),
     );
-    d.add(circle(c, c, r - 6, { fill: d.radial(`0 ${bright}, .5 ${middle}, 1 ${deep}`, 0.5, 0.35, 0.75) }));
+    d.add(circle(c, c, r - 6, { fill: d.radial(`0 ${middle}, .75 ${deep}, 1 ${INK.night}`, 0.5, 0.38, 0.8) }));
     d.add(circle(c, c, r - 11, { fill: 'none', stroke: '#fff', 'stroke-width': 1, opacity: 0.25 }));
     d.add(gilded(d, `M${c} ${c - r + 6}a${r - 6} ${r - 6} 0 1 1 -.01 0z`, size * 0.05));
     d.add(paint(d, c - r * 0.62, c - r * 0.66, r * 1.24));
