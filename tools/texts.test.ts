@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { packageTexts, shownTexts } from './texts';
+import { literalTexts, packageTexts, shownTexts } from './texts';
 
 test('texts are found in calls and in package data, as the player sees them', () => {
   const code = String.raw`
@@ -8,4 +8,12 @@ test('texts are found in calls and in package data, as the player sees them', ()
     gettext(name); gettext('OK'); gettext(${'`第{0}层`'});`;
   expect(shownTexts(code)).toEqual(['确定', '它"说"\n好', '第{0}层']);
   expect(packageTexts({ name: 'bag', rows: [{ text: '背包', src: 'a.png' }, '整理'] })).toEqual(['背包', '整理']);
+});
+
+test('all literals of a file, but nothing of its comments', () => {
+  const code = String.raw`
+    // it doesn't count: '注释'
+    const names = { 攻: '攻击', b: "它\'s", c: 'http://x' }; /* '旧' */
+    call(${'`第{0}层`'}, ${'`共$'}{n}层${'`'}); // 尾`;
+  expect(literalTexts(code)).toEqual(['攻击', "它's", '第{0}层']);
 });

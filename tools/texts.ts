@@ -20,6 +20,16 @@ export function shownTexts(code: string): string[] {
     .filter((text) => CHINESE.test(text));
 }
 
+// Comments are matched too, so that an apostrophe in one begins no text.
+const LITERAL = /\/\/[^\n]*|\/\*[\s\S]*?\*\/|'((?:[^'\\\n]|\\.)*)'|"((?:[^"\\\n]|\\.)*)"|`((?:[^`\\]|\\.)*)`/g;
+
+/** All Chinese texts that stand in a file as literals, whatever is done with them. */
+export function literalTexts(code: string): string[] {
+  return [...code.matchAll(LITERAL)]
+    .map((match) => plain(match[1] ?? match[2] ?? match[3] ?? ''))
+    .filter((text) => CHINESE.test(text) && !text.includes('${'));
+}
+
 /** All Chinese texts in the data of a UI package. */
 export function packageTexts(data: unknown): string[] {
   if (typeof data === 'string') return CHINESE.test(data) ? [data] : [];

@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import { res } from '@/engine/res';
 import type { PackageDef } from '@/engine/ui/schema';
 import { UIPackage } from '@/engine/ui/UIPackage';
+import { GetTextUtil } from './text/GetTextUtil';
 
 const held = new Map<string, Texture[]>();
 
@@ -11,7 +12,7 @@ export function addUIPackage(name: string): boolean {
   const data = res.getRes<PackageDef>(`ui_${name}`);
   if (!data) return false;
   const textures: Texture[] = [];
-  UIPackage.add(data, (file) => {
+  UIPackage.add(GetTextUtil.translateData(data), (file) => {
     const texture = res.getRes<Texture>(file);
     if (texture && !textures.includes(texture)) {
       texture.source.resolution = data.density ?? 1;

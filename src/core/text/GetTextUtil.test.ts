@@ -48,6 +48,8 @@ test('without a language texts stay as they are; a catalogue translates, also by
   expect(GetTextUtil.gettext('{0}天', 2, 'myapp', '', '{0}天', 2)).toBe('2 days');
   expect(GetTextUtil.gettext('{0}天', 1)).toBe('1 day');
   expect(GetTextUtil.gettext('constructor')).toBe('constructor');
+  const data = { name: 'bag', rows: [{ text: '攻击', size: 3 }] };
+  expect(GetTextUtil.translateData(data)).toEqual({ name: 'bag', rows: [{ text: 'Attack', size: 3 }] });
 });
 
 test('pictures with text in them are replaced in their own module only', () => {

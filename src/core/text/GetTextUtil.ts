@@ -6,6 +6,7 @@ export type PictureTable = Readonly<Record<string, Readonly<Record<string, { nam
 
 const FOLDER = 'resource/config/i18n/';
 const DOMAIN = 'myapp';
+const HAN = /\p{Script=Han}/u;
 
 /** Translates the texts that the code shows, and chooses pictures that have text in them. */
 export class GetTextUtil {
@@ -82,6 +83,14 @@ export class GetTextUtil {
   static checkPng(module: string, file: string): string {
     const entry = GetTextUtil.pngjson?.[GetTextUtil.suffix]?.[file];
     return entry?.module === module ? entry.name : file;
+  }
+
+  /** A copy of a UI package's data with its texts in the chosen language; the data themselves without one. */
+  static translateData<T>(data: T): T {
+    if (!GetTextUtil.gt) return data;
+    return JSON.parse(JSON.stringify(data), (_, value) =>
+      typeof value === 'string' && HAN.test(value) ? GetTextUtil.gettext(value) : value,
+    );
   }
 
   private static loadCatalogue(file: string): void {

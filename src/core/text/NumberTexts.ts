@@ -104,6 +104,7 @@ export class NumberTexts extends TimeTexts {
   static toChinesNum(value: number | string): string {
     const whole = Number.parseInt(String(value), 10);
     if (!(whole >= 0)) return '';
+    if (inEnglish()) return String(whole);
     if (whole < WAN) return numeral(String(whole));
     const low = String(whole % WAN);
     const { places } = NumberTexts.words();
@@ -126,9 +127,11 @@ const THOUSANDS = [
   [1000, 'k'],
 ] as const;
 
+const inEnglish = () => GetTextUtil.gt?.locale === 'en-US';
+
 /** English counts in thousands and not in 万: the short form in such a language, nothing in the others. */
 function inThousands(value: number): string | null {
-  const unit = GetTextUtil.gt?.locale === 'en-US' && THOUSANDS.find(([size]) => value >= size);
+  const unit = inEnglish() && THOUSANDS.find(([size]) => value >= size);
   return unit ? (value / unit[0]).toFixed(NumberTexts.checkFitNum(value, unit[0])) + unit[1] : null;
 }
 

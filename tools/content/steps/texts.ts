@@ -1,0 +1,85 @@
+/**
+ * Texts and what goes with them:
+ *
+ *   resource/config/i18n/en_US.json      English, from the default exports of content/texts/*.ts
+ *   resource/config/i18n/zh_cht.json     traditional Chinese, made from every Chinese text of the code and UI packages
+ *   resource/config/i18n/i18npng.json    pictures with text in them: a skin "name.png" of a UI package that has a
+ *                                        "name_cht.png" or "name_en.png" beside it is replaced in that language
+ *   resource/config/filter_word.json     the banned words of content/bannedWords.ts
+ *   pallo_res/korvanil_lang/lang.xml     times and offsets of effects and actors, from content/lang/*.ts
+ */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ConverterFactory, Locale } from 'opencc-js';
+import bannedWords from '#content/bannedWords';
+import { sources } from '../../layers';
+import { literalTexts, packageTexts } from '../../texts';
+import { type BuildStep, ROOT } from '../build';
+
+type Texts = Record<string, string>;
+interface PackageFile {
+  default: { name: string };
+  skins?: Readonly<Record<string, unknown>>;
+}
+
+const step: BuildStep = {
+  order: 10,
+  // biome-ignore format: a list
+  inputs: ['content/texts', 'content/ui', 'content/lang', 'content/bannedWords.ts', 'src', 'tools/texts.ts', 'tools/layers.ts'],
+  async run({ write, modules, log }) {
+    const english = merge('content/texts', await modules<{ default: Texts }>('content/texts'), log);
+    const packages = Object.values(await modules<PackageFile>('content/ui'));
+    const shown = new Set([
+      ...Object.keys(english),
+      ...sources(join(ROOT, 'src')).flatMap((file) => literalTexts(readFileSync(join(ROOT, 'src', file), 'utf8'))),
+      ...packages.flatMap((file) => packageTexts(file.default)),
+    ]);
+    const convert = ConverterFactory(Locale.from.cn, Locale.to.twp);
+    const traditional = [...shown].sort().map((text) => [text, convert(text)] as const);
+    write('resource/config/i18n/en_US.json', { '': { language: 'en-US' }, ...english });
+    write('resource/config/i18n/zh_cht.json', {
+      '': { language: 'zh-TW' },
+      ...Object.fromEntries(traditional.filter(([text, other]) => text !== other)),
+    });
+    write('resource/config/i18n/i18npng.json', pictures(packages));
+    write('resource/config/filter_word.json', bannedWords);
+    const lang = merge('content/lang', await modules<{ default: Texts }>('content/lang'), log);
+    const lines = Object.entries(lang).map(([key, value]) => `${key}=${String(value).replaceAll('\n', '\\n')}`);
+    write('pallo_res/korvanil_lang/lang.xml', `${HEAD}${lines.join('\n')}\n`);
+    log(`${Object.keys(english).length} texts in English, ${traditional.length} in traditional Chinese`);
+  },
+};
+export default step;
+
+const HEAD = `/**
+ * Times and offsets of effects and actors.
+ * One key=value a line, without blanks around the "=".
+ */
+`;
+
+/** The entries of all files; one that two files give differently is told. */
+function merge(folder: string, files: Record<string, { default: Texts }>, log: (text: string) => void): Texts {
+  const all: Texts = {};
+  for (const [file, { default: texts }] of Object.entries(files)) {
+    for (const [key, value] of Object.entries(texts)) {
+      if (Object.hasOwn(all, key) && all[key] !== value)
+        log(`${folder}/${file}.ts: "${key}" is "${all[key]}" elsewhere`);
+      else all[key] = value;
+    }
+  }
+  return all;
+}
+
+function pictures(packages: readonly PackageFile[]) {
+  const table: Record<string, Record<string, { name: string; module: string }>> = { _en: {}, _cht: {} };
+  for (const { default: pack, skins = {} } of packages) {
+    for (const path of Object.keys(skins)) {
+      const [, folder, file] = /^(?:(.+)\/)?([^/]+)$/.exec(path)!;
+      for (const suffix of Object.keys(table)) {
+        const name = file!.replace(/(?=\.\w+$)/, suffix);
+        if (path.replace(file!, name) in skins) table[suffix]![file!] = { name, module: folder ?? pack.name };
+      }
+    }
+  }
+  return table;
+}
