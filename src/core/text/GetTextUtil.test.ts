@@ -1,10 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 const files = vi.hoisted(() => ({}) as Record<string, unknown>);
+const slow = vi.hoisted(() => ({ answers: null as (() => void)[] | null }));
 vi.mock('@/engine', () => ({
   res: {
     getResByUrl(address: string, done: (value: unknown) => void, owner: object | null) {
-      done.call(owner, files[address] ?? null);
+      const answer = () => done.call(owner, files[address] ?? null);
+      if (slow.answers) slow.answers.push(answer);
+      else answer();
     },
   },
 }));
@@ -59,4 +62,17 @@ test('pictures with text in them are replaced in their own module only', () => {
   GetTextUtil.selectLang(2);
   expect(check('a_zhucheng', 'img_fk.png')).toBe('img_fk_cht.png');
   expect(check('cangku', 'img_fk.png')).toBe('img_fk.png');
+});
+
+test('who needs the texts of a language can wait for them, also in vain', () => {
+  const calls: string[] = [];
+  GetTextUtil.whenLoaded(() => calls.push('at once'));
+  slow.answers = [];
+  GetTextUtil.selectLang(2);
+  GetTextUtil.whenLoaded(() => calls.push('later'));
+  expect(calls).toEqual(['at once']);
+  for (const answer of slow.answers) answer();
+  slow.answers = null;
+  expect(calls).toEqual(['at once', 'later']);
+  expect(GetTextUtil.gettext('攻击')).toBe('攻击');
 });

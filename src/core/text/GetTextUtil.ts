@@ -20,6 +20,8 @@ export class GetTextUtil {
   /** Goes up with every change of what `gettext` answers; whoever keeps translated texts compares it. */
   static version = 0;
   private static instance: GetTextUtil | null = null;
+  private static loading = 0;
+  private static waiting: (() => void)[] = [];
 
   static getInfo(): GetTextUtil {
     if (!GetTextUtil.instance) {
@@ -44,6 +46,12 @@ export class GetTextUtil {
       GetTextUtil.loadCatalogue('zh_cht.json');
     }
     GetTextUtil.version++;
+  }
+
+  /** Calls back once the texts of the chosen language have arrived, or can't be had; at once when nothing is awaited. */
+  static whenLoaded(callback: () => void): void {
+    if (GetTextUtil.loading) GetTextUtil.waiting.push(callback);
+    else callback();
   }
 
   static getI18n(): Catalogue | null {
@@ -95,10 +103,11 @@ export class GetTextUtil {
 
   private static loadCatalogue(file: string): void {
     const catalogue = GetTextUtil.gt!;
+    GetTextUtil.loading++;
     const take = (data: CatalogueData | null) => {
-      if (!data) return;
-      catalogue.load(DOMAIN, data);
+      if (data) catalogue.load(DOMAIN, data);
       GetTextUtil.version++;
+      if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
     };
     res.getResByUrl(FOLDER + file, take, null, 'json');
   }

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { FioLang } from '@/core/text/FioLang';
+import step from './texts';
+
+test('what the step writes is what the client reads', async () => {
+  const files: Record<string, unknown> = {};
+  const notes: string[] = [];
+  const content: Record<string, Record<string, unknown>> = {
+    'content/texts': { a: { default: { 背包: 'Bag', 头发: 'Hair' } }, b: { default: { 背包: 'Backpack' } } },
+    'content/lang': { a: { default: { st_7: 800, tip: '第一行\n第二行' } } },
+    'content/ui': {
+      bag: {
+        default: { name: 'bag', components: { main: { children: { n1: { text: '整理' } } } } },
+        skins: { 'a.png': 0, 'a_cht.png': 0, 'b.png': 0, 'other/c.png': 0, 'other/c_en.png': 0 },
+      },
+    },
+  };
+  await step.run({
+    write: (path, data) => (files[path.split('/').pop()!] = data),
+    modules: async <T>(folder: string) => content[folder] as Record<string, T>,
+    log: (text) => notes.push(text),
+  });
+  expect(files['en_US.json']).toMatchObject({ 背包: 'Bag', 头发: 'Hair' });
+  expect(notes[0]).toContain('"背包" is "Bag" elsewhere');
+  expect(files['zh_cht.json']).toMatchObject({ 头发: '頭髮', '{0}级': '{0}級' });
+  expect(files['i18npng.json']).toEqual({
+    _cht: { 'a.png': { name: 'a_cht.png', module: 'bag' } },
+    _en: { 'c.png': { name: 'c_en.png', module: 'other' } },
+  });
+  FioLang.parseConfig(files['lang.xml'] as string);
+  expect({ ...FioLang.configs }).toEqual({ st_7: '800', tip: '第一行\n第二行' });
+});
