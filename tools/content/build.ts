@@ -53,6 +53,8 @@ const context = (written: string[]): BuildContext => ({
   },
   async modules<T>(folder: string) {
     const found: Record<string, T> = {};
+    // A folder without files isn't there on a fresh clone.
+    if (!existsSync(join(ROOT, folder))) return found;
     for (const name of readdirSync(join(ROOT, folder)).sort()) {
       if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
       found[name.slice(0, -3)] = (await import(pathToFileURL(join(ROOT, folder, name)).href)) as T;
