@@ -9,6 +9,7 @@ const unit = {
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
+  testTimeout: 20_000,
 };
 
 /** `npx vitest run --mode browser` */

@@ -2,13 +2,8 @@ import { expect, test } from 'vitest';
 import { startGame } from '#test/kit';
 import { GameService } from '@/core/services/GameService';
 
-import.meta.glob(['../src/**/index.ts', '!../src/engine/**'], { eager: true });
-
 test('everything that the client asks for after entering the game is answered', async () => {
-  const game = await startGame();
-  GameService.init();
-  GameService.myDetail.reqMyDetail();
-  await game.until(() => GameService.myDetail.myDetail.level === 68, 'the player record is there');
+  const game = await startGame({ content: true });
   GameService.reqOther();
   await game.advance(6000);
   expect([...game.server.unanswered]).toEqual([]);

@@ -2,7 +2,7 @@ import { App } from '@/core/App';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import { use } from '@/core/registry';
+import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -94,6 +94,8 @@ export async function enterDirectly(account: string, host: string, port: number)
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
   const { list } = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
   await ask(1304, { uid: list[0]!.roleid });
+  // The service that takes the player record is made when it is first asked for.
+  if (tryUse('_MyDetailService')) void GameService.myDetail;
   await ask(1400, {});
 }
 
