@@ -1,4 +1,5 @@
 import { type ItemIconKind, iconFor } from '#content/art/icons';
+import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import type { GoodsRow } from '@/config/tables/rows';
 import { GameIds } from '@/core/const/GameIds';
 import { CHARACTERS, cardOf, contractOf, ELEMENTS, PETS, shardOf, spiritOf } from './cast';
@@ -163,7 +164,7 @@ export const COMPANION_ROWS: readonly Goods[] = [
       id: cardOf(one),
       name: one.name,
       icon: iconFor('roleCard', one.star + 1, one.id),
-      type: 106,
+      type: SYNTYPE.ChouKaRoleType,
       quality: one.star,
       des: `${ELEMENTS[one.element]}属性的伙伴，${one.title}。`,
       des3: '召唤',

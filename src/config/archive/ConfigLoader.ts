@@ -35,6 +35,7 @@ export class ConfigLoader {
   private bindings: Bindings | null | undefined;
   private pending: FileItem[] = [];
   private m_nMaxCout = 0;
+  private frameRate: 30 | 60 = 30;
 
   loadConfig(url: string, onComplete: () => void, onProgress: Progress | null, host: object | null): void {
     this.url = url;
@@ -110,19 +111,27 @@ export class ConfigLoader {
 
   private beginParse(): void {
     this.m_nMaxCout = this.pending.length;
+    // One table a frame: the more frames, the sooner the game begins.
+    this.frameRate = clock.frameRate;
+    clock.frameRate = 60;
     clock.onFrame(this.onFrame, this);
   }
 
   private onFrame(): void {
-    this.onProgress?.call(this.host, this.m_nMaxCout - this.pending.length, this.m_nMaxCout);
+    try {
+      this.onProgress?.call(this.host, this.m_nMaxCout - this.pending.length, this.m_nMaxCout);
+    } catch (error) {
+      clock.report(error);
+    }
     const item = this.pending.pop();
     if (item) {
       this.parseFile(item);
       return;
     }
-    this.parseDone();
+    clock.frameRate = this.frameRate;
     clock.offFrame(this.onFrame, this);
     console.log('stop tick configLoader');
+    this.parseDone();
   }
 
   private parseFile(item: FileItem): void {
