@@ -1,3 +1,4 @@
+import { newEquipment } from './belongings';
 import type { GameServer } from './GameServer';
 import type { Session } from './Session';
 
@@ -163,11 +164,17 @@ export class Player {
       digital[entry] += count;
       this.push(1715, { entry, num: digital[entry] });
     } else if (count > 0) {
-      const stack = this.stacks(entry)[0];
-      this.put(BAG, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
+      this.addToBag(entry, count);
     } else {
       this.takeStacks(entry, -count);
     }
+  }
+
+  private addToBag(entry: number, count: number): void {
+    const piece = newEquipment(entry);
+    const stack = this.stacks(entry)[0];
+    if (piece) for (let i = 0; i < count; i++) this.put(BAG, newEquipment(entry)!);
+    else this.put(BAG, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
   }
 
   private takeStacks(entry: number, count: number): void {

@@ -1,4 +1,5 @@
 import { clock } from '@/engine/clock';
+import { belongings } from './belongings';
 import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
@@ -92,6 +93,6 @@ export function midGame(name: string): RoleStart {
       ronglu_equip_open: 3,
       shuzi_huobi: { 210004: 8_650, 210008: 420, 171001: 66 },
     },
-    pages: { 0: [], 1: [], 9: [], 10: [] },
+    pages: belongings(),
   };
 }
