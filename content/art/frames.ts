@@ -64,11 +64,11 @@ export function gem(d: Drawing, x: number, y: number, r: number, tones = RAMPS.a
   ].join('');
 }
 
-export type PanelLook = 'ink' | 'paper' | 'plain' | 'inset' | 'paperInset' | 'tooltip';
+export type PanelLook = 'ink' | 'paper' | 'plain' | 'note' | 'inset' | 'paperInset' | 'tooltip';
 
 /** The body of windows and dialogs, to be stretched. */
 export function panel(look: PanelLook): Art {
-  const size = look === 'inset' || look === 'paperInset' || look === 'plain' ? 64 : 136;
+  const size = look === 'ink' || look === 'paper' || look === 'tooltip' ? 136 : 56;
   const edge = size / 2 - 4;
   const side = size - 2 * BLEED;
   return draw(size, size, (d) => d.add(panelBody(d, look, [BLEED, BLEED, side, side])), {
@@ -89,11 +89,14 @@ export function panelBody(d: Drawing, look: PanelLook, at: Box): string {
     );
   }
   const shadow = rect(x, y + 2, w, h, 12, { fill: '#000', opacity: 0.55, filter: d.blur(3) });
-  if (look === 'plain') {
+  if (look === 'plain' || look === 'note') {
+    const note = look === 'note';
+    const fill = d.linear(note ? `0 ${PAPER.light}, 1 ${PAPER.shade}` : `0 ${INK.raised}, 1 ${INK.base}`);
+    const rim = d.linear(note ? `0 ${GOLD.bright}, 1 ${GOLD.deep}` : '0 #8fa6e0, .4 #4a5f9c, 1 #27345f');
     return (
       shadow +
-      rect(x, y, w, h, 10, { fill: d.linear(`0 ${INK.raised}, 1 ${INK.base}`), 'fill-opacity': 0.94 }) +
-      path(inner(1, 9), { fill: 'none', stroke: d.linear('0 #8fa6e0, .4 #4a5f9c, 1 #27345f'), 'stroke-width': 1.6 })
+      rect(x, y, w, h, 10, { fill, 'fill-opacity': note ? 1 : 0.94 }) +
+      path(inner(1, 9), { fill: 'none', stroke: rim, 'stroke-width': note ? 2 : 1.6 })
     );
   }
   const paper = look === 'paper';

@@ -3,6 +3,7 @@ import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { markSkins } from './common/marks';
+import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
 import { cells, controls } from './kit/shared';
@@ -15,6 +16,7 @@ const common = definePackage('common', {
   ...frames,
   ...dialogs,
   ...toasts,
+  ...system,
 });
 export default common;
 
@@ -28,6 +30,7 @@ export const skins = {
   ...dialogSkins,
   ...markSkins,
   ...toastSkins,
+  ...systemSkins,
 };
 
 declare module '@/engine/ui/view' {

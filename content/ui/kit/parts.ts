@@ -18,7 +18,10 @@ const use = <K extends keyof Shared & string>(
 ): NodeDef<'component', Shared[K]> =>
   nest(rect, `ui://common/${name}`, controls[name] as ComponentDef, options) as never;
 
-/** A body: `ink` and `paper` with ornaments, `plain` for groups and rows, `inset` and `paperInset` for what lies deeper. */
+/**
+ * A body: `ink` and `paper` with ornaments (at least 130 × 130), `tooltip` without, `plain` and `note` for groups, rows
+ * and small plates, `inset` and `paperInset` for what lies deeper.
+ */
 export const panel = (
   rect: Rect,
   look: keyof typeof pictures.panels = 'ink',

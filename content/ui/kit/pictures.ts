@@ -16,8 +16,9 @@ export const BUTTON_LOOKS = ['gold', 'blue', 'green', 'red', 'dark'] as const sa
 export const BUTTON_HEIGHTS = [72, 60, 48] as const;
 export const BAR_LOOKS = ['hp', 'mp', 'exp', 'stamina', 'boss'] as const satisfies readonly controls.BarLook[];
 
-export const panels = all<PanelLook, string>(['ink', 'paper', 'plain', 'inset', 'paperInset', 'tooltip'], (look) =>
-  sharedPicture(`panel_${look}`, panel(look)),
+export const panels = all<PanelLook, string>(
+  ['ink', 'paper', 'plain', 'note', 'inset', 'paperInset', 'tooltip'],
+  (look) => sharedPicture(`panel_${look}`, panel(look)),
 );
 export const buttons = all(BUTTON_LOOKS, (look) =>
   Object.fromEntries(

@@ -1,4 +1,4 @@
-import { component, image, input, list, loader, nest, text } from '@/engine/ui/author';
+import { component, image, input, list, loader, nest, rich, text } from '@/engine/ui/author';
 import type { ComponentDef, NodeDef, Rect, TextStyle } from '@/engine/ui/schema';
 import {
   BAR_LOOKS,
@@ -131,8 +131,9 @@ const picture = (rect: Rect, options: Parameters<typeof loader>[2] = {}): NodeDe
   loader(rect, { fit: 'scaleFree' }, { relate: ['width', 'height'], touchable: false, ...options });
 const lockMark = (visible = false): NodeDef<'image'> =>
   image([76, 4, 30, 30], marks.lock, {}, { visible, relate: ['right'], touchable: false });
-const amount = (rect: Rect, style: TextStyle = {}): NodeDef<'text'> =>
-  text(rect, '', { ...styles.number, autoSize: 'shrink', ...style }, { relate: ['width', 'bottom'], touchable: false });
+/** Rich, since costs come in colour markup. */
+const amount = (rect: Rect, style: TextStyle = {}): NodeDef<'rich'> =>
+  rich(rect, '', { ...styles.number, autoSize: 'shrink', ...style }, { relate: ['width', 'bottom'], touchable: false });
 
 const cellButton = { extension: 'button', button: { downScale: 0.95 } } as const;
 /** Frame, icon and marks as the new item cells have them; `txt` is theirs to place. */
@@ -172,13 +173,8 @@ const fullCells = {
     [110, 146],
     {
       ...newCell,
-      plate: image([-6, 104, 122, 50], panels.paper, {}, { relate: ['width', 'bottom'] }),
-      txt: text(
-        [2, 114, 106, 30],
-        '',
-        { ...styles.paper, size: 20, bold: true, align: 'center', autoSize: 'shrink' },
-        { relate: ['width', 'bottom'] },
-      ),
+      plate: image([-6, 106, 122, 46], panels.note, {}, { relate: ['width', 'bottom'] }),
+      txt: amount([2, 114, 106, 30], { ...styles.paper, size: 20, bold: true, align: 'center', strokeWidth: 0 }),
     },
     cellButton,
   ),
@@ -194,7 +190,7 @@ const fullCells = {
       img_lock: lockMark(),
       n6: amount([4, 80, 100, 28]),
       n19: amount([4, 4, 100, 28], { color: '#8dffa0' }),
-      n3: nameBelow([-14, 114, 138, 30]),
+      n3: amount([-14, 114, 138, 30], { ...styles.name, size: 19, align: 'center' }),
     },
     cellButton,
   ),
@@ -235,11 +231,6 @@ export const cells = {
     Object.entries(fullCells).map(([name, def]) => [`${name}_84`, smaller<ComponentDef>(def, 84 / 110)]),
   ) as { [K in keyof FullCells & string as `${K}_84`]: FullCells[K] }),
 };
-
-function nameBelow(rect: Rect): NodeDef<'rich'> {
-  const style = { ...styles.name, size: 19, align: 'center', autoSize: 'shrink' } as const;
-  return { kind: 'rich', rect, text: '', style, relate: ['width', 'bottom'], touchable: false } as NodeDef<'rich'>;
-}
 
 const comboItem = component(
   [200, 54],
