@@ -1,0 +1,66 @@
+import { unzipSync } from 'fflate';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GameServer } from './GameServer';
+import { type Listening, listen } from './listen';
+import { loadHandlers } from './load';
+
+const INDEX = 'public/index.php/index';
+const RELEASE = 'korvanil_weixin/release_korvanil/2';
+
+const server = new GameServer();
+let network: Listening;
+beforeAll(async () => {
+  await loadHandlers();
+  server.log = () => {};
+  network = await listen(server, { game: 0, chat: 0 });
+});
+afterAll(() => network.close());
+
+const get = (path: string, body?: string) =>
+  fetch(`http://127.0.0.1:${network.game}/${path}`, body === undefined ? {} : { method: 'POST', body });
+const json = async (path: string, body?: string) => (await get(path, body)).json();
+
+test('accounts are registered once and open with their password', async () => {
+  const query = '?user_id=a%2Bb&password=p%26q&pf=taptap&type=1';
+  expect(await json(`${INDEX}/Test/playerland${query}`)).toEqual({ result: 1 });
+  expect(await json(`${INDEX}/Test/register${query}`)).toEqual({ result: 0, user_id: 'a+b', password: 'p&q' });
+  expect(await json(`${INDEX}/Test/register${query}`)).toEqual({ result: 1 });
+  expect(await json(`${INDEX}/Test/playerland${query}`)).toEqual({ result: 0 });
+  expect(await json(`${INDEX}/Test/playerland?user_id=a%2Bb&password=p`)).toEqual({ result: 2 });
+});
+
+test('an order is paid out once, to the player it names', async () => {
+  await json(`${INDEX}/Test/register?user_id=payer&password=x`);
+  const player = server.accounts.get('payer')!.roles[0]!;
+  const before = player.detail.ingot;
+  const order = `${INDEX}/Index/get30031b?mem_id=payer&amt=6&cp_order_id=1&attach=6;payer;payer;305;1`;
+  expect([await json(order), await json(order)]).toEqual([{ result: 0 }, { result: 1 }]);
+  expect(player.detail.ingot).toBe(before + 60);
+});
+
+test('a phone is unbound with the code that was sent to it', async () => {
+  let sent = '';
+  server.log = (text) => {
+    sent = text.slice(-6);
+  };
+  const ask = (path: string, code?: string) =>
+    json(`velkoBusiness/${path}`, JSON.stringify({ tel: '13800000000', code }));
+  expect(await ask('vkUserTelUnbound', '')).toEqual({ message: '验证码错误' });
+  expect(await ask('getNumberCode')).toEqual({ message: 'ok' });
+  expect(await ask('vkUserTelUnbound', sent)).toEqual({ message: 'ok' });
+  expect(await ask('vkUserTelUnbound', sent)).toEqual({ message: '验证码错误' });
+});
+
+test('the content server has the version list, newer copies and packs, and nothing from outside', async () => {
+  const versions = await json(`${RELEASE}/2.json`);
+  const config = 'resource/config/viewModule.json';
+  expect(versions[config]).toBe('2');
+  expect((await get(`${RELEASE}/${config}`)).status).toBe(200);
+  const [pack] = Object.keys(versions).flatMap((path) => /^resource\/mapdata\/(\d+)_/.exec(path)?.[1] ?? []);
+  if (pack) {
+    const files = unzipSync(new Uint8Array(await (await get(`${RELEASE}/ini/${pack}.zip`)).arrayBuffer()));
+    expect(Object.keys(files)).toEqual([`${pack}_mapMgr.ini`]);
+  }
+  expect((await get(`${RELEASE}/ini/nothing.zip`)).status).toBe(404);
+  expect((await get('..%2f..%2fpackage.json')).status).toBe(404);
+});
