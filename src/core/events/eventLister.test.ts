@@ -1,0 +1,86 @@
+import { Container } from 'pixi.js';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Ev } from '@/engine/events';
+import { BaseService } from '../services/BaseService';
+import { EL_Node } from './EL_Node';
+import { eventLister } from './eventLister';
+
+class Service extends BaseService {
+  constructor(...ids: number[]) {
+    super();
+    this.listenSocketCmd(...ids);
+  }
+}
+
+const button = new Container();
+const window = { name: 'window' };
+let calls: unknown[];
+function note(this: unknown, ...args: unknown[]): void {
+  calls.push([this, ...args]);
+}
+let lister: eventLister;
+beforeEach(() => {
+  calls = [];
+  lister = eventLister.create(window);
+  for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+});
+
+test('everything that an owner listens to ends with one call', () => {
+  const service = new Service(71);
+  lister.addClick(button, note);
+  lister.addNotifyEvent('event', note);
+  expect(lister.addServicCommand(71, note, service)).toBe(true);
+  expect(lister.addServicCommand(71, note)).toBe(false);
+  const raise = () => {
+    button.emit(Ev.TAP as never, 1 as never);
+    eventLister.notify('event', 2);
+    service.notify('', 71, 3);
+  };
+  raise();
+  expect(calls).toEqual([
+    [window, 1],
+    [window, 2],
+    [window, 3],
+  ]);
+  eventLister.recycle(lister);
+  eventLister.recycle(lister);
+  raise();
+  expect(calls).toHaveLength(3);
+  expect(eventLister.create()).toBe(lister);
+  expect(eventLister.create()).not.toBe(lister);
+});
+
+test('taps are removed without the other listeners of a target, however often they were added', () => {
+  lister.addClick(button, note);
+  lister.addClick(button, note);
+  lister.addEvent(button, Ev.TOUCH_BEGIN, note);
+  lister.removeClick(button, note);
+  expect([lister.hasClick(button, note), lister.hasEvent(Ev.TOUCH_BEGIN, button, note)]).toEqual([false, true]);
+  lister.removeByTarget(button);
+  button.emit(Ev.TAP as never);
+  button.emit(Ev.TOUCH_BEGIN as never);
+  expect(calls).toEqual([]);
+});
+
+test('a command goes to the service that was known first; one that nobody listens to is refused', () => {
+  const [first, second] = [new Service(72), new Service(72)];
+  eventLister.regitService(first);
+  eventLister.regitService(second);
+  lister.addServicCommand(72, note);
+  second.notify('', 72);
+  expect(calls).toEqual([]);
+  first.notify('', 72);
+  expect(calls).toHaveLength(1);
+  expect(lister.addServicCommand(73, note)).toBe(false);
+  expect(console.error).toHaveBeenCalledWith(expect.stringContaining('没有 regitService 使用这个协议的类 73'));
+});
+
+test('pools stay small', () => {
+  const many = Array.from({ length: 25 }, () => eventLister.create(window));
+  for (const one of many) one.recycle();
+  expect((eventLister as unknown as { _vec: unknown[] })._vec).toHaveLength(21);
+  EL_Node.pool_ary.length = 0;
+  for (let i = 0; i < 101; i++) lister.addNotifyEvent(`event${i}`, note);
+  lister.recycle();
+  expect(EL_Node.pool_ary).toHaveLength(50);
+});
