@@ -5,6 +5,7 @@ import { judgeSystem, page } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
+import { GameBlureWin } from '../widgets/GameBlureWin';
 import { copyText } from './copyText';
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
 
@@ -79,6 +80,11 @@ export class HostCalls {
 
   static judgeSystem(): boolean {
     return judgeSystem();
+  }
+
+  /** The shared blur behind pop-ups. */
+  static setBlur(on: boolean): void {
+    GameBlureWin.setBlur(on);
   }
 
   static setUpFrame(): void {

@@ -1,2 +1,3 @@
+export * from './GameBlureWin';
 export * from './ItemCells';
 export * from './itemRenderDetail';

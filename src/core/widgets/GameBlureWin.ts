@@ -1,0 +1,55 @@
+import { Graphics, Sprite } from 'pixi.js';
+import { blurFilter, DrawTexture, stage } from '@/engine';
+import { UIRoot, UIWindow } from '@/engine/ui';
+
+const SCALE = 0.4;
+const ORDER = 5;
+
+/** The blurred picture of the screen that lies behind pop-ups. */
+export class GameBlureWin extends UIWindow {
+  private static shown: GameBlureWin | null = null;
+  private readonly picture = new DrawTexture(stage.stageWidth * SCALE, stage.stageHeight * SCALE);
+
+  static setBlur(on: boolean): void {
+    if (on === (GameBlureWin.shown !== null)) return;
+    if (on) {
+      GameBlureWin.shown = new GameBlureWin();
+      GameBlureWin.shown.show();
+    } else {
+      GameBlureWin.shown?.dispose();
+      GameBlureWin.shown = null;
+    }
+  }
+
+  constructor() {
+    super();
+    this.sortingOrder = ORDER;
+    this.touchable = false;
+    this.takePicture();
+    const view = new Sprite(this.picture.texture);
+    view.scale.set(1 / SCALE);
+    // Where nothing is drawn on the stage the sharp screen would shine through.
+    const ground = new Graphics().rect(0, 0, stage.stageWidth, stage.stageHeight).fill(0);
+    this.addChild(ground, view);
+  }
+
+  protected override disposing(): void {
+    super.disposing();
+    this.picture.dispose();
+  }
+
+  private takePicture(): void {
+    // Pop-ups that are open already lie above the blur and stay sharp.
+    const above = UIRoot.inst.windows.filter((window) => window.visible && window.sortingOrder > ORDER);
+    for (const window of above) window.visible = false;
+    const { width, height } = this.picture.texture;
+    const sharp = new DrawTexture(width, height);
+    sharp.draw(stage.root, { scale: SCALE });
+    for (const window of above) window.visible = true;
+    const view = new Sprite(sharp.texture);
+    view.filters = [blurFilter(4)];
+    this.picture.draw(view);
+    view.destroy();
+    sharp.dispose();
+  }
+}
