@@ -21,6 +21,9 @@ import { SkeletonDisplay } from './SkeletonDisplay';
 import type { SkeletonSlot } from './SkeletonSlot';
 import { SlotMesh, SlotSprite } from './SlotSprite';
 
+// The stage counts downwards.
+DragonBones.yDown = true;
+
 /** Carries the runtime's events to a display; it has no listeners of its own. */
 class EventLink implements IArmatureProxy {
   armature!: Armature;

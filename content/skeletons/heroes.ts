@@ -1,0 +1,60 @@
+import { type Person, person } from './kit/person';
+
+/** The characters that a player collects. */
+const heroes: readonly Person[] = [
+  {
+    name: '70001',
+    hair: '#c98a3c',
+    hairStyle: 'spiky',
+    eyes: '#2f7fd0',
+    outfit: 'knight',
+    cloth: '#2f5fb8',
+    under: '#3b4460',
+    trim: '#e9b64a',
+    leather: '#7a4a2c',
+    cape: '#c03a3a',
+    weapon: { kind: 'sword', blade: '#cfdcec', trim: '#e9b64a', light: '#5ab8ff' },
+  },
+  {
+    name: '70002',
+    hair: '#e8a0b8',
+    hairStyle: 'long',
+    eyes: '#d0488a',
+    outfit: 'dress',
+    cloth: '#f4f0fa',
+    under: '#8a5cc8',
+    trim: '#e9b64a',
+    leather: '#8a5a6a',
+    female: true,
+    crown: 'bow',
+    weapon: { kind: 'staff', blade: '#cfdcec', trim: '#e9b64a', light: '#ff7ac8' },
+  },
+  {
+    name: '70003',
+    hair: '#5a4a8a',
+    hairStyle: 'swept',
+    eyes: '#8a4ad0',
+    outfit: 'robe',
+    cloth: '#3a3f7a',
+    under: '#a8b8e8',
+    trim: '#d8c070',
+    leather: '#4a3a4a',
+    crown: 'circlet',
+    weapon: { kind: 'staff', blade: '#cfdcec', trim: '#b8c4d8', light: '#a070ff' },
+  },
+  {
+    name: '70004',
+    hair: '#4a9a5a',
+    hairStyle: 'tied',
+    eyes: '#3a9a5a',
+    outfit: 'ranger',
+    cloth: '#4f8f4a',
+    under: '#6a5a48',
+    trim: '#e0c070',
+    leather: '#8a5a34',
+    female: true,
+    weapon: { kind: 'bow', blade: '#a8703c', trim: '#e0c070', light: '#8aff9a' },
+  },
+];
+
+export default heroes.map(person);
