@@ -1,5 +1,7 @@
 import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ResExtraSet } from '@/res/packs/ResExtraSet';
+import { packOf } from './content';
 import { GameServer } from './GameServer';
 import { type Listening, listen } from './listen';
 import { loadHandlers } from './load';
@@ -63,4 +65,10 @@ test('the content server has the version list, newer copies and packs, and nothi
   }
   expect((await get(`${RELEASE}/ini/nothing.zip`)).status).toBe(404);
   expect((await get('..%2f..%2fpackage.json')).status).toBe(404);
+});
+
+test('client and server sort files into the same packs', () => {
+  const names = ['skill12.mp3', 'jiemian3.mp3', '1005.mp3', 'bgm.mp3', 'walk_2.mp3', '7attack.mp3', '1203_1.png'];
+  expect(names.map((name) => packOf('sound_korvanil', name))).toEqual(names.map(ResExtraSet.fn_zip_parse_snd));
+  expect(names.map((name) => packOf('assets/eff', name))).toEqual(names.map(ResExtraSet.fn_zip_parse));
 });
