@@ -6,4 +6,7 @@ export { BasicRule } from './rules/BasicRule';
 export { SYNTYPE } from './rules/SYNTYPE';
 export { L_Item } from './tables/L_Item';
 export { L_MapData } from './tables/L_MapData';
+export { S_ShopExchange } from './tables/S_ShopExchange';
+export { S_ShopGift } from './tables/S_ShopGift';
+export { S_ShopRecycle } from './tables/S_ShopRecycle';
 export { SkinConfig } from './tables/SkinConfig';

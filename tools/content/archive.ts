@@ -1,5 +1,5 @@
-import { ByteArray, deflateRaw } from '@/engine/ByteArray';
 import type { TableSource } from '#content/tables/kit/table';
+import { ByteArray, deflateRaw } from '@/engine/ByteArray';
 
 type Rows = Pick<TableSource, 'rows' | 'captions'>;
 

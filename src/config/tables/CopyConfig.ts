@@ -4,435 +4,220 @@ import { GameService } from '@/core/services/GameService';
 import { type Cell, isSame, toNumber } from '../archive/cells';
 import { groupBy, isNotZero, isValid, keyBy, list, NO_ROWS, type Table } from '../archive/store';
 
-export interface RankRewardRow {
-  id: number;
-  type: number;
-  /** Floor up to which the reward holds. */
-  cengshu: number;
-  gift: number;
-}
-
-export interface ModeRow {
-  id: number;
-  name: string;
-  type: number;
-  mapid: number;
-  gift: number;
-}
-
-export interface ModeShopRow {
-  id: number;
-  type: number;
-  item: number;
-  num: number;
-  price: number;
-}
-
-export interface GuildPetRow {
-  id: number;
-  name: string;
-  gift: number;
-}
-
-export interface ScoreRewardRow {
-  id: number;
-  /** Points needed. */
-  fen: number;
-  gift: number;
-}
-
-export interface BossBountyRow {
-  id: number;
-  type_id: number;
-  name: string;
-  gift: number;
-}
-
-export interface BossTicketRow {
-  id: number;
-  /** item;count */
-  items: string;
-}
-
-/** A bounty group or a branch task of the main city. */
-export interface CityTaskRow {
-  id: number;
-  name: string;
-  txt: string;
-  need: number;
-  gift: number;
-  clickTarget: string;
-  clickParam: Cell;
-}
-
-export interface ItemGiftRow {
-  id: number;
-  item: number;
-  gift: number;
-}
-
-export interface ConquestMapRow {
-  id: number;
-  /** Chapter, from 1. */
-  type: number;
-  name: string;
-  mapid: number;
-  need_level: number;
-}
-
-export interface ConquestRewardRow {
-  id: number;
-  gift: number;
-}
-
-export interface TribulationRow {
-  id: number;
-  /** Tier, from 1. */
-  tj_id: number;
-  name: string;
-  /** Attribute set that the tier gives. */
-  shenqi_attr: number;
-}
-
-export interface TribulationLevelRow {
-  id: number;
-  name: string;
-  need_level: number;
-}
-
-export interface WorldMapRow {
-  id: number;
-  /** Group, and place in it from 1. */
-  type0: number;
-  type1: number;
-  name: string;
-  /** Days since the server opened. */
-  open: number;
-  mapid: number;
-}
-
-export interface IdleExpRow {
-  id: number;
-  exp: number;
-  cop: number;
-}
-
-export interface IdleBossRow {
-  id: number;
-  /** Bonus in ten-thousandths. */
-  add: number;
-  add_1: number;
-}
-
-export interface HardCopyRow {
-  id: number;
-  /** Difficulty, from 0. */
-  hard: number;
-  name: string;
-  gift: number;
-}
-
-export interface PortalRow {
-  id: number;
-  name: string;
-  mapid: number;
-}
-
-/** A level of the despair echo. */
-export interface EchoRow {
-  id: number;
-  level: number;
-  txt: string;
-}
-
-export interface DungeonChapterRow {
-  id: number;
-  name: string;
-  png: string;
-  explain: string;
-}
-
-/** A chapter of the dungeon in one cycle. */
-export interface DungeonStageRow {
-  id: number;
-  /** Cycle. */
-  difficulty: number;
-  name: string;
-  png: number;
-  /** Elite quality of its monsters. */
-  citiao: number;
-  explain: string;
-  explain2: string;
-}
-
-export interface PlotRow {
-  id: number;
-  /** First line, 0 for none. */
-  whole: number;
-  chapter: string;
-}
-
-export interface PlotLineRow {
-  id: number;
-  next: number;
-  name: string;
-  text: string;
-  text01: string;
-  picture: string;
-  picture01: string;
-  coordinate: string;
-  state: Cell;
-  turn: Cell;
-  show: Cell;
-  computerGraphics: string;
-  computerGraphics01: string;
-  sound: string;
-  sound01: string;
-  bgm: string;
-  reward: Cell;
-  reward01: Cell;
-  talk: string;
-}
-
-export interface ProphecyRow {
-  id: number;
-  /** 1 magic, 2 divine. */
-  type: number;
-  txt1: string;
-  /** With an X for the floor. */
-  txt2: string;
-}
-
-/** An entrance to a mode, in the secret-realm window (`canshu` 1) or the home land (2). */
-export interface SecretRealmRow {
-  id: number;
-  name: string;
-  canshu: number;
-  /** 0 listed, -1 hidden. */
-  show: number;
-  /** kind;value */
-  condition: string;
-  condition_txt: string;
-  clickTarget: string;
-  clickParam: Cell;
-  png: Cell;
-  png2: Cell;
-  txt_1: string;
-  explain: number;
-}
+import type * as Rows from './copyRows';
 
 /** Dungeons, plots, idle rewards and the world around them. */
 export class CopyConfig {
-  private rankData: Table<RankRewardRow> = NO_ROWS;
-  private _damijingData: Table<ModeRow> = NO_ROWS;
-  private _damiShopData: Table<ModeShopRow> = NO_ROWS;
-  private _petData: Table<GuildPetRow> = NO_ROWS;
-  private gonghuiMapData: Table<ModeRow> = NO_ROWS;
-  private hulaoguanData: Table<ScoreRewardRow> = NO_ROWS;
-  private yilingData: Table<ScoreRewardRow> = NO_ROWS;
-  private bossXsData: Table<BossBountyRow> = NO_ROWS;
-  private bossGmcsData: Table<BossTicketRow> = NO_ROWS;
-  private xuanShangData: Table<CityTaskRow> = NO_ROWS;
-  zhiXianData: Table<CityTaskRow> = NO_ROWS;
-  private tsData: Table<ModeRow> = NO_ROWS;
-  private tsActData: Table<ModeRow> = NO_ROWS;
-  private tsIndData: Table<ItemGiftRow> = NO_ROWS;
-  private zzMapData: Table<ConquestMapRow> = NO_ROWS;
-  private zzRewardData: Table<ConquestRewardRow> = NO_ROWS;
-  private dujieData: Table<TribulationRow> = NO_ROWS;
-  private dujielevelData: Table<TribulationLevelRow> = NO_ROWS;
-  private worldmapData: Table<WorldMapRow> = NO_ROWS;
-  private worldgiftData: Table<ConquestRewardRow> = NO_ROWS;
-  private guajisyData: Table<IdleExpRow> = NO_ROWS;
-  private guajiBossData: Table<IdleBossRow> = NO_ROWS;
-  private zxgcopyData: Table<HardCopyRow> = NO_ROWS;
-  private jwhxData: Table<EchoRow> = NO_ROWS;
-  private dxcZjData: Table<DungeonChapterRow> = NO_ROWS;
-  private dxcGqData: Table<DungeonStageRow> = NO_ROWS;
-  plotData: Table<PlotRow> = NO_ROWS;
-  plotData2: Table<PlotLineRow> = NO_ROWS;
-  yuyanShijian: Table<ProphecyRow> = NO_ROWS;
-  private mijingData: Table<SecretRealmRow> = NO_ROWS;
+  private rankData: Table<Rows.RankRewardRow> = NO_ROWS;
+  private _damijingData: Table<Rows.ModeRow> = NO_ROWS;
+  private _damiShopData: Table<Rows.ModeShopRow> = NO_ROWS;
+  private _petData: Table<Rows.GuildPetRow> = NO_ROWS;
+  private gonghuiMapData: Table<Rows.ModeRow> = NO_ROWS;
+  private hulaoguanData: Table<Rows.ScoreRewardRow> = NO_ROWS;
+  private yilingData: Table<Rows.ScoreRewardRow> = NO_ROWS;
+  private bossXsData: Table<Rows.BossBountyRow> = NO_ROWS;
+  private bossGmcsData: Table<Rows.BossTicketRow> = NO_ROWS;
+  private xuanShangData: Table<Rows.CityTaskRow> = NO_ROWS;
+  zhiXianData: Table<Rows.CityTaskRow> = NO_ROWS;
+  private tsData: Table<Rows.ModeRow> = NO_ROWS;
+  private tsActData: Table<Rows.ModeRow> = NO_ROWS;
+  private tsIndData: Table<Rows.ItemGiftRow> = NO_ROWS;
+  private zzMapData: Table<Rows.ConquestMapRow> = NO_ROWS;
+  private zzRewardData: Table<Rows.ConquestRewardRow> = NO_ROWS;
+  private dujieData: Table<Rows.TribulationRow> = NO_ROWS;
+  private dujielevelData: Table<Rows.TribulationLevelRow> = NO_ROWS;
+  private worldmapData: Table<Rows.WorldMapRow> = NO_ROWS;
+  private worldgiftData: Table<Rows.ConquestRewardRow> = NO_ROWS;
+  private guajisyData: Table<Rows.IdleExpRow> = NO_ROWS;
+  private guajiBossData: Table<Rows.IdleBossRow> = NO_ROWS;
+  private zxgcopyData: Table<Rows.HardCopyRow> = NO_ROWS;
+  private jwhxData: Table<Rows.EchoRow> = NO_ROWS;
+  private dxcZjData: Table<Rows.DungeonChapterRow> = NO_ROWS;
+  private dxcGqData: Table<Rows.DungeonStageRow> = NO_ROWS;
+  plotData: Table<Rows.PlotRow> = NO_ROWS;
+  plotData2: Table<Rows.PlotLineRow> = NO_ROWS;
+  yuyanShijian: Table<Rows.ProphecyRow> = NO_ROWS;
+  private mijingData: Table<Rows.SecretRealmRow> = NO_ROWS;
 
   /** The highest id among conquest maps and tribulation tiers, once their lists are built. */
   maxZZNum = 0;
-  private zzMapArr: ConquestMapRow[][] | null = null;
-  private dujieArr: TribulationRow[][] | null = null;
-  private worldmapDic: Record<string, WorldMapRow[][]> | null = null;
+  private zzMapArr: Rows.ConquestMapRow[][] | null = null;
+  private dujieArr: Rows.TribulationRow[][] | null = null;
+  private worldmapDic: Record<string, Rows.WorldMapRow[][]> | null = null;
 
-  parseRank(table: Table<RankRewardRow>): void {
+  parseRank(table: Table<Rows.RankRewardRow>): void {
     this.rankData = table;
   }
 
-  getRankList(type: Cell): readonly RankRewardRow[] {
+  getRankList(type: Cell): readonly Rows.RankRewardRow[] {
     return groupBy(list(this.rankData), 'type')[type] ?? [];
   }
 
   /** The reward of a floor: the first row that reaches it, and the last one for all above. */
-  getRankGift(type: Cell, floor: number): RankRewardRow | undefined {
+  getRankGift(type: Cell, floor: number): Rows.RankRewardRow | undefined {
     const rows = this.getRankList(type);
     const last = rows.at(-1);
     return rows.find((row) => toNumber(row.cengshu) >= floor) ?? (toNumber(last?.cengshu) <= floor ? last : undefined);
   }
 
-  parseDamijing(table: Table<ModeRow>): void {
+  parseDamijing(table: Table<Rows.ModeRow>): void {
     this._damijingData = table;
   }
 
-  getDamijingInfo(id: Cell): ModeRow | undefined {
+  getDamijingInfo(id: Cell): Rows.ModeRow | undefined {
     return this._damijingData[id];
   }
 
-  parseDamijingShop(table: Table<ModeShopRow>): void {
+  parseDamijingShop(table: Table<Rows.ModeShopRow>): void {
     this._damiShopData = table;
   }
 
-  getDamijingShopwByType(type: Cell): readonly ModeShopRow[] {
+  getDamijingShopwByType(type: Cell): readonly Rows.ModeShopRow[] {
     return groupBy(list(this._damiShopData, isNotZero), 'type')[type] ?? [];
   }
 
-  parsePet(table: Table<GuildPetRow>): void {
+  parsePet(table: Table<Rows.GuildPetRow>): void {
     this._petData = table;
   }
 
-  getPetArr(): readonly GuildPetRow[] {
+  getPetArr(): readonly Rows.GuildPetRow[] {
     return list(this._petData, isValid);
   }
 
-  parseGonghuiMap(table: Table<ModeRow>): void {
+  parseGonghuiMap(table: Table<Rows.ModeRow>): void {
     this.gonghuiMapData = table;
   }
 
-  getGonghuiArr(): readonly ModeRow[] {
+  getGonghuiArr(): readonly Rows.ModeRow[] {
     return list(this.gonghuiMapData, isNotZero);
   }
 
-  parseHuLaoGuanData(table: Table<ScoreRewardRow>): void {
+  parseHuLaoGuanData(table: Table<Rows.ScoreRewardRow>): void {
     this.hulaoguanData = table;
   }
 
-  getHuLaoGuanArr(): ScoreRewardRow[] {
+  getHuLaoGuanArr(): Rows.ScoreRewardRow[] {
     return [...list(this.hulaoguanData, isValid)];
   }
 
-  getHuLaoGuanArrByJiFen(fen: Cell): ScoreRewardRow[] {
+  getHuLaoGuanArrByJiFen(fen: Cell): Rows.ScoreRewardRow[] {
     return list(this.hulaoguanData).filter((row) => isSame(row.fen, fen));
   }
 
-  parseYiLingGuanData(table: Table<ScoreRewardRow>): void {
+  parseYiLingGuanData(table: Table<Rows.ScoreRewardRow>): void {
     this.yilingData = table;
   }
 
-  getYiLingArr(): ScoreRewardRow[] {
+  getYiLingArr(): Rows.ScoreRewardRow[] {
     return [...list(this.yilingData, isValid)];
   }
 
-  getYiLingArrByJiFen(fen: Cell): ScoreRewardRow[] {
+  getYiLingArrByJiFen(fen: Cell): Rows.ScoreRewardRow[] {
     return list(this.yilingData).filter((row) => isSame(row.fen, fen));
   }
 
-  parseBossXsData(table: Table<BossBountyRow>): void {
+  parseBossXsData(table: Table<Rows.BossBountyRow>): void {
     this.bossXsData = table;
   }
 
-  getBossXsArr(): BossBountyRow[] {
+  getBossXsArr(): Rows.BossBountyRow[] {
     return [...list(this.bossXsData, isValid)];
   }
 
-  getBossXsArrByType(type: Cell): BossBountyRow[] {
+  getBossXsArrByType(type: Cell): Rows.BossBountyRow[] {
     return list(this.bossXsData).filter((row) => isSame(row.type_id, type));
   }
 
-  parseBossGmcsData(table: Table<BossTicketRow>): void {
+  parseBossGmcsData(table: Table<Rows.BossTicketRow>): void {
     this.bossGmcsData = table;
   }
 
   /** What further boss fights cost. */
-  getBossGmcsInfo(id: Cell): BossTicketRow | undefined {
+  getBossGmcsInfo(id: Cell): Rows.BossTicketRow | undefined {
     return this.bossGmcsData[id];
   }
 
-  parseXuanShangData(table: Table<CityTaskRow>): void {
+  parseXuanShangData(table: Table<Rows.CityTaskRow>): void {
     this.xuanShangData = table;
   }
 
-  getXuanShangArrByType(id: Cell): CityTaskRow[] {
+  getXuanShangArrByType(id: Cell): Rows.CityTaskRow[] {
     return list(this.xuanShangData).filter((row) => isSame(row.id, id));
   }
 
-  parseZhiXianData(table: Table<CityTaskRow>): void {
+  parseZhiXianData(table: Table<Rows.CityTaskRow>): void {
     this.zhiXianData = table;
   }
 
-  getZhiXianArrByType(id: Cell): CityTaskRow[] {
+  getZhiXianArrByType(id: Cell): Rows.CityTaskRow[] {
     return list(this.zhiXianData).filter((row) => isSame(row.id, id));
   }
 
-  parseTianshen1(table: Table<ModeRow>): void {
+  parseTianshen1(table: Table<Rows.ModeRow>): void {
     this.tsData = table;
   }
 
-  getListByType(type: Cell): ModeRow[] {
+  getListByType(type: Cell): Rows.ModeRow[] {
     return list(this.tsData).filter((row) => isSame(row.type, type));
   }
 
-  parseTianshen2(table: Table<ModeRow>): void {
+  parseTianshen2(table: Table<Rows.ModeRow>): void {
     this.tsActData = table;
   }
 
-  getActTSByid(id: Cell): ModeRow | undefined {
+  getActTSByid(id: Cell): Rows.ModeRow | undefined {
     return this.tsActData[id];
   }
 
-  parseTianshen3(table: Table<ItemGiftRow>): void {
+  parseTianshen3(table: Table<Rows.ItemGiftRow>): void {
     this.tsIndData = table;
   }
 
-  getIndGift(item: Cell): ItemGiftRow | undefined {
+  getIndGift(item: Cell): Rows.ItemGiftRow | undefined {
     return keyBy(list(this.tsIndData), 'item')[item];
   }
 
-  parseZZMap(table: Table<ConquestMapRow>): void {
+  parseZZMap(table: Table<Rows.ConquestMapRow>): void {
     this.zzMapData = table;
   }
 
   /** The conquest maps of each chapter. */
-  getZZChapters(): ConquestMapRow[][] {
+  getZZChapters(): Rows.ConquestMapRow[][] {
     return (this.zzMapArr ??= this.numbered(list(this.zzMapData, isNotZero), 'type'));
   }
 
-  getZZMapInfo(id: Cell): ConquestMapRow | undefined {
+  getZZMapInfo(id: Cell): Rows.ConquestMapRow | undefined {
     return this.zzMapData[id];
   }
 
-  parseZZReward(table: Table<ConquestRewardRow>): void {
+  parseZZReward(table: Table<Rows.ConquestRewardRow>): void {
     this.zzRewardData = table;
   }
 
-  getZZRewByChapter(id: Cell): ConquestRewardRow | undefined {
+  getZZRewByChapter(id: Cell): Rows.ConquestRewardRow | undefined {
     return this.zzRewardData[id];
   }
 
-  parseDujie(table: Table<TribulationRow>): void {
+  parseDujie(table: Table<Rows.TribulationRow>): void {
     this.dujieData = table;
   }
 
   /** The rows of each tribulation tier. */
-  getDujieList(): TribulationRow[][] {
+  getDujieList(): Rows.TribulationRow[][] {
     return (this.dujieArr ??= this.numbered(list(this.dujieData, isNotZero), 'tj_id'));
   }
 
-  getDujieById(id: Cell): TribulationRow | undefined {
+  getDujieById(id: Cell): Rows.TribulationRow | undefined {
     return this.dujieData[id];
   }
 
   /** The first row of tier i + 1. */
-  getDujieByType(i: number): TribulationRow | undefined {
+  getDujieByType(i: number): Rows.TribulationRow | undefined {
     return this.getDujieList()[i]?.[0];
   }
 
   /** Row n, from 1, of a tier. */
-  getDujieTypend(tier: number, n: number): TribulationRow | undefined {
+  getDujieTypend(tier: number, n: number): Rows.TribulationRow | undefined {
     return this.getDujieList()[tier - 1]?.[n - 1];
   }
 
@@ -446,12 +231,12 @@ export class CopyConfig {
     }
   }
 
-  parseDujieLevel(table: Table<TribulationLevelRow>): void {
+  parseDujieLevel(table: Table<Rows.TribulationLevelRow>): void {
     this.dujielevelData = table;
   }
 
   /** The row whose level is reached while the next one's isn't; the last row has no next. */
-  getCurrDujie(level: number): TribulationLevelRow | undefined {
+  getCurrDujie(level: number): Rows.TribulationLevelRow | undefined {
     for (const key in this.dujielevelData) {
       const row = this.dujielevelData[key]!;
       const next = this.dujielevelData[Number(key) + 1];
@@ -460,24 +245,24 @@ export class CopyConfig {
     return undefined;
   }
 
-  getDujieLevelArr(): TribulationLevelRow[][] {
+  getDujieLevelArr(): Rows.TribulationLevelRow[][] {
     return places(list(this.dujielevelData, isNotZero), 'id');
   }
 
-  getDujieLevelById(id: Cell): TribulationLevelRow | undefined {
+  getDujieLevelById(id: Cell): Rows.TribulationLevelRow | undefined {
     return this.dujielevelData[id];
   }
 
-  parseYouXiDiTu(table: Table<WorldMapRow>): void {
+  parseYouXiDiTu(table: Table<Rows.WorldMapRow>): void {
     this.worldmapData = table;
   }
 
   /** The open places of a group of the world map; what opens later shows after the next start. */
-  getYouXiDiTu(type0: Cell): WorldMapRow[][] {
+  getYouXiDiTu(type0: Cell): Rows.WorldMapRow[][] {
     if (!this.worldmapDic) {
       const days = OtherUtil.calcOpenserverTime();
       const open = list(this.worldmapData, isNotZero).filter((row) => toNumber(row.open) <= days);
-      const groups = Object.entries(groupBy(open, 'type0')) as [string, WorldMapRow[]][];
+      const groups = Object.entries(groupBy(open, 'type0')) as [string, Rows.WorldMapRow[]][];
       this.worldmapDic = Object.fromEntries(
         groups.map(([group, rows]) => [group, places(rows, 'type1').filter(Boolean)]),
       );
@@ -485,104 +270,104 @@ export class CopyConfig {
     return this.worldmapDic[type0] ?? [];
   }
 
-  parseWorldMapGift(table: Table<ConquestRewardRow>): void {
+  parseWorldMapGift(table: Table<Rows.ConquestRewardRow>): void {
     this.worldgiftData = table;
   }
 
-  getWorldName(id: Cell): ConquestRewardRow | undefined {
+  getWorldName(id: Cell): Rows.ConquestRewardRow | undefined {
     return this.worldgiftData[id];
   }
 
-  parseGuajiSyInfo(table: Table<IdleExpRow>): void {
+  parseGuajiSyInfo(table: Table<Rows.IdleExpRow>): void {
     this.guajisyData = table;
   }
 
-  getGuajiSyByZZ(level: Cell): IdleExpRow | undefined {
+  getGuajiSyByZZ(level: Cell): Rows.IdleExpRow | undefined {
     return this.guajisyData[level];
   }
 
-  parseGuajiBossInfo(table: Table<IdleBossRow>): void {
+  parseGuajiBossInfo(table: Table<Rows.IdleBossRow>): void {
     this.guajiBossData = table;
   }
 
-  getGuajiBossArr(): readonly IdleBossRow[] {
+  getGuajiBossArr(): readonly Rows.IdleBossRow[] {
     return list(this.guajiBossData, isNotZero);
   }
 
-  getGuajiBossByZZ(level: Cell): IdleBossRow | undefined {
+  getGuajiBossByZZ(level: Cell): Rows.IdleBossRow | undefined {
     return this.guajiBossData[level];
   }
 
-  parseZxgInfo(table: Table<HardCopyRow>): void {
+  parseZxgInfo(table: Table<Rows.HardCopyRow>): void {
     this.zxgcopyData = table;
   }
 
   /** The rows of difficulty n, counted from 1. */
-  getZxgCopyInfoByType(n: Cell): HardCopyRow[] {
+  getZxgCopyInfoByType(n: Cell): Rows.HardCopyRow[] {
     return list(this.zxgcopyData, isNotZero).filter((row) => toNumber(row.hard) + 1 === toNumber(n));
   }
 
-  parseJwhxInfo(table: Table<EchoRow>): void {
+  parseJwhxInfo(table: Table<Rows.EchoRow>): void {
     this.jwhxData = table;
   }
 
-  getJwhxByid(id: Cell): EchoRow | undefined {
+  getJwhxByid(id: Cell): Rows.EchoRow | undefined {
     return this.jwhxData[id];
   }
 
-  parsedxcZjInfo(table: Table<DungeonChapterRow>): void {
+  parsedxcZjInfo(table: Table<Rows.DungeonChapterRow>): void {
     this.dxcZjData = table;
   }
 
-  getDxcZjArr(): readonly DungeonChapterRow[] {
+  getDxcZjArr(): readonly Rows.DungeonChapterRow[] {
     return list(this.dxcZjData, isValid);
   }
 
-  parsedxcGqInfo(table: Table<DungeonStageRow>): void {
+  parsedxcGqInfo(table: Table<Rows.DungeonStageRow>): void {
     this.dxcGqData = table;
   }
 
-  getDxcgqData(id: Cell): DungeonStageRow | undefined {
+  getDxcgqData(id: Cell): Rows.DungeonStageRow | undefined {
     return this.dxcGqData[id];
   }
 
   /** The chapters of a cycle, in their order. */
-  getdxcGqDicByType(difficulty: Cell): readonly DungeonStageRow[] {
+  getdxcGqDicByType(difficulty: Cell): readonly Rows.DungeonStageRow[] {
     return groupBy(list(this.dxcGqData, isValid), 'difficulty')[difficulty] ?? [];
   }
 
-  parsePlot(table: Table<PlotRow>): void {
+  parsePlot(table: Table<Rows.PlotRow>): void {
     this.plotData = table;
   }
 
-  parsePlot2(table: Table<PlotLineRow>): void {
+  parsePlot2(table: Table<Rows.PlotLineRow>): void {
     this.plotData2 = table;
   }
 
-  parseYuyanShijian(table: Table<ProphecyRow>): void {
+  parseYuyanShijian(table: Table<Rows.ProphecyRow>): void {
     this.yuyanShijian = table;
   }
 
-  getYuyanShijianArr(): Table<ProphecyRow> {
+  getYuyanShijianArr(): Table<Rows.ProphecyRow> {
     return this.yuyanShijian;
   }
 
-  getYuyanShijianItem(id: Cell): ProphecyRow | undefined {
+  getYuyanShijianItem(id: Cell): Rows.ProphecyRow | undefined {
     return this.yuyanShijian[id];
   }
 
   /** Portals are shown from the scene's own messages. */
-  parseChuanSongMeng(_table: Table<PortalRow>): void {}
+  parseChuanSongMeng(_table: Table<Rows.PortalRow>): void {}
 
-  parseMijing(table: Table<SecretRealmRow>): void {
+  parseMijing(table: Table<Rows.SecretRealmRow>): void {
     this.mijingData = table;
   }
 
-  getMijingDic(): readonly SecretRealmRow[] {
+  getMijingDic(): readonly Rows.SecretRealmRow[] {
     return list(this.mijingData, isValid);
   }
 
-  getMijingDicByCanshu(canshu: Cell): SecretRealmRow[] | undefined {
+  getMijingDicByCanshu(canshu: Cell): Rows.SecretRealmRow[] | undefined {
     const rows = this.getMijingDic().filter((row) => toNumber(row.canshu) === toNumber(canshu));
     if (rows.length) return rows;
     console.error('获取mijing列表为空！ CopyConfig getMijingDicByCanshu');
