@@ -6,6 +6,7 @@ import { missingTexts } from './texts';
 
 /** `--complete`: what may be missing while work is under way (English texts, a browser) fails the run. */
 const complete = process.argv.includes('--complete');
+const SHOWN = 20;
 const count = { passed: 0, failed: 0 };
 
 function report(name: string, faults: readonly string[]): void {
