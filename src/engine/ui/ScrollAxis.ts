@@ -6,6 +6,10 @@ const SPRING = 0.012;
 /** What is left of a finger's move beyond the edge. */
 const RUBBER = 0.4;
 const CLOSE = 0.5;
+const FRAME_MS = 33;
+/** The speed of a finger is that of its last moments: frames come unevenly, and its moves do too. */
+const SPEED_MS = 110;
+const SAMPLES = 8;
 
 /** Movement of a scrolled content in one direction. Positions count from the content's start, speeds in pixels a millisecond. */
 export class ScrollAxis {
@@ -22,7 +26,10 @@ export class ScrollAxis {
   private left = 0;
   private slowness = GLIDE_MS;
   private heldFrom = 0;
-  private before = 0;
+  /** Where the finger had brought it in the last few frames. */
+  private readonly places = new Float64Array(SAMPLES);
+  private readonly times = new Float64Array(SAMPLES);
+  private latest = 0;
 
   get max(): number {
     return Math.max(0, this.content - this.view);
@@ -55,13 +62,15 @@ export class ScrollAxis {
     this.raw += by;
     this.target += by;
     this.heldFrom += by;
-    this.before += by;
+    for (let i = 0; i < SAMPLES; i++) this.places[i]! += by;
   }
 
   /** Stops below the finger. */
-  hold(): void {
+  hold(now: number): void {
     this.rest();
-    this.heldFrom = this.before = this.raw;
+    this.heldFrom = this.raw;
+    this.places.fill(this.raw);
+    this.times.fill(now);
   }
 
   drag(by: number): void {
@@ -69,14 +78,16 @@ export class ScrollAxis {
     this.raw = this.bounce ? this.stretch(finger, RUBBER) : Math.max(0, Math.min(this.max, finger));
   }
 
-  /** Takes the speed of the finger, once a frame. */
-  measure(dt: number): void {
-    if (dt <= 0) return;
-    this.speed = this.speed * 0.3 + ((this.raw - this.before) / dt) * 0.7;
-    this.before = this.raw;
+  /** Takes down where the finger has brought it, once a frame. */
+  track(now: number): void {
+    this.places[this.latest] = this.raw;
+    this.times[this.latest] = now;
+    this.latest = (this.latest + 1) % SAMPLES;
   }
 
-  release(): void {
+  /** The finger leaves, or is taken away when `thrown` is off. */
+  release(now: number, thrown = true): void {
+    this.speed = thrown ? this.fingerSpeed(now) : 0;
     const { speed } = this;
     if (this.raw < 0 || this.raw > this.max) {
       this.motion = 'spring';
@@ -98,6 +109,18 @@ export class ScrollAxis {
   rest(): void {
     this.motion = 'rest';
     this.speed = 0;
+  }
+
+  private fingerSpeed(now: number): number {
+    let since = now;
+    let from = this.raw;
+    for (let i = 0; i < SAMPLES; i++) {
+      const time = this.times[i]!;
+      if (now - time > SPEED_MS || time > since) continue;
+      since = time;
+      from = this.places[i]!;
+    }
+    return (this.raw - from) / Math.max(FRAME_MS, now - since);
   }
 
   /** Makes the part of a way beyond the edges longer or shorter. */

@@ -179,9 +179,8 @@ export class ScrollPane extends Dispatcher {
   cancelDragging(): void {
     if (this.touchId === null) return;
     this.letGo();
-    this.across.speed = this.down.speed = 0;
-    this.across.release();
-    this.down.release();
+    this.across.release(clock.now, false);
+    this.down.release(clock.now, false);
     this.go();
   }
 
@@ -252,8 +251,8 @@ export class ScrollPane extends Dispatcher {
   }
 
   private hold(touch: TouchInfo): void {
-    this.across.hold();
-    this.down.hold();
+    this.across.hold(clock.now);
+    this.down.hold(clock.now);
     this.locate(touch);
     this.lastX = point.x;
     this.lastY = point.y;
@@ -292,8 +291,8 @@ export class ScrollPane extends Dispatcher {
     if (touch.touchId !== this.touchId) return;
     const dragged = this.dragging;
     this.letGo();
-    this.across.release();
-    this.down.release();
+    this.across.release(clock.now, dragged);
+    this.down.release(clock.now, dragged);
     if (dragged || this.across.moving || this.down.moving) this.go();
   }
 
@@ -337,10 +336,10 @@ export class ScrollPane extends Dispatcher {
     this.ticking = null;
   }
 
-  private tick(dt: number): void {
+  private tick(dt: number, now: number): void {
     if (this.dragging) {
-      this.across.measure(dt);
-      this.down.measure(dt);
+      this.across.track(now);
+      this.down.track(now);
       return;
     }
     this.across.step(dt);
@@ -367,9 +366,9 @@ export class ScrollPane extends Dispatcher {
   }
 }
 
-/** The page to rest on: the nearest, but one beside the first at most. */
+/** The page to rest on: the next one as soon as the content has clearly left its own. */
 function turnPage(target: number, from: number, size: number): number {
   if (!size) return target;
-  const page = Math.round(from / size);
-  return Math.max(page - 1, Math.min(page + 1, Math.round(target / size))) * size;
+  const moved = (target - from) / size;
+  return (Math.round(from / size) + (Math.abs(moved) > 0.15 ? Math.sign(moved) : 0)) * size;
 }

@@ -11,7 +11,7 @@ import { UIRoot } from './UIRoot';
 /** What a combo box without a drop-down of its own opens. */
 const plain = definePackage('~combo', {
   item: component(
-    [200, 48],
+    [192, 48],
     {
       back: graph(
         [0, 0, 200, 48],
@@ -21,7 +21,7 @@ const plain = definePackage('~combo', {
           states: { button: { down: { color: '#5d5175' }, selected: { color: '#4d4361' } } },
         },
       ),
-      title: text([16, 0, 168, 48], '', { size: 20, valign: 'middle' }, { relate: ['width'] }),
+      title: text([16, 0, 160, 48], '', { size: 20, valign: 'middle' }, { relate: ['width'] }),
     },
     { extension: 'button', controllers: { button: ['up', 'down', 'selected'] } },
   ),
