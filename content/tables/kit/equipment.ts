@@ -16,7 +16,7 @@ const SLOTS: readonly Slot[] = [
   [1007, 'helmet', 402, 0, 5, 30, '皮帽 猎人兜帽 骑士头盔 星银额冠 龙角战盔 魔王之冠 神谕光冕'],
   [1008, 'belt', 403, 0, 3, 35, '麻布腰带 猎人腰带 骑士束带 秘银腰封 龙筋腰带 缚魂腰带 天使之缚'],
   [1009, 'orb', 404, 5, 0, 20, '玻璃眼 猫之眼 鹰之眼 真视之眼 龙王之眼 魔神邪眼 神谕天眼'],
-  [1015, 'rune', 404, 6, 3, 0, '愚者卡 隐者卡 战车卡 力量卡 审判卡 恶魔卡 世界卡'],
+  [1015, 'ticket', 404, 6, 3, 0, '愚者卡 隐者卡 战车卡 力量卡 审判卡 恶魔卡 世界卡'],
   [1017, 'soulstone', 404, 0, 6, 60, '鹅卵石 青纹石 铁心石 蓝星石 龙血石 黑曜魔石 神谕原石'],
 ];
 
@@ -38,7 +38,8 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, kind, gem, dc, 
   names.split(' ').map((name, i): Goods => {
     const power = POWER[i]!;
     const grade = i + 1;
-    const icon = iconFor(kind, grade, i);
+    // The first ticket is no card.
+    const icon = iconFor(kind, grade, type === 1015 ? 1 + (i % 2) : i);
     return {
       id: 320001 + 100 * i + slot,
       name,

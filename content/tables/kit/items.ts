@@ -117,10 +117,10 @@ export const RUN_ROWS = lines({ type: 103, dixiacheng: 1, des3: '地下城' }, [
 
 /** What growth costs. */
 export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下城、商店' }, [
-  [100111, '冒险日记残页', 'expPotion', 1, '角色经验+100。'],
-  [100112, '冒险日记', 'expPotion', 2, '角色经验+500。'],
-  [100113, '勇者传记', 'expPotion', 3, '角色经验+2500。'],
-  [100114, '英雄史诗', 'expPotion', 4, '角色经验+10000。'],
+  [100111, '冒险日记残页', 'skillBook', 1, '角色经验+100。'],
+  [100112, '冒险日记', 'skillBook', 2, '角色经验+500。'],
+  [100113, '勇者传记', 'skillBook', 3, '角色经验+2500。'],
+  [100114, '英雄史诗', 'skillBook', 4, '角色经验+10000。'],
   [100103, '宠物饼干', 'petFood', 2, '宠物经验+200，不要自己吃。'],
   [100202, '打孔锤', 'hammer', 3, '在装备上敲出一个宝石孔。'],
   [100405, '命运之锁', 'key', 4, '重铸时锁住想留下的属性。'],
@@ -155,6 +155,9 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
   [10300000, '性格果', 'petFood', 4, '改变宠物的性格。'],
 ]);
 
+/** Variants of the card icon that suit a character. */
+const FIGURES = { 1: [1, 2, 4], 2: [0, 3] } as const;
+
 const BOOKS = '撕咬 铁壁 疾风 再生 破甲 嘲讽 荆棘 吸血 守护 狂怒 圣光 咒印'.split(' ');
 
 /** Cards, shards, essences and contracts of all characters and pets, and the books that pets learn from. */
@@ -163,7 +166,7 @@ export const COMPANION_ROWS: readonly Goods[] = [
     {
       id: cardOf(one),
       name: one.name,
-      icon: iconFor('roleCard', one.star + 1, one.id),
+      icon: iconFor('roleCard', one.star + 1, FIGURES[one.sex][one.id % FIGURES[one.sex].length]),
       type: SYNTYPE.ChouKaRoleType,
       quality: one.star,
       des: `${ELEMENTS[one.element]}属性的伙伴，${one.title}。`,
