@@ -8,7 +8,7 @@ const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_ex
 /** Writes the configuration archive, and beside it who takes which of its tables. */
 export default {
   order: 0,
-  inputs: ['content/tables', 'tools/content/archive.ts', 'src/core/const'],
+  inputs: ['content/tables', 'content/art/icons.ts', 'tools/content/archive.ts', 'src/core/const', 'src/config/rules'],
   async run(context) {
     const modules = await context.modules<{ default: TableSource }>('content/tables');
     const tables = Object.fromEntries(Object.entries(modules).map(([name, module]) => [name, module.default]));
