@@ -83,8 +83,8 @@ export class GConst extends GameState {
   }
 
   /** The values of an object in the order of its members. */
-  static parseObjToArr<T>(source: Readonly<Record<string, T>> | readonly T[] | null | undefined): T[] {
-    return Object.values(source ?? {});
+  static parseObjToArr<T>(source: Readonly<Record<string, T>> | T[] | null | undefined): T[] {
+    return Array.isArray(source) ? source : Object.values(source ?? {});
   }
 
   static copyText(text: string): void {

@@ -1,11 +1,10 @@
-import type { Filter } from 'pixi.js';
+import { type Filter, Point } from 'pixi.js';
 import { type ColorMatrix, colorMatrixFilter, greyFilter } from '@/engine';
 import { GetTextUtil, translated } from '../text/GetTextUtil';
+import { EQUIP_PART_100X } from './equipParts';
 import { GameIds } from './GameIds';
 
 const NUMERALS = translated(['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']);
-// The dungeon counts its floors from 1.
-const FLOORS = translated(['', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']);
 const SLOTS = translated({
   1001: '武器',
   1002: '衣服',
@@ -83,6 +82,9 @@ export class GameValues extends GameIds {
   /** Compressed textures are loaded. */
   static readonly IS_LOAD_KTX: boolean = false;
 
+  /** A point for passing results, overwritten by the next user. */
+  static readonly mHelpPt = new Point();
+
   static readonly TITLE_Q: readonly string[] = ['A', 'B', 'C', 'D'];
 
   // Captions of the buttons of item tips, which choose their layout by them.
@@ -105,11 +107,15 @@ export class GameValues extends GameIds {
   }
   /** Numerals of dungeon floors, by floor. */
   static get NUM_LAYER(): readonly string[] {
-    return FLOORS();
+    return NUMERALS();
   }
   /** Names of the equipment slots by code. */
   static get EQUIP_POS(): Readonly<Record<number, string>> {
     return SLOTS();
+  }
+  /** Names of the equipment parts that are found and worn: types 1001 to 1009, then 1015 and 1017. */
+  static get EQUIP_PART_100X(): readonly string[] {
+    return EQUIP_PART_100X();
   }
   /** Names, colours and jobs of the camps by their ids. */
   static get CAMP_ALL_TYPE(): readonly string[] {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { FilterWordConfig } from './FilterWordConfig';
 
 const filter = new FilterWordConfig();
-filter.parseData(['坏蛋', 'a.b', 'x*', '坏', 'bad']);
+filter.parseData(['坏蛋', 'a.b', 'x*', '坏', '', 'bad']);
 
 test.each([
   ['坏蛋', true, '*'],

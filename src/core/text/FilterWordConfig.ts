@@ -16,7 +16,7 @@ export class FilterWordConfig {
       console.log('isFilter ~~~~~~~null');
       return false;
     }
-    return [...this.lineSpaList, ...this.filter_words].some((word) => text.includes(word));
+    return [...this.lineSpaList, ...this.filter_words].some((word) => word !== '' && text.includes(word));
   }
 
   /** The text with one asterisk for every banned word. */
@@ -26,8 +26,8 @@ export class FilterWordConfig {
       return text;
     }
     const plain = text.replaceAll('\\', '');
-    if (this.filter_words.includes(text)) return plain.replaceAll(text, '*');
-    return this.filter_words.reduce((result, word) => (word ? result.replaceAll(word, '*') : result), plain);
+    const start = text && this.filter_words.includes(text) ? plain.replaceAll(text, '*') : plain;
+    return this.filter_words.reduce((result, word) => (word ? result.replaceAll(word, '*') : result), start);
   }
 
   containsSpecialSymbols(text: string): boolean {

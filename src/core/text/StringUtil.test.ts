@@ -155,7 +155,7 @@ test('white space', () => {
 });
 
 test('bytes', () => {
-  expect([...StringUtil.encodeText('12^é中')]).toEqual([49, 50, 94, 0xe9, 0x2d]);
+  expect([...StringUtil.encodeText('12^é中😀')]).toEqual([49, 50, 94, 0xe9, 0x2d, 0x3d, 0x00]);
   for (const length of [0, 1, 2, 3, 4]) {
     const bytes = Uint8Array.from({ length }, (_, i) => 250 + i);
     const text = StringUtil.uint8ArrayToBase64(bytes);

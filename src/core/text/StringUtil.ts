@@ -47,9 +47,9 @@ export class StringUtil extends NumberTexts {
     return text.replace('\\n', '\n');
   }
 
-  /** One byte for each character, for ASCII. */
+  /** The low byte of each character, which is all of it in ASCII. */
   static encodeText(text: string): Uint8Array {
-    return Uint8Array.from(text, (char) => char.charCodeAt(0));
+    return Uint8Array.from({ length: text.length }, (_, i) => text.charCodeAt(i));
   }
 
   static uint8ArrayToBase64(bytes: Uint8Array): string {
