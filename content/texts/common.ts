@@ -1,0 +1,21 @@
+/** Buttons and titles of the shared UI packages. */
+export default {
+  提示: 'Notice',
+  确定: 'OK',
+  取消: 'Cancel',
+  重新登录: 'Log in again',
+  本次登录不再提醒: "Don't ask again until I log out",
+  点击空白处关闭: 'Tap anywhere to close',
+  '加载中...': 'Loading…',
+  增益效果: 'Active effects',
+  暂时没有增益效果: 'No effects are active',
+  等级提升: 'Level up',
+  恭喜获得: 'You received',
+  手机绑定: 'Link phone',
+  请输入手机号: 'Phone number',
+  请输入验证码: 'Code',
+  获取验证码: 'Get code',
+  解除绑定: 'Unlink',
+  绑定: 'Link',
+  '绑定手机到[color=#FF0000]当前账号[/color]': 'Link the phone to [color=#FF0000]this account[/color]',
+};
