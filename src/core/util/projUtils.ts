@@ -1,15 +1,14 @@
 import { Point } from 'pixi.js';
-import { skeletons } from '@/engine/skeleton';
 import { GConst } from '../const/GConst';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { userAgent } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
-import { use } from '../registry';
+import { tryUse, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
-import { ItemCells } from '../widgets/ItemCells';
+import type { ItemCells } from '../widgets/ItemCells';
 
 const PHONE =
   /phone|pad|pod|iPhone|iPod|ios|iPad|Android|Mobile|BlackBerry|IEMobile|MQQBrowser|JUC|Fennec|wOSBrowser|BrowserNG|WebOS|Symbian|Windows Phone/i;
@@ -49,7 +48,8 @@ export class projUtils {
 
   /** Stops all skeletal actors, and lets them go on. */
   static DragonPause(pause = true): void {
-    skeletons.timeScale = pause ? 0 : 1;
+    const skeletons = tryUse('skeletons');
+    if (skeletons) skeletons.timeScale = pause ? 0 : 1;
   }
 
   /** Opens the pet window on a pet; `lastWindow` is where its back button leads. */
@@ -72,7 +72,7 @@ export class projUtils {
     const row = use('LocalConfig').getItemLInfo(itemid);
     if (!row) return;
     const large = WebParamInfo.getInfo().releaseType !== 'ios';
-    ItemCells.SetNewCommonItem(cell, row, String(num), 0, -1, true, 0, [], false, '', false, large);
+    use('OtherUtil').SetNewCommonItem(cell, row, String(num), 0, -1, true, 0, [], false, '', false, large);
   }
 
   /** The player has reached stage 5 of chapter 10, or the second cycle. */

@@ -193,6 +193,8 @@ export class DragonRES {
 declare module '@/core/registry' {
   interface Registry {
     DragonRES: typeof DragonRES;
+    /** The skeletal runtime, for code that must not load it by itself. */
+    skeletons: typeof skeletons;
   }
 }
-provide({ DragonRES });
+provide({ DragonRES, skeletons });
