@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import { res } from '@/engine/res';
 import type { PackageDef } from '@/engine/ui/schema';
 import { UIPackage } from '@/engine/ui/UIPackage';
-import { GetTextUtil, GetTextUtil } from './text/GetTextUtil';
+import { GetTextUtil } from './text/GetTextUtil';
 
 const held = new Map<string, Texture[]>();
 
