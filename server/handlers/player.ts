@@ -6,7 +6,7 @@ const MINUTE = 60_000;
 /** A point of dungeon stamina comes back in this time. */
 const STAMINA = 5 * MINUTE;
 
-const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 60, 8: 80, 9: 80, 12: 0, 20: 1, 22: 0 }));
+const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
 
 on(1400, (session) => {
