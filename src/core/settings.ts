@@ -30,6 +30,8 @@ export interface Settings {
   iosLoginPassword: string;
   /** Name of the server that plain web builds choose by themselves, and the address of the added test server. */
   testServer: { name: string; addedName: string; addedIp: string };
+  /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
+  overseas: boolean;
   /** Launch of the overseas edition, milliseconds since 1970; 0 none. */
   overseasLaunch: number;
 }
@@ -49,6 +51,7 @@ const defaults: Settings = {
   k7AppKey: '',
   iosLoginPassword: '',
   testServer: { name: '本地服', addedName: '测试服', addedIp: '127.0.0.1' },
+  overseas: false,
   overseasLaunch: 0,
 };
 

@@ -31,7 +31,7 @@ export class WebParamInfo {
   static readonly APP_CRC = settings.appCrc;
   static CRC_KEY = settings.appCrc;
   /** The edition for overseas markets. */
-  static VER_HaiWai = false;
+  static VER_HaiWai = settings.overseas;
   static readonly VER_KTX: boolean = false;
   /** Maps are cut into tiles. */
   static readonly VERTYPE_splitMap: boolean = true;
