@@ -6,6 +6,7 @@ import { missingTexts } from './texts';
 
 /** `--complete`: what may be missing while work is under way (English texts, a browser) fails the run. */
 const complete = process.argv.includes('--complete');
+/** As many missing texts are named while they don't count. */
 const SHOWN = 20;
 const count = { passed: 0, failed: 0 };
 
@@ -39,9 +40,12 @@ check('types', 'node_modules/typescript/bin/tsc');
 check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
 report('import layers', checkLayers());
 const missing = await missingTexts();
-if (complete) report('texts in English', missing);
-else if (missing.length)
-  console.log(`! ${missing.length} texts have no English yet; "npm test -- --complete" names them`);
+if (complete || !missing.length) {
+  report('texts in English', missing);
+} else {
+  console.log(`! ${missing.length} texts without English, among them:`);
+  for (const text of missing.slice(0, SHOWN)) console.log(`    ${text}`);
+}
 
 tests('unit');
 if (findChromium()) tests('browser', '--mode', 'browser');
