@@ -176,7 +176,15 @@ export class Tween {
       return { holder, key, from: Number(holder[key]), to: Number(step.props![name]) };
     });
     const part = step.ms > 0 ? step.ease(Math.min(1, this.spent / step.ms)) : 1;
-    for (const { holder, key, from, to } of step.tracks) holder[key] = part === 1 ? to : from + (to - from) * part;
+    for (const track of step.tracks) {
+      const { holder, key, from, to } = track;
+      const value = part === 1 ? to : from + (to - from) * part;
+      // Spelled out, these are several times as fast.
+      if (key === 'x') holder.x = value;
+      else if (key === 'y') holder.y = value;
+      else if (key === 'alpha') holder.alpha = value;
+      else holder[key] = value;
+    }
     this.tellChange();
   }
 

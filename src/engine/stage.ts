@@ -70,7 +70,8 @@ export class Stage extends Dispatcher {
         canvas: options.canvas,
         preference: 'webgl',
         background: options.background ?? 0,
-        antialias: true,
+        // On a dense screen nobody sees the steps, but everybody the frames that smoothing costs.
+        antialias: window.devicePixelRatio < 2,
       });
       this.canvas = this.renderer.canvas as HTMLCanvasElement;
       // Touches go through the stage's own pipeline.
