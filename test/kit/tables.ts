@@ -4,7 +4,12 @@ import type { Table } from '@/config/archive/store';
 
 type Row = Record<string, unknown>;
 
-const modules = import.meta.glob<{ default: TableSource<Row> }>('/content/tables/*.ts');
+const modules = import.meta.glob<TableSource<Row>>('/content/tables/*.ts', { eager: true, import: 'default' });
+
+/** The sources of the sample game's tables by name. */
+export const sampleTables: Readonly<Record<string, TableSource<Row>>> = Object.fromEntries(
+  Object.entries(modules).map(([path, source]) => [path.replace(/.*\/(.*)\.ts$/, '$1'), source]),
+);
 
 /** A table as the archive's reader makes it: every row has every column. */
 function parsed({ rows, captions }: TableSource<Row>, key: string): Table<Row> {
@@ -21,20 +26,15 @@ function parsed({ rows, captions }: TableSource<Row>, key: string): Table<Row> {
  * Fills the table registry with the sample game's tables, for tests that need no running game. Once for a test file;
  * tables of features whose classes the test doesn't import are left out.
  */
-export async function loadSampleTables(): Promise<void> {
+export function loadSampleTables(): void {
   if (Object.keys(LocalConfig.fileMap).length) return;
-  const loaded = await Promise.all(
-    Object.entries(modules).map(
-      async ([path, load]) => [path.replace(/.*\/(.*)\.ts$/, '$1'), (await load()).default] as const,
-    ),
-  );
-  LocalConfig.bindings = Object.fromEntries(loaded.map(([name, { to }]) => [name, to]));
+  LocalConfig.bindings = Object.fromEntries(Object.entries(sampleTables).map(([name, { to }]) => [name, to]));
   const { error, log } = console;
   // Without the features' classes some tables have nobody to take them.
   console.error = console.log = () => {};
   try {
     LocalConfig.init_fileMap();
-    for (const [name, source] of loaded) {
+    for (const [name, source] of Object.entries(sampleTables)) {
       const entry = LocalConfig.fileMap[name];
       if (entry) LocalConfig.parseConfig(name, parsed(source, entry.key));
     }

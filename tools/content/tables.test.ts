@@ -1,19 +1,9 @@
 import { inflateRawSync } from 'node:zlib';
-import { beforeAll, describe, expect, it } from 'vitest';
-import type { TableSource } from '#content/tables/kit/table';
+import { describe, expect, it } from 'vitest';
+import { sampleTables as tables } from '#test/kit/tables';
 import { writeArchive } from './archive';
 
-type Row = Record<string, unknown>;
-
-const modules = import.meta.glob<{ default: TableSource<Row> }>('/content/tables/*.ts');
-const tables: Record<string, TableSource<Row>> = {};
 const rowsFor = (to: string) => Object.values(tables).flatMap((one) => (one.to.includes(to) ? one.rows : []));
-
-beforeAll(async () => {
-  for (const [path, load] of Object.entries(modules)) {
-    tables[path.replace(/.*\/(.*)\.ts$/, '$1')] = (await load()).default;
-  }
-});
 
 /** Reads an archive by its description alone. */
 function readArchive(file: Uint8Array): Record<string, unknown[][]> {

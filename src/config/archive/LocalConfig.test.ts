@@ -111,9 +111,9 @@ describe('items', () => {
 });
 
 describe('the sample game', () => {
-  beforeAll(async () => {
+  beforeAll(() => {
     LocalConfig.fileMap = Object.create(null);
-    await loadSampleTables();
+    loadSampleTables();
   });
 
   it('fills the lists that its screens begin with', () => {
