@@ -19,7 +19,7 @@ test('the page comes back to a server that was killed, loses nothing, and says o
   const server = new GameServer();
   server.log = () => {};
   const stopPulse = sendPulse(server);
-  let network = await listen(server, { game: 5376, chat: 5378 });
+  let network = await listen(server, { game: 0, chat: 0 });
   const ports = { game: network.game, chat: network.chat };
 
   // The core alone, without the login screens: a page of the same origin that runs nothing by itself.
