@@ -38,8 +38,14 @@ export default {
   替换: 'Replace',
   卸下: 'Take off',
   选择: 'Choose',
+  '{0}年{1}月{2}日': '{0}-{1}-{2}',
+  '{0}月{1}日': '{0}/{1}',
   分享成功: 'Shared',
+  '没有网络数据 ': 'No data from the server ',
   '没有这个宠物 : ': 'There is no such pet: ',
+  'CSSocket只提供getInstance方法获取实例！': 'CSSocket is only had through getInstance!',
+  '不处理ID为 {0} 的协议，请重新核对后再注册！':
+    'Messages of the id {0} are not handled here. Check the id and register again!',
   '[ERROR] [MapUtil] ::: 未初始化。请初始化，才能使用本类的方法':
     '[ERROR] [MapUtil] ::: The grid is not set up. Set it up before using it.',
 

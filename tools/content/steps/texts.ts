@@ -29,9 +29,10 @@ const step: BuildStep = {
   async run({ write, modules, log }) {
     const english = merge('content/texts', await modules<{ default: Texts }>('content/texts'), log);
     const packages = Object.values(await modules<PackageFile>('content/ui'));
+    const code = sources(join(ROOT, 'src')).map((file) => readFileSync(join(ROOT, 'src', file), 'utf8'));
     const shown = new Set([
       ...Object.keys(english),
-      ...sources(join(ROOT, 'src')).flatMap((file) => literalTexts(readFileSync(join(ROOT, 'src', file), 'utf8'))),
+      ...code.flatMap(literalTexts).filter((text) => !LOG_LINE.test(text)),
       ...packages.flatMap((file) => packageTexts(file.default)),
     ]);
     const convert = ConverterFactory(Locale.from.cn, Locale.to.twp);
@@ -50,6 +51,8 @@ const step: BuildStep = {
   },
 };
 export default step;
+
+const LOG_LINE = /^=+ ?>/;
 
 const HEAD = `/**
  * Times and offsets of effects and actors.
