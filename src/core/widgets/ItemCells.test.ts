@@ -124,6 +124,8 @@ test('frames: the quality given, the demon-king frame, relics', () => {
   expect(cell.shown.img_s1).toBe(false);
   ItemCells.SetNewCommonItem(view(cell), row({}), '', 0, 1, true, 0, [], false, '', true, false);
   expect(cell.shown).toMatchObject({ pz: 'common/pz_3.png', icon: 'icon40', img_lock: '' });
+  ItemCells.changeCommonItemLock(view(cell), 0);
+  expect(cell.shown).toMatchObject({ img_lock: false, img_s1: false });
 });
 
 test('named cells write the plus level of the kinds that have one', () => {

@@ -222,7 +222,8 @@ export class ItemCells extends HostCalls {
 
   /** Follows the lock of an item whose cell is filled. */
   static changeCommonItemLock(cell: UIComponent, lock: number): void {
-    if (cell.getChild('img_s1')) setLockPicture(cell, lock);
+    const plain = cell.getChild('img_lock');
+    if (cell.getChild('img_s1') && !plain?.visible) setLockPicture(cell, lock);
     else show(cell, 'img_lock', Number(lock) === 1);
   }
 
