@@ -1,3 +1,4 @@
+import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
 import { fly, place } from '../scene';
@@ -9,7 +10,7 @@ const STAMINA = 5 * MINUTE;
 const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
 
-on(1400, (session) => {
+on(playerRequests.reqMyDetail[0], (session) => {
   const { player, server } = session;
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
@@ -17,19 +18,19 @@ on(1400, (session) => {
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });
 
-on(1408, ({ player }) => player.push(1401, { time: clock.wall() }));
+on(playerRequests.req1408[0], ({ player }) => player.push(1401, { time: clock.wall() }));
 
-on<{ type: number; value: number }>(1418, ({ player }, { type, value }) => {
+on<{ type: number; value: number }>(playerRequests.reqSet[0], ({ player }, { type, value }) => {
   if (Number(type) === 0) return settings(player);
   if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
   settings(player)[type] = Number(value);
   return { [type]: Number(value) };
 });
 
-on(1430, () => ({ type1: 0 }));
-on(12406, ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
+on(playerRequests.reqNeigua[0], () => ({ type1: 0 }));
+on(playerRequests.reqJueXingInfo[0], ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
 
-on(12371, ({ player }) => {
+on(playerRequests.reqCheckPower[0], ({ player }) => {
   const { dxc_tili, max_dxc_tili } = player.detail;
   const state = stamina(player);
   const back = Math.floor((clock.wall() - state.since) / STAMINA);
@@ -39,13 +40,13 @@ on(12371, ({ player }) => {
   return { last_time: Math.round(state.since / 1000) };
 });
 
-on<{ newname: string }>(1321, ({ player }, { newname }) => {
+on<{ newname: string }>(playerRequests.reqReName[0], ({ player }, { newname }) => {
   if (!player.server.isFreeName(newname, player)) return { success: 0 };
   player.set({ name: newname });
   return { success: 1 };
 });
 
-on<{ sex: number }>(1324, ({ player }, { sex }) => {
+on<{ sex: number }>(playerRequests.reqReSex[0], ({ player }, { sex }) => {
   player.set({ sex: Number(sex) === 1 ? 1 : 0 });
   return { success: 1 };
 });
@@ -58,7 +59,7 @@ interface ChatLine {
 
 const CHANNELS = [1, 2, 3, 4, 5];
 
-on<ChatLine>(1902, ({ player, server }, { channel, name, msg }) => {
+on<ChatLine>(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);

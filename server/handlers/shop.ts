@@ -1,3 +1,4 @@
+import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, onPaid, perPlayer } from '../api';
 
@@ -12,19 +13,19 @@ export const welfare = perPlayer(() => ({
   online: { since: clock.wall(), list: { 1: 1, 2: 0, 3: 0, 4: 0 } as Record<number, number> },
 }));
 
-on(1435, ({ player }) => {
+on(playerRequests.reqVip[0], ({ player }) => {
   const { viplevel, vipClaims } = welfare(player);
   return { viplevel, list: vipClaims, pay_ingot: player.detail.pay_ingot };
 });
-on(12255, ({ player }) => ({
+on(playerRequests.reqYueka[0], ({ player }) => ({
   putong: welfare(player).monthCardEnd,
   putong_get: 0,
   chaoji: 0,
   chaoji_get: 0,
   yueka_double: 0,
 }));
-on(2002, () => ({ shouchong: 1, scDay: 3, sclibao_1: 1, sclibao_2: 1, sclibao_3: 0 }));
-on(2027, ({ player }) => {
+on(playerRequests.reqFirstCharge[0], () => ({ shouchong: 1, scDay: 3, sclibao_1: 1, sclibao_2: 1, sclibao_3: 0 }));
+on(playerRequests.reqOnlineGift[0], ({ player }) => {
   const { since, list } = welfare(player).online;
   return { online_time: Math.round((clock.wall() - since) / 1000), list };
 });

@@ -1,3 +1,4 @@
+import { playerRequests } from '@/core/player/playerRequests';
 import { on, perPlayer } from '../api';
 
 /** Chapters of the campaign, with what is done in each. */
@@ -9,8 +10,8 @@ export const campaign = perPlayer(({ detail }) => {
 
 on(12390, ({ player }) => campaign(player));
 on(12398, () => ({ zhixian: {}, juqing: {}, monster: {} }));
-on(1413, () => ({ data: {} }));
-on<{ id: number }>(2409, (_, { id }) => ({ id, data: {} }));
+on(playerRequests.reqZhixianJiangli[0], () => ({ data: {} }));
+on<{ id: number }>(playerRequests.reqScript[0], (_, { id }) => ({ id, data: {} }));
 
 on<{ zjid: number }>(12367, ({ player }, { zjid }) => {
   const current = Number(player.detail.chapter);
