@@ -30,6 +30,7 @@ const KEPT: Readonly<Record<number, string>> = {
   1321: 'renameInfo',
   1324: 'resexInfo',
   1411: 'guideInfo',
+  1412: 'guideInfo',
   1414: 'bossSkillInfo',
   1430: 'neiguaInfo',
   1435: 'mVipInfo',

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ByteArray } from '@/engine/ByteArray';
 import { ManualClock, setClock } from '@/engine/clock';
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
@@ -7,6 +8,7 @@ import { CSSocket } from '../net/CSSocket';
 import { provide, type Registry } from '../registry';
 import { GameService } from '../services/GameService';
 import '..';
+import { S_MyDetail } from './S_MyDetail';
 
 const clock = setClock(new ManualClock());
 const socket = CSSocket.getInstance();
@@ -216,6 +218,27 @@ test('answers are kept before the windows hear of them; chat lines come with the
     [{ success: 1 }, 3, line],
   ]);
   expect([1, 2, 3].map((channel) => service.chatListDic[channel]?.length ?? 0)).toEqual([1, 0, 1]);
+});
+
+test('the record in bytes', () => {
+  const bytes = new ByteArray();
+  bytes.writeUnsignedInt(2);
+  for (const value of [20, 21, 80002, 0, 0, 0, 5]) bytes.writeShort(value);
+  bytes.writeUTF('米拉');
+  bytes.writeUTF('晨星');
+  for (const value of [1]) bytes.writeUnsignedInt(value);
+  bytes.writeByte(-1);
+  bytes.writeUnsignedInt(3);
+  bytes.writeByte(4);
+  bytes.writeUnsignedInt(5);
+  for (const value of [6, 1]) bytes.writeByte(value);
+  bytes.writeShort(68);
+  for (const value of [7, 1, 8, 0, 9]) bytes.writeUnsignedInt(value);
+  bytes.position = 0;
+  const record = new S_MyDetail();
+  record.setDetail(bytes);
+  expect(record).toMatchObject({ sceneid: 2, y: 21, headid: 5, name: '米拉', faction: '晨星', totem: -1, title: 5 });
+  expect(record).toMatchObject({ sex: 1, level: 68, exp: 7 + 2 ** 32, needexp: 8, server: 9 });
 });
 
 test('guild: records, what windows are told, and the level equipment', () => {

@@ -1,2 +1,4 @@
+export * from './BaseInfo';
 export * from './BaseService';
 export * from './GameService';
+export * from './requests';

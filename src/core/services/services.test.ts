@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { CSSocket } from '../net/CSSocket';
 import { provide, type Registry } from '../registry';
+import { BaseInfo } from './BaseInfo';
 import { BaseService } from './BaseService';
 import { GameService } from './GameService';
 import { serviceWith } from './requests';
@@ -142,4 +143,15 @@ test('flags of a word', () => {
   expect(GameService.uintToBooleanArray(0x80000005, 40)).toEqual(
     Array.from({ length: 32 }, (_, i) => i === 0 || i === 2 || i === 31),
   );
+});
+
+test('a record takes over its own fields, numbers as numbers', () => {
+  class Skill extends BaseInfo {
+    level = 0;
+    name = '';
+  }
+  const skill = new Skill();
+  skill.parse(JSON.parse('{"level":"3","name":7,"other":1,"parse":2}'));
+  expect({ ...skill }).toEqual({ level: 3, name: 7 });
+  expect(typeof skill.parse).toBe('function');
 });
