@@ -3,9 +3,7 @@
  * resource/icon_korvanil/<id>.png (300 pixels), icon_korvanil_110/ and icon_korvanil_suoxiao/ (40 pixels).
  */
 import { iconFor, wantedIcons } from '#content/art/icons';
-import { itemIcon } from '#content/art/itemIcon';
 import type { BuildStep } from '../build';
-import { paint } from '../paint';
 
 const FOLDERS = [
   ['icon_korvanil', 300],
@@ -17,6 +15,7 @@ const step: BuildStep = {
   order: 20,
   inputs: ['content/tables', 'content/art', 'tools/content/paint.ts'],
   async run({ write, modules, log }) {
+    const [{ paint }, { itemIcon }] = await Promise.all([import('../paint'), import('#content/art/itemIcon')]);
     await modules('content/tables');
     iconFor('unknown');
     await Promise.all(

@@ -4,12 +4,12 @@
  */
 import type { Art } from '#content/art/svg';
 import type { BuildStep } from '../build';
-import { paintFile } from '../paint';
 
 const step: BuildStep = {
   order: 20,
   inputs: ['content/art', 'content/tables', 'tools/content/paint.ts'],
   async run({ write, modules, log }) {
+    const { paintFile } = await import('../paint');
     const files = await modules<{ default: Readonly<Record<string, Art>> }>('content/art/pictures');
     const all = Object.values(files).flatMap((file) => Object.entries(file.default));
     await Promise.all(all.map(async ([path, art]) => write(`resource/${path}`, await paintFile(path, art, 1))));

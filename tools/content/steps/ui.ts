@@ -18,7 +18,6 @@ import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
 import type { BuildStep } from '../build';
-import { packSheets, paintFile } from '../paint';
 
 interface PackageFile {
   default: PackageDef;
@@ -35,6 +34,7 @@ const step: BuildStep = {
   order: 20,
   inputs: ['content/ui', 'content/art', 'tools/content/paint.ts', 'src/engine/ui/author.ts'],
   async run({ write, modules, log }) {
+    const { packSheets, paintFile } = await import('../paint');
     const files = Object.entries(await modules<PackageFile>('content/ui')).map(([file, loaded]) => {
       if (loaded.default?.name !== file) throw new Error(`content/ui/${file}.ts must define the package "${file}"`);
       return loaded;
