@@ -9,7 +9,7 @@
  */
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { ResItem } from '@/engine/res';
+import type { ResConfig, ResItem } from '@/engine/res';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { type BuildStep, OUT } from '../build';
 
@@ -29,43 +29,46 @@ const step: BuildStep = {
       (file) => file.default,
     );
     const packages = packageFiles();
-    const filesOf = (name: string): string[] => {
-      const found = packages.get(name);
-      if (!found) throw new Error(`Resource groups: there is no UI package "${name}"`);
-      return found.map((item) => item.name);
-    };
-    for (const [file, stage] of [
-      ['default1', 'login'],
-      ['default', 'game'],
-    ] as const) {
-      const mine = sources.filter((source) => (source.stage ?? 'game') === stage);
-      const resources = new Map(mine.flatMap((source) => source.resources ?? []).map((item) => [item.name, item]));
-      const groups = new Map<string, Set<string>>();
-      const add = (group: string, keys: readonly string[]): void => {
-        const known = groups.get(group) ?? new Set();
-        groups.set(group, known);
-        for (const key of keys) known.add(key);
-      };
-      for (const group of mine.flatMap((source) => source.groups ?? [])) {
-        add(group.name, [...(group.keys ?? []), ...(group.packages ?? []).flatMap(filesOf)]);
-      }
-      if (stage === 'game') {
-        const early = groups.get('preload') ?? new Set();
-        const late = (name: string) => filesOf(name).filter((key) => !early.has(key));
-        for (const row of rows) add(row.groupName, (row.bindui || '').split('|').filter(Boolean).flatMap(late));
-        for (const name of packages.keys()) if (!groups.has(name)) add(name, late(name));
-      }
-      const used = new Set([...groups.values()].flatMap((keys) => [...keys]));
-      for (const item of [...packages.values()].flat()) if (used.has(item.name)) resources.set(item.name, item);
-      for (const key of used) if (!resources.has(key)) throw new Error(`Resource groups: there is no entry "${key}"`);
-      write(`resource/${file}.res.json`, {
-        resources: [...resources.values()],
-        groups: [...groups].map(([name, keys]) => ({ name, keys: [...keys].join(',') })),
-      });
-    }
+    write('resource/default1.res.json', configuration('login', sources, rows, packages));
+    write('resource/default.res.json', configuration('game', sources, rows, packages));
   },
 };
 export default step;
+
+export function configuration(
+  stage: 'login' | 'game',
+  sources: readonly ResSource[],
+  rows: readonly ModuleRow[],
+  packages: ReadonlyMap<string, readonly ResItem[]>,
+): ResConfig {
+  const mine = sources.filter((source) => (source.stage ?? 'game') === stage);
+  const resources = new Map(mine.flatMap((source) => source.resources ?? []).map((item) => [item.name, item]));
+  const groups = new Map<string, Set<string>>();
+  const add = (group: string, keys: readonly string[]): void => {
+    groups.set(group, new Set([...(groups.get(group) ?? []), ...keys]));
+  };
+  const filesOf = (name: string): string[] => {
+    const found = packages.get(name);
+    if (!found) throw new Error(`Resource groups: there is no UI package "${name}"`);
+    return found.map((item) => item.name);
+  };
+  for (const group of mine.flatMap((source) => source.groups ?? [])) {
+    add(group.name, [...(group.keys ?? []), ...(group.packages ?? []).flatMap(filesOf)]);
+  }
+  if (stage === 'game') {
+    const early = groups.get('preload') ?? new Set();
+    const late = (name: string) => filesOf(name).filter((key) => !early.has(key));
+    for (const row of rows) add(row.groupName, (row.bindui || '').split('|').filter(Boolean).flatMap(late));
+    for (const name of packages.keys()) if (!groups.has(name)) add(name, late(name));
+  }
+  const used = new Set([...groups.values()].flatMap((keys) => [...keys]));
+  for (const item of [...packages.values()].flat()) if (used.has(item.name)) resources.set(item.name, item);
+  for (const key of used) if (!resources.has(key)) throw new Error(`Resource groups: there is no entry "${key}"`);
+  return {
+    resources: [...resources.values()],
+    groups: [...groups].map(([name, keys]) => ({ name, keys: [...keys].join(',') })),
+  };
+}
 
 /** The files that the step `ui` wrote, by package. */
 function packageFiles(): Map<string, ResItem[]> {

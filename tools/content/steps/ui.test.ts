@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { draw, rect } from '#content/art/svg';
+import { component, definePackage, image, nest } from '@/engine/ui/author';
+import type { PackageDef } from '@/engine/ui/schema';
+import { packSheets } from '../paint';
+import ui from './ui';
+
+const square = (side: number, color = 'red') =>
+  draw(side, side, (d) => d.add(rect(0, 0, side, side, 0, { fill: color })));
+
+async function build(files: Record<string, { default: PackageDef }>): Promise<Record<string, PackageDef>> {
+  const written: Record<string, PackageDef> = {};
+  await ui.run({
+    write: (path, data) => void (written[path] = data as never),
+    modules: async <T>() => files as Record<string, T>,
+    log: () => {},
+  });
+  return written;
+}
+
+const common = {
+  default: definePackage('common', {
+    button: component([10, 10], { face: image([0, 0, 10, 10], 'face'), mark: nest([0, 0, 5, 5], 'mark') }),
+    mark: component([5, 5], { dot: image([0, 0, 5, 5], 'ui://common/dot') }),
+    unused: component([5, 5], {}),
+  }),
+  pictures: { face: square(10), dot: square(5), other: square(7) },
+};
+
+test('a package that stands alone carries copies of what it uses of "common"', async () => {
+  const login = {
+    default: definePackage('login', { main: component([10, 10], { go: nest([0, 0, 10, 10], 'ui://common/button') }) }),
+    standalone: true,
+  };
+  const built = (await build({ common, login }))['resource/ui/login.json']!;
+  expect(Object.keys(built.components).sort()).toEqual(['button', 'main', 'mark']);
+  expect(Object.keys(built.pictures!).sort()).toEqual(['dot', 'face']);
+  expect(JSON.stringify(built)).not.toContain('ui://common');
+});
+
+test('names that nobody defines end the build and are told with their place', async () => {
+  const bad = {
+    default: definePackage('bad', {
+      main: component([10, 10], {
+        a: image([0, 0, 1, 1], 'missing'),
+        b: nest([0, 0, 1, 1], 'ui://common/nothing'),
+        c: image([0, 0, 1, 1], 'ui://common/face', {}, { pages: { turn: [0] }, group: 'a' }),
+      }),
+    }),
+  };
+  const fault = await build({ common, bad }).catch(String);
+  expect(fault).toContain('bad/main.a names missing');
+  expect(fault).toContain('bad/main.b names ui://common/nothing');
+  expect(fault).toContain('bad/main.c follows the controller turn');
+  expect(fault).toContain('bad/main.c is in the group a');
+});
+
+test('packed pictures keep apart and inside of their sheets', async () => {
+  const sizes = Array.from({ length: 60 }, (_, i) => 20 + ((i * 89) % 330));
+  const { sheets, placed } = await packSheets(Object.fromEntries(sizes.map((side, i) => [`p${i}`, square(side)])), 1);
+  expect(placed).toHaveLength(60);
+  for (const one of placed) {
+    const side = one.art.size[0];
+    expect(one.x + side).toBeLessThanOrEqual(sheets[one.sheet]!.width);
+    expect(one.y + side).toBeLessThanOrEqual(sheets[one.sheet]!.height);
+    const touching = placed.filter(
+      (other) =>
+        other !== one &&
+        other.sheet === one.sheet &&
+        other.x < one.x + side &&
+        one.x < other.x + other.art.size[0] &&
+        other.y < one.y + side &&
+        one.y < other.y + other.art.size[0],
+    );
+    expect(touching).toEqual([]);
+  }
+});
