@@ -1,60 +1,49 @@
+import type { HairStyle, Look, Outfit } from './kit/human';
 import { type Person, person } from './kit/person';
+import type { Weapon } from './kit/weapons';
 
-/** The characters that a player collects. */
-const heroes: readonly Person[] = [
-  {
-    name: '70001',
-    hair: '#c98a3c',
-    hairStyle: 'spiky',
-    eyes: '#2f7fd0',
-    outfit: 'knight',
-    cloth: '#2f5fb8',
-    under: '#3b4460',
-    trim: '#e9b64a',
-    leather: '#7a4a2c',
-    cape: '#c03a3a',
-    weapon: { kind: 'sword', blade: '#cfdcec', trim: '#e9b64a', light: '#5ab8ff' },
-  },
-  {
-    name: '70002',
-    hair: '#e8a0b8',
-    hairStyle: 'long',
-    eyes: '#d0488a',
-    outfit: 'dress',
-    cloth: '#f4f0fa',
-    under: '#8a5cc8',
-    trim: '#e9b64a',
-    leather: '#8a5a6a',
-    female: true,
-    crown: 'bow',
-    weapon: { kind: 'staff', blade: '#cfdcec', trim: '#e9b64a', light: '#ff7ac8' },
-  },
-  {
-    name: '70003',
-    hair: '#5a4a8a',
-    hairStyle: 'swept',
-    eyes: '#8a4ad0',
-    outfit: 'robe',
-    cloth: '#3a3f7a',
-    under: '#a8b8e8',
-    trim: '#d8c070',
-    leather: '#4a3a4a',
-    crown: 'circlet',
-    weapon: { kind: 'staff', blade: '#cfdcec', trim: '#b8c4d8', light: '#a070ff' },
-  },
-  {
-    name: '70004',
-    hair: '#4a9a5a',
-    hairStyle: 'tied',
-    eyes: '#3a9a5a',
-    outfit: 'ranger',
-    cloth: '#4f8f4a',
-    under: '#6a5a48',
-    trim: '#e0c070',
-    leather: '#8a5a34',
-    female: true,
-    weapon: { kind: 'bow', blade: '#a8703c', trim: '#e0c070', light: '#8aff9a' },
-  },
+type More = Partial<Pick<Look, 'skin' | 'cape' | 'crown'>>;
+
+const STEEL = '#cfdcec';
+
+function hero(
+  id: number,
+  sex: 'm' | 'f',
+  [hairStyle, hair, eyes]: readonly [HairStyle, string, string],
+  [outfit, cloth, under]: readonly [Outfit, string, string],
+  [kind, light]: readonly [Weapon['kind'], string],
+  leather: string,
+  more: More = {},
+): Person {
+  const trim = '#e9b64a';
+  const blade = kind === 'bow' ? '#a8703c' : STEEL;
+  const look = { hair, hairStyle, eyes, outfit, cloth, under, trim, leather, female: sex === 'f' };
+  return { name: String(70000 + id), ...look, weapon: { kind, blade, trim, light }, ...more };
+}
+
+/** The characters of the game, by their id: hair and eyes, clothes, weapon and its light, leather. */
+// biome-ignore format: one character a line
+export const HEROES: readonly Person[] = [
+  hero(1, 'm', ['spiky', '#c98a3c', '#2f7fd0'], ['knight', '#2f5fb8', '#3b4460'], ['sword', '#5ab8ff'], '#7a4a2c', { cape: '#c03a3a' }),
+  hero(2, 'f', ['long', '#e8a0b8', '#d0488a'], ['dress', '#f4f0fa', '#8a5cc8'], ['staff', '#ff7ac8'], '#8a5a6a', { crown: 'bow' }),
+  hero(3, 'm', ['spiky', '#5a3a2c', '#8a5a2a'], ['monk', '#a86a3a', '#5a4a44'], ['axe', '#ffb04a'], '#6a4028', { skin: '#e0a878' }),
+  hero(5, 'f', ['tied', '#f0d890', '#3aa890'], ['ranger', '#5ab0a0', '#f0e8d8'], ['dagger', '#8affd8'], '#9a6a3c'),
+  hero(7, 'm', ['swept', '#4a4a7a', '#e0b030'], ['robe', '#5a4a9a', '#f0d870'], ['staff', '#ffe04a'], '#4a3a4a'),
+  hero(9, 'f', ['long', '#d8dcf0', '#9a5ad0'], ['dress', '#3a2f5a', '#c03a6a'], ['dagger', '#b08aff'], '#3a2a40', { crown: 'ears' }),
+  hero(10, 'm', ['spiky', '#b8642c', '#5a9a3a'], ['ranger', '#e08a3a', '#6a7a4a'], ['axe', '#b8ff6a'], '#7a5030', { skin: '#eab88c' }),
+  hero(12, 'f', ['long', '#f0e0a8', '#4a90d8'], ['robe', '#f6f2ff', '#e8c870'], ['staff', '#fff0a0'], '#a88a6a', { crown: 'veil' }),
+  hero(13, 'f', ['long', '#6ac0d8', '#2a8ac0'], ['dress', '#4a9ad8', '#e8f8ff'], ['staff', '#8ae8ff'], '#5a7aa0', { crown: 'circlet' }),
+  hero(15, 'm', ['swept', '#9aa0ac', '#7a6ab0'], ['robe', '#4a4a58', '#8a8a9c'], ['spear', '#a0a0ff'], '#3c3440', { skin: '#eed0c0' }),
+  hero(18, 'f', ['long', '#9ad07a', '#3a9a5a'], ['dress', '#f0f8e0', '#5aa86a'], ['bow', '#b0ff8a'], '#8a6a40', { crown: 'flowers' }),
+  hero(20, 'm', ['tied', '#7ac0b0', '#2a9a8a'], ['ranger', '#3a7a8a', '#e0e8e0'], ['bow', '#8affe8'], '#6a5a40'),
+  hero(23, 'f', ['bob', '#f0d04a', '#d08a2a'], ['ranger', '#6a4a9a', '#3a3450'], ['dagger', '#fff04a'], '#4a3a44', { crown: 'ears' }),
+  hero(25, 'm', ['spiky', '#3a3a44', '#a0703a'], ['knight', '#a8783a', '#4a4440'], ['spear', '#ffc86a'], '#5a4030', { cape: '#6a5a44', skin: '#dca67c' }),
+  hero(28, 'f', ['tails', '#d8402c', '#f08a2a'], ['dress', '#b82c34', '#2c2430'], ['sword', '#ff7a3a'], '#3c2a30', { crown: 'circlet' }),
+  hero(30, 'm', ['swept', '#8a5a3a', '#3a90c8'], ['ranger', '#3a6ab0', '#f0e4d0'], ['spear', '#6ad0ff'], '#8a5a34', { skin: '#e8b088' }),
+  hero(32, 'm', ['spiky', '#8a2c2c', '#e05a2a'], ['knight', '#8a2430', '#34303c'], ['spear', '#ff6a3a'], '#4a3030', { cape: '#2c2834' }),
+  hero(35, 'f', ['long', '#6a5aa0', '#d08ad8'], ['robe', '#4a3068', '#c88ab0'], ['staff', '#e08aff'], '#3c2c48', { crown: 'hat' }),
+  hero(38, 'm', ['spiky', '#f0ecf8', '#e0a82a'], ['knight', '#f0d070', '#5a5a7a'], ['sword', '#fff0a0'], '#a8884a', { cape: '#3a4a9a', crown: 'circlet' }),
+  hero(40, 'f', ['bob', '#d88a5a', '#5aa84a'], ['knight', '#6ab05a', '#e8dcc8'], ['spear', '#b8ff9a'], '#8a6040', { crown: 'flowers' }),
 ];
 
-export default heroes.map(person);
+export default HEROES.map(person);

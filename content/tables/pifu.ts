@@ -31,7 +31,7 @@ const skin = (one: Character, pfID: number, pfname: string, miaoshu: string) => 
   zjmlg: '1',
   paly: 100,
   pfdh: bodyOf(one),
-  pfwq: one.star,
+  pfwq: bodyOf(one) + 1000,
   pfkamian: one.id,
   pfsdkm: one.star,
   sdmz: one.id,

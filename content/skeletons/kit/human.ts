@@ -1,4 +1,4 @@
-import { Ink, lock, mix, move, outline, oval, type Point, type Points, type Tone, tone } from './ink';
+import { Ink, lock, mix, move, outline, oval, type Point, type Points, pointsOf, type Tone, tone } from './ink';
 
 export type HairStyle = 'spiky' | 'long' | 'bob' | 'tails' | 'tied' | 'swept';
 export type Outfit = 'knight' | 'ranger' | 'dress' | 'robe' | 'monk';
@@ -17,8 +17,7 @@ export interface Look {
   leather: string;
   cape?: string;
   female?: boolean;
-  ears?: string;
-  crown?: 'circlet' | 'bow' | 'hat' | 'horns' | 'none';
+  crown?: 'circlet' | 'bow' | 'hat' | 'horns' | 'ears' | 'veil' | 'flowers';
 }
 
 const gold = (base: string): Tone => tone(base, { light: '#fff3c4', line: mix(base, '#2a1230', 0.7) });
@@ -562,6 +561,38 @@ function drawHair(look: Look, hair: Tone, pen: number): Record<string, string> {
       )}" fill="none" stroke="${look.trim}" stroke-width="5"/>`,
     });
     front.shape(oval(9, -159, 4), gold(look.trim), { shade: 1.2, width: 1.1 });
+  } else if (look.crown === 'ears') {
+    const inner = mix(look.hair, '#f0a0b0', 0.6);
+    for (const [ear, inside] of [
+      ['-21 -150 .3, -35 -186 1, -6 -170, 2 -159 .3', '-19 -156, -30 -178 1, -8 -166'],
+      ['14 -161 .3, 32 -189 1, 39 -163, 33 -150 .3', '20 -162, 31 -180 1, 34 -160'],
+    ] as const) {
+      front.shape(outline(ear), hair, { shade: 2.6, inside: front.patch(outline(inside), inner, 0.9) });
+    }
+  } else if (look.crown === 'veil') {
+    const linen = tone('#f8f4ff');
+    front.shape(
+      outline(
+        '-33 -112, -34 -146, -15 -170, 10 -174, 34 -163, 43 -140, 41 -116 .5, 34 -139, 8 -153, -18 -143, -25 -112 .5',
+      ),
+      linen,
+      {
+        shade: 5,
+        inside: `<path d="${outline('-26 -110, -19 -142, 8 -152, 34 -138, 41 -112', false)}" fill="none" stroke="${look.trim}" stroke-width="5"/>`,
+      },
+    );
+  } else if (look.crown === 'flowers') {
+    front.stroke('-26 -140, -8 -149, 12 -150, 34 -140', '#4a8a4a', 2.6);
+    for (const [i, [x, y]] of pointsOf('-23 -142, -10 -149, 5 -151, 20 -149, 32 -142').entries()) {
+      const petal = [look.trim, '#ffffff', look.eyes][i % 3]!;
+      const around = [0, 72, 144, 216, 288].map((turn) => (turn * Math.PI) / 180);
+      front.mass(
+        around.map((turn) => oval(x + Math.cos(turn) * 3, y + Math.sin(turn) * 3, 2.7)),
+        petal,
+        { shade: 1, width: 0.9, rim: 0 },
+      );
+      front.fill(oval(x, y, 1.9), '#ffd84a');
+    }
   } else if (look.crown === 'horns') {
     const horn = tone('#efe2c6');
     front.shape(outline('-20 -154 .3, -34 -166, -33 -183 .9, -23 -172, -9 -161 .3'), horn, { shade: 2.6 });

@@ -9,11 +9,11 @@ export interface Weapon {
 }
 
 /** The hand holds at this point; the weapon points up from there. */
-const GRIP = [-15, -55] as const;
+export const GRIP = [-15, -55] as const;
 
 /** The weapon itself, the trail of its stroke and the circle of light of a spell. */
-export function drawWeapon(weapon: Weapon): { weapon: string; arc: string; aura: string } {
-  const ink = new Ink();
+export function drawWeapon(weapon: Weapon, pen = 1): { weapon: string; arc: string; aura: string } {
+  const ink = new Ink(1, pen);
   const [x, y] = GRIP;
   const blade = tone(weapon.blade, { light: '#ffffff' });
   const trim = tone(weapon.trim, { light: '#fff3c4' });

@@ -13,12 +13,10 @@ export interface SkeletonFiles {
 export async function buildSkeleton(source: Actor): Promise<SkeletonFiles> {
   const actor = inItsSize(source);
   const cutouts = new Map<string, Cutout>();
-  for (const part of actor.parts) {
-    for (const [name, art] of Object.entries(part.art)) {
-      const cutout = art ? await cutOut(name, art, actor.density) : null;
-      if (cutout) cutouts.set(name, cutout);
-    }
-  }
+  const drawings = actor.parts.flatMap((part) => Object.entries(part.art));
+  // Rendered side by side, kept in their order.
+  const cut = drawings.map(([name, art]) => (art ? cutOut(name, art, actor.density) : null));
+  for (const cutout of await Promise.all(cut)) if (cutout) cutouts.set(cutout.name, cutout);
   const { width, height, png, at } = pack([...cutouts.values()]);
   const tex = {
     name: actor.name,

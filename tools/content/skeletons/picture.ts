@@ -1,5 +1,5 @@
 import { createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
-import { Resvg } from '@resvg/resvg-js';
+import { Resvg, renderAsync } from '@resvg/resvg-js';
 
 /** A drawing as pixels, cut to what is seen. Left and top in figure pixels. */
 export interface Cutout {
@@ -22,10 +22,11 @@ export async function cutOut(name: string, art: string, density: number): Promis
   const [left, top] = [Math.floor(box.x) - EDGE, Math.floor(box.y) - EDGE];
   const [width, height] = [Math.ceil(box.width) + EDGE * 2 + 1, Math.ceil(box.height) + EDGE * 2 + 1];
   const svg = `${open} width="${width}" height="${height}" viewBox="${left} ${top} ${width} ${height}">${art}</svg>`;
-  const png = new Resvg(svg, { fitTo: { mode: 'zoom', value: density }, font: { loadSystemFonts: false } })
-    .render()
-    .asPng();
-  const image = await loadImage(png);
+  const rendered = await renderAsync(svg, {
+    fitTo: { mode: 'zoom', value: density },
+    font: { loadSystemFonts: false },
+  });
+  const image = await loadImage(rendered.asPng());
   const context = createCanvas(image.width, image.height).getContext('2d');
   context.drawImage(image, 0, 0);
   const seen = seenBox(context, image.width, image.height);
@@ -72,12 +73,9 @@ export function pack(cutouts: readonly Cutout[]): Packed {
   const area = sorted.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
   const widest = Math.max(...sorted.map((one) => one.width)) + GAP * 2;
   let best: { width: number; height: number; at: Packed['at'] } | null = null;
-  for (
-    let width = Math.max(widest, Math.ceil(Math.sqrt(area) * 0.8));
-    width <= Math.max(widest, Math.sqrt(area) * 1.7);
-    width += 16
-  ) {
-    const tried = lay(sorted, width);
+  const side = Math.sqrt(area);
+  for (const share of [0.85, 1, 1.1, 1.2, 1.35, 1.5]) {
+    const tried = lay(sorted, Math.ceil(Math.max(widest, side * share)));
     if (!best || tried.width * tried.height < best.width * best.height) best = tried;
   }
   const { width, height, at } = best!;

@@ -1,0 +1,78 @@
+import { drawProp, type Prop } from './body/prop';
+import type { Actor, Motion, Turn } from './rig';
+import { track, wave } from './rig';
+
+/** What the moving piece does when nothing happens, and when the thing is opened or used. */
+const MOVES: Readonly<Record<Prop['kind'], { rest: (t: number) => Turn; open: (f: number) => Turn }>> = {
+  chest: { rest: () => 0, open: (f) => ({ r: track(f, [0, 0], [4, 5], [12, -64, 'over'], [30, -64]) }) },
+  altar: {
+    rest: (t) => ({ y: wave(t) * 4, r: wave(t, 0.2) * 3 }),
+    open: (f) => ({ y: track(f, [0, 0], [30, -26]), r: f * 12 }),
+  },
+  spring: {
+    rest: (t) => ({ sy: 1 + wave(t * 2) * 0.1, sx: 1 - wave(t * 2) * 0.04 }),
+    open: (f) => ({ sy: track(f, [0, 1], [8, 1.5, 'over'], [30, 0.05]) }),
+  },
+  portal: {
+    rest: (t) => ({ r: t * 360, sx: 1 + wave(t * 2) * 0.03 }),
+    open: (f) => ({ r: f * 30, sx: track(f, [0, 1], [30, 1.16]), sy: track(f, [0, 1], [30, 1.1]) }),
+  },
+  oracle: { rest: (t) => ({ y: wave(t) * 2 }), open: (f) => ({ y: track(f, [0, 0], [14, -16], [30, -12]) }) },
+  trap: {
+    rest: () => ({ sy: 0.12 }),
+    open: (f) => ({ sy: track(f, [0, 0.12], [4, 1.1, 'out'], [20, 1], [30, 0.12]) }),
+  },
+};
+
+/** Where the moving piece turns. */
+const HINGES: Readonly<Record<Prop['kind'], readonly [number, number]>> = {
+  chest: [-42, -36],
+  altar: [2, -100],
+  spring: [2, -28],
+  portal: [2, -56],
+  oracle: [2, -76],
+  trap: [2, -5],
+};
+
+/** A thing of the dungeon, ready to be built. */
+export function prop(look: Prop): Actor {
+  const art = drawProp(look);
+  const { rest, open } = MOVES[look.kind];
+  const still: Motion = {
+    frames: 60,
+    loop: true,
+    pose: (t) => ({ moving: rest(t), glow: t * 90 }),
+    shows: { glow: () => 0 },
+    seen: { glow: (t) => 0.22 + wave(t) * 0.1 },
+  };
+  const opened = { frames: 30, shows: { glow: () => 0 } };
+  return {
+    name: look.name,
+    density: 2,
+    scale: look.scale ?? 1,
+    bones: {
+      root: { at: [0, 0] },
+      moving: { parent: 'root', at: HINGES[look.kind] },
+      glow: { parent: 'root', at: [2, -54] },
+    },
+    parts: [
+      { slot: 'glow', bones: ['glow'], art: { glow: art.glow }, hidden: true, glow: true },
+      { slot: 'base', bones: ['root'], art: { base: art.base } },
+      { slot: 'moving', bones: ['moving'], art: { moving: art.moving } },
+    ],
+    motions: {
+      idle: still,
+      open: {
+        ...opened,
+        pose: (_, f) => ({
+          moving: open(f),
+          glow: { r: f * 3, sx: track(f, [0, 0.6], [14, 1.2]), sy: track(f, [0, 0.6], [14, 1.2]) },
+        }),
+        seen: { glow: (_, f) => track(f, [0, 0.2], [12, 1], [30, 0.3]) },
+      },
+      // Used up: it stays as it was left.
+      idle2: { ...opened, loop: true, pose: () => ({ moving: open(30) }), seen: { glow: () => 0.15 } },
+    },
+    also: { idle3: 'idle', stand: 'idle', idle_opened: 'idle2', opening: 'open' },
+  };
+}
