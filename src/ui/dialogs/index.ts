@@ -1,0 +1,5 @@
+export * from './GetItemList';
+export * from './SocketTip';
+export * from './SystemAlert';
+export * from './SystemAlert2';
+export * from './SystemRollAlert';

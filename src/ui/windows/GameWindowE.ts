@@ -1,0 +1,78 @@
+import { eventLister } from '@/core/events';
+import { provide } from '@/core/registry';
+import { type UIComponent, UIWindow } from '@/engine/ui';
+import { createFullView, type ViewSource } from './createView';
+
+/**
+ * A window around one view. Its listeners live in `eL` from `initEvent` to `stopEvent`; teardown may come twice, and on
+ * a disposed view.
+ */
+export class GameWindowE<V extends UIComponent = UIComponent> extends UIWindow {
+  /** What it was opened with last. */
+  params: unknown;
+  protected _viewComp: V | null;
+  /** The subclass's own reference to its content, which `destroy_byDefault` goes by. */
+  protected _comp: V | null = null;
+  protected eL: eventLister | null = null;
+
+  constructor(viewClass?: ViewSource<V> | null) {
+    super();
+    this._viewComp = createFullView(viewClass);
+  }
+
+  /** Makes the view the window's content and answers it; called once, in the subclass's `createUI`. */
+  viewComp(): V {
+    this.contentPane = this._viewComp;
+    return this._viewComp!;
+  }
+
+  initModule(params: unknown): void {
+    this.params = params;
+  }
+
+  /** Subclasses call it first and then add their listeners to `eL`. */
+  initEvent(): void {
+    this.cleanEvent();
+    this.eL = eventLister.create(this);
+  }
+
+  stopEvent(): void {
+    this.cleanEvent();
+  }
+
+  cleanEvent(): void {
+    eventLister.recycle(this.eL);
+    this.eL = null;
+  }
+
+  override destroy(): void {
+    this.__destroy();
+  }
+
+  __destroy(): void {
+    this.cleanEvent();
+    if (this._viewComp) {
+      super.hide();
+      this._viewComp.dispose();
+    }
+    this.contentPane = null;
+    this._viewComp = null;
+    this.dispose();
+  }
+
+  /** The teardown of a window that owns nothing else; a second call does nothing. */
+  destroy_byDefault(): void {
+    if (!this._comp) return;
+    this.stopEvent();
+    this.hide();
+    this._comp = null;
+    this.__destroy();
+  }
+}
+
+declare module '@/core/registry' {
+  interface Registry {
+    GameWindowE: typeof GameWindowE;
+  }
+}
+provide({ GameWindowE });

@@ -1,0 +1,49 @@
+import { provide } from '@/core/registry';
+import type { UIComponent } from '@/engine/ui';
+
+/**
+ * A page of the tabbed frames. A subclass builds its panel in `getPanel` on the first call, adds it to `_parent` and
+ * keeps it in `_comp`.
+ */
+export class TabSubCtrl<V extends UIComponent = UIComponent> {
+  protected _comp: V | null = null;
+  protected _parent: UIComponent | null = null;
+
+  getPanel(): V | null {
+    return this._comp;
+  }
+
+  initEvent(): void {
+    this.fix_x();
+  }
+
+  stopEvent(): void {}
+
+  setParent(parent: UIComponent | null): void {
+    this._parent = parent;
+  }
+
+  /** Puts the panel in the middle of the page area. */
+  fix_x(): void {
+    if (this._comp && this._parent) this._comp.x = (this._parent.width - this._comp.width) >> 1;
+  }
+
+  /** Gets the index of a sub-tab or the activity id of a tab. */
+  setData(_value: unknown): void {}
+
+  /** Takes the panel out; subclasses dispose what they own. */
+  destroy(): void {
+    if (!this._comp) return;
+    this.stopEvent();
+    this._comp?.removeFromParent();
+    this._comp = null;
+    this._parent = null;
+  }
+}
+
+declare module '@/core/registry' {
+  interface Registry {
+    TabSubCtrl: typeof TabSubCtrl;
+  }
+}
+provide({ TabSubCtrl });
