@@ -3,35 +3,29 @@ import { res } from '../res';
 import type { PictureSource } from './Picture';
 import { UIPackage } from './UIPackage';
 
-/** What fetches and frees the pictures of external addresses; the game replaces the default one. */
-export interface LoaderBackend {
-  /** Answers once with the texture, or nothing when it can't be had. */
-  load(address: string, done: (texture: Texture | null, address: string) => void): void;
-  /** Called once for each texture that was answered: it is no longer shown, or never was. */
-  free(texture: Texture, address: string): void;
-}
+/** Gets a picture from outside of the packages: answers once, with the texture held, or with nothing. */
+export type PictureLoad = (address: string, done: (texture: Texture | null) => void) => void;
 
 /** Takes pictures from the resource manager, by name or address. */
-const resources: LoaderBackend = {
-  load(address, done) {
-    const answer = (texture: Texture | null) => {
-      if (texture) res.retain(texture);
-      done(texture, address);
-    };
-    if (res.hasRes(address)) res.getResAsync(address, answer as never);
-    else res.getResByUrl(address, answer as never, null, 'image');
-  },
-  free: (texture) => res.release(texture),
+export const loadPicture: PictureLoad = (address, done) => {
+  const answer = (texture: Texture | null) => {
+    if (texture) res.retain(texture);
+    done(texture);
+  };
+  if (res.hasRes(address)) res.getResAsync(address, answer as never);
+  else res.getResByUrl(address, answer as never, null, 'image');
 };
 
 /** One picture at a time by its address: late answers for a former address are let go. */
 export class PictureFetch {
-  static backend = resources;
   address = '';
   private held: Texture | null = null;
   private order = 0;
 
-  constructor(private readonly show: (source: PictureSource | null) => void) {}
+  constructor(
+    private readonly show: (source: PictureSource | null) => void,
+    private readonly fetch = loadPicture,
+  ) {}
 
   /** Shows the picture of that address, at once where it is there; nothing when it can't be had. */
   load(address: string): void {
@@ -44,9 +38,9 @@ export class PictureFetch {
       this.show(source);
       return;
     }
-    PictureFetch.backend.load(address, (texture) => {
+    this.fetch(address, (texture) => {
       if (order !== this.order) {
-        if (texture) PictureFetch.backend.free(texture, address);
+        if (texture) res.release(texture);
         return;
       }
       this.letGo();
@@ -65,6 +59,6 @@ export class PictureFetch {
   private letGo(): void {
     const { held } = this;
     this.held = null;
-    if (held) PictureFetch.backend.free(held, this.address);
+    if (held) res.release(held);
   }
 }

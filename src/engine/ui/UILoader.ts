@@ -2,14 +2,14 @@ import type { Container, Texture } from 'pixi.js';
 import type { Callback } from '../events';
 import type { FillMethod } from './fillShape';
 import { Picture, type PictureSource } from './Picture';
-import { type LoaderBackend, PictureFetch } from './PictureFetch';
+import { loadPicture, PictureFetch, type PictureLoad } from './PictureFetch';
 import type { Align, LoaderOptions, NodeDef, VAlign } from './schema';
 import { UIMovie } from './UIMovie';
 import { UIObject } from './UIObject';
 import { UIPackage } from './UIPackage';
 import { colorText } from './UIText';
 
-export type { LoaderBackend } from './PictureFetch';
+export type { PictureLoad } from './PictureFetch';
 
 const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
@@ -18,7 +18,10 @@ export class UILoader extends UIObject {
   /** The class that packages build their loaders with. */
   static type: new () => UILoader;
   private readonly view = this.addChild(new Picture());
-  private readonly fetch = new PictureFetch((source) => this.arrived(source));
+  private readonly fetch = new PictureFetch(
+    (source) => this.arrived(source),
+    (address, done) => this.loadExternal(address, done),
+  );
   private address = '';
   /** A movie or component in place of a picture. */
   private object: UIObject | null = null;
@@ -28,14 +31,6 @@ export class UILoader extends UIObject {
   private sized = false;
   private tintColor = '#ffffff';
   private loaded: { callback: Callback; owner: object | null } | null = null;
-
-  static get backend(): LoaderBackend {
-    return PictureFetch.backend;
-  }
-
-  static set backend(value: LoaderBackend) {
-    PictureFetch.backend = value;
-  }
 
   get url(): string {
     return this.address;
@@ -187,6 +182,11 @@ export class UILoader extends UIObject {
     this.valignment = valign ?? this.valignment;
     this.sized = autoSize ?? false;
     this.url = owner.resolve(url);
+  }
+
+  /** How a picture that lies outside of the packages is had; the game's own loaders override it. */
+  protected loadExternal(address: string, done: Parameters<PictureLoad>[1]): void {
+    loadPicture(address, done);
   }
 
   protected override get takesTouches(): boolean {
