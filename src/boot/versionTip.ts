@@ -8,4 +8,6 @@ declare module '@/core/registry' {
 export declare class versionTip {
   static readonly I: versionTip;
   flashPing(ms: number): void;
+  /** Shows a text at the end of the line while its debug view is on. */
+  setEnd(text: string): void;
 }

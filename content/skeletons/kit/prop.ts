@@ -14,8 +14,8 @@ const MOVES: Readonly<Record<Prop['kind'], { rest: (t: number) => Turn; open: (f
     open: (f) => ({ sy: track(f, [0, 1], [8, 1.5, 'over'], [30, 0.05]) }),
   },
   portal: {
-    rest: (t) => ({ r: t * 360, sx: 1 + wave(t * 2) * 0.03 }),
-    open: (f) => ({ r: f * 30, sx: track(f, [0, 1], [30, 1.16]), sy: track(f, [0, 1], [30, 1.1]) }),
+    rest: (t) => ({ r: wave(t) * 7, sx: 1 + wave(t * 2) * 0.03, sy: 1 - wave(t * 2) * 0.02 }),
+    open: (f) => ({ r: wave(f / 15) * 9, sx: track(f, [0, 1], [30, 1.16]), sy: track(f, [0, 1], [30, 1.1]) }),
   },
   oracle: { rest: (t) => ({ y: wave(t) * 2 }), open: (f) => ({ y: track(f, [0, 0], [14, -16], [30, -12]) }) },
   trap: {

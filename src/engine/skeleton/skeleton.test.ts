@@ -3,8 +3,6 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ManualClock, setClock } from '../clock';
 import { SkeletonEv, type SkeletonEvent, skeletons } from './index';
 
-vi.mock('../res', () => ({ res: { retain() {}, release() {} } }));
-
 /** A bone that moves 100 pixels to the right in a second and back, with a picture and a slot for a weapon. */
 const data = (name: string) => ({
   version: '5.5',

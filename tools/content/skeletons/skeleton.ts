@@ -220,6 +220,8 @@ function keys(
 }
 
 function isStraight(values: readonly number[][], from: number, to: number, error: number): boolean {
+  // Between two keys the runtime turns the shorter way round.
+  if (values[to]!.some((value, i) => Math.abs(value - values[from]![i]!) > 150)) return false;
   for (let at = from + 1; at < to; at++) {
     const share = (at - from) / (to - from);
     const off = values[at]!.some((value, i) => {
