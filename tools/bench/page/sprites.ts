@@ -1,6 +1,9 @@
 import { autoDetectRenderer, Container, type Renderer, Sprite, Texture } from 'pixi.js';
 import { Clock, setClock, stage, Tween } from '@/engine';
 
+export const title = '20 frames of 1,000 moving sprites drawn by the engine, beside the bare drawing package';
+export const limit = 1.3;
+
 const FRAMES = 20;
 
 function fill(scene: Container): Sprite[] {
