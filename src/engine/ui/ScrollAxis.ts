@@ -94,7 +94,7 @@ export class ScrollAxis {
       return;
     }
     const target = this.raw + speed * GLIDE_MS;
-    if (this.snap) this.glideTo(Math.max(0, Math.min(this.max, this.snap(target, this.heldFrom))), GLIDE_MS / 2);
+    if (this.snap) this.glideTo(Math.max(0, Math.min(this.max, this.snap(target, this.heldFrom))), GLIDE_MS / 3);
     else if (Math.abs(speed) > 0.05) this.glideTo(target, GLIDE_MS);
     else this.rest();
   }
