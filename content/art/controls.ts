@@ -2,7 +2,7 @@ import { BLEED, box, gem, gilded, ribbonShape } from './frames';
 import { paintedShape } from './itemIcon';
 import { GOLD, INK, QUALITY, RAMPS, type Ramp } from './palette';
 import { outline } from './shapes';
-import { type Art, circle, draw, ellipse, g, path, rect, type Stops } from './svg';
+import { type Art, circle, type Drawing, draw, ellipse, g, path, rect, type Stops } from './svg';
 
 /** The small parts of windows: tabs, bars, marks, item frames, round buttons. */
 
@@ -308,41 +308,27 @@ export function badge(): Art {
   });
 }
 
+/** One star; stretched, it becomes a row of them. */
 export function star(lit: boolean): Art {
-  const points = Array.from({ length: 10 }, (_, i) => {
+  const corners = Array.from({ length: 10 }, (_, i) => {
     const [a, r] = [(i * Math.PI) / 5 - Math.PI / 2, i % 2 ? 5.6 : 12.4];
-    return `${i ? 'L' : 'M'}${(15 + r * Math.cos(a)).toFixed(2)} ${(15.4 + r * Math.sin(a)).toFixed(2)}`;
+    return `${(15 + r * Math.cos(a)).toFixed(2)} ${(15.4 + r * Math.sin(a)).toFixed(2)}`;
   });
-  const shape = `${points.join('')}z`;
-  return draw(30, 30, (d) => {
+  const shape = `M${corners.join('L')}z`;
+  const paint = (d: Drawing): void => {
     const round = { 'stroke-linejoin': 'round' };
     d.add(path(shape, { fill: '#1b0e04', stroke: '#1b0e04', 'stroke-width': 4.4, ...round }));
     if (!lit) {
-      d.add(
-        path(shape, {
-          fill: d.linear('0 #3b4770, 1 #232c4c'),
-          stroke: '#5a6a9c',
-          'stroke-width': 1,
-          ...round,
-        }),
-      );
+      d.add(path(shape, { fill: d.linear('0 #3b4770, 1 #232c4c'), stroke: '#5a6a9c', 'stroke-width': 1, ...round }));
       return;
     }
+    const gold = d.linear('0 #fffbd0, .4 #ffcf45, 1 #e07812');
     d.add(
-      path(shape, {
-        fill: d.linear('0 #fffbd0, .4 #ffcf45, 1 #e07812'),
-        stroke: '#ffefb0',
-        'stroke-width': 1,
-        ...round,
-      }),
+      path(shape, { fill: gold, stroke: '#ffefb0', 'stroke-width': 1, ...round }),
+      path(`M15 15.4L${corners[8]}L${corners[9]}L${corners[0]}z`, { fill: '#fff', opacity: 0.5 }),
     );
-    d.add(
-      path(`${points.slice(0, 1).join('')}L15 15.4${points[8]!.replace('L', 'L')}${points[9]!}z`, {
-        fill: '#fff',
-        opacity: 0.5,
-      }),
-    );
-  });
+  };
+  return draw(30, 30, paint, { tile: true });
 }
 
 /** A small painted thing of the icon set without a backdrop, such as the lock of a cell. */

@@ -3,7 +3,7 @@ import { dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { draw, g, path } from '#content/art/svg';
 import { component, image, list, loader, rich, text } from '@/engine/ui/author';
-import { button, field, label, panel, picture, ribbon, roundButton, shade, spinner, styles } from '../kit';
+import { button, field, label, panel, picture, popup, roundButton, shade, spinner, styles } from '../kit';
 
 /** Windows and signs of the game itself: waiting, level-up, name plates, phone binding, tests. */
 
@@ -52,13 +52,9 @@ export const system = {
   }),
   buffRow,
   tc_buff: component([1280, 720], {
-    shade: shade(),
-    board: panel([300, 110, 680, 520], 'paper'),
-    ribbon: ribbon([450, 72, 380]),
-    title: label([500, 80, 280, 48], '增益效果', 'title', { align: 'center' }),
+    ...popup([680, 520], '增益效果', { close: 'n11' }),
     n2: list([330, 160, 620, 440], { item: 'buffRow', scroll: 'vertical', lineGap: 6 }),
     n10: label([330, 340, 620, 60], '暂时没有增益效果', 'paperHint', { size: 22, align: 'center' }),
-    n11: roundButton(946, 84, 'close'),
   }),
   /** Level-up banner. */
   dengji: component(

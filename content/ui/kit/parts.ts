@@ -1,9 +1,9 @@
 import type { ButtonLook } from '#content/art/frames';
-import { graph, image, list, nest, type UseOptions } from '@/engine/ui/author';
+import { component, graph, image, list, nest, type UseOptions } from '@/engine/ui/author';
 import type { ComponentDef, InputOptions, ListOptions, NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
 import * as pictures from './pictures';
-import { bleed, cells, controls } from './shared';
-import { type Style, styles } from './style';
+import { bleed, cells, controls, rowFace } from './shared';
+import { label, type Style, styles } from './style';
 
 /**
  * The words in which windows are laid out. Each answers one child; its rectangle is what a finger can hit, whatever
@@ -75,6 +75,52 @@ export function tabs<const T extends readonly string[]>(
         selects: [controller, i],
       }),
     ]),
+  );
+}
+
+/** Stars in a row, 30 pixels each; code sets `value`. */
+export const stars = (x: number, y: number, value = 0, max = 5) => use([x, y, max * 30, 30], 'stars', { value, max });
+
+/**
+ * What every dialog has: the shade, a panel in the middle of the screen, its title and the button to close. The names
+ * of those that code reaches can be given.
+ */
+export function popup<
+  const M extends string = 'mask',
+  const T extends string = 'title',
+  const C extends string = 'btn_close',
+>(
+  [w, h]: readonly [width: number, height: number],
+  title: string,
+  names: { mask?: M; title?: T; close?: C } = {},
+  look: 'paper' | 'ink' = 'paper',
+) {
+  const [x, y] = [(1280 - w) / 2, (720 - h) / 2 + 10];
+  return {
+    [names.mask ?? 'mask']: shade(),
+    board: panel([x, y, w, h], look),
+    ribbon: ribbon([x + w / 2 - 200, y - 38, 400]),
+    [names.title ?? 'title']: label([x + w / 2 - 140, y - 28, 280, 48], title, 'title', {
+      align: 'center',
+      autoSize: 'shrink',
+    }),
+    [names.close ?? 'btn_close']: roundButton(x + w - 38, y - 24, 'close'),
+  } as unknown as Record<M, NodeDef<'graph'>> &
+    Record<'board' | 'ribbon', NodeDef<'image'>> &
+    Record<T, NodeDef<'text'>> &
+    Record<C, NodeDef<'component', Shared['btn_close']>>;
+}
+
+/** A row of a list that can be chosen, with its content. */
+export function row<const R extends Readonly<Record<string, NodeDef>>>([w, h]: readonly [number, number], content: R) {
+  return component(
+    [w, h],
+    { ...rowFace(w, h), ...content },
+    {
+      extension: 'button',
+      button: { mode: 'radio' },
+      controllers: { button: ['up', 'selected'] },
+    },
   );
 }
 

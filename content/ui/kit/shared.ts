@@ -241,6 +241,14 @@ const comboItem = component(
   { extension: 'button', button: { mode: 'radio' }, controllers: ON_OFF },
 );
 
+/** What a row that can be chosen consists of, beside its content. */
+export function rowFace(w: number, h: number) {
+  return {
+    bg: image(bleed([0, 0, w, h]), panels.plain, {}, FILL),
+    chosen: image([-4, -4, w + 8, h + 8], marks.chosen, {}, { ...FILL, ...on }),
+  };
+}
+
 /** Everything that the kit's functions nest. */
 export const controls = {
   ...(Object.fromEntries(
@@ -301,13 +309,14 @@ export const controls = {
     },
     {},
   ),
-  stars: component([150, 30], {
-    list: list([0, 0, 150, 30], { layout: 'row', item: 'star', align: 'center' }, FILL),
-  }),
-  star: component(
-    [30, 30],
-    { off: image([0, 0, 30, 30], marks.starOff, {}, off), on: image([0, 0, 30, 30], marks.star, {}, on) },
-    { extension: 'button', button: { mode: 'check' }, controllers: ON_OFF },
+  /** A row of stars: `value` of `max` are lit. */
+  stars: component(
+    [150, 30],
+    {
+      track: image([0, 0, 150, 30], marks.starOff, {}, FILL),
+      bar: image([0, 0, 150, 30], marks.star, {}, { relate: ['height'] }),
+    },
+    { extension: 'progress', progress: { value: 3, max: 5, title: 'none' } },
   ),
   spinner: component(
     [96, 96],
