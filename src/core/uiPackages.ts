@@ -26,6 +26,11 @@ export function addUIPackage(name: string): boolean {
   return true;
 }
 
+/** True when components can be made of a package, which is added when its files are there. */
+export function needUIPackage(name: string): boolean {
+  return UIPackage.get(name) !== null || addUIPackage(name);
+}
+
 /** Takes a package away and lets go of its pictures; false when it isn't there. */
 export function removeUIPackage(name: string): boolean {
   if (!UIPackage.get(name)) return false;
