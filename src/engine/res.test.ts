@@ -170,6 +170,10 @@ test('a destroyed group leaves what another loaded group needs; a load under way
   expect(res.destroyRes('b_json')).toBe(true);
   await idle();
   expect([seen, res.getRes('b_json')]).toEqual([[{ b: 2 }], null]);
+  res.loadGroup('ab');
+  res.destroyRes('b_json');
+  await idle();
+  expect([events.at(-1), res.isGroupLoaded('ab')]).toEqual(['groupComplete ab 2/2', true]);
 });
 
 test('processors of the game are used, and an error of one listener keeps nobody from hearing', async () => {

@@ -199,12 +199,13 @@ export class ResourceManager extends Dispatcher {
 
   /**
    * Drops the cache entry of a name, address or group. A picture lives on until nothing shows or holds it. Of a group,
-   * what another loaded group needs too stays. Answers whether there was anything to drop; a second call is harmless.
+   * what another group needs too stays. Answers whether there was anything to drop; a second call is harmless.
    */
   destroyRes(name: string): boolean {
     if (!this.groups.has(name)) return this.drop(this.items.get(name)?.url ?? name);
     this.loadedGroups.delete(name);
-    const needed = new Set([...this.loadedGroups].flatMap((other) => this.groupItems(other)));
+    const groups = [...this.loadedGroups, ...this.groupLoads.keys()];
+    const needed = new Set(groups.flatMap((other) => this.groupItems(other)));
     return this.groupItems(name).filter((item) => !needed.has(item) && this.drop(item.url)).length > 0;
   }
 
@@ -321,7 +322,8 @@ export class ResourceManager extends Dispatcher {
     const entry = this.entries.get(address);
     if (!entry) return false;
     if (entry.state !== 'ready') {
-      entry.dropped = true;
+      // A group that is being loaded must be whole when it is reported.
+      entry.dropped = ![...this.groupLoads.keys()].some((name) => this.groupItems(name).includes(entry.item));
       return true;
     }
     this.entries.delete(address);

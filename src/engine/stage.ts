@@ -197,8 +197,10 @@ export class Stage extends Dispatcher {
     });
     if (!followWindow) return;
     const fit = () => {
+      const { innerWidth, innerHeight } = window;
       // The keyboard that comes up while the player types must not squeeze the picture.
-      if (!document.activeElement?.matches('input, textarea')) this.resize(window.innerWidth, window.innerHeight);
+      if (document.activeElement?.matches('input, textarea')) return;
+      if (innerWidth !== this.pageWidth || innerHeight !== this.pageHeight) this.resize(innerWidth, innerHeight);
     };
     window.addEventListener('resize', fit);
     document.addEventListener('focusout', () => clock.once(300, fit));
