@@ -1,3 +1,4 @@
+import { Container } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '../clock';
 import { Ev } from '../events';
@@ -162,10 +163,9 @@ test('windows tear down in their own destroy; anything on a disposed object is h
   expect(view.getChild('ok')).toBeNull();
   expect(UIRoot.inst.windows).toEqual([]);
   // A parent of the drawing package that goes takes its children along in their own way.
-  const parent = new UIComponent();
+  const parent = new Container();
   const child = new Shop();
   parent.addChild(child);
-  parent.parent?.destroy({ children: true });
-  parent.dispose();
-  expect(child.disposed).toBe(true);
+  parent.destroy({ children: true });
+  expect([child.disposed, closed.mock.calls.length]).toEqual([true, 3]);
 });

@@ -51,6 +51,7 @@ export class UIObject extends Container {
   #isTouchable = true;
   #isGrayed = false;
   #order = 0;
+  #cached = false;
   #pagesShow = true;
   /** What it takes its size or its middle from. */
   #followed: UIObject | null = null;
@@ -175,6 +176,15 @@ export class UIObject extends Container {
   }
 
   set icon(_value: string) {}
+
+  /** A hint that the object changes seldom. It is kept and costs nothing: a picture of it could be stale. */
+  override get cacheAsBitmap(): boolean {
+    return this.#cached;
+  }
+
+  override set cacheAsBitmap(value: boolean) {
+    this.#cached = value;
+  }
 
   get onStage(): boolean {
     return isOnStage(this);
