@@ -203,10 +203,10 @@ export class UIComponent extends UIObject {
     for (const [name, one] of Object.entries(def.transitions ?? {})) {
       const transition = new Transition(name, one, this);
       this.#transitions.push(transition);
+      this.#expose(name, transition);
       if (!one.autoPlay) continue;
       listen(this, Ev.ADDED_TO_STAGE, () => transition.play({ times: one.times ?? 1 }));
       listen(this, Ev.REMOVED_FROM_STAGE, () => transition.stop(false, false));
-      this.#expose(name, transition);
     }
     if (def.scroll && def.scroll !== 'none') this.makeScroll(def.scroll);
     else if (def.clip) this.clip = true;
