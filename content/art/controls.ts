@@ -234,7 +234,7 @@ export function itemFrame(quality: number): Art {
         fill: d.radial(plain ? '0 #2a365f, 1 #10172e' : `0 ${bright} 1, .5 ${middle}, 1 ${deep}`, 0.5, 0.45, 0.8),
       }),
     );
-    d.add(path(shape, { fill: '#070a16', opacity: plain ? 0.35 : 0.42 }));
+    d.add(path(shape, { fill: '#070a16', opacity: plain ? 0.35 : 0.6 }));
     const clip = d.clip(path(shape));
     if (!plain) {
       const rays = Array.from(

@@ -139,7 +139,7 @@ const cellButton = { extension: 'button', button: { downScale: 0.95 } } as const
 /** Frame, icon and marks as the new item cells have them; `txt` is theirs to place. */
 const newCell = {
   pz: picture([0, 0, 110, 110]),
-  icon: picture([8, 8, 94, 94]),
+  icon: picture([5, 5, 100, 100]),
   n5: loader([74, 6, 30, 30], { fit: 'scale' }, { visible: false, relate: ['right'] }),
   ...sockets,
   tz: loader([4, 76, 30, 30], { fit: 'scale' }, { visible: false, relate: ['bottom'] }),
@@ -157,7 +157,7 @@ const fullCells = {
     [110, 110],
     {
       n7: picture([0, 0, 110, 110]),
-      n1: picture([8, 8, 94, 94]),
+      n1: picture([5, 5, 100, 100]),
       n38: loader([74, 6, 30, 30], { fit: 'scale' }, { visible: false, relate: ['right'] }),
       ...sockets,
       tz: loader([4, 76, 30, 30], { fit: 'scale' }, { visible: false, relate: ['bottom'] }),
@@ -183,7 +183,7 @@ const fullCells = {
     [110, 146],
     {
       n11: picture([0, 0, 110, 110]),
-      n1: picture([8, 8, 94, 94]),
+      n1: picture([5, 5, 100, 100]),
       n18: loader([74, 6, 30, 30], { fit: 'scale' }, { visible: false, relate: ['right'] }),
       ...sockets,
       n5: image([84, -6, 30, 30], marks.badge, {}, { visible: false, relate: ['right'] }),
@@ -199,7 +199,7 @@ const fullCells = {
     [110, 110],
     {
       bg: picture([0, 0, 110, 110]),
-      icon: picture([8, 8, 94, 94]),
+      icon: picture([5, 5, 100, 100]),
       n18: loader([74, 6, 30, 30], { fit: 'scale' }, { visible: false, relate: ['right'] }),
       ...sockets,
       img_lock: lockMark(),
