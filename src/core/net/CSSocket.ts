@@ -145,7 +145,7 @@ export class CSSocket {
   private replaceDouble(old: Socket, next: Socket): void {
     console.warn('= > [CSSocket] connectSocket ', idOf(old), idOf(next));
     this.forget(old);
-    if (old !== next) loginTip('有重复性的socket', `${idOf(old)}=>${idOf(next)}`);
+    if (old !== next) loginTip(`${GetTextUtil.gettext('有重复性的socket')}${idOf(old)}=>${idOf(next)}`);
   }
 
   private forget(socket: Socket): void {

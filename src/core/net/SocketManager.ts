@@ -4,6 +4,7 @@ import { idOf } from '@/engine/ids';
 import { Socket } from '@/engine/Socket';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { GetTextUtil } from '../text/GetTextUtil';
 import { loginTip } from './loginTip';
 import { NetInfo } from './NetInfo';
 
@@ -59,7 +60,7 @@ export const SocketManager = {
       return false;
     }
     if (waiting) {
-      loginTip('正在等待重连中');
+      loginTip(GetTextUtil.gettext('正在等待重连中'));
       NetInfo.updateNetInfo();
       log('正在等待重连中', id);
       return false;
@@ -67,7 +68,7 @@ export const SocketManager = {
     if (link.tries >= MOST_TRIES) {
       GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT_OUTTIME);
       log('重连次数大于15:', link.tries);
-      loginTip('重连失败,请手动尝试再次登陆');
+      loginTip(GetTextUtil.gettext('重连失败,请手动尝试再次登陆'));
       return true;
     }
     log('重连次数', link.tries);

@@ -189,10 +189,7 @@ const mapType = () => {
 
 const isBusy = () => GConst.isAutoFight || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing() === true;
 
-const showGain = (text: string, gain: number, color: string) =>
-  use('SystemAlert2')
-    .getInstance()
-    .showTip(ColorConst.addUBBColor(GetTextUtil.gettext(text, gain), color));
+const showGain = (text: string, color: string) => tryUse('SystemAlert2')?.showTip(ColorConst.addUBBColor(text, color));
 
 /** What else happens when a message carries a field. */
 const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => void>> = {
@@ -205,7 +202,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
   },
 
   addexp: (player, { loud }) => {
-    if (loud) showGain('经验 +{0}', player.addexp, ColorConst.UBB_GREEN);
+    if (loud) showGain(GetTextUtil.gettext('经验 +{0}', player.addexp), ColorConst.UBB_GREEN);
   },
 
   fight: (player) => {
@@ -223,7 +220,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
     const gain = player.gold - Number(old);
     if (!loud || !old || gain === 0) return;
     if (gain > 0 && Number(mapType()) !== S_MyDetail.INFOTYPE_MAP_CITY) {
-      showGain('凡尼币 +{0}', gain, ColorConst.UBB_GOLD);
+      showGain(GetTextUtil.gettext('凡尼币 +{0}', gain), ColorConst.UBB_GOLD);
     }
     GameService.myDetail.calcNeigong();
     GameService.bag.isPetLevelUp();

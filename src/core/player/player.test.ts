@@ -28,7 +28,7 @@ provide({
     mySceneInfo = scene.mySceneInfo;
   },
   _TreasureSerivce: class {},
-  SystemAlert2: { getInstance: () => ({ showTip: toast }) },
+  SystemAlert2: { showTip: toast },
   LocalConfig: {
     getMapData: (id: number) => ({ type: { 1: 8, 2: 6 }[id] }),
     mRelife: { getLevelInfo: (level: number) => ({ 10: { energy: '80' }, 11: {} })[level] },
