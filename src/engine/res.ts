@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { clock } from './clock';
-import { type Callback, Dispatcher } from './events';
+import { Dispatcher } from './events';
 import { heldPictures, holdPicture, letGoOfPicture } from './pictures';
 import { standardProcessors } from './processors';
 
@@ -354,5 +354,3 @@ function kindOf(address: string): string {
 }
 
 export const res = new ResourceManager();
-
-export type { Callback };

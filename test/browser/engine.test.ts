@@ -37,6 +37,7 @@ test('filters, tints, holes, trimmed frames and particles look as they should', 
     hole: [colour(335, 50), colour(365, 50), colour(310, 10)],
     trimmed: [colour(430, 30), colour(470, 70), colour(490, 90)],
     particle: [colour(550, 50), colour(515, 50)],
+    copy: [colour(680, 80), colour(740, 40), colour(760, 60)],
   }).toEqual({
     grey: '9,9,9',
     matrix: '0,31,16',
@@ -44,6 +45,7 @@ test('filters, tints, holes, trimmed frames and particles look as they should', 
     hole: [blue, red, red],
     trimmed: [blue, red, blue],
     particle: [red, blue],
+    copy: [red, red, blue],
   });
   await page.close();
 });
@@ -67,5 +69,25 @@ test('two fingers press two buttons on a long and dense screen', async () => {
     'left end 90',
     'left tap 90',
   ]);
+  await page.close();
+});
+
+test('secrets outlive the page and nowhere lie in the clear', async () => {
+  const page = await openEmpty({});
+  const storage = () => page.evaluateHandle<typeof import('@/engine/storage')>("import('/src/engine/storage.ts')");
+  expect(await (await storage()).evaluate(({ secretStore }) => secretStore.set('password', 'sesame'))).toBe(true);
+  await page.reload();
+  expect(await (await storage()).evaluate(({ secretStore }) => secretStore.get('password'))).toBe('sesame');
+  const kept = await page.evaluate(async () => {
+    const wait = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((done) => (request.onsuccess = () => done(request.result)));
+    const table = (await wait(indexedDB.open('secrets'))).transaction('secrets').objectStore('secrets');
+    return (await wait(table.getAll())).map((value: CryptoKey | { data: ArrayBuffer }) =>
+      value instanceof CryptoKey ? value.extractable : new TextDecoder().decode(value.data),
+    );
+  });
+  expect(kept).toHaveLength(2);
+  expect(kept).toContain(false);
+  expect(kept.join()).not.toContain('sesame');
   await page.close();
 });

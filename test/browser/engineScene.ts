@@ -38,6 +38,15 @@ export async function openScene(options: StageOptions): Promise<void> {
   const frame = { x: 0, y: 0, w: 20, h: 20, offX: 60, offY: 60, sourceW: 100, sourceH: 100 };
   show(4, new SpriteSheet(texture, { frames: { frame } }).getTexture('frame')!);
 
+  // A copy of something that stands on the stage, which must still show afterwards.
+  const place = stage.root.addChild(new Container({ x: 600 }));
+  const original = place.addChild(new Container());
+  original.addChild(new Sprite(texture));
+  stage.render();
+  const copy = new DrawTexture(100, 100);
+  copy.draw(original, { scale: 0.5 });
+  show(7, copy.texture);
+
   const still = {
     emitterVariance: { x: 0, y: 0 },
     gravity: { x: 0, y: 0 },
