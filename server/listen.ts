@@ -106,10 +106,11 @@ export interface Listening extends Ports {
 export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1'): Promise<Listening> {
   const game = createServer(answer(server));
   const chat = createServer((_, response) => response.writeHead(426).end());
-  links(game, server, 'game');
-  links(chat, server, 'chat');
   const gamePort = await openPort(game, ports.game, host);
   const chatPort = await openPort(chat, ports.chat, host);
+  // Not before: the links would take a port that isn't free for a failure of their own.
+  links(game, server, 'game');
+  links(chat, server, 'chat');
   Object.assign(server.addresses, { gamePort, chatPort });
   return {
     game: gamePort,

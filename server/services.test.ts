@@ -22,6 +22,12 @@ const get = (path: string, body?: string) =>
   fetch(`http://127.0.0.1:${network.game}/${path}`, body === undefined ? {} : { method: 'POST', body });
 const json = async (path: string, body?: string) => (await get(path, body)).json();
 
+test('a port that is taken is passed over', async () => {
+  const second = await listen(new GameServer(), { game: network.game, chat: network.game });
+  expect(new Set([network.game, network.chat, second.game, second.chat]).size).toBe(4);
+  await second.close();
+});
+
 test('accounts are registered once and open with their password', async () => {
   const query = '?user_id=a%2Bb&password=p%26q&pf=taptap&type=1';
   expect(await json(`${INDEX}/Test/playerland${query}`)).toEqual({ result: 1 });
