@@ -22,6 +22,8 @@ export class PageBinding {
   private readonly own: Partial<Record<keyof NodeState, unknown>> = {};
   private readonly given: Partial<Record<keyof NodeState, unknown>> = {};
 
+  /** What the pages of a controller change. */
+  private readonly keys: Record<string, readonly (keyof NodeState)[]> = {};
   private readonly pages: NonNullable<NodeOptions['pages']>;
   private readonly states: NonNullable<NodeOptions['states']>;
 
@@ -32,6 +34,11 @@ export class PageBinding {
   ) {
     this.pages = options.pages ?? {};
     this.states = options.states ?? {};
+    for (const [name, states] of Object.entries(this.states)) {
+      this.keys[name] = [
+        ...new Set(Object.values(states).flatMap((state) => Object.keys(state) as (keyof NodeState)[])),
+      ];
+    }
   }
 
   /** Puts the selected page of a changed controller into effect; `find` answers the others. */
@@ -50,8 +57,7 @@ export class PageBinding {
 
   private applyState(states: States, controller: Controller): void {
     const wanted = states[controller.selectedPage] ?? states[controller.selectedIndex] ?? {};
-    const keys = new Set(Object.values(states).flatMap((state) => Object.keys(state) as (keyof NodeState)[]));
-    for (const key of keys) {
+    for (const key of this.keys[controller.name]!) {
       const now = read(this.target, key);
       // What code has set meanwhile counts from now on wherever no page says otherwise.
       if (!(key in this.given) || this.given[key] !== now) this.own[key] = now;

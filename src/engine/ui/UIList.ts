@@ -221,9 +221,9 @@ export class UIList extends UIComponent {
   /** Indexes of all items in view, ascending. */
   inView(): number[] {
     const { places } = this;
-    const { start, length } = this.window();
     const found = new Set<number>();
-    for (let slot = places.firstAfter(start); slot < places.firstFrom(start + length); slot++) {
+    const end = places.firstFrom(this.viewStart + this.viewLength);
+    for (let slot = places.firstAfter(this.viewStart); slot < end; slot++) {
       found.add(this.indexOfSlot(slot));
     }
     return [...found].sort((a, b) => a - b);
@@ -237,9 +237,9 @@ export class UIList extends UIComponent {
     const [top, , , left] = places.margin;
     const air = places.layout === 'page' ? 0 : places.down ? top : left;
     const goal = () => {
-      const { start, length } = this.window();
+      const start = this.viewStart;
       const first = places.startOf(slot) - air;
-      const beyond = places.endOf(slot) - length;
+      const beyond = places.endOf(slot) - this.viewLength;
       if (setFirst || first < start || first < beyond) return first;
       return Math.max(start, beyond);
     };
@@ -359,11 +359,15 @@ export class UIList extends UIComponent {
     this.draw('places');
   }
 
-  /** The part of the places that is in view. */
-  private window(): { start: number; length: number } {
+  /** From where on, and how far, the places are in view. */
+  private get viewStart(): number {
     const { scrollPane: pane, places } = this;
-    if (!pane) return { start: 0, length: Number.POSITIVE_INFINITY };
-    return places.down ? { start: pane.posY, length: this.height } : { start: pane.posX, length: this.width };
+    return pane ? (places.down ? pane.posY : pane.posX) : 0;
+  }
+
+  private get viewLength(): number {
+    if (!this.scrollPane) return Number.POSITIVE_INFINITY;
+    return this.places.down ? this.height : this.width;
   }
 
   private indexOfSlot(slot: number): number {
@@ -432,7 +436,7 @@ export class UIList extends UIComponent {
     let slots = count;
     if (this.loops && this.scrollPane && count) {
       const size = UIPackage.sizeOf(this.urlOf(0))[places.down ? 1 : 0];
-      slots = count * (2 + Math.ceil(this.window().length / (count * (size || 1))));
+      slots = count * (2 + Math.ceil(this.viewLength / (count * (size || 1))));
     }
     places.setCount(slots);
     for (let slot = known; slot < slots; slot++) {
@@ -464,9 +468,8 @@ export class UIList extends UIComponent {
     let first = 0;
     let end = places.count;
     if (this.virtual) {
-      const { start, length } = this.window();
-      first = places.firstAfter(start);
-      end = places.firstFrom(start + length);
+      first = places.firstAfter(this.viewStart);
+      end = places.firstFrom(this.viewStart + this.viewLength);
     }
     if (!all && first === from && end - first === former.length) return;
     this.anchor = !all && from >= first && from < end ? from : first;
