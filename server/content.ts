@@ -67,7 +67,8 @@ function unpacked(path: string): Uint8Array | null {
 /** The content server: packaged files, the version list, newer copies and zip packs. Nothing for what isn't there. */
 export function contentFile(path: string): Uint8Array | string | null {
   if (path === `${RELEASE}/${CONTENT_VERSION}.json`) return JSON.stringify(versionList());
-  if (!path.startsWith(`${RELEASE}/`)) return read(path);
+  // The asset server has the resource folder under a name of its own.
+  if (!path.startsWith(`${RELEASE}/`)) return read(path) ?? read(path.replace(/^pallo_res\//, 'resource/'));
   const inner = path.slice(RELEASE.length + 1);
   const [, kind = '', pack = ''] = /^(\w+)\/([\w-]+)\.zip$/.exec(inner) ?? [];
   const folder = PACK_FOLDERS[kind];

@@ -7,7 +7,7 @@ import { clock } from '@/engine/clock';
 
 /** Paths that the operator's servers answer; the rest is the client's own. */
 const SERVICES =
-  '^/(public|pay|gameConfig|korvanil_weixin|apiExchange|apiFrameRate|apiLog|renzhen|copyQuickH5Data|velkoBusiness)/';
+  '^/(public|pay|pallo_res|gameConfig|korvanil_weixin|apiExchange|apiFrameRate|apiLog|renzhen|copyQuickH5Data|velkoBusiness)/';
 
 const LOCAL = '127.0.0.1';
 
