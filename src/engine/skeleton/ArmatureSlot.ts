@@ -174,9 +174,10 @@ export class ArmatureSlot extends Slot {
       let y = 0;
       for (let left = intArray[at++]!; left > 0; left--) {
         const bone = bones[intArray[at++]!];
-        const weight = floatArray[value++]!;
-        let localX = floatArray[value++]! * scale;
-        let localY = floatArray[value++]! * scale;
+        const weight = floatArray[value]!;
+        let localX = floatArray[value + 1]! * scale;
+        let localY = floatArray[value + 2]! * scale;
+        value += 3;
         if (offsets) {
           localX += offsets[offset++]!;
           localY += offsets[offset++]!;

@@ -104,7 +104,7 @@ export class AtlasRES {
     const waiting = this.zipWaiting.get(pack) ?? [];
     waiting.push({ key, kind });
     this.zipWaiting.set(pack, waiting);
-    const files = [`${path}.json`, pictureOnServer(path)];
+    const files = () => [`${path}.json`, pictureOnServer(path)];
     if (packFirst(effect ? 'effect' : 'avatar', key, files, this.step_Ready, this)) return;
     waiting.pop();
     if (!waiting.length) this.zipWaiting.delete(pack);

@@ -48,8 +48,10 @@ export class DragonLoader {
     this.vecUrl_ing = [];
     this.vecData_ing = [];
     this.loadProcCount = 0;
-    const path = `assets/kvl_dragonbone/${style}`;
-    const files = [`${path}_ske.dbbin`, `${path}_tex.json`, pictureOnServer(`${path}_tex`)];
+    const files = () => {
+      const path = `assets/kvl_dragonbone/${style}`;
+      return [`${path}_ske.dbbin`, `${path}_tex.json`, pictureOnServer(`${path}_tex`)];
+    };
     if (!packFirst('skeleton', style, files, this.step_Ready, this)) this.loadFiles();
   }
 

@@ -19,7 +19,7 @@ export type PackKind = keyof typeof KINDS;
 export function packFirst(
   kind: PackKind,
   name: string,
-  files: readonly string[],
+  files: () => readonly string[],
   callback: PackCallback,
   owner: object,
 ): boolean {
@@ -27,7 +27,7 @@ export function packFirst(
   if (!packs || !tryUse('ConfigUtil')?.resExtra_start) return false;
   const [needed, fetch] = KINDS[kind];
   if (!packs[needed](name)) return false;
-  if (tryUse('GameLoad')?.hasCdn_batch(files.map((file) => `resource/${file}`))) return false;
+  if (tryUse('GameLoad')?.hasCdn_batch(files().map((file) => `resource/${file}`))) return false;
   packs.I[fetch](name, callback, owner);
   return true;
 }

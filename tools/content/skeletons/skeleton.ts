@@ -69,9 +69,10 @@ function bendable(actor: Actor, part: Part, cutout: Cutout): object {
   const { density, bones } = actor;
   const names = Object.keys(bones);
   const [width, height] = [cutout.width / density, cutout.height / density];
-  const cell = Math.max(width, height) / 9;
-  const columns = Math.max(2, Math.min(6, Math.round(width / cell)));
-  const rows = Math.max(2, Math.min(10, Math.round(height / cell)));
+  // Finer along the bones than across them.
+  const [long, wide] = [Math.max(width, height), Math.min(width, height)];
+  const [along, across] = [8, Math.max(1, Math.min(4, Math.round((wide / long) * 5)))];
+  const [columns, rows] = width > height ? [along, across] : [across, along];
   const own = bones[part.bones[0]!]!.at;
   const vertices: number[] = [];
   const uvs: number[] = [];
