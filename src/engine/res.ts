@@ -129,20 +129,24 @@ export class ResourceManager extends Dispatcher {
 
   /** Also reports a group that is loaded already; two loads of one group merge. Higher priorities first. */
   loadGroup(name: string, priority = 0): void {
-    const running = this.groupLoads.get(name);
     const items = this.groupItems(name);
-    const load = running ?? { groupName: name, itemsLoaded: 0, itemsTotal: items.length, item: null, failed: 0 };
-    if (!running) this.groupLoads.set(name, load);
-    if (!this.groups.has(name)) console.warn(`There is no resource group "${name}"`);
     const missing = items.filter((item) => !this.isReady(item));
-    if (!running) {
-      load.itemsLoaded = items.length - missing.length;
-      load.failed = this.groups.has(name) ? 0 : 1;
+    if (this.groupLoads.has(name)) {
+      for (const item of missing) this.request(item, priority, null);
+      return;
     }
-    for (const item of missing) {
-      this.request(item, priority, running ? null : (value) => this.groupItemDone(load, item, value));
-    }
-    if (!missing.length && !running) this.groupDone(load);
+    const known = this.groups.has(name);
+    if (!known) console.warn(`There is no resource group "${name}"`);
+    const load: GroupLoad = {
+      groupName: name,
+      itemsLoaded: items.length - missing.length,
+      itemsTotal: items.length,
+      item: null,
+      failed: known ? 0 : 1,
+    };
+    this.groupLoads.set(name, load);
+    if (!missing.length) this.groupDone(load);
+    for (const item of missing) this.request(item, priority, (value) => this.groupItemDone(load, item, value));
   }
 
   /** Makes a group of resources and other groups. Answers whether it was made. */
