@@ -1,3 +1,4 @@
+import './NGManager';
 import './MapStoryDebug';
 import './NewerGuildConfig';
 import './ZhixianGuildInfo';

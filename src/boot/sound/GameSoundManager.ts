@@ -9,6 +9,10 @@ declare module '@/core/registry' {
 /** Plays every sound of the game by id and kind. */
 export declare class GameSoundManager {
   static readonly I: GameSoundManager;
+  static readonly POPUP_WIN_EFFECT: string;
+  static readonly GOODS_POPUP_WIN_EFFECT: string;
+  static readonly CHANGE_TAB_EFFECT: string;
+  static readonly CLICK_GOODS_EFFECT: string;
   mainMusicType: number;
   readonly curBgID: string;
   /** The third, fourth and eighth argument are without effect. */

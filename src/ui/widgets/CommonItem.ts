@@ -1,9 +1,24 @@
+import { provide, use } from '@/core/registry';
+import type { ItemRow } from '@/core/widgets/ItemCells';
+import type { UIComponent } from '@/engine/ui';
 import { ItemListBase } from './ItemListBase';
 
-export declare class CommonItem extends ItemListBase {}
+/** Rewards whose tips open in the mode of the item's type. */
+export class CommonItem extends ItemListBase {
+  protected fill(cell: UIComponent, row: ItemRow, count: string): void {
+    use('OtherUtil').SetCommonItem(cell, row, count);
+  }
+
+  protected override showTip(item: object, row: ItemRow): void {
+    const type = Number(row.type);
+    const mode = type > 100 ? 1 : type >= 10 && type <= 16 ? 4 : 2;
+    use('LoadModuleManager').getInstance().showItemTips(mode, item, -1);
+  }
+}
 
 declare module '@/core/registry' {
   interface Registry {
     CommonItem: typeof CommonItem;
   }
 }
+provide({ CommonItem });

@@ -1,9 +1,18 @@
+import { provide, use } from '@/core/registry';
+import type { ItemRow } from '@/core/widgets/ItemCells';
+import type { UIComponent } from '@/engine/ui';
 import { ItemListBase } from './ItemListBase';
 
-export declare class CommonItemList extends ItemListBase {}
+/** Rewards in cells of the layout `item`. */
+export class CommonItemList extends ItemListBase {
+  protected fill(cell: UIComponent, row: ItemRow, count: string): void {
+    use('OtherUtil').SetCommonItem(cell, row, count);
+  }
+}
 
 declare module '@/core/registry' {
   interface Registry {
     CommonItemList: typeof CommonItemList;
   }
 }
+provide({ CommonItemList });

@@ -1,9 +1,24 @@
-import { ItemListBase } from './ItemListBase';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { provide, use } from '@/core/registry';
+import type { ItemRow } from '@/core/widgets/ItemCells';
+import type { UIComponent } from '@/engine/ui';
+import { CommonNewItemList } from './CommonNewItemList';
 
-export declare class CommonItemList_restrict extends ItemListBase {}
+/** The same with small icons in the builds for iOS; equipment is compared with what is worn. */
+export class CommonItemList_restrict extends CommonNewItemList {
+  protected override fill(cell: UIComponent, row: ItemRow, count: string): void {
+    const large = WebParamInfo.getInfo().releaseType !== 'ios';
+    use('OtherUtil').SetNewCommonItem(cell, row, count, 0, -1, true, 0, [], false, '', false, large);
+  }
+
+  protected override showTip(item: object): void {
+    use('LoadModuleManager').getInstance().showItemTips_withWear(1, item, -2);
+  }
+}
 
 declare module '@/core/registry' {
   interface Registry {
     CommonItemList_restrict: typeof CommonItemList_restrict;
   }
 }
+provide({ CommonItemList_restrict });

@@ -1,14 +1,60 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { use } from '@/core/registry';
+import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent, UIList } from '@/engine/ui';
 
-/** An item id and a count joined by ";". */
-export type RewardEntry = string | readonly (string | number)[];
+/** What a cell of a reward list shows: both parts of its entry as they were written. */
+export interface RewardCell {
+  itemid: string;
+  num: string | undefined;
+}
 
-/** Fills a UI list with item cells from reward entries, and opens the tip of the item that is tapped. */
-export declare abstract class ItemListBase {
-  constructor(list: UIList | null);
-  setArray(rewards: readonly RewardEntry[]): void;
-  setList(list: UIList | null): void;
+/** The entries of a text such as "210001;500|171001;2". */
+export const rewardEntries = (text: string): string[] => text.split('|').filter(Boolean);
+
+/** Fills a UI list with item cells from reward entries ("id;count"), and opens the tip of the item that is tapped. */
+export abstract class ItemListBase {
+  protected _rewards: readonly string[] = [];
+
+  constructor(protected _list: UIList | null) {}
+
+  setArray(rewards: readonly string[]): void {
+    const { _list: list } = this;
+    this._rewards = rewards;
+    if (!list) return;
+    list.setRenderer(this.renderItem, this);
+    list.onClickItem(this.tapItem, this);
+    list.numItems = rewards.length;
+  }
+
+  setList(list: UIList | null): void {
+    this._list = list;
+  }
+
   /** Before the list is disposed. */
-  destroy(): void;
-  protected renderItem(index: number, cell: UIComponent): void;
+  destroy(): void {
+    this._list?.setRenderer(null);
+    this._list?.offClickItem(this.tapItem, this);
+    this._list = null;
+    this._rewards = [];
+  }
+
+  protected renderItem(index: number, cell: UIComponent): void {
+    const [itemid = '', num] = String(this._rewards[index]).split(';');
+    cell.data = { itemid, num } satisfies RewardCell;
+    const row = LocalConfig.getItemLInfo(itemid);
+    if (row) this.fill(cell, row, num ?? '');
+  }
+
+  protected tapItem(cell: UIComponent): void {
+    const { itemid, num } = cell.data as RewardCell;
+    const row = LocalConfig.getItemLInfo(itemid);
+    if (row) this.showTip({ entry: itemid, num }, row);
+  }
+
+  protected abstract fill(cell: UIComponent, row: ItemRow, count: string): void;
+
+  protected showTip(item: { entry: string; num: string | undefined }, _row: ItemRow): void {
+    use('LoadModuleManager').getInstance().showItemTips(1, item, -1);
+  }
 }

@@ -1,8 +1,29 @@
-import { ItemListBase, type RewardEntry } from './ItemListBase';
+import { provide } from '@/core/registry';
+import type { ItemRow } from '@/core/widgets/ItemCells';
+import type { UIComponent } from '@/engine/ui';
+import { ResManager } from '@/res/pools/ResManager';
+import { CommonItemList } from './CommonItemList';
 
 /** A rank row's prizes; with a module key their icons are held until the module lets them go. */
-export declare class Rank101Item extends ItemListBase {
-  override setArray(rewards: readonly RewardEntry[], moduleKey?: string): void;
+export class Rank101Item extends CommonItemList {
+  protected modulename = '';
+
+  override setArray(rewards: readonly string[], moduleKey = ''): void {
+    this.modulename = moduleKey;
+    super.setArray(rewards);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.modulename = '';
+  }
+
+  protected override fill(cell: UIComponent, row: ItemRow, count: string): void {
+    super.fill(cell, row, count);
+    if (this.modulename) {
+      ResManager.instance.SaveMosuleIconDic(this.modulename, row.baseid, row.getIconUrl_300());
+    }
+  }
 }
 
 declare module '@/core/registry' {
@@ -10,3 +31,4 @@ declare module '@/core/registry' {
     Rank101Item: typeof Rank101Item;
   }
 }
+provide({ Rank101Item });

@@ -7,3 +7,4 @@ export * from './ItemGrid2';
 export * from './ItemListBase';
 export * from './MyGLoader';
 export * from './Rank101Item';
+export * from './uiSound';

@@ -1,0 +1,16 @@
+import { provide } from '@/core/registry';
+
+declare module '@/core/registry' {
+  interface Registry {
+    NGManager: typeof NGManager;
+  }
+}
+
+/** Leads new players through their first steps. */
+export class NGManager {
+  static readonly I = new NGManager();
+  /** Step of the page that is shown; 0 for none. */
+  newer1001 = 0;
+}
+
+provide({ NGManager });
