@@ -1,7 +1,7 @@
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
 import { setzdjnBuff } from './geometry/capturePlace';
-import { lookup, provide, use } from './registry';
+import { lookup, provide, type Registry, use } from './registry';
 import { GameService } from './services/GameService';
 import { ActivityTimes } from './unlock/ActivityTimes';
 import { projUtils } from './util/projUtils';
@@ -12,22 +12,8 @@ declare module '@/core/registry' {
   }
 }
 
-/** A row of the guide table: a feature's lock (type 0) or a guide (type 1). */
-export interface GuideRow {
-  id: number;
-  type: number;
-  /** Module key of the lock, or kind and value of the guide. */
-  activation: string;
-  /** A level, or a kind and its value. */
-  open: string | number;
-  /** "0": opens without being presented. */
-  openeffect: string | number;
-  /** Order of presentation. */
-  openlevel: number;
-  /** Tip while it is locked. */
-  zhihuitxt: string;
-  shield: number;
-}
+/** A feature's lock or a guide. */
+export type GuideRow = Registry['LocalConfig']['mInitGuide']['_guideSuoDic'][number];
 
 /** Whether a module may open, with its lock row. */
 export interface LockDecision {

@@ -1,5 +1,5 @@
 import type { Cell } from '../archive/cells';
-import { NO_ROWS, type Table } from '../archive/store';
+import { groupBy2, isValid, list, NO_ROWS, type Table } from '../archive/store';
 
 /** A set of attributes that something gives. */
 export interface AttributeSetRow {
@@ -22,10 +22,28 @@ export interface AttributeRow {
   attributesort: number;
 }
 
+/** A level of inner power. */
+export interface InnerPowerRow {
+  level: number;
+  /** Pills it needs. */
+  need_gold: number;
+}
+
+/** A level of one of the nine divine pillars. */
+export interface PillarRow {
+  id: number;
+  type: number;
+  level: number;
+  /** Stones it needs. */
+  num: number;
+}
+
 /** Forging, attributes of equipment and the exchange workshop. */
 export class StoveConfig {
   attrData: Table<AttributeSetRow> = NO_ROWS;
   attrIdData: Table<AttributeRow> = NO_ROWS;
+  private innerPower: Table<InnerPowerRow> = NO_ROWS;
+  private pillars: Table<PillarRow> = NO_ROWS;
 
   parseAttr(table: Table<AttributeSetRow>): void {
     this.attrData = table;
@@ -41,5 +59,21 @@ export class StoveConfig {
 
   getAttrIdDataByid(id: Cell): AttributeRow | undefined {
     return this.attrIdData[id];
+  }
+
+  parseNeigong(table: Table<InnerPowerRow>): void {
+    this.innerPower = table;
+  }
+
+  parseShenzhu(table: Table<PillarRow>): void {
+    this.pillars = table;
+  }
+
+  getNeigongByLevel(level: Cell): InnerPowerRow | undefined {
+    return this.innerPower[level];
+  }
+
+  getShenzhuInfo(pillar: Cell, level: Cell): PillarRow | undefined {
+    return groupBy2(list(this.pillars, isValid), 'type', 'level')[pillar]?.[level]?.[0];
   }
 }

@@ -59,6 +59,8 @@ const row = (id: number, fields: Partial<GuideRow>): GuideRow => ({
   openeffect: '1',
   openlevel: 1,
   zhihuitxt: '',
+  explainicon: '',
+  opentxt: '',
   shield: 0,
   ...fields,
 });
