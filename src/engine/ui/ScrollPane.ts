@@ -92,6 +92,11 @@ export class ScrollPane extends Dispatcher {
     return this.down.view;
   }
 
+  /** Whether there is more than fits into view. */
+  get canScroll(): boolean {
+    return this.touchEffect && (this.across.max > 0 || this.down.max > 0);
+  }
+
   get isDragged(): boolean {
     return this.dragging;
   }
@@ -240,7 +245,7 @@ export class ScrollPane extends Dispatcher {
 
   private begin(touch: TouchInfo): void {
     this.refresh();
-    if (!this.touchEffect || this.touchId !== null || (!this.across.max && !this.down.max)) return;
+    if (!this.canScroll || this.touchId !== null) return;
     const speed = Math.max(Math.abs(this.across.speed), Math.abs(this.down.speed));
     this.touchId = touch.touchId;
     this.hold(touch);
@@ -273,15 +278,23 @@ export class ScrollPane extends Dispatcher {
     this.locate(touch);
     const x = this.lastX - point.x;
     const y = this.lastY - point.y;
-    if (!this.dragging) {
-      const wide = Math.abs(x);
-      const high = Math.abs(y);
-      const mine = (this.across.max > 0 && wide >= high) || (this.down.max > 0 && high >= wide);
-      if (mine && Math.max(wide, high) > DRAG_FROM) this.grab(touch);
+    if (this.dragging) {
+      this.lastX = point.x;
+      this.lastY = point.y;
+      this.drag(x, y);
       return;
     }
-    this.lastX = point.x;
-    this.lastY = point.y;
+    const wide = Math.abs(x);
+    const high = Math.abs(y);
+    const mine = (this.across.max > 0 && wide >= high) || (this.down.max > 0 && high >= wide);
+    const way = Math.max(wide, high);
+    if (!mine || way <= DRAG_FROM) return;
+    this.grab(touch);
+    // The content goes on from where it lies, without a jump over the way that decided it.
+    if (this.dragging) this.drag(x * (1 - DRAG_FROM / way), y * (1 - DRAG_FROM / way));
+  }
+
+  private drag(x: number, y: number): void {
     if (this.across.max) this.across.drag(x);
     if (this.down.max) this.down.drag(y);
     this.show();

@@ -19,6 +19,7 @@ const PAGES = {
 
 /** How far a finger may slip off. */
 const SLIP = 20;
+const SCROLL_WAIT = 70;
 
 /** A button: plain, check or radio. The state flips, and `Ev.CHANGE` is raised, before the tap handler runs. */
 export class UIButton extends UILabel {
@@ -35,6 +36,8 @@ export class UIButton extends UILabel {
   private drawnTick = -1;
   private isSelected = false;
   private isDown = false;
+  /** A pressed look that is still to come. */
+  private pressing = 0;
   private isOver = false;
   private ownTitle = '';
   private otherTitle = '';
@@ -177,14 +180,28 @@ export class UIButton extends UILabel {
   }
 
   private press(): void {
+    // In a list the finger may be about to scroll.
+    if (this.isInScroller) this.pressing = clock.once(SCROLL_WAIT, this.pressNow, this);
+    else this.setDown(true);
+  }
+
+  private pressNow(): void {
+    this.pressing = 0;
     this.setDown(true);
   }
 
+  private get isInScroller(): boolean {
+    for (let parent = this.parentUI; parent; parent = parent.parentUI) if (parent.scrollPane?.canScroll) return true;
+    return false;
+  }
+
   private slide(touch: TouchInfo): void {
-    this.setDown(this.containsPoint(this.toLocal({ x: touch.stageX, y: touch.stageY })));
+    if (!this.pressing) this.setDown(this.containsPoint(this.toLocal({ x: touch.stageX, y: touch.stageY })));
   }
 
   private lift(): void {
+    clock.clear(this.pressing);
+    this.pressing = 0;
     this.setDown(false);
   }
 
@@ -227,7 +244,7 @@ export class UIButton extends UILabel {
     if (!looks) return;
     let state: keyof typeof PAGES = this.isOver ? 'over' : 'up';
     if (!this.enabled) state = this.isSelected ? 'selectedDisabled' : 'disabled';
-    else if (this.isDown) state = 'down';
+    else if (this.isDown && (looks.hasPage('down') || !this.isSelected)) state = 'down';
     else if (this.isSelected) state = this.isOver ? 'selectedOver' : 'selected';
     const page = PAGES[state].find((name) => looks.hasPage(name));
     if (page) looks.selectedPage = page;

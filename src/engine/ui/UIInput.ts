@@ -163,7 +163,8 @@ export class UIInput extends UIText {
     field.addEventListener('compositionend', () => this.enter(field.value));
     field.addEventListener('blur', () => this.blur());
     field.addEventListener('keydown', (event) => {
-      if ((event as KeyboardEvent).key === 'Enter' && !this.multiline) this.blur();
+      const { key, isComposing } = event as KeyboardEvent;
+      if (key === 'Enter' && !isComposing && !this.multiline) this.blur();
     });
     this.field = field;
     canvas.parentElement?.append(field);

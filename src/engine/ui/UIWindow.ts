@@ -1,3 +1,4 @@
+import { Ev, listen, unlisten } from '../events';
 import { UIComponent } from './UIComponent';
 import { UIRoot } from './UIRoot';
 
@@ -15,10 +16,14 @@ export class UIWindow extends UIComponent {
 
   set contentPane(value: UIComponent | null) {
     if (value === this.#pane || this.disposed) return;
-    if (this.#pane?.parentUI === this) this.removeChild(this.#pane);
+    if (this.#pane) {
+      unlisten(this.#pane, Ev.SIZE_CHANGED, this.#fit, this);
+      if (this.#pane.parentUI === this) this.removeChild(this.#pane);
+    }
     this.#pane = value;
     if (!value) return;
-    this.setUISize(value.width, value.height);
+    listen(value, Ev.SIZE_CHANGED, this.#fit, this);
+    this.#fit();
     this.addChildAt(value, 0);
   }
 
@@ -58,5 +63,9 @@ export class UIWindow extends UIComponent {
     UIRoot.inst.hideWindow(this);
     this.#pane = null;
     super.disposing();
+  }
+
+  #fit(): void {
+    if (this.#pane) this.setUISize(this.#pane.width, this.#pane.height);
   }
 }
