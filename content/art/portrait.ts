@@ -1,5 +1,5 @@
 import type { Actor } from '#content/skeletons/kit/rig';
-import { RAMPS, type Ramp } from './palette';
+import { INK, RAMPS, type Ramp } from './palette';
 import { type Art, type Drawing, draw, g, rect } from './svg';
 
 /** Pictures of actors, cut from the very pieces that they move with. */
@@ -25,29 +25,41 @@ function placed(d: Drawing, actor: Actor, x: number, y: number, span: number, fl
   return g({ transform: matrix }, figure(actor));
 }
 
-/** Where to look for the face: over the neck of a person, at the muzzle of a beast. */
+/** Where to look for the face: over the neck of a person, at the muzzle of a beast, at the middle of a slime. */
 function face({ bones }: Actor): { x: number; y: number; span: number } {
-  const at = bones.head?.at;
-  if (!at) return { x: 0, y: -60, span: 150 };
-  return bones.handF ? { x: at[0] - 1, y: at[1] - 18, span: 104 } : { x: at[0] + 6, y: at[1] - 6, span: 108 };
+  const [x, y] = bones.head?.at ?? [0, -46];
+  if (bones.handF) return { x: x - 1, y: y - 18, span: 104 };
+  if (bones.rump) return { x: x + 14, y: y - 6, span: 112 };
+  if (bones.wingF1) return { x: x + 2, y: y + 4, span: 124 };
+  return { x, y, span: bones.head ? 116 : 120 };
 }
 
 /** Head and shoulders before a glow, for frames. */
 export function head(actor: Actor, size = 120, tones: Ramp = RAMPS.sapphire, height = size): Art {
-  const [, bright, middle, deep] = tones;
+  const [, , middle, deep] = tones;
   const { x, y, span } = face(actor);
   return draw(size, height, (d) => {
-    d.add(rect(0, 0, size, height, 0, { fill: d.radial(`0 ${bright}, .55 ${middle}, 1 ${deep}`, 0.5, 0.4, 0.75) }));
+    d.add(rect(0, 0, size, height, 0, { fill: d.radial(`0 ${middle}, .8 ${deep}, 1 ${INK.night}`, 0.5, 0.4, 0.8) }));
     d.add(g({ filter: d.shadow(0, 2, 3, '#050510', 0.6) }, placed(d, actor, x, y, span)));
     d.add(rect(0, height * 0.6, size, height * 0.4, 0, { fill: d.linear(`0 ${deep} 0, 1 ${deep} .75`) }));
   });
 }
 
 /** The whole actor, as tall as the picture, without a ground. */
-export function standing(actor: Actor, width = 300, height = 420): Art {
-  const tall = actor.bones.handF ? 188 : 150;
+export function standing(actor: Actor, width = 300, height = 420, tall = actor.bones.handF ? 188 : 206): Art {
   return draw(width, height, (d) => {
     const span = (tall * width) / (height * 0.96);
-    d.add(placed(d, actor, 0, -tall * 0.5 + 4, span));
+    d.add(placed(d, actor, actor.bones.rump ? 10 : 0, -tall * 0.5 + tall * 0.02, span));
+  });
+}
+
+/** A portrait actor from the hips up, before the colours of its element. */
+export function bust(actor: Actor, width: number, height: number, tones: Ramp): Art {
+  const [, , middle, deep] = tones;
+  const span = Math.max(620, (700 * width) / height);
+  return draw(width, height, (d) => {
+    d.add(rect(0, 0, width, height, 0, { fill: d.linear(`0 ${INK.night}, .5 ${deep}, 1 ${middle}`) }));
+    d.add(placed(d, actor, 10, -1215 + (span * height) / width / 2, span));
+    d.add(rect(0, height * 0.7, width, height * 0.3, 0, { fill: d.linear(`0 ${deep} 0, 1 ${INK.night} .9`) }));
   });
 }

@@ -1,14 +1,15 @@
 import heroes from '#content/skeletons/heroes';
 import type { Actor } from '#content/skeletons/kit/rig';
-import { bodyOf, CHARACTERS, type Element, PETS } from '#content/tables/kit/cast';
+import pets from '#content/skeletons/pets';
+import portraits from '#content/skeletons/portraits';
+import { bodyOf, CHARACTERS, type Element, PETS, portraitOf } from '#content/tables/kit/cast';
 import { itemFrame } from './controls';
 import type { Material } from './icons';
-import { paintedShape } from './itemIcon';
 import { RAMPS } from './palette';
-import { head, standing } from './portrait';
+import { bust, head, standing } from './portrait';
 import { buffSign, skillTile } from './signIcon';
 import { signs } from './signs';
-import { type Art, draw, rect } from './svg';
+import type { Art } from './svg';
 
 /**
  * Skins that come in rows. Many windows form a file's name of a prefix and a number; `characterHeads('renwut{}.png')`
@@ -51,25 +52,22 @@ const idOf = ({ id }: { id: number }): number => id;
 /** Heads of all characters by their id. */
 export const characterHeads = (pattern: string, width = 120, height = width): Skins =>
   row(pattern, CHARACTERS, idOf, (one) => head(actorOf(bodyOf(one), heroes), width, toneOf(one.element), height));
-/** Characters from head to foot by their id. */
+const portraitActor = (one: { id: number }): Actor =>
+  portraits.find(({ name }) => name.startsWith(`${portraitOf(one)}_`)) ?? portraits[one.id % portraits.length]!;
+/** Characters from head to foot by their id, without a ground. */
 export const characterFigures = (pattern: string, width = 300, height = 420): Skins =>
-  row(pattern, CHARACTERS, idOf, (one) => standing(actorOf(bodyOf(one), heroes), width, height));
+  row(pattern, CHARACTERS, idOf, (one) => standing(portraitActor(one), width, height, 1270));
+/** Characters from the hips up by their id, for cards. */
+export const characterBusts = (pattern: string, width = 200, height = 300): Skins =>
+  row(pattern, CHARACTERS, idOf, (one) => bust(portraitActor(one), width, height, toneOf(one.element)));
 
-/** Silhouettes for the pets in their order. */
-const PET_SHAPES =
-  'slime mouse rock-golem fluffy-flame super-mushroom bat crab raccoon-head pig turtle deer sheep fox-head hummingbird hound beetle-shell snake floating-ghost unicorn wyvern rhinoceros-horn lion tree-face saber-toothed-cat-head owl whale-tail griffin-symbol dragon-head unicorn spiked-dragon-head';
-
-const petShape = (id: number): string => PET_SHAPES.split(' ')[(id - PETS[0]!.id) % PETS.length]!;
-
+const petActor = ({ id }: { id: number }): Actor => actorOf(50000 + id, pets);
 /** Heads of all pets by their id. */
-export const petHeads = (pattern: string, size = 120): Skins =>
-  row(pattern, PETS, idOf, (one) => {
-    const main = toneOf(one.element);
-    return draw(size, size, (d) => {
-      d.add(rect(0, 0, size, size, 0, { fill: d.radial(`0 ${main[2]}, 1 #0a1026`, 0.5, 0.45, 0.75) }));
-      d.add(paintedShape(d, petShape(one.id), { main }, size * 0.1, size * 0.1, size * 0.8));
-    });
-  });
+export const petHeads = (pattern: string, width = 120, height = width): Skins =>
+  row(pattern, PETS, idOf, (one) => head(petActor(one), width, toneOf(one.element), height));
+/** Pets from head to foot by their id. */
+export const petFigures = (pattern: string, width = 300, height = 300): Skins =>
+  row(pattern, PETS, idOf, (one) => standing(petActor(one), width, height));
 
 /** Signs of the elements, 0 to 8. */
 export const elementSigns = (pattern: string, size = 48): Skins =>
