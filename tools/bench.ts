@@ -34,26 +34,30 @@ async function measure({ ours, bare }: Bench): Promise<[ours: number, bare: numb
   return [median(times[0]), median(times[1])];
 }
 
-await import('../test/setup');
-const folder = 'tools/bench';
-const files = existsSync(folder) ? readdirSync(folder).filter((file) => file.endsWith('.ts')) : [];
-const rows: Record<string, object> = {};
-for (const file of files.sort()) {
-  const { default: list } = (await import(pathToFileURL(resolve(folder, file)).href)) as { default: Bench[] };
-  for (const bench of list) {
+/** One row of the table. */
+async function row(bench: Bench): Promise<object> {
+  try {
     const [ours, bare] = await measure(bench);
     const ratio = ours / bare;
     const fine = ratio <= bench.limit;
     if (!fine) process.exitCode = 1;
-    const shown = {
-      ms: ours.toFixed(2),
-      'bare ms': bare.toFixed(2),
-      ratio: ratio.toFixed(2),
-      limit: bench.limit,
-      fine,
-    };
-    rows[bench.title] = shown;
+    return { ms: ours.toFixed(2), 'bare ms': bare.toFixed(2), ratio: ratio.toFixed(2), limit: bench.limit, fine };
+  } catch (error) {
+    process.exitCode = 1;
+    console.error(bench.title, error);
+    return { fine: false };
   }
+}
+
+await import('../test/setup');
+const folder = 'tools/bench';
+const [part = ''] = process.argv.slice(2);
+const files = existsSync(folder) ? readdirSync(folder) : [];
+const rows: Record<string, object> = {};
+for (const file of files.sort()) {
+  if (!file.endsWith('.ts') || !file.includes(part)) continue;
+  const { default: list } = (await import(pathToFileURL(resolve(folder, file)).href)) as { default: Bench[] };
+  for (const bench of list) rows[bench.title] = await row(bench);
 }
 console.table(rows);
 process.exit();
