@@ -1,2 +1,3 @@
+import './EffectManager';
 import './SpaceTimeMgr';
 import './_BattleService';

@@ -3,6 +3,8 @@ export * from './CommonItemList';
 export * from './CommonItemList_restrict';
 export * from './CommonItemListCom';
 export * from './CommonNewItemList';
+export * from './CurrencyBar';
+export * from './currencies';
 export * from './ItemGrid2';
 export * from './ItemListBase';
 export * from './MyGLoader';

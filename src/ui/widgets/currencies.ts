@@ -1,0 +1,38 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { StringUtil } from '@/core/text/StringUtil';
+
+/** A kind of currency as the bars at the top of windows know it. */
+export interface Currency {
+  /** What the player has, as text; nothing leaves the text as it is. */
+  amount(): string | null;
+  /** Where more of it is had. */
+  open(parameter: number): void;
+}
+
+const SUMMON_TICKET = 180000;
+const FATE_DUST = 171001;
+const RECHARGE = 3;
+
+const loader = () => use('LoadModuleManager').getInstance();
+const openWith = (module: string) => (parameter: number) => void loader().loadModuleRes(module, parameter);
+const inBag = (item: number) => () => String(GameService.bag.getItemcountByBaseid(item));
+
+/** The common currencies by kind; windows with others add to a copy. */
+export const currencies: Readonly<Record<number, Currency>> = {
+  1: { amount: () => StringUtil.getWanFont_Fixed(GameService.myDetail.myDetail.gold), open: openWith('shop') },
+  2: {
+    amount: () => StringUtil.getWanFont_Fixed(GameService.myDetail.myDetail.ingot),
+    open: () => openWith('giftbaglaunch')(RECHARGE),
+  },
+  3: { amount: stamina, open: () => loader().openTiliPanel() },
+  4: { amount: inBag(SUMMON_TICKET), open: openWith('shop') },
+  5: { amount: inBag(FATE_DUST), open: openWith('chouka') },
+};
+
+function stamina(): string | null {
+  const { level, dxc_tili } = GameService.myDetail.myDetail;
+  const row = LocalConfig.mRelife.getLevelInfo(level);
+  return row ? `${dxc_tili}/${row.energy}` : null;
+}
