@@ -233,10 +233,18 @@ export const cells = {
 };
 
 const comboItem = component(
-  [200, 54],
+  [188, 54],
   {
-    bg: image([0, 0, 200, 54], panels.inset, {}, { ...FILL, ...on }),
-    title: text([14, 0, 172, 54], '', { ...styles.body, autoSize: 'shrink' }, FILL),
+    bg: image(bleed([0, 2, 188, 50]), panels.inset, {}, { ...FILL, ...on }),
+    title: text(
+      [14, 0, 160, 54],
+      '',
+      { ...styles.body, autoSize: 'shrink' },
+      {
+        ...FILL,
+        states: { button: { selected: { color: '#ffd873' } } },
+      },
+    ),
   },
   { extension: 'button', button: { mode: 'radio' }, controllers: ON_OFF },
 );
