@@ -85,10 +85,10 @@ export function divider(width: number, withGem = true): Art {
   });
 }
 
-/** A tab of the column at the left edge of a window, or of a row above a panel. */
-export function tab(place: 'side' | 'top', selected: boolean): Art {
+/** A tab of the column at the left edge of a window, or of a row above a panel; to be stretched unless a size is given. */
+export function tab(place: 'side' | 'top', selected: boolean, size?: readonly [number, number]): Art {
   const side = place === 'side';
-  const [w, h] = side ? [150, 80] : [130, 70];
+  const [w, h] = size ?? (side ? [150, 80] : [130, 70]);
   return draw(
     w,
     h,

@@ -32,8 +32,8 @@ const column = (width: number): Art =>
 
 export const backgroundSkins = {
   'windowA_bg.png': backdrop({ mood: 'night', seed: 7, moon: [0.8, 0.22, 0.07] }),
-  'windowC_bg.png': backdrop({ mood: 'dusk', seed: 3 }, 0.68),
-  'ty_img3.jpg': backdrop({ mood: 'frost', seed: 12 }, 0.72),
+  'windowC_bg.png': backdrop({ mood: 'dusk', seed: 3 }, 0.76),
+  'ty_img3.jpg': backdrop({ mood: 'frost', seed: 12 }, 0.8),
   'img_z.png': column(190),
   'bg_dk.png': column(228),
   'xian_L.png': divider(560, false),
