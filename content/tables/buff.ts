@@ -1,3 +1,4 @@
+import { iconFor } from '#content/art/icons';
 import { table } from './kit/table';
 
 /** Frame kinds: 1 strengthens, 2 weakens, 3 protects, 4 is special. */
@@ -20,14 +21,33 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [4, '魔王凝视', '受到首领的伤害提高10%', 7108],
 ];
 
-export default table(
-  'buff',
-  BUFFS.map(([type, buff_name, explain, texiao = 0], i) => ({
+/** Buffs that last for days, by their names on the server. */
+const LASTING: readonly (readonly [bl_name: string, icon: number, name: string, explain: string])[] = [
+  ['bl_exp', iconFor('expPotion', 5), '经验祝福', '击败怪物获得的经验提高50%'],
+  ['bl_gold', iconFor('gold', 5), '财富祝福', '冒险获得的凡尼币提高30%'],
+  ['bl_drop', iconFor('chest', 6), '寻宝祝福', '装备掉落率提高20%，并且更容易获得高品质的装备'],
+  ['bl_attack', iconFor('sword', 6), '公会战旗', '全体角色攻击提高8%'],
+  ['bl_tili', iconFor('stamina', 4), '月卡活力', '体力恢复速度提高25%'],
+  ['bl_pet', iconFor('petFood', 4), '宠物盛宴', '宠物获得的经验提高40%'],
+];
+
+export default table('buff', [
+  ...BUFFS.map(([type, buff_name, explain, texiao = 0], i) => ({
     id: i + 1,
     type,
     icon: i + 1,
     buff_name,
     explain,
+    bl_name: '',
     texiao,
   })),
-);
+  ...LASTING.map(([bl_name, icon, buff_name, explain], i) => ({
+    id: i + 101,
+    type: 4,
+    icon,
+    buff_name,
+    explain,
+    bl_name,
+    texiao: 0,
+  })),
+]);

@@ -11,7 +11,9 @@ export const campaign = perPlayer(({ detail }) => {
 on(12390, ({ player }) => campaign(player));
 on(12398, () => ({ zhixian: {}, juqing: {}, monster: {} }));
 on(playerRequests.reqZhixianJiangli[0], () => ({ data: {} }));
-on<{ id: number }>(playerRequests.reqScript[0], (_, { id }) => ({ id, data: {} }));
+/** What the server's scripts answer, by their ids: the buffs that last for days. */
+const SCRIPTS: Readonly<Record<number, object>> = { 3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 } };
+on<{ id: number }>(playerRequests.reqScript[0], (_, { id }) => ({ id, data: SCRIPTS[id] ?? {} }));
 
 on<{ zjid: number }>(12367, ({ player }, { zjid }) => {
   const current = Number(player.detail.chapter);

@@ -170,6 +170,8 @@ export interface BuffRow {
   icon: number;
   buff_name: string;
   explain: string;
+  /** Name of a lasting buff in the server's answer; its icon is an item's. */
+  bl_name: string;
   /** Effect shown on its bearer. */
   texiao: number;
 }

@@ -1,5 +1,23 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { BasicRule } from '@/config/rules/BasicRule';
+import { GConst } from '@/core/const/GConst';
+import { OtherUtil } from '@/core/OtherUtil';
+import { provide, tryUse, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { Callback } from '@/engine/events';
+import { res } from '@/engine/res';
+import { type UIComponent, view } from '@/engine/ui';
+import { UrlManager } from '@/res/urls/UrlManager';
+import { playUISound } from '../widgets/uiSound';
 import { BaseGameWin } from '../windows/BaseGameWin';
+
+const VIEW = view('new_common', 'hdwp');
+const SHINE = 7038;
+const HOME_ITEM = 203;
+const BAG = 1;
+const HOME_BAG = 10;
+const skin = (name: string) => UrlManager.getMView_Skin('common', `${name}.png`);
 
 /** One gained item: with an id and a count, or the player's own record. */
 export interface GainedItem {
@@ -10,20 +28,143 @@ export interface GainedItem {
   quality?: number | string;
   att1?: string;
   att2?: number | string;
+  baoshi_1?: number;
+  baoshi_2?: number;
+  baoshi_3?: number;
 }
 
+/** Records by item id (type 1), or a list with `goodsid` and `num` (types 2 and 3). */
+export type Gains = readonly GainedItem[] | Readonly<Record<string, { data: GainedItem; num: number | string }>>;
+
 /** The items just gained. The module loader's `openGetItemPanel` shows it and `hideGetItemPanel` takes it away. */
-export declare class GetItemList extends BaseGameWin {
-  /** Type 1: records by item id, as `{ data, num }`; 2 and 3: lists with `goodsid` and `num`. */
-  setData(
-    type: number,
-    list: readonly GainedItem[] | Readonly<Record<string, { data: GainedItem; num: number | string }>>,
-    callback?: Callback | null,
-    owner?: object | null,
-  ): void;
-  initEvent(): void;
-  stopEvent(): void;
-  hideTip(): void;
+export class GetItemList extends BaseGameWin {
+  protected goodslist: readonly GainedItem[] = [];
+  private _type = 1;
+  /** Told once, when the list is closed or filled anew. */
+  private hideCallback: Callback | null = null;
+  private callbackTarget: object | null = null;
+  private readonly content = VIEW.createInstance();
+  private readonly skins: string[] = [];
+
+  constructor() {
+    super();
+    const { content } = this;
+    const { m_panel: panel } = content;
+    content.makeFullScreen();
+    this.contentPane = content;
+    for (const name of ['shang2', 'mid', 'mid1', 'huode'] as const) this.dress(panel[`m_${name}`], name);
+    this.dress(content.m_shang3, 'shang3');
+    this.dress(content.m_bg, 'bg');
+    panel.m_item_list.setRenderer(this.renderItem, this);
+    tryUse('EffectManager')?.playOneUIEffect(panel, SHINE, 0, -25, 1000, 20_000);
+    playUISound('GOODS_POPUP_WIN_EFFECT');
+  }
+
+  setData(type = 1, list: Gains = [], callback: Callback | null = null, owner: object | null = null): void {
+    this._type = Number(type);
+    this.goodslist = Array.isArray(list) ? list : Object.values(list).map(({ data, num }) => ({ ...data, num }));
+    if (this._type === 1) for (const { entry } of this.goodslist) OtherUtil.calcInitGuide(Number(entry));
+    this.content.m_panel.m_item_list.numItems = this.goodslist.length;
+    this.runCallback();
+    this.hideCallback = callback;
+    this.callbackTarget = owner;
+  }
+
+  initEvent(): void {
+    this.content.m_shang3.onClick(this.hideTip, this);
+    this.content.m_panel.m_item_list.onClickItem(this.showTip, this);
+    if (GConst.hasOpenWin.at(-1) !== 'cangku') this.showBlur(true);
+  }
+
+  stopEvent(): void {
+    this.runCallback();
+    this.content.m_shang3.offClick(this.hideTip, this);
+    this.content.m_panel.m_item_list.offClickItem(this.showTip, this);
+  }
+
+  hideTip(): void {
+    if (this._type === 3) this.guideThenCallback();
+    this.stopEvent();
+    this.hide();
+    GameService.copy.getItemList = null;
+    use('LoadModuleManager').getInstance().hideGetItemPanel();
+  }
+
+  override destroy(): void {
+    if (this.disposed) return;
+    for (const address of this.skins) res.destroyRes(address);
+    this.stopEvent();
+    this.hide();
+    this.dispose();
+  }
+
+  private dress(picture: { icon: string }, name: string): void {
+    const address = skin(name);
+    this.skins.push(address);
+    picture.icon = address;
+  }
+
+  private itemId({ entry, goodsid }: GainedItem): number | string {
+    return (this._type === 1 ? entry : goodsid) ?? 0;
+  }
+
+  private renderItem(index: number, cell: UIComponent): void {
+    const info = this.goodslist[index]!;
+    const litem = LocalConfig.getItemLInfo(this.itemId(info));
+    const count = this._type === 2 ? info.num || 1 : (info.num ?? '');
+    const gems = this._type === 1 ? OtherUtil.getBaoshiArr(info) : [];
+    cell.data = { litem, info };
+    const picture = cell.getChild<UIComponent>('item')!;
+    const quality = Number(info.quality) || 0;
+    OtherUtil.SetNewCommonItem(picture, litem, count, quality, -1, true, info.att2 ?? 0, gems, false, info.att1);
+    cell.getChild('name')!.text = litem?.name ?? '';
+  }
+
+  private showTip(cell: UIComponent): void {
+    const { litem, info } = cell.data as { litem: ItemRow | null; info: GainedItem };
+    if (!litem) return;
+    const loader = use('LoadModuleManager').getInstance();
+    const { baseid, quality, att3, type } = litem;
+    const plain = { entry: baseid, num: '1', quality, att3 };
+    const isHomeItem = Number(type) === HOME_ITEM;
+    if (!isHomeItem && !BasicRule.isType_Equip(type)) {
+      loader.showItemTips(0, plain, -1);
+      return;
+    }
+    const { id = 0, entry } = info;
+    const own = id > 0 && entry ? GameService.bag.getContainer(isHomeItem ? HOME_BAG : BAG)?.[id] : null;
+    loader.showItemTips(-3, own ?? (entry ? info : plain), 1);
+  }
+
+  private runCallback(): void {
+    const { hideCallback, callbackTarget } = this;
+    this.hideCallback = this.callbackTarget = null;
+    hideCallback?.call(callbackTarget);
+  }
+
+  /** Starts the guides of the gained items; the callback comes once, after a guide where there is one. */
+  private guideThenCallback(): void {
+    const { hideCallback, callbackTarget } = this;
+    this.hideCallback = this.callbackTarget = null;
+    let left = hideCallback;
+    const run = () => {
+      const callback = left;
+      left = null;
+      callback?.call(callbackTarget);
+    };
+    let asked = false;
+    let guided = false;
+    for (const { goodsid } of this.goodslist) {
+      let answered = false;
+      OtherUtil.calcInitGuide(Number(goodsid), () => {
+        answered = true;
+        if (asked) run();
+      });
+      guided ||= !answered;
+    }
+    asked = true;
+    if (!guided) run();
+  }
 }
 
 declare module '@/core/registry' {
@@ -31,3 +172,4 @@ declare module '@/core/registry' {
     GetItemList: typeof GetItemList;
   }
 }
+provide({ GetItemList });

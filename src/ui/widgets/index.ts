@@ -8,5 +8,6 @@ export * from './currencies';
 export * from './ItemGrid2';
 export * from './ItemListBase';
 export * from './MyGLoader';
+export * from './NewButt_MWin';
 export * from './Rank101Item';
 export * from './uiSound';

@@ -1,17 +1,17 @@
 import { provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
-import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BaseGameWin } from './BaseGameWin';
 import { createFullView, type ViewSource } from './createView';
+import { HeldPictures } from './HeldPictures';
 
 /** A pop-up window that holds the pictures it takes by address until it is destroyed. */
 export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
   protected _viewComp: V | null;
   /** The skin folder of `getUI`. */
   protected packageName: string | null = null;
-  /** The addresses it holds; nothing any more once it is destroyed. */
-  protected delObj: Set<string> | null = new Set();
+  /** The pictures it holds; nothing any more once it is destroyed. */
+  protected delObj: HeldPictures | null = new HeldPictures();
   protected readonly pngSFX = '.png';
 
   constructor(viewClass?: ViewSource<V> | null) {
@@ -45,10 +45,7 @@ export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
 
   /** Holds the address once, however often it is shown, and answers it. */
   addUrl(address: string): string {
-    if (address && this.delObj && !this.delObj.has(address)) {
-      ResManager.instance.retain(address);
-      this.delObj.add(address);
-    }
+    this.delObj?.hold(address);
     return address;
   }
 
@@ -60,7 +57,7 @@ export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
 
   /** Subclasses dispose the view and the window themselves. */
   override destroy(): void {
-    for (const address of this.delObj ?? []) ResManager.instance.release(address);
+    this.delObj?.letGo();
     this.delObj = null;
     this._viewComp = null;
     super.hide();
