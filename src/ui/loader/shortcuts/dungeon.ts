@@ -1,0 +1,123 @@
+import { App } from '@/core/App';
+import { GameService } from '@/core/services/GameService';
+import { destroys, hides, opens, tells } from './shortcut';
+
+const { FUI_MAIN_IUP, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
+
+/** What lies over the dungeon HUD: deaths, ends, ways out, covers and the events on the map. */
+export const dungeon = {
+  /** Asks the dead player to go on or to give up. */
+  showFuhuo: opens({ window: 'FuhuoTip', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
+  hideFuhuo: hides('FuhuoTip'),
+  /** The defeat, with ways to get stronger. */
+  showDieRevive: opens({ window: 'ReviveWindow', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
+  hideDieRevive: hides('ReviveWindow', 'FuhuoTip'),
+  /** The end of a run, with what the server says of it. */
+  showSettlement: opens<[record: object]>({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'] }),
+  hideSettlement: destroys('SettlementWindow'),
+  showCopySuccess: opens<[kind: number, data?: unknown]>({
+    window: 'CopySuccessWindow',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
+  hideCopySuccess: destroys('CopySuccessWindow'),
+
+  /** The way back to the city; 1 after a passed layer of the endless mode. */
+  showGoBack: opens<[param?: number]>({
+    window: 'GoBackPanel',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
+  hideGoBack: tells('GoBackPanel', 'clickCloseHandler'),
+  showGoBackFuWeng: opens<[progress?: { nowNum?: number; needNum?: number }]>({
+    window: 'GoBackFuWengPanel',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+    args: (progress = {}) => [progress],
+  }),
+  hideGoBackFuWeng: tells('GoBackFuWengPanel', 'clickCloseHandler'),
+
+  /** Covers the screen while a newcomer's first battle opens. */
+  openMaskTop: opens({ window: 'MaskTop', order: FUI_LAYER_TIPS, calls: ['showWin', 'show'] }),
+  hideMaskTop: destroys('MaskTop'),
+  /** Covers the screen while a portal carries the player on. */
+  openPortalMask: opens({ window: 'PortalLoadMask', order: FUI_LAYER_LOADING, calls: ['showWin', 'show'] }),
+  hidePortalMask: tells('PortalLoadMask', 'hideWin'),
+
+  /** The skill that a boss casts; only in a fight. */
+  hideBossSkillPanel: hides('BossSkillPanel'),
+  hideBoss: hides('BossListPanel'),
+
+  /** The gain of an element; the battle waits meanwhile. */
+  showNewAttribute: opens<[element: unknown, title?: string]>({
+    window: 'NewShuxingTip',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+    args: (element, title = '') => [element, title],
+    shown: () => GameService.copy.req1423(1, '打开属性窗口'),
+    sound: true,
+  }),
+
+  showDxcJitanTip: opens<
+    [
+      offer: unknown,
+      eventId?: number,
+      choicesLeft?: number,
+      eventKey?: number | string,
+      selected?: number,
+      zoom?: boolean,
+    ]
+  >({
+    window: 'DungeonsJitanTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    args: (offer, event = 0, left = -1, key = -1, selected = 0, zoom = true) => [
+      offer,
+      event,
+      left,
+      key,
+      selected,
+      zoom,
+    ],
+    sound: true,
+  }),
+  hideDxcJitanTip: hides('DungeonsJitanTip'),
+  showDxRoutineTip: opens<[event: unknown]>({
+    window: 'DungeonsRoutineTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    zooms: true,
+    sound: true,
+  }),
+  hideDxcRoutineTip: hides('DungeonsRoutineTip'),
+  showDxGujitan: opens<[event: unknown]>({
+    window: 'DungeonsGujitan',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    zooms: true,
+    sound: true,
+  }),
+  hideDxcGujitan: hides('DungeonsGujitan'),
+  /** A prophecy by its index: the id of its place less 1. */
+  showDxcYuyanTip: opens<[index: number]>({
+    window: 'DungeonsYuyanTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    sound: true,
+  }),
+  hideDxcYuyan: hides('DungeonsYuyanTip'),
+  showEventSelectPanel: opens<[event: unknown]>({
+    window: 'DungeonsEventSelectWin',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    sound: true,
+  }),
+  hideEventSelectPanel: hides('DungeonsEventSelectWin'),
+  showEventEndPanel: opens<[outcome: { title: string; des: string }]>({
+    window: 'DungeonsEventEndWin',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    sound: true,
+  }),
+  hideEventEndPanel: hides('DungeonsEventEndWin'),
+};

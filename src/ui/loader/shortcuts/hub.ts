@@ -1,0 +1,102 @@
+import { App } from '@/core/App';
+import { Tween } from '@/engine/Tween';
+import { UIRoot } from '@/engine/ui';
+import type { Answers } from './dialogs';
+import { destroys, hides, opens } from './shortcut';
+
+const { FUI_MAINUI_LAYER, FUI_MAIN_IUP, FUI_MAINUI_CHAT, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
+const GROW = 300;
+
+/** Panels and notices over the main city, and those of shops and forge. */
+export const hub = {
+  /** The settings. */
+  showSimple: opens({ window: 'SimplePanel', order: FUI_LAYER_SORT_6, calls: ['initEvent', 'show'] }),
+  closeSimple: destroys('SimplePanel'),
+  showChatPanel: opens({ window: 'NewChatPanel', order: FUI_MAINUI_CHAT, calls: ['initEvent', 'show'] }),
+  hideChatPanel: hides('NewChatPanel'),
+  /** Buys stamina. */
+  openTiliPanel: opens({ window: 'TiliPanel', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
+  hideTiliPanel: destroys('TiliPanel'),
+  /** Presents a feature that has just become open. */
+  setUnlockWin: opens<[lockId: number]>({
+    window: 'UnlockWin',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'showUnlock', 'show'],
+  }),
+  hideUnlockWin: destroys('UnlockWin'),
+  showlevel: opens<[before: number, now: number]>({
+    window: 'LevelupView',
+    order: FUI_LAYER_TIPS,
+    calls: ['initEvent', 'setData', 'show'],
+  }),
+  hidelevel: destroys('LevelupView'),
+  shownpcTalk: opens<[npcId: number | string, taskId: number]>({
+    window: 'NpcTakPanel',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
+  hidenpcTalk: hides('NpcTakPanel'),
+  /** Time until the leader contest. */
+  mainuiCt: opens({ window: 'MainuiCounttime', order: FUI_MAIN_IUP, calls: ['initEvent', 'show'] }),
+
+  showHomeBulletin: opens<[noticeId: number | string]>({
+    window: 'HomeBulletinWin',
+    order: FUI_LAYER_ALERT,
+    calls: ['show', 'setData', 'initEvent'],
+  }),
+  closeHomeBulletin: destroys('HomeBulletinWin'),
+  /** Gift packs that the server offers now. */
+  showLibaoTuisongWin: opens<[giftIds: readonly (number | string)[]]>({
+    window: 'LiBaoTuiSongWin',
+    order: FUI_LAYER_SORT_6,
+    calls: ['show', 'initEvent', 'initModule'],
+    args: (gifts) => [gifts, true],
+  }),
+  hideLibaoTuisongWin: hides('LiBaoTuiSongWin'),
+  /** What the next feature will be. */
+  showYugaoAlert: opens<[data: unknown]>({
+    window: 'YugaoShowView',
+    order: FUI_LAYER_SORT_6,
+    calls: ['initEvent', 'setData', 'show'],
+    made: (window) => window.scale.set(0.5),
+    shown: (window) => {
+      window.setXY(UIRoot.inst.width >> 1, UIRoot.inst.height >> 1);
+      Tween.get(window, { override: true }).to({ 'scale.x': 1, 'scale.y': 1 }, GROW);
+    },
+  }),
+  /** Tells of a raised drop rate by its type. */
+  showXYBaoLvPanel: opens<[type: unknown]>({
+    window: 'XYBaoLvWindow',
+    order: FUI_MAINUI_LAYER,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
+
+  showHeCheng: opens<[offer: unknown, shopType: unknown, exchange?: unknown]>({
+    window: 'HeChengZhuangTai',
+    order: FUI_LAYER_SORT_6,
+    calls: ['setData', 'initEvent', 'show'],
+    args: (offer, shopType, exchange = null) => [offer, shopType, exchange],
+    sound: true,
+  }),
+  hideHeCheng: hides('HeChengZhuangTai'),
+  showHeCheng1: opens<[recipe: { data: unknown; num: number }]>({
+    window: 'EquipmentHecheng_Tip',
+    order: FUI_LAYER_SORT_6,
+    calls: ['setData', 'initEvent', 'show'],
+    sound: true,
+  }),
+  hideHeCheng1: hides('EquipmentHecheng_Tip'),
+  showShopItemTip: opens<[offer: unknown, shopType: unknown]>({
+    window: 'ShopItemTip',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+    args: (info, clicktype) => [{ info, clicktype }, clicktype],
+    sound: true,
+  }),
+  showShopFreshTip: opens<[kind: number, text: string, first?: string, second?: string, ...Answers]>({
+    window: 'ShopRefreshTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['showMessage3', 'initEvent', 'show'],
+    remembers: 4,
+  }),
+};

@@ -1,0 +1,87 @@
+import { BasicRule } from '@/config/rules/BasicRule';
+import { App } from '@/core/App';
+import type { Answers } from './dialogs';
+import { destroys, hides, opens } from './shortcut';
+
+const { FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
+/** What fills the slots of a line-up, by slot. */
+type Slots = unknown;
+
+const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] };
+const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'] };
+
+/** Choosing characters, pets, skills, equipment and looks. */
+export const pickers = {
+  openCharacterTc: opens<
+    [slot: number, characters: Slots, preset?: number, mode?: number, allowed?: readonly unknown[] | null]
+  >({
+    window: 'SelectCharacterTc',
+    ...lineUp,
+    args: (slot, characters, preset = 0, mode = 0, allowed = null) => [slot, characters, preset, mode, allowed],
+  }),
+  hideCharacterTc: hides('SelectCharacterTc'),
+  openSelectPetTc: opens<[slot: number, pets: Slots, preset: number, mode?: number]>({
+    window: 'SelectPetTc',
+    ...lineUp,
+  }),
+  hideSelectPetTc: hides('SelectPetTc'),
+  openSelectSkillTc: opens<[slot: number, skills: Slots, preset?: number]>({ window: 'SelectSkillTc', ...lineUp }),
+  hideSelectSkillTc: hides('SelectSkillTc'),
+  /** Kind 1 tells of a character, 2 of a pet. */
+  showSkillInfoTip: opens<[id: number | string, kind: number, slot?: number]>({ window: 'SkillInfoTip', ...lineUp }),
+  closeSkillInfoTip: hides('SkillInfoTip'),
+  showPresetTeamTc: opens<[characters: Slots, pets: Slots, skills: Slots, mode: number]>({
+    window: 'PresetTeamTc',
+    ...lineUp,
+    args: (characters, pets, skills, mode) => [characters, pets, skills, presetMode(mode)],
+  }),
+  closePresetTeamTc: destroys('PresetTeamTc'),
+
+  /** The third argument counts only when the window is made. */
+  showReplaceEquip: opens<[item: unknown, kind: number, view?: unknown, hole?: number, list?: readonly unknown[]]>({
+    window: 'ReplaceEquipment',
+    ...lineUp,
+    with: (_item, _kind, view) => [view],
+    args: (item, kind, _view, hole = 0, list = []) => [item, kind, hole, list],
+    sound: true,
+  }),
+  hideReplaceEquip: hides('ReplaceEquipment'),
+  show_replaceItemTip: opens<[mode: number]>({ window: 'ReplaceItem', ...lineUp }),
+  hide_replaceItemTip: hides('ReplaceItem'),
+  showTujianTip: opens<
+    [
+      kind: number,
+      text: string,
+      title?: string,
+      first?: string,
+      second?: string,
+      ...Answers,
+      iconId?: unknown,
+      iconText?: string | null,
+    ]
+  >({
+    window: 'TujianTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['showMessage2', 'initEvent', 'show'],
+    remembers: 5,
+    sound: true,
+  }),
+
+  openPetSelectWin: opens({ window: 'PetSelectWin', ...gacha, order: FUI_LAYER_ALERT }),
+  destroyPetSelectWin: destroys('PetSelectWin'),
+  showPetAssignWin: opens({ window: 'PetAssignWin', ...gacha }),
+  destroyPetAssignWin: destroys('PetAssignWin'),
+  showChouka_roleSelect_DetailWin: opens({ window: 'Chouka_roleSelect_DetailWin', ...gacha }),
+  destroyChouka_roleSelect_DetailWin: destroys('Chouka_roleSelect_DetailWin'),
+  showChouka_SqRoleSelect_DetailWin: opens({ window: 'Chouka_SqRoleSelect_DetailWin', ...gacha }),
+  destroyChouka_SqRoleSelect_DetailWin: destroys('Chouka_SqRoleSelect_DetailWin'),
+  showChouka_roleSelect_SelectWin: opens({ window: 'Chouka_roleSelect_SelectWin', ...gacha }),
+  destroyChouka_roleSelect_SelectWin: destroys('Chouka_roleSelect_SelectWin'),
+  showChouka_SqRoleSelect_SelectWin: opens({ window: 'Chouka_SqRoleSelect_SelectWin', ...gacha }),
+  destroyChouka_SqRoleSelect_SelectWin: destroys('Chouka_SqRoleSelect_SelectWin'),
+};
+
+/** The event modes share the presets of the dungeon. */
+function presetMode(mode: number): number {
+  return mode === BasicRule.kzzb_5_xhmt || mode === BasicRule.kzzb_10_ljzc ? BasicRule.kzzb_1_dxc : mode;
+}

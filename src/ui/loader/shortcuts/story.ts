@@ -1,0 +1,52 @@
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import type { Callback } from '@/engine/events';
+import { UIRoot } from '@/engine/ui';
+import { destroys, hides, opens } from './shortcut';
+
+const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
+
+/** Guides and windows of the campaign and of a newcomer's first minutes. */
+export const story = {
+  /** Explains a feature in pictures; the callback comes when the guide is over. */
+  setGuide: opens<[guideId: number, callback?: Callback | null, owner?: object | null]>({
+    window: 'GuideWin',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'showGuide', 'show'],
+    args: (id, callback = null, owner = null) => [id, callback, owner],
+    zooms: true,
+  }),
+  hideGuide: hides('GuideWin'),
+  openGuidControlPanel: opens({ window: 'GuidControlWin', order: FUI_LAYER_ALERT, calls: ['initEvent', 'show'] }),
+  hideGuidControlPanel: destroys('GuidControlWin'),
+
+  showSkipNoviceButton: opens({
+    window: 'SkipTheNoviceButton',
+    order: FUI_LAYER_ALERT,
+    calls: ['stopEvent', 'initEvent', 'show'],
+    made: (window) => window.setXY(UIRoot.inst.width - window.width - 30 - (GConst.iconOffset() ? 200 : 0), 30),
+    once: true,
+  }),
+  hideSkipNoviceButton: destroys('SkipTheNoviceButton'),
+  hideSkipNoviceWin: destroys('SkipTheNoviceWindow'),
+  hideFog_open_eye: destroys('BackFogOpenEye'),
+
+  /** The campaign screen, the card of a chapter, and the banner of a chapter that is won. */
+  showZhanyiUi: opens({ window: 'ZhanYiUi', order: FUI_LAYER_SORT_5, calls: ['initEvent', 'show'] }),
+  hideZhanyiUi: destroys('ZhanYiUi'),
+  showZhanyiUiTip: opens<[chapter: number | string]>({
+    window: 'ZhanYiUiTip',
+    order: FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
+  hideZhanyiUiTip: destroys('ZhanYiUiTip'),
+  showZhanyiSuccessWin: opens({ window: 'ZhanyiSuccessWin', order: FUI_LAYER_SORT_6, calls: ['initEvent', 'show'] }),
+  hideZhanyiSuccessWin: hides('ZhanyiSuccessWin'),
+  showZhanyiEventTip: opens<[event: unknown]>({
+    window: 'ZhanyiEventTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    sound: true,
+  }),
+  hideZhanyiEventTip: hides('ZhanyiEventTip'),
+};
