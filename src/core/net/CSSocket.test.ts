@@ -4,6 +4,7 @@ import { Ev } from '@/engine/events';
 import { Socket } from '@/engine/Socket';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import { provide, type Registry } from '../registry';
 import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
 
@@ -102,6 +103,17 @@ test('a failing listener takes neither the others nor the next message with it',
   expect(heard.map(([cmd]) => cmd)).toEqual([2, 2, 3]);
   socket.remove('2', fail);
   socket.remove('2', hear);
+});
+
+test('a time stop holds all messages back', () => {
+  let paused = true;
+  provide({ SpaceTimeMgr: { ins: () => ({ battle_isPauseing: () => paused }) } } as unknown as Partial<Registry>);
+  link().push(frameAnswer(1), frameAnswer(2));
+  clock.advance(100);
+  expect(heard).toEqual([]);
+  paused = false;
+  clock.advance(33);
+  expect(heard.map(([cmd]) => cmd)).toEqual([1, 2]);
 });
 
 test('requests are framed; without a link they are dropped and leave no stamp', () => {
