@@ -12,7 +12,7 @@ import { SystemRollAlert } from './SystemRollAlert';
 let clock: ManualClock;
 
 beforeEach(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
+  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   clock = setClock(new ManualClock());
   await stage.init({ headless: true });
   UIPackage.add(common, () => null);

@@ -1,0 +1,383 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bag';
+import '@/core/player';
+import '@/modes';
+import '@/scene';
+import common from '#content/ui/common';
+import { frameA, frameC } from '#content/ui/kit';
+import { loadSampleTables } from '#test/kit/tables';
+import { GConst } from '@/core/const/GConst';
+import { EventManager } from '@/core/events/EventManager';
+import { GEvent } from '@/core/events/GEvent';
+import { OtherUtil } from '@/core/OtherUtil';
+import { provide, type Registry } from '@/core/registry';
+import { ManualClock, setClock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { Tween } from '@/engine/Tween';
+import { UIComponent, type UIList, UIPackage } from '@/engine/ui';
+import { component, definePackage, graph, list, nest } from '@/engine/ui/author';
+import { ResManager } from '@/res/pools/ResManager';
+import { BaseGameWin } from './BaseGameWin';
+import type { ViewSource } from './createView';
+import { GameWin } from './GameWin';
+import { GameWindowE } from './GameWindowE';
+import { GameWinReplace } from './GameWinReplace';
+import { LazyPage } from './LazyPage';
+import { NewUIWin } from './NewUIWin';
+import { NewWindowC, type PictureTab } from './NewWindowC';
+import { PopUpWin } from './PopUpWin';
+import { TabPanel } from './TabPanel';
+import { TabSub } from './TabSub';
+import { TabSubCtrl } from './TabSubCtrl';
+
+const page = component([400, 200], { ground: graph([0, 0, 400, 200], { shape: 'rect' }) });
+const pack = definePackage('windows', {
+  page,
+  row: component([100, 40], {}, { extension: 'button' }),
+  main: component([1280, 720], { bg: frameA() }),
+  event: component([1280, 720], { bg: frameC() }),
+  panel: component([1280, 720], {
+    tabs: list([0, 0, 120, 400], { item: 'row' }),
+    area: nest([200, 0, 1000, 600], 'ui://common/empty'),
+  }),
+});
+
+const viewOf = (name: keyof typeof pack.components): ViewSource => ({
+  packageName: 'windows',
+  componentName: name,
+  createInstance: () => UIPackage.createObject('windows', name) as UIComponent,
+});
+
+let clock: ManualClock;
+const tips: string[] = [];
+const opened: unknown[][] = [];
+
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  clock = setClock(new ManualClock());
+  await stage.init({ headless: true });
+  UIPackage.add(common, () => null);
+  UIPackage.add(pack, () => null);
+  loadSampleTables();
+  tips.length = opened.length = 0;
+  const loader = {
+    loadModuleRes: (...args: unknown[]) => opened.push(args),
+    openTiliPanel: () => opened.push(['tili']),
+  };
+  provide({
+    SystemAlert: { showTip: (text: string) => tips.push(text) },
+    LoadModuleManager: { getInstance: () => loader },
+  } as unknown as Partial<Registry>);
+});
+
+test('a pop-up zooms in when it is shown first, and again when it is armed', () => {
+  const window = new BaseGameWin();
+  window.contentPane = UIPackage.createObject('windows', 'page') as UIComponent;
+  window.show();
+  expect([window.scale.x, window.alpha, window.x, window.y]).toEqual([0.5, 0.5, 640, 360]);
+  clock.advance(132);
+  expect([window.scale.x, window.scale.y, window.alpha, Tween.running]).toEqual([1, 1, 1, 0]);
+  window.hide();
+  window.show();
+  expect(window.scale.x).toBe(1);
+  window.hide();
+  window.resetWin();
+  window.show();
+  expect(window.scale.x).toBe(0.5);
+  window.dispose();
+});
+
+test('the blur behind a pop-up is switched once, and goes with it however it goes', () => {
+  const blur = vi.spyOn(OtherUtil, 'setBlur').mockImplementation(() => {});
+  for (const leave of ['hide', 'dispose'] as const) {
+    const window = new BaseGameWin();
+    window.showBlur(true);
+    window.showBlur(true);
+    window[leave]();
+    window[leave]();
+  }
+  expect(blur.mock.calls).toEqual([[true], [false], [true], [false]]);
+  blur.mockRestore();
+});
+
+test('a window holds each picture once until it is destroyed', () => {
+  const window = new NewUIWin();
+  const address = window.loadUIPng('common', 'bg');
+  window.loadUIPng('common', 'bg');
+  expect([window.addUrl(''), ResManager.instance.count(address)]).toEqual(['', 1]);
+  window.destroy();
+  window.destroy();
+  window.addUrl(address);
+  expect(ResManager.instance.count(address)).toBe(0);
+});
+
+test('windows and pages bear a second stop and teardown, also on a disposed view', () => {
+  const made = [
+    new GameWindowE(viewOf('page')),
+    new GameWin(viewOf('main')),
+    new NewWindowC(viewOf('event')),
+    new TabPanel(viewOf('panel')),
+    new PopUpWin(viewOf('page')),
+    new TabSub(viewOf('page')),
+  ];
+  for (const one of made) {
+    one.initEvent();
+    if (one instanceof UIComponent) one.dispose();
+    one.stopEvent();
+    one.stopEvent();
+    one.destroy();
+    one.destroy();
+    one.initEvent();
+    one.stopEvent();
+  }
+});
+
+test('a window that stands for others makes the first one and hands it all later parameters', () => {
+  const seen: unknown[] = [];
+  class First extends GameWindowE {
+    override initModule(params: unknown) {
+      seen.push([this.windowName, this.sortingOrder, params]);
+    }
+  }
+  const window = new GameWinReplace();
+  window.sortingOrder = 5;
+  window.initModule_byCls(1, null);
+  window.windowName = 'zhandui';
+  window.initModule_byCls(2, First);
+  window.initModule_byCls(3, GameWindowE);
+  const inner = window.ui as First;
+  window.destroy();
+  expect([seen, inner.disposed, window.ui]).toEqual([
+    [
+      ['zhandui', 5, 2],
+      ['zhandui', 5, 3],
+    ],
+    true,
+    null,
+  ]);
+});
+
+test.each([
+  [TabSub.ALIGN_X_CENTER, TabSub.ALIGN_Y_TOP, 300.5, 0],
+  [TabSub.ALIGN_X_LIFT, TabSub.ALIGN_Y_FLOOR, 0, 400],
+  [TabSub.ALIGN_X_RIGHT, TabSub.ALIGN_Y_CENTER, 601, 200],
+])('a page aligned %i, %i lies at %f, %f', (alignX, alignY, x, y) => {
+  const sub = new TabSub(viewOf('page'));
+  const area = new UIComponent();
+  area.setUISize(1001, 600);
+  sub.align_x = alignX;
+  sub.align_y = alignY;
+  sub.setParent(area);
+  expect([sub.viewComp().x, sub.viewComp().y]).toEqual([x, y]);
+});
+
+test('a tab panel makes its pages when they are first shown, and keeps them', () => {
+  const log: string[] = [];
+  const PageOf = (name: string) =>
+    class extends TabSub {
+      constructor() {
+        super(viewOf('page'));
+        log.push(`new ${name}`);
+      }
+      override initEvent() {
+        super.initEvent();
+        log.push(`show ${name} ${this.viewComp().parent !== null}`);
+      }
+      override stopEvent() {
+        super.stopEvent();
+        log.push(`leave ${name}`);
+      }
+    };
+  const panel = new TabPanel(viewOf('panel'));
+  const view = panel.viewComp();
+  const tabs = view.getChild<UIList>('tabs')!;
+  const changed: unknown[] = [];
+  GEvent.event.regist(GEvent.GQBB_UPDATE_CURRENCY, (index: number) => changed.push(index), panel);
+  panel.setRoot_subPage(view.getChild<UIComponent>('area')!);
+  panel.setRoot_title(tabs, ['甲', '乙', '丙']);
+  panel.initPageCls([PageOf('a'), PageOf('b')]);
+  panel.initEvent();
+  panel.toPage(0);
+  tabs.emit(Ev.CLICK_ITEM, tabs.itemView(1));
+  expect([tabs.selectedIndex, log.splice(0)]).toEqual([1, ['new a', 'show a true', 'leave a', 'new b', 'show b true']]);
+  panel.toPage(2);
+  panel.toPage(0);
+  expect([log, changed]).toEqual([
+    ['leave b', 'show a true'],
+    [0, 1, 2, 0],
+  ]);
+  panel.destroy();
+});
+
+class Page extends LazyPage {
+  static log: unknown[] = [];
+  static made = 0;
+  readonly no = Page.made++;
+  constructor() {
+    super(viewOf('page'));
+  }
+  protected initComp() {
+    Page.log.push(`build ${this.no}`);
+  }
+  override initEvent() {
+    super.initEvent();
+    this.atStop(() => Page.log.push(`leave ${this.no}`));
+    Page.log.push(`show ${this.no}`);
+  }
+  override setData(value: unknown) {
+    Page.log.push([this.no, value, this.getPanel()?.width]);
+  }
+}
+
+function openMain(setUp: (window: GameWin) => void) {
+  Page.log = [];
+  Page.made = 0;
+  const window = new (class extends GameWin {
+    override titleCls = [Page, Page, Page, null];
+    override pageCls = [Page, Page];
+    refused: number[] = [];
+    override showNoOpenMsg(index: number) {
+      this.refused.push(index);
+    }
+  })(viewOf('main'));
+  window.windowName = 'juese';
+  setUp(window);
+  window.show();
+  window.initEvent();
+  const bg = window.contentPane!.getChild<UIComponent>('bg')!;
+  const tap = (index: number) => bg.getChild(`lanmu${index}`)!.emit(Ev.TAP, { stopPropagation() {} });
+  return { window, bg, tap };
+}
+
+test('title tabs change pages, which are built once; tabs that are not open keep the page', () => {
+  const { window, bg, tap } = openMain((one) => {
+    one.setTitle(['甲', '乙', '丙', '丁'], [0, 0, 1]);
+    one.selectTab(1);
+    one.changeT('1');
+  });
+  expect(Page.log.splice(0)).toEqual(['build 0', 'show 0']);
+  const panel = bg.getChild<UIComponent>('view_layer')!.childAt<UIComponent>(0)!;
+  expect(panel.x).toBe((1084 - 400) >> 1);
+  tap(0);
+  tap(1);
+  expect([panel.visible, Page.log.splice(0)]).toEqual([true, ['leave 0', 'build 1', 'show 1', 'leave 1', 'show 0']]);
+  tap(2);
+  expect([window.refused, window.getSelectRTab(), bg.getController('c1')!.selectedIndex]).toEqual([[2], 1, 1]);
+  Page.log.length = 0;
+  tap(3);
+  expect([Page.log.splice(0), panel.visible, bg.getChild('lanmu5')!.enabled]).toEqual([['leave 0'], false, false]);
+  window.destroy();
+});
+
+test('newly rolled attributes hold their tab until they are kept', () => {
+  const { window, bg, tap } = openMain((one) => {
+    one.setTitle(['甲', '乙', '丙']);
+    one.selectTab(2);
+    one.changeT(2);
+  });
+  GConst.HAS_CASTATT = true;
+  Page.log.length = 0;
+  tap(0);
+  window.handleClickBtnBack();
+  expect([bg.getController('c1')!.selectedIndex, Page.log, tips.length]).toEqual([2, [], 1]);
+  GConst.HAS_CASTATT = false;
+  tap(0);
+  expect([window.getSelectRTab(), Page.log]).toEqual([0, ['leave 0', 'build 1', 'show 1']]);
+  window.destroy();
+});
+
+test('sub-tabs give their index to their pages; new sub-tabs come with new pages', () => {
+  const { window, bg } = openMain((one) => one.setTitle(['甲']));
+  const strip = bg.getChild<UIComponent>('n48')!;
+  const tabs = window.getPageList!;
+  window.setPage(['一', '二'], [0, 1]);
+  tabs.emit(Ev.CLICK_ITEM, tabs.itemView(0));
+  expect([strip.visible, Page.log.splice(0)]).toEqual([true, ['build 0', 'show 0', [0, 0, 400]]]);
+  tabs.selectedIndex = 1;
+  tabs.emit(Ev.CLICK_ITEM, tabs.itemView(1));
+  expect([tabs.selectedIndex, Page.log]).toEqual([0, []]);
+  window.setPage([]);
+  expect([strip.visible, Page.log, bg.getChild<UIComponent>('view_layer')!.numChildren]).toEqual([
+    false,
+    ['leave 0'],
+    0,
+  ]);
+  window.destroy();
+});
+
+test('the currency bar shows what the table names, and leads to where it is had', () => {
+  const { window, bg } = openMain((one) => {
+    one.windowName = 'nowhere';
+  });
+  const list = bg.getChild<UIComponent>('com_currency')!.getChild<UIList>('huobi_list')!;
+  const buttons = () =>
+    Array.from({ length: list.numItems }, (_, i) => list.itemView<UIComponent>(i)!.getChild('btn_tiaozhuan')!);
+  const tapAll = () => {
+    for (const button of buttons()) button.emit(Ev.TAP, { currentTarget: button, stopPropagation() {} });
+  };
+  tapAll();
+  expect(opened.splice(0)).toEqual([['shop', 0], ['giftbaglaunch', 3], ['tili']]);
+  window.windowName = 'shop';
+  window.changeMoney();
+  expect(buttons().map((button) => button.visible)).toEqual([false, true, true]);
+  window.stopEvent();
+  tapAll();
+  expect(opened).toEqual([]);
+  window.destroy();
+});
+
+test('picture tabs may be put in while the window is open', () => {
+  Page.log = [];
+  Page.made = 0;
+  const tabs: PictureTab[] = [
+    { sel: 'a', nsel: 'a_' },
+    { sel: 'b', nsel: 'b_', hdid: '7' },
+  ];
+  const classes = [Page, Page];
+  const window = new (class extends NewWindowC {
+    override titleCls = classes;
+  })(viewOf('event'));
+  window.initEvent();
+  window.setTitle(tabs);
+  window.selectTab(1);
+  window.changeT('1');
+  const list = window.contentPane!.getChild<UIComponent>('bg')!.getChild<UIList>('caidan')!;
+  tabs.splice(1, 0, { sel: 'c', nsel: 'c_', hdid: 3 });
+  classes.splice(1, 0, Page);
+  window.setTitle(tabs);
+  expect([window.getSelectRTab(), list.selectedIndex]).toEqual([2, 2]);
+  for (const index of [1, 2]) list.emit(Ev.CLICK_ITEM, list.itemView(index));
+  const built = ['build 0', 'show 0', 'leave 0', 'build 1', 'show 1', [1, 3, 400]];
+  expect(Page.log).toEqual([...built, 'leave 1', 'show 0', [0, 7, 400]]);
+  window.setTitle([tabs[0]!]);
+  expect(Page.log.slice(-1)).toEqual(['leave 0']);
+  window.destroy();
+});
+
+test('a frame asks the loader to close it and is gone', () => {
+  const window = new GameWin(viewOf('main'));
+  window.windowName = 'shop';
+  const closed: unknown[] = [];
+  EventManager.addEvent(GEvent.CLOSE_WINDOW, (name: string) => closed.push(name), closed);
+  window.show();
+  window.handleClickBtnBack();
+  EventManager.removeEvent(GEvent.CLOSE_WINDOW, closed.push as never, closed);
+  expect([closed, window.disposed, window.parent]).toEqual([['shop'], true, null]);
+});
+
+test('a lazy page takes its data before it is shown, and nothing once it is gone', () => {
+  Page.log = [];
+  const lazy = new Page();
+  lazy.setData('early');
+  lazy.initEvent();
+  lazy.destroy();
+  lazy.destroy();
+  lazy.setData('late');
+  lazy.initEvent();
+  expect(Page.log.filter(Array.isArray).map(([, value, width]) => [value, width])).toEqual([
+    ['early', 400],
+    ['late', undefined],
+  ]);
+  expect(new TabSubCtrl().getPanel()).toBe(null);
+});
