@@ -59,7 +59,7 @@ export class GameValues extends GameIds {
   static readonly QUALITY_ZHIBAO = 6;
   static readonly QUALITY_SHENYU = 7;
   /** The quality whose frame the demon-king slots show. */
-  static readonly EQUIP_MOWANG_QUALITY_BG = 8;
+  static readonly EQUIP_MOWANG_QUALITY_BG = 11;
   static readonly NUM_EQUIP_POS = 18;
   static readonly MAX_VIP = 15;
   static readonly MAX_ZHULING = 30;
