@@ -7,6 +7,7 @@ export default {
   本次登录不再提醒: "Don't ask again until I log out",
   点击空白处关闭: 'Tap anywhere to close',
   '加载中...': 'Loading…',
+  '正在加载...': 'Loading…',
   增益效果: 'Active effects',
   暂时没有增益效果: 'No effects are active',
   等级提升: 'Level up',

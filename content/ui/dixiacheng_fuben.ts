@@ -1,0 +1,27 @@
+import { component, definePackage, list, loader } from '@/engine/ui/author';
+import { badge, label, panel } from './kit';
+
+/** The dungeon's screens and tips. */
+const dungeon = definePackage('dixiacheng_fuben', {
+  buffRow: component([520, 84], {
+    bg: panel([0, 2, 520, 80], 'inset'),
+    buff_bg: loader([12, 10, 64, 64], { fit: 'scale' }),
+    n2: loader([12, 10, 64, 64], { fit: 'scale' }),
+    buff_num: label([40, 50, 40, 28], '', 'number'),
+    n3: label([92, 8, 410, 32], '', 'gold', { autoSize: 'shrink' }),
+    n4: label([92, 42, 410, 34], '', 'body', { size: 18, autoSize: 'shrink' }),
+    n9: badge(490, 0),
+  }),
+  /** The effects on a boss or monster. */
+  buff_ty: component([560, 380], {
+    bg: panel([0, 0, 560, 380], 'tooltip'),
+    list: list([20, 20, 520, 340], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
+  }),
+});
+export default dungeon;
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    dixiacheng_fuben: typeof dungeon;
+  }
+}
