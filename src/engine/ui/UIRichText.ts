@@ -73,7 +73,7 @@ export class UIRichText extends UIText {
 
   protected override draw(size: number): void {
     this.links = [];
-    this.parts?.destroy({ children: true });
+    this.parts?.destroy({ children: true, context: true });
     this.parts = null;
     if (!this.rich.length) {
       super.draw(size);
@@ -101,7 +101,7 @@ export class UIRichText extends UIText {
 
   protected override disposing(): void {
     super.disposing();
-    this.parts?.destroy({ children: true });
+    this.parts?.destroy({ children: true, context: true });
     this.parts = null;
   }
 
