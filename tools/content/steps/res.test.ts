@@ -13,8 +13,12 @@ const groups = [
   { name: 'cangku', packages: ['tips'] },
 ];
 
+const fail = (fault: string) => {
+  throw new Error(fault);
+};
+
 test('a module has the files of its packages, but those that are there from the start', () => {
-  const config = configuration('game', [{ groups }], rows, packages);
+  const config = configuration('game', [{ groups }], rows, packages, fail);
   expect(Object.fromEntries(config.groups.map((group) => [group.name, group.keys]))).toEqual({
     preload: 'ui_common,ui_common_0',
     cangku: 'ui_tips,ui_bag',
@@ -27,12 +31,12 @@ test('a module has the files of its packages, but those that are there from the 
 
 test('the login stage lists only what its own groups name', () => {
   const login = { stage: 'login', groups: [{ name: 'login', packages: ['tips'] }] } as const;
-  expect(configuration('login', [{ groups }, login], rows, packages).resources).toEqual([file('ui_tips')]);
+  expect(configuration('login', [{ groups }, login], rows, packages, fail).resources).toEqual([file('ui_tips')]);
 });
 
-test.each([
-  [{ name: 'a', keys: ['nowhere'] }, 'there is no entry "nowhere"'],
-  [{ name: 'a', packages: ['nowhere'] }, 'there is no UI package "nowhere"'],
-])('%o ends the build', (group, message) => {
-  expect(() => configuration('game', [{ groups: [group] }], [], packages)).toThrow(message);
+test('what groups ask for in vain is told', () => {
+  const told: string[] = [];
+  const group = { name: 'a', keys: ['no_entry'], packages: ['no_package'] };
+  configuration('game', [{ groups: [group] }], [], packages, (fault) => told.push(fault));
+  expect(told.join()).toMatch(/no_package.*no_entry/);
 });

@@ -23,14 +23,14 @@ export interface ResSource {
 const step: BuildStep = {
   order: 40,
   inputs: ['content/res', 'content/modules', 'build/content/resource/ui'],
-  async run({ write, modules }) {
+  async run({ write, modules, log }) {
     const sources = Object.values(await modules<{ default: ResSource }>('content/res')).map((file) => file.default);
     const rows = Object.values(await modules<{ default: ModuleRow[] }>('content/modules')).flatMap(
       (file) => file.default,
     );
     const packages = packageFiles();
-    write('resource/default1.res.json', configuration('login', sources, rows, packages));
-    write('resource/default.res.json', configuration('game', sources, rows, packages));
+    write('resource/default1.res.json', configuration('login', sources, rows, packages, log));
+    write('resource/default.res.json', configuration('game', sources, rows, packages, log));
   },
 };
 export default step;
@@ -40,6 +40,7 @@ export function configuration(
   sources: readonly ResSource[],
   rows: readonly ModuleRow[],
   packages: ReadonlyMap<string, readonly ResItem[]>,
+  tell: (fault: string) => void,
 ): ResConfig {
   const mine = sources.filter((source) => (source.stage ?? 'game') === stage);
   const resources = new Map(mine.flatMap((source) => source.resources ?? []).map((item) => [item.name, item]));
@@ -49,8 +50,8 @@ export function configuration(
   };
   const filesOf = (name: string): string[] => {
     const found = packages.get(name);
-    if (!found) throw new Error(`Resource groups: there is no UI package "${name}"`);
-    return found.map((item) => item.name);
+    if (!found) tell(`! a resource group asks for the UI package "${name}", which isn't there`);
+    return (found ?? []).map((item) => item.name);
   };
   for (const group of mine.flatMap((source) => source.groups ?? [])) {
     add(group.name, [...(group.keys ?? []), ...(group.packages ?? []).flatMap(filesOf)]);
@@ -63,7 +64,7 @@ export function configuration(
   }
   const used = new Set([...groups.values()].flatMap((keys) => [...keys]));
   for (const item of [...packages.values()].flat()) if (used.has(item.name)) resources.set(item.name, item);
-  for (const key of used) if (!resources.has(key)) throw new Error(`Resource groups: there is no entry "${key}"`);
+  for (const key of used) if (!resources.has(key)) tell(`! a resource group asks for "${key}", which isn't there`);
   return {
     resources: [...resources.values()],
     groups: [...groups].map(([name, keys]) => ({ name, keys: [...keys].join(',') })),

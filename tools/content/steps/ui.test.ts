@@ -3,7 +3,7 @@ import { draw, rect } from '#content/art/svg';
 import { component, definePackage, image, nest } from '@/engine/ui/author';
 import type { PackageDef } from '@/engine/ui/schema';
 import { packSheets } from '../paint';
-import ui from './ui';
+import ui, { faultsOf, type PackageFile } from './ui';
 
 const square = (side: number, color = 'red') =>
   draw(side, side, (d) => d.add(rect(0, 0, side, side, 0, { fill: color })));
@@ -38,7 +38,7 @@ test('a package that stands alone carries copies of what it uses of "common"', a
   expect(JSON.stringify(built)).not.toContain('ui://common');
 });
 
-test('names that nobody defines end the build and are told with their place', async () => {
+test('names that nobody defines are found with their place', () => {
   const bad = {
     default: definePackage('bad', {
       main: component([10, 10], {
@@ -48,11 +48,17 @@ test('names that nobody defines end the build and are told with their place', as
       }),
     }),
   };
-  const fault = await build({ common, bad }).catch(String);
-  expect(fault).toContain('bad/main.a names missing');
-  expect(fault).toContain('bad/main.b names ui://common/nothing');
-  expect(fault).toContain('bad/main.c follows the controller turn');
-  expect(fault).toContain('bad/main.c is in the group a');
+  expect(faultsOf([common, bad])).toEqual([
+    "bad/main.a names missing, which isn't there",
+    "bad/main.b names ui://common/nothing, which isn't there",
+    "bad/main.c follows the controller turn, which isn't there",
+    "bad/main.c is in the group a, which isn't there",
+  ]);
+});
+
+test('the UI packages of the game have no such faults', async () => {
+  const files = import.meta.glob<PackageFile>('../../../content/ui/*.ts', { eager: true });
+  expect(faultsOf(Object.values(files))).toEqual([]);
 });
 
 test('packed pictures keep apart and inside of their sheets', async () => {

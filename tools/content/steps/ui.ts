@@ -11,15 +11,15 @@
  *   resource/module_korvanil/bag/    skins, as dense as sheets (full-screen ones aren't), for loaders that fit them;
  *                                    a name "folder/file.png" goes to another module's folder
  *
- * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines end the
- * build here, with the place that uses them.
+ * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are told with
+ * the place that uses them; the tests don't let them pass.
  */
 import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
 import type { BuildStep } from '../build';
 
-interface PackageFile {
+export interface PackageFile {
   default: PackageDef;
   pictures?: Readonly<Record<string, Art>>;
   skins?: Readonly<Record<string, Art>>;
@@ -39,9 +39,8 @@ const step: BuildStep = {
       if (loaded.default?.name !== file) throw new Error(`content/ui/${file}.ts must define the package "${file}"`);
       return loaded;
     });
-    const packages = new Map(files.map((file) => [file.default.name, source(file)]));
-    const faults = files.flatMap((file) => check(packages.get(file.default.name)!, packages));
-    if (faults.length) throw new Error(`UI packages:\n  ${faults.join('\n  ')}`);
+    const packages = sources(files);
+    for (const fault of faultsOf(files)) log(`! ${fault}`);
     await Promise.all(
       files.map(async (file) => {
         const { name } = file.default;
@@ -56,10 +55,12 @@ const step: BuildStep = {
         }
         write(`resource/ui/${name}.json`, { ...data, density: DENSITY, pictures });
         for (const [index, sheet] of sheets.entries()) write(`resource/ui/${name}_${index}.png`, sheet.png);
-        for (const [key, skin] of Object.entries(file.skins ?? {})) {
-          const path = key.includes('/') ? key : `${name}/${key}`;
-          write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
-        }
+        await Promise.all(
+          Object.entries(file.skins ?? {}).map(async ([key, skin]) => {
+            const path = key.includes('/') ? key : `${name}/${key}`;
+            write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
+          }),
+        );
       }),
     );
     log(`${files.length} packages`);
@@ -104,6 +105,17 @@ function source({ default: pack, pictures }: PackageFile): Source {
   return { ...rest, art };
 }
 
+const sources = (files: readonly PackageFile[]): Map<string, Source> =>
+  new Map(files.map((file) => [file.default.name, source(file)]));
+
+/** Names that nobody defines, and letters too small to read on a phone, each with its place. */
+export function faultsOf(files: readonly PackageFile[]): string[] {
+  const packages = sources(files);
+  return [...packages.values()].flatMap((pack) => check(pack, packages));
+}
+
+const SMALLEST_TEXT = 18;
+
 function check(pack: Source, packages: ReadonlyMap<string, Source>): string[] {
   const faults: string[] = [];
   for (const { at, url, kind } of references(pack.components)) {
@@ -120,6 +132,8 @@ function check(pack: Source, packages: ReadonlyMap<string, Source>): string[] {
         if (!component.controllers?.[controller])
           faults.push(`${pack.name}/${name}.${child} follows the controller ${controller}, which isn't there`);
       }
+      if ((node.style?.size ?? SMALLEST_TEXT) < SMALLEST_TEXT)
+        faults.push(`${pack.name}/${name}.${child} has letters smaller than ${SMALLEST_TEXT}`);
       if (node.group && component.children[node.group]?.kind !== 'group')
         faults.push(`${pack.name}/${name}.${child} is in the group ${node.group}, which isn't there`);
     }
