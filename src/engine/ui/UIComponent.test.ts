@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '../clock';
 import { Ev } from '../events';
@@ -6,6 +6,7 @@ import { stage } from '../stage';
 import { component, definePackage, group, image, nest, text } from './author';
 import { UIButton } from './UIButton';
 import { UIComponent } from './UIComponent';
+import { UIHolder } from './UIHolder';
 import { UIPackage } from './UIPackage';
 import { UIRoot } from './UIRoot';
 import { UIWindow } from './UIWindow';
@@ -73,6 +74,35 @@ test('size is its own and follows the parent where asked', () => {
   expect([view.width, view.scale.x]).toEqual([500, 1]);
   view.width = 100;
   expect(view.scale.x).toBe(1);
+});
+
+test('a full-screen view and a centred window follow the size of the stage', async () => {
+  await stage.init({ headless: true, scaleMode: 'fixedNarrow' });
+  const window = new UIWindow();
+  const view = make();
+  view.makeFullScreen();
+  window.contentPane = view;
+  window.show();
+  const tip = new UIWindow();
+  tip.contentPane = make();
+  tip.center(true);
+  tip.show();
+  stage.resize(1600, 720);
+  expect([view.width, view.height, window.width, view.getChild('head')!.width]).toEqual([1600, 720, 1600, 1560]);
+  expect([tip.x, tip.y]).toEqual([600, 210]);
+  stage.resize(1280, 720);
+});
+
+test('an effect in a holder lets touches through; an actor that listens gets them', () => {
+  const view = make();
+  UIRoot.inst.addChild(view);
+  const holder = view.addChild(new UIHolder());
+  holder.setUISize(400, 300);
+  const effect = new Container({ children: [new Sprite({ texture: Texture.WHITE, width: 400, height: 300 })] });
+  holder.content = effect;
+  expect(stage.hitTest(200, 230)).toBe(view.getChild('ok'));
+  effect.eventMode = 'static';
+  expect(stage.hitTest(200, 230)).toBe(effect);
 });
 
 test('taps bubble from a button to its window, pass pictures, and stop where asked', () => {

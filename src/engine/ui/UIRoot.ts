@@ -108,6 +108,11 @@ export class UIRoot extends UIComponent {
     return this.closedByTouch.includes(popup);
   }
 
+  /** Beside the windows touches go to what lies behind the root, also when somebody listens on it. */
+  override containsPoint(): boolean {
+    return false;
+  }
+
   private touched(touch: TouchInfo): void {
     const { x, y } = this.toLocal({ x: touch.stageX, y: touch.stageY });
     this.touchX = x;

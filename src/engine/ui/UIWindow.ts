@@ -35,6 +35,12 @@ export class UIWindow extends UIComponent {
     return true;
   }
 
+  override containsPoint(point: { x: number; y: number }): boolean {
+    const pane = this.#pane;
+    // The content may hang on its middle.
+    return super.containsPoint(pane ? { x: point.x - pane.leftEdge, y: point.y - pane.topEdge } : point);
+  }
+
   /** Puts the window on the root, in front of those with the same sort order. */
   show(): void {
     UIRoot.inst.showWindow(this);
