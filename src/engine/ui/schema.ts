@@ -25,6 +25,10 @@ export interface NodeOptions {
   /** 0..1 of the size; also the anchor when `anchor` is set. */
   pivot?: readonly [number, number];
   anchor?: boolean;
+  /**
+   * Off: touches fall through, also those on what lies inside. Texts, pictures, loaders and movies take touches only while
+   * somebody listens for them; otherwise a button behind them gets them, or the component that they belong to.
+   */
   touchable?: boolean;
   grayed?: boolean;
   /** The name of the `group` child this one belongs to; hiding the group hides it. */
@@ -62,8 +66,12 @@ export interface TextStyle {
   shadow?: string;
   lineSpacing?: number;
   letterSpacing?: number;
-  /** `none` clips, `size` grows in both directions, `height` wraps and grows downward, `shrink` makes the letters smaller. */
+  /**
+   * `none` clips, `size` grows in both directions, `height` wraps and grows downward, `shrink` (without a word) makes the
+   * letters smaller until all of it fits.
+   */
   autoSize?: 'none' | 'size' | 'height' | 'shrink';
+  /** Without a word a text wraps when its box is high enough for two lines. */
   wrap?: boolean;
 }
 
@@ -72,14 +80,19 @@ export interface ImageOptions {
   src?: string;
   color?: string;
   flip?: 'x' | 'y' | 'both';
+  /**
+   * Shows a part of the picture: from the left, from below, clockwise from above around its middle, from the left over the
+   * middle of its lower edge, from above around its lower left corner.
+   */
   fill?: 'horizontal' | 'vertical' | 'radial360' | 'radial180' | 'radial90';
   fillAmount?: number;
+  /** Off: from the other end. */
   fillClockwise?: boolean;
 }
 
 export interface LoaderOptions {
   url?: string;
-  /** `none` shows the picture at its own size. */
+  /** `none` shows the picture at its own size; without a word it is scaled to fit. */
   fit?: 'none' | 'scale' | 'scaleFree' | 'scaleNoBorder' | 'matchWidth' | 'matchHeight';
   align?: Align;
   valign?: VAlign;
@@ -96,7 +109,9 @@ export interface ListOptions {
   /** Items a line (flow) and lines a page; 0 as many as fit. */
   columns?: number;
   lines?: number;
+  /** Without a word a list scrolls in the direction of its layout. */
   scroll?: 'none' | 'vertical' | 'horizontal' | 'both';
+  /** `single` without a word. */
   selection?: 'none' | 'single' | 'multiple' | 'multipleSingleClick';
   align?: Align;
   valign?: VAlign;
@@ -199,7 +214,10 @@ export interface ComponentOptions {
   extension?: Extension;
   controllers?: Readonly<Record<string, readonly string[]>>;
   transitions?: Readonly<Record<string, TransitionDef>>;
-  /** Touches on empty places don't fall through to what lies behind. */
+  /**
+   * Touches on empty places don't fall through to what lies behind. Buttons, sliders, rows of lists and whatever is
+   * listened to for taps are so anyway, and no component lets them through where one of its pictures lies.
+   */
   opaque?: boolean;
   /** Clips to the component's rectangle. */
   clip?: boolean;
@@ -207,6 +225,10 @@ export interface ComponentOptions {
   /**
    * `controller` (else the one named `button`) follows the state with the pages that it has of `up`, `down`, `selected`
    * and `disabled`; a missing page falls back to `up`.
+   */
+  /**
+   * A button's look follows the pages `up`, `over`, `down`, `selected`, `selectedOver`, `disabled` and `selectedDisabled` of
+   * its controller, as far as it has them. Without a page `down` it gets smaller under the finger.
    */
   button?: { mode?: 'common' | 'check' | 'radio'; downScale?: number; sound?: string; controller?: string };
   progress?: { value?: number; max?: number; title?: 'percent' | 'value' | 'valueMax' | 'none'; reverse?: boolean };
