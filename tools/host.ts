@@ -37,9 +37,18 @@ export async function startHost(clientPort: number, gamePort: number): Promise<H
   const port = await freePort(clientPort);
   const client = await createClient({
     logLevel: 'warn',
+    // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
+    cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
     // All packages are prepared at the start: one found later would make the page load anew.
     optimizeDeps: { entries: ['src/**/*.ts', '!**/*.test.ts'] },
-    server: { port, strictPort: true, host: LOCAL, proxy: { [SERVICES]: `http://${LOCAL}:${links.game}` } },
+    server: {
+      port,
+      strictPort: true,
+      host: LOCAL,
+      proxy: { [SERVICES]: `http://${LOCAL}:${links.game}` },
+      // Tests and pictures want a page that stays as it is while sources change.
+      ...(clientPort === 0 && { hmr: false, watch: null }),
+    },
   });
   await client.listen();
   return {

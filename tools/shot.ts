@@ -15,17 +15,12 @@ const LANGUAGES = { en: 1, cht: 2 };
 const language = options.find((option) => option.startsWith('--lang='))?.slice(7) as keyof typeof LANGUAGES | undefined;
 const PAGES = 3;
 
-type Direct = typeof import('../test/kit/direct');
-
-async function shoot(browser: Browser, { url, server }: Host, module: string, data: unknown): Promise<string> {
+async function shoot(browser: Browser, { url }: Host, module: string, data: unknown): Promise<string> {
   const game = await openGame(browser, url);
   const file = `${module.replaceAll('/', '_')}${language ? `_${language}` : ''}.png`;
   try {
-    const direct = await game.page.evaluateHandle<Direct>("import('/test/kit/direct.ts')");
-    const { host, gamePort } = server.addresses;
-    await direct.evaluate((kit, lang) => kit.loadDirectly(lang), language ? LANGUAGES[language] : 0);
-    await direct.evaluate((kit, [ip, port]) => kit.enterDirectly('shot', ip, port), [host, gamePort] as const);
-    await direct.evaluate((kit, [name, value]) => kit.show(name as string, value), [module, data]);
+    await game.enter('shot', language ? LANGUAGES[language] : 0);
+    await game.show(module, data);
   } catch (error) {
     game.errors.push(String(error));
   }

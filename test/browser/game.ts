@@ -2,11 +2,16 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
 
 type Screen = typeof import('../kit/screen');
+type Direct = typeof import('../kit/direct');
 
 export interface GamePage {
   readonly page: Page;
   /** Errors of the page: thrown, logged as such, or files that didn't load. */
   readonly errors: string[];
+  /** Goes into the game without the login screens; languages as `loadDirectly` has them. */
+  enter(account?: string, language?: number): Promise<void>;
+  /** Opens a window by its module key, or shows a component ("common/alert") alone. */
+  show(key: string, params?: unknown): Promise<void>;
   /** Touches the object of that path (see `test/kit`) where a finger would; waits until it is there and free. */
   tap(path: string): Promise<void>;
   type(path: string, text: string): Promise<void>;
@@ -50,9 +55,18 @@ export async function openGame(browser: Browser, url: string): Promise<GamePage>
     await page.mouse.click(x, y, { delay: 60 });
   };
   const texts = () => screen.evaluate((kit) => kit.texts());
+  const direct = () => page.evaluateHandle<Direct>("import('/test/kit/direct.ts')");
   return {
     page,
     errors,
+    async enter(account = 'test', language = 0) {
+      const kit = await direct();
+      await kit.evaluate((way, lang) => way.loadDirectly(lang), language);
+      await kit.evaluate((way, name) => way.enterDirectly(name), account);
+    },
+    async show(key, params) {
+      await (await direct()).evaluate((way, [name, value]) => way.show(name as string, value), [key, params]);
+    },
     tap,
     texts,
     async type(path, text) {

@@ -64,9 +64,12 @@ export async function loadDirectly(language = 0): Promise<void> {
     await loadGroup(name);
     addUIPackage(name);
   }
+  // One table is read each frame; frames that nobody sees needn't last.
+  const hurry = setInterval(() => clock.tick(clock.now), 0);
   await new Promise<void>((done) =>
     new (use('ConfigLoader'))().loadConfig('resource/config/config.cfg', done, null, null),
   );
+  clearInterval(hurry);
   GameService.init();
 }
 
@@ -84,16 +87,19 @@ export function ask<T>(cmd: number, data: object): Promise<T> {
   });
 }
 
-/** Logs in over the wire and asks for what the client wants to know at its start. */
-export async function enterDirectly(account: string, host: string, port: number): Promise<void> {
-  WebParamInfo.getInfo().uid = account;
+/** Logs in over the wire, to the first server of the list, and asks for the player's record. */
+export async function enterDirectly(account: string): Promise<void> {
+  const info = WebParamInfo.getInfo();
+  info.uid = account;
+  const list = await res.fetch(`${info.gameConfUrl}config/serverList.json`);
+  const { ip, port } = JSON.parse(new TextDecoder().decode(list))[1];
   const socket = CSSocket.getInstance();
   const connected = new Promise((done) => socket.regist(Ev.CONNECT, done, null));
-  socket.connect(host, port);
+  socket.connect(ip, port);
   await connected;
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
-  const { list } = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
-  await ask(1304, { uid: list[0]!.roleid });
+  const roles = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
+  await ask(1304, { uid: roles.list[0]!.roleid });
   // The service that takes the player record is made when it is first asked for.
   if (tryUse('_MyDetailService')) void GameService.myDetail;
   await ask(1400, {});

@@ -138,42 +138,51 @@ const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
   bytes,
 });
 
+type Transport = NonNullable<typeof Http.transport>;
+
+/** Whatever host an address names, the sample server answers. */
+const overNetwork =
+  (port: number): Transport =>
+  async (url, { method = 'GET', body, headers }, signal) => {
+    const { pathname, search } = new URL(url);
+    const options = { method, body: body as string, headers, signal };
+    const reply = await fetch(`http://${LOCAL}:${port}${pathname}${search}`, options);
+    return answer(reply.status, new Uint8Array(await reply.arrayBuffer()));
+  };
+
+const inMemory =
+  (server: GameServer): Transport =>
+  async (url, { method = 'GET', body = '' }) => {
+    const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
+    const file = contentFile(request.path);
+    const reply = file === null ? await server.http(request) : { status: 200, body: file };
+    return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
+  };
+
 export async function startGame({ socket, content, account = 'test' }: GameOptions = {}): Promise<TestGame> {
   await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
   const server = new GameServer();
   const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
-  if (network) {
-    const { WebSocket } = await import('ws');
-    Socket.factory = (url) => new WebSocket(url) as never;
-    Http.transport = async (url, { method = 'GET', body, headers }, signal) => {
-      const { pathname, search } = new URL(url);
-      const address = `http://${LOCAL}:${network.game}${pathname}${search}`;
-      const reply = await fetch(address, { method, body: body as string, headers, signal });
-      return answer(reply.status, new Uint8Array(await reply.arrayBuffer()));
-    };
-  } else {
-    Socket.factory = (url) => new MemorySocket(url, server) as never;
-    res.fetch = async (address) => {
-      const file = contentFile(new URL(address, 'http://localhost/').pathname.slice(1));
-      if (file === null) throw new Error('status 404');
-      return typeof file === 'string' ? new TextEncoder().encode(file) : file;
-    };
-    Http.transport = async (url, { method = 'GET', body = '' }) => {
-      const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
-      const file = contentFile(request.path);
-      const reply = file === null ? await server.http(request) : { status: 200, body: file };
-      return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
-    };
-  }
+  const { WebSocket } = await import('ws');
+  Socket.factory = (url) => (network ? new WebSocket(url) : new MemorySocket(url, server)) as never;
+  const transport = network ? overNetwork(network.game) : inMemory(server);
+  Http.transport = transport;
+  res.fetch = async (address) => {
+    const { ok, status, bytes } = await transport(
+      new URL(address, 'http://localhost/').href,
+      {},
+      new AbortController().signal,
+    );
+    if (!ok) throw new Error(`status ${status}`);
+    return bytes;
+  };
   await stage.init({ headless: true });
   const game = new TestGame(manual, server, network);
   server.log = (text, error) => {
     if (error) game.errors.push(`${text}: ${error instanceof Error ? error.stack : error}`);
   };
   if (content) await game.settle(loadDirectly(), 'the game is loaded');
-  if (account !== false) {
-    await game.settle(enterDirectly(account, LOCAL, server.addresses.gamePort), `${account} is in the game`);
-  }
+  if (account !== false) await game.settle(enterDirectly(account), `${account} is in the game`);
   return game;
 }
