@@ -67,7 +67,10 @@ export function configuration(
   for (const key of used) if (!resources.has(key)) tell(`! a resource group asks for "${key}", which isn't there`);
   return {
     resources: [...resources.values()],
-    groups: [...groups].map(([name, keys]) => ({ name, keys: [...keys].join(',') })),
+    groups: [...groups].map(([name, keys]) => ({
+      name,
+      keys: [...keys].filter((key) => resources.has(key)).join(','),
+    })),
   };
 }
 
