@@ -3,5 +3,5 @@ import type { ResSource } from '../../tools/content/steps/res';
 /** What the game has at hand from its first screen on. */
 export default {
   resources: [{ name: 'viewModule_json', url: 'config/viewModule.json', type: 'json' }],
-  groups: [{ name: 'preload', packages: ['common', 'new_common', 'Tips'] }],
+  groups: [{ name: 'preload', keys: ['viewModule_json'], packages: ['common', 'new_common', 'Tips'] }],
 } satisfies ResSource;

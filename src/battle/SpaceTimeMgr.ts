@@ -19,6 +19,9 @@ export class SpaceTimeMgr {
   battle_isPauseing(): boolean {
     return this._is_space_time;
   }
+
+  /** Removes the time-stop effects of a play mode; -3 those that go with the battle's overlays. */
+  deleteSkillEff5?(playMode: number): void;
 }
 
 provide({ SpaceTimeMgr });

@@ -4,25 +4,28 @@ import type { PackageDef } from '@/engine/ui/schema';
 import { UIPackage } from '@/engine/ui/UIPackage';
 import { GetTextUtil } from './text/GetTextUtil';
 
-const held = new Map<string, Texture[]>();
+/** The sheets that each package holds, by file. */
+const held = new Map<string, Map<string, Texture>>();
 
 /** Adds a UI package whose files the resource manager has loaded. False when it is there already or isn't loaded. */
 export function addUIPackage(name: string): boolean {
   if (UIPackage.get(name)) return false;
   const data = res.getRes<PackageDef>(`ui_${name}`);
   if (!data) return false;
-  const textures: Texture[] = [];
-  UIPackage.add(GetTextUtil.translateData(data), (file) => {
-    const texture = res.getRes<Texture>(file);
-    if (texture && !textures.includes(texture)) {
-      texture.source.resolution = data.density ?? 1;
-      texture.update();
-      res.retain(texture);
-      textures.push(texture);
-    }
+  const sheets = new Map<string, Texture>();
+  const sheet = (file: string): Texture | null => {
+    const texture = sheets.get(file) ?? res.getRes<Texture>(file);
+    if (!texture || sheets.has(file)) return texture;
+    texture.source.resolution = data.density ?? 1;
+    texture.update();
+    res.retain(texture);
+    sheets.set(file, texture);
     return texture;
-  });
-  held.set(name, textures);
+  };
+  // It takes them now: the files may leave the cache before the package goes.
+  for (const { file } of Object.values(data.pictures ?? {})) sheet(file);
+  UIPackage.add(GetTextUtil.translateData(data), sheet);
+  held.set(name, sheets);
   return true;
 }
 
@@ -35,7 +38,7 @@ export function needUIPackage(name: string): boolean {
 export function removeUIPackage(name: string): boolean {
   if (!UIPackage.get(name)) return false;
   UIPackage.remove(name);
-  for (const texture of held.get(name) ?? []) res.release(texture);
+  for (const texture of held.get(name)?.values() ?? []) res.release(texture);
   held.delete(name);
   return true;
 }

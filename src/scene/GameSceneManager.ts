@@ -12,6 +12,8 @@ export declare class GameSceneManager {
   static getMonster(id: number): SceneActor | null;
   /** The scene switches to another map whose data aren't ready yet. */
   readonly isWaitingMap: boolean;
+  /** Takes the player's actions. */
+  readonly mCollecter: { reconnectReset(): void };
 }
 
 declare module '@/core/registry' {

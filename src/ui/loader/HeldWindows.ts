@@ -18,23 +18,24 @@ export interface HeldRow<A extends unknown[] = unknown[]> {
   slot?: string;
   /** Sorting order. */
   order: number;
-  /** The calls of each showing, in their order. All but `initEvent`, `stopEvent` and `show` get the arguments. */
-  calls: readonly string[];
-  /** What the calls get in place of the shortcut's own arguments. */
+  /**
+   * What each showing does, in its order: operations of the window, of which all but `initEvent`, `stopEvent` and `show`
+   * get the arguments, or functions of its own.
+   */
+  calls: readonly (string | ((window: HeldWindow, ...given: A) => void))[];
+  /** What the operations get in place of the shortcut's own arguments. */
   args?(...given: A): readonly unknown[];
   /** What its constructor gets. */
   with?(...given: A): readonly unknown[];
   /** Called once, with the new window. */
   made?(window: HeldWindow): void;
-  /** Called after each showing. */
-  shown?(window: HeldWindow, ...given: A): void;
   /**
    * Where the callback stands among the arguments of a question that may be remembered; its arguments and receiver come
    * two places later. The first argument is the kind of the question: one that isn't asked any more is answered at once.
    */
   remembers?: number;
-  /** Zooms in each time, not only the first. */
-  zooms?: boolean;
+  /** Zooms in only when it is shown for the first time. */
+  still?: boolean;
   /** Does nothing while the window exists. */
   once?: boolean;
   /** Plays the sound of pop-ups. */
@@ -62,14 +63,13 @@ export class HeldWindows {
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
     window.sortingOrder = row.order;
-    if (known && row.zooms) known.resetWin?.();
-    const args = row.args?.(...given) ?? given;
-    for (const name of row.calls) {
-      const call = (window as unknown as Record<string, Callback>)[name]!;
-      if (BARE.includes(name)) call.call(window);
-      else call.apply(window, args as unknown[]);
+    if (!row.still) known?.resetWin?.();
+    const args = (row.args?.(...given) ?? given) as unknown[];
+    const operations = window as unknown as Record<string, Callback>;
+    for (const call of row.calls) {
+      if (typeof call === 'function') call(window, ...given);
+      else operations[call]!(...(BARE.includes(call) ? [] : args));
     }
-    row.shown?.(window, ...given);
     if (row.sound) playPopup();
   }
 

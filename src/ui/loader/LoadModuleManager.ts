@@ -1,74 +1,272 @@
+import { EventManager } from '@/core/events/EventManager';
+import { GEvent } from '@/core/events/GEvent';
+import { provide, tryUse } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { needUIPackage } from '@/core/uiPackages';
 import type { Callback } from '@/engine/events';
+import { res } from '@/engine/res';
+import { SystemAlert } from '../dialogs/SystemAlert';
 import type { ModuleRow } from '../ModuleRow';
 import type { ModuleWindow } from '../windows/ModuleWindow';
+import { BattleHud, type BattleView } from './BattleHud';
+import { BossPanels } from './BossPanels';
+import { ConnectionLoss } from './ConnectionLoss';
+import type { HeldWindow } from './HeldWindows';
+import { ItemTips, type TipButtons, type TippedItem } from './ItemTips';
+import { ModuleRequests, type WaitingModule } from './ModuleRequests';
+import { ModuleTable, packagesOf } from './ModuleTable';
+import { bind, ModuleWindows } from './ModuleWindows';
+import { PlotWindows } from './PlotWindows';
 import { Shortcuts } from './shortcuts';
-import '@/core/registry';
 
-/** Opens and closes the windows of the features by their module keys, and holds the shared windows (`shortcuts`). */
-export declare class LoadModuleManager extends Shortcuts {
-  static getInstance(): LoadModuleManager;
+/**
+ * Opens and closes the windows of the features by their module keys, and shows the windows that all features share: one
+ * method for each row of the tables in `shortcuts`.
+ */
+export class LoadModuleManager extends Shortcuts {
+  private static made: LoadModuleManager | null = null;
+  private readonly table = new ModuleTable();
+  private readonly windows = new ModuleWindows();
+  private readonly requests = new ModuleRequests(this, this.table, this.windows);
+  private readonly hud = new BattleHud(this.held);
+  private readonly bosses = new BossPanels(this, this.held);
+  private readonly plots = new PlotWindows(this, this.held);
+  private readonly tips = new ItemTips(this.held);
+
+  static getInstance(): LoadModuleManager {
+    return (LoadModuleManager.made ??= new LoadModuleManager());
+  }
+
   /** The line-up before a fight. */
-  static toPrepareForBattle(copyType: number, params?: unknown): number | undefined;
+  static toPrepareForBattle(copYtype: number, canshu: unknown = null): number | undefined {
+    return LoadModuleManager.getInstance().loadModuleRes('kzzb', { copYtype, canshu });
+  }
+
+  constructor() {
+    super();
+    new ConnectionLoss(this);
+    EventManager.addEvent(GEvent.CLOSE_WINDOW, this.closeWindowHandler, this);
+  }
+
+  // Module windows.
+
   /** 0 opens or loads, -1 locked, -2 a pet is missing, nothing otherwise. */
-  loadModuleRes(key: string, params?: unknown, showLoading?: boolean, hideCity?: boolean): number | undefined;
-  closeWindowHandler(name: string): void;
-  /** Closes all module windows; with `save` the last of them that can be saved comes back with `showSave`. */
-  closeAllWindow(save?: boolean): void;
-  showSave(): void;
+  loadModuleRes(key: string, params: unknown = null, showLoading = true, hideCity = true): number | undefined {
+    return this.requests.request(key, params, showLoading, hideCity);
+  }
+
+  /** Opens a module whose resources are there. */
+  loadViewComp(key: string): void {
+    this.requests.route(key);
+  }
+
+  openView(key: string): void {
+    const row = this.getWinConfig(key);
+    if (row) this.windows.open(row);
+    else console.log('= > [LoadModuleManager] openview 为空', key);
+  }
+
+  closeWindowHandler(name: string): void {
+    this.windows.close(name);
+  }
+
+  destroyWindow(window: ModuleWindow): void {
+    this.windows.destroy(window);
+  }
+
+  /** With `save` the last of them that can be saved comes back with `showSave`. */
+  closeAllWindow(save = false): void {
+    this.requests.closeAll(save);
+  }
+
+  showSave(): void {
+    this.requests.showSaved();
+  }
+
   /** Opens that module after the next `closeAllWindow`. */
-  saveNeedOpen(module: { name: string; param?: unknown }): void;
-  getWinConfig(key: string): ModuleRow | undefined;
-  /** Loads what a module needs without opening it. */
-  loadGroup_onlyLoad(key: string, callback?: Callback | null): void;
-  /** Makes a UI package ready; false, and the player is told, while the group that it comes with isn't loaded. */
-  addPackage_withBinder(name: string, group?: string | null): boolean;
+  saveNeedOpen(module: WaitingModule): void {
+    this.requests.saveOpenList.push(module);
+  }
+
+  getWinConfig(key: string): ModuleRow | undefined {
+    return this.table.find(key);
+  }
+
   /** The current module window. */
-  getCurrWin(): ModuleWindow | null;
-  getIsCurrWin(key: string): boolean;
+  getCurrWin(): ModuleWindow | null {
+    return this.windows.curOpen;
+  }
+
+  getIsCurrWin(key: string): boolean {
+    return this.windows.curOpen?.windowName === key;
+  }
+
   /** The module whose resources are loading; empty for none. */
-  curLoading(): string;
+  curLoading(): string {
+    return this.requests.loads._curLoading;
+  }
 
-  openBattleView(): void;
-  hideBattleView(): void;
-  hideBattle(): void;
-  getBattleView(): object | null;
-  flashBattleView(state: unknown): void;
-  loadCreatRole(): void;
-  hideCreatRole(): void;
+  /** Loads what a module needs without opening it. */
+  loadGroup_onlyLoad(key: string, callback: Callback | null = null): void {
+    this.requests.loads.loadOnly(key, callback);
+  }
 
-  /** The boss that the boss panels show next. */
-  hpRankBossInfo: object | null;
-  loadBosshp(kind: number, _flag?: unknown): void;
-  showBossHpBuffPanel(needAuto?: boolean): void;
-  getBossHpBuffPanel(): object | null;
-  getBossHpBuffPanelY(): number;
-  closeBossHpBuffPanel(bossId: number, force?: boolean): void;
-  destroyBossHpBuffPanel(): void;
-  loadStatisticsHurt(): void;
-  showStatisticsHurtPanel(needAuto?: boolean): void;
-  closeStatisticsHurtPanel(): void;
-  showBoss(): void;
-  showBossSkillPanel(): void;
+  addClassMap(row: ModuleRow, _name = 'unknowPack'): void {
+    bind(row);
+  }
+
+  /** Makes a UI package ready; false, and the player is told, while the group that it comes with isn't loaded. */
+  addPackage_withBinder(name: string, group: string | null = null): boolean {
+    if (!group || res.isGroupLoaded(group)) return needUIPackage(name);
+    SystemAlert.getInstance().showTip(
+      name + GetTextUtil.gettext('界面的前置资源') + group + GetTextUtil.gettext('还没加载完'),
+    );
+    return false;
+  }
+
+  firstPay(): void {
+    this.loadModuleRes('firstCharge');
+  }
+
+  // The HUD of dungeons, and a new player's role.
+
+  openBattleView(): void {
+    this.hud.open();
+  }
+
+  hideBattleView(): void {
+    const open = this.windows.bound;
+    this.hud.close(packagesOf(this.getWinConfig('dungeonsMain')?.bindui).filter((name) => !open.includes(name)));
+  }
+
+  hideBattle(): void {
+    this.hideMaskTop();
+    this.closeBossHpBuffPanel(0, true);
+    this.hideBossSkillPanel();
+    this.hideFuhuo();
+    this.hideZhanyiSuccessWin();
+    this.hideGoBack();
+    this.hideBattleView();
+    tryUse('DragonRES')?.cleanArmatureDisplay();
+    tryUse('SpaceTimeMgr')?.ins()?.deleteSkillEff5?.(-3);
+  }
+
+  getBattleView(): BattleView | null {
+    if (!this.hud.view) console.warn('= > [LoadModuleManager] 战斗界面不存在');
+    return this.hud.view;
+  }
+
+  flashBattleView(state: unknown): void {
+    if (this.hud.view?.isShowing) this.hud.view.flashBattleView(state);
+  }
+
+  loadCreatRole(): void {
+    res.loadGroup('newCreatRole');
+  }
+
+  // Panels of bosses, with the boss that they show next.
+
+  get hpRankBossInfo(): object | null {
+    return this.bosses.record;
+  }
+
+  set hpRankBossInfo(record: object | null) {
+    this.bosses.record = record;
+  }
+
+  /** Kinds 1 to 3, all alike. */
+  loadBosshp(kind: number, _flag?: unknown): void {
+    this.bosses.load(kind);
+  }
+
+  showBossHpBuffPanel(needAuto = true): void {
+    this.bosses.showHealth(needAuto);
+  }
+
+  getBossHpBuffPanel(): HeldWindow | null {
+    return this.held.get('BossHpPanel');
+  }
+
+  getBossHpBuffPanelY(): number {
+    return this.bosses.healthEdge();
+  }
+
+  showStatisticsHurtPanel(needAuto = true): void {
+    this.bosses.showStatistics(needAuto);
+  }
+
+  loadStatisticsHurt(): void {
+    this.bosses.refreshStatistics();
+  }
+
+  showBoss(): void {
+    this.bosses.showList();
+  }
+
+  showBossSkillPanel(): void {
+    this.bosses.showSkill();
+  }
+
+  // Plots and the first minutes.
+
+  showZhanyi(plotId: number | string): void {
+    this.plots.show(plotId);
+  }
+
+  hideZhanyi(): void {
+    this.plots.hide();
+  }
+
+  isZhanyiing(): boolean {
+    return this.plots._zhanyiPloting;
+  }
+
+  /** False when no plot plays, and the caller shows the guide; true when it shows after the plot. */
+  guidByLater(id: number, hideCallback: Callback | null = null, hideTarget: object | null = null): boolean | undefined {
+    return this.plots.guideLater(id, hideCallback, hideTarget);
+  }
+
+  showSkipNoviceWin(): void {
+    this.plots.askToSkip();
+  }
+
+  showFog_open_eye(flag: number): void {
+    this.plots.openEyes(flag);
+  }
+
+  // Tips.
 
   /** Opens the tip that fits the item's type. */
-  showItemTips(mode: number, item: object, page?: number, ...rest: unknown[]): void;
-  /** The same; equipment beside the piece that is worn. */
-  showItemTips_withWear(mode: number, item: object, page?: number, ...rest: unknown[]): void;
-  showCompareItemTips(mode: number, item: object, page: number, ...rest: unknown[]): void;
-  hideNewAttribute(): void;
+  showItemTips(mode: number, item: object, page: number, ...buttons: TipButtons): void {
+    this.tips.show(mode, item as TippedItem, page, buttons);
+  }
 
-  showZhanyi(plotId: number | string): void;
-  hideZhanyi(): void;
-  isZhanyiing(): boolean;
-  isGuideing(): boolean;
-  isSettlementAct(): boolean;
-  isFuhuoTipAct(): boolean;
-  /** Offers to skip the newcomer campaign. */
-  showSkipNoviceWin(): void;
-  showFog_open_eye(flag: number): void;
-  showOfflineTip(): void;
-  hideOfflineTip(): void;
-  firstPay(): void;
+  /** The same; equipment beside the piece that is worn. */
+  showItemTips_withWear(mode: number, item: object, page: number, ...buttons: TipButtons): void {
+    this.tips.showWithWorn(mode, item as TippedItem, page, buttons);
+  }
+
+  showCompareItemTips(
+    mode: number,
+    item: object,
+    page: number,
+    first = '',
+    second = '',
+    onFirst: Callback | null = null,
+    onSecond: Callback | null = null,
+    args: unknown = null,
+    owner: object | null = null,
+    wornSlot = 0,
+  ): void {
+    this.tips.showCompared(mode, item as TippedItem, page, [first, second, onFirst, onSecond, args, owner], wornSlot);
+  }
+
+  hideNewAttribute(): void {
+    if (!this.held.isShowing('NewShuxingTip')) return;
+    this.held.hide('NewShuxingTip');
+    GameService.copy.req1423(0, '关闭属性窗口');
+  }
 }
 
 declare module '@/core/registry' {
@@ -76,3 +274,4 @@ declare module '@/core/registry' {
     LoadModuleManager: typeof LoadModuleManager;
   }
 }
+provide({ LoadModuleManager });

@@ -1,11 +1,54 @@
-import type { UIWindow } from '@/engine/ui';
-import '@/core/registry';
+import { App } from '@/core/App';
+import { provide, use } from '@/core/registry';
+import { UIWindow, view } from '@/engine/ui';
 
-/** Covers the screen while a module loads. */
-export declare class LoadingView extends UIWindow {}
+const VIEW = view('common', 'loadingNew');
+const PATIENCE = 6000;
+const NONE = -1;
+
+/** Covers the screen while a module loads. After 6 s it asks for the module once more and goes. */
+export class LoadingView extends UIWindow {
+  private _tid = NONE;
+  private key = '';
+
+  constructor() {
+    super();
+    this.contentPane = VIEW.createInstance();
+    this.contentPane.makeFullScreen();
+  }
+
+  showLoading(key: string, params?: unknown): void {
+    this.show();
+    this.stopWaiting();
+    this.key = key;
+    this._tid = App.timer.doOnce(PATIENCE, this.autoHideReload, this, [key, params]);
+  }
+
+  hideLoading(): void {
+    this.stopWaiting();
+    this.hide();
+  }
+
+  autoHideReload(key: string, params?: unknown): void {
+    this._tid = NONE;
+    use('LoadModuleManager').getInstance().loadModuleRes(key, params, false);
+    this.hideLoading();
+  }
+
+  /** It will ask for that module again. */
+  willRetry(key: string): boolean {
+    return this._tid !== NONE && this.key === key;
+  }
+
+  private stopWaiting(): void {
+    if (this._tid !== NONE) App.timer.clearTimer(this._tid);
+    this._tid = NONE;
+  }
+}
 
 declare module '@/core/registry' {
   interface Registry {
     LoadingView: typeof LoadingView;
   }
 }
+provide({ LoadingView });

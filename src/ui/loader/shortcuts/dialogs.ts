@@ -1,6 +1,9 @@
 import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
 import type { Callback } from '@/engine/events';
 import type { GainedItem } from '../../dialogs/GetItemList';
+import type { HeldWindow, HeldWindows } from '../HeldWindows';
+import { atMiddle } from './places';
 import { destroys, hides, opens } from './shortcut';
 
 /** Callbacks of a question, with what they get and the object that they run on. */
@@ -15,18 +18,27 @@ type Prompt = [kind: number, text: string, ...Buttons, ...Answers];
 
 const order = App.FUI_LAYER_ALERT;
 
+type Loss = [text: string, type: number, refresh: boolean];
+const tellLoss = opens<Loss>({
+  window: 'ReconnectTip',
+  order,
+  calls: [
+    'setContent',
+    (window, _text, _type, refresh) => (window as HeldWindow & RefreshButton).showRefresh(refresh),
+    'initEvent',
+    showOnce,
+  ],
+  made: atMiddle,
+});
+
 /** Questions, explanations and gains that every feature shows. */
 export const dialogs = {
   /** The third argument is without effect; `noOption` takes the box away that remembers the answer. */
   showAlert: opens<[kind: number, text: string, _title?: string, ...Buttons, ...Answers, noOption?: boolean]>({
     window: 'Alert',
     order,
-    calls: ['showMessage2', 'initEvent', 'show'],
+    calls: ['showMessage2', 'initEvent', 'show', hideOption],
     args: (...given) => given.slice(0, 9),
-    shown: (window, ...given) => {
-      const option = given[9] && window.contentPane?.getChild('notice_hide');
-      if (option) option.visible = false;
-    },
     remembers: 5,
     sound: true,
   }),
@@ -109,4 +121,38 @@ export const dialogs = {
     ]
   >({ window: 'GetItemList', order: App.FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] }),
   hideGetItemPanel: destroys('GetItemList'),
+
+  /** The link is lost for good. The button of type 0 starts the game anew, that of type 1 the page. */
+  showConnetTip: (held: HeldWindows, ...loss: Loss) => {
+    held.hide('OfflineTip');
+    tellLoss(held, ...loss);
+  },
+  hideConnetTip: hides('ReconnectTip'),
+  /** The dungeon went on without the player for too long. */
+  showOfflineTip: opens({
+    window: 'OfflineTip',
+    order,
+    calls: [markTimeout, 'initEvent', showOnce],
+    made: atMiddle,
+  }),
+  hideOfflineTip: hides('OfflineTip'),
 };
+
+/** Takes the box away that remembers the answer, when the tenth argument says so. */
+function hideOption(window: HeldWindow, ...given: unknown[]): void {
+  const option = window.contentPane?.getChild('notice_hide');
+  if (given[9] && option) option.visible = false;
+}
+
+interface RefreshButton {
+  showRefresh(visible: boolean): void;
+}
+
+/** A notice that stands already stays where it is. */
+function showOnce(window: HeldWindow): void {
+  if (!window.isShowing) window.show();
+}
+
+function markTimeout(): void {
+  GConst.BATTLE_TIMEOUT = true;
+}

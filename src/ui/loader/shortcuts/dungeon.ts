@@ -1,20 +1,23 @@
 import { App } from '@/core/App';
 import { GameService } from '@/core/services/GameService';
-import { destroys, hides, opens, tells } from './shortcut';
+import type { HeldWindows } from '../HeldWindows';
+import { destroys, hides, opens, shows, tells } from './shortcut';
 
-const { FUI_MAIN_IUP, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
+const { FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
 
 /** What lies over the dungeon HUD: deaths, ends, ways out, covers and the events on the map. */
 export const dungeon = {
   /** Asks the dead player to go on or to give up. */
   showFuhuo: opens({ window: 'FuhuoTip', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
   hideFuhuo: hides('FuhuoTip'),
+  isFuhuoTipAct: shows('FuhuoTip'),
   /** The defeat, with ways to get stronger. */
   showDieRevive: opens({ window: 'ReviveWindow', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
   hideDieRevive: hides('ReviveWindow', 'FuhuoTip'),
   /** The end of a run, with what the server says of it. */
   showSettlement: opens<[record: object]>({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'] }),
   hideSettlement: destroys('SettlementWindow'),
+  isSettlementAct: shows('SettlementWindow'),
   showCopySuccess: opens<[kind: number, data?: unknown]>({
     window: 'CopySuccessWindow',
     order: FUI_LAYER_TIPS,
@@ -44,7 +47,9 @@ export const dungeon = {
   openPortalMask: opens({ window: 'PortalLoadMask', order: FUI_LAYER_LOADING, calls: ['showWin', 'show'] }),
   hidePortalMask: tells('PortalLoadMask', 'hideWin'),
 
-  /** The skill that a boss casts; only in a fight. */
+  closeBossHpBuffPanel: (held: HeldWindows, _bossId?: number, _force?: boolean) => held.hide('BossHpPanel'),
+  destroyBossHpBuffPanel: destroys('BossHpPanel'),
+  closeStatisticsHurtPanel: hides('StatisticsHurtPanel'),
   hideBossSkillPanel: hides('BossSkillPanel'),
   hideBoss: hides('BossListPanel'),
 
@@ -52,9 +57,8 @@ export const dungeon = {
   showNewAttribute: opens<[element: unknown, title?: string]>({
     window: 'NewShuxingTip',
     order: FUI_LAYER_TIPS,
-    calls: ['setData', 'initEvent', 'show'],
+    calls: ['setData', 'initEvent', 'show', () => GameService.copy.req1423(1, '打开属性窗口')],
     args: (element, title = '') => [element, title],
-    shown: () => GameService.copy.req1423(1, '打开属性窗口'),
     sound: true,
   }),
 
@@ -86,7 +90,6 @@ export const dungeon = {
     window: 'DungeonsRoutineTip',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'setData', 'show'],
-    zooms: true,
     sound: true,
   }),
   hideDxcRoutineTip: hides('DungeonsRoutineTip'),
@@ -94,7 +97,6 @@ export const dungeon = {
     window: 'DungeonsGujitan',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'setData', 'show'],
-    zooms: true,
     sound: true,
   }),
   hideDxcGujitan: hides('DungeonsGujitan'),

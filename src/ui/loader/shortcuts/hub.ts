@@ -1,6 +1,8 @@
 import { App } from '@/core/App';
 import { Tween } from '@/engine/Tween';
 import { UIRoot } from '@/engine/ui';
+import type { HeldWindow } from '../HeldWindows';
+import { showRoleTag } from '../roleTag';
 import type { Answers } from './dialogs';
 import { destroys, hides, opens } from './shortcut';
 
@@ -39,6 +41,8 @@ export const hub = {
   /** Time until the leader contest. */
   mainuiCt: opens({ window: 'MainuiCounttime', order: FUI_MAIN_IUP, calls: ['initEvent', 'show'] }),
 
+  showRoleUID: (_held: unknown, uid: number | string) => showRoleTag(uid),
+
   showHomeBulletin: opens<[noticeId: number | string]>({
     window: 'HomeBulletinWin',
     order: FUI_LAYER_ALERT,
@@ -57,12 +61,8 @@ export const hub = {
   showYugaoAlert: opens<[data: unknown]>({
     window: 'YugaoShowView',
     order: FUI_LAYER_SORT_6,
-    calls: ['initEvent', 'setData', 'show'],
+    calls: ['initEvent', 'setData', 'show', grow],
     made: (window) => window.scale.set(0.5),
-    shown: (window) => {
-      window.setXY(UIRoot.inst.width >> 1, UIRoot.inst.height >> 1);
-      Tween.get(window, { override: true }).to({ 'scale.x': 1, 'scale.y': 1 }, GROW);
-    },
   }),
   /** Tells of a raised drop rate by its type. */
   showXYBaoLvPanel: opens<[type: unknown]>({
@@ -100,3 +100,8 @@ export const hub = {
     remembers: 4,
   }),
 };
+
+function grow(window: HeldWindow): void {
+  window.setXY(UIRoot.inst.width >> 1, UIRoot.inst.height >> 1);
+  Tween.get(window, { override: true }).to({ 'scale.x': 1, 'scale.y': 1 }, GROW);
+}

@@ -1,7 +1,7 @@
 import { type HeldRow, HeldWindows } from '../HeldWindows';
 
 /** An operation of the module loader on the windows that it holds. */
-export type Shortcut<A extends unknown[] = []> = (held: HeldWindows, ...args: A) => void;
+export type Shortcut<A extends unknown[] = [], R = void> = (held: HeldWindows, ...args: A) => R;
 
 /** Shows a window; the type gives the arguments of the operation. */
 export const opens =
@@ -16,6 +16,12 @@ export const hides =
     for (const slot of slots) held.hide(slot);
   };
 
+/** Whether a window is on the screen. */
+export const shows =
+  (slot: string): Shortcut<[], boolean> =>
+  (held) =>
+    held.isShowing(slot);
+
 /** Stops, hides and frees a window. */
 export const destroys =
   (slot: string): Shortcut =>
@@ -29,11 +35,11 @@ export const tells =
     held.get<Record<string, () => void>>(slot)?.[operation]?.();
 
 type Operations<T> = {
-  [K in keyof T]: T[K] extends (held: HeldWindows, ...args: infer A) => void ? (...args: A) => void : never;
+  [K in keyof T]: T[K] extends Shortcut<infer A, infer R> ? (...args: A) => R : never;
 };
 
 /** A class with one method for each shortcut of the table. */
-export function holding<T extends Readonly<Record<string, Shortcut<never>>>>(
+export function holding<T extends Readonly<Record<string, Shortcut<never, unknown>>>>(
   table: T,
 ): new () => { readonly held: HeldWindows } & Operations<T> {
   const base = class {
@@ -41,7 +47,7 @@ export function holding<T extends Readonly<Record<string, Shortcut<never>>>>(
   };
   for (const [name, shortcut] of Object.entries(table)) {
     const value = function (this: { held: HeldWindows }, ...args: unknown[]) {
-      (shortcut as Shortcut<unknown[]>)(this.held, ...args);
+      return (shortcut as Shortcut<unknown[], unknown>)(this.held, ...args);
     };
     Object.defineProperty(base.prototype, name, { value, writable: true });
   }

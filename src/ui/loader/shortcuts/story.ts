@@ -2,9 +2,9 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
-import { destroys, hides, opens } from './shortcut';
+import { destroys, hides, opens, shows } from './shortcut';
 
-const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
+const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
 
 /** Guides and windows of the campaign and of a newcomer's first minutes. */
 export const story = {
@@ -14,12 +14,15 @@ export const story = {
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'showGuide', 'show'],
     args: (id, callback = null, owner = null) => [id, callback, owner],
-    zooms: true,
   }),
   hideGuide: hides('GuideWin'),
+  isGuideing: shows('GuideWin'),
   openGuidControlPanel: opens({ window: 'GuidControlWin', order: FUI_LAYER_ALERT, calls: ['initEvent', 'show'] }),
   hideGuidControlPanel: destroys('GuidControlWin'),
 
+  /** Where a new player makes the role. */
+  openingNewCreatRole: opens({ window: 'NewCreatRoleWin', order: FUI_LAYER_LOADING, calls: ['show'] }),
+  hideCreatRole: destroys('NewCreatRoleWin'),
   showSkipNoviceButton: opens({
     window: 'SkipTheNoviceButton',
     order: FUI_LAYER_ALERT,

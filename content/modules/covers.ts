@@ -1,0 +1,4 @@
+import type { ModuleRow } from '@/ui/ModuleRow';
+
+/** Covers between two maps. */
+export default [{ groupName: 'timeLoading', module: 'TimeLoading', bindui: 'jiazai' }] satisfies ModuleRow[];

@@ -1,0 +1,63 @@
+import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { LoadConst } from '@/core/launch/LoadConst';
+import { tryUse, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { SocketTip } from '../dialogs/SocketTip';
+import type { LoadModuleManager } from './LoadModuleManager';
+
+/** What the reconnect dialog's button does. */
+const REFRESH_GAME = 0;
+const RELOAD = 1;
+
+/** Tells the player that the link to the game server is lost, and tidies up when it is back. */
+export class ConnectionLoss {
+  private socketTip: SocketTip | null = null;
+
+  constructor(private readonly loader: LoadModuleManager) {
+    GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.closeSocket, this);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, this.reconnectOuttime, this);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.connectSocket, this);
+  }
+
+  closeSocket(reason: number): void {
+    if (reason === GameEvent.TYPE_0_RELINK) {
+      if (LoadConst.IS_CONNECTING) (this.socketTip ??= new SocketTip()).show();
+    } else if (reason === GameEvent.TYPE_1_LOGIN_OTHER) {
+      this.tell(GetTextUtil.gettext('有玩家登陆您账号，请刷新游戏\n并检查账号安全'), RELOAD, true);
+    } else if (reason === GameEvent.TYPE_2_SERVER_CLOSE) {
+      this.tell(GetTextUtil.gettext('服务器已关闭，请稍后再登陆'), RELOAD, false);
+    } else if (reason > GameEvent.TYPE_2_SERVER_CLOSE) {
+      this.tell(GetTextUtil.gettext('游戏需要重新登录 : ') + reason, REFRESH_GAME, true);
+    }
+    LoadConst.IS_CONNECTING = false;
+  }
+
+  reconnectOuttime(): void {
+    this.tell(GetTextUtil.gettext('网络不给力，请检查网络连接后重试'), REFRESH_GAME, true);
+  }
+
+  connectSocket(): void {
+    const { loader } = this;
+    use('battleRule').I.mark_reconnet(true);
+    loader.hideDxcYuyan();
+    loader.hideDxcJitanTip();
+    loader.hideDxcRoutineTip();
+    loader.hideDxcGujitan();
+    loader.hideEventSelectPanel();
+    loader.hideEventEndPanel();
+    loader.hideConnetTip();
+    GConst.HAS_CASTATT = false;
+    tryUse('GameSceneManager')?.getInstance().mCollecter.reconnectReset();
+    this.socketTip?.hide();
+    GameService.battle.req1602();
+  }
+
+  /** The connecting notice would take the taps on the dialog's button. */
+  private tell(text: string, type: number, refresh: boolean): void {
+    this.socketTip?.hide();
+    this.loader.showConnetTip(text, type, refresh);
+  }
+}

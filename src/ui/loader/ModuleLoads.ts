@@ -1,0 +1,77 @@
+import { App } from '@/core/App';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
+import type { Callback } from '@/engine/events';
+import { type GroupEvent, ResEv, res } from '@/engine/res';
+import { SystemAlert } from '../dialogs/SystemAlert';
+import type { ModuleTable } from './ModuleTable';
+
+/** Loads the resource groups of modules, and hands over what has arrived. */
+export class ModuleLoads {
+  /** The module that is being loaded for opening; empty for none. */
+  _curLoading = '';
+  /** Failed loads since a module was last ready. */
+  _loadErr = 0;
+  /** Groups that are loaded ahead: their modules don't open when they arrive. */
+  private readonly ignoreOnce = new Set<string>();
+  private readonly callbacks = new Map<string, Callback[]>();
+
+  constructor(
+    private readonly table: ModuleTable,
+    private readonly ready: (key: string) => void,
+  ) {
+    res.on(ResEv.GROUP_COMPLETE, this.onResourceLoadComplete, this);
+    res.on(ResEv.GROUP_ERROR, this.onResourceLoadError, this);
+  }
+
+  /** Loads a module for opening. */
+  load(key: string): void {
+    this._curLoading = key;
+    this.ignoreOnce.delete(key);
+    res.loadGroup(key);
+  }
+
+  /** Loads a module's group without opening it; the callback comes once, when it is there. */
+  loadOnly(key: string, callback: Callback | null): void {
+    if (res.isGroupLoaded(key)) {
+      callback?.();
+      return;
+    }
+    if (callback) this.callbacks.set(key, [...(this.callbacks.get(key) ?? []), callback]);
+    if (key !== this._curLoading) this.ignoreOnce.add(key);
+    res.loadGroup(key);
+  }
+
+  private onResourceLoadComplete({ groupName }: GroupEvent): void {
+    const ahead = this.ignoreOnce.delete(groupName);
+    if (!ahead || groupName === this._curLoading) {
+      this._curLoading = '';
+      this._loadErr = 0;
+      this.ready(groupName);
+    }
+    for (const callback of this.takeCallbacks(groupName)) {
+      try {
+        callback();
+      } catch (error) {
+        clock.report(error);
+      }
+    }
+  }
+
+  private onResourceLoadError({ groupName }: GroupEvent): void {
+    const wanted = this.takeCallbacks(groupName).length > 0 || !this.ignoreOnce.delete(groupName);
+    if (groupName === this._curLoading) this._curLoading = '';
+    if (!wanted || !this.table.find(groupName)) return;
+    this._loadErr++;
+    const again = App.loadingView?.willRetry(groupName);
+    SystemAlert.getInstance().showTip(
+      again ? GetTextUtil.gettext('资源加载失败，正在重试···') : GetTextUtil.gettext('资源加载失败，请稍后重试'),
+    );
+  }
+
+  private takeCallbacks(key: string): readonly Callback[] {
+    const callbacks = this.callbacks.get(key) ?? [];
+    this.callbacks.delete(key);
+    return callbacks;
+  }
+}

@@ -1,0 +1,117 @@
+import { App } from '@/core/App';
+import { GEvent } from '@/core/events/GEvent';
+import { OtherUtil } from '@/core/OtherUtil';
+import { GameService } from '@/core/services/GameService';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { res } from '@/engine/res';
+import { SystemAlert } from '../dialogs/SystemAlert';
+import type { LoadModuleManager } from './LoadModuleManager';
+import { MainLayer } from './MainLayer';
+import { ModuleLoads } from './ModuleLoads';
+import type { ModuleTable } from './ModuleTable';
+import { bind, type ModuleWindows } from './ModuleWindows';
+import { specialModules } from './specialModules';
+
+const LOCKED = -1;
+const NO_PET = -2;
+const UNDER_WAY = 0;
+const CITY = 'a_zhucheng';
+/** Modules that sell something. */
+const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
+
+/** A module that opens later, with its parameters. */
+export interface WaitingModule {
+  name: string;
+  param?: unknown;
+}
+
+/** Takes requests for modules: whether they may open, what they need first, and where they lead. */
+export class ModuleRequests {
+  readonly loads: ModuleLoads;
+  /** One of them opens each time that all windows have been closed. */
+  readonly saveOpenList: WaitingModule[] = [];
+  private _saveViewInfo: WaitingModule | null = null;
+
+  constructor(
+    private readonly loader: LoadModuleManager,
+    private readonly table: ModuleTable,
+    private readonly windows: ModuleWindows,
+  ) {
+    this.loads = new ModuleLoads(table, (key) => this.route(key));
+  }
+
+  request(key: string, params: unknown, showLoading: boolean, hideCity: boolean): number | undefined {
+    const lock = OtherUtil.calcSuoOne(key, params);
+    if (PAID.includes(key) && OtherUtil.isHidePay()) return undefined;
+    const city = MainLayer.getInstance();
+    if (key === CITY) {
+      this.closeAll(false);
+      city.getMainUI()?.show();
+      return undefined;
+    }
+    if (key === 'yuandanhuodong' && !city.getMainUI()?.CheckHuoDong_2037()) return undefined;
+    if (lock && !lock.flag) {
+      const hint = lock.info?.zhihuitxt;
+      if (hint) SystemAlert.getInstance().showTip(GetTextUtil.gettext(hint));
+      return LOCKED;
+    }
+    if (key === 'dungeons' && needsPet()) return NO_PET;
+
+    this.windows.moduleDic.set(key, params);
+    this.table.retry();
+    const row = this.table.find(key);
+    if (!row) return undefined;
+    if (showLoading) {
+      if (!App.loadingView) App.initLoading();
+      App.loadingView!.showLoading(key, params);
+    }
+    const { loads } = this;
+    if (row.openDir || res.isGroupLoaded(key)) {
+      loads._curLoading = '';
+      if (row.openDir) this.windows.open(row);
+      else this.route(key);
+    } else if (loads._curLoading === key) {
+      return undefined;
+    } else {
+      loads.load(key);
+    }
+    if (hideCity && city.isMainUIShowing()) GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
+    return UNDER_WAY;
+  }
+
+  /** Opens a module whose resources are there. */
+  route(key: string): void {
+    const row = this.table.find(key);
+    const special = specialModules[key];
+    this.windows.release.cancel(key);
+    if (!special) {
+      if (row) this.windows.open(row);
+      return;
+    }
+    if (key !== 'newCreatRole') App.loadingView?.hideLoading();
+    bind(row);
+    special(this.loader, this.windows.moduleDic.get(key));
+  }
+
+  /** Closes all module windows, then opens the module that waits for it. */
+  closeAll(save: boolean): void {
+    const saved = this.windows.closeAll();
+    if (save && saved) this._saveViewInfo = saved;
+    const next = this.saveOpenList.pop();
+    if (next) this.loader.loadModuleRes(next.name, next.param);
+  }
+
+  showSaved(): void {
+    const saved = this._saveViewInfo;
+    this._saveViewInfo = null;
+    if (saved) this.loader.loadModuleRes(saved.name, saved.param);
+  }
+}
+
+/** From the second chapter on nobody goes into the dungeon without a pet. */
+function needsPet(): boolean {
+  const { dungeonsInfo } = GameService.copy;
+  const highest = (value: number | string | undefined) => Number.parseInt(String(value), 10);
+  const isEarly = highest(dungeonsInfo?.dxc_highest_zhoumu) === 1 && highest(dungeonsInfo?.dxc_highest_zhangjie) >= 2;
+  return isEarly && !GameService.pet.petArr?.length;
+}

@@ -1,0 +1,4 @@
+export * from './LoadingView';
+export * from './LoadModuleManager';
+export * from './MainLayer';
+export * from './TimeLoading';

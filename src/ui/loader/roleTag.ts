@@ -1,0 +1,14 @@
+import { stage } from '@/engine/stage';
+import { view } from '@/engine/ui';
+
+const VIEW = view('common', 'roleUID');
+let tag: ReturnType<typeof VIEW.createInstance> | null = null;
+
+/** Shows the player's id in the lower left corner, above all windows. */
+export function showRoleTag(uid: number | string): void {
+  tag ??= VIEW.createInstance();
+  tag.touchable = false;
+  tag.m_n0.text = `UID:${uid}`;
+  stage.root.addChild(tag);
+  tag.setXY(18, stage.stageHeight - tag.height);
+}
