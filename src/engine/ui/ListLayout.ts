@@ -1,6 +1,5 @@
+import { PLACE } from './align';
 import type { Align, ListOptions, VAlign } from './schema';
-
-const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** Where the items of a list lie. Items stand in lines, and the lines follow each other in the direction of scrolling. */
 export class ListLayout {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ManualClock, setClock } from '../clock';
+import { stage } from '../stage';
 import { component, definePackage, graph } from './author';
 import type { Transition } from './Transition';
 import type { UIComponent } from './UIComponent';
@@ -19,6 +20,7 @@ const pack = definePackage('moves', {
             { target: 'box', at: 100, ms: 100, prop: 'xy', from: [100, 0], to: [100, 50] },
           ],
         },
+        glow: { autoPlay: true, times: 0, steps: [{ target: 'box', at: 0, ms: 100, prop: 'alpha', from: 0, to: 1 }] },
         spin: { steps: [{ target: '', at: 0, ms: 100, prop: 'rotation', from: 0, to: 90, repeat: -1 }] },
       },
     },
@@ -107,4 +109,16 @@ test('plays a part, calls hooks, takes values, and counts from where the edges h
   expect(box.x).toBe(300);
   show.stop(true);
   expect(box.y).toBe(50);
+});
+
+test('one that starts by itself runs while its component is on the stage', () => {
+  const glow = view.getTransition('glow')!;
+  expect((view as unknown as Record<string, unknown>)['m_spin']).toBe(view.getTransition('spin'));
+  clock.advance(50);
+  expect(glow.playing).toBe(false);
+  stage.root.addChild(view);
+  clock.advance(250);
+  expect(box.alpha).toBeCloseTo(0.5);
+  view.removeFromParent();
+  expect([glow.playing, clock.pending.frames]).toEqual([false, 0]);
 });

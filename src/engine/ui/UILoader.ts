@@ -1,5 +1,6 @@
 import type { Container, Texture } from 'pixi.js';
 import type { Callback } from '../events';
+import { PLACE } from './align';
 import type { FillMethod } from './fillShape';
 import { Picture, type PictureSource } from './Picture';
 import { loadPicture, PictureFetch, type PictureLoad } from './PictureFetch';
@@ -10,8 +11,6 @@ import { UIPackage } from './UIPackage';
 import { colorText } from './UIText';
 
 export type { PictureLoad } from './PictureFetch';
-
-const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** Shows a picture by resource address, or a picture, movie or component by `ui://package/item`. */
 export class UILoader extends UIObject {

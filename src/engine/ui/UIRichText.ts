@@ -1,6 +1,7 @@
 import { CanvasTextMetrics, Container, Graphics, Text } from 'pixi.js';
 import { Ev } from '../events';
 import type { TouchInfo } from '../stage';
+import { PLACE } from './align';
 import { type MarkupRun, parseMarkup } from './markup';
 import { layout, type TextLine, type TextRun } from './textLayout';
 import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
@@ -15,8 +16,6 @@ interface RichRun extends TextRun {
   source: MarkupRun;
   height: number;
 }
-
-const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** Where the feet of the letters stand in a line of one font, from its upper edge. */
 function baseline(run: RichRun): number {

@@ -1,4 +1,5 @@
 import { Text } from 'pixi.js';
+import { PLACE } from './align';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
 import { layout, measure } from './textLayout';
 import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
@@ -8,8 +9,6 @@ import type { UIPackage } from './UIPackage';
 /** Height of a line over the size of its letters. */
 const LINE = 1.25;
 const SMALLEST = 12;
-
-const PLACE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** A colour as text, also where it was given as a number. */
 export function colorText(value: string | number): string {
