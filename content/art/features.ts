@@ -62,5 +62,3 @@ export function feature(name: FeatureName, size = 96): Art {
   const look = { main: RAMPS[main], trim: RAMPS[trim] };
   return featureButton((d, x, y, side) => paintedShape(d, shape, look, x, y, side), RAMPS[ground], size);
 }
-
-export const featureNames = Object.keys(FEATURES) as FeatureName[];

@@ -22,5 +22,3 @@ export function painting(name: Painting, width = 1280, height = 720): Art {
     else paintScene(d, SCENES[name]);
   });
 }
-
-export const paintingNames = [...(Object.keys(SCENES) as Painting[]), 'city', 'cityByNight'] as const;

@@ -6,7 +6,7 @@ import { button, label, roundButton, styles } from './kit';
 const Tips = definePackage('Tips', {
   /** The scrolling banner. */
   tip_ads: component([1280, 40], {
-    n4: loader([240, 0, 800, 40], { fit: 'scaleFree' }),
+    n4: loader([0, 0, 1280, 40], { fit: 'scaleFree' }, { relate: ['width'] }),
     tip: group(),
     txt_content: rich([0, 0, 1200, 40], '', { ...styles.gold, size: 22, autoSize: 'size' }, { group: 'tip' }),
   }),
@@ -21,7 +21,7 @@ const Tips = definePackage('Tips', {
 });
 export default Tips;
 
-export const skins = { 'tips/tp.png': band(800, 40) };
+export const skins = { 'tips/tp.png': band(1280, 40) };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -1,5 +1,6 @@
+import { citadel } from '#content/art/buildings';
+import { blend } from '#content/art/moods';
 import { painting } from '#content/art/paintings';
-import { blend, citadel } from '#content/art/scene';
 import { circle, dice, draw, g, path } from '#content/art/svg';
 import { component, definePackage, loader, text } from '@/engine/ui/author';
 import { spinner, styles } from './kit';

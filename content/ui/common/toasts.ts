@@ -33,8 +33,18 @@ const toastGround = component([495, 45], {
 });
 const toastGleam = component(
   [495, 45],
-  { n0: image([-160, 0, 160, 45], gleam) },
-  { clip: true, transitions: { t1: { steps: [{ target: 'n0', at: 100, ms: 700, prop: 'x', from: -160, to: 495 }] } } },
+  { n0: image([0, 0, 160, 45], gleam, {}, { alpha: 0 }) },
+  {
+    transitions: {
+      t1: {
+        steps: [
+          { target: 'n0', at: 100, ms: 700, prop: 'x', from: 0, to: 335 },
+          { target: 'n0', at: 100, ms: 250, prop: 'alpha', from: 0, to: 1 },
+          { target: 'n0', at: 550, ms: 250, prop: 'alpha', from: 1, to: 0 },
+        ],
+      },
+    },
+  },
 );
 
 export const toasts = {
@@ -53,8 +63,10 @@ export const toasts = {
         stroke: '#0b0d18',
         strokeWidth: 3,
         align: 'center',
+        autoSize: 'shrink',
       }),
-      n6: image([440, 0, 46, 46], spark, {}, { pivot: [0, 0] }),
+      n6: image([440, 0, 46, 46], spark),
+      n7: image([10, 0, 46, 46], spark),
     },
     { transitions: { t1: comeAndGo } },
   ),
