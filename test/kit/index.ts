@@ -4,11 +4,11 @@ import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import { clock, ManualClock, setClock } from '@/engine/clock';
-import { Ev } from '@/engine/events';
 import { Http, type HttpAnswer } from '@/engine/Http';
 import { res } from '@/engine/res';
 import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
+import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
 import { ask, enterDirectly, loadDirectly } from './direct';
 import { MemorySocket } from './MemorySocket';
@@ -86,9 +86,9 @@ export class TestGame {
 
   async type(path: string, text: string): Promise<void> {
     await this.tap(path);
-    const input = this.find(path)!;
-    input.text = text;
-    input.emit(Ev.CHANGE);
+    const input = this.find(path);
+    if (!(input instanceof UIInput && input.isFocused)) throw new Error(`"${path}" takes no text`);
+    input.enter(text);
   }
 
   /** All texts in view, front ones first. */

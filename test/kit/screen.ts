@@ -1,9 +1,11 @@
 import type { Container } from 'pixi.js';
 import { stage } from '@/engine/stage';
 import { UIComponent } from '@/engine/ui/UIComponent';
+import { UIInput } from '@/engine/ui/UIInput';
 import { UIList } from '@/engine/ui/UIList';
 import { UIObject } from '@/engine/ui/UIObject';
 import { UIText } from '@/engine/ui/UIText';
+import { UIWindow } from '@/engine/ui/UIWindow';
 
 /** What a test finds on the stage. Runs beside the client, in Node as in the browser. */
 
@@ -37,7 +39,8 @@ function step(from: Container, part: string): Container | null {
       ? from.childAt(index)
       : ((from.children[index] as Container | undefined) ?? null);
   }
-  const own = from instanceof UIComponent ? from.getChild(part) : null;
+  const owner = from instanceof UIWindow ? (from.contentPane ?? from) : from;
+  const own = owner instanceof UIComponent ? owner.getChild(part) : null;
   if (own) return own;
   for (const object of inView(from)) if (object !== from && isNamed(object, part)) return object;
   return null;
@@ -66,8 +69,8 @@ export function tapPoint(path: string): { x: number; y: number } {
       ? object.toGlobal({ x: object.width / 2, y: object.height / 2 })
       : { x: x + width / 2, y: y + height / 2 };
   const hit = stage.hitTest(point.x, point.y);
-  // A text takes no touches itself: the button that it is the title of does.
-  const target = isText(object) ? object.parentUI : object;
+  // A plain text takes no touches itself: the button that it is the title of does.
+  const target = isText(object) && !(object instanceof UIInput) ? object.parentUI : object;
   for (let at = hit; at; at = at.parent) if (at === target) return { x: point.x, y: point.y };
   throw new Error(`"${path}" is covered by "${hit?.label || hit?.constructor.name || 'nothing'}"`);
 }
