@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { type Clock, clock } from '../clock';
-import { Dispatcher, Ev } from '../events';
+import { Dispatcher, Ev, listen } from '../events';
 import { stage, type TouchInfo, type WheelInfo } from '../stage';
 import { ScrollAxis } from './ScrollAxis';
 import type { UIComponent } from './UIComponent';
@@ -187,6 +187,11 @@ export class ScrollPane extends Dispatcher {
     this.across.release(clock.now, false);
     this.down.release(clock.now, false);
     this.go();
+  }
+
+  /** The content is as large as its parts, also when one of them grows or shrinks. */
+  watch(child: Container): void {
+    if (!this.measured && child instanceof UIObject) listen(child, Ev.SIZE_CHANGED, this.refresh, this);
   }
 
   /** Takes over the sizes of view and content, and keeps a resting content inside of its edges. */

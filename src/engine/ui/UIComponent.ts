@@ -219,8 +219,11 @@ export class UIComponent extends UIObject {
   /** Makes the component scroll what lies in it. */
   protected makeScroll(direction: 'vertical' | 'horizontal' | 'both'): ScrollPane {
     this.clip = true;
-    this.scrollPane = new ScrollPane(this, this.#holder, direction);
-    return this.scrollPane;
+    const pane = new ScrollPane(this, this.#holder, direction);
+    this.scrollPane = pane;
+    for (const child of this.#holder.children) pane.watch(child);
+    this.#holder.on('childAdded', pane.watch, pane);
+    return pane;
   }
 
   /** Clipping costs; a list only clips while something sticks out. */

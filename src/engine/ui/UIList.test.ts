@@ -14,6 +14,7 @@ const pack = definePackage('lists', {
   row,
   tall: component([200, 100], { title: text([0, 0, 200, 40]) }),
   cell: component([50, 50], { title: text([0, 0, 50, 50]) }, { extension: 'button' }),
+  note: component([200, 100], { words: text([0, 0, 200, 30], '', { autoSize: 'height' }) }, { scroll: 'vertical' }),
   view: component([800, 400], {
     rows: list([0, 0, 200, 200], { item: 'row' }),
     cells: list([300, 0, 170, 200], { item: 'cell', layout: 'flowRow', lineGap: 10, columnGap: 10 }),
@@ -233,4 +234,22 @@ test('rows keep listeners that were added once, and a renderer may change the li
   stage.touch('begin', 1, 100, 60);
   stage.touch('end', 1, 100, 60);
   expect(taps).toBe(1);
+});
+
+test('a component scrolls a text that has grown beyond it, and clips it', () => {
+  const note = UIPackage.createObject('lists', 'note') as UIComponent;
+  note.setXY(900, 0);
+  UIRoot.inst.addChild(note);
+  const words = note.getChild('words')!;
+  swipe(950, 90, 0, -60);
+  expect(note.scrollPane!.posY).toBe(0);
+  words.text = '很长的说明文字'.repeat(20);
+  expect(note.scrollPane!.contentHeight).toBe(words.height);
+  swipe(950, 90, 0, -60);
+  expect(note.scrollPane!.posY).toBeGreaterThan(40);
+  expect(words.parentUI).toBe(note);
+  note.scrollPane!.scrollBottom();
+  expect([note.scrollPane!.atBottom, note.scrollPane!.percY]).toEqual([true, 1]);
+  words.text = '';
+  expect(words.localToRoot(0, 0).y).toBe(0);
 });
