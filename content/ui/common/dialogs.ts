@@ -1,7 +1,7 @@
 import { dialog } from '#content/art/frames';
 import { component, group, loader, nest, rich, text } from '@/engine/ui/author';
 import type { NodeDef, Rect } from '@/engine/ui/schema';
-import { button, cell, check, label, roundButton, shade, styles } from '../kit';
+import { button, cell, check, label, roundButton, screen, shade, styles } from '../kit';
 import { BLEED } from '../kit/pictures';
 
 /** Questions and explanations that every feature shows. Their panels are loose pictures that code loads. */
@@ -36,11 +36,11 @@ export const dialogs = {
   explainText,
   closer,
   /** The dimmed backdrop of tips and dialogs. */
-  ty_hsui: component([1280, 720], {
+  ty_hsui: screen({
     n2: loader([0, 0, 1280, 720], { url: 'ui://common/shade', fit: 'scaleFree' }, { relate: ['width', 'height'] }),
   }),
   /** Question that can be answered for the rest of the login. */
-  tc_4: component([1280, 720], {
+  tc_4: screen({
     n0: shade(),
     n1: board([310, 190, 660, 360], 34),
     title: heading(157, '提示'),
@@ -51,7 +51,7 @@ export const dialogs = {
     btn1: button([360, 452, 230, 72], '确定'),
     btn2: button([690, 452, 230, 72], '取消', 'blue'),
   }),
-  whether_tc: component([1280, 720], {
+  whether_tc: screen({
     shade: shade(),
     bg: board([310, 200, 660, 330]),
     n7: message([360, 240, 560, 170]),
@@ -60,7 +60,7 @@ export const dialogs = {
     n15: button([525, 430, 230, 72], '确定', 'gold', { visible: false }),
     n11: nest([930, 172, 60, 60], 'ui://common/closer', closer, { visible: false }),
   }),
-  tc_chuansong: component([1280, 720], {
+  tc_chuansong: screen({
     n0: shade(),
     n1: board([310, 190, 660, 360], 34),
     n19: heading(157, '提示'),
@@ -87,14 +87,14 @@ export const dialogs = {
     btn1: button([60, 328, 230, 72], '确定'),
     btn2: button([370, 328, 230, 72], '取消', 'blue'),
   }),
-  Explain: component([1280, 720], {
+  Explain: screen({
     n16: shade(),
     cbj: board([240, 110, 800, 520], 34),
     n14: heading(77, ''),
     n23: nest([290, 180, 700, 410], 'ui://common/explainText', explainText),
     btn_close: roundButton(1000, 96, 'close'),
   }),
-  Explain_1: component([1280, 720], {
+  Explain_1: screen({
     n16: shade(),
     cbj: board([240, 110, 800, 520], 34),
     n14: heading(77, ''),

@@ -3,7 +3,7 @@ import { dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { draw, g, path } from '#content/art/svg';
 import { component, image, list, loader, rich, text } from '@/engine/ui/author';
-import { button, field, label, panel, picture, popup, roundButton, shade, spinner, styles } from '../kit';
+import { button, field, label, panel, picture, popup, roundButton, screen, shade, spinner, styles } from '../kit';
 
 /** Windows and signs of the game itself: waiting, level-up, name plates, phone binding, tests. */
 
@@ -45,13 +45,13 @@ const testButton = (i: number, title: string) =>
 
 export const system = {
   /** Covers the game while a window's files load. */
-  loadingNew: component([1280, 720], {
+  loadingNew: screen({
     shade: shade({ alpha: 0.7 }),
     spinner: spinner(592, 290),
     text: label([440, 396, 400, 40], '加载中...', 'body', { align: 'center' }),
   }),
   buffRow,
-  tc_buff: component([1280, 720], {
+  tc_buff: screen({
     ...popup([680, 520], '增益效果', { close: 'n11' }),
     n2: list([330, 160, 620, 440], { item: 'buffRow', scroll: 'vertical', lineGap: 6 }),
     n10: label([330, 340, 620, 60], '暂时没有增益效果', 'paperHint', { size: 22, align: 'center' }),
@@ -81,7 +81,7 @@ export const system = {
   balck_2: plate(160, '#0a0f22'),
   balck_3: plate(210, '#0a0f22'),
   /** Binds a phone number to the account. */
-  Component12: component([1280, 720], {
+  Component12: screen({
     mask: shade(),
     ty_11: loader([332, 152, 616, 416], { fit: 'scaleFree' }),
     ty_12: loader([450, 118, 380, 72], { fit: 'scale' }),
@@ -111,7 +111,7 @@ export const system = {
     }),
   }),
   /** Buttons that try the packs of the host. */
-  testZip: component([1280, 720], {
+  testZip: screen({
     shade: shade(),
     board: panel([30, 120, 660, 480], 'ink'),
     title: label([60, 140, 600, 44], 'zip', 'title'),

@@ -4,7 +4,7 @@
  *   const row = component([520, 120], { bg: panel([0, 0, 520, 112], 'plain'), item: cell([8, 1, 110, 110], 'itemNew'), … });
  *   const mail = definePackage('mail', {
  *     row,
- *     main: component([1280, 720], {
+ *     main: screen({
  *       ...popup([900, 560], '邮件', { mask: 'n0' }),               shade, panel, title, button to close
  *       list: list([220, 150, 520, 440], { item: 'row', scroll: 'vertical', lineGap: 8 }),
  *       btn_get: button([760, 540, 220, 72], '领取'),

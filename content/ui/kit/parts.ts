@@ -1,6 +1,14 @@
 import type { ButtonLook } from '#content/art/frames';
 import { component, graph, image, list, nest, type UseOptions } from '@/engine/ui/author';
-import type { ComponentDef, InputOptions, ListOptions, NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
+import type {
+  ComponentDef,
+  ComponentOptions,
+  InputOptions,
+  ListOptions,
+  NodeDef,
+  NodeOptions,
+  Rect,
+} from '@/engine/ui/schema';
 import * as pictures from './pictures';
 import { bleed, cells, controls, rowFace } from './shared';
 import { label, type Style, styles } from './style';
@@ -76,6 +84,19 @@ export function tabs<const T extends readonly string[]>(
       }),
     ]),
   );
+}
+
+/** A full-screen component. What isn't tied to an edge stays in its middle when the screen is wider than 1280 × 720. */
+export function screen<
+  const C extends Readonly<Record<string, NodeDef>>,
+  const O extends ComponentOptions = { extension: 'component' },
+>(children: C, options?: O) {
+  const middle = { relate: ['center', 'middle'] } as const;
+  const placed = Object.entries(children).map(([name, node]) => [
+    name,
+    node.kind === 'group' ? node : { ...middle, ...node },
+  ]);
+  return component([1280, 720], Object.fromEntries(placed) as C, options);
 }
 
 /** Stars in a row, 30 pixels each; code sets `value`. */

@@ -1,0 +1,18 @@
+import { definePackage } from '@/engine/ui/author';
+import { loading } from './dengluUI/loading';
+import { notices } from './dengluUI/notices';
+import { screen } from './dengluUI/screen';
+import { serverPictures, servers } from './dengluUI/servers';
+
+/** Everything before the game. */
+const dengluUI = definePackage('dengluUI', { ...screen, ...loading, ...servers, ...notices });
+export default dengluUI;
+
+export const standalone = true;
+export const pictures = serverPictures;
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    dengluUI: typeof dengluUI;
+  }
+}
