@@ -1,3 +1,4 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { Container, Texture, TextureSource } from 'pixi.js';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ManualClock, setClock } from '../clock';
@@ -171,6 +172,21 @@ describe('skeletal actors', () => {
     expect((display.getSlot('jian1')!.display as unknown as { texture: Texture }).texture).toBe(first);
     display.dispose();
     expect(lent.destroyed).toBe(false);
+  });
+
+  it('is hit where its pictures cover, not in their boxes', () => {
+    const canvas = createCanvas(64, 64);
+    canvas.getContext('2d').fillRect(0, 0, 10, 20);
+    const source = new TextureSource({ width: 64, height: 64, resource: canvas });
+    skeletons.addSkeleton('hero', data('hero'));
+    skeletons.addAtlas('hero', atlas, new Texture({ source }));
+    const { display } = built();
+    // The body's picture lies around the root, 20 pixels wide; only its left half is drawn.
+    expect([display.slotAt(-5, 5), display.slotAt(5, 5), display.hitShape(-15, 5)]).toEqual(['body', '', false]);
+    display.getSlot('body')!.visible = false;
+    clock.advance(33);
+    expect(display.hitShape(-5, 5)).toBe(false);
+    display.dispose();
   });
 
   it('keeps data alive for the displays that still use it', () => {
