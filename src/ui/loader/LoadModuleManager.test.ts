@@ -11,7 +11,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ManualClock, setClock } from '@/engine/clock';
-import { ResEv, res } from '@/engine/res';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIPackage, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '../dialogs/SystemAlert';

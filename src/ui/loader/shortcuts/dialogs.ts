@@ -140,8 +140,7 @@ export const dialogs = {
 
 /** Takes the box away that remembers the answer, when the tenth argument says so. */
 function hideOption(window: HeldWindow, ...given: unknown[]): void {
-  const option = window.contentPane?.getChild('notice_hide');
-  if (given[9] && option) option.visible = false;
+  if (given[9]) (window as HeldWindow & { hideOption(): void }).hideOption();
 }
 
 interface RefreshButton {
