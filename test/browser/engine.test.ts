@@ -1,7 +1,7 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser } from './game';
+import { openBrowser, openEmpty } from './game';
 
 type Scene = typeof import('./engineScene');
 
@@ -11,17 +11,8 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
-/** A page with nothing but the engine on it. */
-async function openEmpty(options: BrowserContextOptions): Promise<Page> {
-  const page = await browser.newPage(options);
-  const url = `${inject('url')}empty`;
-  await page.route(url, (route) => route.fulfill({ contentType: 'text/html', body: '<body style="margin:0">' }));
-  await page.goto(url);
-  return page;
-}
-
 test('filters, tints, holes, trimmed frames and particles look as they should', async () => {
-  const page = await openEmpty({ viewport: { width: 1280, height: 720 } });
+  const page = await openEmpty(browser, inject('url'), { viewport: { width: 1280, height: 720 } });
   const scene = await page.evaluateHandle<Scene>("import('/test/browser/engineScene.ts')");
   await scene.evaluate((kit) => kit.openScene({}));
   const picture = await loadImage(await page.screenshot());
@@ -51,7 +42,11 @@ test('filters, tints, holes, trimmed frames and particles look as they should', 
 });
 
 test('two fingers press two buttons on a long and dense screen', async () => {
-  const page = await openEmpty({ viewport: { width: 900, height: 400 }, deviceScaleFactor: 2, hasTouch: true });
+  const page = await openEmpty(browser, inject('url'), {
+    viewport: { width: 900, height: 400 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+  });
   const scene = await page.evaluateHandle<Scene>("import('/test/browser/engineScene.ts')");
   await scene.evaluate((kit) => kit.openButtons({ scaleMode: 'fixedNarrow' }));
   const devtools = await page.context().newCDPSession(page);
@@ -73,7 +68,7 @@ test('two fingers press two buttons on a long and dense screen', async () => {
 });
 
 test('secrets outlive the page and nowhere lie in the clear', async () => {
-  const page = await openEmpty({});
+  const page = await openEmpty(browser, inject('url'), {});
   const storage = () => page.evaluateHandle<typeof import('@/engine/storage')>("import('/src/engine/storage.ts')");
   expect(await (await storage()).evaluate(({ secretStore }) => secretStore.set('password', 'sesame'))).toBe(true);
   await page.reload();

@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
 
 type Screen = typeof import('../kit/screen');
@@ -24,6 +24,15 @@ export interface GamePage {
 
 export async function openBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium() ?? undefined, args: CHROMIUM_ARGS });
+}
+
+/** A page with nothing on it that can import the client's modules. */
+export async function openEmpty(browser: Browser, url: string, options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await browser.newPage(options);
+  const address = `${url}empty`;
+  await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: '<body style="margin:0">' }));
+  await page.goto(address);
+  return page;
 }
 
 /** Opens the client in a page of its own and waits until it draws. */

@@ -1,0 +1,74 @@
+import { Graphics, type Texture } from 'pixi.js';
+import { clock, DrawTexture, Ev, type StageOptions, stage } from '@/engine';
+import { type UIComponent, type UIInput, type UIList, type UIObject, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
+import { component, definePackage, graph, image, input, list, text } from '@/engine/ui/author';
+
+const row = component([200, 50], { back: graph([0, 0, 200, 50], { shape: 'rect' }) });
+const pack = definePackage(
+  'scene',
+  {
+    row,
+    view: component([1280, 720], {
+      frame: image([0, 0, 100, 100], 'frame'),
+      tiles: image([100, 0, 100, 100], 'tiles'),
+      part: image([200, 0, 100, 100], 'tiles', { fill: 'radial360', fillAmount: 0.25 }),
+      rows: list([400, 0, 200, 120], { item: 'row' }),
+      name: input([700, 300, 200, 40], { maxLength: 4 }, { size: 30, color: '#ffffff' }),
+      words: text([700, 400, 200, 40], '国国国国国国国国国国国国', { size: 30, color: '#ffffff' }),
+    }),
+  },
+  {
+    pictures: {
+      frame: { file: 'frame', size: [30, 30], slice: [10, 10, 10, 10] },
+      tiles: { file: 'tiles', size: [20, 20], tile: true },
+    },
+  },
+);
+
+/** What the scene has heard: changes of the input, taps on rows. */
+export const heard: string[] = [];
+let view: UIComponent;
+
+function draw(size: number, red: [x: number, y: number, width: number, height: number]): Texture {
+  const texture = new DrawTexture(size, size);
+  texture.draw(
+    new Graphics()
+      .rect(0, 0, size, size)
+      .fill(0x00ff00)
+      .rect(...red)
+      .fill(0xff0000),
+  );
+  return texture.texture;
+}
+
+/** One sample of what only a browser can tell about the UI runtime. */
+export async function openView(options: StageOptions): Promise<void> {
+  await stage.init({ background: 0x0000ff, ...options });
+  document.body.append(stage.canvas!);
+  clock.start();
+  const files: Record<string, Texture> = { frame: draw(30, [10, 10, 10, 10]), tiles: draw(20, [0, 0, 10, 10]) };
+  UIPackage.add(pack, (file) => files[file] ?? null);
+  view = UIPackage.createObject('scene', 'view') as UIComponent;
+  const window = new UIWindow();
+  window.contentPane = view;
+  window.show();
+  const name = view.getChild<UIInput>('name')!;
+  name.on(Ev.CHANGE, () => heard.push(name.text));
+  const rows = view.getChild<UIList>('rows')!;
+  rows.setVirtual();
+  rows.setRenderer((index, item: UIComponent) => {
+    item.getChild<UIObject & { color: string }>('back')!.color = index % 2 ? '#ff0000' : '#ffffff';
+  });
+  rows.numItems = 100;
+  rows.onClickItem((item: UIObject) => heard.push(`row ${rows.indexOfView(item)}`));
+}
+
+export function scrolled(): number {
+  return view.getChild<UIList>('rows')!.scrollPane!.posY;
+}
+
+/** Where a point of the view lies on the page. */
+export function pagePoint(x: number, y: number): { x: number; y: number } {
+  const point = stage.pageMatrix.apply(UIRoot.inst.toGlobal({ x, y }));
+  return { x: point.x, y: point.y };
+}
