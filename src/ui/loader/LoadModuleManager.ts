@@ -119,9 +119,7 @@ export class LoadModuleManager extends Shortcuts {
   /** Makes a UI package ready; false, and the player is told, while the group that it comes with isn't loaded. */
   addPackage_withBinder(name: string, group: string | null = null): boolean {
     if (!group || res.isGroupLoaded(group)) return needUIPackage(name);
-    SystemAlert.getInstance().showTip(
-      name + GetTextUtil.gettext('界面的前置资源') + group + GetTextUtil.gettext('还没加载完'),
-    );
+    SystemAlert.getInstance().showTip(GetTextUtil.gettext('{0}界面的前置资源{1}还没加载完', [name, group]));
     return false;
   }
 
