@@ -1,4 +1,4 @@
-import { type Cell, isPositive, toNumber } from './cells';
+import { type Cell, isPositive, toNumber, toParts } from './cells';
 
 /**
  * The store of the design tables. The class that a table belongs to keeps it as it arrives and asks here for what it
@@ -82,6 +82,28 @@ export function keyBy<R extends object>(rows: readonly R[], column: keyof R & st
     const found: Record<string, R> = Object.create(null);
     for (const row of rows) found[String(row[column])] = row;
     return found;
+  });
+}
+
+/** One row for each value of a column and then of another; a later row takes the place of an earlier one. */
+export function keyBy2<R extends object>(
+  rows: readonly R[],
+  first: keyof R & string,
+  second: keyof R & string,
+): Table<Table<R>> {
+  return index(rows, `=${first}\n${second}`, () => {
+    const found: Record<string, Table<R>> = Object.create(null);
+    const outer = group(rows, first);
+    for (const key in outer) found[key] = keyBy(outer[key]!, second);
+    return found;
+  });
+}
+
+/** The items that the rows' costs name, each "item;count|…". */
+export function costItems<R extends object>(rows: readonly R[], column: keyof R & string): ReadonlySet<string> {
+  return index(rows, `$${column}`, () => {
+    const costs = rows.flatMap((row) => toParts(row[column] as Cell, '|'));
+    return new Set(costs.map((cost) => toParts(cost)[0]!));
   });
 }
 

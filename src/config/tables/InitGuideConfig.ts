@@ -1,4 +1,5 @@
 import type { Cell } from '../archive/cells';
+import { isSame, toParts } from '../archive/cells';
 import { isValid, list, NO_ROWS, type Table } from '../archive/store';
 
 const LOCK = 0;
@@ -27,27 +28,30 @@ export interface GuideRow {
 
 /** Feature unlocks and their guides. */
 export class InitGuideConfig {
-  private table: Table<GuideRow> = NO_ROWS;
+  private guides: Table<GuideRow> = NO_ROWS;
+  private byActivation: Record<string, Record<string, GuideRow>> = Object.create(null);
+  /** The locks in table order. */
+  _guideSuoDic: readonly GuideRow[] = [];
 
   parseData(table: Table<GuideRow>): void {
-    this.table = table;
-  }
-
-  /** The locks in table order. */
-  get _guideSuoDic(): readonly GuideRow[] {
-    return list(this.table, isValid).filter(({ type }) => Number(type) === LOCK);
+    this.guides = table;
+    const rows = list(table, isValid);
+    this._guideSuoDic = rows.filter(({ type }) => isSame(type, LOCK));
+    this.byActivation = Object.create(null);
+    for (const row of rows) {
+      const [kind, value] = toParts(row.activation, '|');
+      if (isSame(row.type, GUIDE) && value !== undefined) {
+        (this.byActivation[kind!] ??= Object.create(null) as Record<string, GuideRow>)[value] = row;
+      }
+    }
   }
 
   getGuideById(id: Cell): GuideRow | undefined {
-    return this.table[id];
+    return this.guides[id];
   }
 
   /** The guide that a kind (1 window, 2 item, …) and its value start. */
   getGuideByTypeValue(kind: Cell, value: Cell): GuideRow | undefined {
-    const fits = (activation: string) => {
-      const [itsKind, itsValue] = String(activation).split('|');
-      return itsKind === String(kind) && itsValue === String(value);
-    };
-    return list(this.table, isValid).find(({ type, activation }) => Number(type) === GUIDE && fits(activation));
+    return this.byActivation[kind]?.[value];
   }
 }

@@ -2,8 +2,8 @@ import { use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { type Cell, isPositive, isSame, toNumber, toParts } from '../archive/cells';
 import { groupBy, isValid, list } from '../archive/store';
+import type { AttributeRow } from './forgeRows';
 import type { FilterRow, SuitRow } from './rows';
-import type { AttributeRow } from './StoveConfig';
 
 /** What the filters read of an owned item. */
 export interface OwnedItem {
