@@ -77,9 +77,9 @@ test('a finger types, scrolls and taps on a long and dense screen', async () => 
   await touch('touchStart', 110);
   for (let y = 100; y >= 10; y -= 15) await touch('touchMove', y);
   await touch('touchEnd');
-  expect(await scene.evaluate((kit) => kit.scrolled())).toBeGreaterThan(50);
+  expect((await scene.evaluate((kit) => kit.scroll())).at).toBeGreaterThan(50);
   expect(await heard()).toEqual([]);
-  await page.waitForTimeout(1500);
+  await expect.poll(() => scene.evaluate((kit) => kit.scroll().moving), { timeout: 10_000 }).toBe(false);
   await tap(500, 60);
   await expect.poll(heard).toEqual([expect.stringMatching(/^row \d+$/)]);
   await page.close();

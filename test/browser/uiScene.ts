@@ -63,8 +63,9 @@ export async function openView(options: StageOptions): Promise<void> {
   rows.onClickItem((item: UIObject) => heard.push(`row ${rows.indexOfView(item)}`));
 }
 
-export function scrolled(): number {
-  return view.getChild<UIList>('rows')!.scrollPane!.posY;
+export function scroll(): { at: number; moving: boolean } {
+  const { posY, down } = view.getChild<UIList>('rows')!.scrollPane!;
+  return { at: posY, moving: down.moving };
 }
 
 /** Where a point of the view lies on the page. */
