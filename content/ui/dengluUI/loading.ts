@@ -2,8 +2,7 @@ import { circle, draw, rect } from '#content/art/svg';
 import { component, image, loader, nest, rich, text } from '@/engine/ui/author';
 import type { TransitionStep } from '@/engine/ui/schema';
 import { button, label, picture, shade, spinner, styles } from '../kit';
-import { band } from '../kit/pictures';
-import { barFills, barTrack } from '../kit/pictures';
+import { band, barFills, barTrack } from '../kit/pictures';
 
 /** What covers the screen while something loads, and the messages of the time before the game. */
 

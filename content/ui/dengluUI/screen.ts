@@ -110,7 +110,9 @@ export const screen = {
       n78: image(
         [0, 470, 1280, 250],
         picture(
-          draw(8, 64, (d) => d.add(rect(0, 0, 8, 64, 0, { fill: d.linear('0 #050818 0, .6 #050818 .6, 1 #050818 .88') }))),
+          draw(8, 64, (d) =>
+            d.add(rect(0, 0, 8, 64, 0, { fill: d.linear('0 #050818 0, .6 #050818 .6, 1 #050818 .88') })),
+          ),
         ),
         {},
         { relate: ['width', 'bottom'], touchable: false },
@@ -120,8 +122,16 @@ export const screen = {
       dl_bg1_img: loader([372, 482, 536, 76], { fit: 'scaleFree' }, low),
       btn_clickServer: nest([380, 490, 520, 60], 'serverLine', serverLine, low),
       serverWord: label([404, 490, 90, 60], '服务器', 'hint', { size: 20 }, { ...low, touchable: false }),
-      txt_serverName2: text([494, 490, 220, 60], '', { ...styles.gold, size: 26, align: 'center', autoSize: 'shrink' }, low),
-      txt_status: { ...text([714, 490, 60, 60], '', { ...small, bold: true, size: 20, align: 'center', valign: 'middle' }, low), kind: 'rich' },
+      txt_serverName2: text(
+        [494, 490, 220, 60],
+        '',
+        { ...styles.gold, size: 26, align: 'center', autoSize: 'shrink' },
+        low,
+      ),
+      txt_status: {
+        ...text([714, 490, 60, 60], '', { ...small, bold: true, size: 20, align: 'center', valign: 'middle' }, low),
+        kind: 'rich',
+      },
       changeWord: label([778, 490, 102, 60], '点击换区', 'hint', { align: 'right' }, { ...low, touchable: false }),
       btn_gameStart: nest([450, 562, 380, 110], 'start', start, { ...low, visible: false }),
       btn_gonggao: medallion(20, 16, 'notice', '公告'),
@@ -131,11 +141,20 @@ export const screen = {
       btn_logoff: medallion(20, 416, 'friends', '账号注销', { visible: false }),
       btn_loginOut: medallion(20, 96, 'characters', '切换账号', { visible: false }),
       btn_facebook: medallion(20, 176, 'chat', 'Facebook', { visible: false }),
-      n66: nest([1176, 16, 84, 96], 'entry', entry, { title: '适龄提示', icon: picture(feature('signIn', 64)), relate: ['right'] }),
+      n66: nest([1176, 16, 84, 96], 'entry', entry, {
+        title: '适龄提示',
+        icon: picture(feature('signIn', 64)),
+        relate: ['right'],
+      }),
       n30: text([1060, 650, 200, 26], '网页体验版', { ...small, align: 'right' }, { relate: ['right', 'bottom'] }),
       n40: text([140, 668, 1000, 24], ADVICE, { ...small, color: '#a9b6dc', align: 'center' }, low),
       n77: text([20, 694, 640, 24], '', { ...small, color: '#c09090' }, { relate: ['bottom'] }),
-      txt_version: text([1000, 694, 260, 24], '', { ...small, color: '#a9b6dc', align: 'right' }, { relate: ['right', 'bottom'] }),
+      txt_version: text(
+        [1000, 694, 260, 24],
+        '',
+        { ...small, color: '#a9b6dc', align: 'right' },
+        { relate: ['right', 'bottom'] },
+      ),
     },
     {
       transitions: {

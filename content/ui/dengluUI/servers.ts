@@ -18,11 +18,16 @@ export const serverPictures = { state_1: light('#ff5a4a'), state_2: light('#5ae0
 
 const fresh = picture(
   draw(64, 32, (d) =>
-    d.add('<path d="M4 4H56L62 16L56 28H4z" fill="#e0452f" stroke="#ffe0a0" stroke-width="2"/>' + `<path d="${'M12 22V10L20 22V10M26 10H34M26 16H32M26 22H34M26 10V22M39 10L43 22L47 12L51 22L55 10'}" fill="none" stroke="#fff" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`),
+    d.add(
+      '<path d="M4 4H56L62 16L56 28H4z" fill="#e0452f" stroke="#ffe0a0" stroke-width="2"/>' +
+        `<path d="${'M12 22V10L20 22V10M26 10H34M26 16H32M26 22H34M26 10V22M39 10L43 22L47 12L51 22L55 10'}" fill="none" stroke="#fff" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`,
+    ),
   ),
 );
 
-const zoneRow = row([250, 76], { title: label([24, 0, 202, 76], '', 'body', { size: 24, bold: true, align: 'center', autoSize: 'shrink' }) });
+const zoneRow = row([250, 76], {
+  title: label([24, 0, 202, 76], '', 'body', { size: 24, bold: true, align: 'center', autoSize: 'shrink' }),
+});
 const serverRow = row([382, 84], {
   n17: loader([16, 26, 32, 32], { fit: 'scale' }),
   txt_quName: label([58, 6, 230, 72], '', 'body', { size: 26, bold: true, autoSize: 'shrink' }),
@@ -39,7 +44,11 @@ export const servers = {
     board: panel([90, 108, 1100, 580], 'ink', { relate: ['center', 'middle'] }),
     title: label([440, 36, 400, 60], '选择服务器', 'headline', { align: 'center' }, { relate: ['center', 'middle'] }),
     line: image([480, 92, 320, 16], divider, {}, { relate: ['center', 'middle'] }),
-    list: list([112, 140, 258, 520], { item: 'zoneRow', scroll: 'vertical', lineGap: 10, selection: 'single' }, { relate: ['center', 'middle'] }),
+    list: list(
+      [112, 140, 258, 520],
+      { item: 'zoneRow', scroll: 'vertical', lineGap: 10, selection: 'single' },
+      { relate: ['center', 'middle'] },
+    ),
     qu_list: list(
       [392, 140, 780, 520],
       { item: 'serverRow', layout: 'flowRow', scroll: 'vertical', lineGap: 12, columnGap: 12 },

@@ -1,0 +1,46 @@
+import type { Stage } from '@/engine/stage';
+
+/** What the launch page, the app's shell and mini-game hosts put on the page for the start of the client. */
+declare module '@/core/launch/page' {
+  interface PageValues {
+    // The launch page; see `launchPage.ts`.
+    /** 0 selects the compressed bundle. */
+    debug?: number;
+    /** The resource folder inside the app. */
+    assetsUrl?: string;
+    /** The folder of newer copies of resources. */
+    assetCnd?: string;
+    /** The newest version of the resources, and the one inside the app. */
+    cdnAssetVersion?: string;
+    RVersion?: string;
+    /** Resource key to the version of its newest copy. */
+    baseVLib?: Readonly<Record<string, string>>;
+    /** The version of an iOS app. */
+    Vversion?: string;
+    showLoadProgress?(percent: number, text?: string): void;
+    removeLoad?(): void;
+    refreshPage?(): void;
+    loadScriptFromUrl?(url: string, done: () => void): void;
+    loadScriptFromMemory?(text: string, done: () => void): void;
+    /** The engine bundle's: starts the client on the page's player element. */
+    runEngine?(): void;
+    /** For the host: how far the start has come. */
+    LOADING_STATUS?: string;
+    LOGIN_STATUS?: string;
+    /** Where the host's scripts raise events for the client. */
+    stage?: Stage;
+
+    // Mini-game hosts.
+    /** Content version, and resource key to the folder of its version. */
+    gVer?: string | number;
+    verLib?: Readonly<Record<string, string>>;
+    baseUrl?: string;
+    /** 1 on the WeChat host. */
+    mirevo?: { mCode?: number };
+    /** The launch has to check the player's age. */
+    doShiming?: boolean;
+    params?: { pf?: string };
+  }
+}
+
+export { page } from '@/core/launch/page';
