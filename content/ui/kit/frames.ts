@@ -22,7 +22,7 @@ const tabText = { ...styles.body, size: 23, bold: true, align: 'center', autoSiz
 const lanmu = component(
   [168, 70],
   {
-    bgdt: image(bleed([0, 0, 160, 66]), panels.inset, {}, { alpha: 0.5, visible: false }),
+    bgdt: image(bleed([0, 0, 160, 66]), panels.inset, {}, { alpha: 0.2, visible: false }),
     plate: image(bleed([0, 0, 160, 66]), tabs.side, {}, { ...up, group: 'btnGroup' }),
     plate_on: image(bleed([0, 0, 166, 66]), tabs.sideOn, {}, { ...selected, group: 'btnGroup' }),
     btnGroup: group(),
@@ -55,7 +55,7 @@ const currency = component([176, 48], {
 });
 
 const currencyBar = component([560, 60], {
-  xian_L: loader([0, 6, 560, 48], { fit: 'scaleFree' }),
+  xian_L: loader([0, 46, 560, 16], { fit: 'scaleFree' }),
   huobi_list: list([4, 6, 552, 48], { item: 'currency', layout: 'row', columnGap: 8, align: 'right' }),
 });
 

@@ -7,14 +7,16 @@ const VIEW = view('common', 'ty_xinxi');
 /** Texts with more characters get a ground of twice the width. */
 const SHORT = 14;
 
-/** Writes a message onto a toast and fits its ground and ornament to it. */
+/** Writes a message onto a toast and fits its ground and ornaments to it. */
 export function fillToast(toast: ReturnType<typeof VIEW.createInstance>, text: string, color: string): void {
-  const { m_n1: label, m_n5: ground, m_n6: ornament } = toast;
+  const { m_n1: label, m_n5: ground, m_n6: right, m_n7: left } = toast;
   label.text = ColorConst.addUBBColor(text, color);
   ground.childAt<UILoader>(0)!.url = UrlManager.getMView_Skin('common', 'mwrq_xx_2.png');
   ground.setPivot(0.5, 0);
   ground.scale.x = text.length > SHORT ? 2 : 1;
-  ornament.x = toast.width / 2 + label.textWidth / 2 + 10;
+  const reach = label.textWidth / 2 + 10;
+  right.x = toast.width / 2 + reach;
+  left.x = toast.width / 2 - reach - left.width;
 }
 
 /** A toast in the middle of the screen. */

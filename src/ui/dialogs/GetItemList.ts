@@ -4,6 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { needUIPackage } from '@/core/uiPackages';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
@@ -43,12 +44,14 @@ export class GetItemList extends BaseGameWin {
   /** Told once, when the list is closed or filled anew. */
   private hideCallback: Callback | null = null;
   private callbackTarget: object | null = null;
-  private readonly content = VIEW.createInstance();
+  private readonly content: ReturnType<typeof VIEW.createInstance>;
   private readonly skins: string[] = [];
 
   constructor() {
     super();
-    const { content } = this;
+    needUIPackage('new_common');
+    const content = VIEW.createInstance();
+    this.content = content;
     const { m_panel: panel } = content;
     content.makeFullScreen();
     this.contentPane = content;
