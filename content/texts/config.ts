@@ -25,6 +25,26 @@ export default {
   通关恸哭回廊第五关解锁: 'Clear the fifth stage of the Wailing Cloister to unlock this',
   '仓库装备容量已满，请先前往清理': 'Your warehouse is full of equipment. Please clear it out first.',
 
+  终极技能: 'Ultimate skill',
+  主战技能: 'Main skill',
+  随从技能: 'Follower skill',
+
+  未开启魔王装备: 'Demon King gear is still locked',
+  未开启魔王装备格子1: 'The first extra Demon King slot is still locked',
+  未开启魔王装备格子2: 'The second extra Demon King slot is still locked',
+  未开启护石装备格子1: 'The first Guard Stone slot is still locked',
+  未开启护石装备格子2: 'The second Guard Stone slot is still locked',
+  未知地图: 'Unknown map',
+  即将进行紧急修正: 'Something went wrong. Putting it right…',
+  '再次进行修正 , 可能需要重新登录': 'Trying once more. You may have to log in again.',
+  正在进行修正: 'Putting it right…',
+  修正中: 'Putting it right…',
+  完成流程修正: 'All is well again',
+  月神梦境无法进行捕获: 'Nothing can be captured in the Moon Goddess’s dream',
+  无尽噩梦无法进行捕获: 'Nothing can be captured in the Endless Nightmare',
+  无法进行捕获: 'Nothing can be captured here',
+  不存在使用这个精魄的宠物: 'No pet takes this essence: ',
+
   '（恶魔币>[color=#e18156]{0}[/color]个时，每增加[color=#e18156]{1}[/color]个，恶魔币额外[color=#e18156]+{2}[/color]个，上限[color=#e18156]{3}[/color]个）':
     '(Above [color=#e18156]{0}[/color] demon coins, every further [color=#e18156]{1}[/color] earn [color=#e18156]+{2}[/color], up to [color=#e18156]{3}[/color])',
   'shilianta_zo表没有此数据--id:2': 'Table shilianta_zo has no row 2',

@@ -2,8 +2,10 @@ import '@/core/registry';
 
 /** An actor of the scene, as far as lower layers look at it. */
 export interface SceneActor {
-  /** Its cell. */
-  getInfo(): { x: number; y: number };
+  /** The server's record of it, with its cell there. */
+  getInfo(): { id: number; x: number; y: number };
+  /** The cell where it is drawn. */
+  readonly logicPoint: { readonly x: number; readonly y: number };
 }
 
 /** The root of the scene. */

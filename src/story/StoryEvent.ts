@@ -1,3 +1,4 @@
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide } from '@/core/registry';
 
 declare module '@/core/registry' {
@@ -14,6 +15,10 @@ export const StoryEvent = {
   ID_ASK_SKIP_XINSHOU: 321,
   /** Ends the newcomer campaign. */
   ID_END_ZHANYI: 1020,
+  /** Type of the newcomer's maps. */
+  get isXinShouMap(): 12 | 16 {
+    return WebParamInfo.VERTYPE_XINSHOU ? 16 : 12;
+  },
 } as const;
 
 provide({ StoryEvent });

@@ -9,6 +9,8 @@ declare module '@/core/registry' {
 
 /** The campaign's own event hub, and names of campaign events on the game's hub. */
 export const ZYEvent = {
+  /** The newcomer campaign runs. */
+  IS_XINSHOU: false,
   event: new Notify(),
   /** The campaign windows redraw. */
   UPDATE_PLOT: 'UPDATE_PLOT',

@@ -39,6 +39,12 @@ export declare class GameSoundManager {
   closeWalkSound(): void;
   stopAllEffect(): void;
   stopEffectById(id: string): void;
+  // The only sound that a channel plays from now on; without an id it plays all again.
+  changeEffect(id?: string): void;
+  changeBG(id?: string): void;
+  changeRole(id?: string): void;
+  changeRoles(id?: string): void;
+  changeWalk(id?: string): void;
   setBG(on: boolean): void;
   setSound(on: boolean): void;
   changeBgVolume(volume: number): void;
