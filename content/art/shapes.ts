@@ -99,8 +99,16 @@ function holds(points: readonly [number, number][], [x, y]: [number, number]): b
   return inside;
 }
 
+const known = new Map<string, Island[]>();
+
 /** The parts of a silhouette, the largest first. */
 export function islands(name: string): Island[] {
+  let found = known.get(name);
+  if (!found) known.set(name, (found = split(name)));
+  return found;
+}
+
+function split(name: string): Island[] {
   const all = contours(outline(name)).map((one) => ({ ...one, area: areaOf(one.points) }));
   const parts = new Map<(typeof all)[number], Island>();
   all.sort((a, b) => b.area - a.area);
