@@ -158,6 +158,9 @@ test('windows are ordered by their sort order, the last shown on top among equal
 test('windows tear down in their own destroy; anything on a disposed object is harmless', () => {
   const closed = vi.fn();
   class Shop extends UIWindow {
+    protected override onHidden(): void {
+      this.dispose();
+    }
     override destroy(): void {
       closed();
       super.destroy();

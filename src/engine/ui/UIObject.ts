@@ -52,6 +52,7 @@ export class UIObject extends Container {
   #isGrayed = false;
   #order = 0;
   #cached = false;
+  #going = false;
   #pagesShow = true;
   /** What it takes its size or its middle from. */
   #followed: UIObject | null = null;
@@ -276,7 +277,9 @@ export class UIObject extends Container {
 
   /** Frees the object and what it holds; every later call on it is harmless. */
   dispose(): void {
-    if (this.destroyed) return;
+    // What hears of the end may ask for it once more.
+    if (this.destroyed || this.#going) return;
+    this.#going = true;
     this.#stopFollowing();
     this.group = null;
     Tween.removeTweens(this);

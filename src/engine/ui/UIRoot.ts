@@ -50,9 +50,10 @@ export class UIRoot extends UIComponent {
 
   showWindow(window: UIWindow): void {
     if (window.disposed) return;
+    const wasThere = window.parentUI === this;
     this.addChild(window);
     this.placeShade();
-    window.shownOnRoot(true);
+    if (!wasThere) window.shownOnRoot(true);
   }
 
   hideWindow(window: UIWindow): void {
