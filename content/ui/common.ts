@@ -3,6 +3,7 @@ import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { markSkins } from './common/marks';
+import { offline, offlineSkins } from './common/offline';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -17,6 +18,7 @@ const common = definePackage('common', {
   ...dialogs,
   ...toasts,
   ...system,
+  ...offline,
 });
 export default common;
 
@@ -31,6 +33,7 @@ export const skins = {
   ...markSkins,
   ...toastSkins,
   ...systemSkins,
+  ...offlineSkins,
 };
 
 declare module '@/engine/ui/view' {
