@@ -1,2 +1,3 @@
 import './DragonBoneMgr';
+import './DragonPlayer';
 import './_SceneService';

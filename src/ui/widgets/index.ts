@@ -1,3 +1,5 @@
+export * from './AutoTest';
+export * from './BattleButtonCd';
 export * from './CommonItem';
 export * from './CommonItemList';
 export * from './CommonItemList_restrict';
@@ -7,6 +9,7 @@ export * from './CurrencyBar';
 export * from './currencies';
 export * from './ItemGrid2';
 export * from './ItemListBase';
+export * from './LihuiItem';
 export * from './MyGLoader';
 export * from './NewButt_MWin';
 export * from './Rank101Item';
