@@ -1,4 +1,5 @@
 import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -54,16 +55,15 @@ export async function loadDirectly(language = 0): Promise<void> {
   }
   LayerManager.init(stage);
   LayerManager.uiLayer.addChild(UIRoot.inst);
-  Object.assign(App, LayerManager);
+  App.LoaderToMainBridge();
+  GConst.LoadToMainBridge();
   if (language) GetTextUtil.selectLang(language);
   await config('default1.res.json');
   await config('default.res.json');
   await loadGroup('login');
   await loadGroup('preload');
-  for (const name of ['common']) {
-    await loadGroup(name);
-    addUIPackage(name);
-  }
+  await loadGroup('common');
+  addUIPackage('common');
   // One table is read each frame; frames that nobody sees needn't last.
   const hurry = setInterval(() => clock.tick(clock.now), 0);
   await new Promise<void>((done) =>
