@@ -1,4 +1,5 @@
 import type { Callback } from '@/engine/events';
+import { SoundIds } from './SoundIds';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -7,12 +8,8 @@ declare module '@/core/registry' {
 }
 
 /** Plays every sound of the game by id and kind. */
-export declare class GameSoundManager {
+export declare class GameSoundManager extends SoundIds {
   static readonly I: GameSoundManager;
-  static readonly POPUP_WIN_EFFECT: string;
-  static readonly GOODS_POPUP_WIN_EFFECT: string;
-  static readonly CHANGE_TAB_EFFECT: string;
-  static readonly CLICK_GOODS_EFFECT: string;
   mainMusicType: number;
   readonly curBgID: string;
   /** The third, fourth and eighth argument are without effect. */
@@ -52,4 +49,6 @@ export declare class GameSoundManager {
   changeYyVolume(volume: number): void;
   isPlaying(id: string, kind?: string): boolean;
   getSoundLength(): number;
+  /** Stops and resumes with the app from now on. */
+  regLifeCycle(): void;
 }

@@ -7,5 +7,6 @@ declare module '@/core/registry' {
 /** Reports outages of the game link to the operator. */
 export declare class SocketMark {
   static readonly I: SocketMark;
+  static create(): SocketMark;
   send(reLinkNum: string, reLinkDate: string, reLinkRange: string, reLinkSite: string): void;
 }
