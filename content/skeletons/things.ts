@@ -1,8 +1,33 @@
 import { person } from './kit/person';
 import { prop } from './kit/prop';
+import { type Actor, track, wave } from './kit/rig';
 
 const STONE = '#8a90a4';
 const GOLD = '#e9b64a';
+
+/** Light that comes and goes once. */
+function burst(name: string, light: string): Actor {
+  const actor = prop({ name, kind: 'sigil', color: STONE, trim: GOLD, light });
+  return { ...actor, motions: { idle: actor.motions.open! }, also: { newAnimation: 'idle' } };
+}
+
+/** A way that opens before somebody steps out of it. */
+function door(name: string): Actor {
+  const actor = prop({ name, kind: 'portal', color: STONE, trim: GOLD, light: '#6ac8ff' });
+  const grow = (f: number) => track(f, [0, 0], [12, 1, 'over'], [45, 1], [54, 0, 'in']);
+  return {
+    ...actor,
+    motions: {
+      ...actor.motions,
+      jiayuan_appear: {
+        frames: 54,
+        pose: (t, f) => ({ root: { sx: grow(f), sy: grow(f) }, moving: { r: wave(t * 2) * 8 }, glow: { r: f * 3 } }),
+        shows: { glow: () => 0 },
+        seen: { glow: () => 0.7 },
+      },
+    },
+  };
+}
 
 /** What the events of a dungeon look like: things to open, touch or fear, and those who trade. */
 export default [
@@ -58,4 +83,16 @@ export default [
   prop({ name: '60211', kind: 'altar', color: '#6a7a6a', trim: '#8ac86a', light: '#9aff8a' }),
   prop({ name: '60212', kind: 'altar', color: '#5a4a5a', trim: '#c83a4a', light: '#ff5a6a' }),
   prop({ name: '100101', kind: 'chest', color: '#a83a4a', trim: GOLD, light: '#fff0a0', scale: 1.3 }),
+  // What single screens show.
+  burst('10003', '#c05aff'),
+  burst('10007', '#ffc85a'),
+  prop({ name: '20002', kind: 'dummy', color: '#8a5a3a', trim: '#b83a3a', light: '#e0483a', density: 3 }),
+  prop({ name: '40087', kind: 'oracle', color: '#3a5a8a', trim: GOLD, light: '#8ad8ff' }),
+  prop({ name: '81002_1', kind: 'chest', color: '#5a3a8a', trim: GOLD, light: '#ffe07a', density: 4 }),
+  prop({ name: '90005', kind: 'spring', color: STONE, trim: '#6ab05a', light: '#8aff9a' }),
+  prop({ name: '90006', kind: 'spring', color: STONE, trim: GOLD, light: '#7ad0ff' }),
+  prop({ name: '90007', kind: 'spring', color: STONE, trim: '#a86ad0', light: '#e0a0ff' }),
+  prop({ name: '255018', kind: 'heart', color: '#f0486a', trim: '#ffc0d0', light: '#ff7a9a', density: 4 }),
+  door('260104'),
+  prop({ name: '3000001', kind: 'oracle', color: '#4a3a7a', trim: GOLD, light: '#ffb04a', scale: 2.2, density: 1.5 }),
 ];

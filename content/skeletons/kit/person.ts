@@ -325,6 +325,6 @@ export function person(look: Person): Actor {
     },
     parts: parts.filter((part) => part !== false),
     motions: motions(look),
-    also: { run: 'walk2', magic: 'skill', hit: 'stuck', stand: 'idle' },
+    also: { run: 'walk2', jiayuan_walk: 'walk', magic: 'skill', hit: 'stuck', stand: 'idle' },
   };
 }

@@ -144,6 +144,6 @@ export function portrait(look: Portrait): Actor {
       bending('armF', 'armF1', 'armF2'),
     ],
     motions: motions(),
-    also: { stand: 'idle', win: 'click_1' },
+    also: { stand: 'idle', win: 'click_1', open: 'click_1', fall: 'click_1' },
   };
 }

@@ -18,6 +18,28 @@ const MOVES: Readonly<Record<Prop['kind'], { rest: (t: number) => Turn; open: (f
     open: (f) => ({ r: wave(f / 15) * 9, sx: track(f, [0, 1], [30, 1.16]), sy: track(f, [0, 1], [30, 1.1]) }),
   },
   oracle: { rest: (t) => ({ y: wave(t) * 2 }), open: (f) => ({ y: track(f, [0, 0], [14, -16], [30, -12]) }) },
+  heart: {
+    rest: (t) => {
+      // Two beats, then a pause.
+      const beat = Math.max(0, wave(t * 4)) * (t % 0.5 < 0.25 ? 1 : 0.5) * 0.12;
+      return { sx: 1 + beat, sy: 1 + beat };
+    },
+    open: (f) => ({
+      sx: track(f, [0, 1], [12, 1.5, 'over'], [30, 1]),
+      sy: track(f, [0, 1], [12, 1.5, 'over'], [30, 1]),
+    }),
+  },
+  dummy: {
+    rest: (t) => ({ r: wave(t) * 1.4 }),
+    open: (f) => ({ r: track(f, [0, 0], [4, -26, 'out'], [10, 16], [16, -9], [22, 4], [30, 0]) }),
+  },
+  sigil: {
+    rest: (t) => ({ sx: 0.8 + wave(t) * 0.05, sy: 0.6 + wave(t, 0.2) * 0.06 }),
+    open: (f) => ({
+      sx: track(f, [0, 0.1], [8, 1.1, 'out'], [20, 0.9], [30, 0.1, 'in']),
+      sy: track(f, [0, 0.4], [9, 1.2, 'out'], [30, 1.4]),
+    }),
+  },
   trap: {
     rest: () => ({ sy: 0.12 }),
     open: (f) => ({ sy: track(f, [0, 0.12], [4, 1.1, 'out'], [20, 1], [30, 0.12]) }),
@@ -32,6 +54,9 @@ const HINGES: Readonly<Record<Prop['kind'], readonly [number, number]>> = {
   portal: [2, -56],
   oracle: [2, -76],
   trap: [2, -5],
+  heart: [2, -50],
+  dummy: [2, -30],
+  sigil: [2, 0],
 };
 
 /** A thing of the dungeon, ready to be built. */
@@ -43,12 +68,12 @@ export function prop(look: Prop): Actor {
     loop: true,
     pose: (t) => ({ moving: rest(t), glow: t * 90 }),
     shows: { glow: () => 0 },
-    seen: { glow: (t) => 0.22 + wave(t) * 0.1 },
+    seen: { glow: (t) => (look.kind === 'dummy' ? 0 : 0.22 + wave(t) * 0.1) },
   };
   const opened = { frames: 30, shows: { glow: () => 0 } };
   return {
     name: look.name,
-    density: 2,
+    density: look.density ?? 2,
     scale: look.scale ?? 1,
     bones: {
       root: { at: [0, 0] },
@@ -73,6 +98,15 @@ export function prop(look: Prop): Actor {
       // Used up: it stays as it was left.
       idle2: { ...opened, loop: true, pose: () => ({ moving: open(30) }), seen: { glow: () => 0.15 } },
     },
-    also: { idle3: 'idle', stand: 'idle', idle_opened: 'idle2', opening: 'open' },
+    also: {
+      idle1: 'idle',
+      idle3: 'idle',
+      stand: 'idle',
+      idle_opened: 'idle2',
+      opening: 'open',
+      explode: 'open',
+      hit: 'open',
+      stuck: 'open',
+    },
   };
 }

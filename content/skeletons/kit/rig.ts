@@ -57,6 +57,8 @@ export interface Actor {
   readonly name: string;
   /** Size on the stage; 1 for a drawing in its own size. */
   readonly scale?: number;
+  /** Where its ground is, on the stage. */
+  readonly offset?: readonly [x: number, y: number];
   /** Pixels of the atlas for one figure pixel. */
   readonly density: number;
   readonly bones: Readonly<Record<string, Bone>>;

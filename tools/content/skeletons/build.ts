@@ -32,11 +32,11 @@ export async function buildSkeleton(source: Actor): Promise<SkeletonFiles> {
   return { ske: toBinary(toEditorData(actor, cutouts), actor.also), tex, png };
 }
 
-/** Drawings, joints and ways brought to the size that the actor has on the stage. */
+/** Drawings, joints and ways brought to the size and place that the actor has on the stage. */
 function inItsSize(actor: Actor): Actor {
-  const { scale = 1 } = actor;
-  if (scale === 1) return actor;
-  const point = (at: readonly [number, number]) => [at[0] * scale, at[1] * scale] as const;
+  const { scale = 1, offset: [left, top] = [0, 0] } = actor;
+  if (scale === 1 && !left && !top) return actor;
+  const point = (at: readonly [number, number]) => [at[0] * scale + left, at[1] * scale + top] as const;
   const turn = (one: Turn): Turn =>
     typeof one === 'number' ? one : { ...one, x: (one.x ?? 0) * scale, y: (one.y ?? 0) * scale };
   const motion = (one: Motion): Motion => ({
@@ -46,10 +46,11 @@ function inItsSize(actor: Actor): Actor {
   return {
     ...actor,
     scale: 1,
+    offset: [0, 0],
     bones: map(actor.bones, (bone) => ({ ...bone, at: point(bone.at), ...(bone.tip && { tip: point(bone.tip) }) })),
     parts: actor.parts.map((part) => ({
       ...part,
-      art: map(part.art, (art) => art && `<g transform="scale(${scale})">${art}</g>`),
+      art: map(part.art, (art) => art && `<g transform="translate(${left} ${top}) scale(${scale})">${art}</g>`),
     })),
     motions: map(actor.motions, motion),
   };

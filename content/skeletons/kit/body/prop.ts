@@ -3,11 +3,13 @@ import { Ink, lock, mix, move, outline, oval, pointsOf, type Tone, tone } from '
 /** A thing that stands in a dungeon. */
 export interface Prop {
   name: string;
-  kind: 'chest' | 'altar' | 'spring' | 'portal' | 'oracle' | 'trap';
+  kind: 'chest' | 'altar' | 'spring' | 'portal' | 'oracle' | 'trap' | 'heart' | 'dummy' | 'sigil';
   color: string;
   trim: string;
   light: string;
   scale?: number;
+  /** Atlas pixels for one of the stage; more where it is shown enlarged. */
+  density?: number;
 }
 
 type Paint = (ink: Ink, body: Tone, trim: Tone, light: string) => void;
@@ -122,6 +124,109 @@ const PAINTS: Readonly<Record<Prop['kind'], { base: Paint; moving: Paint }>> = {
           ink.haze(-4, -68, 16, 12, '#ffffff', 0.7) +
           '<ellipse cx="12" cy="-88" rx="7" ry="5" fill="#fff" opacity=".9"/>',
       });
+    },
+  },
+  heart: {
+    base: (ink, _body, _trim, light) => ink.raw(ink.haze(2, -50, 46, 46, light, 0.6)),
+    moving(ink, body, trim) {
+      ink.shape(outline('2 -14 1, -36 -48, -40 -74, -22 -88, 2 -74 .9, 26 -88, 44 -74, 40 -48'), body, {
+        shade: 9,
+        rim: 2,
+        inside:
+          ink.haze(18, -70, 18, 14, '#ffffff', 0.65) +
+          ink.patch(oval(27, -76, 6, 4, 40), '#ffffff', 0.95) +
+          ink.line('-30 -60, -22 -42, -6 -26', trim.light, 2.2, 0.6),
+      });
+    },
+  },
+  dummy: {
+    base(ink, wood, trim) {
+      ink.shape(outline('-34 -8, 2 -14, 38 -8, 34 3, 2 6, -30 3'), wood, { shade: 4 });
+      ink.shape(outline('-3 -60 .6, 8 -60 .6, 9 -4 .6, -4 -4 .6'), wood, { shade: 4 });
+      ink.shape(outline('-6 -18 .5, 11 -18 .5, 11 -10 .5, -6 -10 .5'), trim, { shade: 1.6 });
+    },
+    moving(ink, wood, trim, light) {
+      const straw = tone('#e0bc62');
+      const tuft = (x: number, y: number, way: number) =>
+        [-16, -4, 9].map((lean) => lock(x, y, x + way * 20, y + lean, 9, way * lean * 0.1));
+      ink.mass([...tuft(-46, -102, -1), ...tuft(50, -102, 1)], straw, { shade: 2 });
+      ink.shape(outline('-50 -108 .6, 54 -108 .6, 54 -96 .6, -50 -96 .6'), wood, { shade: 3 });
+      ink.mass(
+        ['-14 2', '-2 -6', '10 4', '20 -2'].map((at) =>
+          lock(Number(at.split(' ')[0]), -52, Number(at.split(' ')[0]) * 1.3, -32 + Number(at.split(' ')[1]), 12),
+        ),
+        straw,
+        { shade: 2 },
+      );
+      ink.shape(outline('-22 -112, 2 -118, 26 -112, 30 -80, 24 -48, 2 -42, -20 -48, -26 -80'), straw, {
+        shade: 8,
+        inside: ['-24 -62, 2 -56, 28 -62', '-22 -52, 2 -47, 26 -52']
+          .map((line) => ink.line(line, trim.base, 3))
+          .join(''),
+      });
+      for (const [r, color] of [
+        [15, '#f8f0e0'],
+        [10, light],
+        [5, '#f8f0e0'],
+      ] as const)
+        ink.fill(oval(5, -84, r), color);
+      ink.shape(oval(3, -136, 21, 22), straw, {
+        shade: 7,
+        inside: ink.line('-20 -122, 2 -118, 26 -122', trim.base, 4),
+      });
+      for (const x of [-2, 14])
+        ink
+          .stroke(
+            [
+              [x - 3, -141],
+              [x + 3, -135],
+            ],
+            straw.line,
+            2.4,
+          )
+          .stroke(
+            [
+              [x + 3, -141],
+              [x - 3, -135],
+            ],
+            straw.line,
+            2.4,
+          );
+      ink.stroke('-1 -127, 6 -125, 13 -127', straw.line, 1.8);
+      ink.mass([lock(0, -154, -14, -170, 9, -2), lock(4, -154, 4, -176, 9), lock(8, -154, 22, -168, 9, 2)], straw, {
+        shade: 2,
+      });
+    },
+  },
+  sigil: {
+    base(ink, _body, _trim, light) {
+      const pale = mix(light, '#ffffff', 0.6);
+      const ring = (r: number, width: number, more = '') =>
+        `<ellipse cx="2" cy="0" rx="${r}" ry="${r * 0.34}" fill="none" stroke="${pale}" stroke-width="${width}" ${more}/>`;
+      const star = [0, 2, 4, 1, 3].map((i) => {
+        const turn = (i / 5) * Math.PI * 2;
+        return [2 + Math.sin(turn) * 74, -Math.cos(turn) * 74 * 0.34, 1] as const;
+      });
+      ink.raw(ink.haze(2, 0, 110, 42, light, 0.9), ring(92, 3.4), ring(82, 7, 'stroke-dasharray="3 9"'), ring(74, 2));
+      ink.raw(`<path d="${outline(star, true, 0)}" fill="none" stroke="${pale}" stroke-width="2.4"/>`, ring(30, 2));
+    },
+    moving(ink, _body, _trim, light) {
+      const pale = mix(light, '#ffffff', 0.7);
+      const column = ink.linear(0, 0, 0, -190, [0, pale, 0.95], [0.35, light, 0.6], [1, light, 0]);
+      ink.raw(`<path d="M-52 0C-40 16 44 16 56 0L44-190H-40Z" fill="${column}"/>`);
+      for (const [x, y, r = 3] of pointsOf(
+        '-34 -60 4, 24 -46 3, 38 -96 4, -14 -118 3, 8 -150 3.4, -28 -160 2, 30 -170 2',
+      ))
+        ink.fill(
+          outline([
+            [x, y - r * 2.4, 1],
+            [x + r, y],
+            [x, y + r * 2.4, 1],
+            [x - r, y],
+          ]),
+          '#ffffff',
+          0.95,
+        );
     },
   },
   trap: {
