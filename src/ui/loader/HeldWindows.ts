@@ -73,6 +73,11 @@ export class HeldWindows {
     if (row.sound) playPopup();
   }
 
+  /** Leaves a window to itself: the next showing makes a new one. */
+  forget(slot: string): void {
+    this.windows.delete(slot);
+  }
+
   /** Stops and hides a window, which stays for later. */
   hide(slot: string): void {
     const window = this.get(slot);

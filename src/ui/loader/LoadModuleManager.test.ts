@@ -8,6 +8,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { OtherUtil } from '@/core/OtherUtil';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ManualClock, setClock } from '@/engine/clock';
@@ -18,6 +19,7 @@ import { SystemAlert } from '../dialogs/SystemAlert';
 import type { ModuleRow } from '../ModuleRow';
 import { LoadModuleManager } from './LoadModuleManager';
 import './LoadingView';
+import { MainLayer } from './MainLayer';
 
 const CLOSE_AFTER = 60_001;
 const log: string[] = [];
@@ -91,6 +93,7 @@ const current = () => loader.getCurrWin()?.windowName ?? '';
 const told = () => log.splice(0);
 
 beforeEach(async () => {
+  vi.restoreAllMocks();
   for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   clock = setClock(new ManualClock());
   await stage.init({ headless: true });
@@ -253,7 +256,23 @@ test('closing all brings back what waits, one at a time', async () => {
   expect(current()).toBe('bag');
 });
 
+test('the city hides behind a window and comes back with its end', async () => {
+  const city: unknown[] = [];
+  GEvent.event.regist(GEvent.CITY_VIEW, (on) => city.push(on));
+  vi.spyOn(MainLayer.getInstance(), 'isMainUIShowing').mockReturnValue(true);
+  await open('npc');
+  expect(city.at(-1)).toBe(false);
+  await open('npc');
+  expect(city.at(-1)).toBe(true);
+  GEvent.event.removeEvent(GEvent.CITY_VIEW);
+});
+
 test('what may not open says why', async () => {
+  const lock = vi
+    .spyOn(OtherUtil, 'calcSuoOne')
+    .mockReturnValue({ flag: false, info: { zhihuitxt: '30级开启' } } as never);
+  expect([await open('bag'), toasts.splice(0), current()]).toEqual([-1, ['30级开启'], '']);
+  lock.mockRestore();
   expect(await open('unknown')).toBeUndefined();
   expect(App.loadingView!.isShowing).toBe(false);
   GameService.copy.dungeonsInfo = { dxc_highest_zhoumu: '1', dxc_highest_zhangjie: 2, dxc_highest_guanqia: 1 };

@@ -1,5 +1,6 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide, tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -25,6 +26,8 @@ import { Shortcuts } from './shortcuts';
  * method for each row of the tables in `shortcuts`.
  */
 export class LoadModuleManager extends Shortcuts {
+  /** Test builds log every request. */
+  static DEBUG_LOG = WebParamInfo.APP_VERTYPE >= 2;
   private static made: LoadModuleManager | null = null;
   private readonly table = new ModuleTable();
   private readonly windows = new ModuleWindows();
@@ -53,6 +56,7 @@ export class LoadModuleManager extends Shortcuts {
 
   /** 0 opens or loads, -1 locked, -2 a pet is missing, nothing otherwise. */
   loadModuleRes(key: string, params: unknown = null, showLoading = true, hideCity = true): number | undefined {
+    if (LoadModuleManager.DEBUG_LOG) console.log('= > [LoadModuleManager] loadModuleRes ', key, params);
     return this.requests.request(key, params, showLoading, hideCity);
   }
 

@@ -1,9 +1,11 @@
 import { App } from '@/core/App';
 import { provide, use } from '@/core/registry';
+import { Tween } from '@/engine/Tween';
 import { UIWindow, view } from '@/engine/ui';
 
 const VIEW = view('common', 'loadingNew');
 const PATIENCE = 6000;
+const FADE = 150;
 const NONE = -1;
 
 /** Covers the screen while a module loads. After 6 s it asks for the module once more and goes. */
@@ -18,6 +20,11 @@ export class LoadingView extends UIWindow {
   }
 
   showLoading(key: string, params?: unknown): void {
+    // What is loaded in no time doesn't make the screen flicker.
+    if (!this.isShowing) {
+      this.alpha = 0;
+      Tween.get(this, { override: true }).wait(FADE).to({ alpha: 1 }, FADE);
+    }
     this.show();
     this.stopWaiting();
     this.key = key;
@@ -26,6 +33,7 @@ export class LoadingView extends UIWindow {
 
   hideLoading(): void {
     this.stopWaiting();
+    Tween.removeTweens(this);
     this.hide();
   }
 

@@ -68,8 +68,8 @@ export class ModuleRequests {
     const { loads } = this;
     if (row.openDir || res.isGroupLoaded(key)) {
       loads._curLoading = '';
-      if (row.openDir) this.windows.open(row);
-      else this.route(key);
+      // The city stays in view when the request has closed the window.
+      if (!(row.openDir ? this.windows.open(row) : this.route(key))) return UNDER_WAY;
     } else if (loads._curLoading === key) {
       return undefined;
     } else {
@@ -79,18 +79,16 @@ export class ModuleRequests {
     return UNDER_WAY;
   }
 
-  /** Opens a module whose resources are there. */
-  route(key: string): void {
+  /** Opens a module whose resources are there; false when that has closed its window. */
+  route(key: string): boolean {
     const row = this.table.find(key);
     const special = specialModules[key];
     this.windows.release.cancel(key);
-    if (!special) {
-      if (row) this.windows.open(row);
-      return;
-    }
+    if (!special) return row ? this.windows.open(row) : true;
     if (key !== 'newCreatRole') App.loadingView?.hideLoading();
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
+    return true;
   }
 
   /** Closes all module windows, then opens the module that waits for it. */

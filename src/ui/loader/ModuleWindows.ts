@@ -34,26 +34,27 @@ export class ModuleWindows {
     return [...this._showingDic.values()].flatMap((window) => packagesOf(window.bindui));
   }
 
-  open(row: ModuleRow): void {
+  /** False when the request has closed the window that it asked for. */
+  open(row: ModuleRow): boolean {
     const key = row.groupName;
     this.release.cancel(key);
     const Class = lookup(row.module) as WindowClass | undefined;
     if (!Class) {
       console.warn(`${ON}${row.module} isn't in the client yet`);
-      return;
+      return true;
     }
     App.loadingView?.hideLoading();
     if (this.curOpen instanceof Class) {
-      this.openAgain(key);
-      return;
+      return this.openAgain(key);
     }
     const over = Number(row.noClose) === 1;
     if (!over) this.giveWay();
     bind(row);
-    if (this._showingDic.has(key)) return;
+    if (this._showingDic.has(key)) return true;
     const window = this.create(Class, row);
     if (!over && this._showingDic.get(key) === window) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
+    return true;
   }
 
   /** Closes a module window by its key; other names are ignored. */
@@ -93,18 +94,19 @@ export class ModuleWindows {
   }
 
   /** The module was asked for while a window of its class is current. */
-  private openAgain(key: string): void {
+  private openAgain(key: string): boolean {
     const params = this.moduleDic.get(key);
     if (REFRESHED.includes(key)) {
       this.curOpen!.initModule(params);
-      return;
+      return true;
     }
     this.moduleDic.delete(key);
     if (Number((params as { type?: unknown } | undefined)?.type) === REFRESH) {
       this._showingDic.get(key)?.initModule(params);
-    } else {
-      this.close(this.curOpen!.windowName);
+      return true;
     }
+    this.close(this.curOpen!.windowName);
+    return false;
   }
 
   /** Closes the current window, hidden or not. */

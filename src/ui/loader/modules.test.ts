@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { startGame } from '#test/kit';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
 import { leftovers } from '#test/kit/leaks';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { LoadModuleManager } from './LoadModuleManager';
@@ -12,23 +12,32 @@ const rows = Object.values(
   import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' }),
 ).flat();
 
-test('all module windows open and close 50 times and leave nothing behind', { timeout: 120_000 }, async () => {
-  const game = await startGame({ content: true });
-  const loader = LoadModuleManager.getInstance();
+let game: TestGame;
+let loader: LoadModuleManager;
+/** What a window shows nothing without. */
+let params: Record<string, unknown>;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  loader = LoadModuleManager.getInstance();
   const now = game.clock.wall();
-  /** What a window shows nothing without. */
-  const params: Record<string, unknown> = {
+  params = {
     timeLoading: 20_000,
     offline: { id: 1, time: now - 3 * HOUR, get_time: now - 2 * HOUR, zhengZhanLevel: 9, gjsy_jinZhuLevel: 2 },
   };
-  const packages = [...new Set(['common', ...rows.flatMap((row) => packagesOf(row.bindui))])];
+});
+afterAll(() => game.stop());
 
+async function open(key: string): Promise<void> {
+  loader.loadModuleRes(key, params[key]);
+  await game.until(() => loader.curLoading() === '', `${key} is loaded`);
+  await game.advance(200);
+}
+
+test('all module windows open and close 50 times and leave nothing behind', { timeout: 120_000 }, async () => {
+  const packages = [...new Set(['common', ...rows.flatMap((row) => packagesOf(row.bindui))])];
   const playRound = async (long: boolean) => {
-    for (const { groupName } of rows) {
-      loader.loadModuleRes(groupName, params[groupName]);
-      await game.until(() => loader.curLoading() === '', `${groupName} is loaded`);
-      await game.advance(200);
-    }
+    for (const { groupName } of rows) await open(groupName);
     loader.closeAllWindow();
     // After a minute the next close lets the resources go; in the other rounds they are used again.
     await game.advance(long ? 61_000 : 200);
@@ -38,5 +47,20 @@ test('all module windows open and close 50 times and leave nothing behind', { ti
   const before = leftovers(packages);
   for (let round = 0; round < ROUNDS; round++) await playRound(round % 10 === 9);
   expect(leftovers(packages)).toEqual(before);
-  await game.stop();
+});
+
+test('the cover between two maps goes by itself', async () => {
+  await open('timeLoading');
+  await game.advance(19_600);
+  expect([game.sees('正在加载...'), loader.getCurrWin()!.sortingOrder]).toEqual([true, 9]);
+  await game.advance(300);
+  expect([game.sees('正在加载...'), loader.getCurrWin()]).toEqual([false, null]);
+});
+
+test('who comes back hears what the tree has borne', async () => {
+  await open('offline');
+  // Two of the three hours are still to be collected.
+  for (const text of ['嫩芽', '累计奖励:凡尼币+4000;']) expect(game.sees(text)).toBe(true);
+  await game.tap('offline/m_n4');
+  expect(loader.getCurrWin()).toBeNull();
 });

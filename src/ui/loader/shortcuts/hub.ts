@@ -1,9 +1,10 @@
 import { App } from '@/core/App';
 import { Tween } from '@/engine/Tween';
 import { UIRoot } from '@/engine/ui';
-import type { HeldWindow } from '../HeldWindows';
+import type { HeldWindow, HeldWindows } from '../HeldWindows';
 import { showRoleTag } from '../roleTag';
 import type { Answers } from './dialogs';
+import { atTop } from './places';
 import { destroys, hides, opens } from './shortcut';
 
 const { FUI_MAINUI_LAYER, FUI_MAIN_IUP, FUI_MAINUI_CHAT, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
@@ -70,6 +71,17 @@ export const hub = {
     order: FUI_MAINUI_LAYER,
     calls: ['setData', 'initEvent', 'show'],
   }),
+  /** The same for the highest rate. Each call makes a new window; those that are open close by themselves. */
+  showCJXYBaoLvPanel: (held: HeldWindows) => {
+    for (const slot of ['XYBaoLvWindow', 'CJXYBaoLvWindow']) held.forget(slot);
+    held.show({ window: 'CJXYBaoLvWindow', order: FUI_MAINUI_LAYER, calls: ['initEvent', 'show'], made: atTop(25) });
+  },
+  /** The gifts of a mini-game host, on a page; the sorting order counts when the window is made. */
+  showWxGift: (held: HeldWindows, sortingOrder: number, page = 0) => {
+    const order = held.get('WxGift')?.sortingOrder ?? sortingOrder;
+    held.show({ window: 'WxGift', order, calls: ['mStart'] }, page);
+  },
+  destoryWxGift: destroys('WxGift'),
 
   showHeCheng: opens<[offer: unknown, shopType: unknown, exchange?: unknown]>({
     window: 'HeChengZhuangTai',
