@@ -1,31 +1,23 @@
 import { clock } from '@/engine/clock';
 import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
-import { judgeSystem, page } from '../launch/page';
+import { judgeSystem } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { GameBlureWin } from '../widgets/GameBlureWin';
 import { copyText } from './copyText';
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
-
-declare module '../launch/page' {
-  interface PageValues {
-    /** The bridge of the Android shell: its functions by name. */
-    Q4SDK?: Partial<Record<string, (...values: unknown[]) => unknown>>;
-    /** The message handlers of the iOS shell. */
-    webkit?: { messageHandlers?: Partial<Record<string, { postMessage(message: unknown): void }>> };
-  }
-}
+import { callBridge, postToShell } from './shell';
 
 /** What windows ask of the world outside of the game: sharing, links, restarts, payment gates, milestones. */
 export class HostCalls {
   /** Copies a text and hands it to the channel's own share. */
   static reqShare(text: string): void {
     HostCalls.onCopy(text);
-    if (PlatFromConst.CURRENT_PLATFORM === 'pelq_ios') page.webkit?.messageHandlers?.share?.postMessage(text);
+    if (PlatFromConst.CURRENT_PLATFORM === 'pelq_ios') postToShell('share', text);
     else if (onMiniGamePlatform()) HostCalls.onShare(PlatFromConst.CURRENT_PLATFORM, text);
-    else page.Q4SDK?.share?.(text);
+    else callBridge('share', text);
   }
 
   static onCopy(text: string): void {
@@ -92,32 +84,27 @@ export class HostCalls {
   }
 
   static openYHJS(flag: string): void {
-    report('openYHJS', flag);
+    callBridge('openYHJS', flag);
   }
 
   static logCompleteRegistrationEvent(): void {
-    report('logCompleteRegistrationEvent');
+    callBridge('logCompleteRegistrationEvent');
   }
 
   static tutorialBegin(): void {
-    report('tutorialBegin');
+    callBridge('tutorialBegin');
   }
 
   static tutorialComplete(): void {
-    report('tutorialComplete');
+    callBridge('tutorialComplete');
   }
 
   static loadingCompleted(): void {
-    report('loadingCompleted');
+    callBridge('loadingCompleted');
   }
 
   /** The player used a control at a place of the stage. */
   static SaveFunActions(name: string, stageX: number, stageY: number): void {
-    report('SaveFunActions', name, stageX, stageY);
+    callBridge('SaveFunActions', name, stageX, stageY);
   }
-}
-
-/** Tells the app shell, where it wants to know. */
-function report(name: string, ...values: unknown[]): void {
-  page.Q4SDK?.[name]?.(...values);
 }

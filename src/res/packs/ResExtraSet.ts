@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { zipModeText } from '@/core/host/zipModes';
 import { provide } from '@/core/registry';
 import { projUtils } from '@/core/util/projUtils';
 import { UIPackage } from '@/engine/ui/UIPackage';
@@ -14,15 +15,6 @@ const FOLDERS: readonly (readonly [cdn: string, asset: string])[] = [
   ['ini', 'mapdata/'],
   ['mdu', 'module_zip_kvl/'],
 ];
-
-const MODES: Readonly<Record<number, string>> = {
-  [-2]: '[未知版本]',
-  [-1]: '[无初始化SDK]',
-  0: '[无zipSDK版本]',
-  1: '[仅地图版本]',
-  2: '[全小包版本]',
-  3: '[仅测试版]',
-};
 
 type State = number | null | undefined;
 
@@ -140,7 +132,7 @@ export class ResExtraSet {
   }
 
   static sdkState_str(mode: number): string {
-    return MODES[mode] ?? `[未知的:${mode}]`;
+    return zipModeText(mode);
   }
 
   static resState_wasdown(state: State): boolean {
