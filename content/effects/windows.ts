@@ -36,7 +36,7 @@ export default {
         fill: d.radial('0 #fff3c4 .85, .35 #ffd36a .4, 1 #ffb83a 0'),
         opacity: strength,
       }),
-      ellipse(250, 55, reach, 2.5, { fill: '#fffbe8', opacity: strength }),
+      ellipse(250, 55, reach, 2.5, { fill: d.radial('0 #fffbe8, .6 #fff0c0 .8, 1 #ffd36a 0'), opacity: strength }),
       sparks(d, t, 22, [235, 48], 7),
     );
   }),

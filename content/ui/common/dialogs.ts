@@ -1,7 +1,7 @@
 import { dialog } from '#content/art/frames';
 import { component, group, loader, nest, rich, text } from '@/engine/ui/author';
 import type { NodeDef, Rect } from '@/engine/ui/schema';
-import { button, cell, check, label, roundButton, screen, shade, styles } from '../kit';
+import { BEHIND, button, cell, check, label, roundButton, screen, shade, styles } from '../kit';
 import { BLEED } from '../kit/pictures';
 
 /** Questions and explanations that every feature shows. Their panels are loose pictures that code loads. */
@@ -37,7 +37,7 @@ export const dialogs = {
   closer,
   /** The dimmed backdrop of tips and dialogs. */
   ty_hsui: screen({
-    n2: loader([0, 0, 1280, 720], { url: 'ui://common/shade', fit: 'scaleFree' }, { relate: ['width', 'height'] }),
+    n2: loader(BEHIND, { url: 'ui://common/shade', fit: 'scaleFree' }, { relate: ['width', 'height'] }),
   }),
   /** Question that can be answered for the rest of the login. */
   tc_4: screen({

@@ -43,9 +43,12 @@ export const ribbon = ([x, y, w]: readonly [number, number, number], options: No
 export const divider = ([x, y, w]: readonly [number, number, number]): NodeDef<'image'> =>
   image([x, y, w, 16], pictures.divider);
 
+/** Larger than the stage, so that it covers it also while a pop-up zooms in from half its size. */
+export const BEHIND: Rect = [-800, -450, 2880, 1620];
+
 /** Darkens what lies behind; takes the taps that miss the panel. */
 export const shade = (options: NodeOptions = {}): NodeDef<'graph'> =>
-  graph([0, 0, 1280, 720], { shape: 'rect', color: 'rgba(4,6,16,0.72)' }, { relate: ['width', 'height'], ...options });
+  graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.72)' }, { relate: ['width', 'height'], ...options });
 
 /** A plaque with a title: `gold` for what the player came for, `blue` beside it, `red` for what can't be undone. */
 export const button = (rect: Rect, title: string, look: ButtonLook = 'gold', options: UseOptions = {}) => {

@@ -43,8 +43,8 @@ export class SystemAlert {
       return;
     }
     this._messageList.push(text);
-    const seconds = Math.floor(clock.now / 100);
-    console.log(`${ON}pushTips 队列[${this._messageList.length}] 当前[${this.tipNum()}] 消息[${text}] [${seconds}]`);
+    const tenths = Math.floor(clock.now / 100);
+    console.log(`${ON}pushTips 队列[${this._messageList.length}] 当前[${this.tipNum()}] 消息[${text}] [${tenths}]`);
     this._timer ||= clock.every(PERIOD, this.playNext, this);
     if (this._messageList.length <= PENDING) return;
     this._messageList.splice(0, DROPPED);

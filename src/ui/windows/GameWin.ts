@@ -378,6 +378,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     for (const name of ['txt_title0', 'txt_title0_1']) tab.getChild(name)!.text = title ?? '';
     tab.getChild('btnGroup')!.visible = has;
     tab.getChild('bgdt')!.visible = !has;
+    tab.visible = true;
     tab.enabled = has;
   }
 

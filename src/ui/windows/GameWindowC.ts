@@ -15,6 +15,7 @@ export class GameWindowC<V extends UIComponent = UIComponent> extends BaseGameWi
   constructor(viewClass?: ViewSource<V> | null) {
     super();
     this._viewComp = createFullView(viewClass);
+    this.contentPane = this._viewComp;
     const frame = this._viewComp?.getChild<UIComponent>('bg3');
     if (!frame) return;
     const ground = frame.getChild<UILoader>('n0');

@@ -17,6 +17,7 @@ export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
   constructor(viewClass?: ViewSource<V> | null) {
     super();
     this._viewComp = createFullView(viewClass);
+    this.contentPane = this._viewComp;
   }
 
   getUIPng(name: string): string {

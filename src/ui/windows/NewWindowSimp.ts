@@ -13,6 +13,7 @@ export class NewWindowSimp<V extends UIComponent = UIComponent> extends UIWindow
   constructor(viewClass?: ViewSource<V> | null) {
     super();
     this._viewComp = createView(viewClass);
+    this.contentPane = this._viewComp;
   }
 
   initModule(_params: unknown): void {}

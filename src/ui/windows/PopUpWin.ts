@@ -15,7 +15,6 @@ export class PopUpWin<V extends UIComponent = UIComponent> extends NewUIWin<V> {
 
   constructor(viewClass: ViewSource<V>, order = App.FUI_LAYER_TIPS) {
     super(viewClass);
-    this.contentPane = this._viewComp;
     this.sortingOrder = order;
   }
 

@@ -21,6 +21,10 @@ export class TabPanel<V extends UIComponent = UIComponent> extends GameWindowE<V
   protected _currT: TabSub | null = null;
   protected _currT_index = 0;
 
+  get curSelectIndex(): number {
+    return this._currT_index;
+  }
+
   setRoot_title(list: UIList, titles: readonly string[] | null = null): void {
     this._titleList = list;
     list.setRenderer(this.renderTitle, this);

@@ -15,7 +15,7 @@ import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
-import { UIComponent, type UIList, UIPackage } from '@/engine/ui';
+import { UIComponent, type UIList, UIPackage, UIRoot } from '@/engine/ui';
 import { component, definePackage, graph, list, nest } from '@/engine/ui/author';
 import { ResManager } from '@/res/pools/ResManager';
 import { BaseGameWin } from './BaseGameWin';
@@ -353,6 +353,35 @@ test('picture tabs may be put in while the window is open', () => {
   window.setTitle([tabs[0]!]);
   expect(Page.log.slice(-1)).toEqual(['leave 0']);
   window.destroy();
+});
+
+test('windows that come and go leave nothing behind', () => {
+  const round = () => {
+    const { window, tap } = openMain((one) => one.setTitle(['甲', '乙']));
+    tap(1);
+    window.closeWindow();
+    window.stopEvent();
+    window.destroy();
+    const pop = new PopUpWin(viewOf('page'));
+    pop.open();
+    pop.close();
+    pop.open();
+    pop.destroy();
+    clock.advance(200);
+    const { frames, timers } = clock.pending;
+    const alive = ['common', 'windows'].map((name) => UIPackage.get(name)!.liveObjects);
+    return [
+      frames,
+      timers,
+      Tween.running,
+      UIRoot.inst.listenerCount(Ev.SIZE_CHANGED),
+      UIRoot.inst.numChildren,
+      ...alive,
+    ];
+  };
+  const first = round();
+  for (let i = 0; i < 10; i++) round();
+  expect(round()).toEqual(first);
 });
 
 test('a frame asks the loader to close it and is gone', () => {
