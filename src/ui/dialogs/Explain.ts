@@ -1,0 +1,40 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { provide } from '@/core/registry';
+import { view } from '@/engine/ui';
+import type { ShownBy } from '../windows/createView';
+import { Explanation } from './Explanation';
+
+const VIEW = view('common', 'Explain');
+/** Long texts that are shown in smaller letters. */
+const LONG = [105, 106, 108, 109, 110, 202];
+/** In place of a title: the id is that of a floor of the lightless abyss, whose curse is explained. */
+const ABYSS = 'wuguang';
+
+/** The rules of a feature, or the curse of an abyss floor. */
+export class Explain extends Explanation<ShownBy<typeof VIEW>> {
+  constructor() {
+    super(VIEW);
+  }
+
+  protected override get page() {
+    return this.view.m_n23;
+  }
+
+  override showMessage(id: number | string | null = null, title: string | null = null): void {
+    if (id !== null && title === ABYSS) {
+      const curse = LocalConfig.mWuGuang.getMapByID(Number(id))?.buff1;
+      if (curse !== undefined) {
+        const [, name = '', text = ''] = curse.split(';');
+        this.write(name, text);
+      }
+    } else this.explain(id, title);
+    this.page.m_n42.fontSize = LONG.includes(Number(id)) ? 15 : 20;
+  }
+}
+
+declare module '@/core/registry' {
+  interface Registry {
+    Explain: typeof Explain;
+  }
+}
+provide({ Explain });
