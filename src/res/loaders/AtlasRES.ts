@@ -133,7 +133,11 @@ export class AtlasRES {
     const arrived = (): void => {
       if (--left > 0) return;
       if (picture && data) this.build(key, picture, data);
-      else console.log('errorUrl:', key);
+      else {
+        console.log('errorUrl:', key);
+        // No further try would answer them.
+        if (this.mErrorDic.get(key) === AtlasRES.NUM_RETRY_LOAD) this.waiting.drop(key);
+      }
     };
     const onPicture = (value: Texture | null): void => {
       picture = value;

@@ -1,15 +1,5 @@
 import '@/core/registry';
-
-/** A scene's row of the map configuration, with its walk grid while that is held. */
-export interface L_MapData {
-  id: number;
-  row: number;
-  col: number;
-  /** Rows of cells: 1 blocked, 2 see-through, 4 safe, 8 blocked for a while. */
-  data: number[][] | null;
-  width: number;
-  height: number;
-}
+import type { L_MapData } from '@/config/tables/L_MapData';
 
 /** Loads and holds the walk grid of the current scene, and the ports of the world map. */
 export declare class LP_MapConfig {
