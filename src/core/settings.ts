@@ -19,6 +19,8 @@ export interface Settings {
   realName: string;
   payment: string;
   channelSign: string;
+  /** Below `payment`: gives a new payment its order id. */
+  orderPath: string;
   /** The game's number at the operator, in reports and real-name checks. */
   productId: string;
   /** Fixed address text of the real-name requests. */
@@ -28,8 +30,16 @@ export interface Settings {
   qqAppId: string;
   k7AppKey: string;
   iosLoginPassword: string;
-  /** Name of the server that plain web builds choose by themselves, and the address of the added test server. */
+  /** Scripts that the launch page loads before its own, such as a debug console and an error reporter. */
+  pageScripts: readonly string[];
+  /** The error reporter's global function that takes the account. */
+  reportAccount: string;
+  /** The in-house server that plain web builds choose by themselves, and the test server that they add; empty: none. */
   testServer: { name: string; addedName: string; addedIp: string };
+  /** Number of the launch preset that a test build plays with; 0 for none. */
+  testPreset: number;
+  /** Functions that the pages of web hosts bring, by what the client calls them for. */
+  pageFunctions: Record<'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ', string>;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
   overseas: boolean;
   /** Launch of the overseas edition, milliseconds since 1970; 0 none. */
@@ -44,13 +54,25 @@ const defaults: Settings = {
   realName: './',
   payment: './',
   channelSign: './',
+  orderPath: 'public/index.php/index/Index/getOrder',
   productId: '1001',
   realNameIp: '127.0.0.1',
   appCrc: 240724164,
   qqAppId: '',
   k7AppKey: '',
   iosLoginPassword: '',
-  testServer: { name: '本地服', addedName: '测试服', addedIp: '127.0.0.1' },
+  pageScripts: [],
+  reportAccount: 'reportAccount',
+  testServer: { name: '', addedName: '', addedIp: '' },
+  testPreset: 0,
+  pageFunctions: {
+    loginTumbelo: 'onReady',
+    login7K: 'load7kjs',
+    pay9G: 'pay9G',
+    payTumbelo: 'hjy_pay',
+    payQQ: 'tentcentPaySuc',
+    payXQ: 'xqgame_pay',
+  },
   overseas: false,
   overseasLaunch: 0,
 };

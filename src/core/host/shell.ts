@@ -1,4 +1,5 @@
 import { page } from '../launch/page';
+import { type Settings, settings } from '../settings';
 
 declare module '../launch/page' {
   interface PageValues {
@@ -17,4 +18,12 @@ export function callBridge(name: string, ...values: unknown[]): unknown {
 /** Posts to a message handler of the iOS shell, where it has that. */
 export function postToShell(name: string, message: unknown): void {
   page.webkit?.messageHandlers?.[name]?.postMessage(message);
+}
+
+/** Calls a function that the page of a partner's web host brings; the settings name it. Answers whether it is there. */
+export function callPage(name: keyof Settings['pageFunctions'], ...values: unknown[]): boolean {
+  const found = (page as Record<string, unknown>)[settings.pageFunctions[name]];
+  if (typeof found !== 'function') return false;
+  found(...values);
+  return true;
 }
