@@ -1,11 +1,22 @@
-import { provide } from '@/core/registry';
+import { GConst } from '@/core/const/GConst';
+import { provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
+import { SoundIds } from './SoundIds';
 
 declare module '@/core/registry' {
   interface Registry {
     _YuYinService: typeof _YuYinService;
   }
 }
+
+/** A message that plays a sound for so many milliseconds; 0 is its whole length. */
+interface PlaySound {
+  sound_id: number | string;
+  time: number | string;
+}
+
+const PLAY = 1648;
+const STOP = -999;
 
 export const voiceRequests = { req1403: [1403, 'type'] } as const;
 
@@ -15,7 +26,7 @@ export class _YuYinService extends serviceWith(voiceRequests) {
 
   constructor() {
     super();
-    this.listenSocketCmd(1403, 1648);
+    this.listenSocketCmd(1403, PLAY);
   }
 
   /** The last answer of a command id. */
@@ -24,9 +35,21 @@ export class _YuYinService extends serviceWith(voiceRequests) {
   }
 
   override parseData(cmd: number, _type: number, data: object): void {
+    if (cmd === PLAY) {
+      playForServer(data as PlaySound);
+      return;
+    }
     this.answers[cmd] = data;
     this.notify(`get${cmd}`, cmd, data);
   }
+}
+
+function playForServer({ sound_id, time }: PlaySound): void {
+  const id = String(sound_id);
+  const ms = Number(time);
+  if (ms === STOP) use('GameSoundManager').I.stopEffectById(id);
+  if (!(ms >= 0) || (GConst.BAN_JS_VOICE && use('LocalConfig').mGameSet.isBeBan(id.split('_', 1)[0]!))) return;
+  use('GameSoundManager').I.playSND(id, SoundIds.SOUND_TYPE_EFFECT, 0, null, null, null, null, null, ms);
 }
 
 provide({ _YuYinService });

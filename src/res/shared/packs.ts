@@ -1,12 +1,13 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { tryUse } from '@/core/registry';
-import type { PackCallback } from '../packs/ResExtra';
+import type { PackCallback } from '../packs/ObjZipQueue';
 
 /** How the packs of one kind are asked about and fetched. */
 const KINDS = {
   skeleton: ['actZip_toDown_dragonBone', 'able_zip_dragonBone'],
   avatar: ['actZip_toDown_avt', 'able_zip_avt'],
   effect: ['actZip_toDown_eff', 'able_zip_eff'],
+  sound: ['actZip_toDown_snd', 'able_zip_snd'],
 } as const;
 
 export type PackKind = keyof typeof KINDS;
@@ -31,6 +32,9 @@ export function packFirst(
   packs.I[fetch](name, callback, owner);
   return true;
 }
+
+/** A newer copy of a resource lies on the content server; the path is the one below "resource/". */
+export const isNewer = (path: string): boolean => tryUse('GameLoad')?.hasCdn(`resource/${path}`) ?? false;
 
 /** The file that the content server's version list names for a picture. */
 export function pictureOnServer(path: string): string {

@@ -1,0 +1,2 @@
+import './_YuYinService';
+import './GameSoundManager';
