@@ -4,6 +4,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { isNewer } from '../shared/packs';
 
 type Id = number | string;
 
@@ -16,8 +17,6 @@ const SOUNDS = 'sound_korvanil/';
 
 const asset = (path: string): string => WebParamInfo.getInfo().assetsUrl + path;
 const served = (path: string): string => `${WebParamInfo.getInfo().assetCnd}resource/${path}`;
-/** A newer copy lies on the content server. */
-const isNewer = (path: string): boolean => tryUse('GameLoad')?.hasCdn(`resource/${path}`) ?? false;
 /** The zip packs, once the host's facility has started. */
 const packs = () => (tryUse('ConfigUtil')?.resExtra_start ? tryUse('ResExtra') : undefined);
 /** Kind 0 is the picture, any other its description. */
