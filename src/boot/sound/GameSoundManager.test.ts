@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide } from '@/core/registry';
-import { ManualClock as Manual, type ManualClock, setClock } from '@/engine/clock';
+import { ManualClock, setClock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { Sound } from '@/engine/sound';
 import { localStore } from '@/engine/storage';
