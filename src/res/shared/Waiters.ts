@@ -1,13 +1,14 @@
 import { invoke } from '@/core/events/invoke';
 import type { Callback } from '@/engine/events';
-import { IdleList } from './IdleList';
 
 interface Waiter {
   callback: Callback | null;
   owner: object | null;
 }
 
-const idle = new IdleList<Waiter>(100);
+/** Only this class gives them back, so that nothing has to look whether one is there already. */
+const idle: Waiter[] = [];
+const MOST_IDLE = 600;
 
 /** One fetch, many waiters: whoever asks for a key while it is being fetched is answered together with the first. */
 export class Waiters {
@@ -22,8 +23,8 @@ export class Waiters {
     const list = this.lists.get(key) ?? [];
     const first = !this.lists.has(key);
     if (first) this.lists.set(key, list);
-    if (list.some((waiter) => waiter.callback === callback && waiter.owner === owner)) return first;
-    const waiter = idle.take() ?? { callback: null, owner: null };
+    for (const waiter of list) if (waiter.callback === callback && waiter.owner === owner) return first;
+    const waiter = idle.pop() ?? { callback: null, owner: null };
     waiter.callback = callback;
     waiter.owner = owner;
     list.push(waiter);
@@ -53,6 +54,6 @@ export class Waiters {
   private recycle(waiter: Waiter): void {
     waiter.callback = null;
     waiter.owner = null;
-    idle.give(waiter);
+    if (idle.length < MOST_IDLE) idle.push(waiter);
   }
 }
