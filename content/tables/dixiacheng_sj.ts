@@ -1,18 +1,19 @@
+import { THINGS } from './kit/cast';
 import { table } from './kit/table';
 
 /** What dungeon events look like; some kinds have sub-kinds. */
 const EVENTS: readonly (readonly [kind: number, type2: string, style: number, icon: string])[] = [
-  [1, '', 60001, 'baoxiang'],
-  [2, '', 60002, 'jitan'],
-  [3, '1;0', 60003, 'quanshui'],
-  [3, '2;0', 60004, 'quanshui'],
-  [4, '1;0', 60005, 'shangren'],
-  [4, '4;0', 60006, 'shangren'],
-  [4, '4;2', 60007, 'heishi'],
-  [5, '5;0', 60008, 'menhu'],
-  [6, '', 60009, 'yuyan'],
-  [7, '7;0', 60010, 'xianjing'],
-  [8, '8;0', 60011, 'leixiang'],
+  [1, '', THINGS.chest, 'baoxiang'],
+  [2, '', THINGS.altar, 'jitan'],
+  [3, '1;0', THINGS.spring, 'quanshui'],
+  [3, '2;0', THINGS.darkSpring, 'quanshui'],
+  [4, '1;0', THINGS.trader, 'shangren'],
+  [4, '4;0', THINGS.sister, 'shangren'],
+  [4, '4;2', THINGS.demon, 'heishi'],
+  [5, '5;0', THINGS.portal, 'menhu'],
+  [6, '', THINGS.oracle, 'yuyan'],
+  [7, '7;0', THINGS.trap, 'xianjing'],
+  [8, '8;0', THINGS.blueChest, 'leixiang'],
 ];
 
 export default table(

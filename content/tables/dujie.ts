@@ -1,3 +1,4 @@
+import { attributeSet } from './kit/attributes';
 import { table } from './kit/table';
 
 /** Four tiers of tribulation with three steps each; each gives an attribute set. */
@@ -8,7 +9,7 @@ export default table(
       id: 3 * tier + step,
       tj_id: tier + 1,
       name: `${name}·第${step}重`,
-      shenqi_attr: 5000001 + tier,
+      shenqi_attr: attributeSet(100 * (tier + 1), 60 * (tier + 1), 1000 * (tier + 1)),
     })),
   ),
 );

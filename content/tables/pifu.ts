@@ -1,4 +1,5 @@
-import { bodyOf, CHARACTERS, type Character, cardOf, portraitOf } from './kit/cast';
+import { bodyOf, CHARACTERS, type Character, cardOf, portraitOf, weaponOf } from './kit/cast';
+import { product } from './kit/products';
 import { table } from './kit/table';
 
 /** Skins that can be had besides the default one: character, name, how it is offered, price. */
@@ -31,7 +32,7 @@ const skin = (one: Character, pfID: number, pfname: string, miaoshu: string) => 
   zjmlg: '1',
   paly: 100,
   pfdh: bodyOf(one),
-  pfwq: bodyOf(one) + 1000,
+  pfwq: weaponOf(one),
   pfkamian: one.id,
   pfsdkm: one.star,
   sdmz: one.id,
@@ -46,7 +47,7 @@ export default table('mSkin.parseData', [
     ...skin(CHARACTERS.find((one) => one.id === id)!, 120000 + id, name, `${name}。换上它，走路都会慢下来。`),
     cstype,
     price,
-    payid: price ? 800 + id : 0,
+    payid: price ? product(800 + id, name, price, 0, { type: 1 }) : 0,
     hdtj: cstype > 1 ? '限时活动获得' : '',
     kqtime: cstype === 6 ? '2024-01-01 10:00:00' : '',
   })),

@@ -1,5 +1,9 @@
 import { gift } from './kit/gifts';
+import { product } from './kit/products';
 import { table } from './kit/table';
+
+const GOLD = product(971, '黄金战令', 68);
+const LUXURY = product(972, '豪华战令', 128);
 
 /** Three periods: one is over, one runs, one is to come. */
 export default table(
@@ -16,8 +20,8 @@ export default table(
     time2,
     level: 30,
     level_buy: '210002;2',
-    payid: 971,
-    payid2: 972,
+    payid: GOLD,
+    payid2: LUXURY,
     gift_id: gift('171003;5|210002;300', '黄金战令'),
     gift_id2: gift('171003;10|210002;800|110035;1', '豪华战令'),
     gift_show: '2|120035|110035|0',

@@ -1,3 +1,4 @@
+import { PORTAL_MOTIONS } from './kit/cast';
 import { gift } from './kit/gifts';
 import { table } from './kit/table';
 
@@ -16,7 +17,7 @@ export default table(
     [1, 2, 3].map((quality) => ({
       id: 3 * portal + quality,
       name,
-      longgu: `${60301 + portal};chufa;dead;idle3;idle;open`,
+      longgu: PORTAL_MOTIONS,
       jieshao2,
       gift: [1, 2, 3].map((hard) => gift(`210013;${5 * hard * quality}|210001;${1000 * hard}`, name)).join('|'),
       quality,

@@ -1,3 +1,4 @@
+import { THINGS } from './kit/cast';
 import { table } from './kit/table';
 
 /** Objects on the tutorial map, each with the event run that it sets off. */
@@ -7,7 +8,7 @@ export default table('mMapStory.parseStoryData_01', [
     type: 1,
     biaoqian: '1001',
     dtxtbq: 'huoguang',
-    longgu: 60401,
+    longgu: THINGS.oracle,
     pos: '80;100',
     fanwei: 8,
     quanshui: 0,
@@ -18,7 +19,7 @@ export default table('mMapStory.parseStoryData_01', [
     type: 1,
     biaoqian: '1010',
     dtxtbq: 'quanshui',
-    longgu: 60402,
+    longgu: THINGS.spring,
     pos: '140;110',
     fanwei: 8,
     quanshui: 1,
@@ -29,7 +30,7 @@ export default table('mMapStory.parseStoryData_01', [
     type: 2,
     biaoqian: '1020',
     dtxtbq: 'jitan',
-    longgu: 60403,
+    longgu: THINGS.altar,
     pos: '200;90',
     fanwei: 10,
     quanshui: 0,

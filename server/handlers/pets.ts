@@ -1,4 +1,4 @@
-import { PETS } from '#content/tables/kit/cast';
+import { classOf, PETS, type Pet as PetKind, rarityOf } from '#content/tables/kit/cast';
 import { on, perPlayer } from '../api';
 
 interface Pet {
@@ -13,9 +13,9 @@ interface Pet {
 const OWNED = 8;
 
 export const pets = perPlayer(({ server }): Record<number, Pet> => {
-  const make = (entry: number, order: number): Pet => ({
+  const make = (kind: PetKind, order: number): Pet => ({
     uid: server.nextId(),
-    entry,
+    entry: kind.id,
     order,
     level: 38 - 3 * order,
     exp: 0,
@@ -25,16 +25,16 @@ export const pets = perPlayer(({ server }): Record<number, Pet> => {
     lock: 0,
     book_sk: '',
     personality: 1 + (order % 4),
-    quality: 1 + (order % 3),
+    quality: rarityOf(kind),
     useing: order < 4 ? 1 : 0,
     fight: 18_600 - order * 1_250,
-    pet_type: 1 + (order % 4),
+    pet_type: classOf(kind),
     reset: 0,
     hp_att: 120,
     att_att: 95,
     def_att: 60,
   });
-  const list = PETS.slice(0, OWNED).map(({ id }, place) => make(id, place + 1));
+  const list = PETS.slice(0, OWNED).map((kind, place) => make(kind, place + 1));
   return Object.fromEntries(list.map((pet) => [pet.uid, pet]));
 });
 

@@ -1,6 +1,7 @@
 import { inflateRawSync } from 'node:zlib';
 import { describe, expect, it } from 'vitest';
 import { sampleTables as tables } from '#test/kit/tables';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { writeArchive } from './archive';
 
 const rowsFor = (to: string) => Object.values(tables).flatMap((one) => (one.to.includes(to) ? one.rows : []));
@@ -48,16 +49,23 @@ describe('the sample tables', () => {
     }
   });
 
-  /** Columns that name rows of another table, as "id", "id;count" or "id|id". */
+  /** Columns ("table.column") that name rows of another table, as "id", "id;count" or "id|id". */
   const REFERENCES: readonly (readonly [target: string, column: RegExp])[] = [
-    ['mGift.parseData', /^(gifts?_?s?\d*|gift_id2?|rewards?\d*)$/],
-    ['mBaseGoods', /^(item|item_c|items|need_goods|goods\d*_id|itemId|huanhua|xiaohao|wupin|goods)$/],
-    ['mBoss.parseMonster', /^monster$/],
-    ['mBaseMaps', /^mapid$/],
-    ['buff', /^buff$/],
-    ['jingying', /^citiao$/],
-    ['gaoliang', /^gaoliang$/],
-    ['duihuatxt', /^duihuatxt$/],
+    ['mGift.parseData', /(?<!^pay|^chouka_sp|^renwu_zhuxian)\.(gifts?_?s?\d*|gift_id2?|rewards?\d*)$/],
+    ['mBaseGoods', /(?<!chengjiu|chouka_cw)\.item$/],
+    ['mBaseGoods', /\.(item_c|items|need_goods|goods\d*_id|itemId|huanhua|xiaohao|xiaohao_ty|wupin|goods|goodsid)$/],
+    ['mBaseGoods', /\.(need_item1?|judge|spirit|roleid|goodid)$|^(hecheng|duihuan)\.target$|^chouka_sp\.gift$/],
+    ['mBaseGoods', /^role_(tupo|skill|mingyun)\.need$/],
+    ['mStove.parseAttr', /\.(attribute[12]?|tianfu|shenqi_attr|att_eff)$/],
+    ['mStove.parsePetAttr', /^chongwu(_jinhua|_juexing)?\.att$/],
+    ['mSkin.parseData', /^bjld_changliang\.longgu$/],
+    ['mPay.parsePay', /\.payid2?$/],
+    ['mBoss.parseMonster', /\.monster$/],
+    ['mBaseMaps', /\.mapid$/],
+    ['buff', /\.buff$/],
+    ['jingying', /\.citiao$/],
+    ['gaoliang', /\.gaoliang$/],
+    ['duihuatxt', /\.duihuatxt$/],
   ];
 
   it('name only rows that exist', () => {
@@ -70,7 +78,7 @@ describe('the sample tables', () => {
       for (const [name, { to, rows }] of Object.entries(tables)) {
         if (to.includes(target)) continue;
         for (const row of rows) {
-          for (const column of Object.keys(row).filter((one) => pattern.test(one))) {
+          for (const column of Object.keys(row).filter((one) => pattern.test(`${name}.${one}`))) {
             for (const part of String(row[column] ?? '').split('|')) {
               const id = part.split(';')[0]!;
               // Where a gift may stand, "item;count" may stand too.
@@ -82,5 +90,43 @@ describe('the sample tables', () => {
       }
     }
     expect(missing).toEqual([]);
+  });
+
+  it('name only figures that exist', () => {
+    const files = import.meta.glob<{ name: string }[]>('/content/skeletons/*.ts', { eager: true, import: 'default' });
+    const names = new Set(Object.values(files).flatMap((actors) => actors.map(({ name }) => name)));
+    const figures = [
+      'clothid',
+      'clothtid',
+      'cloth',
+      'lgid2',
+      'lgid3',
+      'pfdh',
+      'pfwq',
+      'avatarid',
+      'ziyuanid',
+      'longgu',
+    ];
+    const missing = Object.entries(tables).flatMap(([name, { rows }]) =>
+      rows.flatMap((row) =>
+        Object.entries(row)
+          .filter(([column]) => figure.test(`${name}.${column}`))
+          .map(([, value]) => String(value).split(/[;|]/)[0]!)
+          .filter((one) => Number(one) && !names.has(one))
+          .map((one) => `${name} ${row['id']}: ${one}`),
+      ),
+    );
+    expect(missing).toEqual([]);
+  });
+
+  it('fill every table object of the registry', () => {
+    const taken = new Set(Object.values(tables).flatMap(({ to }) => to));
+    const parsers = Object.entries(LocalConfig).flatMap(([field, owner]) => {
+      const prototype = owner && Object.getPrototypeOf(owner);
+      const methods = prototype && prototype !== Object.prototype ? Object.getOwnPropertyNames(prototype) : [];
+      return methods.filter((method) => /^para?se/.test(method)).map((method) => `${field}.${method}`);
+    });
+    expect(parsers.length).toBeGreaterThan(100);
+    expect(parsers.filter((parser) => !taken.has(parser))).toEqual([]);
   });
 });

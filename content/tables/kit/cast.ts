@@ -17,6 +17,11 @@ export interface Pet {
   element: Element;
 }
 
+/** Its class: 1 damage, 2 support, 3 healing, 4 special. */
+export const classOf = ({ id }: Pet): number => 1 + (id % 4);
+/** Its rarity among pets, 1 to 3; the quality is that of its items. */
+export const rarityOf = ({ quality }: Pet): 1 | 2 | 3 => (quality > 4 ? 3 : quality > 3 ? 2 : 1);
+
 /** 1 fire, 2 water, 3 thunder, 4 wind, 5 rock, 6 grass, 7 light, 8 dark. */
 export type Element = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
 
@@ -31,9 +36,31 @@ export const spiritOf = ({ id }: { id: number }): number => 112000 + id;
 /** The contract that summons a pet. */
 export const contractOf = ({ id }: { id: number }): number => 113000 + id;
 
-/** Skeleton styles: bodies of people, and pets, which are also the monsters of the dungeon. */
+/**
+ * Skeletons, by the names that `content/skeletons` gives them: bodies of people and their weapons, and pets, which are
+ * also the monsters of the dungeon.
+ */
 export const bodyOf = ({ id }: { id: number }): number => 70000 + id;
+export const weaponOf = (one: { id: number }): number => bodyOf(one) + 1000;
 export const clothOf = ({ id }: { id: number }): number => 50000 + id;
+/** Things and traders of the dungeon. */
+export const THINGS = {
+  chest: 60001,
+  altar: 60002,
+  spring: 60003,
+  darkSpring: 60004,
+  trader: 60005,
+  sister: 60006,
+  demon: 60007,
+  portal: 60008,
+  oracle: 60009,
+  trap: 60010,
+  blueChest: 60011,
+  greenAltar: 60211,
+  redAltar: 60212,
+} as const;
+/** What portals play: when touched, used up, open, locked and opening. */
+export const PORTAL_MOTIONS = `${THINGS.portal};open;idle2;idle3;idle;open`;
 /** The portrait of a character. */
 export const portraitOf = ({ id }: { id: number }): number => 80000 + id;
 

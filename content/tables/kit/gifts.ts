@@ -1,4 +1,5 @@
 import type { GiftRow } from '@/config/tables/GiftConfig';
+import { idFor } from './ids';
 
 /** All gifts that tables have asked for; the table `gift` consists of them. */
 export const GIFTS: Partial<GiftRow>[] = [];
@@ -9,9 +10,7 @@ export const GIFTS: Partial<GiftRow>[] = [];
  */
 export function gift(items: string, name = '奖励', choice = ''): number {
   const text = `${name}\n${items}\n${choice}`;
-  let hash = 7;
-  for (let i = 0; i < text.length; i++) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) >>> 0;
-  const id = 10_000_000 + (hash % 900_000_000);
+  const id = idFor(text);
   const known = GIFTS.find((row) => row.id === id);
   if (!known) GIFTS.push({ id, name, item: items, item_c: choice });
   else if (`${known.name}\n${known.item}\n${known.item_c}` !== text) throw new Error(`Two gifts have the id ${id}`);

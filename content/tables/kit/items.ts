@@ -2,7 +2,7 @@ import { type ItemIconKind, iconFor } from '#content/art/icons';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import type { GoodsRow } from '@/config/tables/rows';
 import { GameIds } from '@/core/const/GameIds';
-import { CHARACTERS, cardOf, contractOf, ELEMENTS, PETS, shardOf, spiritOf } from './cast';
+import { CHARACTERS, cardOf, contractOf, ELEMENTS, PETS, portraitOf, shardOf, spiritOf } from './cast';
 
 type Goods = Partial<GoodsRow>;
 
@@ -158,7 +158,11 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
 /** Variants of the card icon that suit a character. */
 const FIGURES = { 1: [1, 2, 4], 2: [0, 3] } as const;
 
-const BOOKS = '撕咬 铁壁 疾风 再生 破甲 嘲讽 荆棘 吸血 守护 狂怒 圣光 咒印'.split(' ');
+/** Skills of pets that books teach, in three ranks each. */
+export const BOOKS = '撕咬 铁壁 疾风 再生 破甲 嘲讽 荆棘 吸血 守护 狂怒 圣光 咒印'.split(' ');
+export const RANKS = ['初级', '高级', '特级'] as const;
+/** The book of a skill and a rank, both from 0 on. */
+export const bookOf = (skill: number, rank: number): number => 114001 + 100 * rank + skill;
 
 /** Cards, shards, essences and contracts of all characters and pets, and the books that pets learn from. */
 export const COMPANION_ROWS: readonly Goods[] = [
@@ -171,7 +175,7 @@ export const COMPANION_ROWS: readonly Goods[] = [
       quality: one.star,
       des: `${ELEMENTS[one.element]}属性的伙伴，${one.title}。`,
       des3: '召唤',
-      lihui: 80000 + one.id,
+      lihui: portraitOf(one),
       use: 1,
       order: 800 + one.star,
       // The first duplicates become oath items, later ones fate crystals.
@@ -233,8 +237,8 @@ export const COMPANION_ROWS: readonly Goods[] = [
   ]),
   ...BOOKS.flatMap((name, i): Goods[] =>
     [2, 4, 5].map((quality, rank) => ({
-      id: 114001 + 100 * rank + i,
-      name: `${['初级', '高级', '特级'][rank]}${name}`,
+      id: bookOf(i, rank),
+      name: `${RANKS[rank]}${name}`,
       icon: iconFor('skillBook', quality, i),
       type: 105,
       quality,

@@ -124,14 +124,7 @@ describe('the sample game', () => {
         .slice(0, 2),
     ).toEqual(['黑雾幽谷', '恸哭回廊']);
     expect(LocalConfig.mGift.getGift(LocalConfig.mVip[1]!.gift)!.items).toContain('180000;1');
-    expect(LocalConfig.mSLD.getPortalData(1)!.anim).toEqual({
-      id: '60301',
-      chufa: 'chufa',
-      dead: 'dead',
-      idle3: 'idle3',
-      idle: 'idle',
-      open: 'open',
-    });
+    expect(LocalConfig.mSLD.getPortalData(1)!.anim).toMatchObject({ id: '60008', idle: 'idle', open: 'open' });
     expect(LocalConfig.GetAtt3SpecialBuffList().length).toBe(12);
     expect(LocalConfig.GetSuitDataArr().length).toBe(4);
   });

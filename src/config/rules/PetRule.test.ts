@@ -4,7 +4,7 @@ import { LocalConfig } from '../archive/LocalConfig';
 import type { Table } from '../archive/store';
 import { PetRule } from './PetRule';
 
-const table = (...rows: { id: number }[]): Table<never> =>
+const table = (...rows: { id: number; type?: number; spirit?: number }[]): Table<never> =>
   Object.fromEntries(rows.map((row) => [row.id, row])) as never;
 const tips: string[] = [];
 let pets: { entry: number; juexing: number }[];
@@ -18,7 +18,7 @@ beforeAll(() => {
   } as never);
   const essence = (id: number) => ({ id, type: 104 });
   LocalConfig.mBaseGoods = table(essence(500), essence(501), { ...essence(502), type: 101 });
-  LocalConfig.mPet.parsePet(table({ id: 1, spirit: 500 } as never, { id: 2, spirit: 500 } as never));
+  LocalConfig.mPet.parsePet(table({ id: 1, spirit: 500 }, { id: 2, spirit: 500 }));
 });
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

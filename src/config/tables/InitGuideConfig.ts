@@ -1,5 +1,4 @@
-import type { Cell } from '../archive/cells';
-import { isSame, toParts } from '../archive/cells';
+import { type Cell, isSame, toParts } from '../archive/cells';
 import { isValid, list, NO_ROWS, type Table } from '../archive/store';
 
 const LOCK = 0;
@@ -22,8 +21,9 @@ export interface GuideRow {
   /** Pictures and texts of the introduction, a "|" between pages. */
   explainicon: string;
   opentxt: string;
-  /** Tip while it is locked. */
+  /** Tip while it is locked, and the building of the city that stands grey until then. */
   zhihuitxt: string;
+  zhihui: Cell;
 }
 
 /** Feature unlocks and their guides. */

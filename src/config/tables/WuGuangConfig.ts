@@ -10,7 +10,8 @@ export interface AbyssFloorRow {
   /** What holds on it: x;title;description */
   buff1: string;
   buff2: string;
-  buff3: string;
+  /** Elite qualities: id;id */
+  buff3: Cell;
   gift: number;
 }
 

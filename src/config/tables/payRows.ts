@@ -82,6 +82,7 @@ export interface PlanRewardRow {
   type: number;
   need_level: number;
   need_zhuanlevel: number;
+  gift: number;
 }
 
 /** A slot of the recharge wheel. */

@@ -54,6 +54,7 @@ provide({
 const row = (id: number, fields: Partial<GuideRow>): GuideRow => ({
   id,
   type: 0,
+  zhihui: 0,
   activation: `module${id}`,
   open: 1,
   openeffect: '1',

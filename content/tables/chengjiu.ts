@@ -1,0 +1,59 @@
+import { gift } from './kit/gifts';
+import { table } from './kit/table';
+
+/** What is counted, with a name for each step and the counts that earn them; X stands for the count. */
+type Series = readonly [key: string, text: string, names: string, goals: readonly number[]];
+
+/** By category: gathering, challenges, equipment, abilities, growth, gacha, fights. */
+const CATEGORIES: readonly (readonly Series[])[] = [
+  [
+    ['login', '累计登录X天', '常客 老街坊 半个本地人', [7, 30, 100]],
+    ['gold', '累计获得X凡尼币', '第一桶金 小有积蓄 金库守护者', [100_000, 1_000_000, 10_000_000]],
+  ],
+  [
+    ['dxc', '通关地下城X关', '初入黑暗 深入浅出 魔王的邻居', [5, 25, 60]],
+    ['shenyuan', '到达无光深渊第X层', '往下看 无光之地 与黑暗对视', [10, 50, 140]],
+    ['wujin', '通过无尽噩梦X夜', '好梦 噩梦 不再做梦', [3, 15, 45]],
+  ],
+  [
+    ['equip_epic', '获得X件史诗装备', '像样的家伙 武库 收藏家', [1, 20, 100]],
+    ['gem', '镶嵌X颗宝石', '点缀 珠光宝气 行走的宝箱', [3, 12, 30]],
+  ],
+  [
+    ['skill', '技能总等级达到X级', '学徒 行家 大师', [10, 60, 200]],
+    ['level', '玩家等级达到X级', '新人 老手 传奇', [10, 40, 80]],
+  ],
+  [
+    ['role_lv', '将X位同伴升到20级', '左膀右臂 小队 军团', [1, 5, 12]],
+    ['pet', '拥有X只宠物', '有个伴 热闹的院子 动物园长', [3, 10, 25]],
+  ],
+  [
+    ['chouka', '召唤X次', '初次祈愿 虔诚 命运的常客', [10, 100, 500]],
+    ['role', '拥有X位同伴', '相遇 相伴 群星', [5, 12, 20]],
+  ],
+  [
+    ['kill', '击败X只怪物', '清道夫 猎人 灾难', [100, 2000, 20_000]],
+    ['boss', '击败X次首领', '挑战者 屠龙者 魔王退治', [1, 30, 200]],
+  ],
+];
+
+export default table(
+  'mTask.parseAchieve',
+  CATEGORIES.flatMap((all, category) =>
+    all.flatMap(([key, text, names, goals], series) =>
+      goals.map((goal, step) => {
+        const id = 1000 * (category + 1) + 10 * series + step + 1;
+        return {
+          id,
+          item: category + 1,
+          show: step ? id - 1 : 0,
+          score: [5, 10, 20][step],
+          canshu: `${key};${goal}`,
+          task_name: names.split(' ')[step],
+          task: text.replace('X', String(goal)),
+          gift: gift(`210002;${[20, 50, 100][step]}`, '成就奖励'),
+        };
+      }),
+    ),
+  ),
+);

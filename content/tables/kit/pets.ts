@@ -1,0 +1,91 @@
+import { type SkillIcon, skillIcon } from '#content/art/signs';
+import { classOf, type Pet, rarityOf } from './cast';
+import type { Words } from './words';
+
+/** Pets have fifty levels, nine stages of evolution and three of awakening. */
+export const LEVELS = 50;
+export const EVOLUTIONS = 9;
+export const AWAKENINGS = 3;
+
+/** Ids of pet attributes: those of a pet on each level, and what stages add. */
+export const attributesOf = ({ id }: Pet, level = 1): number => 100 * id + level;
+export const evolutionAttributes = (rarity: number, stage: number): number => 1000 + 10 * rarity + stage;
+export const awakeningAttributes = (rarity: number, stage: number): number => 2000 + 10 * rarity + stage;
+
+/** The names of the pets' own skills, in the order of `PETS`. */
+export const OWN_SKILLS: readonly Words[] = [
+  ['弹跳碾压', 'Bouncing Crush'],
+  ['偷吃一口', 'Stolen Bite'],
+  ['滚石', 'Rolling Stone'],
+  ['小火苗之舞', 'Dance of Little Flames'],
+  ['孢子喷吐', 'Spore Burst'],
+  ['夜翼', 'Night Wings'],
+  ['泡泡牢笼', 'Bubble Cage'],
+  ['静电尾巴', 'Static Tail'],
+  ['横冲直撞', 'Headlong Rush'],
+  ['缩进壳里', 'Into the Shell'],
+  ['花冠祝福', 'Blessing of Blossoms'],
+  ['软绵绵的云', 'Soft Cloud'],
+  ['冰晶之息', 'Breath of Ice Crystals'],
+  ['雷鸣啼叫', 'Thundercall'],
+  ['熔岩撕咬', 'Lava Bite'],
+  ['水晶折光', 'Crystal Refraction'],
+  ['藤蔓缠绕', 'Entangling Vines'],
+  ['幽魂提灯', 'Ghost Lantern'],
+  ['角之祈愿', 'Prayer of the Horn'],
+  ['霜翼俯冲', 'Frostwing Dive'],
+  ['雷角冲撞', 'Thunderhorn Charge'],
+  ['赤炎咆哮', 'Roar of Crimson Fire'],
+  ['古木扎根', 'Ancient Roots'],
+  ['影刃突袭', 'Shadowblade Ambush'],
+  ['圣羽庇护', 'Shelter of Holy Feathers'],
+  ['深海漩涡', 'Deep-Sea Whirlpool'],
+  ['风暴之王', 'King of Storms'],
+  ['炎狱吐息', 'Breath of the Fire Pit'],
+  ['晨曦净化', 'Cleansing Dawn'],
+  ['噬月', 'Devour the Moon'],
+];
+
+/** What the skills of each class do: X and Y grow with the evolution, by base and step in hundredths. */
+export const CLASS_SKILLS: readonly {
+  icons: readonly [SkillIcon, SkillIcon, SkillIcon, SkillIcon];
+  text: string;
+  values: string;
+  awakenings: readonly [string, string, string];
+}[] = [
+  {
+    icons: ['claw', 'rage', 'heavySlash', 'bite'],
+    text: '扑向敌人，造成X%攻击的伤害，并使其防御降低Y%。',
+    values: '18000;1500|800;100',
+    awakenings: ['伤害提高20%。', '有30%几率连续出手两次。', '击败敌人后立即再次出手。'],
+  },
+  {
+    icons: ['warCry', 'haste', 'focus', 'luck'],
+    text: '鼓舞主战角色，使其攻击提高X%，攻击速度提高Y%，持续8秒。',
+    values: '800;100|500;50',
+    awakenings: ['持续时间延长2秒。', '同时提高5%暴击率。', '效果对全队生效。'],
+  },
+  {
+    icons: ['heal', 'bloom', 'groupHeal', 'revive'],
+    text: '恢复主战角色X%的生命，并在6秒内继续恢复Y%。',
+    values: '600;80|300;40',
+    awakenings: ['恢复量提高20%。', '同时解除一个负面效果。', '每场战斗可救回一次倒下的角色。'],
+  },
+  {
+    icons: ['trap', 'freeze', 'curse', 'timeStop'],
+    text: '困住附近的敌人X秒，期间其受到的伤害提高Y%。',
+    values: '200;10|1000;100',
+    awakenings: ['范围扩大30%。', '对首领也有一半效果。', '结束时造成一次爆炸。'],
+  },
+];
+
+/** Icons of pet skills are files "jn<number>". */
+export const petSkillIcon = (name: SkillIcon): string => `jn${skillIcon(name)}`;
+
+/** The ladder of awakenings is the pet's own; evolution goes by rarity. */
+export const ladders = (pet: Pet) => ({
+  jinhua: `${EVOLUTIONS}|${rarityOf(pet)}`,
+  juexing: `${AWAKENINGS}|${pet.id}`,
+  level: rarityOf(pet),
+  type: classOf(pet),
+});

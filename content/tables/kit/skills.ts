@@ -1,0 +1,49 @@
+import { type SkillIcon, skillIcon } from '#content/art/signs';
+import { type Character, ELEMENTS } from './cast';
+
+/** Highest level of a character's skills, of its awakenings and of its oath. */
+export const SKILL_LEVELS = 10;
+export const AWAKENINGS = 5;
+export const OATHS = 5;
+
+/** The skill type that a character has in a slot. */
+export const skillOf = ({ id }: { id: number }, slot: number): number => 10 * id + slot;
+
+/** Signs of the ultimate and the main skill by element. */
+const SIGNS: readonly (readonly [SkillIcon, SkillIcon])[] = [
+  ['starfall', 'slash'],
+  ['meteor', 'flameWave'],
+  ['tidalWave', 'waterOrb'],
+  ['thunderStrike', 'chainLightning'],
+  ['tornado', 'windBlade'],
+  ['quake', 'rockFall'],
+  ['bloom', 'thorns'],
+  ['judgement', 'holyLight'],
+  ['blackHole', 'darkOrb'],
+];
+
+/** Ids of the rows that a skill names: its character's oaths and awakenings. */
+export const oathRow = ({ id }: { id: number }, level: number): number => 10 * id + level;
+export const awakeningRow = ({ id }: { id: number }, n: number): number => 10 * id + n;
+
+const FOLLOWER: readonly (readonly [SkillIcon, (level: number) => string])[] = [
+  ['heal', (level) => `恢复主战角色${5 + level}%的生命。`],
+  ['rage', (level) => `主战角色的攻击提高${8 + 2 * level}%，持续8秒。`],
+  ['shield', (level) => `为主战角色附加相当于${10 + 2 * level}%生命的护盾，持续10秒。`],
+  ['freeze', (level) => `对最近的敌人造成${120 + 15 * level}%攻击的伤害，并使其减速3秒。`],
+  ['stoneSkin', (level) => `主战角色的防御提高${10 + 3 * level}%，持续8秒。`],
+  ['curse', (level) => `使附近的敌人受到的伤害提高${5 + level}%，持续6秒。`],
+];
+
+const follower = ({ id }: Character, slot: number) => FOLLOWER[(id + 2 * slot) % FOLLOWER.length]!;
+
+export const signOf = (one: Character, slot: number): number =>
+  skillIcon(slot < 3 ? SIGNS[one.element]![slot - 1]! : follower(one, slot)[0]);
+
+/** What a skill does at a level. */
+export function skillText(one: Character, slot: number, level: number): string {
+  const element = ELEMENTS[one.element];
+  if (slot === 1) return `召唤${element}之力，对周围所有敌人造成${300 + 40 * level}%攻击的伤害。`;
+  if (slot === 2) return `向前方出手，造成${150 + 20 * level}%攻击的${element}属性伤害。`;
+  return follower(one, slot)[1](level);
+}

@@ -1,0 +1,14 @@
+import { FLOORS, PAGE } from './kit/abyss';
+import { gift } from './kit/gifts';
+import { table } from './kit/table';
+
+/** The weekly box grows with every seventh floor. */
+export default table(
+  'mWuGuang.parseGift',
+  Array.from({ length: FLOORS / PAGE }, (_, i) => ({
+    id: i + 1,
+    num: PAGE * (i + 1),
+    name: `第${PAGE * (i + 1)}层宝箱`,
+    gift_1: gift(`210017;${30 + 10 * i}|210002;${50 + 10 * i}|330057;1`, '深渊宝箱'),
+  })),
+);
