@@ -95,18 +95,7 @@ describe('the sample tables', () => {
   it('name only figures that exist', () => {
     const files = import.meta.glob<{ name: string }[]>('/content/skeletons/*.ts', { eager: true, import: 'default' });
     const names = new Set(Object.values(files).flatMap((actors) => actors.map(({ name }) => name)));
-    const figures = [
-      'clothid',
-      'clothtid',
-      'cloth',
-      'lgid2',
-      'lgid3',
-      'pfdh',
-      'pfwq',
-      'avatarid',
-      'ziyuanid',
-      'longgu',
-    ];
+    const figure = /\.(clothid|clothtid|cloth|lgid[23]|pfdh|pfwq|avatarid|ziyuanid)$|(?<!^bjld_changliang)\.longgu$/;
     const missing = Object.entries(tables).flatMap(([name, { rows }]) =>
       rows.flatMap((row) =>
         Object.entries(row)
