@@ -4,6 +4,7 @@ import { GameServer } from '#server/GameServer';
 import { listen, openPort } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import { clock } from '@/engine/clock';
+import { clientPages } from './pages';
 
 /** Paths that the operator's servers answer; the rest is the client's own. */
 const SERVICES =
@@ -37,6 +38,7 @@ export async function startHost(clientPort: number, gamePort: number): Promise<H
   const port = await freePort(clientPort);
   const client = await createClient({
     logLevel: 'warn',
+    plugins: [clientPages()],
     // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
     cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
     // All packages are prepared at the start: one found later would make the page load anew.

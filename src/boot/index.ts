@@ -1,1 +1,3 @@
+import './game/GameLoad';
+import './game/Main';
 import './sound/_YuYinService';

@@ -35,16 +35,24 @@ export async function openEmpty(browser: Browser, url: string, options: BrowserC
   return page;
 }
 
+export interface GameOptions extends BrowserContextOptions {
+  /** A launch page with its query, such as "index.html?uid=mira"; without one the drawing area is there and nothing else. */
+  launch?: string;
+}
+
 /** Opens the client in a page of its own and waits until it draws. */
-export async function openGame(browser: Browser, url: string): Promise<GamePage> {
-  const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+export async function openGame(browser: Browser, url: string, options: GameOptions = {}): Promise<GamePage> {
+  const { launch, ...context } = options;
+  const sized = { viewport: { width: 1280, height: 720 }, ...context };
+  const page = launch === undefined ? await openEmpty(browser, url, sized) : await browser.newPage(sized);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on(
     'console',
     (message) => message.type() === 'error' && errors.push(`${message.text()} ${message.location().url}`),
   );
-  await page.goto(url);
+  if (launch === undefined) await page.evaluate("import('/test/kit/canvas.ts')");
+  else await page.goto(url + launch);
   await page.waitForFunction(() => document.querySelector('canvas')?.style.width);
   // The development server hands out the same modules that the client runs on.
   const screen = await page.evaluateHandle<Screen>("import('/test/kit/screen.ts')");

@@ -1,9 +1,8 @@
 import { feature } from '#content/art/features';
-import { logo } from '#content/art/logo';
 import { circle, draw, rect } from '#content/art/svg';
-import { component, graph, group, holder, image, loader, nest, text } from '@/engine/ui/author';
+import { component, holder, image, loader, nest, text } from '@/engine/ui/author';
 import type { NodeOptions, TextStyle, TransitionStep } from '@/engine/ui/schema';
-import { label, picture, styles } from '../kit';
+import { label, picture, spinner, styles } from '../kit';
 
 /** The first screen: a background with living figures, the name of the game, the server and the way in. */
 
@@ -134,6 +133,7 @@ export const screen = {
       },
       changeWord: label([778, 490, 102, 60], '点击换区', 'hint', { align: 'right' }, { ...low, touchable: false }),
       btn_gameStart: nest([450, 562, 380, 110], 'start', start, { ...low, visible: false }),
+      waiting: { ...spinner(592, 566), ...low, visible: false, touchable: false },
       btn_gonggao: medallion(20, 16, 'notice', '公告'),
       btn_server: medallion(20, 116, 'worldMap', '选服'),
       btn_yinsi: medallion(20, 216, 'manual', '隐私政策'),
@@ -170,7 +170,3 @@ export const screen = {
     },
   ),
 };
-
-export const screenPictures = { logo1: logo(), logo2: logo(true) };
-void group;
-void graph;

@@ -1,16 +1,306 @@
-import '@/core/registry';
+import { Container } from 'pixi.js';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { LayerManager } from '@/core/launch/LayerManager';
+import { LoadConst } from '@/core/launch/LoadConst';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { CSSocket } from '@/core/net/CSSocket';
+import { askOperator } from '@/core/net/operator';
+import { provide, tryUse, use } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
+import { Ev, listen, unlisten } from '@/engine/events';
+import { random } from '@/engine/random';
+import { type GroupEvent, ResEv, res } from '@/engine/res';
+import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui/UIRoot';
+import { ConfigUtil } from '../host/ConfigUtil';
+import { LoginServerLayer } from '../login/LoginServerLayer';
+import { page } from '../page/values';
+import { versionTip } from '../versionTip';
+import { MainLoadingView } from './MainLoadingView';
+import { chooseReview, takeMiniGame } from './miniGame';
+import {
+  fileNameOf,
+  fileOf,
+  GAME_SCRIPT,
+  hasNewer,
+  kindOf,
+  miniGameUrl,
+  packaged,
+  packFolder,
+  pickUrl,
+  plainUrl,
+  served,
+  subPath,
+} from './urlRules';
 
-/** The entry class: where a resource comes from, and whether a newer copy lies on the content server. */
-export declare class GameLoad {
-  /** `path` begins with "resource/". */
-  static hasCdn(path: string): boolean;
-  /** True only when all of them have newer copies. */
-  static hasCdn_batch(paths: readonly string[]): boolean;
-  /** Address of a path below the resource folder on the content server, and inside the app. */
-  static url_cdn(path: string): string;
-  static url_asset(path: string): string;
+const MAX_LOADS = 6;
+const OVERLAY_STAYS = 500;
+/** A stage that is reported smaller than this isn't laid out yet. */
+const LEAST_WIDTH = 500;
+const LEAST_HEIGHT = 100;
+
+/** The entry class: takes the client from the launch page to the login screen, and from there into the game module. */
+export class GameLoad extends Container {
+  static DEBUG_LOG = false;
+  /** The login lets the game begin. */
+  static _canEnterGame = false;
+  private static senNum = 0;
+  /** Files that the plain address rule leaves alone until the game module has loaded. */
+  private static fileExcept_contain: readonly string[] | null = ['lang.xml', 'jsonVersion.txt', 'resourceVersion.txt'];
+
+  static readonly url_type = kindOf;
+  static readonly hasCdn = hasNewer;
+  static readonly url_cdn = served;
+  static readonly url_asset = packaged;
+  static readonly url_sub = subPath;
+  static readonly url_file = fileOf;
+  static readonly getFileName = fileNameOf;
+  static readonly parseOrd_fileExcept_dlc = packFolder;
+
   /** Maps every address that the resource manager fetches. */
-  static url_pick(address: string): string;
+  static url_pick(url: string): string {
+    return pickUrl(url, GameLoad.DEBUG_LOG);
+  }
+
+  /** True only when all of them have newer copies. */
+  static hasCdn_batch(paths: readonly string[]): boolean {
+    return WebParamInfo.getInfo().baseVLib !== null && paths.every(hasNewer);
+  }
+
+  static clear_fileExcept_contain(): void {
+    GameLoad.fileExcept_contain = null;
+  }
+
+  static initCrc(): void {
+    if (GameLoad.senNum !== 0) WebParamInfo.CRC_KEY = WebParamInfo.APP_CRC;
+  }
+
+  private readonly senCRC = WebParamInfo.APP_CRC;
+  private loginPanel: LoginServerLayer | null = null;
+  private _maingame: (Container & { onEenterGame(): void }) | null = null;
+  private _loadMainComplete = false;
+
+  constructor() {
+    super();
+    if (page.Q4SDK) {
+      takeVersions();
+      const { CDNVersion, appRVersion } = WebParamInfo.getInfo();
+      versionTip.I.setVersion(CDNVersion, appRVersion);
+    }
+    listen(this, Ev.ADDED_TO_STAGE, this.onAddToStage, this);
+  }
+
+  onAddToStage(): void {
+    unlisten(this, Ev.ADDED_TO_STAGE, this.onAddToStage, this);
+    if (page.showLoadProgress) {
+      page.showLoadProgress(100, GetTextUtil.gettext('即将进入游戏...'));
+      clock.once(OVERLAY_STAYS, () => page.removeLoad?.());
+    }
+    const info = WebParamInfo.getInfo();
+    if (WebParamInfo.myWinAPI) takeMiniGame(WebParamInfo.myWinAPI);
+    if (PlatFromConst.CURRENT_PLATFORM !== PlatFromConst.WX) info.parse(globalThis.location?.search ?? '');
+    if (info.releaseType === 'ios') {
+      takeVersions();
+      info.appVersion = page.Vversion ?? info.appVersion;
+      info.assetsUrl = page.assetsUrl ?? info.assetsUrl;
+    }
+    this.initGameLoad();
+  }
+
+  private initGameLoad(): void {
+    this.configEgret();
+    this.logLogin();
+    res.registerProcessor('jsn', res.getProcessor('json')!);
+    PlatFromConst.dealCurrentChannel();
+    page.LOADING_STATUS = 'MAIN_HAS_LOADED';
+    listen(res, ResEv.CONFIG_COMPLETE, this.onLoadLogin, this);
+    listen(res, ResEv.GROUP_PROGRESS, this.loadingProgress, this);
+    GameEventDispatcher.regist(GameEvent.SHOW_GAME, this.enterGameComplete, this);
+    GameEventDispatcher.regist(GameEvent.SHOW_LOADING, this.showMainLoading, this);
+    const info = WebParamInfo.getInfo();
+    if (WebParamInfo.myWinAPI) info.baseUrl = 'resource/';
+    const suffix = WebParamInfo.myWinAPI ? '' : `?${random()}`;
+    res.loadConfig(`${info.baseUrl}default1.res.json${suffix}`, info.baseUrl);
+    GameLoad.senNum = this.senCRC;
+  }
+
+  private configEgret(): void {
+    res.maxLoading = MAX_LOADS;
+    const { stageWidth, stageHeight } = stage;
+    LoadConst.STAGE_REAL_WIDTH = stageWidth < LEAST_WIDTH ? 1280 : stageWidth;
+    LoadConst.STAGE_REAL_HEIGHT = stageHeight < LEAST_HEIGHT ? 720 : stageHeight;
+    console.log('舞台大小： ', stageWidth, stageHeight);
+    LoadConst.STAGE_WIDTH = 1280;
+    LoadConst.STAGE_HEIGHT = 720;
+    if (page.Q4SDK && page.assetsUrl) WebParamInfo.getInfo().assetsUrl = page.assetsUrl;
+    if (WebParamInfo.myWinAPI) this.setVirtualUrl_miniGame();
+    else if (WebParamInfo.USE_DOWN_LOAD_AUTO) this.setVirtualUrl_autoZip();
+    else this.setVirtualUrl_normal();
+  }
+
+  private setVirtualUrl_miniGame(): void {
+    const info = WebParamInfo.getInfo();
+    info.debug = 0;
+    console.log('小程序', info.debug);
+    res.urlHook = miniGameUrl;
+  }
+
+  private setVirtualUrl_autoZip(): void {
+    res.urlHook = GameLoad.url_pick;
+  }
+
+  private setVirtualUrl_normal(): void {
+    res.urlHook = (url) => plainUrl(url, GameLoad.fileExcept_contain);
+  }
+
+  /** Tells the operator of the launch; nobody waits for the answer. */
+  private logLogin(): void {
+    const url = WebParamInfo.LOG_TOLOGIN + encodeURIComponent(PlatFromConst.CURRENT_PLATFORM);
+    console.log('----request---- ', url);
+    askOperator(url, {}, () => {});
+  }
+
+  private onLoadLogin(): void {
+    unlisten(res, ResEv.CONFIG_COMPLETE, this.onLoadLogin, this);
+    listen(res, ResEv.GROUP_COMPLETE, this.onLoginLoadComplete, this);
+    if (WebParamInfo.VER_HaiWai) GetTextUtil.selectLang(2);
+    const load = () => GetTextUtil.whenLoaded(() => res.loadGroup('login'));
+    if (WebParamInfo.myWinAPI && page.gVer) chooseReview(page.gVer, load);
+    else load();
+  }
+
+  private loadingProgress({ groupName, itemsLoaded, itemsTotal, item }: GroupEvent): void {
+    console.log(
+      `= > [Main] loadingProgress [${groupName}]  => [${itemsLoaded}/${itemsTotal}] 加载中···············：${item?.name}`,
+    );
+  }
+
+  private onLoginLoadComplete({ groupName }: GroupEvent): void {
+    if (groupName !== 'login') return;
+    unlisten(res, ResEv.GROUP_COMPLETE, this.onLoginLoadComplete, this);
+    ConfigUtil.parseConfig('filter', res.getRes('filter_word_json'));
+    res.destroyRes('filter_word_json');
+    try {
+      this.initFui();
+    } catch (error) {
+      console.error('[GameLoad] error onLoginLoadCompleteinitFui ', error);
+    }
+  }
+
+  private initFui(): void {
+    this.initApp();
+    UIRoot.inst.setXY(0, 0);
+    LayerManager.uiLayer.addChild(UIRoot.inst);
+    listen(stage, 'tumbeloShareNotice', this.tumbeloCallback, this);
+    if (this.loginPanel) return;
+    this.loginPanel = new LoginServerLayer();
+    this.loginPanel.sortingOrder = LayerManager.FUI_LAYER_SORT_2;
+    this.loginPanel.initEvent();
+    this.loginPanel.show();
+    page.LOGIN_STATUS = 'LOGIN_HAS_SHOWN';
+  }
+
+  private initApp(): void {
+    LayerManager.init(stage);
+  }
+
+  private tumbeloCallback(): void {
+    console.log('tb分享成功~load');
+    GameEventDispatcher.notify(GameEvent.TB_SHARE_CALLBACK);
+  }
+
+  private showMainLoading(): void {
+    if (!LoadConst.isInGame) {
+      MainLoadingView.initLoading();
+      MainLoadingView.showLoading();
+    }
+    this.onLoadMain();
+  }
+
+  private onLoadMain(): void {
+    if (this._maingame) {
+      this._maingame.onEenterGame();
+      return;
+    }
+    if (WebParamInfo.myWinAPI) {
+      console.log('==========开始加载分包资源=========');
+      const success = () => {
+        console.log('==========分包资源加载完成=======');
+        this.loadMainComplete();
+      };
+      (page.wx ?? page.tt)?.loadSubpackage?.({ name: 'sub1', success });
+      return;
+    }
+    MainLoadingView.setLang(GetTextUtil.gettext('10 加载游戏主程序'));
+    if (tryUse('Main')) this.loadMainComplete();
+    else page.loadScriptFromUrl?.(res.mapUrl(GAME_SCRIPT), () => this.loadMainComplete());
+  }
+
+  private loadMainComplete(): void {
+    MainLoadingView.setLang(GetTextUtil.gettext('11 完成加载游戏主程序'));
+    if (this.loginPanel) {
+      this.loginPanel.hide();
+      this.loginPanel.removeEvent();
+      this.loginPanel.cleanResView();
+      LoadConst.isInGame = true;
+      versionTip.I.Frize(true);
+      this.loginPanel = null;
+    }
+    tryUse('HeartBeat')?.I.startPinPong();
+    GameLoad.clear_fileExcept_contain();
+    ConfigUtil.start_sdkzip();
+    const packs = tryUse('ResExtraPreLoad');
+    if (packs) packs.forInitModule(this.proStartGame, this);
+    else {
+      console.warn('= > [GameLoad] ResExtraPreLoad 还没有 ? ');
+      this.proStartGame();
+    }
+  }
+
+  private proStartGame(): void {
+    this._loadMainComplete = true;
+    ConfigUtil.isIosCanPay();
+    this.showGame();
+  }
+
+  private showGame(): void {
+    const info = WebParamInfo.getInfo();
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.WX) info.baseUrl = `${info.branchRoot}resource/`;
+    this._maingame = new (use('Main'))();
+    stage.root.addChildAt(this._maingame, 0);
+    this.startGame();
+  }
+
+  /** Needs the game module and the word of the login controller; whichever comes last begins the game. */
+  private startGame(): void {
+    if (!this._loadMainComplete || !GameLoad._canEnterGame) {
+      console.log(`[GameLoad] startGame ${this._loadMainComplete} === ${GameLoad._canEnterGame}`);
+      return;
+    }
+    LoadConst.IS_CONNECTING = true;
+    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+    CSSocket.getInstance().resetReConnectCout();
+    GameEventDispatcher.remove(GameEvent.SHOW_LOADING, this.showMainLoading, this);
+    if (this._maingame && LoadConst.isFirstInit) this._maingame.onEenterGame();
+    LoadConst.isFirstInit = true;
+  }
+
+  private enterGameComplete(): void {
+    GameLoad._canEnterGame = true;
+    this.startGame();
+  }
+}
+
+/** What the shell has put on the page. */
+function takeVersions(): void {
+  const info = WebParamInfo.getInfo();
+  info.assetCnd = page.assetCnd ?? info.assetCnd;
+  info.CDNVersion = page.cdnAssetVersion ?? info.CDNVersion;
+  info.appRVersion = page.RVersion ?? info.appRVersion;
+  info.baseVLib = page.baseVLib ?? null;
 }
 
 declare module '@/core/registry' {
@@ -18,3 +308,4 @@ declare module '@/core/registry' {
     GameLoad: typeof GameLoad;
   }
 }
+provide({ GameLoad });

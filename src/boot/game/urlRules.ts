@@ -9,23 +9,23 @@ export const GAME_SCRIPT = 'main.min.js';
 /** What an address is, and so where it is fetched from. */
 export const UrlKind = {
   /** Complete addresses, and files that are never mapped. */
-  full: 0,
-  noControl: 1,
+  parse_URL_full: 0,
+  parse_URL_noControl: 1,
   /** Outside of the resource folder. */
-  outControl: 2,
+  parse_URL_outControl: 2,
   /** Without a version list: a resource, the game module. */
-  noLib: 3,
-  des_noLib: 4,
+  parse_URL_noLib: 3,
+  parse_URL_des_noLib: 4,
   /** The game module inside the app, and a newer copy. */
-  des_asset: 5,
-  des_cdn: 6,
+  parse_URL_des_asset: 5,
+  parse_URL_des_cdn: 6,
   /** In the folder of a pack: maps and others, without a version list and with one. */
-  onlyZipMap: 7,
-  onlyZip: 8,
-  chZipMap: 9,
-  chZip: 10,
+  parse_URL_onlyZipMap: 7,
+  parse_URL_onlyZip: 8,
+  parse_URL_chZipMap: 9,
+  parse_URL_chZip: 10,
   /** Any other resource beside a version list. */
-  hotUp: 11,
+  parse_URL_hotUp: 11,
 } as const;
 
 const FULL = ['blob:', 'http'];
@@ -74,18 +74,18 @@ function runningPack(url: string): number {
 }
 
 export function kindOf(url: string): number {
-  if (FULL.some((start) => url.startsWith(start))) return UrlKind.full;
-  if (NEVER_MAPPED.some((name) => url.includes(name))) return UrlKind.noControl;
+  if (FULL.some((start) => url.startsWith(start))) return UrlKind.parse_URL_full;
+  if (NEVER_MAPPED.some((name) => url.includes(name))) return UrlKind.parse_URL_noControl;
   const listed = info().baseVLib !== null;
   if (url === GAME_SCRIPT) {
-    if (!listed) return UrlKind.des_noLib;
-    return hasNewer(GAME_SCRIPT) ? UrlKind.des_cdn : UrlKind.des_asset;
+    if (!listed) return UrlKind.parse_URL_des_noLib;
+    return hasNewer(GAME_SCRIPT) ? UrlKind.parse_URL_des_cdn : UrlKind.parse_URL_des_asset;
   }
-  if (!url.includes('resource/')) return UrlKind.outControl;
+  if (!url.includes('resource/')) return UrlKind.parse_URL_outControl;
   const pack = runningPack(url);
-  if (pack < 0) return listed ? UrlKind.hotUp : UrlKind.noLib;
-  if (listed) return pack ? UrlKind.chZip : UrlKind.chZipMap;
-  return pack ? UrlKind.onlyZip : UrlKind.onlyZipMap;
+  if (pack < 0) return listed ? UrlKind.parse_URL_hotUp : UrlKind.parse_URL_noLib;
+  if (listed) return pack ? UrlKind.parse_URL_chZip : UrlKind.parse_URL_chZipMap;
+  return pack ? UrlKind.parse_URL_onlyZip : UrlKind.parse_URL_onlyZipMap;
 }
 
 const newest = (path: string): string => (hasNewer(`resource/${path}`) ? served(path) : packaged(path));
@@ -94,26 +94,26 @@ const newest = (path: string): string => (hasNewer(`resource/${path}`) ? served(
 export function pickUrl(url: string, log = false): string {
   const kind = kindOf(url);
   switch (kind) {
-    case UrlKind.full:
+    case UrlKind.parse_URL_full:
       return url;
-    case UrlKind.noControl:
+    case UrlKind.parse_URL_noControl:
       if (log) console.log(`= > [GameLoad] will to no control :${url}`);
       return url;
-    case UrlKind.outControl:
+    case UrlKind.parse_URL_outControl:
       return (page.assetsUrl || info().assetsUrl) + url;
-    case UrlKind.noLib:
-    case UrlKind.des_noLib:
+    case UrlKind.parse_URL_noLib:
+    case UrlKind.parse_URL_des_noLib:
       return fresh(url);
-    case UrlKind.des_asset:
+    case UrlKind.parse_URL_des_asset:
       return packagedScript();
-    case UrlKind.des_cdn:
+    case UrlKind.parse_URL_des_cdn:
       return info().assetCnd + url;
-    case UrlKind.onlyZipMap:
-    case UrlKind.onlyZip:
+    case UrlKind.parse_URL_onlyZipMap:
+    case UrlKind.parse_URL_onlyZip:
       return served(subPath(url));
-    case UrlKind.chZipMap:
+    case UrlKind.parse_URL_chZipMap:
       return tryUse('ConfigUtil')?.sdk_canzip_map ? served(subPath(url)) : newest(subPath(url));
-    case UrlKind.chZip:
+    case UrlKind.parse_URL_chZip:
       return fromPack(url, log);
     default:
       return newest(subPath(url));
@@ -128,7 +128,7 @@ function fromPack(url: string, log: boolean): string {
   if (log) {
     const way = unpacked ? 'zipUse' : hasNewer(`resource/${path}`) ? 'hotUp' : 'checkLib';
     const started = tryUse('ConfigUtil')?.resExtra_start;
-    console.log(`= > [GameLoad] ver2 pick resExtra:${started}| 种类:${UrlKind.chZip}|${way}|${result}`);
+    console.log(`= > [GameLoad] ver2 pick resExtra:${started}| 种类:${UrlKind.parse_URL_chZip}|${way}|${result}`);
   }
   return result;
 }

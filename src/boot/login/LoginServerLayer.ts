@@ -1,11 +1,50 @@
-import type { Callback } from '@/engine/events';
-import type { UIWindow } from '@/engine/ui/UIWindow';
+import { LayerManager } from '@/core/launch/LayerManager';
+import { LoadConst } from '@/core/launch/LoadConst';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { CSSocket } from '@/core/net/CSSocket';
+import { provide, tryUse, use } from '@/core/registry';
+import { ColorConst } from '@/core/text/ColorConst';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
+import { type Callback, listen, unlisten } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { view } from '@/engine/ui/view';
+import { ConfigUtil } from '../host/ConfigUtil';
+import { page } from '../page/values';
+import { versionTip } from '../versionTip';
+import { AccountPaths } from './AccountPaths';
+import { ChooseServerWindow } from './ChooseServerWindow';
+import type { L_ServerData } from './L_ServerData';
+import { LoginFloatTip } from './LoginFloatTip';
+import { LoginLink } from './LoginLink';
+import { LoginMusic } from './LoginMusic';
+import { LOGIN_PACKAGE, LoginWindow } from './LoginWindow';
+import { Notices } from './Notices';
+import { applyPreset } from './presets';
+import { RealName } from './RealName';
+import { ServerChoice } from './ServerChoice';
+import { StartChecks } from './StartChecks';
+import { chooseTheme, themeFile } from './theme';
 
-declare module '@/core/registry' {
-  interface Registry {
-    LoginServerLayer: typeof LoginServerLayer;
-  }
-}
+const VIEW = view(LOGIN_PACKAGE, 'denglu_ui');
+
+/** Between two accepted taps on the start button. */
+const TAP_GAP = 3000;
+/** Distance of the buttons from the left edge where a notch may cover it. */
+const INSET = 50;
+const OVERSEAS_GAP = 80;
+/** Left over in packages of earlier versions. */
+const ALWAYS_HIDDEN = ['btn_tp', 'n69', 'n74', 'n81'];
+
+const STATES: Readonly<Record<number, readonly [text: string, color: number]>> = {
+  1: ['繁忙', ColorConst.K],
+  2: ['正常', ColorConst.G],
+  3: ['维护', ColorConst.H],
+};
+
+/** The host's report of free memory goes to the game's own watch, once that is there. */
+const receiveRam: Callback = (event) => tryUse('ResControl')?.receiveRam(event);
 
 /** A role that the account has in a slot of the suggested servers. */
 export interface JoinSlot {
@@ -14,27 +53,332 @@ export interface JoinSlot {
   name: string;
 }
 
-/** The login controller. */
-export declare class LoginServerLayer extends UIWindow {
+/**
+ * The login controller: shows the first screen, and brings an account onto a server. What it has to do lies with its
+ * helpers: the checks at the start, servers, accounts, notices, real names, and the login on the link, which goes on when
+ * the screen is gone.
+ */
+export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createInstance>> {
   /** The live controller. */
-  static self_login: LoginServerLayer | null;
-  /** The suggested servers by slot, from 1; the slot and the server that the player has chosen there. */
-  static must_joinDic: Readonly<Record<string, JoinSlot>>;
-  static select_role: number;
-  static select_sever: number | string;
+  static self_login: LoginServerLayer | null = null;
+  static func_loginFirst: Callback | null = null;
+  static _isDispose = false;
+  /** The player has to start the game anew; no login is sent any more. */
+  static _tips_bigError = false;
+  /** The account has roles in slots, each on a server of its own. */
+  static selRole = false;
+  static select_role = 1;
+  static select_sever: number | string = 0;
+  /** The suggested servers by slot, from 1. */
+  static must_joinDic: Readonly<Record<string, JoinSlot>> = {};
+  static DEBUG_LOG_ABLE = false;
+  private static _tips: LoginFloatTip | null = null;
 
-  /** Float tip for every message before the game runs. */
-  static tip(text: string, animate?: boolean, noMerge?: boolean, final?: boolean): void;
+  /** Float tip for every message before the game runs. After a final one only a new start helps. */
+  static tip(text: string, animate = true, noMerge = false, final = false): void {
+    LoginServerLayer._tips ??= new LoginFloatTip();
+    LoginServerLayer._tips.tip(text, animate, noMerge);
+    if (final) LoginServerLayer._tips_bigError = true;
+  }
+
   /** The same for 8 seconds. */
-  static tip_keep(text: string): void;
-  /** Called back when a role list arrives that is no reconnect. */
-  static regLoginFirst(callback: Callback): void;
-  /** Applies the choice in `select_role` and `select_sever`. */
-  static callback_selServer(name: string): void;
+  static tip_keep(text: string): void {
+    LoginServerLayer._tips ??= new LoginFloatTip();
+    LoginServerLayer._tips.tip_keep(text);
+  }
 
-  /** Takes the account over and goes on to the choice of a server. */
-  setUidComplete(account: string, key?: string): void;
-  recordUid(account: string, key?: string): void;
-  /** Opens an agreement: 0 and 1 privacy policy, 2 user agreement, 3 account deletion. */
-  openQGYinSi(kind?: number): void;
+  /** Called back when a role list arrives that is no reconnect. */
+  static regLoginFirst(callback: Callback): void {
+    LoginServerLayer.func_loginFirst = callback;
+  }
+
+  /** Applies the choice in `select_role` and `select_sever`. */
+  static callback_selServer(name: string): void {
+    LoginServerLayer.self_login?.servers.selByName(name);
+  }
+
+  readonly checks = new StartChecks(this);
+  readonly servers = new ServerChoice(this);
+  readonly accounts = new AccountPaths(this);
+  readonly notices = new Notices(this);
+  readonly realName = new RealName(this);
+  readonly link = new LoginLink(this);
+  private readonly theme = chooseTheme();
+  private readonly music = new LoginMusic(this.theme.music);
+  /** When the last start tap was accepted. */
+  private loginFilter = Number.NEGATIVE_INFINITY;
+  private _chooseServer: ChooseServerWindow | null = null;
+  /** Windows of others that opened over the screen; they go with it. */
+  private readonly opened = new Map<string, { destroy(): void }>();
+
+  constructor() {
+    super(VIEW, LayerManager.FUI_LAYER_SORT_2);
+    this.createUI();
+    this.initHttpsSet();
+    this.initEventStatic();
+    use('GameLoad').initCrc();
+    this.checks.startgGettime();
+    ConfigUtil.checkSDK();
+  }
+
+  private createUI(): void {
+    const comp = this.comp!;
+    const info = WebParamInfo.getInfo();
+    const overseas = WebParamInfo.VER_HaiWai;
+    const miniGame = !!WebParamInfo.myWinAPI;
+    const skin = (file: string) => ConfigUtil.getModuleSkin('denglu', file);
+    this.skin(comp.m_bg, skin(themeFile(this.theme, 'bg')));
+    this.skin(comp.m_logo, ConfigUtil.getIconUrl('logo.png'));
+    this.skin(comp.m_n67, skin(overseas ? 'logo2.png' : 'logo1.png'));
+    this.skin(comp.m_dl_bg1_img, skin('login_bar3.png'));
+    this.skin(comp.m_btn_gameStart.m_n2, skin('star.png'));
+    comp.m_btn_gameStart.visible = false;
+    comp.m_n66.visible = comp.m_btn_server.visible = comp.m_n40.visible = comp.m_n78.visible = !overseas;
+    comp.m_btn_yinsi.visible = comp.m_btn_yonghu.visible = !overseas && !miniGame;
+    comp.m_btn_loginOut.visible = comp.m_btn_facebook.visible = overseas;
+    comp.m_btn_logoff.visible = PlatFromConst.CURRENT_PLATFORM === 'code_korvanil_yh';
+    const inShell = info.releaseType === 'ml' || info.releaseType === 'ios';
+    comp.m_n30.visible = !PlatFromConst.CURRENT_PLATFORM && !inShell && !miniGame;
+    for (const name of ALWAYS_HIDDEN) {
+      const left = comp.getChild(name);
+      if (left) left.visible = false;
+    }
+    comp.m_txt_version.text = GetTextUtil.gettext('版本：') + info.banben;
+    comp.m_btn_loginOut.y = comp.m_btn_gonggao.y + OVERSEAS_GAP;
+    comp.m_btn_facebook.y = comp.m_btn_loginOut.y + OVERSEAS_GAP;
+    if (info.releaseType === 'ios' || miniGame) {
+      const { m_btn_yinsi, m_btn_logoff, m_btn_yonghu, m_btn_gonggao, m_btn_server } = comp;
+      for (const one of [m_btn_yinsi, m_btn_logoff, m_btn_yonghu, m_btn_gonggao, m_btn_server]) one.x += INSET;
+    }
+    info._comp = comp;
+    this.tap(comp, this.clickStartGame);
+    this.tap(comp.m_btn_gameStart, this.clickStartGame);
+    this.tap(comp.m_btn_clickServer, this.chooseServer);
+    this.tap(comp.m_btn_gonggao, () => this.notices.openGongGaoWin());
+    this.tap(comp.m_btn_loginOut, () => ConfigUtil.call_SDK_func('switchAccounts'));
+    this.flash_ver();
+  }
+
+  private initHttpsSet(): void {
+    const info = WebParamInfo.getInfo();
+    WebParamInfo.IS_H5_VER = info.assetsUrl.includes('https:');
+    const { CURRENT_PLATFORM, WX, AUTO_OPEN_SERVER_TAP } = PlatFromConst;
+    LoadConst.IsHttps =
+      globalThis.location?.protocol === 'https:' ||
+      [WX, AUTO_OPEN_SERVER_TAP].includes(CURRENT_PLATFORM) ||
+      !!page.Q4SDK ||
+      !!WebParamInfo.myWinAPI ||
+      ['ios', 'ml'].includes(info.releaseType);
+    applyPreset();
+  }
+
+  private initEventStatic(): void {
+    console.log('= > [LoginServerLayer] init event static');
+    const former = LoginServerLayer.self_login;
+    former?.unbind();
+    this.bind();
+    former?.destroy();
+    LoginServerLayer._isDispose = false;
+    LoginServerLayer.self_login = this;
+  }
+
+  /** What the controller hears for the rest of the run. */
+  private bind(): void {
+    for (const [event, callback] of this.hostEvents) listen(stage, event, callback, this.accounts);
+    listen(stage, 'callRAM', receiveRam);
+    this.link.bind();
+  }
+
+  private unbind(): void {
+    for (const [event, callback] of this.hostEvents) unlisten(stage, event, callback, this.accounts);
+    this.link.unbind();
+    this.checks.abort();
+  }
+
+  private get hostEvents(): readonly (readonly [event: string, callback: Callback])[] {
+    const { loginTest, quickLoginBack, getQuickChangeLoginBack, getQuickLoginFail } = this.accounts;
+    const quick = [
+      ['getQuickLogin', quickLoginBack],
+      ['getQuickChangeLogin', getQuickChangeLoginBack],
+      ['getQuickLoginFail', getQuickLoginFail],
+    ] as const;
+    return [['loginiosevent', loginTest], ...(WebParamInfo.getInfo().releaseType === 'qd' ? quick : [])];
+  }
+
+  // What the helpers tell the player and do on the screen.
+
+  showLoadingMsg(): void {
+    if (this.comp) this.comp.m_waiting.visible = true;
+  }
+
+  hideLoadingMsg(): void {
+    if (this.comp) this.comp.m_waiting.visible = false;
+  }
+
+  showServer({ fu_name, status }: L_ServerData): void {
+    if (!this.comp) return;
+    const [text, color] = STATES[Number(status)] ?? ['', ColorConst.WHITE];
+    this.comp.m_txt_serverName2.text = fu_name;
+    this.comp.m_txt_status.text = ColorConst.addUBBColor(GetTextUtil.gettext(text), ColorConst.getSymbolColor(color));
+    this.comp.m_btn_gameStart.visible = true;
+    this.music.playMusic();
+  }
+
+  flash_ver(): void {
+    const info = WebParamInfo.getInfo();
+    const inShell = info.releaseType === 'ml' || info.releaseType === 'ios';
+    let versions: readonly unknown[] = inShell ? [page.cdnAssetVersion, page.RVersion] : ['XXXX', 'XXXX'];
+    if (WebParamInfo.myWinAPI) versions = [info.CDNVersion, info.appRVersion];
+    const stamp = this.checks.packetTime ?? WebParamInfo.APP_VER_TIME_HEX;
+    if (this.comp) this.comp.m_n77.text = `${stamp}--${versions[0]}---${versions[1]}--${info.server}`;
+    versionTip.I.flash(this);
+  }
+
+  /** Fades the screen out, where it is to be seen, and then calls back. */
+  leave(done: () => void): void {
+    if (this.comp && this.isShowing) this.comp.m_t0.play({ onEnd: done });
+    else done();
+  }
+
+  // Accounts.
+
+  recordUid(account: string, key = ''): void {
+    this.link.pid = account;
+    this.link._password = key;
+    WebParamInfo.getInfo().uid = account;
+  }
+
+  /** The account is known: chooses its server. */
+  setUidComplete(account: string, key = ''): void {
+    this.recordUid(account, key);
+    if (['ml', 'ios', 'wx'].includes(WebParamInfo.getInfo().releaseType)) this.servers.getServerByNum(this.link.pid);
+    else this.servers.selToJoinServer();
+  }
+
+  openAccountWindow(callback: (account: string, password: string) => void): void {
+    const NewLoginWindow = tryUse('NewLoginWindow');
+    if (NewLoginWindow) this.open('account', () => new NewLoginWindow(callback, null)).show();
+    else callback(`new${clock.wall()}`, '');
+  }
+
+  /** Asks for the player's consent unless it was given. */
+  askForConsent(): void {}
+
+  openShiming(): void {}
+
+  // Taps.
+
+  private clickStartGame(): void {
+    if (!this.comp?.m_btn_gameStart.visible) return;
+    const { checks, servers } = this;
+    if (!servers.serverData) {
+      const since = clock.now - checks.waitConfig;
+      if (!checks.startgGettime()) LoginServerLayer.tip(GetTextUtil.gettext('正在尝试登陆 : ') + since);
+      return;
+    }
+    const since = clock.now - this.loginFilter;
+    if (since < TAP_GAP) {
+      LoginServerLayer.tip(`${GetTextUtil.gettext('尝试询问登陆中 ') + since}/${TAP_GAP}`);
+      return;
+    }
+    this.loginFilter = clock.now;
+    LoadConst.CLICK_START_GAME = true;
+    const record = servers._currentSelectInfo;
+    if (!record) {
+      LoginServerLayer.tip(GetTextUtil.gettext('网络波动请更换网络重新进入！'));
+      this.accounts.initCheckIN();
+      return;
+    }
+    servers.warnOfTestServer(record);
+    this.startLogin(record);
+  }
+
+  private startLogin(record: L_ServerData): void {
+    const comp = this.comp!;
+    comp.m_btn_gameStart.enabled = false;
+    comp.touchable = false;
+    Object.assign(WebParamInfo.getInfo(), {
+      current_server_id: record.id,
+      select_serverid: record.server_id,
+      hefu_serverid: record.hefu_id,
+      select_servername: record.fu_name,
+      isFirstLogin: 1,
+    });
+    CSSocket.getInstance().closeConnect();
+    this.servers.freeList();
+    clock.once(TAP_GAP, this.delayBtnEnable, this);
+    this.showLoadingMsg();
+    this.loginToCurrent(true);
+  }
+
+  private delayBtnEnable(): void {
+    if (!this.comp) return;
+    this.comp.m_btn_gameStart.enabled = true;
+    this.comp.touchable = true;
+    this.hideLoadingMsg();
+  }
+
+  /** Logs in on the chosen server; `force` opens a new link. */
+  loginToCurrent(force: boolean): void {
+    const info = WebParamInfo.getInfo();
+    const record = this.servers._currentSelectInfo ?? (info._currentSelectInfo as L_ServerData | null);
+    if (!info.uid || !record) {
+      this.hideLoadingMsg();
+      LoginServerLayer.tip(GetTextUtil.gettext('无法登录 , 账号为空'));
+      return;
+    }
+    this.link.connectGameServer(record.server_ip, record.server_port, force);
+  }
+
+  private chooseServer(): void {
+    this._chooseServer ??= new ChooseServerWindow(this.servers.selServer, this.servers);
+    this._chooseServer.setInfo(this.servers.menu_zone);
+    this._chooseServer.start();
+    this._chooseServer.show();
+  }
+
+  /** A window over the screen, made once. */
+  private open<W extends { destroy(): void }>(name: string, make: () => W): W {
+    const found = (this.opened.get(name) as W | undefined) ?? make();
+    this.opened.set(name, found);
+    return found;
+  }
+
+  // Life.
+
+  removeEvent(): void {
+    this.stopEvent();
+  }
+
+  cleanResView(): void {
+    if (!this.comp) return;
+    console.log('= > [LoginServerLayer] cleanResView ');
+    this.freeSkins();
+    this._chooseServer?.destroy();
+    this._chooseServer = null;
+    for (const window of this.opened.values()) window.destroy();
+    this.opened.clear();
+    this.notices.destroy();
+    this.hideLoadingMsg();
+    this.comp.m_t0.stop();
+    this.music.stop();
+    this.servers.forget();
+    LoginServerLayer._tips?.destroy();
+    LoginServerLayer._tips = null;
+  }
+
+  override destroy(): void {
+    if (!this.comp) return;
+    this.cleanResView();
+    super.destroy();
+    LoginServerLayer._isDispose = true;
+    LoadConst.isInGame = true;
+    WebParamInfo.getInfo()._comp = null;
+  }
+}
+provide({ LoginServerLayer });
+declare module '@/core/registry' {
+  interface Registry {
+    LoginServerLayer: typeof LoginServerLayer;
+  }
 }

@@ -1,7 +1,8 @@
 import { LayerManager } from '@/core/launch/LayerManager';
 import { addUIPackage } from '@/core/uiPackages';
-import type { Callback } from '@/engine/events';
+import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import { res } from '@/engine/res';
+import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent } from '@/engine/ui/UIComponent';
 import type { UILoader } from '@/engine/ui/UILoader';
 import type { UIObject } from '@/engine/ui/UIObject';
@@ -19,7 +20,7 @@ export class LoginWindow<V extends UIComponent = UIComponent> extends UIWindow {
   /** The component; nothing once the window is destroyed. */
   protected comp: V | null;
   private readonly skins: { loader: UILoader; url: string }[] = [];
-  private readonly taps: { target: UIObject; callback: Callback }[] = [];
+  private readonly taps: { target: UIObject; callback: Callback; event: string }[] = [];
   private running = false;
 
   constructor(view: ViewClass<V>, order: number = LayerManager.FUI_LAYER_SORT_3) {
@@ -35,22 +36,19 @@ export class LoginWindow<V extends UIComponent = UIComponent> extends UIWindow {
     if (this.running || !this.comp) return;
     this.running = true;
     for (const { loader, url } of this.skins) loader.url = url;
-    for (const { target, callback } of this.taps) target.onClick(callback, this);
+    for (const { target, callback, event } of this.taps) listen(target, event, callback, this);
   }
 
   stopEvent(): void {
     this.running = false;
-    for (const { target, callback } of this.taps) target.offClick(callback, this);
+    for (const { target, callback, event } of this.taps) unlisten(target, event, callback, this);
   }
 
   closeWindow(): void {
     if (!this.comp) return;
     this.stopEvent();
     this.hide();
-    for (const { loader, url } of this.skins) {
-      loader.url = '';
-      res.destroyRes(url);
-    }
+    this.freeSkins();
   }
 
   override destroy(): void {
@@ -59,13 +57,24 @@ export class LoginWindow<V extends UIComponent = UIComponent> extends UIWindow {
     this.dispose();
   }
 
+  protected freeSkins(): void {
+    for (const { loader, url } of this.skins) {
+      loader.url = '';
+      res.destroyRes(url);
+    }
+  }
+
   /** A picture that is shown while the window is open. */
   protected skin(loader: UILoader, url: string): void {
     this.skins.push({ loader, url });
   }
 
-  /** A tap that is heard while the window is open. */
-  protected tap(target: UIObject, callback: Callback): void {
-    this.taps.push({ target, callback });
+  /** A tap that is heard while the window is open, and by nothing behind; `Ev.CLICK_ITEM` for the items of a list. */
+  protected tap(target: UIObject, callback: Callback, event: string = Ev.TAP): void {
+    const heard = (what: TouchInfo | UIObject) => {
+      if ('stopPropagation' in what) what.stopPropagation();
+      callback.call(this, what);
+    };
+    this.taps.push({ target, callback: heard, event });
   }
 }

@@ -1,7 +1,14 @@
+import type {} from '@/core/host/miniGame';
 import type { Stage } from '@/engine/stage';
 
 /** What the launch page, the app's shell and mini-game hosts put on the page for the start of the client. */
 declare module '@/core/launch/page' {
+  interface MiniGameApi {
+    openid?: string;
+    invitationId?: string;
+    systemParam?: { platform?: string };
+  }
+
   interface PageValues {
     // The launch page; see `launchPage.ts`.
     /** 0 selects the compressed bundle. */
@@ -40,6 +47,20 @@ declare module '@/core/launch/page' {
     /** The launch has to check the player's age. */
     doShiming?: boolean;
     params?: { pf?: string };
+  }
+}
+
+declare module '@/core/host/miniGame' {
+  interface MiniGameHost {
+    loadSubpackage?(request: { name: string; success: () => void }): void;
+    showModal?(dialog: {
+      title: string;
+      content: string;
+      confirmText: string;
+      showCancel: boolean;
+      success: () => void;
+    }): void;
+    exitApp?(): void;
   }
 }
 

@@ -191,6 +191,8 @@ export class WebParamInfo {
   branch = '';
   sid: number | string = '';
   _currentSelectInfo: SelectedServer | null = null;
+  /** The server list as the operator gave it. */
+  serverData: object | null = null;
   isFirstLogin = 1;
   /** A role to enter with; -1 for none. */
   role: number | string = -1;

@@ -1,6 +1,6 @@
 import { clock } from '@/engine/clock';
 import { GEvent } from '../events/GEvent';
-import { tryUse } from '../registry';
+import { provide, tryUse } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { TimeBattle } from '../time/TimeBattle';
@@ -156,3 +156,10 @@ export class HeartBeat {
     tryUse('versionTip')?.I.flashPing(this.numPing);
   }
 }
+
+declare module '../registry' {
+  interface Registry {
+    HeartBeat: typeof HeartBeat;
+  }
+}
+provide({ HeartBeat });

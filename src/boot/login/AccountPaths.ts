@@ -1,0 +1,122 @@
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { localStore, secretStore } from '@/engine/storage';
+import { ConfigUtil } from '../host/ConfigUtil';
+import { page } from '../page/values';
+import type { LoginServerLayer } from './LoginServerLayer';
+
+/** The account of the last login on a page without a channel. */
+const ACCOUNT = 'web_uid';
+const PASSWORD = 'web_psw';
+
+const info = (): WebParamInfo => WebParamInfo.getInfo();
+
+/** What a stage event of the host carries. */
+interface HostEvent<T> {
+  data?: T;
+}
+
+interface QuickAnswer {
+  status: boolean;
+  data?: { uid?: string };
+}
+
+/** How each channel gives an account. All ways end in `setUidComplete`, directly or once the notices are read. */
+export class AccountPaths {
+  constructor(private readonly login: LoginServerLayer) {}
+
+  initCheckIN(): void {
+    const { debug, releaseType } = info();
+    if (Number(debug) === 1) this.PF_debug();
+    else if (releaseType === 'qd') this.PF_qd();
+    else if (releaseType === 'ml') this.PF_ml();
+    else if (releaseType === 'ios') this.PF_ios();
+    else if (WebParamInfo.myWinAPI) this.PF_wx();
+    else this.PF_debug();
+  }
+
+  /** The iOS shell, and the Android one on channels that answer late: the login has ended. */
+  loginTest({ data }: HostEvent<string>): void {
+    if (!data) return;
+    this.login.recordUid(data);
+    this.login.notices.read();
+  }
+
+  quickLoginBack({ data }: HostEvent<QuickAnswer>): void {
+    if (data?.status && data.data?.uid) this.loginTest({ data: data.data.uid });
+  }
+
+  /** Another account plays on: what is loaded belongs to the former one. */
+  getQuickChangeLoginBack(event: HostEvent<QuickAnswer>): void {
+    if (event.data?.status) page.refreshPage?.();
+  }
+
+  getQuickLoginFail(): void {
+    ConfigUtil.loginQuick();
+  }
+
+  /** The account was refused: the next start asks for another one. */
+  forget(): void {
+    localStore.remove(ACCOUNT);
+    void secretStore.remove(PASSWORD);
+  }
+
+  /** A plain page: the account that the address names, the one that was here last, or one that the player types. */
+  private async PF_debug(): Promise<void> {
+    const { uid, sign } = info();
+    const last = localStore.get(ACCOUNT);
+    if (uid) this.login.setUidComplete(uid, sign);
+    else if (last) this.login.setUidComplete(last, await secretStore.get(PASSWORD));
+    else {
+      this.login.openAccountWindow((account: string, password: string) => {
+        localStore.set(ACCOUNT, account);
+        void secretStore.set(PASSWORD, password);
+        this.login.setUidComplete(account, password);
+      });
+      this.login.askForConsent();
+    }
+  }
+
+  private PF_qd(): void {
+    const { code, game_key } = info();
+    ConfigUtil.initQuick(code, game_key);
+    ConfigUtil.loginQuick();
+  }
+
+  private PF_ml(): void {
+    const { uid } = info();
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.TAPTAP) this.typeAccount();
+    else if (uid) this.loginTest({ data: uid });
+    else ConfigUtil.loginSDK();
+    this.login.askForConsent();
+  }
+
+  private PF_ios(): void {
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.IOS) this.typeAccount();
+    else ConfigUtil.loginSDK();
+  }
+
+  private typeAccount(): void {
+    this.login.openAccountWindow((account: string, password: string) => this.login.setUidComplete(account, password));
+  }
+
+  private PF_wx(): void {
+    const { openid = '', invitationId = '', systemParam } = WebParamInfo.myWinAPI!;
+    this.login.recordUid(openid);
+    Object.assign(info(), {
+      invitationId,
+      phone_type: systemParam?.platform === 'ios' ? 2 : 1,
+      vaildCode: page.params?.pf ?? '',
+    });
+    console.log('手机类型：  ', info().phone_type);
+    console.log('平台传参query： ', info().vaildCode);
+    const { CURRENT_PLATFORM, TT, WX } = PlatFromConst;
+    if (CURRENT_PLATFORM === TT && page.doShiming) {
+      this.login.realName.check();
+      return;
+    }
+    this.login.setUidComplete(info().uid);
+    this.login.notices.openNotice();
+    if (CURRENT_PLATFORM !== WX && CURRENT_PLATFORM !== TT) this.login.askForConsent();
+  }
+}

@@ -1,0 +1,192 @@
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { LoadConst } from '@/core/launch/LoadConst';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { CSSocket } from '@/core/net/CSSocket';
+import { loginTip } from '@/core/net/loginTip';
+import { askOperator } from '@/core/net/operator';
+import { use } from '@/core/registry';
+import { settings } from '@/core/settings';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { localStore } from '@/engine/storage';
+import { ConfigUtil } from '../host/ConfigUtil';
+import { versionTip } from '../versionTip';
+import type { LoginServerLayer } from './LoginServerLayer';
+
+const AGAIN = 100;
+const MINI_GAME = 'korvanil_wx';
+/** The content version of a test launch without one. */
+const ANY_VERSION = 99_999;
+
+interface Role {
+  roleid: number;
+}
+
+interface RoleList {
+  list: Role[];
+  /** 0: a fresh login. */
+  reconnect: number;
+  result?: number;
+  msg?: unknown;
+}
+
+/** The login on the game link. It outlives the screen: every later connection logs in again. */
+export class LoginLink {
+  pid = '';
+  _password = '';
+  private _reginLoginNum = -1;
+  private readonly socket = CSSocket.getInstance();
+
+  constructor(private readonly login: LoginServerLayer) {}
+
+  bind(): void {
+    this.socket.regist(Ev.CONNECT, this.onConnectGameServer, this);
+  }
+
+  unbind(): void {
+    this.stopAsking();
+    this.socket.remove(Ev.CONNECT, this.onConnectGameServer, this);
+    this.socket.remove('1300', this.onLoginToGameServer, this);
+    this.socket.remove('1301', this.onGetRoleList, this);
+    this.socket.remove('1304', this.handleCallback, this);
+  }
+
+  connectGameServer(ip: string, port: number | string, force: boolean): void {
+    if (this.socket.getIsconnected() && !force) this.loginToGameServer();
+    else this.socket.connect(ip, port);
+  }
+
+  private onConnectGameServer(): void {
+    this.loginToGameServer();
+  }
+
+  private loginToGameServer(): void {
+    if (use('LoginServerLayer')._tips_bigError) {
+      console.log('= > [LoginServerLayer] 必须让玩家退出重进不能继续登录了');
+      return;
+    }
+    const info = WebParamInfo.getInfo();
+    let version: number | string = info.CDNVersion || -1;
+    if (Number(version) === -1 && Number(info.debug) === 1) {
+      console.warn('= > [LoginServerLayer] 测试模式 , H5 debug中 , vo.version_id_2 = 99999');
+      version = ANY_VERSION;
+    }
+    const channelid = WebParamInfo.myWinAPI ? MINI_GAME : PlatFromConst.CURRENT_USE_CHANNEL;
+    this.socket.regist('1300', this.onLoginToGameServer, this);
+    this.socket.sendData(1300, CSSocket.DATATYPE_JSON, {
+      accout: this.pid,
+      loginKey: this._password,
+      version_id: WebParamInfo.APP_CRC,
+      version_key: WebParamInfo.CDN_folder,
+      version_id_2: version,
+      first: 1,
+      sign: info.sign,
+      ios: 1,
+      ...(channelid && { channelid }),
+      pf: info.server,
+    });
+    const report = (globalThis as unknown as Record<string, unknown>)[settings.reportAccount];
+    if (typeof report === 'function')
+      report(`${this.pid}_${this.login.checks.packetTime ?? WebParamInfo.APP_VER_TIME_HEX}`);
+  }
+
+  private onLoginToGameServer(_cmd: number, _type: number, { result }: { result: number }): void {
+    this.stopAsking();
+    const { login } = this;
+    switch (Number(result)) {
+      case 0:
+        this.askForRoles();
+        break;
+      case -1:
+        loginTip(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
+        versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
+        login.accounts.forget();
+        break;
+      case -3:
+        loginTip(GetTextUtil.gettext('暂时无法登录 , 也许需要更新'));
+        break;
+      case -4:
+        use('LoginServerLayer').tip(
+          GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。'),
+          true,
+          false,
+          true,
+        );
+        break;
+      default:
+        this._reginLoginNum = clock.every(AGAIN, this.askAgain, this);
+    }
+  }
+
+  /** The server has no answer yet: asks on until it has one, or the link is lost. */
+  private askAgain(): void {
+    if (this.socket.getIsconnected()) this.login.loginToCurrent(false);
+    else this.stopAsking();
+  }
+
+  private stopAsking(): void {
+    clock.clear(this._reginLoginNum);
+    this._reginLoginNum = -1;
+  }
+
+  private askForRoles(): void {
+    const Login = use('LoginServerLayer');
+    const info = WebParamInfo.getInfo();
+    const vo: Record<string, unknown> = { server: info.select_serverid, first: info.isFirstLogin };
+    if (Login.selRole) {
+      vo.select_role = Number(info.role) === -1 ? Login.select_role : info.role;
+      localStore.set(`game_severType_${info.uid}`, String(Login.select_role));
+    }
+    localStore.set(`game_severId_${info.uid}`, String(Login.selRole ? Login.select_sever : info.current_server_id));
+    this.request10037();
+    this.socket.regist('1301', this.onGetRoleList, this);
+    this.socket.sendData(1301, CSSocket.DATATYPE_JSON, vo);
+  }
+
+  /** Lets the operator note the login; nobody waits for the answer. */
+  private request10037(): void {
+    const { uid, select_serverid } = WebParamInfo.getInfo();
+    askOperator(ConfigUtil.req10037(PlatFromConst.CURRENT_PLATFORM, uid, select_serverid), {}, () => {});
+  }
+
+  private onGetRoleList(_cmd: number, _type: number, { list, reconnect, result, msg }: RoleList): void {
+    if (list.some(({ roleid }) => Number(roleid) === -1)) {
+      versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,账号已被封'));
+      return;
+    }
+    console.log('= > [LoginServerLayer] reconnect', reconnect);
+    WebParamInfo.getInfo().isFirstLogin = 0;
+    const { func_loginFirst } = use('LoginServerLayer');
+    if (Number(reconnect) === 0) {
+      console.log('= > [LoginServerLayer] LoginServerLayer.func_loginFirst is regist', !!func_loginFirst);
+      func_loginFirst?.();
+    }
+    if (Number(result ?? 0) === -1) {
+      console.log('= > [LoginServerLayer] 需要切线到 ', msg);
+      loginTip(GetTextUtil.gettext('串线了 , 需要重新打开'));
+      return;
+    }
+    const [first] = list;
+    if (!first) return;
+    this.selRoleEnterGame(first.roleid);
+    LoadConst.myId = Number(first.roleid);
+  }
+
+  private selRoleEnterGame(roleId: number): void {
+    this.socket.regist('1304', this.handleCallback, this);
+    this.socket.sendData(1304, CSSocket.DATATYPE_JSON, { uid: roleId });
+  }
+
+  private handleCallback(cmd: number, _type: number, { result }: { result: number }): void {
+    if (Number(cmd) !== 1304 || Number(result) !== 0) return;
+    if (use('LoginServerLayer')._isDispose) {
+      GameEventDispatcher.notify(GameEvent.SHOW_GAME);
+      return;
+    }
+    GameEventDispatcher.notify(GameEvent.SHOW_LOADING);
+    this.login.leave(() => GameEventDispatcher.notify(GameEvent.SHOW_GAME));
+  }
+}

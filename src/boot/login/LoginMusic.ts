@@ -1,0 +1,34 @@
+import { Ev } from '@/engine/events';
+import { res } from '@/engine/res';
+import type { Sound, SoundChannel } from '@/engine/sound';
+import { stage } from '@/engine/stage';
+import { ConfigUtil } from '../host/ConfigUtil';
+
+/** The music of the login screen: begins with the first touch, since browsers are silent until then. */
+export class LoginMusic {
+  private channel: SoundChannel | null = null;
+  private url = '';
+
+  constructor(private readonly name: string) {
+    stage.capture(Ev.TOUCH_BEGIN, this.playMusic, this);
+  }
+
+  playMusic(): void {
+    stage.uncapture(Ev.TOUCH_BEGIN, this.playMusic, this);
+    if (this.url) return;
+    this.url = ConfigUtil.getSoundUrl(this.name);
+    res.getResByUrl(this.url, this.arrived, this, 'sound');
+  }
+
+  stop(): void {
+    stage.uncapture(Ev.TOUCH_BEGIN, this.playMusic, this);
+    this.channel?.stop();
+    this.channel = null;
+    if (this.url) res.destroyRes(this.url);
+    this.url = '';
+  }
+
+  private arrived(sound: Sound | null): void {
+    if (sound && this.url) this.channel = sound.play('music', 0);
+  }
+}

@@ -1,0 +1,5 @@
+import './engine';
+import './game/Main';
+
+/** The game module: every class of the client that the login screen does without. */
+import.meta.glob(['../**/index.ts', '!../engine/**'], { eager: true });

@@ -1,0 +1,133 @@
+import { inflateSync } from 'fflate';
+import { serviceUrl, settings } from '@/core/settings';
+import './bridge';
+import { showOverlay } from './overlay';
+import { page } from './values';
+
+/** The launch page: shows how far the start has come, and brings the engine bundle in. */
+
+const BUNDLE = 'merger.min.js';
+const COMPRESSED = 'merger.bin';
+/** Two bytes that nobody reads stand before the compressed text. */
+const HEADER = 2;
+
+interface Steps {
+  first: readonly number[];
+  compressed: readonly number[];
+  bridge: readonly number[];
+  plain: readonly number[];
+}
+
+const STANDARD: Steps = {
+  first: [10, 30, 35, 50, 55],
+  compressed: [61, 95],
+  bridge: [62, 74, 79, 85, 98],
+  plain: [63, 76, 99],
+};
+/** What each kind of page shows at its steps; nothing where the step is left out. */
+const STEPS: Readonly<Record<string, Steps>> = {
+  standard: STANDARD,
+  narrow: { ...STANDARD, bridge: [62, 74, 0, 85, 98] },
+  debug: { first: [10, 0, 0, 50, 55], compressed: [60, 95], bridge: [65, 0, 0, 0, 100], plain: [65, 0, 100] },
+};
+
+const { steps = 'standard', overlay } = document.querySelector<HTMLElement>('.player')!.dataset;
+
+function show(way: keyof Steps, step: number): void {
+  const percent = (STEPS[steps] ?? STANDARD)[way][step];
+  if (percent) page.showLoadProgress?.(percent);
+}
+
+function addScript(source: string, done: () => void): void {
+  const script = document.createElement('script');
+  // The development server hands out modules.
+  if (import.meta.env.DEV) script.type = 'module';
+  script.src = source;
+  script.onload = done;
+  document.body.append(script);
+}
+
+page.loadScriptFromUrl = addScript;
+page.loadScriptFromMemory = (text, done) => {
+  const address = URL.createObjectURL(new Blob([text], { type: 'text/javascript' }));
+  addScript(address, () => {
+    URL.revokeObjectURL(address);
+    done();
+  });
+};
+
+/** The values that the shell has set stay; the others get their defaults. */
+function defineValues(): void {
+  // In an app the page lies beside the resource folder, at file:///android_asset/game/.
+  const assetsUrl = new URL('resource/', document.baseURI).href;
+  Object.assign(page, { debug: 1, assetsUrl, cdnAssetVersion: '2', RVersion: '2', assetCnd: '2', ...definedValues() });
+}
+
+function definedValues(): Partial<typeof page> {
+  const { debug, assetsUrl, cdnAssetVersion, RVersion, assetCnd } = page;
+  const all = Object.entries({ debug, assetsUrl, cdnAssetVersion, RVersion, assetCnd });
+  return Object.fromEntries(all.filter(([, value]) => value !== undefined));
+}
+
+const fresh = (url: string): string => `${url}?${Date.now()}`;
+const start = (): void => page.runEngine?.();
+
+function loadCompressed(): void {
+  show('compressed', 0);
+  const request = new XMLHttpRequest();
+  request.open('GET', COMPRESSED);
+  request.responseType = 'arraybuffer';
+  request.onload = () => {
+    const body = request.response as ArrayBuffer | null;
+    // Files of the package come without a status.
+    if (request.status !== 200 && !(request.status === 0 && body?.byteLength)) return;
+    const text = new TextDecoder().decode(inflateSync(new Uint8Array(body!).subarray(HEADER)));
+    page.loadScriptFromMemory!(text, start);
+  };
+  request.send();
+  show('compressed', 1);
+}
+
+/** The copy inside the app, or a newer one from the content server. */
+function loadNewest(): void {
+  show('bridge', 0);
+  const version = page.cdnAssetVersion!;
+  const { asset } = steps === 'debug' ? settings.services.gn_ver2 : settings.services.gn_ver1;
+  page.loadCDN!(`${serviceUrl(asset)}korvanil_weixin/release_korvanil/${version}/${version}.json`, (text) => {
+    show('bridge', 1);
+    page.baseVLib = JSON.parse(text) as Record<string, string>;
+    show('bridge', 2);
+    const entry = page.baseVLib[BUNDLE];
+    const isPackaged = Number.parseInt(entry ?? '', 10) <= Number.parseInt(page.RVersion!, 10);
+    const url = isPackaged ? BUNDLE : page.assetCnd + BUNDLE;
+    console.log(`baseVLib:${entry}`, url);
+    addScript(fresh(url), () => {
+      show('bridge', 3);
+      start();
+      show('bridge', 4);
+    });
+  });
+}
+
+function loadPackaged(): void {
+  show('plain', 0);
+  addScript(fresh(BUNDLE), () => {
+    show('plain', 1);
+    start();
+    show('plain', 2);
+  });
+}
+
+const VERSIONS = ['getRVersion', 'getAssetCnd', 'getCDNVersion'];
+
+showOverlay(overlay);
+show('first', 0);
+for (const script of settings.pageScripts) addScript(script, () => {});
+show('first', 1);
+defineValues();
+show('first', 2);
+show('first', 3);
+show('first', 4);
+if (page.debug === 0) loadCompressed();
+else if (VERSIONS.every((name) => page.Q4SDK?.[name])) loadNewest();
+else loadPackaged();

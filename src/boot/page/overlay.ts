@@ -1,0 +1,75 @@
+import { page } from './values';
+
+/** What covers the page until the client draws: a picture with a bar, or on the debug page a small bar with a star. */
+
+type Styles = Partial<Record<'position' | 'left' | 'right' | 'top' | 'bottom' | 'width' | 'height' | 'margin', string>>;
+
+function box(parent: Element, styles: Styles & Record<string, string>, text = ''): HTMLElement {
+  const element = document.createElement('div');
+  Object.assign(element.style, { position: 'absolute', ...styles });
+  element.textContent = text;
+  parent.append(element);
+  return element;
+}
+
+function reload(parent: HTMLElement, text: string): void {
+  const link = document.createElement('a');
+  link.href = '#';
+  link.style.color = '#ffd873';
+  link.textContent = text;
+  link.onclick = () => page.refreshPage?.();
+  parent.append(link);
+}
+
+const picture = (file: string): Record<string, string> => ({ background: `url(${file}) center / 100% 100%` });
+
+function ground(look: Record<string, string>): HTMLElement {
+  const cover = { position: 'fixed', inset: '0', zIndex: '9999', font: '14px sans-serif', color: '#fff' };
+  return box(document.body, { backgroundColor: '#000', ...cover, ...look });
+}
+
+function standard(): HTMLElement {
+  const all = ground(picture('fwt_1.jpg'));
+  const frame = box(all, { left: '5%', bottom: '5.5%', width: '90%', height: '2%', ...picture('jdtt_2.png') });
+  const fill = box(frame, { left: '0', top: '0', width: '0', height: '100%', ...picture('jdtt_1.png') });
+  const percent = box(all, { right: '5%', bottom: '1%' }, '0%');
+  reload(box(all, { left: '5%', bottom: '1%' }, '若不能进入游戏，请'), '重新加载');
+  page.showLoadProgress = (value) => {
+    percent.textContent = `${value}%`;
+    fill.style.width = `${value}%`;
+  };
+  return all;
+}
+
+const BAR = 237;
+const STAR = 10.35;
+
+function debug(): HTMLElement {
+  const all = ground({});
+  const frame = box(all, {
+    left: '50%',
+    top: '50%',
+    marginLeft: `${-BAR / 2}px`,
+    width: `${BAR}px`,
+    height: '12px',
+    ...picture('jdtt_2.png'),
+  });
+  const fill = box(frame, { left: '0', top: '0', width: '0', height: '100%', ...picture('jdtt_1.png') });
+  const star = box(frame, { left: '0', top: '-4px', color: '#ffe9a0' }, '★');
+  const line = box(all, { left: '0', top: '56%', width: '100%', textAlign: 'center' });
+  reload(box(all, { left: '5%', bottom: '1%' }, '若不能进入游戏，请'), '重新加载');
+  page.showLoadProgress = (value, text) => {
+    const width = (value / 100) * BAR;
+    fill.style.width = `${width}px`;
+    star.style.marginLeft = `${width - STAR}px`;
+    line.textContent = text ?? `已加载${value}%...`;
+  };
+  return all;
+}
+
+/** The page's own way to show how far the start has come; channel pages have none. */
+export function showOverlay(look: string | undefined): void {
+  page.refreshPage = () => location.reload();
+  const overlay = look === 'standard' ? standard() : look === 'debug' ? debug() : null;
+  if (overlay) page.removeLoad = () => overlay.remove();
+}

@@ -1,0 +1,84 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
+
+/** The launch pages: `index.html` is the standard one, and the others differ from it in a few settings. */
+
+interface Variant {
+  orientation: 'auto' | 'landscape';
+  scaleMode: 'showAll' | 'fixedNarrow';
+  overlay: 'standard' | 'debug' | 'none';
+  steps?: 'standard' | 'narrow' | 'debug';
+  /** The X5 web view has a name of its own for a page that wants to lie on its side. */
+  x5?: boolean;
+  noCache?: boolean;
+}
+
+const channel = (scaleMode: Variant['scaleMode'] = 'showAll'): Variant => ({
+  orientation: 'landscape',
+  scaleMode,
+  overlay: 'none',
+  noCache: true,
+});
+
+const VARIANTS: Readonly<Record<string, Variant>> = {
+  index: { orientation: 'auto', scaleMode: 'showAll', overlay: 'standard' },
+  debug: { orientation: 'landscape', scaleMode: 'showAll', overlay: 'debug', steps: 'debug', x5: true },
+  fixedNarrow: { orientation: 'landscape', scaleMode: 'fixedNarrow', overlay: 'standard', steps: 'narrow', x5: true },
+  code_korvanil_bilibili: channel('fixedNarrow'),
+  code_korvanil_test: channel(),
+  code_korvanil_test_fixedNarrow: channel(),
+  code_korvanil_toutiao: channel(),
+  index_korvanil: channel(),
+  index_korvanil_ceshi: channel(),
+  index_korvanil_debug: channel(),
+  index_korvanil_debug1: channel(),
+  index_korvanil_fixedNarrow: channel('fixedNarrow'),
+  index_korvanil_ios: channel(),
+};
+
+const NO_CACHE = ['Pragma" content="no-cache', 'Cache-Control" content="no-cache', 'Expires" content="0']
+  .map((one) => `<meta http-equiv="${one}" />`)
+  .join('');
+
+/** The page of that name; nothing for any other. */
+export function launchPage(name: string): string | null {
+  const variant = VARIANTS[name];
+  if (!variant) return null;
+  const { orientation, scaleMode, overlay, steps = 'standard', x5, noCache } = variant;
+  let page = readFileSync('index.html', 'utf8');
+  const set = (setting: string, value: string) => {
+    page = page.replace(new RegExp(`(data-${setting}=")[^"]*`), `$1${value}`);
+  };
+  set('orientation', orientation);
+  set('scale-mode', scaleMode);
+  set('overlay', overlay);
+  set('steps', steps);
+  if (x5) page = page.replace('"screen-orientation"', '"x5-orientation"');
+  return noCache ? page.replace('<title>', `${NO_CACHE}<title>`) : page;
+}
+
+export const pageNames = Object.keys(VARIANTS);
+
+/** The scripts that the launch page brings in, and what each begins with. */
+export const SCRIPTS = { 'merger.min.js': '/src/boot/engine.ts', 'main.min.js': '/src/boot/module.ts' } as const;
+
+/** Serves the launch pages and their scripts from the sources. */
+export function clientPages(): Plugin {
+  return {
+    name: 'client-pages',
+    apply: 'serve',
+    configureServer({ middlewares, transformIndexHtml }) {
+      middlewares.use(async (request, response, next) => {
+        const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1);
+        const source = SCRIPTS[path as keyof typeof SCRIPTS];
+        if (source) {
+          response.setHeader('content-type', 'text/javascript').end(`import '${source}';`);
+          return;
+        }
+        const page = path !== 'index.html' && path.endsWith('.html') ? launchPage(path.slice(0, -5)) : null;
+        if (!page) next();
+        else response.setHeader('content-type', 'text/html').end(await transformIndexHtml(`/${path}`, page));
+      });
+    },
+  };
+}
