@@ -1,6 +1,7 @@
 import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
+import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
@@ -19,6 +20,7 @@ const common = definePackage('common', {
   ...toasts,
   ...system,
   ...offline,
+  ...coupon,
 });
 export default common;
 
@@ -34,6 +36,7 @@ export const skins = {
   ...toastSkins,
   ...systemSkins,
   ...offlineSkins,
+  ...couponSkins,
 };
 
 declare module '@/engine/ui/view' {

@@ -1,8 +1,8 @@
-import { createHmac, randomBytes, randomInt } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import { clock } from '@/engine/clock';
 import { createAccount, isKeyOf } from '../accounts';
-import { onHttp, paidHandlers, perServer } from '../api';
-import type { GameServer, HttpRequest } from '../GameServer';
+import { onHttp, perServer } from '../api';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
 const INDEX = 'public/index.php/index';
@@ -96,26 +96,4 @@ onHttp('velkoBusiness/vkUserTelUnbound', ({ fields: { tel = '', code = '' } }, s
   if (!code || phoneCodes(server).get(tel) !== code) return { message: '验证码错误' };
   phoneCodes(server).delete(tel);
   return { message: 'ok' };
-});
-
-const orders = perServer(() => new Set<string>());
-
-/** An order counts as paid as soon as it is placed, once; `attach` tells for whom and what. */
-function pay({ fields }: HttpRequest, server: GameServer): object {
-  const order = fields.cp_order_id ?? fields.orderID ?? '';
-  const [, , uid, payId] = (fields.attach ?? fields.extension ?? fields.extrasParams ?? '').split(';');
-  const amount = Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount);
-  const player = firstRole(server, uid);
-  if (!order || orders(server).has(order) || !player || !(amount > 0)) return { result: 1 };
-  orders(server).add(order);
-  for (const paid of paidHandlers) paid(player, Number(payId), amount);
-  return { result: 0 };
-}
-for (const path of ['Index/get30031b', 'Index/payback']) onHttp(`${INDEX}/${path}`, pay);
-
-const signKey = randomBytes(16);
-onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) => {
-  const [product, , , , , , order, price] = data.split('|');
-  const sign = createHmac('sha256', signKey).update(data).digest('hex').slice(0, 32);
-  return [sign, product, price, order, Math.round(clock.wall() / 1000)].join(';');
 });

@@ -1,3 +1,4 @@
 // What other layers find by name.
 import './OtherUtil';
+import './pay/PayUtil';
 import './player';

@@ -1,3 +1,4 @@
 import './_GongFangService';
 import './_TradeService';
 import './_WxGiftService';
+import './Win_CouponPay';

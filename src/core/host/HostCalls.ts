@@ -3,6 +3,7 @@ import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { judgeSystem } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
+import { ChannelPay } from '../pay/ChannelPay';
 import { use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { GameBlureWin } from '../widgets/GameBlureWin';
@@ -10,8 +11,8 @@ import { copyText } from './copyText';
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
 import { callBridge, postToShell } from './shell';
 
-/** What windows ask of the world outside of the game: sharing, links, restarts, payment gates, milestones. */
-export class HostCalls {
+/** What windows ask of the world outside of the game: sharing, links, restarts, payments, milestones. */
+export class HostCalls extends ChannelPay {
   /** Copies a text and hands it to the channel's own share. */
   static reqShare(text: string): void {
     HostCalls.onCopy(text);

@@ -1,0 +1,273 @@
+import { Ev, listen } from '@/engine/events';
+import type { HttpAnswer } from '@/engine/Http';
+import { stage } from '@/engine/stage';
+import { GConst } from '../const/GConst';
+import { callBridge, postToShell } from '../host/shell';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { page } from '../launch/page';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { CSSocket } from '../net/CSSocket';
+import { askOperator, readObject } from '../net/operator';
+import { use } from '../registry';
+import { GameService } from '../services/GameService';
+import { serviceUrl, settings } from '../settings';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { projUtils } from '../util/projUtils';
+import { PartnerPay } from './PartnerPay';
+
+declare module '../launch/page' {
+  interface MiniGameApi {
+    /** Sells through the mini-game host. */
+    pay?(attached: string, orderId: number | string): void;
+  }
+}
+
+type Id = number | string;
+
+/** What the operator's payment services answer: 0 is fine. `url` is a page on which the player pays. */
+interface PayAnswer {
+  result: Id;
+  order: Id;
+  url: string;
+}
+
+const RATIO = '122';
+const GUILD = 11;
+/** These apps take orders as the channel kit does. */
+const KIT_CHANNELS = [PlatFromConst.AUTO_OPEN_SERVER_BILIBILI, 'code_korvanil_yh'];
+/** Pays through the operator's own WeChat account. */
+const WECHAT = 'btwx';
+
+/** What the shell tells when its pay sheet has closed, by the data of its event. */
+const RESULTS: Readonly<Record<string, string>> = {
+  success: '支付成功!',
+  fail: '支付失败!',
+  cancel: '交易取消',
+};
+
+const info = (): WebParamInfo => WebParamInfo.getInfo();
+const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
+const tell = (result: string): void => {
+  const text = RESULTS[result];
+  if (text) projUtils.showTip(GetTextUtil.gettext(text));
+};
+
+/** Takes a payment to whoever collects the money on this channel. Part of `OtherUtil`. */
+export class ChannelPay extends PartnerPay {
+  /** Gets an order id for a payment and goes on in the way of the channel. */
+  static requestG9Order(payId: Id, name: string, amount: number): void {
+    Object.assign(this, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+    const form = { uid: info().uid, server_id: this.payServer(), pay_id: payId, amount };
+    const take = ({ ok, text }: HttpAnswer) => {
+      const order = ok && readObject<PayAnswer>(text)?.order;
+      if (!order) tell('fail');
+      // A payment that was begun since then has an order of its own.
+      else if (this.Pay_ProduceId === payId) this.payOnChannel(order);
+    };
+    askOperator(paymentUrl(settings.orderPath), { form }, take);
+  }
+
+  private static payOnChannel(orderId: Id): void {
+    const { Pay_ProduceId, Pay_Money } = this;
+    const { CURRENT_PLATFORM, BOLTRAN, QQ, XQXQ } = PlatFromConst;
+    const { releaseType, gameid, sdkappid } = info();
+    if (['qd', 'ml', 'ios', 'wx'].includes(releaseType) || CURRENT_PLATFORM === BOLTRAN) this.reqQuickPay(orderId);
+    else if (CURRENT_PLATFORM === QQ) this.tentcentPaySuc();
+    else if (CURRENT_PLATFORM === XQXQ) this.XQGamePay(Pay_ProduceId, Pay_Money);
+    else if (CURRENT_PLATFORM === WECHAT) this.weixinPayBySelf();
+    else if (gameid) this.getBrennPaySigh(orderId);
+    else if (sdkappid) this.getTumbeloRequest(Pay_ProduceId, Pay_Money);
+    else this.mengPayHttp(orderId);
+  }
+
+  /** Through the app's shell or the channel kit, from the main city only. */
+  static reqQuickPay(orderId: Id): void {
+    if (!this.isMainCity()) return;
+    listen(stage, 'payResultEvent', this.callJsEvt_payResult, this);
+    this.logInitiateCheckoutEvent(this.Pay_Money);
+    const { releaseType } = info();
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.BOLTRAN) this.payByPartnerKit(orderId);
+    else if (releaseType === 'qd') this.payByKit(orderId);
+    else if (releaseType === 'ml') this.payByAndroid(orderId);
+    else if (releaseType === 'ios') this.payByIos(orderId);
+    else if (releaseType === 'wx') this.payByMiniGame(orderId);
+  }
+
+  static callJsEvt_payResult({ data }: { data?: unknown }): void {
+    console.log('payResultEvent', data);
+    tell(String(data));
+  }
+
+  private static payByPartnerKit(orderId: Id): void {
+    const { uid, select_serverid, select_servername } = info();
+    const { name } = GameService.myDetail.myDetail;
+    const goods = [this.Pay_ProduceId, this.Pay_ProduceName, this.Pay_Money.toFixed(1)] as const;
+    const attached = this.passThrough(this.Pay_ProduceId);
+    page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, select_serverid, attached, select_servername);
+  }
+
+  private static payByKit(orderId: Id): void {
+    const { uid, select_servername, code } = info();
+    const { name } = GameService.myDetail.myDetail;
+    const goods = [this.Pay_ProduceId, this.Pay_ProduceName, this.Pay_Money] as const;
+    const attached = this.passThrough(this.Pay_ProduceId);
+    const server = [this.payServer(), attached, select_servername] as const;
+    page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, ...server, code, callbackUrl());
+  }
+
+  private static payByAndroid(orderId: Id): void {
+    const order = KIT_CHANNELS.includes(PlatFromConst.CURRENT_USE_CHANNEL)
+      ? this.kitOrder(orderId)
+      : this.androidOrder(orderId);
+    if (!order) return;
+    callBridge('pay', JSON.stringify(order));
+    CSSocket.getInstance().sendData_later();
+  }
+
+  private static kitOrder(cpOrderNo: Id): object {
+    const { uid, select_servername: userServer } = info();
+    const { Pay_ProduceId, Pay_ProduceName } = this;
+    return {
+      uid,
+      userRoleId: GConst.myId,
+      userRoleName: GameService.myDetail.myDetail.name,
+      userServer,
+      userLevel: 1,
+      cpOrderNo,
+      amount: this.Pay_Money,
+      count: 1,
+      quantifier: GetTextUtil.gettext('元宝'),
+      subject: Pay_ProduceName,
+      desc: Pay_ProduceName,
+      callbackUrl: callbackUrl(),
+      extrasParams: this.passThrough(Pay_ProduceId),
+      goodsId: Pay_ProduceId,
+      serverId: this.payServer(),
+    };
+  }
+
+  private static androidOrder(orderId: Id): object | null {
+    let productId: Id | undefined = this.Pay_ProduceId;
+    if (PlatFromConst.CURRENT_USE_CHANNEL === PlatFromConst.AUTO_OPEN_SERVER_huawei) {
+      productId = this.payRow()?.product3_id;
+      if (!productId) {
+        console.error('= > [OtherUtil] product3_id ', this.Pay_ProduceId);
+        projUtils.showTip(GetTextUtil.gettext('订单异常 , 检查表格') + this.Pay_ProduceId);
+        return null;
+      }
+    }
+    const vip = GameService.myDetail.mVipInfo?.viplevel ?? 0;
+    const order = this.shellOrder(orderId, productId, this.payServer(), vip);
+    return { ...order, currency: use('PayUtil').getCurrency() };
+  }
+
+  private static payByIos(orderId: Id): void {
+    const traditional = PlatFromConst.CURRENT_USE_CHANNEL === 'code_korvanil_ios_cht';
+    const productId = traditional ? this.payRow()?.product1_id : this.payRow()?.product2_id;
+    postToShell('pay', JSON.stringify(this.shellOrder(orderId, productId, info().select_serverid, 0)));
+    CSSocket.getInstance().sendData_later();
+  }
+
+  private static shellOrder(orderID: Id, productId: Id | undefined, serverId: Id, vip: Id): object {
+    const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
+    return {
+      productId,
+      productName: this.Pay_ProduceName,
+      productDesc: this.Pay_ProduceName,
+      price: this.Pay_Money,
+      ratio: RATIO,
+      serverId,
+      serverName: info().select_servername,
+      roleId: GConst.myId,
+      roleName,
+      roleLevel,
+      vip,
+      guild: GUILD,
+      orderID,
+      extension: this.passThrough(this.Pay_ProduceId),
+    };
+  }
+
+  private static payByMiniGame(orderId: Id): void {
+    const { hefu_serverid, uid } = info();
+    const { name } = GameService.myDetail.myDetail;
+    const parts = [this.payRow()?.beizhu, this.Pay_Money, hefu_serverid, uid, name, this.Pay_ProduceId, orderId];
+    this.weixinPay(parts.join(';'), orderId);
+    CSSocket.getInstance().sendData_later();
+  }
+
+  static weixinPay(attached: string, orderId: Id): void {
+    WebParamInfo.myWinAPI?.pay?.(attached, orderId);
+  }
+
+  private static payRow() {
+    return use('LocalConfig').mPay.getPayid(this.Pay_ProduceId);
+  }
+
+  /** Lets the app settle purchases that were cut short. */
+  static checkGooglePay(): void {
+    if (!page.Q4SDK?.checkGooglePay) return;
+    const { uid, select_servername: serverName } = info();
+    const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
+    const role = { ratio: RATIO, serverId: this.payServer(), serverName, roleId: uid, roleName, roleLevel };
+    callBridge('checkGooglePay', JSON.stringify({ ...role, guild: GUILD, currency: 'CNY' }));
+  }
+
+  static reqNOLVIOSPay(productID: Id, productName: string, amount: number): void {
+    const { hefu_serverid: serverID, select_servername: serverName } = info();
+    const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
+    const goods = { productID, productName, productDesc: productName };
+    const role = { roleID: GConst.myId, roleName, roleLevel };
+    postToShell('pay', { serverID, serverName, ...goods, ...role, amount, extension: this.passThrough(productID) });
+  }
+
+  /** The operator's own WeChat account: the answer names the page on which the player pays. */
+  static weixinPayBySelf(): void {
+    const form = { money: this.Pay_Money, attach: this.passThrough(this.Pay_ProduceId) };
+    askOperator(paymentUrl('public/index.php/Index/Test/wxpay'), { form }, ({ ok, text }) => {
+      if (ok) this.onWXPAYComplete(text);
+      else this.onPostIOError();
+    });
+  }
+
+  static onWXPAYComplete(text: string): void {
+    const url = readObject<PayAnswer>(text)?.url;
+    if (!url) {
+      this.onPostIOError();
+      return;
+    }
+    use('OtherUtil').openBrowserByNotice(url, null);
+    // Back from that page, the player wants to know.
+    stage.once(Ev.ACTIVATE, this.weixinPaySelect, this);
+  }
+
+  static weixinPaySelect(): void {
+    const form = { server_id: info().hefu_serverid, name: GameService.myDetail.myDetail.name };
+    askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ text }) =>
+      this.onWXPAYSelectComplete(text),
+    );
+  }
+
+  static onWXPAYSelectComplete(text: string): void {
+    this.getLoginResult(text);
+  }
+
+  static onPostIOError(): void {
+    tell('fail');
+  }
+
+  /** Plain web pages: the operator's order service. */
+  static mengPayHttp(orderId: Id): void {
+    this.Order_Id_9G = orderId;
+    const attach = this.passThrough(this.Pay_ProduceId);
+    const query = { mem_id: info().uid, amt: this.Pay_Money, cp_order_id: orderId, attach };
+    const url = paymentUrl('public/index.php/index/Index/get30031b');
+    askOperator(url, { query }, ({ text }) => this.getLoginResult(text));
+  }
+
+  static getLoginResult(text: string): void {
+    tell(Number(readObject<PayAnswer>(text)?.result ?? 1) === 0 ? 'success' : 'fail');
+  }
+}
+
+const callbackUrl = (): string => `${paymentUrl('public/index.php/index/Index/')}${info().callUrl}`;

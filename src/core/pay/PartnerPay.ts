@@ -1,0 +1,176 @@
+import { clock } from '@/engine/clock';
+import { listen } from '@/engine/events';
+import type { HttpAnswer } from '@/engine/Http';
+import { random } from '@/engine/random';
+import { stage } from '@/engine/stage';
+import { GConst } from '../const/GConst';
+import { callPage } from '../host/shell';
+import { LoadConst } from '../launch/LoadConst';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { askOperator } from '../net/operator';
+import { GameService } from '../services/GameService';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { projUtils } from '../util/projUtils';
+import { cents } from './amounts';
+import { RoleReports, signUrl } from './RoleReports';
+
+type Id = number | string;
+
+/** The game server's answer to a text that is to be signed. */
+interface Signed {
+  payid: Id;
+  sign: string;
+}
+
+const SIGNED = 3610;
+
+const info = (): WebParamInfo => WebParamInfo.getInfo();
+const player = () => GameService.myDetail.myDetail;
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** Payments through the pages of partners that run the game on the web. Part of `OtherUtil`. */
+export class PartnerPay extends RoleReports {
+  /** Who goes on with the payment when the game server has signed it. */
+  private static whenSigned: ((payId: Id, sign: string) => void) | null = null;
+
+  static getBrennPaySigh(orderId: Id): void {
+    this.Order_Id_9G = orderId;
+    const { Pay_ProduceId, Pay_Money } = this;
+    this.sign(`${Pay_ProduceId}1${Pay_Money}${this.passThrough(Pay_ProduceId)}`, this.pay9G);
+  }
+
+  static pay9G(payId: Id, sign: string): void {
+    if (Number(payId) !== Number(this.Pay_ProduceId)) return;
+    const { hefu_serverid, gameid, select_serverid } = info();
+    console.log('pay9G', hefu_serverid);
+    const { Order_Id_9G, Pay_Money, Pay_ProduceName, Pay_ProduceId } = this;
+    const attached = this.passThrough(Pay_ProduceId);
+    const goods = [Order_Id_9G, cents(Pay_Money), Pay_ProduceName, gameid];
+    callPage('pay9G', ...goods, GConst.myId, select_serverid, sign, attached);
+  }
+
+  static getTumbeloRequest(payId: Id, money: number): void {
+    this.Pay_ProduceId = payId;
+    this.Pay_Money = money;
+    const { pf, sdkappid, select_serverid: serviceid, useraccount } = info();
+    // In the order of their names, as the partner's check has them.
+    const fields = {
+      attach: tumbeloText(),
+      itemname: payId,
+      money,
+      pf,
+      role: player().name,
+      sdkappid,
+      serviceid,
+      useraccount,
+    };
+    const text = Object.entries(fields).map(([name, value]) => `${name}=${value}`);
+    this.sign(text.join('&'), this.paytumbelo);
+  }
+
+  static paytumbelo(payId: Id, sign: string): void {
+    if (Number(payId) !== Number(this.Pay_ProduceId)) return;
+    const { sdkappid, pf, useraccount, select_serverid } = info();
+    const goods = [this.Pay_ProduceId, this.Pay_Money, tumbeloText()];
+    callPage('payTumbelo', sdkappid, pf, useraccount, ...goods, select_serverid, player().name, sign);
+  }
+
+  static tentcentPaySuc(): void {
+    if (LoadConst.IsDebugHttps) return;
+    const success = () => {
+      projUtils.showTip(GetTextUtil.gettext('支付成功!'));
+      if (!(Number(this.Pay_ProduceId) > 0)) return;
+      GameService.myDetail.reqQQpay(this.Pay_ProduceId, this.Pay_Money);
+      this.Pay_ProduceId = 0;
+    };
+    const failure = () => projUtils.showTip(GetTextUtil.gettext('支付失败!'));
+    const cancel = () => projUtils.showTip(GetTextUtil.gettext('交易取消'));
+    callPage('payQQ', success, failure, cancel);
+  }
+
+  static XQGamePay(payId: Id, price: number): void {
+    if (Number(info().debug) === 1) return;
+    const amount = String(cents(price) / 100);
+    const money = amount.includes('.') ? amount : `${amount}.00`;
+    const { hefu_serverid, game_key, uid } = info();
+    const { level, name } = player();
+    const data = [
+      payId,
+      this.passThrough(payId),
+      hefu_serverid,
+      GetTextUtil.gettext('扩展字段ext'),
+      game_key,
+      level,
+      this.getOrderId(),
+      money,
+      name,
+      -1,
+      Math.round(clock.wall() / 1000),
+      `${payId}_${money}`,
+      uid,
+    ];
+    askOperator(signUrl(), { query: { data: data.join('|'), interfacename: 'pay' } }, this.takeXQSign, this);
+  }
+
+  private static takeXQSign({ ok, text }: HttpAnswer): void {
+    if (ok) this.onGetXQPay(text);
+    else this.onGetIOError();
+  }
+
+  static onGetXQPay(answer: string): void {
+    const [pay_sign, product, game_price, game_orderid, stime] = answer.split(';');
+    const { hefu_serverid, game_key, uid } = info();
+    listen(stage, 'xqgame_pay', this.XQPaySucc, this);
+    callPage('payXQ', {
+      description: product,
+      extends_data: this.passThrough(product!),
+      game_area: hefu_serverid,
+      game_group: GetTextUtil.gettext('扩展字段ext'),
+      game_key,
+      game_level: player().level,
+      game_orderid,
+      game_price,
+      game_role_id: player().name,
+      notify_id: -1,
+      stime,
+      subject: `${product}_${game_price}`,
+      user_id: uid,
+      pay_sign,
+    });
+  }
+
+  static XQPaySucc(): void {
+    projUtils.showTip(GetTextUtil.gettext('支付成功!'));
+  }
+
+  static onGetIOError(): void {
+    projUtils.showTip(GetTextUtil.gettext('支付失败!'));
+  }
+
+  /** The local time to the second, and a random number. */
+  static getOrderId(): string {
+    const now = new Date(clock.wall());
+    const parts = [now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()];
+    return now.getFullYear() + parts.map(twoDigits).join('') + this.RndNum(6);
+  }
+
+  /** A random number of that many digits. */
+  static RndNum(digits: number): string {
+    return Array.from({ length: digits }, () => Math.floor(random() * 10)).join('');
+  }
+
+  private static sign(text: string, next: (payId: Id, sign: string) => void): void {
+    this.whenSigned = next;
+    GameService.myDetail.removeRegist(SIGNED, this.takeSign);
+    GameService.myDetail.registCommand(SIGNED, this.takeSign, this);
+    GameService.myDetail.reqSign(String(this.Pay_ProduceId), PlatFromConst.CURRENT_USE_CHANNEL, text);
+  }
+
+  private static takeSign({ payid, sign }: Signed): void {
+    this.whenSigned?.call(this, payid, sign);
+  }
+}
+
+/** The shorter form of the pass-through text that one partner takes. */
+const tumbeloText = (): string => [info().hefu_serverid, player().name, info().useraccount].join(';');

@@ -1,0 +1,34 @@
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { use } from '../registry';
+import { GameService } from '../services/GameService';
+
+type Id = number | string;
+
+/** Type of the main city's map. */
+const CITY = 6;
+
+const info = (): WebParamInfo => WebParamInfo.getInfo();
+
+/** The payment that is under way, and what hosts are told about it. Part of `OtherUtil`. */
+export class Payment {
+  /** Pay id; 0 once the host has reported success. */
+  static Pay_ProduceId: Id = 0;
+  /** Yuan, or dollars overseas, after the discount. */
+  static Pay_Money = 0;
+  static Pay_ProduceName = '';
+  static Order_Id_9G: Id = '';
+
+  /** Comes back from the payment service with the money: who paid, and for what. */
+  protected static passThrough(payId: Id): string {
+    return [info().hefu_serverid, GameService.myDetail.myDetail.name, info().uid, payId, 1].join(';');
+  }
+
+  protected static payServer(): Id {
+    return GameService.myDetail.myDetail.server || info().select_serverid;
+  }
+
+  static isMainCity(): boolean {
+    const scene = GameService.scene.mySceneInfo?.sceneid ?? 0;
+    return Number(use('LocalConfig').getMapData(scene)?.type) === CITY;
+  }
+}

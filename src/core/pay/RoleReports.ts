@@ -1,0 +1,107 @@
+import { callBridge, postToShell } from '../host/shell';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { page } from '../launch/page';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { askOperator } from '../net/operator';
+import { GameService } from '../services/GameService';
+import { serviceUrl, settings } from '../settings';
+import { GetTextUtil } from '../text/GetTextUtil';
+import { Payment } from './Payment';
+
+type Value = number | string;
+
+const info = (): WebParamInfo => WebParamInfo.getInfo();
+const isDebug = (): boolean => Number(info().debug) === 1;
+
+/** Has the operator sign what a partner's page is to be given. */
+export const signUrl = (): string => `${serviceUrl(settings.channelSign)}pay/public/index.php/index/Test/get_sign`;
+
+/** Reports about the player's role to the channels. Nobody waits for an answer. Part of `OtherUtil`. */
+export class RoleReports extends Payment {
+  /** For the Android apps. */
+  static updateRoleInfo(
+    isCreateRole: boolean,
+    userRoleBalance: Value,
+    roleCreateTime: Value,
+    roleID: Value,
+    roleName: string,
+    roleLevel: Value,
+    serverId: Value,
+    vipLevel: Value,
+    event: Value = 3,
+  ): void {
+    const { releaseType, select_servername: serverName } = info();
+    const channel = PlatFromConst.CURRENT_PLATFORM;
+    if (releaseType === 'h5' || isDebug() || !channel) return;
+    console.log('updateRoleInfo', isCreateRole, roleID, roleName, roleLevel, serverId, vipLevel, event, serverName);
+    if (releaseType !== 'ml') return;
+    const role =
+      channel === PlatFromConst.AUTO_OPEN_SERVER_BILIBILI
+        ? {
+            isCreateRole,
+            roleCreateTime,
+            serverId,
+            serverName,
+            userRoleName: roleName,
+            userRoleId: roleID,
+            userRoleBalance,
+            vipLevel,
+            userRoleLevel: roleLevel,
+            partyId: 0,
+            partyName: GetTextUtil.gettext('无'),
+          }
+        : { roleID, roleName, serverName, roleLevel, serverid: serverId, event };
+    callBridge('submitGameData', JSON.stringify(role));
+  }
+
+  /** For the iOS shell. */
+  static submitIOSRoleInfo(
+    type: Value,
+    moneyNumber: Value,
+    _third: unknown,
+    roleID: Value,
+    roleName: string,
+    roleLevel: Value,
+  ): void {
+    if (isDebug()) return;
+    const vipLevel = GameService.myDetail.mVipInfo?.viplevel ?? 0;
+    const serverID = info().select_serverid;
+    postToShell('submitData', { type, serverID, serverName: '', roleID, roleName, roleLevel, moneyNumber, vipLevel });
+  }
+
+  static XQGameRoleCreate(mergedServerId: Value): void {
+    if (isDebug()) return;
+    console.log('XQGameRoleCreate', mergedServerId);
+    const { game_key, uid } = info();
+    const data = [game_key, uid, GameService.myDetail.myDetail.name, mergedServerId].join(';');
+    askOperator(
+      signUrl(),
+      { query: { data, interfacename: 'game_role_callback' } },
+      this.onGetRoleCreateComplete,
+      this,
+    );
+  }
+
+  static onGetRoleCreateComplete({ ok, status }: { ok: boolean; status: number }): void {
+    if (!ok) console.warn('XQGameRoleCreate', status);
+  }
+
+  static logCompleteTutorialEvent(): void {
+    reportEvent('logCompleteTutorialEvent', { success: true });
+  }
+
+  /** A payment begins. */
+  static logInitiateCheckoutEvent(money: number): void {
+    reportEvent('logInitiateCheckoutEvent', { money, productId: this.Pay_ProduceId });
+  }
+}
+
+function reportEvent(name: string, facts: object): void {
+  if (isDebug() || !PlatFromConst.CURRENT_PLATFORM || !page.Q4SDK?.[name]) return;
+  const { uid, select_servername, select_serverid } = info();
+  const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
+  const role = { roleID: uid, roleName, serverName: select_servername, roleLevel, serverid: select_serverid };
+  const text = JSON.stringify({ ...role, ...facts });
+  console.log(name, text);
+  callBridge(name, text);
+}

@@ -1,0 +1,266 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ManualClock, setClock } from '@/engine/clock';
+import { Http } from '@/engine/Http';
+import { setRandom } from '@/engine/random';
+import '..';
+import { GConst } from '../const/GConst';
+import { PlatFromConst } from '../launch/PlatFromConst';
+import { page } from '../launch/page';
+import { WebParamInfo } from '../launch/WebParamInfo';
+import { CSSocket } from '../net/CSSocket';
+import { OtherUtil } from '../OtherUtil';
+import { provide } from '../registry';
+import { GameService } from '../services/GameService';
+import { discounted } from './amounts';
+import { PayUtil } from './PayUtil';
+
+const info = WebParamInfo.getInfo();
+const START = { ...info };
+const ROWS: Record<number, object> = {
+  305: {
+    type: 1,
+    money: '7',
+    money1: "4.99'USD",
+    beizhu: '月卡',
+    product1_id: 'tw',
+    product2_id: 'cn',
+    product3_id: '',
+  },
+  30: { type: 0, money: 30, money1: "4.99'USD", beizhu: '礼包' },
+  9: { type: 5, money: 1, beizhu: '' },
+};
+const as = (value: object) => value as never;
+
+let coupons: number;
+let overseas: boolean;
+let mapType: number;
+let calls: unknown[][];
+let asked: { path: string; text: string }[];
+const answers: Record<string, string> = {};
+const windows: unknown[] = [];
+
+beforeEach(() => {
+  setClock(new ManualClock());
+  [coupons, overseas, mapType, calls, asked] = [0, false, 6, [], []];
+  windows.length = 0;
+  provide({
+    ConfigUtil: as({ isHaiwai: () => overseas }),
+    LocalConfig: as({ mPay: { getPayid: (id: number) => ROWS[id] }, getMapData: () => ({ type: mapType }) }),
+    SystemAlert: as({ showTip: (text: string) => calls.push(['tip', text]) }),
+    _SceneService: as(
+      class {
+        mySceneInfo = { sceneid: 2 };
+      },
+    ),
+    _BagService: as(
+      class {
+        getItemcountByGoodsBaseid = () => coupons;
+      },
+    ),
+    Win_CouponPay: as(
+      class {
+        setData = (id: number) => windows.push(id);
+        initEvent() {}
+        show() {}
+      },
+    ),
+  });
+  Object.assign(info, START, {
+    uid: 'u100',
+    hefu_serverid: 12,
+    select_serverid: 6,
+    select_servername: '一服',
+    debug: 0,
+  });
+  Object.assign(GameService.myDetail.myDetail, { name: 'Hero', level: 30, server: 0 });
+  GConst.myId = 77;
+  answers.getOrder = '{"result":0,"order":"o1"}';
+  Http.transport = async (url, { body }) => {
+    const { pathname, search } = new URL(url);
+    const path = pathname.slice(pathname.lastIndexOf('/') + 1);
+    asked.push({ path, text: decodeURIComponent(String(body ?? search)) });
+    return { ok: path in answers, status: 200, text: answers[path] ?? '', bytes: new Uint8Array(0) };
+  };
+  vi.spyOn(CSSocket.getInstance(), 'sendData_later').mockImplementation(() => void calls.push(['heartbeat pauses']));
+});
+afterEach(() => {
+  Http.transport = null;
+  page.Q4SDK = page.webkit = page.payQuick = undefined;
+  PlatFromConst.CURRENT_PLATFORM = PlatFromConst.CURRENT_USE_CHANNEL = '';
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const note =
+  (name: string) =>
+  (...values: unknown[]) =>
+    void calls.push([name, ...values]);
+function onChannel(releaseType: string, channel: string): void {
+  info.releaseType = releaseType;
+  PlatFromConst.CURRENT_PLATFORM = PlatFromConst.CURRENT_USE_CHANNEL = channel;
+}
+
+test.each([
+  [7, 0.5, 4],
+  [7, 1, 7],
+  [7, 0.01, 0.01],
+  [100, 0.55, 55],
+  [4.99, 0.8, 4],
+])('a price of %d times %d is %d', (price, factor, wanted) => expect(discounted(price, factor)).toBe(wanted));
+
+test('prices', () => {
+  expect([PayUtil.getGoodsMoney(305), PayUtil.getGoodsMoneyNum(305), PayUtil.getCurrency()]).toEqual(['¥ 7', 7, 'CNY']);
+  expect([PayUtil.getGoodsMoney(1), PayUtil.getGoodsMoneyNum(1)]).toEqual(['¥ 100', 100]);
+  overseas = true;
+  expect([PayUtil.getGoodsMoney(305), PayUtil.getCurrency()]).toEqual(['$ 4.99', 'USD']);
+});
+
+test('coupons are offered to who holds enough of them', async () => {
+  coupons = 29;
+  PayUtil.callPay(30);
+  await settle();
+  expect([windows, asked[0]]).toEqual([[], { path: 'getOrder', text: 'uid=u100&server_id=6&pay_id=30&amount=30' }]);
+  coupons = 30;
+  PayUtil.callPay(30);
+  PayUtil.callPay(9);
+  PayUtil.callPay(1);
+  await settle();
+  expect([windows, asked.filter((one) => one.path === 'getOrder').length]).toEqual([[30], 1]);
+});
+
+const PASSED = '12;Hero;u100;305;1';
+test.each([
+  [
+    'an Android app',
+    'ml',
+    'tap',
+    `{"productId":305,"productName":"月卡","productDesc":"月卡","price":7,"ratio":"122","serverId":6,"serverName":"一服",` +
+      `"roleId":77,"roleName":"Hero","roleLevel":30,"vip":0,"guild":11,"orderID":"o1","extension":"${PASSED}","currency":"CNY"}`,
+  ],
+  [
+    'a kit channel',
+    'ml',
+    'code_korvanil_bilibili',
+    '{"uid":"u100","userRoleId":77,"userRoleName":"Hero","userServer":"一服","userLevel":1,"cpOrderNo":"o1","amount":7,' +
+      '"count":1,"quantifier":"元宝","subject":"月卡","desc":"月卡",' +
+      '"callbackUrl":"http://localhost/public/index.php/index/Index/back",' +
+      `"extrasParams":"${PASSED}","goodsId":305,"serverId":6}`,
+  ],
+])('%s gets the order', async (_, release, channel, wanted) => {
+  onChannel(release, channel);
+  info.callUrl = 'back';
+  page.Q4SDK = { pay: note('pay') };
+  PayUtil.callPays(305);
+  await settle();
+  expect(calls).toEqual([['pay', wanted], ['heartbeat pauses']]);
+});
+
+test.each([
+  ['code_korvanil_ios_cht', 'tw'],
+  ['code_korvanil_ios', 'cn'],
+])('the iOS channel %s sells the product %s', async (channel, product) => {
+  onChannel('ios', channel);
+  page.webkit = {
+    messageHandlers: { pay: { postMessage: (text) => calls.push([JSON.parse(String(text)).productId]) } },
+  };
+  PayUtil.callPays(305);
+  await settle();
+  expect(calls).toEqual([[product], ['heartbeat pauses']]);
+});
+
+test('a product without its name in the Huawei store is not sold, and nothing is sold outside of the city', async () => {
+  onChannel('ml', PlatFromConst.AUTO_OPEN_SERVER_huawei);
+  page.Q4SDK = { pay: note('pay'), logInitiateCheckoutEvent: note('checkout') };
+  PayUtil.callPays(305);
+  await settle();
+  expect(calls.map(([name]) => name)).toEqual(['checkout', 'tip']);
+  calls = [];
+  mapType = 1;
+  PayUtil.callPays(305);
+  await settle();
+  expect(calls).toEqual([]);
+});
+
+test('the channel kit gets one decimal from one partner and the callback address from the others', async () => {
+  page.payQuick = note('kit');
+  onChannel('', PlatFromConst.BOLTRAN);
+  PayUtil.callPays(305);
+  await settle();
+  onChannel('qd', 'x');
+  info.code = 'code';
+  PayUtil.callPays(305);
+  await settle();
+  const common = ['kit', 'o1', 'u100', 305, '月卡'];
+  expect(calls).toEqual([
+    [...common, '7.0', 77, 'Hero', 6, PASSED, '一服'],
+    [...common, 7, 77, 'Hero', 6, PASSED, '一服', 'code', 'http://localhost/public/index.php/index/Index/'],
+  ]);
+});
+
+test('a web partner gets cents, once the game server has signed the payment', async () => {
+  vi.stubGlobal('pay9G', note('9G'));
+  const sign = vi.spyOn(GameService.myDetail, 'reqSign').mockImplementation(() => {});
+  Object.assign(info, { gameid: 'g1', zhekou: '0.01' });
+  PayUtil.callPays(305);
+  await settle();
+  expect(sign).toHaveBeenCalledWith('305', '', `30510.01${PASSED}`);
+  GameService.myDetail.parseData(3610, 1, { payid: 30, sign: 'other' });
+  GameService.myDetail.parseData(3610, 1, { payid: '305', sign: 's' });
+  expect(calls).toEqual([['9G', 'o1', 1, '月卡', 'g1', 77, 6, 's', PASSED]]);
+  OtherUtil.Pay_Money = 19.99;
+  OtherUtil.pay9G(305, 's');
+  expect(calls[1]![2]).toBe(1999);
+});
+
+test.each([
+  [6, '6.00'],
+  [6.5, '6.5'],
+  [6.456, '6.46'],
+])('the XQ page pays %d as %s', async (price, wanted) => {
+  setRandom(() => 0);
+  answers.get_sign = `s1;305;${wanted};20240706093005;9`;
+  vi.stubGlobal('xqgame_pay', note('XQ'));
+  OtherUtil.XQGamePay(305, price);
+  await settle();
+  const data = new URLSearchParams(asked[0]!.text).get('data')!.split('|');
+  expect([data.length, data[1], data[6]!.length, data[7], data[11]]).toEqual([13, PASSED, 20, wanted, `305_${wanted}`]);
+  expect(calls[0]![1]).toMatchObject({ game_price: wanted, subject: `305_${wanted}`, pay_sign: 's1', game_area: 12 });
+  setRandom(Math.random);
+});
+
+test('a plain web page pays through the operator, and hears how it went', async () => {
+  answers.get30031b = '{"result":0}';
+  PayUtil.callPays(305);
+  await settle();
+  expect([asked[1]!.text, calls]).toEqual([
+    `?mem_id=u100&amt=7&cp_order_id=o1&attach=${PASSED}`,
+    [['tip', '支付成功!']],
+  ]);
+  answers.getOrder = 'no JSON';
+  PayUtil.callPays(305);
+  await settle();
+  expect(calls[1]).toEqual(['tip', '支付失败!']);
+});
+
+test('reports about the role', () => {
+  page.Q4SDK = { submitGameData: note('role'), logCompleteTutorialEvent: note('tutorial') };
+  const report = () => {
+    OtherUtil.updateRoleInfo(true, 5, 100, 77, 'Hero', 30, 6, 1);
+    OtherUtil.logCompleteTutorialEvent();
+  };
+  onChannel('ml', '');
+  report();
+  onChannel('ios', 'tap');
+  OtherUtil.updateRoleInfo(true, 5, 100, 77, 'Hero', 30, 6, 1);
+  info.debug = 1;
+  onChannel('ml', 'tap');
+  report();
+  expect(calls).toEqual([]);
+  info.debug = 0;
+  report();
+  expect(calls).toEqual([
+    ['role', '{"roleID":77,"roleName":"Hero","serverName":"一服","roleLevel":30,"serverid":6,"event":3}'],
+    ['tutorial', '{"roleID":"u100","roleName":"Hero","serverName":"一服","roleLevel":30,"serverid":6,"success":true}'],
+  ]);
+});
