@@ -19,6 +19,9 @@ export interface ResConfig {
   groups: readonly { name: string; keys: string }[];
 }
 
+/** What a processor hands over for a file that was read and holds nothing: unlike nothing it isn't a failure. */
+export const EMPTY_FILE = Symbol('empty file');
+
 /** Turns an address into a value. `done` is called once; nothing counts as a failure. */
 export interface ResProcessor {
   /** `item.url` is the address as configured or asked for, `address` the mapped one that is to be fetched. */
@@ -48,13 +51,15 @@ export const ResEv = {
   ITEM_ERROR: 'res:itemError',
 } as const;
 
+type Waiter = (value: unknown, failed?: boolean) => void;
+
 /** One file: waiting, being loaded or in the cache. */
 interface Entry {
   item: ResItem;
   value: unknown;
   state: 'waiting' | 'loading' | 'ready';
   priority: number;
-  waiters: ((value: unknown) => void)[];
+  waiters: Waiter[];
   /** Destroyed before it had arrived: those who wait still get it, the cache doesn't keep it. */
   dropped: boolean;
 }
@@ -146,7 +151,7 @@ export class ResourceManager extends Dispatcher {
     };
     this.groupLoads.set(name, load);
     if (!missing.length) this.groupDone(load);
-    for (const item of missing) this.request(item, priority, (value) => this.groupItemDone(load, item, value));
+    for (const item of missing) this.request(item, priority, (_, failed) => this.groupItemDone(load, item, failed));
   }
 
   /** Makes a group of resources and other groups. Answers whether it was made. */
@@ -251,7 +256,7 @@ export class ResourceManager extends Dispatcher {
     return this.processors.get(entry.item.type)?.part?.(entry.value, name) ?? null;
   }
 
-  private request(item: ResItem, priority: number, waiter: ((value: unknown) => void) | null): void {
+  private request(item: ResItem, priority: number, waiter: Waiter | null): void {
     let entry = this.entries.get(item.url);
     if (entry?.state === 'ready') {
       waiter?.(entry.value);
@@ -300,19 +305,20 @@ export class ResourceManager extends Dispatcher {
 
   private arrived(entry: Entry, value: unknown): void {
     this.loading--;
-    entry.value = value;
+    const failed = value === null;
+    entry.value = value === EMPTY_FILE ? null : value;
     entry.state = 'ready';
-    if (value === null) this.entries.delete(entry.item.url);
-    for (const waiter of entry.waiters.splice(0)) this.tell(() => waiter(value));
-    if (value !== null && entry.dropped) this.drop(entry.item.url);
+    if (failed) this.entries.delete(entry.item.url);
+    for (const waiter of entry.waiters.splice(0)) this.tell(() => waiter(entry.value, failed));
+    if (!failed && entry.dropped) this.drop(entry.item.url);
     this.startNext();
   }
 
-  private groupItemDone(load: GroupLoad, item: ResItem, value: unknown): void {
-    if (value === null) load.failed++;
+  private groupItemDone(load: GroupLoad, item: ResItem, failed = false): void {
+    if (failed) load.failed++;
     else load.itemsLoaded++;
     load.item = item;
-    this.tell(() => this.emit(value === null ? ResEv.ITEM_ERROR : ResEv.GROUP_PROGRESS, { ...load }));
+    this.tell(() => this.emit(failed ? ResEv.ITEM_ERROR : ResEv.GROUP_PROGRESS, { ...load }));
     if (load.itemsLoaded + load.failed === load.itemsTotal) this.groupDone(load);
   }
 

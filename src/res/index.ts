@@ -1,4 +1,5 @@
 export * from './loaders/AtlasRES';
+export * from './loaders/CompressTextureProcessor';
 export * from './loaders/cacheCDN';
 export * from './loaders/DragonLoader';
 export * from './loaders/DragonRES';
@@ -6,8 +7,11 @@ export * from './loaders/GRES';
 export * from './loaders/GResQueue';
 export * from './loaders/GResQueueMap';
 export * from './loaders/ImgArchives';
+export * from './loaders/JnProcessor';
+export * from './loaders/JsnProcessor';
 export * from './loaders/LP_MovieTime';
 export * from './loaders/LP_ResVersion';
+export * from './loaders/NewProcessor';
 export * from './packs/LP_MapConfig';
 export * from './packs/ObjZipQueue';
 export * from './packs/ResExtra';
