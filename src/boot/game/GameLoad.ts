@@ -15,6 +15,7 @@ import { random } from '@/engine/random';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
+import { JsnProcessor } from '@/res/loaders/JsnProcessor';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { LoginServerLayer } from '../login/LoginServerLayer';
 import { page } from '../page/values';
@@ -113,7 +114,7 @@ export class GameLoad extends Container {
   private initGameLoad(): void {
     this.configEgret();
     this.logLogin();
-    res.registerProcessor('jsn', res.getProcessor('json')!);
+    res.registerProcessor('jsn', new JsnProcessor());
     PlatFromConst.dealCurrentChannel();
     page.LOADING_STATUS = 'MAIN_HAS_LOADED';
     listen(res, ResEv.CONFIG_COMPLETE, this.onLoadLogin, this);

@@ -16,6 +16,9 @@ import { Ev, listen, unlisten } from '@/engine/events';
 import { random } from '@/engine/random';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { stage, type TouchInfo } from '@/engine/stage';
+import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/CompressTextureProcessor';
+import { JnProcessor } from '@/res/loaders/JnProcessor';
+import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
 import { LevelBanner } from './LevelBanner';
@@ -75,8 +78,11 @@ export class Main extends Container {
   }
 
   private initRes(): void {
-    res.registerProcessor('cfg', res.getProcessor('bin')!);
-    res.registerProcessor('jn', res.getProcessor('json')!);
+    res.registerProcessor('cfg', new NewProcessor());
+    res.registerProcessor('jn', new JnProcessor());
+    if (!GConst.IS_LOAD_KTX) return;
+    const pictures = new CompressTextureProcessor(hasNoCompressedCopy, false, res.getProcessor('image')!);
+    res.registerProcessor('image', pictures);
   }
 
   private cfComp(): void {
