@@ -58,8 +58,9 @@ page.loadScriptFromMemory = (text, done) => {
 
 /** The values that the shell has set stay; the others get their defaults. */
 function defineValues(): void {
-  // In an app the page lies beside the resource folder, at file:///android_asset/game/.
-  const assetsUrl = new URL('resource/', document.baseURI).href;
+  // In an app the page lies beside the resource folder, at file:///android_asset/game/. A complete web address would
+  // keep newer copies of resources out.
+  const assetsUrl = 'resource/';
   Object.assign(page, { debug: 1, assetsUrl, cdnAssetVersion: '2', RVersion: '2', assetCnd: '2', ...definedValues() });
 }
 

@@ -136,8 +136,8 @@ export class WebParamInfo {
   }
 
   // Resources.
-  /** The resource folder inside the app. */
-  assetsUrl = `${WebParamInfo.SERVER_ASSET}pallo_res/`;
+  /** The resource folder inside the app. Its name in it tells that newer copies may take the place of its files. */
+  assetsUrl = 'resource/';
   /** The folder of newer copies and pack files. */
   assetCnd = '';
   CDNVersion: number | string = -1;
