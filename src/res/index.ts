@@ -15,6 +15,7 @@ export * from './loaders/NewProcessor';
 export * from './packs/LP_MapConfig';
 export * from './packs/ObjZipQueue';
 export * from './packs/ResExtra';
+export * from './packs/ResExtraDebug';
 export * from './packs/ResExtraPreLoad';
 export * from './packs/ResExtraQueMgr';
 export * from './packs/ResExtraSDK';

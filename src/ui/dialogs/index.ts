@@ -11,3 +11,4 @@ export * from './SocketTip';
 export * from './SystemAlert';
 export * from './SystemAlert2';
 export * from './SystemRollAlert';
+export * from './testZip';
