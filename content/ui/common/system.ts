@@ -80,31 +80,31 @@ export const system = {
   balck_1: plate(120, '#0a0f22'),
   balck_2: plate(160, '#0a0f22'),
   balck_3: plate(210, '#0a0f22'),
-  /** Binds a phone number to the account. */
+  /** Takes a phone number off the account, and binds another one. */
   Component12: screen({
     mask: shade(),
     ty_11: loader([332, 152, 616, 416], { fit: 'scaleFree' }),
     ty_12: loader([450, 118, 380, 72], { fit: 'scale' }),
     title: label([500, 126, 280, 48], '手机绑定', 'title', { align: 'center' }),
     btn_close: roundButton(912, 128, 'close'),
-    txt_check: label([390, 206, 500, 36], '', 'paperHint', { size: 20, align: 'center' }),
+    txt_check: rich([380, 190, 520, 60], '', { ...styles.paper, size: 20, align: 'center', lineSpacing: 4 }),
     ...field(
       'txt_tel',
-      [390, 254, 500, 60],
-      { prompt: '请输入手机号', restrict: '0-9', maxLength: 11, keyboard: 'tel' },
+      [390, 256, 500, 60],
+      { prompt: '请输入手机号', restrict: '0-9', maxLength: 15, keyboard: 'tel' },
       'paper',
     ),
     ...field(
       'txt_code',
-      [390, 330, 300, 60],
-      { prompt: '请输入验证码', restrict: '0-9', maxLength: 8, keyboard: 'number' },
+      [390, 326, 300, 60],
+      { prompt: '请输入验证码', restrict: '0-9', maxLength: 6, keyboard: 'number' },
       'paper',
     ),
-    btn_code: button([704, 330, 186, 60], '获取验证码', 'blue'),
-    txt_cd: label([704, 330, 186, 60], '', 'paper', { align: 'center' }, { visible: false }),
-    btn_unbind: button([390, 456, 230, 72], '解除绑定', 'red'),
-    btn_bind: button([660, 456, 230, 72], '绑定', 'gold'),
-    txt_bind: rich([390, 408, 500, 36], '绑定手机到[color=#FF0000]当前账号[/color]', {
+    btn_code: button([704, 326, 186, 60], '获取验证码', 'blue'),
+    txt_cd: label([704, 326, 186, 60], '', 'paper', { align: 'center' }, { visible: false }),
+    btn_unbind: button([380, 446, 250, 72], '解除绑定', 'red'),
+    btn_bind: button([650, 446, 250, 72], '绑定', 'gold'),
+    txt_bind: rich([390, 398, 500, 36], '绑定手机到[color=#FF0000]当前账号[/color]', {
       ...styles.paper,
       size: 20,
       align: 'center',
