@@ -1,1 +1,3 @@
+import './NewMainCity';
 import './OfflineWindow';
+import './SimplePanel';

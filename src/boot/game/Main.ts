@@ -11,6 +11,7 @@ import { lookup, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { FioLang } from '@/core/text/FioLang';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { addUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { Ev, listen, unlisten } from '@/engine/events';
 import { random } from '@/engine/random';
@@ -132,6 +133,8 @@ export class Main extends Container {
     unlisten(res, ResEv.GROUP_COMPLETE, this.preResComp, this);
     unlisten(res, ResEv.GROUP_ERROR, this.preResError, this);
     unlisten(res, ResEv.ITEM_ERROR, this.onItemLoadError, this);
+    // Every window nests parts of it.
+    addUIPackage('common');
     MainLoadingView.setLang(GetTextUtil.gettext('4 加载UI资源完毕，正在加载配置文件'));
     listen(LoadConfigManager.getInstance(), LoadConfigManager.COMPLETE, this.loadMainGameComplete, this);
     const tables = `${WebParamInfo.getInfo().baseUrl}config/config.cfg`;

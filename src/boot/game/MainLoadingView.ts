@@ -5,7 +5,9 @@ import { provide, tryUse } from '@/core/registry';
 import { needUIPackage, removeUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
+import { stage } from '@/engine/stage';
 import { localStore } from '@/engine/storage';
+import { Tween } from '@/engine/Tween';
 import { view } from '@/engine/ui/view';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { LOGIN_PACKAGE, LoginWindow } from '../login/LoginWindow';
@@ -14,6 +16,7 @@ import { versionTip } from '../versionTip';
 const VIEW = view(LOGIN_PACKAGE, 'loding_ui');
 const MARKER_START = -12;
 const BAR_WIDTH = 440;
+const FADE = 400;
 
 interface Progress {
   done: number;
@@ -89,6 +92,17 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
     this.initEvent();
     this.draw(0);
     versionTip.I.flash(this);
+  }
+
+  /** It lies above all layers, which are hidden while the game gets ready. */
+  override show(): void {
+    stage.root.addChild(this);
+    this.alpha = 0;
+    Tween.get(this, { override: true }).to({ alpha: 1 }, FADE);
+  }
+
+  override hide(): void {
+    this.removeFromParent();
   }
 
   private upProgress(done: number, total: number, kind: number): void {
