@@ -28,7 +28,8 @@ export async function openBrowser(): Promise<Browser> {
 
 /** A page with nothing on it that can import the client's modules. */
 export async function openEmpty(browser: Browser, url: string, options: BrowserContextOptions = {}): Promise<Page> {
-  const page = await browser.newPage(options);
+  // No server sent it: without the permission it may not reach the sample server on this machine.
+  const page = await browser.newPage({ permissions: ['local-network-access'], ...options });
   const address = `${url}empty`;
   await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: '<body style="margin:0">' }));
   await page.goto(address);
