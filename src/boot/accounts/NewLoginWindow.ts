@@ -10,4 +10,6 @@ declare module '@/core/registry' {
 /** Takes an account name and a password from the player; calls back with both. */
 export declare class NewLoginWindow extends UIWindow {
   constructor(callback: Callback, owner: object | null);
+  initEvent(): void;
+  closeWindow(): void;
 }
