@@ -1,11 +1,13 @@
 import { definePackage } from '@/engine/ui/author';
+import { accounts } from './dengluUI/accounts';
+import { consent } from './dengluUI/consent';
 import { loading } from './dengluUI/loading';
 import { notices } from './dengluUI/notices';
 import { screen } from './dengluUI/screen';
 import { serverPictures, servers } from './dengluUI/servers';
 
 /** Everything before the game. */
-const dengluUI = definePackage('dengluUI', { ...screen, ...loading, ...servers, ...notices });
+const dengluUI = definePackage('dengluUI', { ...screen, ...loading, ...servers, ...notices, ...accounts, ...consent });
 export default dengluUI;
 
 export const standalone = true;

@@ -46,6 +46,19 @@ const bar = draw(536, 76, (d) => {
   for (const y of [5, 69]) d.add(rect(0, y, 536, 2, 0, { fill: fade(GOLD.bright, 0.9) }));
 });
 
+/** Holds the age that the game is meant for. */
+const shield = draw(180, 220, (d) => {
+  const shape = 'M90 8C112 24 140 32 170 32V112C170 162 134 194 90 212C46 194 10 162 10 112V32C40 32 68 24 90 8z';
+  const inner = 'M90 28C110 40 132 47 154 48V112C154 152 126 178 90 194C54 178 26 152 26 112V48C48 47 70 40 90 28z';
+  d.add(
+    path(shape, { fill: '#1a0a14', opacity: 0.45, filter: d.blur(5), transform: 'translate(0 4)' }),
+    path(shape, { fill: d.linear('0 #7fb2f4, .5 #2f62b8, 1 #16305e') }),
+    path(inner, { fill: d.linear('0 #3f78cc, 1 #17335f'), stroke: '#ffe0a0', 'stroke-width': 1.4 }),
+    gilded(d, shape, 4),
+    gem(d, 90, 16, 9, RAMPS.ruby),
+  );
+});
+
 export default {
   'login_m/denglu/loading.jpg': painting('login', ...WIDE),
   'login_m/denglu/hd_loading.jpg': painting('duskRoad', ...WIDE),
@@ -58,4 +71,7 @@ export default {
   'login_m/login/kvl2_bg.jpg': painting('morningCoast', ...WIDE),
   'login_m/login/chooseFu4.png': painting('greenValley', ...WIDE),
   'login_m/login/ggmb_bg5.png': dense(dialog(880, 540)),
+  'login_m/login/zhdl_bg.png': dense(dialog(640, 400, 'paper', 400)),
+  'login_m/dengluUI/zhuce_img.png': dense(dialog(640, 400, 'paper', 400)),
+  'login_m/login/bg2.png': dense(shield),
 } satisfies Record<string, Art>;

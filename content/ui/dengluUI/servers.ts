@@ -1,6 +1,7 @@
 import { circle, draw } from '#content/art/svg';
-import { component, image, list, loader, text } from '@/engine/ui/author';
-import { label, panel, picture, roundButton, row } from '../kit';
+import { component, image, list, loader } from '@/engine/ui/author';
+import type { NodeOptions } from '@/engine/ui/schema';
+import { label, panel, picture, ribbon, roundButton, row, shade } from '../kit';
 import { divider } from '../kit/pictures';
 
 /** Windows to choose a server in. */
@@ -35,9 +36,25 @@ const serverRow = row([382, 84], {
   txt_newLogo: image([306, 26, 64, 32], fresh),
 });
 
+/** A server, and the role that the account has there. */
+const suggestedRow = row([482, 104], {
+  closed: loader([18, 36, 32, 32], { url: 'state_3', fit: 'scale' }),
+  n12: loader([18, 36, 32, 32], { url: 'state_2', fit: 'scale' }),
+  n17: loader([18, 36, 32, 32], { fit: 'scale' }),
+  txt_quName: label([62, 10, 230, 46], '', 'body', { size: 26, bold: true, autoSize: 'shrink' }),
+  txt_ip: label([62, 56, 230, 36], '', 'hint', { autoSize: 'shrink' }),
+  n18: panel([300, 16, 168, 72], 'inset'),
+  txt_ip1: label([308, 18, 152, 68], '', 'gold', { size: 20, align: 'center', autoSize: 'shrink', wrap: true }),
+  txt_newLogo: image([232, 60, 56, 28], fresh),
+  n21: label([62, 56, 160, 36], '上次登录', 'gold', { size: 18 }),
+});
+
+const middle: NodeOptions = { relate: ['center', 'middle'] };
+
 export const servers = {
   zoneRow,
   serverRow,
+  suggestedRow,
   /** Zones and their servers. */
   fuwuqi_ui: component([1280, 720], {
     fwq_bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
@@ -56,5 +73,22 @@ export const servers = {
     ),
     btn_back: roundButton(1196, 24, 'back', { relate: ['right'] }),
   }),
+  /** Suggested servers, with the player's roles on them. */
+  fuwuqi_ui2: component(
+    [1280, 720],
+    {
+      shade: shade(),
+      fwq_bg: loader([112, 58, 1056, 648], { fit: 'scaleFree' }, middle),
+      ribbon: ribbon([440, 26, 400], middle),
+      title: label([500, 36, 280, 48], '推荐服务器', 'title', { align: 'center', autoSize: 'shrink' }, middle),
+      n5: label([390, 350, 500, 56], '暂无可选的服务器', 'paper', { size: 24, align: 'center' }, middle),
+      qu_list: list(
+        [150, 116, 980, 550],
+        { item: 'suggestedRow', layout: 'flowRow', scroll: 'vertical', lineGap: 14, columnGap: 16 },
+        middle,
+      ),
+      btn_back: roundButton(1118, 44, 'close', middle),
+    },
+    { opaque: true },
+  ),
 };
-void text;
