@@ -60,7 +60,11 @@ export function launchPage(name: string): string | null {
 export const pageNames = Object.keys(VARIANTS);
 
 /** The scripts that the launch page brings in, and what each begins with. */
-export const SCRIPTS = { 'merger.min.js': '/src/boot/engine.ts', 'main.min.js': '/src/boot/module.ts' } as const;
+export const SCRIPTS = {
+  'merger.min.js': '/src/boot/engine.ts',
+  'figures.min.js': '/src/boot/figures.ts',
+  'main.min.js': '/src/boot/module.ts',
+} as const;
 
 /** Serves the launch pages and their scripts from the sources. */
 export function clientPages(): Plugin {

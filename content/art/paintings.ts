@@ -3,7 +3,7 @@ import { type Art, draw } from './svg';
 
 /** Full-screen paintings by name, for login, loading screens, the city and battle grounds. */
 const SCENES = {
-  login: { mood: 'night', seed: 4, moon: [0.72, 0.2, 0.07], castle: [0.5, 0.62, 0.3], water: 0.8 },
+  login: { mood: 'night', seed: 4, moon: [0.78, 0.2, 0.06], castle: [0.5, 0.66, 0.23], water: 0.8 },
   frostPeaks: { mood: 'frost', seed: 21, moon: [0.24, 0.2, 0.05], castle: [0.72, 0.58, 0.2] },
   emberPass: { mood: 'ember', seed: 8, moon: [0.6, 0.3, 0.06] },
   greenValley: { mood: 'forest', seed: 15, moon: [0.4, 0.22, 0.06], water: 0.78 },

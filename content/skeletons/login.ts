@@ -1,80 +1,52 @@
+import { dice } from '#content/art/svg';
 import { HEROES } from './heroes';
-import { flyer } from './kit/flyer';
 import { Ink } from './kit/ink';
 import { portrait } from './kit/portrait';
-import { type Actor, type Motion, track, wave } from './kit/rig';
+import { type Actor, wave } from './kit/rig';
 
-/** What lives in front of the first background, from the middle of the screen: three layers, the last one farthest. */
+/** The living things on the login screen: two heroes, and clouds that drift behind them. */
 
-const look = (id: string) => HEROES.find(({ name }) => name === id)!;
+const [knight, lady] = HEROES;
+const SIZE = 0.5;
+/** Dense enough for a phone's screen. */
+const DENSITY = 1.5;
 
-/** The same loop from a later frame on, so that two figures don't breathe and blink as one. */
-function from(start: number, { shows = {}, ...motion }: Motion): Motion {
-  const at = <T>(read: (t: number, frame: number) => T) => {
-    return (_: number, frame: number): T => {
-      const later = (frame + start) % motion.frames;
-      return read(later / motion.frames, later);
-    };
-  };
-  const later = Object.entries(shows).map(([slot, look]) => [slot, at(look)] as const);
-  return { ...motion, pose: at(motion.pose), shows: Object.fromEntries(later) };
+function cloud(seed: number, width: number): string {
+  const next = dice(seed);
+  const ink = new Ink();
+  for (let i = 0; i < 26; i++) {
+    const along = next() * 2 - 1;
+    const thick = (1 - along * along) * (0.5 + next() * 0.5);
+    const [rx, ry] = [width * (0.08 + next() * 0.1), 18 + thick * 46 + next() * 20];
+    ink.raw(ink.haze(along * width * 0.42, next() * 60 - 30 - thick * 26, rx, ry, '#c8d2ff', 0.04 + next() * 0.1));
+  }
+  return ink.toString();
 }
 
-function standing(name: string, id: string, x: number, start: number): Actor {
-  const actor = portrait({ ...look(id), name });
-  return { ...actor, scale: 0.63, offset: [x, 470], motions: { idle: from(start, actor.motions.idle!) }, also: {} };
-}
+const CLOUDS = [
+  { name: 'far', at: [-360, -240], width: 560, way: 90, phase: 0 },
+  { name: 'middle', at: [330, -170], width: 640, way: 130, phase: 0.35 },
+  { name: 'near', at: [-40, -30], width: 760, way: 170, phase: 0.7 },
+] as const;
 
-const FLIGHT = 840;
-
-/** A dragon that passes before the moon, and mist over the water. */
-function distance(): Actor {
-  const dragon = flyer({
-    name: 'LODING3',
-    kind: 'dragon',
-    skin: '#2c3a68',
-    belly: '#5a6a9a',
-    wing: '#223058',
-    horn: '#8a9ac8',
-    eyes: '#ffd08a',
-    light: '#8ab8ff',
-    scale: 0.5,
-  });
-  const mist = (name: string) => {
-    const ink = new Ink();
-    for (const [x, y, rx, ry] of [
-      [0, 0, 150, 26],
-      [-60, 8, 90, 18],
-      [70, -6, 80, 16],
-    ] as const)
-      ink.raw(ink.haze(x, y, rx, ry, '#c8d8ff', 0.34));
-    return { slot: name, bones: [name], art: { [name]: ink.toString() } };
-  };
-  const { walk } = dragon.motions;
-  return {
-    ...dragon,
-    bones: { ...dragon.bones, mist1: { at: [0, 0] }, mist2: { at: [0, 0] } },
-    parts: [...dragon.parts.filter(({ hidden }) => !hidden), mist('mist1'), mist('mist2')],
-    motions: {
-      idle: {
-        frames: FLIGHT,
-        loop: true,
-        pose: (t, f) => ({
-          ...walk!.pose((f % 40) / 40, f % 40),
-          root: { x: track(t, [0, -1900], [1, 1900, 'even']), y: -420 + wave(t * 2) * 44, r: -wave(t * 2, 0.25) * 5 },
-          mist1: { x: -500 + wave(t) * 260, y: 400, sx: 9, sy: 4 },
-          mist2: { x: 520 - wave(t, 0.2) * 300, y: 500, sx: 10, sy: 5 },
-        }),
-      },
+const clouds: Actor = {
+  name: 'LODING3',
+  density: 0.6,
+  bones: { root: { at: [0, 0] }, ...Object.fromEntries(CLOUDS.map(({ name, at }) => [name, { parent: 'root', at }])) },
+  parts: CLOUDS.map(({ name, width }, i) => ({ slot: name, bones: [name], art: { [name]: cloud(i + 3, width) } })),
+  motions: {
+    idle: {
+      frames: 1200,
+      loop: true,
+      pose: (t) => Object.fromEntries(CLOUDS.map(({ name, way, phase }) => [name, { x: way * wave(t, phase) }])),
     },
-    also: {},
-  };
+  },
+};
+
+/** Each breathes and blinks at a pace of its own. */
+function hero(look: (typeof HEROES)[number], name: string, frames: number): Actor {
+  const { motions, ...rest } = portrait({ ...look, name });
+  return { ...rest, scale: SIZE, density: DENSITY, motions: { idle: { ...motions.idle!, frames } } };
 }
 
-export default [
-  standing('LODING1', '70002', 436, 0),
-  standing('LODING2', '70001', -392, 64),
-  distance(),
-  // The same heroine for pages that show her alone, enlarged.
-  { ...portrait({ ...look('70002'), name: 'tb_LODING1_1' }), scale: 0.3, density: 2 },
-];
+export default [hero(knight!, 'LODING1', 150), hero(lady!, 'LODING2', 186), clouds];

@@ -1,4 +1,4 @@
-import './engine';
+import './figures';
 import './game/Main';
 
 /** The game module: every class of the client that the login screen does without. */

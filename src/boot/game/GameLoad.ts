@@ -18,6 +18,7 @@ import { UIRoot } from '@/engine/ui/UIRoot';
 import { JsnProcessor } from '@/res/loaders/JsnProcessor';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { LoginServerLayer } from '../login/LoginServerLayer';
+import { FIGURES_SCRIPT, GAME_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
 import { versionTip } from '../versionTip';
 import { MainLoadingView } from './MainLoadingView';
@@ -25,7 +26,6 @@ import { chooseReview, takeMiniGame } from './miniGame';
 import {
   fileNameOf,
   fileOf,
-  GAME_SCRIPT,
   hasNewer,
   kindOf,
   miniGameUrl,
@@ -237,7 +237,7 @@ export class GameLoad extends Container {
     }
     MainLoadingView.setLang(GetTextUtil.gettext('10 加载游戏主程序'));
     if (tryUse('Main')) this.loadMainComplete();
-    else page.loadScriptFromUrl?.(res.mapUrl(GAME_SCRIPT), () => this.loadMainComplete());
+    else needScript(FIGURES_SCRIPT, () => needScript(GAME_SCRIPT, () => this.loadMainComplete()));
   }
 
   private loadMainComplete(): void {

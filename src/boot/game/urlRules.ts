@@ -1,10 +1,8 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
+import { FIGURES_SCRIPT, GAME_SCRIPT } from '../page/scripts';
 import { page } from '../page/values';
-
-/** The game module's script, as the version list names it. */
-export const GAME_SCRIPT = 'main.min.js';
 
 /** What an address is, and so where it is fetched from. */
 export const UrlKind = {
@@ -61,9 +59,11 @@ export const packFolder = (url: string): number => PACKS.findIndex((folder) => u
 /** Past every cache. */
 const fresh = (url: string): string => `${info().gameUrl}${url}?${clock.wall()}`;
 
-/** The game module inside the app lies beside its resource folder. */
-const packagedScript = (): string =>
-  info().releaseType === 'ios' ? GAME_SCRIPT : (page.assetsUrl ?? '').replace(/resource\/$/, '') + GAME_SCRIPT;
+const SCRIPTS = [GAME_SCRIPT, FIGURES_SCRIPT];
+
+/** The scripts inside the app lie beside its resource folder. */
+const packagedScript = (name: string): string =>
+  info().releaseType === 'ios' ? name : (page.assetsUrl ?? '').replace(/resource\/$/, '') + name;
 
 /** The pack folder that the host fills: all kinds, or maps alone; -1 for none. */
 function runningPack(url: string): number {
@@ -77,9 +77,9 @@ export function kindOf(url: string): number {
   if (FULL.some((start) => url.startsWith(start))) return UrlKind.parse_URL_full;
   if (NEVER_MAPPED.some((name) => url.includes(name))) return UrlKind.parse_URL_noControl;
   const listed = info().baseVLib !== null;
-  if (url === GAME_SCRIPT) {
+  if (SCRIPTS.includes(url)) {
     if (!listed) return UrlKind.parse_URL_des_noLib;
-    return hasNewer(GAME_SCRIPT) ? UrlKind.parse_URL_des_cdn : UrlKind.parse_URL_des_asset;
+    return hasNewer(url) ? UrlKind.parse_URL_des_cdn : UrlKind.parse_URL_des_asset;
   }
   if (!url.includes('resource/')) return UrlKind.parse_URL_outControl;
   const pack = runningPack(url);
@@ -105,7 +105,7 @@ export function pickUrl(url: string, log = false): string {
     case UrlKind.parse_URL_des_noLib:
       return fresh(url);
     case UrlKind.parse_URL_des_asset:
-      return packagedScript();
+      return packagedScript(url);
     case UrlKind.parse_URL_des_cdn:
       return info().assetCnd + url;
     case UrlKind.parse_URL_onlyZipMap:
@@ -147,13 +147,12 @@ export function plainUrl(url: string, untouched: readonly string[] | null): stri
     console.log(`= > [GameLoad] 跳过的文档 ${url}`);
     return url;
   }
-  if (!url.includes('resource/') && url !== GAME_SCRIPT) return (page.assetsUrl || info().assetsUrl) + url;
+  if (!url.includes('resource/') && !SCRIPTS.includes(url)) return (page.assetsUrl || info().assetsUrl) + url;
   if (!info().baseVLib) return fresh(url);
   // Here, unlike in the other rule, a version that isn't a number counts as newer.
   const isOld = (key: string) => versionOf(key) <= Number(info().appRVersion);
-  if (url.includes(GAME_SCRIPT)) {
-    return !lists(GAME_SCRIPT) || isOld(GAME_SCRIPT) ? packagedScript() : info().assetCnd + url;
-  }
+  const script = SCRIPTS.find((name) => url.includes(name));
+  if (script) return !lists(script) || isOld(script) ? packagedScript(script) : info().assetCnd + url;
   const path = subPath(url);
   if (tryUse('ConfigUtil')?.sdk_canzip_map && url.includes(MAPS)) return served(path);
   const key = `resource/${path}`;

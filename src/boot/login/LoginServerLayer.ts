@@ -10,7 +10,10 @@ import { clock } from '@/engine/clock';
 import { type Callback, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui/view';
+import { NewLoginWindow } from '../accounts/NewLoginWindow';
+import { Agreements } from '../consent/Agreements';
 import { ConfigUtil } from '../host/ConfigUtil';
+import { FIGURES_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
 import { versionTip } from '../versionTip';
 import { AccountPaths } from './AccountPaths';
@@ -23,6 +26,7 @@ import { LOGIN_PACKAGE, LoginWindow } from './LoginWindow';
 import { Notices } from './Notices';
 import { applyPreset } from './presets';
 import { RealName } from './RealName';
+import { SelectRoleWindow } from './SelectRoleWindow';
 import { ServerChoice } from './ServerChoice';
 import { StartChecks } from './StartChecks';
 import { chooseTheme, themeFile } from './theme';
@@ -36,6 +40,13 @@ const INSET = 50;
 const OVERSEAS_GAP = 80;
 /** Left over in packages of earlier versions. */
 const ALWAYS_HIDDEN = ['btn_tp', 'n69', 'n74', 'n81'];
+
+/** Back to front, from the middle of the screen. */
+const FIGURES = [
+  ['db3', 0, 0],
+  ['db2', -390, 346],
+  ['db1', 395, 346],
+] as const;
 
 const STATES: Readonly<Record<number, readonly [text: string, color: number]>> = {
   1: ['繁忙', ColorConst.K],
@@ -103,13 +114,15 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   readonly notices = new Notices(this);
   readonly realName = new RealName(this);
   readonly link = new LoginLink(this);
+  readonly agreements = new Agreements();
   private readonly theme = chooseTheme();
+  private readonly dragonboneData: { handle(): void }[] = [];
   private readonly music = new LoginMusic(this.theme.music);
   /** When the last start tap was accepted. */
   private loginFilter = Number.NEGATIVE_INFINITY;
   private _chooseServer: ChooseServerWindow | null = null;
   /** Windows of others that opened over the screen; they go with it. */
-  private readonly opened = new Map<string, { destroy(): void }>();
+  private readonly opened = new Map<string, LoginWindow>();
 
   constructor() {
     super(VIEW, LayerManager.FUI_LAYER_SORT_2);
@@ -151,12 +164,31 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       for (const one of [m_btn_yinsi, m_btn_logoff, m_btn_yonghu, m_btn_gonggao, m_btn_server]) one.x += INSET;
     }
     info._comp = comp;
+    needScript(FIGURES_SCRIPT, () => this.showFigures());
     this.tap(comp, this.clickStartGame);
     this.tap(comp.m_btn_gameStart, this.clickStartGame);
     this.tap(comp.m_btn_clickServer, this.chooseServer);
     this.tap(comp.m_btn_gonggao, () => this.notices.openGongGaoWin());
+    this.tap(comp.m_btn_yinsi, () => this.agreements.openQGYinSi(1));
+    this.tap(comp.m_btn_yonghu, () => this.agreements.openQGYinSi(2));
+    this.tap(comp.m_btn_logoff, () => this.agreements.openQGYinSi(3));
+    this.tap(comp.m_n66, () => this.agreements.showSltip());
+    this.tap(comp.m_btn_server, this.openSelServerWin);
     this.tap(comp.m_btn_loginOut, () => ConfigUtil.call_SDK_func('switchAccounts'));
     this.flash_ver();
+  }
+
+  private showFigures(): void {
+    const { comp, theme } = this;
+    const RoleModule = tryUse('RoleModule');
+    if (!comp || !RoleModule) return;
+    FIGURES.forEach(([key, x, y], index) => {
+      const file = themeFile(theme, key);
+      if (!file) return;
+      const figure = new RoleModule(comp.m_men1);
+      this.dragonboneData.push(figure);
+      figure.playRloadLongguenwu(file, x, y, 'idle', 1, 0, index);
+    });
   }
 
   private initHttpsSet(): void {
@@ -256,13 +288,13 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   }
 
   openAccountWindow(callback: (account: string, password: string) => void): void {
-    const NewLoginWindow = tryUse('NewLoginWindow');
-    if (NewLoginWindow) this.open('account', () => new NewLoginWindow(callback, null)).show();
-    else callback(`new${clock.wall()}`, '');
+    this.open('account', () => new NewLoginWindow(callback)).show();
   }
 
   /** Asks for the player's consent unless it was given. */
-  askForConsent(): void {}
+  askForConsent(): void {
+    this.agreements.openGameYinSi();
+  }
 
   openShiming(): void {}
 
@@ -337,9 +369,17 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this._chooseServer.show();
   }
 
-  /** A window over the screen, made once. */
-  private open<W extends { destroy(): void }>(name: string, make: () => W): W {
-    const found = (this.opened.get(name) as W | undefined) ?? make();
+  private openSelServerWin(): void {
+    const window = this.open('servers', () => new SelectRoleWindow());
+    window.initModule(LoginServerLayer.must_joinDic);
+    window.initEvent();
+    window.show();
+  }
+
+  /** A window over the screen, made once and again when it has freed itself. */
+  private open<W extends LoginWindow>(name: string, make: () => W): W {
+    const known = this.opened.get(name) as W | undefined;
+    const found = known && !known.disposed ? known : make();
     this.opened.set(name, found);
     return found;
   }
@@ -354,11 +394,13 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     if (!this.comp) return;
     console.log('= > [LoginServerLayer] cleanResView ');
     this.freeSkins();
+    for (const figure of this.dragonboneData.splice(0)) figure.handle();
     this._chooseServer?.destroy();
     this._chooseServer = null;
     for (const window of this.opened.values()) window.destroy();
     this.opened.clear();
     this.notices.destroy();
+    this.agreements.destroy();
     this.hideLoadingMsg();
     this.comp.m_t0.stop();
     this.music.stop();

@@ -1,0 +1,4 @@
+import './engine';
+import './roles/RoleModule';
+
+/** Skeletal figures: the login screen can be used before they are there. The game module stands on this script too. */
