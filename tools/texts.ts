@@ -1,6 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import type { TableSource } from '#content/tables/kit/table';
+import { translateTables } from './content/tableTexts';
 import { sources } from './layers';
 
 const CALL = /\bgettext\(\s*(?:'((?:[^'\\\n]|\\.)*)'|"((?:[^"\\\n]|\\.)*)"|`((?:[^`\\$]|\\.)*)`)/g;
@@ -49,7 +51,12 @@ export async function missingTexts(): Promise<string[]> {
   const code = sources('src').map((file) => `src/${file}`);
   const shown = code.map((file): [string, string[]] => [file, shownTexts(readFileSync(file, 'utf8'))]);
   for (const [file, data] of await modules('content/ui')) shown.push([file, packageTexts(data)]);
-  return shown.flatMap(([file, texts]) =>
-    [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => `${file}: ${text}`),
-  );
+  const tables = (await modules('content/tables')).map(([, table]) => table as TableSource);
+  const words = (await modules('content/texts/tables')).map(([, texts]) => texts as Record<string, string>);
+  return [
+    ...shown.flatMap(([file, texts]) =>
+      [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => `${file}: ${text}`),
+    ),
+    ...translateTables(tables, words).missing.map((text) => `content/tables: ${text}`),
+  ];
 }

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Catalogue } from '@/core/text/Catalogue';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { ManualClock, res, setClock } from '@/engine';
 import { deflateRaw, inflateRaw } from '@/engine/ByteArray';
 import { writeArchive } from '../../../tools/content/archive';
@@ -12,13 +14,14 @@ type Row = Record<string, unknown>;
 const table = (...rows: Row[]) => ({ rows, captions: 0 });
 
 /** Loads an archive and tells what came of it: [name, table] in the order in which the registry got them. */
-function load(archive: Uint8Array | null, bindings: Bindings | null = {}) {
+function load(archive: Uint8Array | null, bindings: Bindings | null = {}, texts: object | null = null) {
   const files = { archive, bindings };
-  const type = (key: keyof typeof files) => ({
-    load: (_item: unknown, _address: string, done: (value: unknown) => void) => done(files[key]),
-  });
-  res.registerProcessor('cfg', type('archive'));
-  res.registerProcessor('json', type('bindings'));
+  const processor = {
+    load: (_item: unknown, address: string, done: (value: unknown) => void) =>
+      done(address.endsWith('.cfg') ? files.archive : address.includes('en-US') ? texts : files.bindings),
+  };
+  res.registerProcessor('cfg', processor);
+  res.registerProcessor('json', processor);
   const run = {
     files,
     tables: [] as [string, Table<Row>][],
@@ -47,6 +50,7 @@ beforeEach(() => {
   LocalConfig.fileMap = Object.create(null);
 });
 afterEach(() => {
+  GetTextUtil.gt = null;
   vi.restoreAllMocks();
   res.destroyRes('resource/config/config.cfg');
   res.destroyRes('resource/config/config.json');
@@ -127,6 +131,23 @@ describe('ConfigLoader', () => {
     expect(run.tables.map(([name]) => name)).toEqual(['C', 'A']);
     expect(run.completed).toBe(1);
     expect(errors).toHaveBeenCalledWith(expect.anything(), 'B', expect.any(SyntaxError));
+  });
+
+  it('puts the texts of the chosen language into the tables, and does without them when there are none', () => {
+    const row = { id: 1, npc: '7;罗恩;你好，旅人|8;莉丝', list: [{ name: '罗恩' }, 3] };
+    const read = (texts: Record<string, string> | null) => {
+      GetTextUtil.gt = new Catalogue('en-US', () => 0);
+      const run = load(writeArchive({ A: table(row) }), everyone, texts);
+      clock.advance(33);
+      res.destroyRes('resource/config/config.en-US.json');
+      return run.tables[0]![1][1];
+    };
+    expect(read({ 罗恩: 'Ron', '你好，旅人': 'Hello, traveller' })).toEqual({
+      id: 1,
+      npc: '7;Ron;Hello, traveller|8;莉丝',
+      list: [{ name: 'Ron' }, 3],
+    });
+    expect(read(null)).toEqual(row);
   });
 
   const good = writeArchive({ A: table({ id: 1 }), B: table({ id: 2 }) });

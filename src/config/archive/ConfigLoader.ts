@@ -2,6 +2,7 @@ import { provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { ByteArray, clock, inflateRaw, res } from '@/engine';
 import type { Bindings, ParsedTable } from './bindings';
+import { TEXTS } from './cells';
 import { LocalConfig } from './LocalConfig';
 import type { FileMapEntry } from './TableRegistry';
 
@@ -17,6 +18,8 @@ interface FileItem {
   bytes: ByteArray | null;
 }
 
+/** Texts in the language of the tables to the same ones in another. */
+type Texts = Readonly<Record<string, string>>;
 type Progress = (done: number, total: number) => void;
 
 const RETRY = 5000;
@@ -33,6 +36,8 @@ export class ConfigLoader {
   /** Both are nothing while they load and null when they failed. */
   private archive: Uint8Array | null | undefined;
   private bindings: Bindings | null | undefined;
+  /** Without them the texts stay as they are in the tables. */
+  private texts: Texts | null | undefined;
   private pending: FileItem[] = [];
   private m_nMaxCout = 0;
   private frameRate: 30 | 60 = 30;
@@ -52,8 +57,12 @@ export class ConfigLoader {
   private fetch(): void {
     this.archive = undefined;
     this.bindings = undefined;
+    this.texts = undefined;
     res.getResByUrl(this.url, this.onBinLoaded, this, 'cfg');
     res.getResByUrl(this.bindingsUrl, this.onBindingsLoaded, this, 'json');
+    const locale = GetTextUtil.getI18n()?.locale ?? 'zh-CN';
+    if (locale === 'zh-CN') this.onTextsLoaded(null);
+    else res.getResByUrl(this.url.replace(/\.cfg$/, `.${locale}.json`), this.onTextsLoaded, this, 'json');
   }
 
   private onBinLoaded(archive: Uint8Array | null): void {
@@ -66,9 +75,14 @@ export class ConfigLoader {
     this.checkLoaded();
   }
 
+  private onTextsLoaded(texts: Texts | null): void {
+    this.texts = texts;
+    this.checkLoaded();
+  }
+
   private checkLoaded(): void {
-    const { archive, bindings } = this;
-    if (archive === undefined || bindings === undefined) return;
+    const { archive, bindings, texts } = this;
+    if (archive === undefined || bindings === undefined || texts === undefined) return;
     try {
       if (!archive || !bindings) throw new Error('Not found');
       LocalConfig.bindings = bindings;
@@ -151,7 +165,7 @@ export class ConfigLoader {
   private readFile(name: string, bytes: ByteArray): ParsedTable {
     bytes.littleEndian = true;
     if (name === 'sound.xml') return bytes.readUTFBytes(bytes.length);
-    const rows = flushConfig(bytes, LocalConfig.fileMap[name]);
+    const rows = flushConfig(bytes, LocalConfig.fileMap[name], this.texts);
     if (rows['-1']) {
       delete rows['-1'];
       if (LocalConfig.DEBUG_LOG) console.log('= > [ConfigLoader] 清理标记 -1', name);
@@ -172,27 +186,31 @@ export class ConfigLoader {
 }
 
 /** The rows of a table under their key; without a key there is nowhere to put them. */
-export function flushConfig(bytes: ByteArray, entry: FileMapEntry | undefined): Record<string, object> {
+export function flushConfig(
+  bytes: ByteArray,
+  entry: FileMapEntry | undefined,
+  texts?: Texts | null,
+): Record<string, object> {
   const table: Record<string, object> = Object.create(null);
   if (!entry) return table;
   const rows = bytes.readInt();
   const columns = Array.from({ length: bytes.readInt() }, () => bytes.readUTF());
   for (let r = 0; r < rows && columns.length; r++) {
     const row = (entry.cls ? new entry.cls() : {}) as Record<string, unknown>;
-    for (const column of columns) row[column] = readCell(bytes);
+    for (const column of columns) row[column] = readCell(bytes, texts);
     table[String(row[entry.key])] = row;
   }
   return table;
 }
 
-function readCell(bytes: ByteArray): unknown {
+function readCell(bytes: ByteArray, texts?: Texts | null): unknown {
   switch (bytes.readByte()) {
     case 0:
       return bytes.readInt();
     case 1:
-      return bytes.readUTF();
+      return translate(bytes.readUTF(), texts);
     case 2:
-      return JSON.parse(bytes.readUTF());
+      return parseJson(bytes.readUTF(), texts);
     case 3: {
       const value = new ByteArray(bytes.readBytes(bytes.readUnsignedInt()));
       value.littleEndian = true;
@@ -203,5 +221,14 @@ function readCell(bytes: ByteArray): unknown {
       return undefined;
   }
 }
+
+/** A cell may hold several texts among other things. */
+const translate = (cell: string, texts?: Texts | null): string =>
+  texts ? cell.replace(TEXTS, (text) => texts[text] ?? text) : cell;
+
+const parseJson = (cell: string, texts?: Texts | null): unknown =>
+  texts
+    ? JSON.parse(cell, (_, value) => (typeof value === 'string' ? translate(value, texts) : value))
+    : JSON.parse(cell);
 
 provide({ ConfigLoader });

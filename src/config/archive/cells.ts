@@ -19,6 +19,9 @@ export const isSame = (a: MaybeCell, b: MaybeCell): boolean => toNumber(a) === t
 export const toParts = (cell: MaybeCell, separator = ';'): string[] =>
   cell == null || cell === '' ? [] : String(cell).split(separator);
 
+/** The parts of a cell that are texts for the player. */
+export const TEXTS = /[^;|]*\p{Script=Han}[^;|]*/gu;
+
 const DATE = /^\s*(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?\s*$/;
 
 /**

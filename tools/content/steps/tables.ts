@@ -1,14 +1,23 @@
 import type { TableSource } from '#content/tables/kit/table';
 import { writeArchive } from '../archive';
 import type { BuildStep } from '../build';
+import { translateTables } from '../tableTexts';
 
 /** Tables whose rows aren't stored under their id. */
 const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_exp: 'goodsid', level: 'level' };
 
-/** Writes the configuration archive, and beside it who takes which of its tables. */
+/**
+ * Writes the configuration archive, and beside it who takes which of its tables and what their texts are in the other
+ * languages.
+ */
 export default {
   order: 0,
-  inputs: ['content/tables', 'content/art/icons.ts', 'tools/content/archive.ts', 'src/core/const', 'src/config/rules'],
+  // biome-ignore format: a list
+  inputs: [
+    'content/tables', 'content/texts/tables', 'content/art/icons.ts', 'content/art/signs.ts',
+    'tools/content/archive.ts', 'tools/content/tableTexts.ts', 'src/core/const', 'src/config/archive/cells.ts',
+    'src/config/rules',
+  ],
   async run(context) {
     const modules = await context.modules<{ default: TableSource }>('content/tables');
     const tables = Object.fromEntries(Object.entries(modules).map(([name, module]) => [name, module.default]));
@@ -20,6 +29,13 @@ export default {
       'resource/config/config.json',
       Object.fromEntries(Object.entries(tables).map(([name, { to }]) => [name, to])),
     );
-    context.log(`${Object.keys(tables).length} tables`);
+    const words = await context.modules<{ default: Record<string, string> }>('content/texts/tables');
+    const texts = translateTables(
+      Object.values(tables),
+      Object.values(words).map((module) => module.default),
+    );
+    context.write('resource/config/config.en-US.json', texts.english);
+    context.write('resource/config/config.zh-TW.json', texts.traditional);
+    context.log(`${Object.keys(tables).length} tables, ${texts.missing.length} texts without English`);
   },
 } satisfies BuildStep;
