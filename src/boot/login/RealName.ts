@@ -2,9 +2,10 @@ import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { loginTip } from '@/core/net/loginTip';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-import { localStore, secretStore } from '@/engine/storage';
+import { secretStore } from '@/engine/storage';
 import { page } from '../page/values';
 import type { LoginServerLayer } from './LoginServerLayer';
+import { readSecret } from './readSecret';
 import { ShimingUtil } from './ShimingUtil';
 
 /** Account and identity number of the last verdict, joined by "_". */
@@ -15,7 +16,7 @@ export class RealName {
   constructor(private readonly login: LoginServerLayer) {}
 
   async check(): Promise<void> {
-    const [account, idNum] = (await readRecord()).split('_', 2);
+    const [account, idNum] = (await readSecret(RECORD)).split('_', 2);
     if (account && idNum !== undefined && account === this.login.link.pid) {
       if (this.shimingJieguo(idNum)) this.goOn();
       return;
@@ -64,13 +65,4 @@ export class RealName {
     if (status !== undefined && Number(status) === 0) open();
     else ShimingUtil.zhuce(WebParamInfo.getInfo().uid, open);
   }
-}
-
-/** An earlier version kept the record in the clear: it moves to where secrets lie. */
-async function readRecord(): Promise<string> {
-  const plain = localStore.get(RECORD);
-  if (!plain) return secretStore.get(RECORD);
-  await secretStore.set(RECORD, plain);
-  localStore.remove(RECORD);
-  return plain;
 }
