@@ -48,7 +48,9 @@ const serverList = ({ addresses }: GameServer): object => {
     row(4, 3, '公测专区', '本地服', 2, 1),
   ]);
 };
-onHttp('gameConfig/config/serverList.json', (_, server) => serverList(server));
+for (const list of ['serverList', 'serverList_code_korvanil_xin']) {
+  onHttp(`gameConfig/config/${list}.json`, (_, server) => serverList(server));
+}
 
 const notices = {
   1: {
