@@ -1,8 +1,8 @@
-import { copyFileSync } from 'node:fs';
-import { build } from 'vite';
-import { buildContent } from './content/build';
+import { cpSync } from 'node:fs';
+import { buildClient } from './bundles';
+import { buildContent, OUT } from './content/build';
 
 await buildContent();
-await build({ logLevel: 'warn' });
-copyFileSync('settings.js', 'dist/settings.js');
+await buildClient('dist');
+cpSync(OUT, 'dist', { recursive: true });
 console.log('The client lies in dist/; dist/settings.js names its servers.');

@@ -1,5 +1,6 @@
 import 'pixi.js/events';
-import { autoDetectRenderer, type Container, Matrix, type Renderer } from 'pixi.js';
+import 'pixi.js/filters';
+import { type Container, Matrix, type Renderer, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock';
 import { type Callback, Dispatcher, Ev, listen, unlisten } from './events';
 import { hitTest } from './hitTest';
@@ -66,16 +67,19 @@ export class Stage extends Dispatcher {
     this.turns = options.orientation === 'landscape';
     this.touches.maxTouches = options.maxTouches ?? 2;
     if (!options.headless) {
-      this.renderer = await autoDetectRenderer({
+      // Made here and with the parts named above: left to itself, the package would load more scripts, one by one.
+      const renderer = new WebGLRenderer();
+      await renderer.init({
+        manageImports: false,
         canvas: options.canvas,
-        preference: 'webgl',
         background: options.background ?? 0,
         // On a dense screen nobody sees the steps, but everybody the frames that smoothing costs.
         antialias: window.devicePixelRatio < 2,
       });
-      this.canvas = this.renderer.canvas as HTMLCanvasElement;
+      this.renderer = renderer;
+      this.canvas = renderer.canvas as HTMLCanvasElement;
       // Touches go through the stage's own pipeline.
-      this.renderer.events.setTargetElement(null as never);
+      renderer.events.setTargetElement(null as never);
       this.bind(this.canvas, options.width === undefined);
       clock.onFrame(this.render, this, 1000);
     }

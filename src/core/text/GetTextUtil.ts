@@ -1,4 +1,4 @@
-import { res } from '@/engine';
+import { res } from '@/engine/res';
 import { Catalogue, type CatalogueData } from './Catalogue';
 
 /** Language suffix to the pictures that are replaced in that language: file name to the other file and its UI module. */

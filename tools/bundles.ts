@@ -1,0 +1,76 @@
+import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { deflateRawSync } from 'node:zlib';
+import { build, type Plugin, type UserConfig } from 'vite';
+import { launchPage, pageNames, SCRIPTS } from './pages';
+
+/**
+ * The client as an operator gets it: a launch page that holds its own script, the engine bundle (plain and compressed)
+ * and the game module. All are classic scripts, since apps open the page from a file, where modules don't load; and
+ * either can be fetched from anywhere, from memory too.
+ */
+
+/** Where the scripts find what the others hand out. */
+const SHARED = 'globalThis.clientScripts';
+
+/**
+ * The drawing package would bring in more scripts when it starts, and readers for files that the client reads itself:
+ * the client names the parts that it needs.
+ */
+const ownPartsOnly: Plugin = {
+  name: 'own-parts-only',
+  transform(code, id) {
+    if (/pixi\.js\/lib\/environment-\w+\/\w+Ext\.mjs/.test(id)) return code.replace(/await import\([^)]*\);/, '');
+    return /pixi\.js\/lib\/spritesheet\/init\.mjs/.test(id) ? '' : null;
+  },
+};
+
+const base: UserConfig = { logLevel: 'warn', publicDir: false };
+
+async function buildScripts(outDir: string): Promise<void> {
+  const input = Object.entries(SCRIPTS).map(([name, source]) => [name.replace('.min.js', ''), source.slice(1)]);
+  await build({
+    ...base,
+    plugins: [ownPartsOnly],
+    build: {
+      outDir,
+      emptyOutDir: true,
+      modulePreload: false,
+      chunkSizeWarningLimit: 10_000,
+      rollupOptions: {
+        input: Object.fromEntries(input),
+        output: {
+          format: 'cjs',
+          entryFileNames: '[name].min.js',
+          // A script may come newer than the other: they find each other's parts by name.
+          minifyInternalExports: false,
+          banner: ({ fileName }) =>
+            `(()=>{const all=${SHARED}??={},exports=all[${JSON.stringify(`./${fileName}`)}]={},require=n=>all[n];`,
+          footer: '})();',
+        },
+      },
+    },
+  });
+}
+
+/** The launch page's own script as text. */
+async function pageScript(): Promise<string> {
+  const result = await build({
+    ...base,
+    build: { write: false, rollupOptions: { input: 'src/boot/page/launch.ts', output: { format: 'iife' } } },
+  });
+  const [chunk] = (result as { output: { code: string }[] }).output;
+  return chunk!.code.replaceAll('</script', '<\\/script');
+}
+
+export async function buildClient(outDir: string): Promise<void> {
+  await buildScripts(outDir);
+  mkdirSync(outDir, { recursive: true });
+  const bundle = readFileSync(`${outDir}/merger.min.js`);
+  writeFileSync(`${outDir}/merger.bin`, Buffer.concat([Buffer.from([0x78, 0xda]), deflateRawSync(bundle, { level: 9 })]));
+  const script = await pageScript();
+  for (const name of pageNames) {
+    const page = launchPage(name)!.replace(/<script type="module".*<\/script>/, () => `<script>${script}</script>`);
+    writeFileSync(`${outDir}/${name}.html`, page.replace(' vite-ignore', ''));
+  }
+  copyFileSync('settings.js', `${outDir}/settings.js`);
+}
