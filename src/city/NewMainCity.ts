@@ -2,17 +2,15 @@ import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { Ev } from '@/engine/events';
-import { res } from '@/engine/res';
 import { type UIObject, UIWindow, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import type { ModuleRow } from '@/ui/ModuleRow';
 
 const VIEW = view('a_zhucheng', 'Component2');
 
 /** The main city: so far a view over the town, the player's name, and a door into every module that exists. */
 export class NewMainCity extends UIWindow {
   private readonly comp = needUIPackage(VIEW.packageName) ? VIEW.createInstance() : null;
-  private readonly modules = (res.getRes<ModuleRow[]>('viewModule_json') ?? []).map(({ groupName }) => groupName);
+  private readonly modules = use('LoadModuleManager').getInstance().moduleKeys;
 
   constructor() {
     super();

@@ -97,6 +97,11 @@ export class LoadModuleManager extends Shortcuts {
     return this.table.find(key);
   }
 
+  /** All modules that the table knows. */
+  get moduleKeys(): string[] {
+    return this.table.keys;
+  }
+
   /** The current module window. */
   getCurrWin(): ModuleWindow | null {
     return this.windows.curOpen;

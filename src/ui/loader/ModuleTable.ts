@@ -24,6 +24,10 @@ export class ModuleTable {
     return this.rows?.[key];
   }
 
+  get keys(): string[] {
+    return Object.keys(this.rows ?? {});
+  }
+
   /** Asks again for a table that didn't load. */
   retry(): void {
     if (!this.rows && !this.reading) this.read();

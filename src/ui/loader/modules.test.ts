@@ -39,6 +39,7 @@ test('all module windows open and close 50 times and leave nothing behind', { ti
   const playRound = async (long: boolean) => {
     for (const { groupName } of rows) await open(groupName);
     loader.closeAllWindow();
+    loader.closeSimple();
     // After a minute the next close lets the resources go; in the other rounds they are used again.
     await game.advance(long ? 61_000 : 200);
   };
@@ -55,12 +56,4 @@ test('the cover between two maps goes by itself', async () => {
   expect([game.sees('正在加载...'), loader.getCurrWin()!.sortingOrder]).toEqual([true, 9]);
   await game.advance(300);
   expect([game.sees('正在加载...'), loader.getCurrWin()]).toEqual([false, null]);
-});
-
-test('who comes back hears what the tree has borne', async () => {
-  await open('offline');
-  // Two of the three hours are still to be collected.
-  for (const text of ['嫩芽', '累计奖励:凡尼币+4000;']) expect(game.sees(text)).toBe(true);
-  await game.tap('offline/m_n4');
-  expect(loader.getCurrWin()).toBeNull();
 });

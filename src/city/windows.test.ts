@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import { Ev } from '@/engine/events';
+import type { UISlider } from '@/engine/ui';
+import { LoadModuleManager } from '@/ui/loader/LoadModuleManager';
+
+const HOUR = 3_600_000;
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterAll(() => game.stop());
+
+async function open(key: string, params?: unknown): Promise<void> {
+  const loader = LoadModuleManager.getInstance();
+  loader.loadModuleRes(key, params);
+  await game.until(() => loader.curLoading() === '', `${key} is loaded`);
+  await game.advance(200);
+}
+
+test('who comes back hears what the tree has borne', async () => {
+  const now = game.clock.wall();
+  const levels = { zhengZhanLevel: 9, gjsy_jinZhuLevel: 2 };
+  await open('offline', { id: 1, time: now - 3.5 * HOUR, get_time: now - 2 * HOUR, ...levels });
+  // Level 10: 173 a minute, and 5 % more for the boss.
+  for (const text of ['嫩芽', '经验+10899/小时', '累计奖励:凡尼币+4000;21798经验', '6:30:00']) {
+    expect(game.texts().join()).toContain(text);
+  }
+  await game.tap('offline/m_n4');
+  expect(game.find('offline')).toBeNull();
+});
+
+const PAGE = 'SimplePanel/m_setting/m_neirong';
+
+test('settings are saved as they are changed, sliders once they rest', async () => {
+  const reqSet = vi.spyOn(GameService.myDetail, 'reqSet');
+  await open('tanchuang');
+  await game.tap(`${PAGE}/m_cb3_2`);
+  await game.tap(`${PAGE}/m_cb7`);
+  await game.tap(`${PAGE}/m_cb7`);
+  expect(reqSet.mock.calls.splice(0)).toEqual(
+    [13, 14, 15, 16, 17]
+      .map((key) => [key, 1])
+      .concat([
+        [22, 0],
+        [22, 0],
+      ]),
+  );
+  for (const value of [30, 57]) {
+    const slider = game.find<UISlider>(`${PAGE}/m_slider_volume`)!;
+    slider.value = value;
+    slider.emit(Ev.CHANGE, slider);
+    await game.advance(100);
+  }
+  expect(reqSet).not.toHaveBeenCalled();
+  await game.advance(300);
+  expect([reqSet.mock.calls, GConst.SET_VOLUME, GConst.HIDE_FLYNUM_PET]).toEqual([[[7, 0.57]], 0.57, true]);
+
+  await game.tap('SimplePanel/m_btn_close');
+  expect(game.find('SimplePanel')).toBeNull();
+  await open('tanchuang');
+  expect(game.find<UISlider>(`${PAGE}/m_slider_volume`)!.value).toBeCloseTo(57);
+  LoadModuleManager.getInstance().closeSimple();
+});
