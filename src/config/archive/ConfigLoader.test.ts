@@ -133,21 +133,19 @@ describe('ConfigLoader', () => {
     expect(errors).toHaveBeenCalledWith(expect.anything(), 'B', expect.any(SyntaxError));
   });
 
-  it('puts the texts of the chosen language into the tables, and does without them when there are none', () => {
-    const row = { id: 1, npc: '7;罗恩;你好，旅人|8;莉丝', list: [{ name: '罗恩' }, 3] };
-    const read = (texts: Record<string, string> | null) => {
-      GetTextUtil.gt = new Catalogue('en-US', () => 0);
-      const run = load(writeArchive({ A: table(row) }), everyone, texts);
-      clock.advance(33);
-      res.destroyRes('resource/config/config.en-US.json');
-      return run.tables[0]![1][1];
-    };
-    expect(read({ 罗恩: 'Ron', '你好，旅人': 'Hello, traveller' })).toEqual({
-      id: 1,
-      npc: '7;Ron;Hello, traveller|8;莉丝',
-      list: [{ name: 'Ron' }, 3],
-    });
-    expect(read(null)).toEqual(row);
+  const spoken = { id: 1, npc: '7;罗恩;你好，旅人|8;莉丝', list: [{ name: '罗恩' }, 3] };
+  it.each<[string, Record<string, string> | null, Row]>([
+    [
+      'puts the texts of the chosen language into the tables',
+      { 罗恩: 'Ron', '你好，旅人': 'Hello, traveller' },
+      { id: 1, npc: '7;Ron;Hello, traveller|8;莉丝', list: [{ name: 'Ron' }, 3] },
+    ],
+    ['does without the texts of a language that has none', null, spoken],
+  ])('%s', (_, texts, expected) => {
+    GetTextUtil.gt = new Catalogue('en-US', () => 0);
+    const run = load(writeArchive({ A: table(spoken) }), everyone, texts);
+    clock.advance(330);
+    expect([run.tables[0]![1][1], run.completed]).toEqual([expected, 1]);
   });
 
   const good = writeArchive({ A: table({ id: 1 }), B: table({ id: 2 }) });

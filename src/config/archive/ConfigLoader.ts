@@ -54,15 +54,19 @@ export class ConfigLoader {
     return this.url.replace(/\.cfg$/, '.json');
   }
 
+  private get textsUrl(): string | null {
+    const locale = GetTextUtil.getI18n()?.locale ?? 'zh-CN';
+    return locale === 'zh-CN' ? null : this.url.replace(/\.cfg$/, `.${locale}.json`);
+  }
+
   private fetch(): void {
     this.archive = undefined;
     this.bindings = undefined;
     this.texts = undefined;
     res.getResByUrl(this.url, this.onBinLoaded, this, 'cfg');
     res.getResByUrl(this.bindingsUrl, this.onBindingsLoaded, this, 'json');
-    const locale = GetTextUtil.getI18n()?.locale ?? 'zh-CN';
-    if (locale === 'zh-CN') this.onTextsLoaded(null);
-    else res.getResByUrl(this.url.replace(/\.cfg$/, `.${locale}.json`), this.onTextsLoaded, this, 'json');
+    if (this.textsUrl) res.getResByUrl(this.textsUrl, this.onTextsLoaded, this, 'json');
+    else this.onTextsLoaded(null);
   }
 
   private onBinLoaded(archive: Uint8Array | null): void {
@@ -175,6 +179,9 @@ export class ConfigLoader {
 
   private parseDone(): void {
     LocalConfig.check_xlsParse();
+    this.texts = null;
+    res.destroyRes(this.bindingsUrl);
+    if (this.textsUrl) res.destroyRes(this.textsUrl);
     if (!this.onComplete) {
       console.error('=> [ConfigLoader] parseDone is again ');
       return;

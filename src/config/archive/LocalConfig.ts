@@ -39,7 +39,7 @@ import { ZhanlingConfig } from '../tables/ZhanlingConfig';
 import { ZhanYiConfig } from '../tables/ZhanYiConfig';
 import { ZuoQiAndChiBangConfig } from '../tables/ZuoQiAndChiBangConfig';
 import { type Cell, isPositive, toInt, toNumber, toParts } from './cells';
-import { isNotZero, isValid, keyBy, list, NO_ROWS, type Table } from './store';
+import { isNotZero, isValid, list, NO_ROWS, subset, type Table } from './store';
 import { TableRegistry } from './TableRegistry';
 
 declare module '@/core/registry' {
@@ -250,11 +250,11 @@ export class LocalConfig extends TableRegistry {
   }
 
   static parseDxcsj2Data(table: Table<Rows.ChoiceEventRow>): void {
-    LocalConfig.dungeonEvent2Data = table;
+    LocalConfig.dungeonEvent2Data = subset(table, isValid);
   }
 
   static getDungeonEvent2Data(id: Cell): Rows.ChoiceEventRow | null {
-    return keyBy(list(LocalConfig.dungeonEvent2Data, isValid), 'id')[id] ?? null;
+    return LocalConfig.dungeonEvent2Data[id] ?? null;
   }
 
   /** The texts of the dungeon's loading screen. */

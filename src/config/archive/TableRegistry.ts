@@ -75,8 +75,10 @@ export class TableRegistry {
     }
     // A parser runs once, whatever comes of it.
     this.funcMap_xlsParse.delete(name);
-    const rows = Object.keys(table).length;
-    if (rows === 1) console.error('= > [LocalConfig:387] 检测到表格异常 ', name, rows, table);
+    // The text of a whole file has thousands of keys.
+    let keys = 0;
+    for (const _ in table as object) if (++keys === 3) break;
+    if (keys === 1) console.error('= > [LocalConfig:387] 检测到表格异常 ', name, keys, table);
     parser(table);
   }
 

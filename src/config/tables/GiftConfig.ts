@@ -307,7 +307,7 @@ export class GiftConfig {
   getWuyiGiftArr(): VipGiftRow[] {
     const level = toNumber(GameService.myDetail.mVipInfo?.viplevel ?? 0);
     const found: VipGiftRow[] = [];
-    for (const row of list(this.wuyiGiftData, isPositiveKey)) if (level >= toNumber(row.vip)) found[row.id - 1] = row;
+    for (const row of list(this.wuyiGiftData, isNotZero)) if (level >= toNumber(row.vip)) found[row.id - 1] = row;
     return found;
   }
 
@@ -320,5 +320,3 @@ export class GiftConfig {
     this.broadcastList = list(table).map((row) => row.msg);
   }
 }
-
-const isPositiveKey: RowTest = (_, key) => toNumber(key) !== 0;

@@ -1,6 +1,6 @@
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, use } from '@/core/registry';
-import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { translated } from '@/core/text/GetTextUtil';
 import { type Cell, toNumber, toParts } from '../archive/cells';
 import type { GoodsRow } from './rows';
 
@@ -12,6 +12,7 @@ declare module '@/core/registry' {
 
 /** How strong a stat is at each quality; other qualities have none. */
 const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
+const qualityNames = translated(['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕']);
 const ATTACK = 26;
 const DEFENCE = 27;
 const COMMON_EQUIPMENT = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1015, 1017];
@@ -92,8 +93,7 @@ export class L_Item {
 
   /** Quality names by number, in the player's language. */
   static get QUANLITY_STYLE2(): readonly string[] {
-    const names = ['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕'];
-    return names.map((name) => name && GetTextUtil.gettext(name));
+    return qualityNames();
   }
 
   /** The factor of a quality on every stat; nothing for an unknown quality. */
