@@ -4,9 +4,9 @@ import { draw, ellipse, g, path, rect } from '#content/art/svg';
 import { component, definePackage, list, loader, nest } from '@/engine/ui/author';
 import { cell, label } from './kit';
 
-const gainCell = component([150, 160], {
+const gainCell = component([150, 172], {
   item: cell([20, 0, 110, 110], 'itemNew'),
-  name: label([0, 114, 150, 34], '', 'name', { size: 20, align: 'center', autoSize: 'shrink' }),
+  name: label([3, 114, 144, 54], '', 'name', { size: 20, align: 'center', valign: 'top', autoSize: 'shrink' }),
 });
 
 /** The band across the screen on which gained items lie. */
