@@ -44,7 +44,7 @@ export class DelayedRelease {
     const fresh = [...this.destoryList.values()].filter(({ time }) => clock.now - time <= KEEP);
     const bound = new Set([...open, ...fresh.flatMap(({ winbindui }) => packagesOf(winbindui))]);
     for (const [key, release] of due) {
-      const left = packagesOf(release.winbindui).filter((name) => !removePackage(name, bound));
+      const left = releasable(release.winbindui).filter((name) => !removePackage(name, bound));
       release.winbindui = left.join('|');
       res.destroyRes(key);
       if (!left.length) this.cancel(key);
@@ -52,10 +52,16 @@ export class DelayedRelease {
   }
 }
 
-/** False when it has to wait. What the game has from its first screen on, it keeps. */
+/** The UI packages of a row that may go: what the game has from its first screen on, it keeps. */
+export function releasable(bindui: string | undefined): string[] {
+  const kept = res.groupItems('preload').map((item) => item.name);
+  return packagesOf(bindui).filter((name) => !kept.includes(`ui_${name}`));
+}
+
+/** False when it has to wait. */
 function removePackage(name: string, bound: ReadonlySet<string>): boolean {
   const pack = UIPackage.get(name);
-  if (!pack || res.groupItems('preload').some((item) => item.name === `ui_${name}`)) return true;
+  if (!pack) return true;
   if (bound.has(name) || pack.liveObjects > 0) return false;
   return ResManager.instance.removePackage(name);
 }

@@ -13,10 +13,11 @@ import type { ModuleWindow } from '../windows/ModuleWindow';
 import { BattleHud, type BattleView } from './BattleHud';
 import { BossPanels } from './BossPanels';
 import { ConnectionLoss } from './ConnectionLoss';
+import { releasable } from './DelayedRelease';
 import type { HeldWindow } from './HeldWindows';
 import { ItemTips, type TipButtons, type TippedItem } from './ItemTips';
 import { ModuleRequests, type WaitingModule } from './ModuleRequests';
-import { ModuleTable, packagesOf } from './ModuleTable';
+import { ModuleTable } from './ModuleTable';
 import { bind, ModuleWindows } from './ModuleWindows';
 import { PlotWindows } from './PlotWindows';
 import { Shortcuts } from './shortcuts';
@@ -144,7 +145,7 @@ export class LoadModuleManager extends Shortcuts {
 
   hideBattleView(): void {
     const open = this.windows.bound;
-    this.hud.close(packagesOf(this.getWinConfig('dungeonsMain')?.bindui).filter((name) => !open.includes(name)));
+    this.hud.close(releasable(this.getWinConfig('dungeonsMain')?.bindui).filter((name) => !open.includes(name)));
   }
 
   hideBattle(): void {

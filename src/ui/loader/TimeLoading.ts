@@ -38,6 +38,12 @@ export class TimeLoading extends GameWindowE<ShownBy<typeof VIEW>> {
     this.sortingOrder = App.FUI_LAYER_LOADING;
   }
 
+  /** Nothing else would end a cover without a time. */
+  override initEvent(): void {
+    super.initEvent();
+    if (!this._tid) this.initModule(0);
+  }
+
   closeWindow(): void {
     this.hide();
     EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, this.windowName);

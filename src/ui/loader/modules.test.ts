@@ -46,7 +46,7 @@ test('all module windows open and close 50 times and leave nothing behind', { ti
   await playRound(true);
   await playRound(true);
   const before = leftovers(packages);
-  for (let round = 0; round < ROUNDS; round++) await playRound(round % 10 === 9);
+  for (let round = 0; round < ROUNDS; round++) await playRound(round % 25 === 24);
   expect(leftovers(packages)).toEqual(before);
 });
 

@@ -1,3 +1,5 @@
+import type { UIComponent } from '@/engine/ui';
+
 /** What the module loader asks of a window, in the order in which it calls it. */
 export interface ModuleWindow {
   sortingOrder: number;
@@ -9,6 +11,7 @@ export interface ModuleWindow {
   readonly needSave?: boolean;
   readonly params?: unknown;
   readonly disposed?: boolean;
+  readonly contentPane?: UIComponent | null;
   /** Only when the opener gave parameters. */
   initModule(params: unknown): void;
   show(): void;
