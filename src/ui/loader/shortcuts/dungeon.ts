@@ -5,6 +5,9 @@ import { destroys, hides, opens, shows, tells } from './shortcut';
 
 const { FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
 
+/** The pop-ups of places and events on the map. */
+const event = { order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'], sound: true };
+
 /** What lies over the dungeon HUD: deaths, ends, ways out, covers and the events on the map. */
 export const dungeon = {
   /** Asks the dead player to go on or to give up. */
@@ -73,8 +76,7 @@ export const dungeon = {
     ]
   >({
     window: 'DungeonsJitanTip',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
+    ...event,
     args: (offer, event = 0, left = -1, key = -1, selected = 0, zoom = true) => [
       offer,
       event,
@@ -83,43 +85,19 @@ export const dungeon = {
       selected,
       zoom,
     ],
-    sound: true,
+    // The last argument says whether it zooms in.
+    still: true,
   }),
   hideDxcJitanTip: hides('DungeonsJitanTip'),
-  showDxRoutineTip: opens<[event: unknown]>({
-    window: 'DungeonsRoutineTip',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
-    sound: true,
-  }),
+  showDxRoutineTip: opens<[event: unknown]>({ window: 'DungeonsRoutineTip', ...event }),
   hideDxcRoutineTip: hides('DungeonsRoutineTip'),
-  showDxGujitan: opens<[event: unknown]>({
-    window: 'DungeonsGujitan',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
-    sound: true,
-  }),
+  showDxGujitan: opens<[event: unknown]>({ window: 'DungeonsGujitan', ...event }),
   hideDxcGujitan: hides('DungeonsGujitan'),
   /** A prophecy by its index: the id of its place less 1. */
-  showDxcYuyanTip: opens<[index: number]>({
-    window: 'DungeonsYuyanTip',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
-    sound: true,
-  }),
+  showDxcYuyanTip: opens<[index: number]>({ window: 'DungeonsYuyanTip', ...event }),
   hideDxcYuyan: hides('DungeonsYuyanTip'),
-  showEventSelectPanel: opens<[event: unknown]>({
-    window: 'DungeonsEventSelectWin',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
-    sound: true,
-  }),
+  showEventSelectPanel: opens<[event: unknown]>({ window: 'DungeonsEventSelectWin', ...event }),
   hideEventSelectPanel: hides('DungeonsEventSelectWin'),
-  showEventEndPanel: opens<[outcome: { title: string; des: string }]>({
-    window: 'DungeonsEventEndWin',
-    order: FUI_LAYER_ALERT,
-    calls: ['initEvent', 'setData', 'show'],
-    sound: true,
-  }),
+  showEventEndPanel: opens<[outcome: { title: string; des: string }]>({ window: 'DungeonsEventEndWin', ...event }),
   hideEventEndPanel: hides('DungeonsEventEndWin'),
 };
