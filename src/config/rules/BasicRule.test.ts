@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { table } from '#test/kit/rows';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { LocalConfig } from '../archive/LocalConfig';
-import type { Table } from '../archive/store';
 import { BasicRule } from './BasicRule';
 
 provide({
@@ -15,8 +15,6 @@ provide({
   _ActivityService: class {},
 } as never);
 
-const table = (...rows: { id: number | string }[]): Table<never> =>
-  Object.fromEntries(rows.map((row) => [row.id, row])) as never;
 let tips: string[];
 
 beforeEach(() => {
@@ -65,8 +63,8 @@ it('reads suit texts', () => {
 });
 
 it('finds the warehouse full when its equipment, worn pieces included, reaches the limit', () => {
-  LocalConfig.mBaseGoods = table({ id: 11, cangku: 1 } as never, { id: 12, cangku: 2 } as never);
-  LocalConfig.cangku_clump = table({ id: 1, capacity1: 2 } as never, { id: '序号', capacity1: 1 } as never);
+  LocalConfig.mBaseGoods = table({ id: 11, cangku: 1 }, { id: 12, cangku: 2 });
+  LocalConfig.cangku_clump = table({ id: 1, capacity1: 2 }, { id: '序号', capacity1: 1 });
   const { pages } = GameService.bag as unknown as { pages: Record<number, object> };
   pages[0] = { 10001001: { entry: 11 } };
   pages[1] = { 5: { entry: 12 } };
@@ -78,7 +76,7 @@ it('finds the warehouse full when its equipment, worn pieces included, reaches t
 describe('the weapon task', () => {
   it('ends for good once it was claimed in its chapter, but not before the handbook is there', () => {
     const rule = new BasicRule();
-    LocalConfig.maoxianshouce_Config.parseMaoxianshouce(table({ id: 2, type: 1 } as never));
+    LocalConfig.maoxianshouce_Config.parseMaoxianshouce(table({ id: 2, type: 1 }));
     expect(rule.atWeaponTask()).toBe(false);
     const at = (zj_id: number, rw_lq_type: number) => {
       GameService.activity.maoxianshouceInfo = { zhangjieInfo: { zj_id, list: { 2: { rw_lq_type } } } };

@@ -1,11 +1,9 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { table } from '#test/kit/rows';
 import { provide } from '@/core/registry';
 import { LocalConfig } from '../archive/LocalConfig';
-import type { Table } from '../archive/store';
 import { PetRule } from './PetRule';
 
-const table = (...rows: { id: number; type?: number; spirit?: number }[]): Table<never> =>
-  Object.fromEntries(rows.map((row) => [row.id, row])) as never;
 const tips: string[] = [];
 let pets: { entry: number; juexing: number }[];
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ids, table } from '#test/kit/rows';
 import { GameService } from '@/core/services/GameService';
-import type { Table } from '../archive/store';
 import { HuodongConfig } from './HuodongConfig';
 import { InitGuideConfig } from './InitGuideConfig';
 import { PayGifgConfig } from './PayGifgConfig';
@@ -10,13 +10,6 @@ import { StoveConfig } from './StoveConfig';
 import { TaskConfig } from './TaskConfig';
 import { WuGuangConfig } from './WuGuangConfig';
 import { ZuoQiAndChiBangConfig } from './ZuoQiAndChiBangConfig';
-
-type Row = { readonly id: number | string } & Record<string, unknown>;
-
-/** A table as the archive's reader makes it. */
-const table = (...rows: Row[]): Table<never> =>
-  Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [row.id, row])));
-const ids = (rows: readonly object[] | undefined) => rows?.map((row) => (row as Row).id);
 
 const caption = { id: '序号', type: 'type', level: 'level', need: 'need' };
 let log: ReturnType<typeof vi.spyOn>;

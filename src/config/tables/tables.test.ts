@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ids, type Row, table } from '#test/kit/rows';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { LocalConfig } from '../archive/LocalConfig';
-import type { Table } from '../archive/store';
 import { BossConfig } from './BossConfig';
 import { ClickInteraction } from './ClickInteraction';
 import { CopyConfig } from './CopyConfig';
@@ -15,13 +15,6 @@ import { newActiveConfig } from './newActiveConfig';
 import { SkinConfig } from './SkinConfig';
 import { ZhanlingConfig } from './ZhanlingConfig';
 import { ZhanYiConfig } from './ZhanYiConfig';
-
-type Row = { readonly id: number | string } & Record<string, unknown>;
-
-/** A table as the archive's reader makes it. */
-const table = (...rows: Row[]): Table<never> =>
-  Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [row.id, row])));
-const ids = (rows: readonly { id: unknown }[] | undefined) => rows?.map((row) => row.id);
 
 const caption = { id: '序号' };
 const NOW = new Date(2026, 0, 15, 12).getTime();
