@@ -40,12 +40,12 @@ const link = component(
 );
 const shortText = component(
   [680, 180],
-  { txt_content: rich([0, 0, 664, 180], '', wide) },
+  { txt_content: rich([0, 0, 664, 180], '', { ...wide, size: 22, lineSpacing: 7 }) },
   { scroll: 'vertical', clip: true },
 );
 const ageText = component(
   [590, 430],
-  { n6: rich([0, 0, 574, 430], AGE, { ...wide, size: 22 }) },
+  { n6: rich([0, 0, 574, 430], AGE, { ...wide, size: 20 }) },
   { scroll: 'vertical', clip: true },
 );
 const documentPart = component([912, 60], { txt_content: rich([8, 0, 884, 60], '', { ...wide, size: 22 }) });
@@ -64,7 +64,14 @@ export const consent = {
       txt_com: nest([300, 166, 680, 180], 'shortText', shortText, middle),
       btn_yinsi: nest([370, 352, 260, 56], 'link', link, { title: '《隐私政策》', ...middle }),
       btn_yonghu: nest([650, 352, 260, 56], 'link', link, { title: '《用户协议》', ...middle }),
-      btn_agreed: check([330, 418, 640, 60], '我已阅读并同意以上服务协议与隐私政策', middle),
+      btn_agreed: check([330, 418, 620, 60], '', middle),
+      agreedWord: label(
+        [392, 418, 560, 60],
+        '我已阅读并同意以上服务协议与隐私政策',
+        'paper',
+        { autoSize: 'shrink' },
+        middle,
+      ),
       btn_no: button([360, 502, 240, 72], '拒绝', 'blue', middle),
       btn_yes: button([680, 502, 240, 72], '同意', 'gold', middle),
       n19: roundButton(1002, 91, 'close', middle),

@@ -26,6 +26,7 @@ import { LOGIN_PACKAGE, LoginWindow } from './LoginWindow';
 import { Notices } from './Notices';
 import { applyPreset } from './presets';
 import { RealName } from './RealName';
+import { RealNameWindow } from './RealNameWindow';
 import { SelectRoleWindow } from './SelectRoleWindow';
 import { ServerChoice } from './ServerChoice';
 import { StartChecks } from './StartChecks';
@@ -131,6 +132,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.initEventStatic();
     use('GameLoad').initCrc();
     this.checks.startgGettime();
+    (page.wx ?? page.tt)?.hideLoading?.();
     ConfigUtil.checkSDK();
   }
 
@@ -296,7 +298,12 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.agreements.openGameYinSi();
   }
 
-  openShiming(): void {}
+  /** Has the player enter a name and an identity number. */
+  openShiming(): void {
+    const window = this.open('realName', () => new RealNameWindow(this.realName));
+    window.initEvent();
+    window.show();
+  }
 
   // Taps.
 

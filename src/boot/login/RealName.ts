@@ -16,9 +16,10 @@ export class RealName {
   constructor(private readonly login: LoginServerLayer) {}
 
   async check(): Promise<void> {
-    const [account, idNum] = (await readSecret(RECORD)).split('_', 2);
-    if (account && idNum !== undefined && account === this.login.link.pid) {
-      if (this.shimingJieguo(idNum)) this.goOn();
+    const record = await readSecret(RECORD);
+    const own = `${this.login.link.pid}_`;
+    if (record.startsWith(own)) {
+      this.passed(record.slice(own.length));
       return;
     }
     ShimingUtil.checkShiming(WebParamInfo.getInfo().uid, this.checked, this);
@@ -52,12 +53,17 @@ export class RealName {
 
   private checked({ code, data, msg }: { code?: number; data?: { idNum?: string }; msg?: string }): void {
     if (Number(code) !== 0 || code === undefined) {
-      loginTip(String(msg ?? ''));
+      if (msg) loginTip(String(msg));
       ShimingUtil.checkZhuce(WebParamInfo.getInfo().uid, this.registered, this);
       return;
     }
-    // Under the host's dialog the login goes on.
-    if (!data?.idNum || this.shimingJieguo(data.idNum)) this.goOn();
+    if (data?.idNum) this.passed(data.idNum);
+    else this.goOn();
+  }
+
+  /** The player is verified. Also under the host's dialog for minors the login goes on. */
+  passed(idNum: string): void {
+    if (this.shimingJieguo(idNum)) this.goOn();
   }
 
   private registered({ status }: { status?: number }): void {

@@ -61,6 +61,8 @@ declare module '@/core/host/miniGame' {
       success: () => void;
     }): void;
     exitApp?(): void;
+    /** Takes the host's own loading picture away. */
+    hideLoading?(): void;
   }
 }
 
