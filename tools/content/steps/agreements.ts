@@ -9,7 +9,10 @@ const step: BuildStep = {
   order: 20,
   inputs: ['content/texts/agreements.ts'],
   run({ write }) {
-    const lines = (document: object, look: (text: string) => string) => Object.keys(document).map(look).join('\n');
+    const lines = (document: object, look: (text: string) => string) =>
+      Object.keys(document)
+        .map((text) => (marked(text) === text ? text : `\n${look(text)}`))
+        .join('\n');
     for (const [ending, look] of Object.entries(FAMILIES)) {
       write(`resource/config/yinsi${ending}.txt`, lines(privacy, look));
       write(`resource/config/yonghu${ending}.txt`, lines(agreement, look));
