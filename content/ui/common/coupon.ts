@@ -13,7 +13,7 @@ export const coupon = {
     icon: loader([560, 392, 40, 40], { fit: 'scale' }),
     num: label([608, 392, 160, 40], '', 'paper'),
     btn_quan: button([360, 446, 230, 72], ''),
-    btn_icon: loader([392, 462, 40, 40], { fit: 'scale' }, { touchable: false }),
+    btn_icon: loader([416, 462, 40, 40], { fit: 'scale' }, { touchable: false }),
     btn_pay: button([690, 446, 230, 72], '', 'blue'),
     btn_close: roundButton(942, 156, 'close'),
   }),
