@@ -5,6 +5,7 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { needUIPackage } from '@/core/uiPackages';
 import { SocketTip } from '../dialogs/SocketTip';
 import type { LoadModuleManager } from './LoadModuleManager';
 
@@ -24,7 +25,7 @@ export class ConnectionLoss {
 
   closeSocket(reason: number): void {
     if (reason === GameEvent.TYPE_0_RELINK) {
-      if (LoadConst.IS_CONNECTING) (this.socketTip ??= new SocketTip()).show();
+      if (LoadConst.IS_CONNECTING && needUIPackage('common')) (this.socketTip ??= new SocketTip()).show();
     } else if (reason === GameEvent.TYPE_1_LOGIN_OTHER) {
       this.tell(GetTextUtil.gettext('有玩家登陆您账号，请刷新游戏\n并检查账号安全'), RELOAD, true);
     } else if (reason === GameEvent.TYPE_2_SERVER_CLOSE) {
@@ -58,6 +59,8 @@ export class ConnectionLoss {
   /** The connecting notice would take the taps on the dialog's button. */
   private tell(text: string, type: number, refresh: boolean): void {
     this.socketTip?.hide();
-    this.loader.showConnetTip(text, type, refresh);
+    // While the game is still loading, its loading screen is what the player can start anew from.
+    if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
+    else console.warn(`= > [LoadModuleManager] ${text}`);
   }
 }
