@@ -1,0 +1,2 @@
+import './FPSmark';
+import './SocketMark';
