@@ -1,3 +1,4 @@
+import { portraitOf } from '../tables/kit/cast';
 import { HEROES } from './heroes';
 import { portrait } from './kit/portrait';
 import type { Actor } from './kit/rig';
@@ -14,7 +15,7 @@ const small = (name: string, id: string, scale: number, x = 0): Actor => ({
 
 /** The large pictures of the same characters, in one part each, and those of single pages. */
 export default [
-  ...HEROES.map((hero) => portrait({ ...hero, name: `${Number(hero.name) + 10000}_1` })),
+  ...HEROES.map((hero) => portrait({ ...hero, name: `${portraitOf({ id: Number(hero.name) - 70000 })}_1` })),
   portrait({ ...look('70028'), name: '8002801_1', cloth: '#b83a5a', under: '#fff0e0', hair: '#f0d0a0' }),
   small('81003_1', '70020', 0.85, -190),
   small('81003_2', '70023', 0.85, 190),

@@ -61,8 +61,8 @@ export const THINGS = {
 } as const;
 /** What portals play: when touched, used up, open, locked and opening. */
 export const PORTAL_MOTIONS = `${THINGS.portal};open;idle2;idle3;idle;open`;
-/** The portrait of a character. */
-export const portraitOf = ({ id }: { id: number }): number => 80000 + id;
+/** The portrait of a character. The creation of a role knows the player's own two: 80002 the man, 80001 the woman. */
+export const portraitOf = ({ id }: { id: number }): number => 80000 + (id < 3 ? 3 - id : id);
 
 export const RACES = ['', '人类', '精灵', '兽人', '龙裔'] as const;
 export const CAMPS = ['', '旅人', '骑士团', '圣堂', '夜行者'] as const;
