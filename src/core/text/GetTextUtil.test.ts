@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 const files = vi.hoisted(() => ({}) as Record<string, unknown>);
 const slow = vi.hoisted(() => ({ answers: null as (() => void)[] | null }));
-vi.mock('@/engine', () => ({
+vi.mock('@/engine/res', () => ({
   res: {
     getResByUrl(address: string, done: (value: unknown) => void, owner: object | null) {
       const answer = () => done.call(owner, files[address] ?? null);
