@@ -1,4 +1,5 @@
 import { band } from '#content/art/controls';
+import { BLEED } from '#content/art/frames';
 import { component, definePackage, group, loader, rich } from '@/engine/ui/author';
 import { button, label, roundButton, styles } from './kit';
 
@@ -11,12 +12,12 @@ const Tips = definePackage('Tips', {
     txt_content: rich([0, 0, 1200, 40], '', { ...styles.gold, size: 22, autoSize: 'size' }, { group: 'tip' }),
   }),
   /** The connection is lost. */
-  tip_duan: component([660, 330], {
-    n19: loader([-8, -42, 676, 410], { fit: 'scaleFree' }),
-    title: label([180, -33, 300, 48], '提示', 'title', { align: 'center' }),
-    n5: rich([50, 50, 560, 150], '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true }),
-    n17: button([215, 232, 230, 72], '重新登录'),
-    btn_close: roundButton(620, -20, 'close'),
+  tip_duan: component([720, 384], {
+    n19: loader([-BLEED, -BLEED - 34, 720 + 2 * BLEED, 384 + 2 * BLEED + 34], { fit: 'scaleFree' }),
+    title: label([180, -33, 360, 48], '提示', 'title', { align: 'center' }),
+    n5: rich([40, 36, 640, 220], '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true }),
+    n17: button([240, 282, 240, 72], '重新登录'),
+    btn_close: roundButton(682, -24, 'close'),
   }),
 });
 export default Tips;

@@ -106,7 +106,7 @@ export async function enterDirectly(account: string): Promise<void> {
 }
 
 /** Waits until nothing has been loading for half a second. */
-async function quiet(): Promise<void> {
+export async function quiet(): Promise<void> {
   for (let calm = 0; calm < 5; calm = res.stats.loading || res.stats.waiting ? 0 : calm + 1) {
     await new Promise<void>((done) => clock.once(100, () => done()));
   }

@@ -1,7 +1,7 @@
 import { dialog } from '#content/art/frames';
 import { component, group, loader, nest, rich, text } from '@/engine/ui/author';
-import type { NodeDef, Rect } from '@/engine/ui/schema';
-import { BEHIND, button, cell, check, label, roundButton, screen, shade, styles } from '../kit';
+import type { NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
+import { BEHIND, button, cell, check, floor, label, roundButton, screen, shade, styles } from '../kit';
 import { BLEED } from '../kit/pictures';
 
 /** Questions and explanations that every feature shows. Their panels are loose pictures that code loads. */
@@ -9,10 +9,17 @@ import { BLEED } from '../kit/pictures';
 /** The loader that shows a panel picture of that size, `top` pixels higher for its banner. */
 const board = ([x, y, w, h]: Rect, top = 0): NodeDef<'loader'> =>
   loader([x - BLEED, y - BLEED - top, w + 2 * BLEED, h + 2 * BLEED + top], { fit: 'scaleFree' });
-const heading = (y: number, value: string): NodeDef<'text'> =>
-  label([440, y, 400, 48], value, 'title', { align: 'center', autoSize: 'shrink' });
+const heading = (y: number, value: string, options: NodeOptions = {}): NodeDef<'text'> =>
+  label([460, y, 360, 48], value, 'title', { align: 'center', autoSize: 'shrink' }, options);
 const message = (rect: Rect): NodeDef<'rich'> =>
   rich(rect, '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true });
+const line = (rect: Rect, options: NodeOptions = {}): NodeDef<'text'> =>
+  text(rect, '', { ...styles.paper, size: 24, align: 'center', autoSize: 'shrink' }, options);
+
+/** Panels of the questions, with and without a banner. */
+const QUESTION = [280, 176, 720, 384] as const;
+const PROMPT = [280, 190, 720, 340] as const;
+const HELP = [240, 110, 800, 520] as const;
 
 const scrolled = (w: number, h: number) =>
   component(
@@ -42,61 +49,63 @@ export const dialogs = {
   /** Question that can be answered for the rest of the login. */
   tc_4: screen({
     n0: shade(),
-    n1: board([310, 190, 660, 360], 34),
-    title: heading(157, '提示'),
-    txt_desc: message([360, 245, 560, 150]),
+    floor: floor(QUESTION),
+    n1: board(QUESTION, 34),
+    title: heading(143, '提示'),
+    txt_desc: message([320, 212, 640, 170]),
     notice_hide: group(),
-    n17: check([480, 384, 60, 60], '', { group: 'notice_hide' }),
-    n18: label([540, 384, 340, 60], '本次登录不再提醒', 'paperHint', { size: 20 }, { group: 'notice_hide' }),
-    btn1: button([360, 452, 230, 72], '确定'),
-    btn2: button([690, 452, 230, 72], '取消', 'blue'),
+    n17: check([500, 386, 400, 60], '', { group: 'notice_hide' }),
+    n18: label([558, 386, 400, 60], '本次登录不再提醒', 'paperHint', { size: 20 }, { group: 'notice_hide' }),
+    btn1: button([340, 458, 240, 72], '确定'),
+    btn2: button([700, 458, 240, 72], '取消', 'blue'),
   }),
   whether_tc: screen({
     shade: shade(),
-    bg: board([310, 200, 660, 330]),
-    n7: message([360, 240, 560, 170]),
-    n5: button([360, 430, 230, 72], '确定'),
-    n6: button([690, 430, 230, 72], '取消', 'blue'),
-    n15: button([525, 430, 230, 72], '确定', 'gold', { visible: false }),
-    n11: nest([930, 172, 60, 60], 'ui://common/closer', closer, { visible: false }),
+    bg: board(PROMPT),
+    n7: message([320, 214, 640, 204]),
+    n5: button([340, 430, 240, 72], '确定'),
+    n6: button([700, 430, 240, 72], '取消', 'blue'),
+    n15: button([520, 430, 240, 72], '确定', 'gold', { visible: false }),
+    n11: nest([962, 166, 60, 60], 'ui://common/closer', closer, { visible: false }),
   }),
   tc_chuansong: screen({
     n0: shade(),
-    n1: board([310, 190, 660, 360], 34),
-    n19: heading(157, '提示'),
-    n6: message([360, 250, 560, 140]),
-    n21: label([440, 395, 400, 36], '', 'paperHint', { size: 20, align: 'center' }),
+    floor: floor(QUESTION),
+    n1: board(QUESTION, 34),
+    n19: heading(143, ''),
+    n6: message([320, 212, 640, 190]),
+    n21: label([440, 410, 400, 40], '', 'paperHint', { size: 20, align: 'center' }),
     n25: group(),
-    n24: text([360, 245, 560, 44], '', { ...styles.paper, align: 'center', autoSize: 'shrink' }, { group: 'n25' }),
-    n22: loader([590, 295, 100, 100], { fit: 'scale' }, { group: 'n25' }),
-    n23: text([360, 400, 560, 44], '', { ...styles.paper, align: 'center', autoSize: 'shrink' }, { group: 'n25' }),
-    n14: button([360, 450, 230, 72], '确定'),
-    n15: button([690, 450, 230, 72], '取消', 'blue'),
+    title: heading(143, '提示', { group: 'n25' }),
+    n24: line([320, 212, 640, 44], { group: 'n25' }),
+    n22: loader([585, 264, 110, 110], { fit: 'scale' }, { group: 'n25' }),
+    n23: line([320, 386, 640, 44], { group: 'n25' }),
+    n14: button([340, 458, 240, 72], '确定'),
+    n15: button([700, 458, 240, 72], '取消', 'blue'),
   }),
-  Alert_wupin1: component([660, 420], {
-    bg: loader([-BLEED, -BLEED, 660 + 2 * BLEED, 420 + 2 * BLEED], {
-      url: 'ui://common/panel_paper',
-      fit: 'scaleFree',
-    }),
-    txt_desc1: text([40, 30, 580, 50], '', { ...styles.paper, align: 'center', autoSize: 'shrink' }),
-    n21: cell([275, 88, 110, 146], 'itemNamed'),
-    txt_desc2: rich([40, 232, 580, 40], '', { ...styles.paper, size: 20, align: 'center' }),
+  Alert_wupin1: component([720, 450], {
+    bg: loader([-BLEED, -BLEED, 720 + 2 * BLEED, 450 + 2 * BLEED], { fit: 'scaleFree' }),
+    txt_desc1: line([40, 28, 640, 44]),
+    n21: cell([305, 80, 110, 146], 'itemNamed'),
+    txt_desc2: rich([40, 234, 640, 40], '', { ...styles.paper, size: 22, align: 'center', autoSize: 'shrink' }),
     notice_hide: group(),
-    n17: check([180, 268, 60, 60], '', { group: 'notice_hide' }),
-    n18: label([238, 268, 340, 60], '本次登录不再提醒', 'paperHint', { size: 20 }, { group: 'notice_hide' }),
-    btn1: button([60, 328, 230, 72], '确定'),
-    btn2: button([370, 328, 230, 72], '取消', 'blue'),
+    n17: check([220, 280, 400, 60], '', { group: 'notice_hide' }),
+    n18: label([278, 280, 400, 60], '本次登录不再提醒', 'paperHint', { size: 20 }, { group: 'notice_hide' }),
+    btn1: button([60, 350, 240, 72], '确定'),
+    btn2: button([420, 350, 240, 72], '取消', 'blue'),
   }),
   Explain: screen({
     n16: shade(),
-    cbj: board([240, 110, 800, 520], 34),
+    floor: floor(HELP),
+    cbj: board(HELP, 34),
     n14: heading(77, ''),
     n23: nest([290, 180, 700, 410], 'ui://common/explainText', explainText),
     btn_close: roundButton(1000, 96, 'close'),
   }),
   Explain_1: screen({
     n16: shade(),
-    cbj: board([240, 110, 800, 520], 34),
+    floor: floor(HELP),
+    cbj: board(HELP, 34),
     n14: heading(77, ''),
     n24: nest([290, 180, 700, 380], 'ui://common/explainText', explainText),
     n25: label([440, 580, 400, 36], '点击空白处关闭', 'paperHint', { align: 'center' }),
@@ -106,9 +115,9 @@ export const dialogs = {
 };
 
 export const dialogSkins = {
-  'bg_9.png': dialog(660, 360, 'paper', 380),
-  'ty_bj.png': dialog(660, 360, 'paper', 380),
-  'dixiacheng_fuben/tanchuang11.png': dialog(660, 330),
+  'bg_9.png': dialog(720, 384, 'paper', 400),
+  'ty_bj.png': dialog(720, 384, 'paper', 400),
+  'dixiacheng_fuben/tanchuang11.png': dialog(720, 340),
   'cbj.png': dialog(800, 520, 'paper', 420),
-  'tips3.png': dialog(660, 420),
+  'tips3.png': dialog(720, 450),
 };

@@ -50,6 +50,9 @@ export const BEHIND: Rect = [-800, -450, 2880, 1620];
 export const shade = (options: NodeOptions = {}): NodeDef<'graph'> =>
   graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.72)' }, { relate: ['width', 'height'], ...options });
 
+/** Lies under a panel's picture and keeps taps on it from the shade behind. */
+export const floor = (rect: Rect): NodeDef<'graph'> => graph(rect, { shape: 'rect' });
+
 /** A plaque with a title: `gold` for what the player came for, `blue` beside it, `red` for what can't be undone. */
 export const button = (rect: Rect, title: string, look: ButtonLook = 'gold', options: UseOptions = {}) => {
   const height = rect[3] >= 66 ? 72 : rect[3] >= 54 ? 60 : 48;
@@ -122,6 +125,7 @@ export function popup<
   const [x, y] = [(1280 - w) / 2, (720 - h) / 2 + 10];
   return {
     [names.mask ?? 'mask']: shade(),
+    floor: floor([x, y, w, h]),
     board: panel([x, y, w, h], look),
     ribbon: ribbon([x + w / 2 - 200, y - 38, 400]),
     [names.title ?? 'title']: label([x + w / 2 - 140, y - 28, 280, 48], title, 'title', {
@@ -129,7 +133,7 @@ export function popup<
       autoSize: 'shrink',
     }),
     [names.close ?? 'btn_close']: roundButton(x + w - 38, y - 24, 'close'),
-  } as unknown as Record<M, NodeDef<'graph'>> &
+  } as unknown as Record<M | 'floor', NodeDef<'graph'>> &
     Record<'board' | 'ribbon', NodeDef<'image'>> &
     Record<T, NodeDef<'text'>> &
     Record<C, NodeDef<'component', Shared['btn_close']>>;

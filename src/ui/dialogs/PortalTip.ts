@@ -40,7 +40,7 @@ export class PortalTip extends Question<ShownBy<typeof VIEW>> {
     const { m_n14, m_n15, m_n19: heading, m_n6: message } = this.view;
     this.take(kind, onConfirm, onCancel, params, target);
     this.showIcon(false);
-    heading.text = title;
+    heading.text = title || gettext('提示');
     message.text = text;
     this.clicks = 1;
     setTitles([m_n14, m_n15], [first, second]);
