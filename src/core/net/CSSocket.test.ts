@@ -167,6 +167,10 @@ test('after 15 failed reconnects the player is told, once', () => {
   link().fail();
   clock.advance(60_000);
   expect(Link.all.length - before).toBe(15);
+  // The player tries by hand, in vain.
+  socket.connect('host', 1);
+  clock.advance(5000);
+  expect(Link.all.length - before).toBe(16);
   expect(told).toHaveBeenCalledTimes(1);
   // A login by hand finds the server again, and a later loss has all its tries.
   Link.refuse = false;

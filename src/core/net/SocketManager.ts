@@ -20,6 +20,9 @@ interface Link {
   connect: (socket: Socket) => void;
   /** Reconnects in a row up to this socket. */
   tries: number;
+  /** The loss was told as final; until the link is back, failed logins by hand aren't told as further losses. */
+  gaveUp: boolean;
+  onConnect: () => void;
   onClose: () => void;
   onError: () => void;
 }
@@ -42,10 +45,15 @@ export const SocketManager = {
       dispose,
       connect,
       tries: 0,
+      gaveUp: false,
+      onConnect: () => {
+        link.gaveUp = false;
+      },
       onClose: () => SocketManager.reConnectSocket(id),
       // A close follows every error. When the last try has failed, the close alone says so: the player is told once.
       onError: () => link.tries < MOST_TRIES && SocketManager.reConnectSocket(id),
     };
+    listen(socket, Ev.CONNECT, link.onConnect);
     listen(socket, Ev.CLOSE, link.onClose);
     listen(socket, Ev.IO_ERROR, link.onError);
     links.set(id, link);
@@ -66,7 +74,8 @@ export const SocketManager = {
       return false;
     }
     if (link.tries >= MOST_TRIES) {
-      GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT_OUTTIME);
+      if (!link.gaveUp) GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT_OUTTIME);
+      link.gaveUp = true;
       log('重连次数大于15:', link.tries);
       loginTip(GetTextUtil.gettext('重连失败,请手动尝试再次登陆'));
       return true;
@@ -86,6 +95,7 @@ export const SocketManager = {
   delSocket(id: number): void {
     const link = links.get(id);
     if (!link) return;
+    unlisten(link.socket, Ev.CONNECT, link.onConnect);
     unlisten(link.socket, Ev.CLOSE, link.onClose);
     unlisten(link.socket, Ev.IO_ERROR, link.onError);
     if (link.socket.connected) link.socket.close();
