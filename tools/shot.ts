@@ -1,51 +1,98 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import type { Browser } from 'playwright-core';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import type { ModuleRow } from '@/ui/ModuleRow';
-import { openBrowser, openGame } from '../test/browser/game';
+import { type GamePage, openBrowser, openGame } from '../test/browser/game';
 import { buildContent, OUT } from './content/build';
-import { type Host, startHost } from './host';
+import { startHost } from './host';
 
 /**
- * Pictures of windows against the sample game: `npm run shot bag '{"tab":1}'`, or "common/alert" for a component of a
- * UI package alone; all windows without a key. `--lang=en` and `--lang=cht` choose another language.
+ * Pictures against the sample game, each written to `shots/<name>.png`:
+ *
+ *   npm run shot bag '{"tab":1}'    a window by its module key
+ *   npm run shot common/alert       a component of a UI package alone
+ *   npm run shot dialogs            the scenes of `test/shots/dialogs.ts`, in all languages; `dialogs:alert` is one
+ *   npm run shot                    all windows and scenes
+ *
+ * `--lang=en` and `--lang=cht` choose another language.
  */
-const options = process.argv.slice(2).filter((arg) => arg.startsWith('--'));
-const [key, params] = process.argv.slice(2).filter((arg) => !arg.startsWith('--'));
-const LANGUAGES = { en: 1, cht: 2 };
-const language = options.find((option) => option.startsWith('--lang='))?.slice(7) as keyof typeof LANGUAGES | undefined;
+const args = process.argv.slice(2);
+const [key, params] = args.filter((arg) => !arg.startsWith('--'));
+const LANGUAGES = { cn: 0, en: 1, cht: 2 };
+type Language = keyof typeof LANGUAGES;
+const chosen = args.find((arg) => arg.startsWith('--lang='))?.slice(7) as Language | undefined;
+const SCENES = 'test/shots';
 const PAGES = 3;
 
-async function shoot(browser: Browser, { url }: Host, module: string, data: unknown): Promise<string> {
-  const game = await openGame(browser, url);
-  const file = `${module.replaceAll('/', '_')}${language ? `_${language}` : ''}.png`;
+const files: string[] = [];
+
+/** Enters the game on a page of its own; errors are told and fail the run, but the picture is taken. */
+async function visit(language: Language, act: (game: GamePage) => Promise<void>): Promise<void> {
+  const game = await openGame(browser, host.url);
   try {
-    await game.enter('shot', language ? LANGUAGES[language] : 0);
-    await game.show(module, data);
+    await game.enter('shot', LANGUAGES[language]);
+    await act(game);
   } catch (error) {
     game.errors.push(String(error));
   }
-  await game.picture(`shots/${file}`);
-  console.log(`shots/${file}`);
   for (const error of game.errors) console.error(`  ${error}`);
   if (game.errors.length) process.exitCode = 1;
   await game.page.close();
-  return file;
+}
+
+async function save(game: GamePage, name: string, language: Language): Promise<void> {
+  const file = `${name}${language === 'cn' ? '' : `_${language}`}.png`;
+  mkdirSync(dirname(`shots/${file}`), { recursive: true });
+  await game.picture(`shots/${file}`);
+  files.push(file);
+  console.log(`shots/${file}`);
+}
+
+const shootWindow = (module: string, data: unknown = null) => {
+  const language = chosen ?? 'cn';
+  return visit(language, async (game) => {
+    await game.show(module, data).catch((error) => game.errors.push(String(error)));
+    await save(game, module.replaceAll('/', '_'), language);
+  });
+};
+
+const shootScenes = (feature: string, only: string | undefined, language: Language) =>
+  visit(language, async (game) => {
+    const kit = await game.page.evaluateHandle<typeof import('../test/kit/scenes')>("import('/test/kit/scenes.ts')");
+    for (const name of await kit.evaluate((scenes, file) => scenes.sceneNames(file), feature)) {
+      if (only && name !== only) continue;
+      await kit
+        .evaluate((scenes, [file, scene]) => scenes.play(file!, scene!), [feature, name])
+        .catch((error) => game.errors.push(`${name}: ${error}`));
+      await save(game, `${feature}/${name}`, language);
+    }
+  });
+
+const featuresWithScenes = () => readdirSync(SCENES).map((file) => file.replace(/\.ts$/, ''));
+const inLanguages = (act: (language: Language) => Promise<void>) =>
+  (chosen ? [chosen] : (Object.keys(LANGUAGES) as Language[])).map((language) => () => act(language));
+
+function work(): (() => Promise<void>)[] {
+  if (key) {
+    const [feature, scene] = key.split(':') as [string, string?];
+    if (!existsSync(`${SCENES}/${feature}.ts`)) return [() => shootWindow(key, params && JSON.parse(params))];
+    return inLanguages((language) => shootScenes(feature, scene, language));
+  }
+  const rows = JSON.parse(readFileSync(`${OUT}/resource/config/viewModule.json`, 'utf8')) as ModuleRow[];
+  return [
+    ...featuresWithScenes().flatMap((feature) => inLanguages((language) => shootScenes(feature, undefined, language))),
+    ...rows.map((row) => () => shootWindow(row.groupName)),
+  ];
 }
 
 await buildContent();
-mkdirSync('shots', { recursive: true });
 const host = await startHost(0, 0);
 const browser = await openBrowser();
-if (key) {
-  await shoot(browser, host, key, params && JSON.parse(params));
-} else {
-  const rows = JSON.parse(readFileSync(`${OUT}/resource/config/viewModule.json`, 'utf8')) as ModuleRow[];
-  const keys = rows.map((row) => row.groupName);
-  const files: string[] = [];
-  const next = async (): Promise<void> => {
-    for (let module = keys.shift(); module; module = keys.shift()) files.push(await shoot(browser, host, module, null));
-  };
-  await Promise.all(Array.from({ length: PAGES }, next));
+const waiting = work();
+const next = async (): Promise<void> => {
+  for (let act = waiting.shift(); act; act = waiting.shift()) await act();
+};
+await Promise.all(Array.from({ length: PAGES }, next));
+if (files.length > 1) {
   const figure = (file: string) => `<figure><img src="${file}" width="640"><figcaption>${file}</figcaption></figure>`;
   const style = 'body{display:flex;flex-wrap:wrap;background:#222;color:#eee;font:14px sans-serif}';
   writeFileSync(
