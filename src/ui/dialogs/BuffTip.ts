@@ -38,6 +38,7 @@ export class BuffTip extends UIWindow {
     needUIPackage('dixiacheng_fuben');
     this.content = VIEW.createInstance();
     this.contentPane = this.content;
+    this.ground.opaque = true;
     this.addChildAt(this.ground, 0);
     const list = this.content.m_list;
     list.setRenderer(this.renderItem, this);

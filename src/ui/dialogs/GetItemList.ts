@@ -85,12 +85,17 @@ export class GetItemList extends BaseGameWin {
     this.content.m_panel.m_item_list.offClickItem(this.showTip, this);
   }
 
+  /** Closes first: the callback may show the next gains. */
   hideTip(): void {
-    if (this._type === 3) this.guideThenCallback();
+    const { hideCallback, callbackTarget, goodslist } = this;
+    this.hideCallback = this.callbackTarget = null;
     this.stopEvent();
     this.hide();
     GameService.copy.getItemList = null;
     use('LoadModuleManager').getInstance().hideGetItemPanel();
+    const callback = () => hideCallback?.call(callbackTarget);
+    if (this._type === 3) guideThen(goodslist, callback);
+    else callback();
   }
 
   override destroy(): void {
@@ -144,30 +149,28 @@ export class GetItemList extends BaseGameWin {
     this.hideCallback = this.callbackTarget = null;
     hideCallback?.call(callbackTarget);
   }
+}
 
-  /** Starts the guides of the gained items; the callback comes once, after a guide where there is one. */
-  private guideThenCallback(): void {
-    const { hideCallback, callbackTarget } = this;
-    this.hideCallback = this.callbackTarget = null;
-    let left = hideCallback;
-    const run = () => {
-      const callback = left;
-      left = null;
-      callback?.call(callbackTarget);
-    };
-    let asked = false;
-    let guided = false;
-    for (const { goodsid } of this.goodslist) {
-      let answered = false;
-      OtherUtil.calcInitGuide(Number(goodsid), () => {
-        answered = true;
-        if (asked) run();
-      });
-      guided ||= !answered;
-    }
-    asked = true;
-    if (!guided) run();
+/** Starts the guides of the gained items; the callback comes once, after a guide where there is one. */
+function guideThen(items: readonly GainedItem[], callback: () => void): void {
+  let left: (() => void) | null = callback;
+  const run = () => {
+    const call = left;
+    left = null;
+    call?.();
+  };
+  let asked = false;
+  let guided = false;
+  for (const { goodsid } of items) {
+    let answered = false;
+    OtherUtil.calcInitGuide(Number(goodsid), () => {
+      answered = true;
+      if (asked) run();
+    });
+    guided ||= !answered;
   }
+  asked = true;
+  if (!guided) run();
 }
 
 declare module '@/core/registry' {
