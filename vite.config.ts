@@ -10,6 +10,7 @@ const unit = {
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
   testTimeout: 20_000,
+  hookTimeout: 60_000,
 };
 
 /** `npx vitest run --mode browser` */

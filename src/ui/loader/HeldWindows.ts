@@ -48,7 +48,9 @@ export class HeldWindows {
 
   /** The window of a slot; nothing before its first showing and once it is destroyed. */
   get<T = HeldWindow>(slot: string): T | null {
-    return (this.windows.get(slot) as T | undefined) ?? null;
+    const window = this.windows.get(slot);
+    // Some dispose of themselves.
+    return window && !window.disposed ? (window as T) : null;
   }
 
   isShowing(slot: string): boolean {

@@ -34,14 +34,14 @@ export class ModuleWindows {
     return [...this._showingDic.values()].flatMap((window) => packagesOf(window.bindui));
   }
 
-  /** False when the request has closed the window that it asked for. */
+  /** False when no window of that module is open afterwards, as when the request has closed it. */
   open(row: ModuleRow): boolean {
     const key = row.groupName;
     this.release.cancel(key);
     const Class = lookup(row.module) as WindowClass | undefined;
     if (!Class) {
       console.warn(`${ON}${row.module} isn't in the client yet`);
-      return true;
+      return false;
     }
     App.loadingView?.hideLoading();
     if (this.curOpen instanceof Class) {
@@ -52,7 +52,9 @@ export class ModuleWindows {
     bind(row);
     if (this._showingDic.has(key)) return true;
     const window = this.create(Class, row);
-    if (!over && this._showingDic.get(key) === window) this.curOpen = window;
+    // It may have closed itself as it began.
+    if (this._showingDic.get(key) !== window) return false;
+    if (!over) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
   }

@@ -32,6 +32,7 @@ function recorder(name: string, more: object = {}) {
     const state: Record<string | symbol, unknown> = {
       sortingOrder: 0,
       isShowing: false,
+      disposed: false,
       width: 200,
       height: 101,
       ...more,
@@ -114,6 +115,9 @@ test('a window is made once, zooms in again, and is made anew when it was destro
   loader.destroyPetSelectWin();
   loader.openPetSelectWin();
   expect(told()[0]).toBe('PetSelectWin.show');
+  Object.assign(loader.held.get('PetSelectWin')!, { disposed: true });
+  loader.openPetSelectWin();
+  expect(loader.held.get('PetSelectWin')).toHaveProperty('disposed', false);
   for (let i = 0; i < 2; i++) loader.showSkipNoviceButton();
   expect(told().filter((call) => call === 'SkipTheNoviceButton.show')).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ const MODULE = 'CommonItemListCom';
 
 /** Rewards that always show their count. */
 export class CommonItemListCom extends ItemListBase {
-  override setArray(rewards: readonly string[]): void {
+  override setArray(rewards: readonly string[] | null | undefined): void {
     super.setArray(rewards);
     if (this._list) this._list.cacheAsBitmap = true;
   }

@@ -18,13 +18,14 @@ export abstract class ItemListBase {
 
   constructor(protected _list: UIList | null) {}
 
-  setArray(rewards: readonly string[]): void {
+  /** Nothing, such as the items of a gift that isn't there, empties the list. */
+  setArray(rewards: readonly string[] | null | undefined): void {
     const { _list: list } = this;
-    this._rewards = rewards;
+    this._rewards = rewards ?? [];
     if (!list) return;
     list.setRenderer(this.renderItem, this);
     list.onClickItem(this.tapItem, this);
-    list.numItems = rewards.length;
+    list.numItems = this._rewards.length;
   }
 
   setList(list: UIList | null): void {

@@ -8,7 +8,7 @@ import { CommonItemList } from './CommonItemList';
 export class Rank101Item extends CommonItemList {
   protected modulename = '';
 
-  override setArray(rewards: readonly string[], moduleKey = ''): void {
+  override setArray(rewards: readonly string[] | null | undefined, moduleKey = ''): void {
     this.modulename = moduleKey;
     super.setArray(rewards);
   }

@@ -225,6 +225,18 @@ test.each([1, 2, 3])('closing gained items of type %i calls back once', (type) =
   expect(told).toEqual(['first', 'second']);
 });
 
+test('the end of one list of gains may show the next', () => {
+  const { window } = gains();
+  const next = gains();
+  let told = 0;
+  window.setData(1, [], () => next.window.setData(2, [{ goodsid: COIN }], () => told++));
+  window.hideTip();
+  expect([window.isShowing, next.shown().length, told]).toEqual([false, 1, 0]);
+  next.window.hideTip();
+  expect(told).toBe(1);
+  for (const one of [window, next.window]) one.destroy();
+});
+
 test('after a guide of a gained item its end calls back', () => {
   const { window } = gains();
   const guides: (() => void)[] = [];

@@ -1,19 +1,16 @@
-import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { OtherUtil } from '@/core/OtherUtil';
 import { provide } from '@/core/registry';
 import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
-import { UIRoot, UIWindow } from '@/engine/ui';
+import { UIRoot } from '@/engine/ui';
+import { SkinWindow } from './SkinWindow';
 
 const ZOOM = 120;
 
-/** A pop-up window: it zooms in at the middle of the stage and may blur what lies behind it. */
-export class BaseGameWin extends UIWindow {
+/** A pop-up window: it zooms in at the middle of the stage. */
+export class BaseGameWin extends SkinWindow {
   /** Subclasses that open without the zoom clear it in their constructor. */
   protected _isUseOpenEffect = true;
-  /** Whether this window holds the shared blur on. */
-  protected _blur = false;
 
   constructor() {
     super();
@@ -42,17 +39,10 @@ export class BaseGameWin extends UIWindow {
     listen(UIRoot.inst, Ev.SIZE_CHANGED, this.setAlign, this);
   }
 
-  showBlur(on: boolean): void {
-    if (WebParamInfo.isWxIos || on === this._blur) return;
-    this._blur = on;
-    OtherUtil.setBlur(on);
-  }
-
   override hide(): void {
     unlisten(this, Ev.ADDED_TO_STAGE, this.onAdded, this);
     this.scale.set(1);
     this.alpha = 1;
-    if (this._blur) this.showBlur(false);
     super.hide();
   }
 
@@ -61,8 +51,9 @@ export class BaseGameWin extends UIWindow {
   }
 
   protected override disposing(): void {
-    if (this._blur) this.showBlur(false);
     super.disposing();
+    // It may have been aligned without ever being shown.
+    this.onHidden();
   }
 }
 

@@ -198,32 +198,24 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     this._currSelectRight = at;
     OtherUtil.setGuide(1, `${this.windowName};${at}`);
     this.leavePage();
-    const page = this.pageAt(this.titlePageList, this.titleCls, at, (made) => made.getPanel());
-    if (!page) return;
-    page.initEvent();
-    this._currT = page;
-    this.showPanel(page);
+    this.showPage(this.pageAt(this.titlePageList, this.titleCls, at, (made) => made.getPanel()));
   }
 
   /** Shows the page of a sub-tab. */
   changeP(index: number | string): void {
     const at = Number(index);
     this.leavePage();
-    const page = this.pageAt(this._ctrlPageList, this.pageCls, at);
-    this._currT = page;
-    if (!page) return;
-    page.initEvent();
-    page.setData(at);
-    this.showPanel(page);
+    this.showPage(this.pageAt(this._ctrlPageList, this.pageCls, at), at);
   }
 
   /** Called when a sub-tab is tapped that isn't open. */
   showNoOpenPageMsg(_index: number): void {}
 
-  /** The explanation behind the frame's button; kind 1 is the second form of the dialog. */
+  /** The explanation behind the frame's button, which hides without one; kind 1 is the second form of the dialog. */
   setExplainId(id: number, kind = 0): void {
     this.explainId = id;
     this.explainType = kind;
+    if (this._explainBtn) this._explainBtn.visible = id > 0;
   }
 
   showExplainWin(): void {
@@ -321,7 +313,8 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     const controller = this._controller!;
     if (this.tabs[controller.selectedIndex]?.grayed) {
       this.showNoOpenMsg(index);
-      controller.selectedIndex = this._currRightP;
+      // Without a marked tab it goes back to the one whose page shows.
+      controller.selectedIndex = Math.max(0, this._currRightP < 0 ? this._currSelectRight : this._currRightP);
       return;
     }
     playUISound('CHANGE_TAB_EFFECT');
@@ -406,6 +399,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     const line = this._goldBar?.getChild('xian_L');
     if (line) line.icon = UrlManager.getMView_Skin('common', 'xian_L.png');
     if (this._goldBar) this._goldBar.cacheAsBitmap = true;
+    if (this._explainBtn) this._explainBtn.visible = false;
     if (!GConst.iconOffset()) return;
     for (const control of [this._backBtn, this._goldBar]) if (control) control.x -= NOTCH;
   }

@@ -1,13 +1,14 @@
 import { eventLister } from '@/core/events';
 import { provide } from '@/core/registry';
-import { type UIComponent, UIWindow } from '@/engine/ui';
+import type { UIComponent } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';
+import { SkinWindow } from './SkinWindow';
 
 /**
  * A window around one view. Its listeners live in `eL` from `initEvent` to `stopEvent`; teardown may come twice, and on
  * a disposed view.
  */
-export class GameWindowE<V extends UIComponent = UIComponent> extends UIWindow {
+export class GameWindowE<V extends UIComponent = UIComponent> extends SkinWindow {
   /** What it was opened with last. */
   params: unknown;
   protected _viewComp: V | null;

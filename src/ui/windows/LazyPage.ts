@@ -38,13 +38,17 @@ export abstract class LazyPage<V extends UIComponent = UIComponent> extends TabS
 
   /** Subclasses call it first and then listen and ask the server. */
   override initEvent(): void {
-    this.stopEvent();
+    this.cleanEvent();
     if (!this.getPanel()) return;
     this.eL = eventLister.create(this);
     super.initEvent();
   }
 
   override stopEvent(): void {
+    this.cleanEvent();
+  }
+
+  cleanEvent(): void {
     eventLister.recycle(this.eL);
     this.eL = null;
     const { undo } = this;

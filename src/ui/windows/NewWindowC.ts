@@ -22,7 +22,7 @@ export interface PictureTab {
   hdid?: number | string;
 }
 
-const keyOf = ({ sel, nsel, hdid }: PictureTab): string => [sel, nsel, hdid].join();
+const keyOf = ({ sel, nsel, title, hdid }: PictureTab): string => [sel, nsel, title, hdid].join();
 
 /** The lighter frame, in the view's child `bg`: a list of picture tabs beside bottom-aligned pages. */
 export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V> {
@@ -115,12 +115,7 @@ export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V>
       const panel = made.getPanel();
       if (panel && this._bgParent) panel.y = this._bgParent.height - panel.height;
     });
-    if (page) {
-      page.initEvent();
-      this._currT = page;
-      if (this._curHDID !== 0) page.setData(this._curHDID);
-      this.showPanel(page);
-    }
+    this.showPage(page, this._curHDID || undefined);
     if (this.paly_changeT_soundEff) playUISound('CHANGE_TAB_EFFECT');
     this.paly_changeT_soundEff = true;
   }

@@ -7,15 +7,16 @@ import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { TouchInfo } from '@/engine/stage';
-import { type UIComponent, type UIObject, UIWindow } from '@/engine/ui';
+import type { UIComponent, UIObject } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';
+import { SkinWindow } from './SkinWindow';
 import type { TabSubCtrl } from './TabSubCtrl';
 
 export type PageClass = new () => TabSubCtrl;
 export type PageClasses = readonly (PageClass | null | undefined)[];
 
 /** What the two tabbed frames share: pages that are made when their tab is first chosen and hidden behind others. */
-export abstract class TabFrame<V extends UIComponent = UIComponent> extends UIWindow {
+export abstract class TabFrame<V extends UIComponent = UIComponent> extends SkinWindow {
   /** The module loader brings the window back with its parameters after it has closed all of them. */
   needSave = true;
   params: unknown;
@@ -105,7 +106,14 @@ export abstract class TabFrame<V extends UIComponent = UIComponent> extends UIWi
     return page;
   }
 
-  protected showPanel(page: TabSubCtrl): void {
+  /** Starts a page and gives it its data, if any. */
+  protected showPage(page: TabSubCtrl | null, data?: unknown): void {
+    this._currT = page;
+    if (!page) return;
+    page.initEvent();
+    // It may have led on to another page.
+    if (this._currT !== page) return;
+    if (data !== undefined) page.setData(data);
     const panel = page.getPanel();
     if (panel) panel.visible = true;
   }

@@ -6,10 +6,7 @@ import { NewUIWin } from './NewUIWin';
 
 const GROUND = view('common', 'ty_hsui');
 
-/**
- * Base of tips and dialogs: a dimmed ground over the whole stage. A tip adds its panel to `tip_bg`, or makes its own
- * view the content and puts the ground behind it with `putGroundBehind`.
- */
+/** Base of tips and dialogs: a dimmed ground over the whole stage, `tip_bg`, to which a tip adds its panel. */
 export class TipBase<V extends UIComponent = UIComponent> extends NewUIWin<V> {
   protected readonly tip_bg: UIComponent;
   protected readonly _loader: UILoader;

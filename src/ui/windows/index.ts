@@ -11,6 +11,7 @@ export * from './NewUIWin';
 export * from './NewWindowC';
 export * from './NewWindowSimp';
 export * from './PopUpWin';
+export * from './SkinWindow';
 export * from './TabFrame';
 export * from './TabPanel';
 export * from './TabSub';

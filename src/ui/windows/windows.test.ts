@@ -88,16 +88,20 @@ test('a pop-up zooms in when it is shown first, and again when it is armed', () 
   window.dispose();
 });
 
-test('the blur behind a pop-up is switched once, and goes with it however it goes', () => {
+test('the blur behind pop-ups is switched once, and goes with the last of them however it goes', () => {
   const blur = vi.spyOn(OtherUtil, 'setBlur').mockImplementation(() => {});
+  const list = new BaseGameWin();
+  list.showBlur(true);
   for (const leave of ['hide', 'dispose'] as const) {
-    const window = new BaseGameWin();
-    window.showBlur(true);
-    window.showBlur(true);
-    window[leave]();
-    window[leave]();
+    const tip = new BaseGameWin();
+    tip.showBlur(true);
+    tip.showBlur(true);
+    tip[leave]();
+    tip[leave]();
   }
-  expect(blur.mock.calls).toEqual([[true], [false], [true], [false]]);
+  expect(blur.mock.calls).toEqual([[true]]);
+  list.dispose();
+  expect(blur.mock.calls).toEqual([[true], [false]]);
   blur.mockRestore();
 });
 
@@ -267,6 +271,24 @@ test('title tabs change pages, which are built once; tabs that are not open keep
   Page.log.length = 0;
   tap(3);
   expect([Page.log.splice(0), panel.visible, bg.getChild('lanmu5')!.enabled]).toEqual([['leave 0'], false, false]);
+  window.destroy();
+});
+
+test('a page may lead on to another one as it begins', () => {
+  const { window, bg, tap } = openMain((one) => one.setTitle(['甲', '乙', '丙'], [0, 0, 1]));
+  class Leading extends Page {
+    override initEvent() {
+      super.initEvent();
+      window.changeT(0);
+    }
+  }
+  Object.assign(window, { titleCls: [Page, Leading] });
+  tap(1);
+  const layer = bg.getChild<UIComponent>('view_layer')!;
+  expect([0, 1].map((i) => layer.childAt(i)!.visible)).toEqual([false, true]);
+  window.selectTab(-1);
+  tap(2);
+  expect([window.refused, bg.getController('c1')!.selectedIndex]).toEqual([[2], 0]);
   window.destroy();
 });
 
