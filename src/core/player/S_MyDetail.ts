@@ -197,7 +197,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
   state: (_, { value }) => console.log('= > [S_MyDetail] state ', value),
 
   level: (player) => {
-    player.max_dxc_tili = Number(use('LocalConfig').mRelife.getLevelInfo(player.level)?.energy) || STAMINA_CAP;
+    player.max_dxc_tili = Number(use('LocalConfig').mRelife.getLevelInfo(player.level)?.energy ?? STAMINA_CAP);
     raise(GEvent.PLAYER_LEVEL_CHANGE);
   },
 
@@ -207,8 +207,10 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
 
   fight: (player) => {
     const { old_fight, fight } = player;
+    // Also before a fall: a rise that waits would bring the higher power back.
+    App.timer.clearTimer(player._upTimerId);
+    player._upTimerId = -1;
     if (old_fight > 0 && fight > old_fight) {
-      App.timer.clearTimer(player._upTimerId);
       player._upTimerId = App.timer.doOnce(FIGHT_DELAY, player.fightup, player, [old_fight, fight]);
     } else {
       player.old_fight = fight;

@@ -22,7 +22,7 @@ export class S_Redp {
     (this.redp_old_dic ??= {})[key] = value;
   }
 
-  parseData(values: Record<string, number>): void {
-    for (const key of Object.keys(values)) this.redPChange(Number(key), values[key]!);
+  parseData(values: Readonly<Record<string, number | string>>): void {
+    for (const [key, value] of Object.entries(values)) this.redPChange(Number(key), Number(value));
   }
 }

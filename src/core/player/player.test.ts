@@ -111,6 +111,10 @@ test('a burst of rises in combat power is told once, half a second after the las
   clock.advance(300);
   expect(names().filter((name) => name === GEvent.UPDATE_LEVEL)).toHaveLength(1);
   expect(player.old_fight).toBe(130);
+  receive(1401, { fight: 200 });
+  receive(1401, { fight: 90 });
+  clock.advance(600);
+  expect(player.old_fight).toBe(90);
 });
 
 test('the server clock runs on from the last time told, and hands out copies', () => {
@@ -142,7 +146,7 @@ test('red points tell changes only, achievements every write', () => {
   const changes = () => raised.filter(([name]) => name === GEvent.RED_POINT_CHANGE).map(([, ...rest]) => rest);
   receive(1441, { 30: 1, 29: 0 });
   receive(1441, { 30: 1, 169: 1 });
-  receive(1441, { 169: 1 });
+  receive(1441, { 169: '1' });
   expect(changes()).toEqual([
     [29, 0],
     [30, 1],

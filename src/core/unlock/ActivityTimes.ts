@@ -1,4 +1,5 @@
 import { clock } from '@/engine/clock';
+import { GConst } from '../const/GConst';
 import { use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
@@ -46,6 +47,10 @@ export class ActivityTimes extends ItemCells {
       end_time: open_time + THREE_DAYS_END,
       seven_end: open_time + SEVEN_DAYS_END,
     };
+    if (GConst.DEBUG) {
+      console.log('= > [OtherUtil] 开服日期 ', ActivityTimes.turnStampToTime(open_time));
+      console.log('= > [OtherUtil] 当前日期 ', ActivityTimes.turnStampToTime(server_time));
+    }
     return Math.floor((server_time - open_time) / DAY);
   }
 
@@ -133,8 +138,9 @@ export class ActivityTimes extends ItemCells {
     const { maxhp_base, maxdc_base } = player();
     const base = 5 * attack + 5 * defence + 0.1 * hp + 2 * critDamage + 5 * lifeSteal + 5 * pureDamage;
     const regen = (Number(hpRegen) / 100) * (0.1 * maxhp_base * 0.2);
-    const shares = (Number(extra3) * 0.04 + extra4 * 0.01 + extra5 * 0.02) / 100;
-    return Math.floor(base + regen + 250 * extra1 + 250 * extra2 + shares * 5 * maxdc_base);
+    const share = (percent: number | string, of: number) => (Number(percent) / 100) * (5 * maxdc_base * of);
+    const shares = share(extra3, 0.04) + share(extra4, 0.01) + share(extra5, 0.02);
+    return Math.floor(base + regen + 250 * extra1 + 250 * extra2 + shares);
   }
 
   /** Power of a suit bonus. */
