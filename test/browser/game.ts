@@ -1,8 +1,10 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
 
 type Screen = typeof import('../kit/screen');
 type Direct = typeof import('../kit/direct');
+
+type PageOpener = Browser | BrowserContext;
 
 export interface GamePage {
   readonly page: Page;
@@ -27,7 +29,7 @@ export async function openBrowser(): Promise<Browser> {
 }
 
 /** A page with nothing on it that can import the client's modules. */
-export async function openEmpty(browser: Browser, url: string, options: BrowserContextOptions = {}): Promise<Page> {
+export async function openEmpty(browser: PageOpener, url: string, options: BrowserContextOptions = {}): Promise<Page> {
   // No server sent it: without the permission it may not reach the sample server on this machine.
   const page = await browser.newPage({ permissions: ['local-network-access'], ...options });
   const address = `${url}empty`;
@@ -41,8 +43,8 @@ export interface GameOptions extends BrowserContextOptions {
   launch?: string;
 }
 
-/** Opens the client in a page of its own and waits until it draws. */
-export async function openGame(browser: Browser, url: string, options: GameOptions = {}): Promise<GamePage> {
+/** Opens the client in a page of its own and waits until it draws. Pages of one context share what players have saved. */
+export async function openGame(browser: PageOpener, url: string, options: GameOptions = {}): Promise<GamePage> {
   const { launch, ...context } = options;
   const sized = { viewport: { width: 1280, height: 720 }, ...context };
   const page = launch === undefined ? await openEmpty(browser, url, sized) : await browser.newPage(sized);

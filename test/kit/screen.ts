@@ -94,3 +94,16 @@ export function pagePoint(path: string): { x: number; y: number } {
     y: page.top + (y / stage.stageHeight) * page.height,
   };
 }
+
+/** Texts in view that run out of the stage or into each other. */
+export function crowdedTexts(): string[] {
+  const shown = [...inView(stage.root)].filter(isText).filter((object) => object.text !== '');
+  const boxes = shown.map((object) => ({ text: object.text, box: object.getBounds().rectangle }));
+  const { stageWidth, stageHeight } = stage;
+  const outside = boxes.filter(
+    ({ box }) => box.left < 0 || box.top < 0 || box.right > stageWidth || box.bottom > stageHeight,
+  );
+  const pairs = boxes.flatMap((one, i) => boxes.slice(i + 1).map((other) => [one, other] as const));
+  const overlaid = pairs.filter(([a, b]) => a.box.intersects(b.box));
+  return [...outside.map(({ text }) => text), ...overlaid.map(([a, b]) => `${a.text} / ${b.text}`)];
+}
