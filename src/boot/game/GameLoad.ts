@@ -82,6 +82,8 @@ export class GameLoad extends Container {
   private readonly senCRC = WebParamInfo.APP_CRC;
   private loginPanel: LoginServerLayer | null = null;
   private _maingame: (Container & { onEenterGame(): void }) | null = null;
+  /** The game module has run; what it needs may still be on its way. */
+  private hasModule = false;
   private _loadMainComplete = false;
 
   constructor() {
@@ -241,6 +243,9 @@ export class GameLoad extends Container {
   }
 
   private loadMainComplete(): void {
+    // A link that was lost meanwhile has logged in again, and asked for the module a second time.
+    if (this.hasModule) return;
+    this.hasModule = true;
     MainLoadingView.setLang(GetTextUtil.gettext('11 完成加载游戏主程序'));
     if (this.loginPanel) {
       this.loginPanel.hide();
