@@ -1,7 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
-import { EventManager } from '@/core/events/EventManager';
-import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -75,10 +73,6 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     if (!this._viewComp) return;
     unlisten(this._viewComp.m_n1, Ev.TAP, this.collect, this);
     unlisten(this._viewComp.m_n4, Ev.TAP, this.closeWindow, this);
-  }
-
-  closeWindow(): void {
-    EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, this.windowName);
   }
 
   override destroy(): void {

@@ -226,6 +226,11 @@ export class UIComponent extends UIObject {
     return pane;
   }
 
+  /** How far beyond its edges a component that clips still shows what lies in it. */
+  protected get clipRoom(): number {
+    return 0;
+  }
+
   /** Clipping costs; a list only clips while something sticks out. */
   protected clipWhenNeeded(needed: boolean): void {
     const clipMask = this.#clipMask;
@@ -333,7 +338,12 @@ export class UIComponent extends UIObject {
   }
 
   #drawClip(): void {
-    this.#clipMask?.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
+    const { clipRoom: room } = this;
+    const size = [this.width + 2 * room, this.height + 2 * room] as const;
+    this.#clipMask
+      ?.clear()
+      .rect(-room, -room, ...size)
+      .fill(0xffffff);
   }
 
   /** Pictures let touches through to their siblings, but not through the component that they belong to. */

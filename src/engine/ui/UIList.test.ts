@@ -79,11 +79,11 @@ test('a virtual list has components for the rows in view only, and fills those t
     item.text = String(index);
   });
   rows.numItems = 5000;
-  expect(texts(rows)).toEqual(['0', '1', '2', '3', '4']);
+  expect(texts(rows)).toEqual(['0', '1', '2', '3', '4', '5']);
   filled.length = 0;
   rows.scrollPane!.posY = 60;
   expect(texts(rows)).toEqual(['1', '2', '3', '4', '5', '6']);
-  expect(filled).toEqual([5, 6]);
+  expect(filled).toEqual([6]);
   rows.scrollToView(4000, false, true);
   expect([rows.firstInView, rows.itemView(4000)!.text, rows.itemView(0)]).toEqual([4000, '4000', null]);
   rows.scrollPane!.scrollBottom();

@@ -15,6 +15,8 @@ export type ItemRenderer = (index: number, item: never) => void;
 const MOST_PASSES = 4;
 /** Rows that change their size while they are drawn settle within this many rounds. */
 const MOST_ROUNDS = 8;
+/** Rows throw a shadow and carry marks at their corners that reach over the edge of the list. */
+const ROOM = 8;
 
 /**
  * A list: plain (a component for each item) or virtual (components only for the rows in view). Raises
@@ -317,6 +319,10 @@ export class UIList extends UIComponent {
     }
   }
 
+  protected override get clipRoom(): number {
+    return this.places.layout === 'page' ? 0 : ROOM;
+  }
+
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
     super.sizeChanged(formerWidth, formerHeight);
     this.moved = true;
@@ -468,8 +474,8 @@ export class UIList extends UIComponent {
     let first = 0;
     let end = places.count;
     if (this.virtual) {
-      first = places.firstAfter(this.viewStart);
-      end = places.firstFrom(this.viewStart + this.viewLength);
+      first = places.firstAfter(this.viewStart - this.clipRoom);
+      end = places.firstFrom(this.viewStart + this.viewLength + this.clipRoom);
     }
     if (!all && first === from && end - first === former.length) return;
     this.anchor = !all && from >= first && from < end ? from : first;

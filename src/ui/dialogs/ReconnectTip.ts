@@ -47,7 +47,7 @@ export class ReconnectTip extends TipBase {
     this.panel.m_btn_close.offClick(this.restart, this);
   }
 
-  closeWindow(): void {
+  override closeWindow(): void {
     this.destroy();
     this.dispose();
   }

@@ -1,6 +1,4 @@
 import { App } from '@/core/App';
-import { EventManager } from '@/core/events/EventManager';
-import { GEvent } from '@/core/events/GEvent';
 import { provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
@@ -44,9 +42,9 @@ export class TimeLoading extends GameWindowE<ShownBy<typeof VIEW>> {
     if (!this._tid) this.initModule(0);
   }
 
-  closeWindow(): void {
+  override closeWindow(): void {
     this.hide();
-    EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, this.windowName);
+    super.closeWindow();
   }
 
   override destroy(): void {

@@ -7,16 +7,15 @@ import { type Currency, currencies } from './currencies';
 
 /** The currencies at the top of a window; each has a button that leads to where it is had. */
 export class CurrencyBar {
+  /** Windows with further currencies put a larger table here. */
+  kinds: Readonly<Record<number, Currency>> = currencies;
   private entries: readonly string[] = [];
   private readonly buttons = new Set<UIObject>();
 
   private tapped: Callback = this.follow;
   private owner: object = this;
 
-  constructor(
-    private readonly list: UIList,
-    private readonly kinds: Readonly<Record<number, Currency>> = currencies,
-  ) {
+  constructor(private readonly list: UIList) {
     list.setRenderer(this.render, this);
   }
 
@@ -37,10 +36,11 @@ export class CurrencyBar {
     uiPkgUtils.nodeToBitmap(item);
     item.data = [kind, parameter];
     item.getChild('icon_loader')!.icon = UrlManager.getMView_Skin('mainUI', `img_${kind}.png`);
-    const amount = this.kinds[Number(kind)]?.amount();
+    const currency = this.kinds[Number(kind)];
+    const amount = currency?.amount();
     if (amount != null) item.getChild('amount_txt')!.text = amount;
     const button = item.getChild('btn_tiaozhuan')!;
-    button.visible = true;
+    button.visible = !currency || currency.open !== undefined;
     button.onClick(this.tapped, this.owner);
     this.buttons.add(button);
   }
@@ -50,7 +50,7 @@ export class CurrencyBar {
     touch.stopPropagation();
     const values = (touch.currentTarget as UIObject).parentUI?.data;
     const [kind, parameter] = Array.isArray(values) && values.length === 2 ? values : [1, 0];
-    this.kinds[Number(kind)]?.open(Number(parameter));
+    this.kinds[Number(kind)]?.open?.(Number(parameter));
   }
 
   /** Stops listening to the buttons; the next `show` starts it again. */

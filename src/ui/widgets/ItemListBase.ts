@@ -12,11 +12,22 @@ export interface RewardCell {
 /** The entries of a text such as "210001;500|171001;2". */
 export const rewardEntries = (text: string): string[] => text.split('|').filter(Boolean);
 
+const fillers = new WeakMap<UIList, ItemListBase>();
+
 /** Fills a UI list with item cells from reward entries ("id;count"), and opens the tip of the item that is tapped. */
 export abstract class ItemListBase {
   protected _rewards: readonly string[] = [];
 
   constructor(protected _list: UIList | null) {}
+
+  /** The filler of a list that lies in a row: rows are drawn again and again. It goes with the list. */
+  static of<T extends ItemListBase>(this: new (list: UIList) => T, list: UIList): T {
+    const known = fillers.get(list);
+    if (known instanceof this) return known;
+    const made = new this(list);
+    fillers.set(list, made);
+    return made;
+  }
 
   /** Nothing, such as the items of a gift that isn't there, empties the list. */
   setArray(rewards: readonly string[] | null | undefined): void {

@@ -7,8 +7,8 @@ import { StringUtil } from '@/core/text/StringUtil';
 export interface Currency {
   /** What the player has, as text; nothing leaves the text as it is. */
   amount(): string | null;
-  /** Where more of it is had. */
-  open(parameter: number): void;
+  /** Leads to where more of it is had; without it there is no button. */
+  open?(parameter: number): void;
 }
 
 const SUMMON_TICKET = 180000;

@@ -82,7 +82,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
   protected readonly _huobiList: UIList | null;
   protected readonly _upTitleComp: UIComponent | null;
   protected readonly _pageList: UIList | null;
-  private readonly currencyBar: CurrencyBar | null;
+  protected readonly currencyBar: CurrencyBar | null;
   private readonly tabs: readonly UIComponent[];
 
   constructor(viewClass?: ViewSource<V> | null) {

@@ -1,3 +1,5 @@
+import { EventManager } from '@/core/events/EventManager';
+import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
 import { UIWindow } from '@/engine/ui';
@@ -44,6 +46,11 @@ export class SkinWindow extends UIWindow {
   addUrl(address: string): string {
     this.delObj?.hold(address);
     return address;
+  }
+
+  /** Asks the module loader to close the window; it ignores those that it hasn't opened. */
+  closeWindow(): void {
+    EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, this.windowName);
   }
 
   showBlur(on: boolean): void {

@@ -1,7 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { EventManager } from '@/core/events/EventManager';
 import { eventLister } from '@/core/events/eventLister';
-import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -61,9 +59,8 @@ export abstract class TabFrame<V extends UIComponent = UIComponent> extends Skin
   /** Called when a tab is tapped that isn't open; subclasses tell why. */
   showNoOpenMsg(_index: number): void {}
 
-  /** Asks the module loader to close the window. */
-  closeWindow(): void {
-    EventManager.dispatchEvent(GEvent.CLOSE_WINDOW, this.windowName);
+  override closeWindow(): void {
+    super.closeWindow();
     this.dispose();
   }
 
