@@ -8,6 +8,7 @@ type Cell = number | string;
 
 /** A way from one map to another, as the design table has it. */
 export interface PortRow {
+  id: Cell;
   entry: Cell;
   name: string;
   type: Cell;
@@ -24,6 +25,7 @@ export interface PortRow {
 
 /** A map of the world. */
 export interface AreaRow {
+  id: Cell;
   entry: Cell;
   area_name: string;
   /** The map that it is a copy of; 0 for none. */
