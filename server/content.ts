@@ -34,13 +34,19 @@ export function packOf(folder: string, file: string): string {
   return letters && letters !== 'jiemian' ? letters : name;
 }
 
+/** The pictures of a module, whether they come in its pack or by themselves. */
+const atSource = (path: string): string => path.replace('/module_zip_kvl', '/module_korvanil');
+
 function read(path: string): Uint8Array | null {
-  const file = normalize(join(root, path));
+  const file = normalize(join(root, atSource(path)));
   if (!file.startsWith(root) || !existsSync(file) || !statSync(file).isFile()) return null;
   return readFileSync(file);
 }
 
-const list = (folder: string): string[] => (existsSync(join(root, folder)) ? readdirSync(join(root, folder)) : []);
+const list = (folder: string): string[] => {
+  const path = join(root, atSource(folder));
+  return existsSync(path) ? readdirSync(path) : [];
+};
 
 /** Resource paths with the version in which each last changed. */
 export function versionList(): Record<string, string> {

@@ -64,11 +64,12 @@ test('the content server has the version list, newer copies and packs, and nothi
   const config = 'resource/config/viewModule.json';
   expect(versions[config]).toBe('2');
   expect((await get(`${RELEASE}/${config}`)).status).toBe(200);
-  const [pack] = Object.keys(versions).flatMap((path) => /^resource\/mapdata\/(\d+)_/.exec(path)?.[1] ?? []);
-  if (pack) {
-    const files = unzipSync(new Uint8Array(await (await get(`${RELEASE}/ini/${pack}.zip`)).arrayBuffer()));
-    expect(Object.keys(files)).toEqual([`${pack}_mapMgr.ini`]);
-  }
+  const pack = async (path: string) =>
+    Object.keys(unzipSync(new Uint8Array(await (await get(`${RELEASE}/${path}`)).arrayBuffer())));
+  expect(await pack('ini/00002.zip')).toEqual(['00002_mapMgr.ini']);
+  expect(await pack('ditu/2.zip')).toContain('0_0.jpg');
+  const picture = (await pack('mdu/common.zip'))[0];
+  expect((await get(`${RELEASE}/resource/module_zip_kvl/common/${picture}`)).status).toBe(200);
   expect((await get(`${RELEASE}/ini/nothing.zip`)).status).toBe(404);
   expect((await get('..%2f..%2fpackage.json')).status).toBe(404);
 });
