@@ -18,7 +18,7 @@ function figure(actor: Actor): string {
 }
 
 /** The actor with its point (x, y) in the middle of the box and `span` figure pixels across. */
-function placed(d: Drawing, actor: Actor, x: number, y: number, span: number, flip = false): string {
+export function placed(d: Drawing, actor: Actor, x: number, y: number, span: number, flip = false): string {
   const scale = d.w / span;
   const across = flip ? -scale : scale;
   const matrix = `matrix(${across} 0 0 ${scale} ${d.w / 2 - x * across} ${d.h / 2 - y * scale})`;
@@ -26,7 +26,7 @@ function placed(d: Drawing, actor: Actor, x: number, y: number, span: number, fl
 }
 
 /** Where to look for the face: over the neck of a person, at the muzzle of a beast, at the middle of a slime. */
-function face({ bones }: Actor): { x: number; y: number; span: number } {
+export function face({ bones }: Actor): { x: number; y: number; span: number } {
   const [x, y] = bones.head?.at ?? [0, -46];
   if (bones.handF) return { x: x - 1, y: y - 18, span: 104 };
   if (bones.rump) return { x: x + 14, y: y - 6, span: 112 };

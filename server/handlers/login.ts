@@ -1,6 +1,7 @@
 import { settings } from '@/core/settings';
 import { createAccount, isKeyOf } from '../accounts';
 import { on, onLogin } from '../api';
+import type { Session } from '../Session';
 
 const OK = 0;
 const BAD_ACCOUNT = -1;
@@ -44,10 +45,18 @@ onLogin<{ uid: number }>(1304, (session, { uid }) => {
   return { result: OK };
 });
 
-on(1323, ({ player, server }, { newname }) => ({ success: server.isFreeName(newname, player) ? 1 : 0 }));
+/** Whether the player may take the name; one who may not is told so as a toast. */
+function mayTake(session: Session, name: unknown): name is string {
+  if (session.server.isFreeName(name, session.player)) return true;
+  session.push(1930, { type: 10, msg: '这个名字已被使用或不符合要求' });
+  return false;
+}
 
-on<{ newname: string; sex: number }>(1322, ({ player, server }, { newname, sex }) => {
-  if (player.detail.name !== '' || !server.isFreeName(newname, player)) return { success: 0 };
+on(1323, (session, { newname }) => ({ success: mayTake(session, newname) ? 1 : 0 }));
+
+on<{ newname: string; sex: number }>(1322, (session, { newname, sex }) => {
+  const { player } = session;
+  if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });
   return { success: 1 };
 });

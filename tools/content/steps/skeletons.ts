@@ -10,7 +10,7 @@ import { buildSkeleton } from '../skeletons/build';
 
 const step: BuildStep = {
   order: 10,
-  inputs: ['content/skeletons', 'tools/content/skeletons'],
+  inputs: ['content/skeletons', 'content/tables/kit/cast.ts', 'tools/content/skeletons'],
   async run({ write, modules, log }) {
     const files = Object.values(await modules<{ default: readonly Actor[] }>('content/skeletons'));
     const actors = files.flatMap((file) => file.default);
