@@ -1,0 +1,64 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { localStore } from '@/engine/storage';
+import type { UIComponent, UIList } from '@/engine/ui';
+import { LoginServerLayer } from './LoginServerLayer';
+import { SelectRoleWindow } from './SelectRoleWindow';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ content: true, account: false });
+});
+afterAll(() => game.stop());
+beforeEach(() => localStore.remove('game_severId_'));
+
+const LIST = 'fuwuqi_ui2/qu_list';
+
+async function open(remembered?: string): Promise<(string | boolean)[][]> {
+  if (remembered !== undefined) localStore.set('game_severId_', remembered);
+  const window = new SelectRoleWindow();
+  window.initModule({ 1: { server: 6, level: 12, name: '小夜' } });
+  window.initEvent();
+  window.show();
+  const list = game.find<UIList>(LIST)!;
+  await game.until(() => list.numItems, 'the servers show');
+  return Array.from({ length: list.numItems }, (_, i) => {
+    const child = (name: string) => list.itemView<UIComponent & { getChild(name: string): never }>(i)!.getChild(name)!;
+    const { text, visible } = child('txt_quName') as { text: string; visible: boolean };
+    const role = child('txt_ip1') as { text: string; visible: boolean };
+    return [
+      text,
+      visible && (child('n12') as { visible: boolean }).visible,
+      role.text,
+      (child('n21') as { visible: boolean }).visible,
+    ];
+  });
+}
+
+test('a zone shows its servers with the roles of their slots; one under maintenance stays closed', async () => {
+  const tip = vi.spyOn(LoginServerLayer, 'tip').mockImplementation(() => {});
+  const choose = vi.spyOn(LoginServerLayer, 'callback_selServer').mockImplementation(() => {});
+  expect(await open()).toEqual([
+    ['晨星一服', true, 'Lv12 小夜', true],
+    ['晨星二服', false, '', false],
+  ]);
+  await game.tap(`${LIST}/#1`);
+  expect([tip.mock.calls.length, game.find(LIST) !== null]).toEqual([1, true]);
+  await game.tap(`${LIST}/#0`);
+  expect([choose.mock.calls, LoginServerLayer.select_role, LoginServerLayer.select_sever]).toEqual([
+    [['晨星一服']],
+    1,
+    1,
+  ]);
+  expect(game.find(LIST)).toBeNull();
+});
+
+test.each([
+  ['3', '银月一服'],
+  ['0', '晨星一服'],
+  ['99', '晨星一服'],
+])('the server of the last login (%s) chooses the zone', async (remembered, first) => {
+  const [[name, , , last]] = (await open(remembered)) as [(string | boolean)[]];
+  expect([name, last]).toEqual([first, true]);
+  await game.tap('fuwuqi_ui2/btn_back');
+});
