@@ -4,7 +4,7 @@ import { UILoader, UIRoot, type UIWindow } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { quiet } from './direct';
 
-const FRAME = 33;
+const FRAME = 100;
 const HURRY = 300;
 
 /** Shows something on the stage. What it answers, if anything, takes it away again. */
@@ -43,7 +43,16 @@ export async function play(feature: string, name: string): Promise<void> {
   await clear();
   const scenes = await scenesOf(feature);
   ending = await scenes[name]!();
+  // The sample server answers in real time.
+  await new Promise((done) => setTimeout(done, 200));
   await quiet();
+}
+
+/** For scenes that show what comes later. */
+export async function pass(ms: number): Promise<void> {
+  pace = HURRY;
+  await new Promise<void>((done) => void clock.once(ms, () => done()));
+  pace = FRAME;
 }
 
 async function clear(): Promise<void> {

@@ -1,10 +1,9 @@
 import { loadGroup } from '#test/kit/direct';
-import { inLanguage, type Scene } from '#test/kit/scenes';
+import { inLanguage, pass, type Scene } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { type UIButton, UIRoot } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -12,7 +11,6 @@ import { BuffTip } from '@/ui/dialogs/BuffTip';
 import { find } from '../kit/screen';
 
 const loader = () => use('LoadModuleManager').getInstance();
-const wait = (ms: number) => new Promise<void>((done) => void clock.once(ms, () => done()));
 const press = (path: string) => (find(path) as UIButton).emit(Ev.TAP, { stopPropagation() {} });
 
 const SHORT = () => inLanguage('是否确认进入', 'Enter now?', '是否確認進入');
@@ -50,7 +48,7 @@ export default {
   portalLocked: () => loader().showPortalTip(2, LONG(), inLanguage('结束本轮挑战', 'End this run', '結束本輪挑戰')),
   portalWarning: async () => {
     loader().showPortalTip(2, PLAIN());
-    await wait(5500);
+    await pass(5500);
     press('tc_chuansong/n14');
   },
   portalIcon: () =>
