@@ -19,6 +19,7 @@ import { versionTip } from '../versionTip';
 import { AccountPaths } from './AccountPaths';
 import { ChooseServerWindow } from './ChooseServerWindow';
 import type { L_ServerData } from './L_ServerData';
+import { LoginDebug } from './LoginDebug';
 import { LoginFloatTip } from './LoginFloatTip';
 import { LoginLink } from './LoginLink';
 import { LoginMusic } from './LoginMusic';
@@ -84,6 +85,8 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   /** The suggested servers by slot, from 1. */
   static must_joinDic: Readonly<Record<string, JoinSlot>> = {};
   static DEBUG_LOG_ABLE = false;
+  /** Writes the steps of the login on the screen. */
+  static DEBUG_LOGIN_LOG = false;
   private static _tips: LoginFloatTip | null = null;
 
   /** Float tip for every message before the game runs. After a final one only a new start helps. */
@@ -116,6 +119,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   readonly realName = new RealName(this);
   readonly link = new LoginLink(this);
   readonly agreements = new Agreements();
+  readonly debug = new LoginDebug(this);
   private readonly theme = chooseTheme();
   private readonly dragonboneData: { handle(): void }[] = [];
   private readonly music = new LoginMusic(this.theme.music);
@@ -167,8 +171,10 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     }
     info._comp = comp;
     needScript(FIGURES_SCRIPT, () => this.showFigures());
-    this.tap(comp, this.clickStartGame);
-    this.tap(comp.m_btn_gameStart, this.clickStartGame);
+    const start = WebParamInfo.VER_noLink_debug ? () => this.debug.clickTestGame() : this.clickStartGame;
+    this.tap(comp, start);
+    this.tap(comp.m_btn_gameStart, start);
+    if (LoginServerLayer.DEBUG_LOGIN_LOG) this.debug.showLog();
     this.tap(comp.m_btn_clickServer, this.chooseServer);
     this.tap(comp.m_btn_gonggao, () => this.notices.openGongGaoWin());
     this.tap(comp.m_btn_yinsi, () => this.agreements.openQGYinSi(1));
@@ -270,6 +276,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   /** Fades the screen out, where it is to be seen, and then calls back. */
   leave(done: () => void): void {
+    this.debug.mark_debug_text('d:startGame121');
     if (this.comp && this.isShowing) this.comp.m_t0.play({ onEnd: done });
     else done();
   }
@@ -333,6 +340,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   }
 
   private startLogin(record: L_ServerData): void {
+    this.debug.mark_debug_text('d:startGame100');
     const comp = this.comp!;
     comp.m_btn_gameStart.enabled = false;
     comp.touchable = false;
@@ -366,6 +374,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       LoginServerLayer.tip(GetTextUtil.gettext('无法登录 , 账号为空'));
       return;
     }
+    this.debug.mark_debug_text('d:startGame110');
     this.link.connectGameServer(record.server_ip, record.server_port, force);
   }
 

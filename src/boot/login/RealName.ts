@@ -17,9 +17,10 @@ export class RealName {
 
   async check(): Promise<void> {
     const record = await readSecret(RECORD);
-    const own = `${this.login.link.pid}_`;
-    if (record.startsWith(own)) {
-      this.passed(record.slice(own.length));
+    // Accounts may have the mark in their names, numbers don't.
+    const end = record.lastIndexOf('_');
+    if (end >= 0 && record.slice(0, end) === this.login.link.pid) {
+      this.passed(record.slice(end + 1));
       return;
     }
     ShimingUtil.checkShiming(WebParamInfo.getInfo().uid, this.checked, this);
