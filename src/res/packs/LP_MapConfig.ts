@@ -92,7 +92,7 @@ export class LP_MapConfig {
   private static fetch(row: L_MapData): void {
     const file = String(row.id).padStart(5, '0');
     LP_MapConfig.loading.add(String(row.id));
-    if (!tryUse('ConfigUtil')?.resExtra_start || !ResExtra.actZip_toDown_ini(file)) {
+    if (!tryUse('ConfigUtil')?.sdk_canzip_ini || !ResExtra.actZip_toDown_ini(file)) {
       LP_MapConfig.load_mapini(row, file);
       return;
     }

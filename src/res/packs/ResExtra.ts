@@ -2,6 +2,7 @@ import { invoke } from '@/core/events/invoke';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { provide, use } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { TimeAtlas } from '@/core/time/TimeAtlas';
 import { isNewer } from '../shared/packs';
 import type { PackCallback } from './ObjZipQueue';
@@ -352,21 +353,21 @@ export class ResExtra {
     const missing = status === 403 || status === 404;
     if (type === TYPE_ZIP_ini) {
       // Without its grid a map can't be entered.
-      if (missing) ResExtraSet.showTip(`ResExt:关键文件缺失:${failure}`);
+      if (missing) ResExtraSet.showTip(GetTextUtil.gettext('ResExt:关键文件缺失:{0}', [failure]));
       return missing ? 5000 : 2000;
     }
     if (status === 200) return ResExtraSet.RESULT_OK;
     if (missing) {
-      ResExtraSet.showTip(`ResExt:文件缺失 [${path}]`);
+      ResExtraSet.showTip(GetTextUtil.gettext('ResExt:文件缺失 [{0}]', [path]));
       return ResExtraSet.RESULT_SKIP;
     }
     const tries = this.QueZip__Down.numRetry(path);
     if (tries >= (type === TYPE_ZIP_map ? 10 : 4)) {
-      ResExtraSet.showTip(`网络很糟糕 , 跳过动态资源文件[${path}] , 重启游戏后再尝试`);
+      ResExtraSet.showTip(GetTextUtil.gettext('网络很糟糕 , 跳过动态资源文件[{0}] , 重启游戏后再尝试', [path]));
       return ResExtraSet.RESULT_SKIP;
     }
     const seconds = Math.min(tries + 2, 7);
-    ResExtraSet.showTip(`网络波动 ,[${seconds}]秒后重试动态资源文件:${path}`);
+    ResExtraSet.showTip(GetTextUtil.gettext('网络波动 ,[{0}]秒后重试动态资源文件:{1}', [seconds, path]));
     return seconds * 1000;
   }
 

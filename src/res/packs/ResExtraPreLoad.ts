@@ -1,4 +1,5 @@
 import { provide, tryUse, use } from '@/core/registry';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
 import { ResExtraSet } from './ResExtraSet';
 
@@ -55,7 +56,7 @@ export class ResExtraPreLoad {
   }
 
   private stepDownLoad_checkQueue(): void {
-    tryUse('MainLoadingView')?.setLang('12 散图资源加载中-- 查询');
+    tryUse('MainLoadingView')?.setLang(GetTextUtil.gettext('12 散图资源加载中-- 查询'));
     this.isWaiting_baseMud = true;
     this.preLoad_cur = 0;
     res.getResByUrl(LIST, this.listLoaded, this, 'json');
