@@ -86,40 +86,42 @@ export function divider(width: number, withGem = true): Art {
 }
 
 /** A tab of the column at the left edge of a window, or of a row above a panel; to be stretched unless a size is given. */
-export function tab(place: 'side' | 'top', selected: boolean, size?: readonly [number, number]): Art {
+type TabPlace = 'side' | 'top';
+
+function paintTab(d: Drawing, place: TabPlace, selected: boolean, w: number, h: number): void {
+  const b = BLEED;
   const side = place === 'side';
-  const [w, h] = size ?? (side ? [150, 80] : [130, 70]);
-  return draw(
-    w,
-    h,
-    (d) => {
-      const b = BLEED;
-      const shape = side
-        ? `M${b} ${b}H${w - b - 16}L${w - b} ${h / 2}L${w - b - 16} ${h - b}H${b}z`
-        : `M${b + 12} ${b}H${w - b - 12}L${w - b} ${b + 12}V${h - b}H${b}V${b + 12}z`;
-      d.add(path(shape, { fill: '#000', opacity: 0.5, filter: d.blur(3), transform: 'translate(0 2)' }));
-      const body: Stops = selected ? '0 #ffdf8e, .45 #e59a35, 1 #8f4412' : '0 #3b4c86, .5 #243159, 1 #151e3e';
-      d.add(path(shape, { fill: d.linear(body) }));
-      d.add(
-        path(shape, {
-          fill: d.linear(`0 #fff ${selected ? 0.4 : 0.16}, .45 #fff 0`),
-        }),
-      );
-      d.add(
-        selected
-          ? gilded(d, shape, 3)
-          : path(shape, {
-              fill: 'none',
-              stroke: d.linear('0 #93a6dd, 1 #3c4b80'),
-              'stroke-width': 2,
-              'stroke-linejoin': 'round',
-            }),
-      );
-      if (side && selected) d.add(gem(d, w - b - 1, h / 2, 6, RAMPS.ruby));
-    },
-    { slice: side ? [30, h / 2 - 1, 40, h / 2 - 1] : [34, 30, 34, 30] },
+  const shape = side
+    ? `M${b} ${b}H${w - b - 16}L${w - b} ${h / 2}L${w - b - 16} ${h - b}H${b}z`
+    : `M${b + 12} ${b}H${w - b - 12}L${w - b} ${b + 12}V${h - b}H${b}V${b + 12}z`;
+  const body: Stops = selected ? '0 #ffdf8e, .45 #e59a35, 1 #8f4412' : '0 #3b4c86, .5 #243159, 1 #151e3e';
+  const line = {
+    fill: 'none',
+    stroke: d.linear('0 #93a6dd, 1 #3c4b80'),
+    'stroke-width': 2,
+    'stroke-linejoin': 'round',
+  };
+  d.add(
+    path(shape, { fill: '#000', opacity: 0.5, filter: d.blur(3), transform: 'translate(0 2)' }),
+    path(shape, { fill: d.linear(body) }),
+    path(shape, { fill: d.linear(`0 #fff ${selected ? 0.4 : 0.16}, .45 #fff 0`) }),
+    selected ? gilded(d, shape, 3) : path(shape, line),
   );
+  if (side && selected) d.add(gem(d, w - b - 1, h / 2, 6, RAMPS.ruby));
 }
+
+export function tab(place: TabPlace, selected: boolean): Art {
+  const [w, h] = place === 'side' ? [150, 80] : [130, 70];
+  const slice = place === 'side' ? ([30, h / 2 - 1, 40, h / 2 - 1] as const) : ([34, 30, 34, 30] as const);
+  return draw(w, h, (d) => paintTab(d, place, selected, w, h), { slice });
+}
+
+/** A whole tab of the frame with picture tabs: a thing at its left, room for the caption beside it. */
+export const pictureTab = (shape: string, tones: Ramp, selected: boolean): Art =>
+  draw(216, 84, (d) => {
+    paintTab(d, 'side', selected, 216, 84);
+    d.add(paintedShape(d, shape, { main: tones }, 18, 17, 50));
+  });
 
 export type BarLook = 'hp' | 'mp' | 'exp' | 'stamina' | 'boss';
 const BARS: Readonly<Record<BarLook, Ramp>> = {

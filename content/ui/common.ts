@@ -5,6 +5,7 @@ import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
+import { pictureTabSkins } from './common/pictureTabs';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -37,6 +38,7 @@ export const skins = {
   ...systemSkins,
   ...offlineSkins,
   ...couponSkins,
+  ...pictureTabSkins,
 };
 
 declare module '@/engine/ui/view' {

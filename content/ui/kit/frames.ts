@@ -13,6 +13,8 @@ export const PAGE = [184, 92, 1084, 616] as const;
 export const PAGE_C = [232, 92, 1036, 616] as const;
 
 const FILL = { relate: ['width', 'height'] } as const;
+/** Tabs and pages stay beside each other on a screen that is higher than 720. */
+const AREA = { relate: ['width', 'middle'] } as const;
 const ON_OFF = { button: ['up', 'selected'] } as const;
 const up: NodeOptions = { pages: { button: ['up'] } };
 const selected: NodeOptions = { pages: { button: ['selected'] } };
@@ -82,7 +84,11 @@ const tabNames = ['lanmu0', 'lanmu1', 'lanmu2', 'lanmu3', 'lanmu4', 'lanmu5', 'l
 const tabColumn = Object.fromEntries(
   tabNames.map((name, i) => [
     name,
-    nest([6, 96 + i * 76, 168, 70], 'ui://common/lanmu', lanmu, { group: 'group_lanmu', selects: ['c1', i] }),
+    nest([6, 96 + i * 76, 168, 70], 'ui://common/lanmu', lanmu, {
+      group: 'group_lanmu',
+      selects: ['c1', i],
+      relate: ['middle'],
+    }),
   ]),
 ) as Record<(typeof tabNames)[number], ReturnType<typeof nest<typeof lanmu>>>;
 
@@ -106,11 +112,12 @@ const windowA = component(
     img_z: loader([0, 76, 190, 644], { fit: 'scaleFree' }, { relate: ['height'], touchable: false }),
     group_lanmu: group(),
     ...tabColumn,
-    view_layer: nest(PAGE, 'ui://common/empty', undefined, FILL),
-    n48: nest([184, 88, 1084, 56], 'ui://common/subTabs', subTabs, { visible: false }),
+    view_layer: nest(PAGE, 'ui://common/empty', undefined, AREA),
+    n48: nest([184, 88, 1084, 56], 'ui://common/subTabs', subTabs, { visible: false, relate: ['middle'] }),
     ...top,
     viewIcon: loader([20, 6, 60, 60], { fit: 'scale' }),
-    txt_bt: rich([88, 4, 260, 64], '', { ...styles.headline, autoSize: 'shrink' }),
+    // Windows write their names at 24 and 18, which is small for a headline.
+    txt_bt: rich([88, 4, 186, 48], '', { ...styles.headline, strokeWidth: 4, autoSize: 'shrink' }, { scale: 1.4 }),
     btn_explain: roundButton(352, 8, 'help'),
     com_currency: nest([630, 8, 560, 60], 'ui://common/currencyBar', currencyBar, { relate: ['right'] }),
     btn_back: roundButton(1206, 8, 'back', { relate: ['right'] }),
@@ -124,7 +131,7 @@ const pictureTab = component(
   {
     n5: loader([0, 0, 216, 84], { fit: 'scaleFree' }, up),
     n4: loader([0, 0, 216, 84], { fit: 'scaleFree' }, selected),
-    title: text([16, 0, 184, 80], '', { ...tabText, color: '#fffbe6', stroke: '#10162e', strokeWidth: 4 }),
+    title: text([70, 8, 126, 66], '', { ...tabText, color: '#fffbe6', stroke: '#10162e', strokeWidth: 4 }),
     rp: image([188, -4, 30, 30], marks.badge, {}, { visible: false, touchable: false }),
   },
   { extension: 'button', button: { mode: 'radio' }, controllers: ON_OFF },
@@ -133,11 +140,11 @@ const pictureTab = component(
 const windowC = component([1280, 720], {
   bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, FILL),
   bg_dk: loader([0, 76, 228, 644], { fit: 'scaleFree' }, { relate: ['height'], touchable: false }),
-  view_layer: nest(PAGE_C, 'ui://common/empty', undefined, FILL),
+  view_layer: nest(PAGE_C, 'ui://common/empty', undefined, AREA),
   caidan: list(
     [6, 92, 216, 620],
     { item: 'pictureTab', lineGap: 6, scroll: 'vertical', selection: 'single' },
-    { relate: ['height'] },
+    { relate: ['middle'] },
   ),
   ...top,
   title: loader([20, 8, 300, 60], { fit: 'scale', align: 'left' }),

@@ -133,10 +133,10 @@ export function popup<
       autoSize: 'shrink',
     }),
     [names.close ?? 'btn_close']: roundButton(x + w - 38, y - 24, 'close'),
-  } as unknown as Record<M | 'floor', NodeDef<'graph'>> &
+  } as unknown as Record<NoInfer<M> | 'floor', NodeDef<'graph'>> &
     Record<'board' | 'ribbon', NodeDef<'image'>> &
-    Record<T, NodeDef<'text'>> &
-    Record<C, NodeDef<'component', Shared['btn_close']>>;
+    Record<NoInfer<T>, NodeDef<'text'>> &
+    Record<NoInfer<C>, NodeDef<'component', Shared['btn_close']>>;
 }
 
 /** A row of a list that can be chosen, with its content. */
