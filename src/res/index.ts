@@ -13,7 +13,6 @@ export * from './loaders/LP_MovieTime';
 export * from './loaders/LP_ResVersion';
 export * from './loaders/NewProcessor';
 export * from './packs/LP_MapConfig';
-export * from './packs/ObjZipQueue';
 export * from './packs/ResExtra';
 export * from './packs/ResExtraDebug';
 export * from './packs/ResExtraPreLoad';

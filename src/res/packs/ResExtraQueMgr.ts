@@ -1,7 +1,9 @@
 import { invoke } from '@/core/events/invoke';
 import { provide } from '@/core/registry';
+import { ObjZipQueue } from '@/core/util/ObjZipQueue';
 import { clock } from '@/engine/clock';
-import { ObjZipQueue, type PackCallback } from './ObjZipQueue';
+import { IdleList } from '../shared/IdleList';
+import type { PackCallback } from '../shared/packs';
 import { ResExtraSet } from './ResExtraSet';
 
 export interface ParsedZip {
@@ -10,6 +12,8 @@ export interface ParsedZip {
 }
 
 const REST = 3000;
+/** Records of both queues that wait to be used again. */
+const idle = new IdleList<ObjZipQueue>(100);
 
 /** An ordered queue of packs with the ones who wait for them; one pack runs at a time. */
 export class ResExtraQueMgr {
@@ -34,7 +38,10 @@ export class ResExtraQueMgr {
 
   push_single(callback: PackCallback, owner: object | null, name: string, type: number): void {
     const path = this.hasObj(callback, owner, name, type);
-    if (path) this.push_byAry(path, [ObjZipQueue.creater(name, type, callback, owner)]);
+    if (!path) return;
+    const waiter = idle.take() ?? new ObjZipQueue();
+    Object.assign(waiter, { fn_zip: name, type_zip: type, cbFunc: callback, cbObj: owner });
+    this.push_byAry(path, [waiter]);
   }
 
   /** Walk grids go ahead of all other packs. */
@@ -80,7 +87,8 @@ export class ResExtraQueMgr {
     this.resetRetry(path);
     for (const waiter of waiters.reverse()) {
       const { cbFunc, cbObj } = waiter;
-      ObjZipQueue.destory(waiter);
+      waiter.reset();
+      idle.give(waiter);
       invoke(cbFunc!, cbObj, [fn_zip, type_zip, !failure]);
     }
     this._check_zipQueue_curRuning();

@@ -1,6 +1,8 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { tryUse } from '@/core/registry';
-import type { PackCallback } from '../packs/ObjZipQueue';
+
+/** Called with the pack's name, its type and whether it has landed. */
+export type PackCallback = (name: string, type: number, ok: boolean) => void;
 
 /** How the packs of one kind are asked about and fetched. */
 const KINDS = {
