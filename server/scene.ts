@@ -1,10 +1,12 @@
+import { MAPS, SCENES } from '#content/tables/kit/world';
 import { perPlayer } from './api';
 import type { Player } from './Player';
 
-export const CITY = 2;
+export const CITY = MAPS.city;
+const [x, y]: readonly [number, number] = SCENES[CITY].start;
 
 /** The map a player is on and the cell where it stands. */
-export const place = perPlayer(() => ({ mapid: CITY, x: 20, y: 20 }));
+export const place = perPlayer(() => ({ mapid: CITY as number, x, y }));
 
 /** Moves a player to a map; its client loads it and enters with 1500. */
 export function fly(player: Player, mapid: number, x: number, y: number): void {
