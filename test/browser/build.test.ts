@@ -5,9 +5,10 @@ import { openBrowser } from './game';
 
 const outDir = '.cache/dist';
 
-test('the built client goes from a plain web server into the game', async () => {
+test('the built client goes from a plain web server into the game', { timeout: 300_000 }, async () => {
   await buildClient(outDir);
-  const elsewhere = '^/(?!\\w+\\.min\\.js|merger.bin|settings.js|\\w+\\.html|$)';
+  // The page itself and its scripts; all else is the sample server's.
+  const elsewhere = '^/(?!(\\w+\\.(html|min\\.js)|merger\\.bin|settings\\.js)?(\\?|$))';
   const proxy = { [elsewhere]: inject('url') };
   const server = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 8390, proxy } });
   const browser = await openBrowser();
@@ -15,9 +16,11 @@ test('the built client goes from a plain web server into the game', async () => 
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on('response', (answer) => answer.ok() || errors.push(`${answer.status()} ${answer.url()}`));
-  const entered = page.waitForEvent('console', (message) => message.text().includes('完成销毁加载页面'));
+  const says = (text: string) =>
+    page.waitForEvent('console', { predicate: (message) => message.text().includes(text), timeout: 120_000 });
+  const [chosen, entered] = [says('选择服务器'), says('完成销毁加载页面')];
   await page.goto(`${server.resolvedUrls!.local[0]!}?uid=built`);
-  await page.waitForEvent('console', (message) => message.text().includes('选择服务器'));
+  await chosen;
   await page.mouse.click(320, 310, { delay: 60 });
   await entered;
   expect(errors).toEqual([]);

@@ -11,15 +11,15 @@ const FILL: NodeOptions = { relate: ['width', 'height'] };
 
 /** A medallion with its name below. */
 const entry = component(
-  [84, 96],
+  [84, 78],
   {
-    icon: loader([10, 0, 64, 64], { fit: 'scale' }),
-    title: text([-8, 64, 100, 28], '', { size: 18, align: 'center', valign: 'middle', ...outlined }),
+    icon: loader([14, 0, 56, 56], { fit: 'scale' }),
+    title: text([-8, 53, 100, 25], '', { size: 18, align: 'center', valign: 'middle', ...outlined }),
   },
   { extension: 'button', button: { downScale: 0.92 } },
 );
 const medallion = (x: number, y: number, name: Parameters<typeof feature>[0], title: string, more: NodeOptions = {}) =>
-  nest([x, y, 84, 96], 'entry', entry, { title, icon: picture(feature(name, 64)), ...more });
+  nest([x, y, 84, 78], 'entry', entry, { title, icon: picture(feature(name, 64)), ...more });
 
 const spark = picture(
   draw(40, 40, (d) =>
@@ -116,7 +116,7 @@ export const screen = {
         {},
         { relate: ['width', 'bottom'], touchable: false },
       ),
-      logo: loader([1196, 112, 64, 64], { fit: 'scale' }, { relate: ['right'] }),
+      logo: loader([1186, 104, 64, 64], { fit: 'scale' }, { relate: ['right'] }),
       n67: loader([376, 22, 528, 243], { fit: 'scale' }, { relate: ['center'] }),
       dl_bg1_img: loader([372, 472, 536, 76], { fit: 'scaleFree' }, low),
       btn_clickServer: nest([380, 480, 520, 60], 'serverLine', serverLine, low),
@@ -135,17 +135,13 @@ export const screen = {
       btn_gameStart: nest([450, 550, 380, 110], 'start', start, { ...low, visible: false }),
       waiting: { ...spinner(592, 556), ...low, visible: false, touchable: false },
       btn_gonggao: medallion(20, 16, 'notice', '公告'),
-      btn_server: medallion(20, 116, 'worldMap', '选服'),
-      btn_yinsi: medallion(20, 216, 'manual', '隐私政策'),
-      btn_yonghu: medallion(20, 316, 'tasks', '用户协议'),
-      btn_logoff: medallion(20, 416, 'friends', '账号注销', { visible: false }),
+      btn_server: medallion(20, 108, 'worldMap', '选服'),
+      btn_yinsi: medallion(20, 200, 'manual', '隐私政策'),
+      btn_yonghu: medallion(20, 292, 'tasks', '用户协议'),
+      btn_logoff: medallion(20, 384, 'friends', '账号注销', { visible: false }),
       btn_loginOut: medallion(20, 96, 'characters', '切换账号', { visible: false }),
       btn_facebook: medallion(20, 176, 'chat', 'Facebook', { visible: false }),
-      n66: nest([1176, 16, 84, 96], 'entry', entry, {
-        title: '适龄提示',
-        icon: picture(feature('signIn', 64)),
-        relate: ['right'],
-      }),
+      n66: medallion(1176, 16, 'signIn', '适龄提示', { relate: ['right'] }),
       n30: text([1060, 656, 200, 26], '网页体验版', { ...small, align: 'right' }, { relate: ['right', 'bottom'] }),
       n40: text([140, 660, 1000, 24], ADVICE, { ...small, color: '#a9b6dc', align: 'center' }, low),
       n77: text([20, 688, 640, 24], '', { ...small, color: '#c09090' }, { relate: ['bottom'] }),

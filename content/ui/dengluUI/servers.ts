@@ -31,7 +31,7 @@ const zoneRow = row([250, 76], {
 });
 const serverRow = row([382, 84], {
   n17: loader([16, 26, 32, 32], { fit: 'scale' }),
-  txt_quName: label([58, 6, 230, 72], '', 'body', { size: 26, bold: true, autoSize: 'shrink' }),
+  txt_quName: label([58, 2, 230, 56], '', 'body', { size: 26, bold: true, autoSize: 'shrink' }),
   txt_ip: label([58, 52, 250, 26], '', 'hint', { autoSize: 'shrink' }),
   txt_newLogo: image([306, 26, 64, 32], fresh),
 });

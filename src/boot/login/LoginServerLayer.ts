@@ -170,7 +170,6 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       for (const one of [m_btn_yinsi, m_btn_logoff, m_btn_yonghu, m_btn_gonggao, m_btn_server]) one.x += INSET;
     }
     info._comp = comp;
-    needScript(FIGURES_SCRIPT, () => this.showFigures());
     const start = WebParamInfo.VER_noLink_debug ? () => this.debug.clickTestGame() : this.clickStartGame;
     this.tap(comp, start);
     this.tap(comp.m_btn_gameStart, start);
@@ -186,10 +185,15 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.flash_ver();
   }
 
+  /** Brings life into the screen, once it can be used. */
+  bringFigures(): void {
+    needScript(FIGURES_SCRIPT, () => this.showFigures());
+  }
+
   private showFigures(): void {
     const { comp, theme } = this;
     const RoleModule = tryUse('RoleModule');
-    if (!comp || !RoleModule) return;
+    if (!comp || !RoleModule || this.dragonboneData.length) return;
     FIGURES.forEach(([key, x, y], index) => {
       const file = themeFile(theme, key);
       if (!file) return;

@@ -30,6 +30,7 @@ const login = {
   accounts: { initCheckIN: vi.fn() },
   hideLoadingMsg() {},
   showServer() {},
+  bringFigures() {},
 };
 
 beforeEach(() => {

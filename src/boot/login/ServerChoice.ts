@@ -86,6 +86,7 @@ export class ServerChoice {
     this._initServer();
     this.login.hideLoadingMsg();
     this.login.accounts.initCheckIN();
+    this.login.bringFigures();
   }
 
   private listFailed(): void {
