@@ -4,7 +4,7 @@ import type { TouchInfo } from '../stage';
 import { PLACE } from './align';
 import { type MarkupRun, parseMarkup } from './markup';
 import { layout, type TextLine, type TextRun } from './textLayout';
-import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
+import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UILoader } from './UILoader';
 import { UIPackage } from './UIPackage';
 import { UIText } from './UIText';
@@ -111,6 +111,7 @@ export class UIRichText extends UIText {
     const look: TextLook = {
       ...this.look,
       size,
+      strokeWidth: borderAt(this.look, share),
       lineHeight: height,
       color: style.color ?? this.look.color,
       bold: style.bold ?? this.look.bold,

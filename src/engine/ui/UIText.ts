@@ -2,7 +2,7 @@ import { Text } from 'pixi.js';
 import { PLACE } from './align';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
 import { layout, measure } from './textLayout';
-import { fontOf, isTinted, styleOf, type TextLook } from './textStyle';
+import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UIObject } from './UIObject';
 import type { UIPackage } from './UIPackage';
 
@@ -294,7 +294,8 @@ export class UIText extends UIObject {
     }
     const { look } = this;
     const tinted = isTinted(look, text);
-    const style = styleOf({ ...look, size, lineHeight: this.lineHeightOf(size) }, UIText.font, tinted);
+    const strokeWidth = borderAt(look, size / look.size);
+    const style = styleOf({ ...look, size, strokeWidth, lineHeight: this.lineHeightOf(size) }, UIText.font, tinted);
     const view = (this.view ??= this.addChild(new Text({ style, roundPixels: true })));
     if (view.style !== style) view.style = style;
     view.text = text;

@@ -30,6 +30,11 @@ export function isTinted(look: TextLook, text: string): boolean {
   return !look.strokeWidth && !look.shadow && !/[\ud83c-\ud83e]/.test(text);
 }
 
+/** Letters that must shrink keep their weight: the border shrinks with them. */
+export function borderAt(look: TextLook, share: number): number {
+  return share < 1 ? Math.round(look.strokeWidth * share * 2) / 2 : look.strokeWidth;
+}
+
 /** One style for all texts that look alike. */
 export function styleOf(look: TextLook, family: string, tinted: boolean): TextStyle {
   const { size, bold, italic, stroke, strokeWidth, shadow, letterSpacing, lineHeight, align } = look;

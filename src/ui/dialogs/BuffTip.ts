@@ -77,8 +77,8 @@ export class BuffTip extends UIWindow {
     this.hide();
   }
 
-  private follow(targetId: number, buffs: Buffs): void {
-    if (this._targetId !== targetId || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
+  private follow(targetId: number | string, buffs: Buffs): void {
+    if (this._targetId !== Number(targetId) || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
     this.showBuffs(buffs);
   }
 
