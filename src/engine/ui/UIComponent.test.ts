@@ -53,6 +53,14 @@ test('children are found by name, also under m_, and never deeper', () => {
   expect(view['m_tab']).toBe(view.getController('tab'));
 });
 
+test('children keep their order when a component begins to clip them', () => {
+  const view = make();
+  const names = () => Array.from({ length: view.numChildren }, (_, i) => view.childAt(i)!.name);
+  const before = names();
+  view.clip = true;
+  expect(names()).toEqual(before);
+});
+
 test('a child shows when its own flag, its group and the page of its controller all say so', () => {
   const view = make();
   const extra = view.getChild('extra')!;

@@ -330,7 +330,8 @@ export class UIComponent extends UIObject {
   /** From now on the children lie in a part of their own. */
   #useHolder(): void {
     if (this.#holder !== this) return;
-    const children = super.removeChildren();
+    // They come out from the last to the first.
+    const children = super.removeChildren().reverse();
     const holder = new Container();
     super.addChildAt(holder, 0);
     this.#holder = holder;
