@@ -59,7 +59,20 @@ const shield = draw(180, 220, (d) => {
   );
 });
 
+/** Gilded lines over and under the text of a notice, and the light that it lies in. */
+const flourish = draw(880, 540, (d) => {
+  for (const y of [52, 494]) {
+    const line = d.linear(`0 ${GOLD.middle} 0, .5 ${GOLD.middle}, 1 ${GOLD.middle} 0`, 0);
+    d.add(rect(170, y, 540, 2, 0, { fill: line }), gem(d, 440, y + 1, 6));
+  }
+});
+const light = draw(800, 430, (d) => {
+  d.add(ellipse(400, 215, 400, 215, { fill: d.radial('0 #fffdf2 .7, 1 #fffdf2 0') }));
+});
+
 export default {
+  'module_korvanil/denglu/bg2.png': flourish,
+  'module_korvanil/denglu/ggmb_bg5.png': light,
   'login_m/denglu/loading.jpg': painting('login', ...WIDE),
   'login_m/denglu/hd_loading.jpg': painting('duskRoad', ...WIDE),
   'login_m/denglu/logo1.png': dense(logo()),

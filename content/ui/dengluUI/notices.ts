@@ -15,7 +15,7 @@ const middle = { relate: ['center', 'middle'] } as const;
 const board = (title: string) => ({
   shade: shade(),
   board: panel([200, 110, 880, 540], 'paper', middle),
-  ggmb_bg: loader([200, 110, 880, 540], { fit: 'scaleFree' }, middle),
+  ggmb_bg: loader([192, 102, 896, 556], { fit: 'scaleFree' }, middle),
   ribbon: ribbon([440, 72, 400], middle),
   title: label([500, 82, 280, 48], title, 'title', { align: 'center' }, middle),
 });
