@@ -13,14 +13,22 @@ import { launchPage, pageNames, SCRIPTS } from './pages';
 const SHARED = 'globalThis.clientScripts';
 
 /**
- * The drawing package would bring in more scripts when it starts, and readers for files that the client reads itself:
- * the client names the parts that it needs.
+ * Parts of the drawing package that it links to itself and the client does without: touches go through the stage's own
+ * pipeline, files through its resource manager, and no scripts come late.
  */
-const ownPartsOnly: Plugin = {
-  name: 'own-parts-only',
+const UNUSED: Readonly<Record<string, string>> = {
+  'events/EventSystem': "export class EventSystem { static defaultEventMode = 'passive'; }",
+  'spritesheet/init': '',
+  'scene/graphics/shared/svg/SVGParser': 'export const SVGParser = () => {};',
+};
+
+const leaveOut: Plugin = {
+  name: 'leave-out',
   transform(code, id) {
-    if (/pixi\.js\/lib\/environment-\w+\/\w+Ext\.mjs/.test(id)) return code.replace(/await import\([^)]*\);/, '');
-    return /pixi\.js\/lib\/spritesheet\/init\.mjs/.test(id) ? '' : null;
+    const part = /pixi\.js\/lib\/(.+)\.mjs/.exec(id)?.[1] ?? '';
+    if (part === 'events/init') return code.replace('extensions.add(EventSystem);', '');
+    if (/^environment-\w+\/\w+Ext$/.test(part)) return code.replace(/await import\([^)]*\);/, '');
+    return UNUSED[part] ?? null;
   },
 };
 
@@ -30,7 +38,7 @@ async function buildScripts(outDir: string): Promise<void> {
   const input = Object.entries(SCRIPTS).map(([name, source]) => [name.replace('.min.js', ''), source.slice(1)]);
   await build({
     ...base,
-    plugins: [ownPartsOnly],
+    plugins: [leaveOut],
     build: {
       outDir,
       emptyOutDir: true,
@@ -66,7 +74,10 @@ export async function buildClient(outDir: string): Promise<void> {
   await buildScripts(outDir);
   mkdirSync(outDir, { recursive: true });
   const bundle = readFileSync(`${outDir}/merger.min.js`);
-  writeFileSync(`${outDir}/merger.bin`, Buffer.concat([Buffer.from([0x78, 0xda]), deflateRawSync(bundle, { level: 9 })]));
+  writeFileSync(
+    `${outDir}/merger.bin`,
+    Buffer.concat([Buffer.from([0x78, 0xda]), deflateRawSync(bundle, { level: 9 })]),
+  );
   const script = await pageScript();
   for (const name of pageNames) {
     const page = launchPage(name)!.replace(/<script type="module".*<\/script>/, () => `<script>${script}</script>`);

@@ -79,7 +79,7 @@ export class Stage extends Dispatcher {
       this.renderer = renderer;
       this.canvas = renderer.canvas as HTMLCanvasElement;
       // Touches go through the stage's own pipeline.
-      renderer.events.setTargetElement(null as never);
+      renderer.events?.setTargetElement(null as never);
       this.bind(this.canvas, options.width === undefined);
       clock.onFrame(this.render, this, 1000);
     }

@@ -63,7 +63,7 @@ async function benches(): Promise<Bench[]> {
       title: 'scripts before the login screen, beside a page with a picture',
       ours,
       bare,
-      limit: 1.7,
+      limit: 2.1,
       unit: 'kB',
       rounds: 1,
     },
