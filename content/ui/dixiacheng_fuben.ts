@@ -13,9 +13,9 @@ const dungeon = definePackage('dixiacheng_fuben', {
     n9: badge(490, 0),
   }),
   /** The effects on a boss or monster. */
-  buff_ty: component([560, 380], {
-    bg: panel([0, 0, 560, 380], 'tooltip'),
-    list: list([20, 20, 520, 340], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
+  buff_ty: component([560, 420], {
+    bg: panel([0, 0, 560, 420], 'tooltip'),
+    list: list([20, 20, 520, 380], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
   }),
 });
 export default dungeon;

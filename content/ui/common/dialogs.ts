@@ -1,8 +1,8 @@
 import { dialog } from '#content/art/frames';
-import { component, group, loader, nest, rich, text } from '@/engine/ui/author';
+import { component, group, image, loader, nest, rich, text } from '@/engine/ui/author';
 import type { NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
 import { BEHIND, button, cell, check, floor, label, roundButton, screen, shade, styles } from '../kit';
-import { BLEED } from '../kit/pictures';
+import { BLEED, marks } from '../kit/pictures';
 
 /** Questions and explanations that every feature shows. Their panels are loose pictures that code loads. */
 
@@ -15,6 +15,9 @@ const message = (rect: Rect): NodeDef<'rich'> =>
   rich(rect, '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true });
 const line = (rect: Rect, options: NodeOptions = {}): NodeDef<'text'> =>
   text(rect, '', { ...styles.paper, size: 24, align: 'center', autoSize: 'shrink' }, options);
+
+/** Tells that a text goes on below. */
+const more = (y: number): NodeDef<'image'> => image([626, y, 28, 20], marks.arrow, {}, { visible: false });
 
 /** Panels of the questions, with and without a banner. */
 const QUESTION = [280, 176, 720, 384] as const;
@@ -99,7 +102,8 @@ export const dialogs = {
     floor: floor(HELP),
     cbj: board(HELP, 34),
     n14: heading(77, ''),
-    n23: nest([290, 180, 700, 410], 'ui://common/explainText', explainText),
+    n23: nest([290, 170, 700, 410], 'ui://common/explainText', explainText),
+    more: more(590),
     btn_close: roundButton(1000, 96, 'close'),
   }),
   Explain_1: screen({
@@ -107,7 +111,8 @@ export const dialogs = {
     floor: floor(HELP),
     cbj: board(HELP, 34),
     n14: heading(77, ''),
-    n24: nest([290, 180, 700, 380], 'ui://common/explainText', explainText),
+    n24: nest([290, 170, 700, 372], 'ui://common/explainText', explainText),
+    more: more(552),
     n25: label([440, 580, 400, 36], '点击空白处关闭', 'paperHint', { align: 'center' }),
     btn_close: roundButton(1000, 96, 'close'),
   }),

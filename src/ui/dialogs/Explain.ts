@@ -13,14 +13,11 @@ const ABYSS = 'wuguang';
 /** The rules of a feature, or the curse of an abyss floor. */
 export class Explain extends Explanation<ShownBy<typeof VIEW>> {
   constructor() {
-    super(VIEW);
-  }
-
-  protected override get page() {
-    return this.view.m_n23;
+    super(VIEW, (view) => view.m_n23);
   }
 
   override showMessage(id: number | string | null = null, title: string | null = null): void {
+    this.page.m_n42.fontSize = LONG.includes(Number(id)) ? 15 : 20;
     if (id !== null && title === ABYSS) {
       const curse = LocalConfig.mWuGuang.getMapByID(Number(id))?.buff1;
       if (curse !== undefined) {
@@ -28,7 +25,6 @@ export class Explain extends Explanation<ShownBy<typeof VIEW>> {
         this.write(name, text);
       }
     } else this.explain(id, title);
-    this.page.m_n42.fontSize = LONG.includes(Number(id)) ? 15 : 20;
   }
 }
 

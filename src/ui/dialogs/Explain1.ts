@@ -10,11 +10,7 @@ const MULTIPLIER = 12;
 /** The rules of a feature, in a second layout. */
 export class Explain1 extends Explanation<ShownBy<typeof VIEW>> {
   constructor() {
-    super(VIEW);
-  }
-
-  protected override get page() {
-    return this.view.m_n24;
+    super(VIEW, (view) => view.m_n24);
   }
 
   override showMessage(id: number | string | null = null, title: string | null = null): void {

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { eventLister } from '@/core/events/eventLister';
-import type { UIButton, UIComponent, UIGraph, UILoader, UIRichText, UIText } from '@/engine/ui';
+import type { UIButton, UIComponent, UIGraph, UIImage, UILoader, UIRichText, UIText } from '@/engine/ui';
 import { createView, type ViewSource } from '../windows/createView';
 import { TipBase } from '../windows/TipBase';
 
@@ -9,25 +9,29 @@ interface Board extends UIComponent {
   readonly m_n16: UIGraph;
   readonly m_cbj: UILoader;
   readonly m_btn_close: UIButton;
+  readonly m_more: UIImage;
 }
+
+/** Where the text lies in. */
+type Page = UIComponent & { readonly m_n42: UIRichText };
 
 /** Base of the rules and explanations that the question marks open: a title and a text that scrolls. */
 export abstract class Explanation<V extends Board> extends TipBase {
   protected explainId: number | string | null = null;
   protected readonly view: V;
+  protected readonly page: Page;
   private eL: eventLister | null = null;
 
-  constructor(viewClass: ViewSource<V>) {
+  constructor(viewClass: ViewSource<V>, pageOf: (view: V) => Page) {
     super();
     this.view = createView(viewClass)!;
+    this.page = pageOf(this.view);
     this.hideOrShowBG(false);
     this.tip_bg.addChild(this.view);
     this.view.makeFullScreen();
+    this.page.onScroll(this.showMore, this);
     this.view.m_cbj.url = this.loadUIPng('common', 'cbj');
   }
-
-  /** Where the text lies in. */
-  protected abstract get page(): UIComponent & { readonly m_n42: UIRichText };
 
   override initEvent(): void {
     this.stopEvent();
@@ -52,6 +56,12 @@ export abstract class Explanation<V extends Board> extends TipBase {
     this.view.m_n14.text = title;
     this.page.m_n42.text = text;
     this.page.scrollPane?.scrollTop(false);
+    this.showMore();
+  }
+
+  /** An arrow tells that the text goes on below. */
+  private showMore(): void {
+    this.view.m_more.visible = !(this.page.scrollPane?.atBottom ?? true);
   }
 
   protected tapBeside(): void {

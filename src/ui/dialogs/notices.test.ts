@@ -67,13 +67,19 @@ test('an explanation has its own title or the given one; a floor of the abyss te
   const dialog = new Explain();
   const said = () => [panel(dialog).getChild('n14')!.text, page().text];
   const page = () => panel(dialog).getChild<UIComponent>('n23')!.getChild<UIComponent & { fontSize: number }>('n42')!;
+  const more = () => panel(dialog).getChild('more')!;
   const { type, Explain: text } = LocalConfig.mExplain[2]!;
   dialog.showMessage(2);
   expect(said()).toEqual([type, text]);
   dialog.showMessage(2, '规则');
   expect([...said(), page().fontSize]).toEqual(['规则', text, 20]);
-  dialog.showMessage(105);
-  expect(page().fontSize).toBe(15);
+  expect(more().visible).toBe(false);
+  LocalConfig.mExplain = { ...LocalConfig.mExplain, 106: { id: 106, type: '长', Explain: '长\n'.repeat(60) } };
+  dialog.showMessage(106);
+  expect([page().fontSize, more().visible]).toEqual([15, true]);
+  page().parentUI!.scrollPane!.scrollBottom(false);
+  clock.advance(100);
+  expect(more().visible).toBe(false);
   vi.spyOn(LocalConfig.mWuGuang, 'getMapByID').mockImplementation(
     (id) => (id === 3 ? { buff1: '7;黯淡;命中降低' } : undefined) as never,
   );
