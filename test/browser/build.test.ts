@@ -23,6 +23,13 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   await chosen;
   await page.mouse.click(320, 310, { delay: 60 });
   await entered;
+  // The shell may ask for the compressed bundle.
+  const second = await browser.newPage();
+  await second.addInitScript('window.debug = 0');
+  const shown = second.waitForEvent('console', (message) => message.text().includes('选择服务器'));
+  await second.goto(`${server.resolvedUrls!.local[0]!}?uid=built`);
+  await shown;
+  expect(await second.evaluate(() => [...document.scripts].some(({ src }) => src.startsWith('blob:')))).toBe(true);
   expect(errors).toEqual([]);
   await browser.close();
   await server.close();

@@ -182,6 +182,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.tap(comp.m_n66, () => this.agreements.showSltip());
     this.tap(comp.m_btn_server, this.openSelServerWin);
     this.tap(comp.m_btn_loginOut, () => ConfigUtil.call_SDK_func('switchAccounts'));
+    this.tap(comp.m_btn_facebook, () => ConfigUtil.loginSDK());
     this.flash_ver();
   }
 
