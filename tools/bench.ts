@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { buildContent } from './content/build';
 
 /** A hot path beside the bare thing that it is built on. Files in `tools/bench` export a list of them by default. */
 export interface Bench {
@@ -10,23 +11,28 @@ export interface Bench {
   bare(): unknown;
   /** The highest ratio that is fine. */
   limit: number;
+  /** For what isn't a time: the runs answer numbers of this unit. */
+  unit?: string;
+  /** Fewer for what takes long. */
+  rounds?: number;
 }
 
 const ROUNDS = 15;
 
-async function time(run: () => unknown): Promise<number> {
+async function time({ unit }: Bench, run: () => unknown): Promise<number> {
   const start = performance.now();
-  await run();
-  return performance.now() - start;
+  const answer = await run();
+  return unit ? Number(answer) : performance.now() - start;
 }
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 /** Both by turns, so that whatever else the machine does weighs on both. */
-async function measure({ ours, bare }: Bench): Promise<[ours: number, bare: number]> {
+async function measure(bench: Bench): Promise<[ours: number, bare: number]> {
   const times: [number[], number[]] = [[], []];
-  for (let round = -3; round < ROUNDS; round++) {
-    const pair = [await time(ours), await time(bare)] as const;
+  const { ours, bare, rounds = ROUNDS } = bench;
+  for (let round = -Math.min(3, rounds - 1); round < rounds; round++) {
+    const pair = [await time(bench, ours), await time(bench, bare)] as const;
     if (round < 0) continue;
     times[0].push(pair[0]);
     times[1].push(pair[1]);
@@ -41,7 +47,8 @@ async function row(bench: Bench): Promise<object> {
     const ratio = ours / bare;
     const fine = ratio <= bench.limit;
     if (!fine) process.exitCode = 1;
-    return { ms: ours.toFixed(2), 'bare ms': bare.toFixed(2), ratio: ratio.toFixed(2), limit: bench.limit, fine };
+    const told = (value: number) => `${value.toFixed(2)} ${bench.unit ?? 'ms'}`;
+    return { ours: told(ours), bare: told(bare), ratio: ratio.toFixed(2), limit: bench.limit, fine };
   } catch (error) {
     process.exitCode = 1;
     console.error(bench.title, error);
@@ -49,6 +56,7 @@ async function row(bench: Bench): Promise<object> {
   }
 }
 
+await buildContent();
 await import('../test/setup');
 const folder = 'tools/bench';
 const [part = ''] = process.argv.slice(2);
