@@ -7,6 +7,7 @@ import { provide, tryUse } from '@/core/registry';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
+import { packFirst } from '../shared/packs';
 import { ResExtra } from './ResExtra';
 import { ResExtraSet } from './ResExtraSet';
 import { type AreaRow, joinMaps, type PortMap, type PortRow } from './WorldMapPorts';
@@ -92,12 +93,10 @@ export class LP_MapConfig {
   private static fetch(row: L_MapData): void {
     const file = String(row.id).padStart(5, '0');
     LP_MapConfig.loading.add(String(row.id));
-    if (!tryUse('ConfigUtil')?.sdk_canzip_ini || !ResExtra.actZip_toDown_ini(file)) {
+    const files = () => [`mapdata/${file}_mapMgr.ini`];
+    if (!packFirst('grid', file, files, LP_MapConfig.mapini_step_Ready, LP_MapConfig)) {
       LP_MapConfig.load_mapini(row, file);
-      return;
     }
-    ResExtra.I.reg_zipCache(file, ResExtraSet.TYPE_ZIP_ini, row);
-    ResExtra.I.able_zip_ini(file, LP_MapConfig.mapini_step_Ready, LP_MapConfig);
   }
 
   /** The file is loaded whether the pack has landed or not. */
@@ -106,7 +105,7 @@ export class LP_MapConfig {
       console.error('= > [LP_MapConfig] 加载种类异常 ', type);
       return;
     }
-    const row = ResExtra.I.get_zipCache(file, type) as L_MapData | undefined;
+    const row = LocalConfig.getMapl()[Number(file)];
     if (row) LP_MapConfig.load_mapini(row, file);
     else console.error('= > [LP_MapConfig] 没有响应的zip数据 ', file);
   }

@@ -9,6 +9,7 @@ const KINDS = {
   skeleton: ['actZip_toDown_dragonBone', 'able_zip_dragonBone'],
   avatar: ['actZip_toDown_avt', 'able_zip_avt'],
   effect: ['actZip_toDown_eff', 'able_zip_eff'],
+  grid: ['actZip_toDown_ini', 'able_zip_ini'],
   sound: ['actZip_toDown_snd', 'able_zip_snd'],
 } as const;
 
