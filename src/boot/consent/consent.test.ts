@@ -3,11 +3,13 @@ import { startGame, type TestGame } from '#test/kit';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { page } from '@/core/launch/page';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { stage } from '@/engine/stage';
 import { localStore } from '@/engine/storage';
 import type { UIButton, UIList } from '@/engine/ui';
 import { LoginServerLayer } from '../login/LoginServerLayer';
 import { Agreements } from './Agreements';
 import { pieces } from './pieces';
+import { ShilingTipWindow } from './ShilingTipWindow';
 import { Yinsi_win } from './Yinsi_win';
 
 let game: TestGame;
@@ -90,6 +92,26 @@ test('a document is cut after every 300 characters; who refuses it is told of af
   expect(game.texts().some((text) => text.startsWith('\\[b]字'))).toBe(true);
   await game.tap('yinsi_panel/btn_no');
   expect(refused).toHaveBeenCalledOnce();
+});
+
+test('a tap beside the age tip closes it; its strict form goes by its button alone', async () => {
+  agreements.showSltip();
+  await game.tap('denglu_shiling/ageWord');
+  expect(game.find('denglu_shiling')).not.toBeNull();
+  const touch = () => {
+    stage.touch('begin', 1, 20, 20);
+    stage.touch('end', 1, 20, 20);
+  };
+  touch();
+  expect(game.find('denglu_shiling')).toBeNull();
+
+  const strict = new ShilingTipWindow();
+  strict.initEvent();
+  strict.show();
+  touch();
+  expect(strict.isShowing).toBe(true);
+  await game.tap('denglu_shiling/btn_back');
+  expect(strict.disposed).toBe(true);
 });
 
 test('cuts fall between sentences', () => {
