@@ -16,6 +16,7 @@ const dungeon = definePackage('dixiacheng_fuben', {
   buff_ty: component([560, 420], {
     bg: panel([0, 0, 560, 420], 'tooltip'),
     list: list([20, 20, 520, 380], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
+    none: label([20, 20, 520, 380], '没有buff！', 'hint', { size: 22, align: 'center' }),
   }),
 });
 export default dungeon;

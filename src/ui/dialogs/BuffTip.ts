@@ -93,6 +93,7 @@ export class BuffTip extends UIWindow {
     this._buffArr.sort((a, b) => b.num - a.num);
     this._buffArr = KINDS.flatMap((kind) => this._buffArr.filter((buff) => kindOf(buff) === kind));
     this.content.m_list.numItems = this._buffArr.length;
+    this.content.m_none.visible = this._buffArr.length === 0;
   }
 
   private release(): void {
