@@ -347,7 +347,8 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   private startLogin(record: L_ServerData): void {
     this.debug.mark_debug_text('d:startGame100');
     const comp = this.comp!;
-    comp.m_btn_gameStart.enabled = false;
+    // The waiting mark takes its place.
+    comp.m_btn_gameStart.visible = false;
     comp.touchable = false;
     Object.assign(WebParamInfo.getInfo(), {
       current_server_id: record.id,
@@ -365,7 +366,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   private delayBtnEnable(): void {
     if (!this.comp) return;
-    this.comp.m_btn_gameStart.enabled = true;
+    this.comp.m_btn_gameStart.visible = true;
     this.comp.touchable = true;
     this.hideLoadingMsg();
   }
