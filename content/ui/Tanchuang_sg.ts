@@ -1,6 +1,6 @@
 import { dialog } from '#content/art/frames';
 import { component, definePackage, group, loader, nest } from '@/engine/ui/author';
-import { check, divider, label, radio, roundButton, screen, shade, slider } from './kit';
+import { check, divider, floor, label, radio, roundButton, screen, shade, slider } from './kit';
 
 const W = 500;
 const heading = (x: number, y: number, title: string): Record<never, never> => ({
@@ -64,6 +64,7 @@ const Tanchuang = definePackage('Tanchuang_sg', {
   setting,
   jianhuatanchuang: screen({
     balck: shade(),
+    floor: floor([80, 48, 1120, 646]),
     jianhua_img: loader([72, 6, 1136, 696], { fit: 'scaleFree' }),
     title: label([500, 16, 280, 48], '设置', 'title', { align: 'center' }),
     setting: nest([120, 92, 1040, 556], 'setting', setting),

@@ -3,7 +3,20 @@ import { dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { draw, g, path } from '#content/art/svg';
 import { component, image, list, loader, rich, text } from '@/engine/ui/author';
-import { button, field, label, panel, picture, popup, roundButton, screen, shade, spinner, styles } from '../kit';
+import {
+  button,
+  field,
+  floor,
+  label,
+  panel,
+  picture,
+  popup,
+  roundButton,
+  screen,
+  shade,
+  spinner,
+  styles,
+} from '../kit';
 
 /** Windows and signs of the game itself: waiting, level-up, name plates, phone binding, tests. */
 
@@ -83,6 +96,7 @@ export const system = {
   /** Takes a phone number off the account, and binds another one. */
   Component12: screen({
     mask: shade(),
+    floor: floor([340, 160, 600, 400]),
     ty_11: loader([332, 152, 616, 416], { fit: 'scaleFree' }),
     ty_12: loader([450, 118, 380, 72], { fit: 'scale' }),
     title: label([500, 126, 280, 48], '手机绑定', 'title', { align: 'center' }),
