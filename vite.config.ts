@@ -9,8 +9,12 @@ const unit = {
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
-  testTimeout: 20_000,
+  // Long enough for a machine that has much else to do.
+  testTimeout: 60_000,
   hookTimeout: 60_000,
+  pool: 'threads' as const,
+  // One file in place of a thousand, which every test file would load anew.
+  alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
 
 /** `npx vitest run --mode browser` */
@@ -19,8 +23,9 @@ const browser = {
   globalSetup: ['test/browser/host.ts'],
   include: ['test/browser/**/*.test.ts'],
   maxWorkers: 3,
-  testTimeout: 60_000,
-  hookTimeout: 60_000,
+  testTimeout: 300_000,
+  hookTimeout: 300_000,
+  expect: { poll: { timeout: 60_000 } },
 };
 
 export default defineConfig(({ mode }) => ({

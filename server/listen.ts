@@ -19,7 +19,7 @@ const TYPES: Readonly<Record<string, string>> = {
 };
 
 /** Opens a port; when it is taken, the next free one. 0 means any. */
-export async function openPort(server: Server, port: number, host: string): Promise<number> {
+async function openPort(server: Server, port: number, host: string): Promise<number> {
   for (let next = port; ; next++) {
     const taken = await new Promise<boolean>((resolve, reject) => {
       const failed = (error: NodeJS.ErrnoException) => {

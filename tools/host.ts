@@ -1,7 +1,6 @@
-import { createServer } from 'node:http';
-import { createServer as createClient } from 'vite';
+import { createServer, type UserConfig, type ViteDevServer } from 'vite';
 import { GameServer } from '#server/GameServer';
-import { listen, openPort } from '#server/listen';
+import { listen } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import { clock } from '@/engine/clock';
 import { clientPages } from './pages';
@@ -19,11 +18,27 @@ export interface Host {
   close(): Promise<void>;
 }
 
-async function freePort(from: number): Promise<number> {
-  const probe = createServer();
-  const port = await openPort(probe, from, LOCAL);
-  await new Promise((resolve) => probe.close(resolve));
-  return port;
+/** The client's development server. A port that is taken is passed over; 0 means any free one. */
+export async function serveClient(
+  port: number,
+  proxy: NonNullable<UserConfig['server']>['proxy'] = {},
+): Promise<ViteDevServer> {
+  const client = await createServer({
+    logLevel: 'warn',
+    plugins: [clientPages()],
+    // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
+    cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
+    // All packages are prepared at the start: one found later would make the page load anew.
+    optimizeDeps: { entries: ['src/**/*.ts', '!**/*.test.ts'] },
+    server: {
+      port,
+      host: LOCAL,
+      proxy,
+      // Tests and pictures want a page that stays as it is while sources change.
+      ...(port === 0 && { hmr: false, watch: null }),
+    },
+  });
+  return client.listen();
 }
 
 /**
@@ -35,26 +50,9 @@ export async function startHost(clientPort: number, gamePort: number): Promise<H
   const server = new GameServer();
   const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
   const ticking = setInterval(() => clock.tick(performance.now()), 20);
-  const port = await freePort(clientPort);
-  const client = await createClient({
-    logLevel: 'warn',
-    plugins: [clientPages()],
-    // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
-    cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
-    // All packages are prepared at the start: one found later would make the page load anew.
-    optimizeDeps: { entries: ['src/**/*.ts', '!**/*.test.ts'] },
-    server: {
-      port,
-      strictPort: true,
-      host: LOCAL,
-      proxy: { [SERVICES]: `http://${LOCAL}:${links.game}` },
-      // Tests and pictures want a page that stays as it is while sources change.
-      ...(clientPort === 0 && { hmr: false, watch: null }),
-    },
-  });
-  await client.listen();
+  const client = await serveClient(clientPort, { [SERVICES]: `http://${LOCAL}:${links.game}` });
   return {
-    url: `http://${LOCAL}:${port}/`,
+    url: client.resolvedUrls!.local[0]!,
     server,
     async close() {
       clearInterval(ticking);

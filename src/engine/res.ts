@@ -181,9 +181,12 @@ export class ResourceManager extends Dispatcher {
 
   /** What is loaded under that name, address or sheet part; nothing otherwise. */
   getRes<T = unknown>(name: string): T | null {
-    const item = this.items.get(name) ?? this.parts.get(name);
-    const entry = this.entries.get(item?.url ?? name);
-    return entry?.state === 'ready' ? (this.pick(entry, name) as T) : null;
+    const item = this.items.get(name);
+    const sheet = item ? undefined : this.parts.get(name);
+    const entry = this.entries.get((item ?? sheet)?.url ?? name);
+    if (entry?.state !== 'ready') return null;
+    if (sheet !== entry.item) return entry.value as T;
+    return (this.processors.get(sheet.type)?.part?.(entry.value, name) ?? null) as T | null;
   }
 
   /** Calls back at once when it is loaded, else later; with nothing when it failed. */
@@ -249,11 +252,6 @@ export class ResourceManager extends Dispatcher {
 
   private isReady(item: ResItem): boolean {
     return this.entries.get(item.url)?.state === 'ready';
-  }
-
-  private pick(entry: Entry, name: string): unknown {
-    if (this.parts.get(name) !== entry.item || this.items.has(name)) return entry.value;
-    return this.processors.get(entry.item.type)?.part?.(entry.value, name) ?? null;
   }
 
   private request(item: ResItem, priority: number, waiter: Waiter | null): void {

@@ -41,6 +41,7 @@ const file = (value: unknown) => ({
 function load(): void {
   const clock = setClock(new ManualClock());
   const { log } = console;
+  const json = res.getProcessor('json')!;
   console.log = () => {};
   res.registerProcessor('cfg', file(archive));
   res.registerProcessor('json', file(bindings));
@@ -53,6 +54,7 @@ function load(): void {
   }
   res.destroyRes('config.cfg');
   res.destroyRes('config.json');
+  res.registerProcessor('json', json);
   console.log = log;
 }
 

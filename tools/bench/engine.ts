@@ -29,16 +29,24 @@ function times(count: number, run: (i: number) => void): void {
   for (let i = 0; i < count; i++) run(i);
 }
 
+function lookUp(find: (name: string) => unknown): void {
+  let found = 0;
+  times(1000, () => {
+    for (const name of names) if (find(name)) found++;
+  });
+  if (found !== 1000 * names.length) throw new Error(`${found} files were found`);
+}
+
 const clock = setClock(new Clock());
 for (const sprite of sprites)
   Tween.get(sprite, { loop: true }).to({ x: 640, y: 360 }, 700, 'quadOut').to({ x: 0 }, 500);
 
 const list: Bench[] = [
   {
-    title: '500 cached files looked up 100 times, beside a map',
-    ours: () => times(100, () => names.forEach((name) => void res.getRes(name))),
-    bare: () => times(100, () => names.forEach((name) => void files.get(name))),
-    limit: 12,
+    title: '500 cached files looked up 1,000 times, beside a map',
+    ours: () => lookUp((name) => res.getRes(name)),
+    bare: () => lookUp((name) => files.get(name)),
+    limit: 5,
   },
   {
     title: '100 touches on a scene of 1,000 sprites, beside the hit test of the drawing package',
