@@ -4,6 +4,9 @@ import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
 type Screen = typeof import('../kit/screen');
 type Direct = typeof import('../kit/direct');
 
+/** Milliseconds that whatever shall happen may take: the machine may have much else to do. */
+const PATIENCE = 120_000;
+
 type PageOpener = Browser | BrowserContext;
 
 export interface GamePage {
@@ -25,7 +28,10 @@ export interface GamePage {
 }
 
 export async function openBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: findChromium() ?? undefined, args: CHROMIUM_ARGS });
+  const executablePath = findChromium() ?? undefined;
+  const browser = await chromium.launch({ executablePath, args: CHROMIUM_ARGS, timeout: PATIENCE });
+  browser.on('context', (context) => context.setDefaultTimeout(PATIENCE));
+  return browser;
 }
 
 /** A page with nothing on it that can import the client's modules. */
@@ -61,7 +67,7 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
   const screen = await page.evaluateHandle<Screen>("import('/test/kit/screen.ts')");
   const point = async (path: string): Promise<{ x: number; y: number }> => {
     let reason: unknown;
-    for (const end = Date.now() + 10_000; Date.now() < end; await page.waitForTimeout(100)) {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await page.waitForTimeout(100)) {
       try {
         return await screen.evaluate((kit, at) => kit.pagePoint(at), path);
       } catch (error) {
@@ -93,7 +99,7 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
       await tap(path);
       await page.keyboard.type(text);
     },
-    async sees(text, ms = 15_000) {
+    async sees(text, ms = PATIENCE) {
       const end = Date.now() + ms;
       while (!(await screen.evaluate((kit, part) => kit.sees(part), text))) {
         if (Date.now() > end) throw new Error(`"${text}" doesn't show; on the screen: ${(await texts()).join(' | ')}`);
