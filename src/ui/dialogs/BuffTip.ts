@@ -73,7 +73,7 @@ export class BuffTip extends UIWindow {
 
   private close(): void {
     this.stopEvent();
-    this.release();
+    this.showBuffs({});
     this.hide();
   }
 

@@ -140,7 +140,7 @@ test('the effects on a boss stand by their kinds, follow it, and go at a tap', (
   touch(20, 700);
   expect(tip.isShowing).toBe(false);
   tell(7, { [a]: { num: 1 }, [b]: { num: 1 } });
-  expect(list.numItems).toBe(1);
+  expect(list.numItems).toBe(0);
   tip.destroy();
   tip.destroy();
 });
