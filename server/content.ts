@@ -13,6 +13,9 @@ const HOT = /^resource\/config\//;
 const RELEASES = 'korvanil_weixin/release_korvanil';
 const RELEASE = `${RELEASES}/${CONTENT_VERSION}`;
 
+/** Scripts of the client that an app brings and the content server could replace. */
+const SCRIPTS = ['merger.min.js', 'figures.min.js', 'main.min.js'];
+
 /** Asset folder of each kind of pack, by the folder in the pack's path. */
 const PACK_FOLDERS: Readonly<Record<string, string>> = {
   ditu: 'assets/scene3',
@@ -52,7 +55,8 @@ const list = (folder: string): string[] => {
 export function versionList(): Record<string, string> {
   const all = existsSync(root) ? (readdirSync(root, { recursive: true }) as string[]) : [];
   const files = all.map((path) => path.split(sep).join('/')).filter((path) => statSync(join(root, path)).isFile());
-  return Object.fromEntries(files.map((path) => [path, String(HOT.test(path) ? CONTENT_VERSION : PACKAGED_VERSION)]));
+  const version = (path: string) => String(HOT.test(path) ? CONTENT_VERSION : PACKAGED_VERSION);
+  return Object.fromEntries([...SCRIPTS, ...files].map((path) => [path, version(path)]));
 }
 
 /** The files of a pack by name: those in its own folder, or those beside it that belong to it. */

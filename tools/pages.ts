@@ -66,11 +66,22 @@ export const SCRIPTS = {
   'main.min.js': '/src/boot/module.ts',
 } as const;
 
-/** Serves the launch pages and their scripts from the sources. */
+/** Plays the shell of an app around the page. */
+const SHELL = {
+  tag: 'script',
+  attrs: { type: 'module', src: '/content/shell/index.ts' },
+  injectTo: 'head-prepend',
+} as const;
+
+/**
+ * Serves the launch pages and their scripts from the sources, with a stand-in for the shell of an app where the address
+ * asks for one: "?shell=android" or "?shell=ios".
+ */
 export function clientPages(): Plugin {
   return {
     name: 'client-pages',
     apply: 'serve',
+    transformIndexHtml: (_, { originalUrl = '' }) => (/[?&]shell=/.test(originalUrl) ? [SHELL] : []),
     configureServer({ middlewares, transformIndexHtml }) {
       middlewares.use(async (request, response, next) => {
         const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1);
@@ -81,7 +92,8 @@ export function clientPages(): Plugin {
         }
         const page = path !== 'index.html' && path.endsWith('.html') ? launchPage(path.slice(0, -5)) : null;
         if (!page) next();
-        else response.setHeader('content-type', 'text/html').end(await transformIndexHtml(`/${path}`, page));
+        else
+          response.setHeader('content-type', 'text/html').end(await transformIndexHtml(`/${path}`, page, request.url));
       });
     },
   };

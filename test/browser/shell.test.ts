@@ -1,0 +1,60 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openBrowser, openGame } from './game';
+
+type Client = typeof import('./shellClient');
+
+/** The client inside the shell of an app, which the sample game plays: calls go both ways. */
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await openBrowser();
+});
+afterAll(() => browser.close());
+
+const STONES = 201;
+const PRICE = 6;
+
+test.concurrent.each(['android', 'ios'])('in the shell of an %s app', { timeout: 300_000 }, async (kind) => {
+  const context = await browser.newContext({ viewport: { width: 1280, height: 720 } });
+  const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
+  const { page } = game;
+  await game.sees('开始游戏', 60_000);
+  // An app for iOS asks by itself.
+  if (kind === 'android') {
+    await game.sees('同意');
+    await game.tap('btn_agreed');
+    await game.tap('"同意"');
+  }
+  await game.tap('btn_gameStart');
+  const client = await page.evaluateHandle<Client>("import('/test/browser/shellClient.ts')");
+  expect(await client.evaluate((one) => one.account())).toBe(`${kind}1`);
+
+  await client.evaluate((one) => one.toCity());
+
+  const before = await client.evaluate((one) => one.ingots());
+  await client.evaluate((one, id) => one.buy(id), STONES);
+  await page.getByText('Cancel').click();
+  await game.sees('交易取消');
+  await client.evaluate((one, id) => one.buy(id), STONES);
+  await page.getByText('Pay', { exact: true }).click();
+  await game.sees('支付成功!');
+  await expect.poll(() => client.evaluate((one) => one.ingots())).toBe(before + 10 * PRICE);
+
+  const state = () => client.evaluate((one) => one.packState('magic'));
+  expect(await state()).toBe('false');
+  expect(await client.evaluate((one) => one.download('nothing'))).toContain('Not Found');
+  expect(await client.evaluate((one) => one.download('magic'))).toBe('');
+  expect(await state()).toBe('1');
+  await client.evaluate((one) => one.remove('magic'));
+  await page.waitForTimeout(200);
+  expect(await state()).toBe('false');
+  const sound = await client.evaluate((one) => one.play('attack_3'));
+  expect(sound.url).toContain('sound_korvanil/attack/attack_3.mp3');
+  expect(sound.seconds).toBeGreaterThan(0.5);
+
+  await page.evaluate('shellPause(); shellResume();');
+  expect(await client.evaluate((one) => one.lifeCycle())).toEqual(['page hidden', 'pause', 'resume']);
+  expect(game.errors.filter((error) => !error.includes('nothing.zip'))).toEqual([]);
+  await context.close();
+});
