@@ -221,7 +221,7 @@ export class ResExtraDebug {
   }
 
   private checkMap(mapId: number): void {
-    this.tellPictures(served(`resource/${tiles(mapId)}imgver.json`));
+    if (ResExtraSet.getKeyFolder(mapId) !== -1) this.tellPictures(served(`resource/${tiles(mapId)}imgver.json`));
     this._msgCheck_parseMap(mapId);
   }
 
