@@ -56,6 +56,7 @@ export class GameSoundManager extends SoundIds {
   private _curWalkID = '';
   /** Music that was asked for while music was off. */
   private silentBgID = '';
+  private musicTimer = 0;
   /** By kind: the only sound that may start. */
   private readonly shields = new Map<string, string>();
   private play_effect_time = -BUSY;
@@ -317,8 +318,9 @@ export class GameSoundManager extends SoundIds {
 
   /** Begins the music after a moment, unless other music is asked for until then. */
   private playBGM(id: string): void {
+    clock.clear(this.musicTimer);
     if (this.life_cycle_pause) this.closeMusic();
-    else clock.once(MUSIC_PAUSE, this._playBGM, this, id);
+    else this.musicTimer = clock.once(MUSIC_PAUSE, this._playBGM, this, id);
   }
 
   private _playBGM(id: string): void {

@@ -29,7 +29,9 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 async function open(key: string): Promise<void> {
-  loader.loadModuleRes(key, params[key]);
+  // The opening plot comes here without the loading screen.
+  if (key === 'newCreatRole') loader.loadCreatRole();
+  else loader.loadModuleRes(key, params[key]);
   await game.until(() => loader.curLoading() === '', `${key} is loaded`);
   await game.advance(200);
 }
@@ -40,6 +42,7 @@ test('all module windows open and close 50 times and leave nothing behind', { ti
     for (const { groupName } of rows) await open(groupName);
     loader.closeAllWindow();
     loader.closeSimple();
+    loader.hideCreatRole();
     // After a minute the next close lets the resources go; in the other rounds they are used again.
     await game.advance(long ? 61_000 : 200);
   };
