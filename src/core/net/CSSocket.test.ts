@@ -149,6 +149,15 @@ test('a lost link takes its queue and half a frame with it, and comes back after
   expect(events.mock.calls).toEqual([[GameEvent.TYPE_0_RELINK]]);
 });
 
+test('a link that was made by hand while a reconnect waited stays', () => {
+  link().fail();
+  clock.advance(1000);
+  socket.connect('host', 1);
+  const own = link();
+  clock.advance(3000);
+  expect([link() === own, socket.getIsconnected()]).toEqual([true, true]);
+});
+
 test('text that is no frame ends the link, and the next one is read again', () => {
   const old = link();
   old.push('oops^^^{}');

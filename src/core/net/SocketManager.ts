@@ -28,7 +28,8 @@ interface Link {
 }
 
 const links = new Map<number, Link>();
-let waiting = false;
+/** The timer of the reconnect that waits; 0 for none. */
+let waiting = 0;
 
 function log(...parts: unknown[]): void {
   console.log('= > [SocketManager]', ...parts);
@@ -48,6 +49,9 @@ export const SocketManager = {
       gaveUp: false,
       onConnect: () => {
         link.gaveUp = false;
+        // A login by hand was faster than the reconnect, which would cut it off.
+        clock.clear(waiting);
+        waiting = 0;
       },
       onClose: () => SocketManager.reConnectSocket(id),
       // A close follows every error. When the last try has failed, the close alone says so: the player is told once.
@@ -82,8 +86,7 @@ export const SocketManager = {
     }
     log('重连次数', link.tries);
     if (link.tries === 0) GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_0_RELINK);
-    waiting = true;
-    clock.once(RETRY_AFTER, replace, null, id);
+    waiting = clock.once(RETRY_AFTER, replace, null, id);
     return true;
   },
 
@@ -104,7 +107,7 @@ export const SocketManager = {
 };
 
 function replace(id: number): void {
-  waiting = false;
+  waiting = 0;
   log('启动新重连');
   const old = links.get(id);
   if (!old) return;
