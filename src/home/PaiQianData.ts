@@ -1,14 +1,15 @@
-declare module '@/core/registry' {
-  interface Registry {
-    PaiQianData: typeof PaiQianData;
-  }
-}
+import '@/core/registry';
 
-/** State of the dispatch missions. */
-export declare class PaiQianData {
-  static readonly Ins: PaiQianData;
+/** State of the dispatch missions, as the player's record uses it every second. */
+export interface PaiQianData {
   /** Seconds until a mission's red point is due. */
   readonly getRedPointTime: number;
   /** One second less; at 0 the missions are asked for again. */
   updateRedPointTime(): void;
+}
+
+declare module '@/core/registry' {
+  interface Registry {
+    PaiQianData: { readonly Ins: PaiQianData };
+  }
 }

@@ -1,11 +1,21 @@
+import { provide } from '@/core/registry';
+import { _LjzcFriSer } from './_LjzcFriSer';
+
 declare module '@/core/registry' {
   interface Registry {
     ChatService: typeof ChatService;
   }
 }
 
-/** Holds the friends service of the board and boss modes. */
-export declare class ChatService {
-  /** Called when the chat server has let the player in. */
-  static init(): void;
+/** Holds what talks over the chat link. */
+export class ChatService {
+  /** The partner service; there from the first chat login on. */
+  static fris: _LjzcFriSer | null = null;
+
+  /** Called whenever the chat server has let the player in. */
+  static init(): void {
+    ChatService.fris ??= new _LjzcFriSer();
+  }
 }
+
+provide({ ChatService });

@@ -8,10 +8,8 @@ export interface SceneActor {
   readonly logicPoint: { readonly x: number; readonly y: number };
 }
 
-/** The root of the scene. */
-export declare class GameSceneManager {
-  static getInstance(): GameSceneManager;
-  static getMonster(id: number): SceneActor | null;
+/** The root of the scene, as lower layers use it. */
+export interface GameSceneManager {
   /** The scene switches to another map whose data aren't ready yet. */
   readonly isWaitingMap: boolean;
   /** Takes the player's actions. */
@@ -20,6 +18,9 @@ export declare class GameSceneManager {
 
 declare module '@/core/registry' {
   interface Registry {
-    GameSceneManager: typeof GameSceneManager;
+    GameSceneManager: {
+      getInstance(): GameSceneManager;
+      getMonster(id: number): SceneActor | null;
+    };
   }
 }
