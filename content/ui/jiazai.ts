@@ -2,13 +2,12 @@ import { citadel } from '#content/art/buildings';
 import { blend } from '#content/art/moods';
 import { painting } from '#content/art/paintings';
 import { circle, dice, draw, g, path } from '#content/art/svg';
-import { component, definePackage, loader, text } from '@/engine/ui/author';
-import { spinner, styles } from './kit';
+import { definePackage, loader, text } from '@/engine/ui/author';
+import { screen, spinner, styles } from './kit';
 
 /** Covers between two maps. */
 const jiazai = definePackage('jiazai', {
-  loading: component(
-    [1280, 720],
+  loading: screen(
     {
       img_jzbj: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
       img_diqiu: loader([440, 430, 400, 400], { fit: 'scale' }, { pivot: [0.5, 0.5], relate: ['center', 'bottom'] }),

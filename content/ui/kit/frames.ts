@@ -49,16 +49,16 @@ const lanmu = component(
 );
 
 /** One currency of the bar. */
-const currency = component([176, 48], {
-  bg: image(bleed([20, 5, 140, 38]), panels.plain),
-  icon_loader: loader([0, 0, 48, 48], { fit: 'scale' }),
-  amount_txt: text([46, 4, 86, 40], '', { ...styles.number, align: 'center', autoSize: 'shrink' }),
-  btn_tiaozhuan: nest([134, 3, 42, 42], 'ui://common/btn_plus', controls.btn_plus),
+const currency = component([178, 60], {
+  bg: image(bleed([20, 11, 140, 38]), panels.plain),
+  icon_loader: loader([0, 6, 48, 48], { fit: 'scale' }),
+  amount_txt: text([46, 10, 84, 40], '', { ...styles.number, align: 'center', autoSize: 'shrink' }),
+  btn_tiaozhuan: nest([124, 0, 60, 60], 'ui://common/btn_more', controls.btn_more),
 });
 
 const currencyBar = component([560, 60], {
   xian_L: loader([0, 46, 560, 16], { fit: 'scaleFree' }),
-  huobi_list: list([4, 6, 552, 48], { item: 'currency', layout: 'row', columnGap: 8, align: 'right' }),
+  huobi_list: list([4, 0, 552, 60], { item: 'currency', layout: 'row', columnGap: 8, align: 'right' }),
 });
 
 const subTab = component(
@@ -113,7 +113,10 @@ const windowA = component(
     group_lanmu: group(),
     ...tabColumn,
     view_layer: nest(PAGE, 'ui://common/empty', undefined, AREA),
-    n48: nest([184, 88, 1084, 56], 'ui://common/subTabs', subTabs, { visible: false, relate: ['middle'] }),
+    n48: nest([184, 88, 1084, 56], 'ui://common/subTabs', subTabs, {
+      visible: false,
+      relate: ['center', 'middle'],
+    }),
     ...top,
     viewIcon: loader([20, 6, 60, 60], { fit: 'scale' }),
     // Windows write their names at 24 and 18, which is small for a headline.

@@ -265,6 +265,8 @@ export const controls = {
   btn_close: roundButton(signs.close),
   btn_back: roundButton(signs.back),
   btn_plus: roundButton(signs.plus),
+  /** The same drawn smaller, for narrow places: a finger still hits 60 pixels. */
+  btn_more: component([60, 60], { bg: image(bleed([9, 9, 42, 42]), signs.plus) }, press),
   btn_minus: roundButton(signs.minus),
   btn_next: roundButton(signs.next),
   btn_previous: roundButton(signs.previous),
