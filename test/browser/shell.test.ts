@@ -1,5 +1,5 @@
 import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, inject, test } from 'vitest';
 import { openBrowser, openGame } from './game';
 
 type Client = typeof import('./shellClient');
@@ -15,7 +15,7 @@ afterAll(() => browser.close());
 const STONES = 201;
 const PRICE = 6;
 
-test.concurrent.each(['android', 'ios'])('in the shell of an %s app', { timeout: 300_000 }, async (kind) => {
+test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 300_000 }, async (kind, { expect }) => {
   const context = await browser.newContext({ viewport: { width: 1280, height: 720 } });
   const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
   const { page } = game;
