@@ -1,5 +1,5 @@
 import { provide } from '@/core/registry';
-import { GameService } from '@/core/services';
+import { GameService } from '@/core/services/GameService';
 import { request, serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 

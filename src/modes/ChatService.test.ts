@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { DefConst } from '@/core/const';
-import { GEvent } from '@/core/events';
+import { DefConst } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 import { ChatService } from './ChatService';
 
 test('news of partners is remembered, told as a red point and handed on; a later chat login keeps it', () => {

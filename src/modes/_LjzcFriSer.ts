@@ -1,6 +1,6 @@
-import { BaseDataMgr } from '@/core/chat';
-import { DefConst } from '@/core/const';
-import { GEvent } from '@/core/events';
+import { BaseDataMgr } from '@/core/chat/BaseDataMgr';
+import { DefConst } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 
 // biome-ignore format: one block
 const IDS = [

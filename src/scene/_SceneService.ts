@@ -1,7 +1,7 @@
-import { GEvent } from '@/core/events';
-import { WebParamInfo } from '@/core/launch';
+import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide, tryUse, use } from '@/core/registry';
-import { GameService } from '@/core/services';
+import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
 import { localStore } from '@/engine/storage';
 

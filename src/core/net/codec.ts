@@ -7,7 +7,7 @@ export interface Frame {
   data: unknown;
 }
 
-export const SEPARATOR = '^^^';
+const SEPARATOR = '^^^';
 
 /** The length that a request states: 2 for a middle dot, 3 for "^" and all that lies above 127, else 1. */
 export function requestLength(json: string): number {

@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
-import '@/core/const';
+import '@/core/const/GConst';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { provide, type Registry } from '@/core/registry';
 import { ManualClock, setClock } from '@/engine/clock';

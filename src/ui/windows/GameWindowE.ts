@@ -1,4 +1,4 @@
-import { eventLister } from '@/core/events';
+import { eventLister } from '@/core/events/eventLister';
 import { provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';

@@ -1,4 +1,4 @@
-import { eventLister } from '@/core/events';
+import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import { provide } from '@/core/registry';
 import { Ev } from '@/engine/events';

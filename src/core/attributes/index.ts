@@ -1,3 +1,0 @@
-export * from './AType1';
-export * from './AttributeType';
-export * from './NewAttributeType';

@@ -1,3 +1,0 @@
-export * from './BaseDataMgr';
-export * from './ChatMgr';
-export * from './Gsocket';

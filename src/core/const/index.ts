@@ -1,3 +1,0 @@
-export * from './DefConst';
-export * from './GConst';
-export * from './ObjTypeCons';

@@ -1,3 +1,0 @@
-export * from './AvatarCons';
-export * from './capturePlace';
-export * from './MapUtil';

@@ -1,5 +1,0 @@
-export * from './copyText';
-export * from './HostCalls';
-export * from './miniGame';
-export * from './shell';
-export * from './zipModes';

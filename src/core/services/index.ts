@@ -1,4 +1,0 @@
-export * from './BaseInfo';
-export * from './BaseService';
-export * from './GameService';
-export * from './requests';

@@ -1,3 +1,0 @@
-export * from './GameBlureWin';
-export * from './ItemCells';
-export * from './itemRenderDetail';
