@@ -53,7 +53,9 @@ export function buttonFace(look: (typeof BUTTON_LOOKS)[number], height: (typeof 
   };
 }
 
-const press = { extension: 'button', button: { downScale: 0.94 } } as const;
+/** Ids of the sounds of taps. */
+const [PRESS, TURN] = ['ui6', 'ui1'];
+const press = { extension: 'button', button: { downScale: 0.94, sound: PRESS } } as const;
 
 const plaque = (look: (typeof BUTTON_LOOKS)[number], height: (typeof BUTTON_HEIGHTS)[number]) =>
   component([180, height], buttonFace(look, height), press);
@@ -74,7 +76,7 @@ function toggle(mode: 'check' | 'radio', pictures: readonly [string, string]) {
       on: image([2, 6, 48, 48], pictures[1], {}, { ...on, relate: ['middle'] }),
       title: text([58, 0, 142, 60], '', { ...styles.body, autoSize: 'shrink' }, FILL),
     },
-    { extension: 'button', button: { mode }, controllers: ON_OFF },
+    { extension: 'button', button: { mode, sound: PRESS }, controllers: ON_OFF },
   );
 }
 
@@ -102,7 +104,11 @@ function tabFace(w: number, h: number, pictures: readonly [string, string]) {
 }
 
 const tab = (w: number, h: number, pictures: readonly [string, string]) =>
-  component([w, h], tabFace(w, h, pictures), { extension: 'button', button: { mode: 'radio' }, controllers: ON_OFF });
+  component([w, h], tabFace(w, h, pictures), {
+    extension: 'button',
+    button: { mode: 'radio', sound: TURN },
+    controllers: ON_OFF,
+  });
 
 const bar = (look: (typeof BAR_LOOKS)[number]) =>
   component(

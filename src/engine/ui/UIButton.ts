@@ -24,9 +24,9 @@ const SCROLL_WAIT = 70;
 /** A button: plain, check or radio. The state flips, and `Ev.CHANGE` is raised, before the tap handler runs. */
 export class UIButton extends UILabel {
   /** Called with the sound of every tapped button; the game sets it. */
-  static playSound: ((address: string) => void) | null = null;
+  static playSound: ((sound: string) => void) | null = null;
   mode: 'common' | 'check' | 'radio' = 'common';
-  /** Resource address of the tap sound; empty for none. */
+  /** What `playSound` is called with when it is tapped; empty for none. */
   sound = '';
   /** Off for list items: there the list selects. */
   flipsByTap = true;
