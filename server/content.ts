@@ -31,8 +31,9 @@ const root = fileURLToPath(new URL('../build/content/', import.meta.url));
 
 /** The name of the pack that a file of a folder belongs to. */
 export function packOf(folder: string, file: string): string {
-  const name = file.split(/[_.]/, 1)[0]!;
-  if (folder !== PACK_FOLDERS.snd || file.includes('_')) return name;
+  const last = file.slice(file.lastIndexOf('/') + 1);
+  const name = last.split(/[_.]/, 1)[0]!;
+  if (folder !== PACK_FOLDERS.snd || last.includes('_')) return name;
   const letters = /^\D+(?=\d)/.exec(name)?.[0];
   return letters && letters !== 'jiemian' ? letters : name;
 }
@@ -46,15 +47,17 @@ function read(path: string): Uint8Array | null {
   return readFileSync(file);
 }
 
+const slashed = (path: string): string => path.split(sep).join('/');
+
+/** All files of a folder, also those further down. */
 const list = (folder: string): string[] => {
   const path = join(root, atSource(folder));
-  return existsSync(path) ? readdirSync(path) : [];
+  return existsSync(path) ? (readdirSync(path, { recursive: true }) as string[]).map(slashed) : [];
 };
 
 /** Resource paths with the version in which each last changed. */
 export function versionList(): Record<string, string> {
-  const all = existsSync(root) ? (readdirSync(root, { recursive: true }) as string[]) : [];
-  const files = all.map((path) => path.split(sep).join('/')).filter((path) => statSync(join(root, path)).isFile());
+  const files = list('').filter((path) => statSync(join(root, path)).isFile());
   const version = (path: string) => String(HOT.test(path) ? CONTENT_VERSION : PACKAGED_VERSION);
   return Object.fromEntries([...SCRIPTS, ...files].map((path) => [path, version(path)]));
 }
@@ -70,8 +73,9 @@ function packFiles(folder: string, pack: string): Record<string, Uint8Array> {
 
 /** A file as the host finds it after unpacking: `assets/eff/1203/1203_1.png` is packaged without the pack's folder. */
 function unpacked(path: string): Uint8Array | null {
-  const [, folder = '', pack = '', file = ''] = /^resource\/(.+)\/([^/]+)\/([^/]+)$/.exec(path) ?? [];
-  return packOf(folder, file) === pack ? read(`resource/${folder}/${file}`) : null;
+  const folder = Object.values(PACK_FOLDERS).find((one) => path.startsWith(`resource/${one}/`)) ?? '';
+  const [pack, ...file] = path.slice(`resource/${folder}/`.length).split('/');
+  return folder && packOf(folder, file.join('/')) === pack ? read(`resource/${folder}/${file.join('/')}`) : null;
 }
 
 /** The content server: packaged files, the version list, newer copies and zip packs. Nothing for what isn't there. */
