@@ -1,6 +1,6 @@
 /** Ids of the general attributes, as constants of `AttributeType`. */
 export class AttributeIds {
-  // biome-ignore format: the base ones, as amounts and in percent
+  // The base ones, as amounts and in percent.
   static readonly ATTR1 = 1;
   static readonly ATTR2 = 2;
   static readonly ATTR3 = 3;
@@ -42,7 +42,7 @@ export class AttributeIds {
   static readonly ATTACK_SPEED = 41;
   static readonly MYHURT_PER = 42;
 
-  // biome-ignore format: those without a name of their own
+  // Those without a name of their own.
   static readonly ATTR43 = 43;
   static readonly ATTR44 = 44;
   static readonly ATTR45 = 45;

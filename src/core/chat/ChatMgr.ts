@@ -37,8 +37,8 @@ export class ChatMgr extends BaseDataMgr {
 
   loginChatServer(): void {
     this.isIn = false;
-    const { uid, sign, pf } = WebParamInfo.getInfo();
-    const { CURRENT_PLATFORM, CURRENT_USE_CHANNEL, QQ } = PlatFromConst;
+    const { uid, sign } = WebParamInfo.getInfo();
+    const { CURRENT_PLATFORM, CURRENT_PLATFORM_SON, CURRENT_USE_CHANNEL, QQ } = PlatFromConst;
     const data: Record<string, unknown> = {
       accout: uid,
       loginKey: '',
@@ -49,7 +49,7 @@ export class ChatMgr extends BaseDataMgr {
     };
     if (CURRENT_USE_CHANNEL) data.channelid = CURRENT_USE_CHANNEL;
     if (WebParamInfo.myWinAPI) data.channelid = PlatFromConst.AUTO_OPEN_SERVER_TAP;
-    if (CURRENT_PLATFORM === QQ) data.pf = pf;
+    if (CURRENT_PLATFORM === QQ) data.pf = CURRENT_PLATFORM_SON;
     if (CURRENT_PLATFORM === IOS_PLATFORM) data.pf = IOS_PLATFORM;
     Gsocket.ins().sendJson(LOGIN, data);
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Socket } from '@/engine/Socket';
 import { LoadConst } from '../launch/LoadConst';
+import { PlatFromConst } from '../launch/PlatFromConst';
 import { frameAnswer } from '../net/codec';
 import { provide, type Registry } from '../registry';
 import { BaseDataMgr } from './BaseDataMgr';
@@ -99,6 +100,14 @@ test('one handler an id, one callback an owner', () => {
   push(12959, 2);
   clock.advance(70);
   expect([old, now, other].map((callback) => callback.mock.calls)).toEqual([[], [[1]], []]);
+});
+
+test('a login names the channel that it comes from', () => {
+  PlatFromConst.CURRENT_PLATFORM = PlatFromConst.QQ;
+  PlatFromConst.dealCurrentChannel();
+  ChatMgr.ins().loginChatServer();
+  const { CURRENT_PLATFORM_SON } = PlatFromConst;
+  expect(JSON.parse(sent.at(-1)!).data).toMatchObject({ channelid: CURRENT_PLATFORM_SON, pf: CURRENT_PLATFORM_SON });
 });
 
 test('a host with a domain gets a secure link', () => {

@@ -34,12 +34,13 @@ function tint(red: number, green: number, blue: number): ColorMatrix {
   // Part of the colour goes over into the tint, so that dark figures take it too.
   const row = (to: number) => [0.3 * to, 0.4 * to, 0.3 * to];
   const [r, g, b] = [row(red), row(green), row(blue)];
+  // biome-ignore format: a matrix
   return [
     r[0]! + 0.4, r[1]!, r[2]!, 0, 0,
     g[0]!, g[1]! + 0.4, g[2]!, 0, 0,
     b[0]!, b[1]!, b[2]! + 0.4, 0, 0,
     0, 0, 0, 1, 0,
-  ]; // biome-ignore format: a matrix
+  ];
 }
 
 /** Sizes, times, limits, names and filters that don't change while the game runs, as constants of `GConst`. */
