@@ -3,7 +3,7 @@ import { UIRoot } from '@/engine/ui';
 import { setzdjnBuff } from './geometry/capturePlace';
 import { lookup, provide, type Registry, use } from './registry';
 import { GameService } from './services/GameService';
-import { ActivityTimes } from './unlock/ActivityTimes';
+import { ActivityTimes } from './time/ActivityTimes';
 import { projUtils } from './util/projUtils';
 
 declare module '@/core/registry' {
@@ -31,7 +31,10 @@ const WORN = 0;
 const rules = () => use('LocalConfig').mInitGuide;
 const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 
-/** Locks of features and guides, with all that its bases hold: activity times, item cells and calls to the host. */
+/**
+ * Locks of features and guides. The rest of it lies in its bases, each of which builds on the next: `ActivityTimes`,
+ * `ItemCells`, `HostCalls`, and the payments in `pay`.
+ */
 export class OtherUtil extends ActivityTimes {
   static readonly setzdjnBuff = setzdjnBuff;
   /** Guide rows found open in this run. */

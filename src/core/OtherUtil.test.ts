@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { UIRoot, UIWindow } from '@/engine/ui';
-import { type GuideRow, OtherUtil } from '../OtherUtil';
-import { provide, type Registry } from '../registry';
+import { type GuideRow, OtherUtil } from './OtherUtil';
+import { provide, type Registry } from './registry';
 
 const clock = setClock(new ManualClock());
 const DAY = 86_400_000;
