@@ -220,6 +220,9 @@ export class Main extends Container {
     App.gradShow();
     clock.once(FADE, MainLoadingView.dispose);
     GameService.reqOther();
+    const { name } = GameService.myDetail.myDetail;
+    // A new player's role gets its name later, and is reported then.
+    if (name) OtherUtil.reportRole(false, name);
   }
 
   private tumbeloCallback(): void {

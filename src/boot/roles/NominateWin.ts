@@ -101,6 +101,7 @@ export class NominateWin extends UIWindow {
     if (Number(success) !== 1) return;
     LoadConst.IS_CREATE = GConst.IS_CREATE = true;
     OtherUtil.tutorialBegin();
+    OtherUtil.reportRole(true, this.$name);
     GameService.myDetail.reqVip();
     LoadModuleManager.getInstance().hideCreatRole();
     goOn();

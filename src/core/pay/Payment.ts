@@ -1,11 +1,9 @@
 import { WebParamInfo } from '../launch/WebParamInfo';
+import { S_MyDetail } from '../player/S_MyDetail';
 import { use } from '../registry';
 import { GameService } from '../services/GameService';
 
 type Id = number | string;
-
-/** Type of the main city's map. */
-const CITY = 6;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
@@ -29,6 +27,6 @@ export class Payment {
 
   static isMainCity(): boolean {
     const scene = GameService.scene.mySceneInfo?.sceneid ?? 0;
-    return Number(use('LocalConfig').getMapData(scene)?.type) === CITY;
+    return Number(use('LocalConfig').getMapData(scene)?.type) === S_MyDetail.INFOTYPE_MAP_CITY;
   }
 }

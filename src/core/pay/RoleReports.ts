@@ -1,3 +1,4 @@
+import { GConst } from '../const/GConst';
 import { callBridge, postToShell } from '../host/shell';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { page } from '../launch/page';
@@ -13,11 +14,26 @@ type Value = number | string;
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 const isDebug = (): boolean => Number(info().debug) === 1;
 
+/** What a report about the role tells of. */
+const CREATED = 2;
+const ENTERED = 3;
+
 /** Has the operator sign what a partner's page is to be given. */
 export const signUrl = (): string => `${serviceUrl(settings.channelSign)}pay/public/index.php/index/Test/get_sign`;
 
 /** Reports about the player's role to the channels. Nobody waits for an answer. Part of `OtherUtil`. */
 export class RoleReports extends Payment {
+  /** Tells the channel who plays: when the role gets its name, and whenever it enters the game. */
+  static reportRole(isNew: boolean, name: string): void {
+    const { level, ingot, time_reg } = GameService.myDetail.myDetail;
+    const { select_serverid, hefu_serverid, releaseType } = info();
+    const vip = GameService.myDetail.mVipInfo?.viplevel ?? 0;
+    const event = isNew ? CREATED : ENTERED;
+    this.updateRoleInfo(isNew, ingot, time_reg, GConst.myId, name, level, select_serverid, vip, event);
+    if (releaseType === 'ios') this.submitIOSRoleInfo(event, ingot, null, GConst.myId, name, level);
+    if (isNew && PlatFromConst.CURRENT_PLATFORM === PlatFromConst.XQXQ) this.XQGameRoleCreate(hefu_serverid);
+  }
+
   /** For the Android apps. */
   static updateRoleInfo(
     isCreateRole: boolean,
@@ -28,7 +44,7 @@ export class RoleReports extends Payment {
     roleLevel: Value,
     serverId: Value,
     vipLevel: Value,
-    event: Value = 3,
+    event: Value = ENTERED,
   ): void {
     const { releaseType, select_servername: serverName } = info();
     const channel = PlatFromConst.CURRENT_PLATFORM;

@@ -243,6 +243,30 @@ test('a plain web page pays through the operator, and hears how it went', async 
   expect(calls[1]).toEqual(['tip', '支付失败!']);
 });
 
+test.each([
+  ['ml', 'tap', ['submitGameData 77 小夜 2', 'submitGameData 77 Hero 3']],
+  ['ios', 'ios', ['submitData 77 小夜 2', 'submitData 77 Hero 3']],
+  ['', PlatFromConst.XQXQ, ['g1;u100;Hero;12']],
+  ['', '', []],
+])(
+  'a new role and its later entry are reported to a channel of the build "%s" (%s)',
+  async (release, channel, wanted) => {
+    onChannel(release, channel);
+    info.game_key = 'g1';
+    const take = (name: string) => (report: unknown) => {
+      const { roleID, roleName, event, type } = typeof report === 'string' ? JSON.parse(report) : report;
+      calls.push([`${name} ${roleID} ${roleName} ${event ?? type}`]);
+    };
+    page.Q4SDK = { submitGameData: take('submitGameData') };
+    page.webkit = { messageHandlers: { submitData: { postMessage: take('submitData') } } };
+    OtherUtil.reportRole(true, '小夜');
+    OtherUtil.reportRole(false, 'Hero');
+    await settle();
+    const signed = asked.map(({ text }) => new URLSearchParams(text).get('data'));
+    expect([...calls.flat(), ...signed]).toEqual(wanted);
+  },
+);
+
 test('reports about the role', () => {
   page.Q4SDK = { submitGameData: note('role'), logCompleteTutorialEvent: note('tutorial') };
   const report = () => {
