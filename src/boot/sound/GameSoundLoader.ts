@@ -105,7 +105,8 @@ export class GameSoundLoader {
     const sound = this.current!;
     this.current = null;
     if (data) this.onLoaded(sound, data);
-    else this.errorHandler(sound);
+    // The next request tries again.
+    else this.drop(sound);
     this.loadSound();
   }
 
@@ -113,11 +114,6 @@ export class GameSoundLoader {
     sound.sound = data;
     sound.state = GameASound.STATE_COMPLETE;
     if (sound !== this.asked) use('GameSoundManager').I.playLoaded(sound);
-  }
-
-  /** The next request tries again. */
-  private errorHandler(sound: GameASound): void {
-    this.drop(sound);
   }
 
   private checkSoundTime(): void {

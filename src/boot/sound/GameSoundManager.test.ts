@@ -119,6 +119,22 @@ test('music that was asked for while music was off is heard when it is turned on
   expect(heard).toEqual(['jiemian5 music']);
 });
 
+test('asking for the same music again puts its start off no further; cleaned music stays silent when music is turned on', () => {
+  music('jiemian5');
+  clock.advance(300);
+  music('jiemian5');
+  clock.advance(250);
+  expect(heard).toEqual(['jiemian5 music']);
+  manager.cleanBG();
+  manager.closeMusic();
+  manager.changeBgVolume(0);
+  music('jiemian6');
+  manager.cleanBG();
+  manager.changeBgVolume(1);
+  clock.advance(600);
+  expect(heard).toEqual(['jiemian5 music', '-jiemian5']);
+});
+
 test('ten effects sound together; an eleventh cuts off one, and the next take the same channel', () => {
   for (let i = 1; i <= 10; i++) manager.playSND(`x${i}`);
   heard = [];

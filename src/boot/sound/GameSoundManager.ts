@@ -56,7 +56,6 @@ export class GameSoundManager extends SoundIds {
   private _curWalkID = '';
   /** Music that was asked for while music was off. */
   private silentBgID = '';
-  private musicTimer = 0;
   /** By kind: the only sound that may start. */
   private readonly shields = new Map<string, string>();
   private play_effect_time = -BUSY;
@@ -133,7 +132,7 @@ export class GameSoundManager extends SoundIds {
 
   /** The music doesn't begin again once it has ended or was closed. */
   cleanBG(): void {
-    this._curBgID = '';
+    this._curBgID = this.silentBgID = '';
   }
 
   /** Unless its id was cleaned before, the music begins again after a moment. */
@@ -318,9 +317,8 @@ export class GameSoundManager extends SoundIds {
 
   /** Begins the music after a moment, unless other music is asked for until then. */
   private playBGM(id: string): void {
-    clock.clear(this.musicTimer);
     if (this.life_cycle_pause) this.closeMusic();
-    else this.musicTimer = clock.once(MUSIC_PAUSE, this._playBGM, this, id);
+    else clock.once(MUSIC_PAUSE, this._playBGM, this, id);
   }
 
   private _playBGM(id: string): void {

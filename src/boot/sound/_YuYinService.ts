@@ -18,10 +18,8 @@ interface PlaySound {
 const PLAY = 1648;
 const STOP = -999;
 
-export const voiceRequests = { req1403: [1403, 'type'] } as const;
-
 /** Sounds that the server asks for, and whether the greeting has been heard. */
-export class _YuYinService extends serviceWith(voiceRequests) {
+export class _YuYinService extends serviceWith({ req1403: [1403, 'type'] }) {
   private answers: Record<number, unknown> = {};
 
   constructor() {
