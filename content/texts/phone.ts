@@ -17,7 +17,7 @@ export default {
   手机号异常: 'This is not the number that the code was sent to',
   请正确填写验证码: 'Please enter the 6-digit code',
   正在申请解绑手机: 'Unlinking ',
-  成功解绑手机号后会自动跳转到注册手机号: '. You can then link another phone',
+  成功解绑手机号后会自动跳转到注册手机号: 'You can then link another phone',
   'BFR - 请正确填写信息:': 'Please check what you entered: ',
   解绑手机: 'Unlinking ',
   成功: ' succeeded',

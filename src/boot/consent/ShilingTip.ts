@@ -18,5 +18,6 @@ export class ShilingTip extends LoginWindow<ReturnType<typeof VIEW.createInstanc
 
   removeEvent(): void {
     this.stopEvent();
+    this.freeSkins();
   }
 }

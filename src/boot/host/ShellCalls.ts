@@ -6,7 +6,7 @@ import { page } from '../page/values';
 import { ServiceUrls } from './ServiceUrls';
 
 /** A JSON message of the shell; `event` names what it answers. */
-export interface ShellAnswer {
+interface ShellAnswer {
   event: string;
   [member: string]: unknown;
 }

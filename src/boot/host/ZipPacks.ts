@@ -1,4 +1,4 @@
-import { ZipMode, zipModeText } from '@/core/host/zipModes';
+import { ZIP_CALLS, ZIP_COMPLETED, ZipMode, zipModeText } from '@/core/host/zipModes';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { tryUse } from '@/core/registry';
 import { ShellCalls } from './ShellCalls';
@@ -12,16 +12,16 @@ export class ZipPacks extends ShellCalls {
   static readonly ZIP_VER_RESALL = ZipMode.ALL;
   static readonly ZIP_VER_DEBUG = ZipMode.DEBUG;
 
-  static readonly KEY_SDK_download = 'startResZip';
-  static readonly KEY_SDK_has = 'hasResZip';
-  static readonly KEY_SDK_del = 'delResZip';
-  static readonly KEY_SDK_map_download = 'downMap';
-  static readonly KEY_SDK_map_has = 'gameMapLevel';
-  static readonly KEY_SDK_map_del = 'deleteMap';
+  static readonly KEY_SDK_download = ZIP_CALLS.all.download;
+  static readonly KEY_SDK_has = ZIP_CALLS.all.has[0];
+  static readonly KEY_SDK_del = ZIP_CALLS.all.del;
+  static readonly KEY_SDK_map_download = ZIP_CALLS.maps.download;
+  static readonly KEY_SDK_map_has = ZIP_CALLS.maps.has[0];
+  static readonly KEY_SDK_map_del = ZIP_CALLS.maps.del;
   /** The answer that a download has ended, and the members that hold a pack's state: of any kind, and of maps. */
-  static readonly RPC_zipCompleted = 'zipCompleted';
-  static readonly RPC_hasZip = 'hasRes';
-  static readonly RPC_SDK_has = 'isMap';
+  static readonly RPC_zipCompleted = ZIP_COMPLETED;
+  static readonly RPC_hasZip = ZIP_CALLS.all.has[1];
+  static readonly RPC_SDK_has = ZIP_CALLS.maps.has[1];
 
   /** Lets modules have packs, whatever the version file says. */
   static DEBUG_LOG_MDU = false;

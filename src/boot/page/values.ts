@@ -10,7 +10,7 @@ declare module '@/core/launch/page' {
   }
 
   interface PageValues {
-    // The launch page; see `launchPage.ts`.
+    // The launch page; see `launch.ts`.
     /** 0 selects the compressed bundle. */
     debug?: number;
     /** The resource folder inside the app. */

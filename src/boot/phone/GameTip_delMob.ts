@@ -182,7 +182,8 @@ export class GameTip_delMob extends UIWindow {
   private sendRelease(): void {
     lock(this.view.m_txt_tel, true);
     lock(this.view.m_txt_code, true);
-    tip(gettext('正在申请解绑手机') + this.phone + gettext('成功解绑手机号后会自动跳转到注册手机号'));
+    tip(gettext('正在申请解绑手机') + this.phone);
+    tip(gettext('成功解绑手机号后会自动跳转到注册手机号'));
     this._phoneEnd = this.phone;
     this.releaseRequest ??= CSHttpMsg.create(this.backForRelease, this);
     const body = { tel: this.phone, code: this.hexNum, uid: playerId() };

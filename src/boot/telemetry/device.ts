@@ -4,7 +4,7 @@ import { judgeBrand } from '@/core/util/judgeBrand';
 import { localStore } from '@/engine/storage';
 import { arrModal, iPhones } from './models';
 
-export interface DeviceFacts {
+interface DeviceFacts {
   /** 2 iOS, 1 Android, 0 other. */
   os: 0 | 1 | 2;
   /** An iPhone's name, "iPad", or the model code as an Android device writes it, blanks and all. */
@@ -22,7 +22,7 @@ export function MobileInfo(): DeviceFacts {
 }
 
 /** Finds the device out, once, and keeps its name in the storage. */
-export function onMobilePhone(): void {
+function onMobilePhone(): void {
   if (facts) return;
   const { name, ...found } = readDevice();
   localStore.set('model', name || GetTextUtil.gettext('其他型号手机'));

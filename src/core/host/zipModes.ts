@@ -10,6 +10,14 @@ export const ZipMode = {
   DEBUG: 3,
 } as const;
 
+/** The shell's functions for zip packs: of a shell for all kinds, and of one for maps alone. */
+export const ZIP_CALLS = {
+  all: { has: ['hasResZip', 'hasRes'], download: 'startResZip', del: 'delResZip' },
+  maps: { has: ['gameMapLevel', 'isMap'], download: 'downMap', del: 'deleteMap' },
+} as const;
+/** The shell's answer that a download has ended. */
+export const ZIP_COMPLETED = 'zipCompleted';
+
 const TEXTS: Readonly<Record<number, string>> = {
   [ZipMode.UNKNOWN]: '[未知版本]',
   [ZipMode.UNSET]: '[无初始化SDK]',

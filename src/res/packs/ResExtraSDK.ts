@@ -1,5 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
 import { invoke } from '@/core/events/invoke';
+import { ZIP_CALLS, ZIP_COMPLETED } from '@/core/host/zipModes';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
@@ -20,21 +21,14 @@ export interface ZipReply {
 /** Called with the host's answer as it came, and with the parameter of the question. */
 export type HasZipCallback = (answer: unknown, param: never) => void;
 
-const COMPLETED = 'zipCompleted';
 /** A download that was started so long ago no longer counts as running. */
 const MARKER_AGE = 20_000;
 
-/** The host's functions for zip packs: of a host for all kinds, and of one for maps alone. */
-const CALLS = {
-  all: { has: ['hasResZip', 'hasRes'], download: 'startResZip', del: 'delResZip' },
-  maps: { has: ['gameMapLevel', 'isMap'], download: 'downMap', del: 'deleteMap' },
-} as const;
-
-type Calls = (typeof CALLS)['all' | 'maps'];
+type Calls = (typeof ZIP_CALLS)['all' | 'maps'];
 
 /** An iOS host for maps alone takes nothing but the pack's path. */
 const taken = (calls: Calls, args: readonly unknown[]): readonly unknown[] =>
-  calls === CALLS.maps && use('ConfigUtil').platform === 'ios' ? args.slice(0, 1) : args;
+  calls === ZIP_CALLS.maps && use('ConfigUtil').platform === 'ios' ? args.slice(0, 1) : args;
 
 const packagedVersion = () => WebParamInfo.getInfo().appRVersion;
 
@@ -111,20 +105,20 @@ export class ResExtraSDK {
 
   parse_callJs(reply: ZipReply): void {
     const { event } = reply;
-    if (event === COMPLETED || event === 'hasRes') use('ConfigUtil').releaseMsg(event);
-    if (event === COMPLETED) this.zip_down_complate(reply);
+    if (event === ZIP_COMPLETED || event === 'hasRes') use('ConfigUtil').releaseMsg(event);
+    if (event === ZIP_COMPLETED) this.zip_down_complate(reply);
     else console.log('= > [ResExtraSDK] parse_callJs ', event);
     for (const { callback, owner } of this.ary_callJsMsg.get(event) ?? []) invoke(callback, owner, [reply]);
   }
 
   make_virtual_ready(zipPath: string): void {
     console.log('= > [ResExtraSDK] 模拟下载成功');
-    this.parse_callJs({ event: COMPLETED, cdnPacket: zipPath, id_version: packagedVersion(), zipFailed: '' });
+    this.parse_callJs({ event: ZIP_COMPLETED, cdnPacket: zipPath, id_version: packagedVersion(), zipFailed: '' });
   }
 
   make_virtual_error(zipPath: string): void {
     console.log('= > [ResExtraSDK] 模拟下载失败');
-    this.parse_callJs({ event: COMPLETED, cdnPacket: zipPath, id_version: 'false', zipFailed: '模拟失败' });
+    this.parse_callJs({ event: ZIP_COMPLETED, cdnPacket: zipPath, id_version: 'false', zipFailed: '模拟失败' });
   }
 
   private get mode(): string {
@@ -134,8 +128,8 @@ export class ResExtraSDK {
   /** What the host offers; nothing, and a toast, where it has no packs. */
   private calls(complaint: string): Calls | null {
     const { stateVer_zipMap, stateVer_zipRes } = use('ConfigUtil');
-    if (stateVer_zipRes) return CALLS.all;
-    if (stateVer_zipMap) return CALLS.maps;
+    if (stateVer_zipRes) return ZIP_CALLS.all;
+    if (stateVer_zipMap) return ZIP_CALLS.maps;
     ResExtraSet.showTip(`= > [ResExtraSDK] ${complaint}`);
     return null;
   }
@@ -172,7 +166,7 @@ export class ResExtraSDK {
     if (!calls) return;
     const args = taken(calls, [zipPath, asset, packagedVersion()]);
     const names = ['cdnPacket', 'unZip', 'id_version'];
-    use('ConfigUtil').call_SDK_withBackMsg(calls.download, args, COMPLETED, this.res_callJs, this, names);
+    use('ConfigUtil').call_SDK_withBackMsg(calls.download, args, ZIP_COMPLETED, this.res_callJs, this, names);
   }
 
   private zip_down_complate({ zipFailed, cdnPacket, path }: ZipReply): void {
