@@ -87,12 +87,9 @@ export const sees = (text: string): boolean => texts().some((shown) => shown.inc
 
 /** The same point as `tapPoint` in the pixels of the browser's page. */
 export function pagePoint(path: string): { x: number; y: number } {
-  const { x, y } = tapPoint(path);
-  const page = document.querySelector('canvas')!.getBoundingClientRect();
-  return {
-    x: page.left + (x / stage.stageWidth) * page.width,
-    y: page.top + (y / stage.stageHeight) * page.height,
-  };
+  const { x, y } = stage.pageMatrix.apply(tapPoint(path));
+  const area = stage.canvas?.offsetParent?.getBoundingClientRect();
+  return { x: x + (area?.left ?? 0), y: y + (area?.top ?? 0) };
 }
 
 /** Texts in view that run out of the stage or into each other. */

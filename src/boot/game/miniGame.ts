@@ -22,12 +22,14 @@ export function takeMiniGame({ channel, server }: MiniGameApi): void {
   versionTip.I.setVersion(info.CDNVersion, info.appRVersion);
 }
 
+const toInteger = (version: unknown): number => Number.parseInt(String(version), 10);
+
 /** The build that the host's store reviews has a server list of its own. */
 export function chooseReview(version: number | string, done: () => void): void {
   const file = page.mirevo?.mCode === 1 ? 'korvanil_wx.json' : 'korvanil_tt.json';
   const url = `${WebParamInfo.getInfo().gameConfUrl}config/tishen_xuanze/${file}?${random()}`;
   const take = (choice: { tishenVersion?: number | string; isTishen?: boolean } | null) => {
-    const reviewed = choice?.isTishen === true && Number(choice.tishenVersion) === Number(version);
+    const reviewed = choice?.isTishen === true && toInteger(choice.tishenVersion) === toInteger(version);
     WebParamInfo.getInfo().server = reviewed ? REVIEWED : 'code_korvanil_wx';
     done();
   };

@@ -103,6 +103,7 @@ test.each([
 test.each([
   [{ list: [{ roleid: 7 }, { roleid: -1 }], reconnect: 0 }],
   [{ list: [{ roleid: 7 }], reconnect: 0, result: -1, msg: 3 }],
+  [{ result: -1, msg: 3 }],
   [{ list: [], reconnect: 0 }],
 ])('nobody enters with the role list %j', (roles) => {
   answer(1300, { result: 0 });

@@ -152,7 +152,7 @@ export class LoginLink {
     askOperator(ConfigUtil.req10037(PlatFromConst.CURRENT_PLATFORM, uid, select_serverid), {}, () => {});
   }
 
-  private onGetRoleList(_cmd: number, _type: number, { list, reconnect, result, msg }: RoleList): void {
+  private onGetRoleList(_cmd: number, _type: number, { list = [], reconnect, result, msg }: Partial<RoleList>): void {
     if (list.some(({ roleid }) => Number(roleid) === -1)) {
       versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,账号已被封'));
       return;

@@ -252,12 +252,22 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   // What the helpers tell the player and do on the screen.
 
+  /** The waiting mark takes the place of the start button. */
   showLoadingMsg(): void {
-    if (this.comp) this.comp.m_waiting.visible = true;
+    if (!this.comp) return;
+    this.comp.m_waiting.visible = true;
+    this.comp.m_btn_gameStart.visible = false;
   }
 
   hideLoadingMsg(): void {
     if (this.comp) this.comp.m_waiting.visible = false;
+  }
+
+  /** The start button leads on from here: into the game, or to another try where something has failed. */
+  offerStart(): void {
+    if (!this.comp) return;
+    this.hideLoadingMsg();
+    this.comp.m_btn_gameStart.visible = true;
   }
 
   showServer({ fu_name, status }: L_ServerData): void {
@@ -265,7 +275,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     const [text, color] = STATES[Number(status)] ?? ['', ColorConst.WHITE];
     this.comp.m_txt_serverName2.text = fu_name;
     this.comp.m_txt_status.text = ColorConst.addUBBColor(GetTextUtil.gettext(text), ColorConst.getSymbolColor(color));
-    this.comp.m_btn_gameStart.visible = true;
+    this.offerStart();
     this.music.playMusic();
   }
 
@@ -346,10 +356,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   private startLogin(record: L_ServerData): void {
     this.debug.mark_debug_text('d:startGame100');
-    const comp = this.comp!;
-    // The waiting mark takes its place.
-    comp.m_btn_gameStart.visible = false;
-    comp.touchable = false;
+    this.comp!.touchable = false;
     Object.assign(WebParamInfo.getInfo(), {
       current_server_id: record.id,
       select_serverid: record.server_id,
@@ -366,9 +373,8 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   private delayBtnEnable(): void {
     if (!this.comp) return;
-    this.comp.m_btn_gameStart.visible = true;
     this.comp.touchable = true;
-    this.hideLoadingMsg();
+    this.offerStart();
   }
 
   /** Logs in on the chosen server; `force` opens a new link. */

@@ -29,6 +29,7 @@ const login = {
   checks: { _serverTime: NOW, giveUp: vi.fn() },
   accounts: { initCheckIN: vi.fn() },
   hideLoadingMsg() {},
+  offerStart() {},
   showServer() {},
   bringFigures() {},
 };
@@ -110,6 +111,7 @@ test.each<[answer: object | null, slot: number, suggested: number, selRole?: boo
   [{ server_close: '1' }, 1, 0],
   // Whatever the operator's service does, the player gets a server.
   [null, 1, 7],
+  [null, 2, 7, true],
 ])('the suggestion %j leads to slot %i and server %i', async (answer, slot, suggested, selRole = false) => {
   Object.assign(Login, { selRole, select_role: 1 });
   localStore.set('game_severType_u', '2');

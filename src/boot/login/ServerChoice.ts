@@ -124,12 +124,12 @@ export class ServerChoice {
   }
 
   selToJoinServer(): void {
-    if (!this.serverData) {
-      loginTip(GetTextUtil.gettext('服务器列表为空 , 请留意开服公告'));
-      return;
-    }
-    if (!this.open.length) {
-      loginTip(GetTextUtil.gettext('可选服务器列表为空 , 请留意开服公告'));
+    if (!this.serverData || !this.open.length) {
+      const text = this.serverData
+        ? GetTextUtil.gettext('可选服务器列表为空 , 请留意开服公告')
+        : GetTextUtil.gettext('服务器列表为空 , 请留意开服公告');
+      loginTip(text);
+      this.login.offerStart();
       return;
     }
     const record = this.testServer() ?? this.mustJoinServer() ?? this.randomServer();
@@ -188,6 +188,11 @@ export class ServerChoice {
 
   /** Asks the operator which server the account should join, and joins one in any case. */
   getServerByNum(account: string): void {
+    const Login = use('LoginServerLayer');
+    if (Login.selRole) {
+      const stored = localStore.get(`game_severType_${WebParamInfo.getInfo().uid}`);
+      Login.select_role = Number.parseInt(stored, 10) || 1;
+    }
     const url = WebParamInfo.LOGIN_MUST_JOIN + escapeAccount(account);
     const query = { pf: PlatFromConst.CURRENT_PLATFORM, ios: 1, r: clock.wall() };
     askOperator(url, { query }, this.takeSuggestion, this);
@@ -201,10 +206,6 @@ export class ServerChoice {
 
   private applySuggestion({ server_close, must_join2, must_join }: Partial<Suggestion>): void {
     const Login = use('LoginServerLayer');
-    if (Login.selRole) {
-      const stored = Number.parseInt(localStore.get(`game_severType_${WebParamInfo.getInfo().uid}`), 10);
-      Login.select_role = stored || 1;
-    }
     if (Number.parseInt(String(server_close), 10) === 1) this.tellClosed();
     if (!must_join2) {
       this.sid_must_join = Math.max(0, Number.parseInt(String(must_join), 10) || 0);

@@ -20,7 +20,7 @@ vi.spyOn(res, 'getResByUrl').mockImplementation((url, take, owner) => {
 
 const login = {
   showLoadingMsg() {},
-  hideLoadingMsg: vi.fn(),
+  offerStart: vi.fn(),
   flash_ver() {},
   servers: { _toCheckServerList: vi.fn() },
 };
@@ -49,6 +49,8 @@ test('gives up after three failures; the next query reads no version files again
   await settle();
   expect(tip.mock.lastCall![0]).toBe('网络不太好的样子,查询服务器失败');
   expect(checks.isRunning).toBe(false);
+  // Its tap begins the next query.
+  expect(login.offerStart).toHaveBeenCalledTimes(2);
   expect(checks.startgGettime()).toBe(true);
   await settle();
   expect([checks._serverTime, read.length]).toEqual([5, 3]);

@@ -56,7 +56,7 @@ export class StartChecks {
   /** Ends the query without a result: the next start tap begins another. */
   giveUp(text: string): void {
     this.waitConfig = StartChecks.KEY_CONFIG_NOSTART;
-    this.login.hideLoadingMsg();
+    this.login.offerStart();
     loginTip(text);
   }
 
