@@ -85,7 +85,8 @@ export class ModuleRequests {
     const special = specialModules[key];
     this.windows.release.cancel(key);
     if (!special) return row ? this.windows.open(row) : true;
-    if (key !== 'newCreatRole') App.loadingView?.hideLoading();
+    // The making of a role comes without a cover: one that is up is another module's.
+    if (key !== 'newCreatRole' || App.loadingView?.willRetry(key)) App.loadingView?.hideLoading();
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
     return true;

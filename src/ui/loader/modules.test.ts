@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { leftovers } from '#test/kit/leaks';
+import { moduleParams } from '#test/kit/moduleParams';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { LoadModuleManager } from './LoadModuleManager';
 import { packagesOf } from './ModuleTable';
 
 const ROUNDS = 50;
-const HOUR = 3_600_000;
 
 const rows = Object.values(
   import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' }),
@@ -14,17 +14,12 @@ const rows = Object.values(
 
 let game: TestGame;
 let loader: LoadModuleManager;
-/** What a window shows nothing without. */
-let params: Record<string, unknown>;
+let params: Readonly<Record<string, unknown>>;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
   loader = LoadModuleManager.getInstance();
-  const now = game.clock.wall();
-  params = {
-    timeLoading: 20_000,
-    offline: { id: 1, time: now - 3 * HOUR, get_time: now - 2 * HOUR, zhengZhanLevel: 9, gjsy_jinZhuLevel: 2 },
-  };
+  params = moduleParams(game.clock.wall());
 });
 afterAll(() => game.stop());
 

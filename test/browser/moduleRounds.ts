@@ -1,0 +1,53 @@
+import type { GlTextureSystem } from 'pixi.js';
+import { quiet } from '#test/kit/direct';
+import { leftovers } from '#test/kit/leaks';
+import { moduleParams } from '#test/kit/moduleParams';
+import { clock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
+import { UIPackage } from '@/engine/ui/UIPackage';
+import { LoadModuleManager } from '@/ui/loader';
+import { packagesOf } from '@/ui/loader/ModuleTable';
+
+/** Every module window opens and closes; time passes as fast as frames are drawn. */
+const loader = LoadModuleManager.getInstance();
+const params = moduleParams(clock.wall());
+let pace = 33;
+
+export function start(): void {
+  clock.stop();
+  const step = () => {
+    requestAnimationFrame(step);
+    clock.tick(clock.now + pace);
+  };
+  requestAnimationFrame(step);
+}
+
+export const moduleCount = (): number => loader.moduleKeys.length;
+
+const pass = (ms: number) => new Promise<void>((done) => void clock.once(ms, () => done()));
+
+export async function round(long: boolean): Promise<void> {
+  for (const key of loader.moduleKeys) {
+    loader.loadModuleRes(key, params[key]);
+    while (loader.curLoading()) await pass(pace);
+    await pass(200);
+  }
+  loader.closeAllWindow();
+  loader.closeSimple();
+  loader.hideCreatRole();
+  // After a minute the next close lets the resources go; in the other rounds they are used again.
+  pace = long ? 500 : 33;
+  await pass(long ? 61_000 : 200);
+  pace = 33;
+}
+
+export async function held(): Promise<Record<string, number>> {
+  await quiet();
+  const packages = loader.moduleKeys.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
+  const { managedTextures } = stage.renderer!.texture as GlTextureSystem;
+  return {
+    ...leftovers([...new Set(['common', ...packages])]),
+    packages: packages.filter((name) => UIPackage.get(name)).length,
+    pixels: managedTextures.reduce((sum, source) => sum + (source ? source.pixelWidth * source.pixelHeight : 0), 0),
+  };
+}
