@@ -76,6 +76,7 @@ export class GameTip_delMob extends UIWindow {
   override show(): void {
     if (this.isShowing) return;
     this.ReadyPhone = false;
+    this.view.m_btn_unbind.text = gettext('解除绑定');
     super.show();
     this.check();
     this.initEvent();

@@ -92,7 +92,7 @@ test('a phone is taken off with the code that was sent to it', async () => {
   await tap('btn_close');
   prompt.runReleasePhone();
   await game.advance(58_000);
-  expect(child('btn_code').visible).toBe(false);
+  expect([child('btn_unbind').text, child('btn_code').visible]).toEqual(['解除绑定', false]);
   await game.advance(3000);
   expect(child('btn_code').visible).toBe(true);
 });
