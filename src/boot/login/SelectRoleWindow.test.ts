@@ -54,11 +54,11 @@ test('a zone shows its servers with the roles of their slots; one under maintena
 });
 
 test.each([
-  ['3', '银月一服'],
-  ['0', '晨星一服'],
-  ['99', '晨星一服'],
-])('the server of the last login (%s) chooses the zone', async (remembered, first) => {
+  ['3', '银月一服', true],
+  ['0', '晨星一服', false],
+  ['99', '晨星一服', true],
+])('the server of the last login (%s) chooses the zone', async (remembered, first, isMarked) => {
   const [[name, , , last]] = (await open(remembered)) as [(string | boolean)[]];
-  expect([name, last]).toEqual([first, true]);
+  expect([name, last]).toEqual([first, isMarked]);
   await game.tap('fuwuqi_ui2/btn_back');
 });

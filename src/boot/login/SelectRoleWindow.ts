@@ -61,7 +61,7 @@ export class SelectRoleWindow extends LoginWindow<ReturnType<typeof VIEW.createI
     const last = whole(localStore.get(`game_severId_${WebParamInfo.getInfo().uid}`));
     const known = list[last === 0 ? first : last];
     const zone = known ? whole(known.qu) : 1;
-    this.oldSeverId = known ? Number(known.id) : first;
+    this.oldSeverId = known ? last : first;
     this.shown = Object.values(list).filter(({ qu }) => whole(qu) === zone);
     this.comp.m_qu_list.numItems = this.shown.length;
     this.comp.m_n5.visible = this.shown.length === 0;
