@@ -56,6 +56,8 @@ export class GameSoundManager extends SoundIds {
   private _curWalkID = '';
   /** Music that was asked for while music was off. */
   private silentBgID = '';
+  /** Music that is about to start. */
+  private waitingMusic = '';
   /** By kind: the only sound that may start. */
   private readonly shields = new Map<string, string>();
   private play_effect_time = -BUSY;
@@ -315,13 +317,17 @@ export class GameSoundManager extends SoundIds {
     }
   }
 
-  /** Begins the music after a moment, unless other music is asked for until then. */
+  /** Begins the music after a moment, unless other music is asked for until then; asked for again, it starts no later. */
   private playBGM(id: string): void {
     if (this.life_cycle_pause) this.closeMusic();
-    else clock.once(MUSIC_PAUSE, this._playBGM, this, id);
+    else if (this.waitingMusic !== id) {
+      this.waitingMusic = id;
+      clock.once(MUSIC_PAUSE, this._playBGM, this, id);
+    }
   }
 
   private _playBGM(id: string): void {
+    if (this.waitingMusic === id) this.waitingMusic = '';
     const sound = GameSoundLoader.I.soundState(id);
     if (this.life_cycle_pause || this.music.isPlaying || id !== this._curBgID || !sound?.sound) return;
     this.music.play(sound, 1, this.bgVolume);
