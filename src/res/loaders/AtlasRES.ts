@@ -152,8 +152,7 @@ export class AtlasRES {
   }
 
   private build(key: string, picture: Texture, data: SheetData): void {
-    if (!data.frames) return;
-    if (!this.mData.has(key)) {
+    if (data.frames && !this.mData.has(key)) {
       res.retain(picture);
       this.mData.set(key, new SpriteSheet(picture, data));
       // Nobody may want it any more.

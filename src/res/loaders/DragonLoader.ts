@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { provide } from '@/core/registry';
+import { idOf } from '@/engine/ids';
 import { res } from '@/engine/res';
 import { ResExtraSet } from '../packs/ResExtraSet';
 import { IdleList } from '../shared/IdleList';
@@ -43,7 +44,10 @@ export class DragonLoader {
     }
     this.loadCompleteDB = callback;
     this.loadObj = owner;
-    if (style === this.mdStyle_loading) return;
+    if (style === this.mdStyle_loading) {
+      console.log('= > [DragonLoader] no load longgu again', idOf(this));
+      return;
+    }
     this.mdStyle_loading = style;
     this.vecUrl_ing = [];
     this.vecData_ing = [];

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { invoke } from '@/core/events/invoke';
 import { provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -90,7 +91,7 @@ export class GResQueue {
 
   private answer(entry: QueueEntry, picture: Texture | null): void {
     entry.callbacks.forEach((callback, i) => {
-      callback.call(entry.owners[i], picture, entry.address);
+      invoke(callback, entry.owners[i]!, [picture, entry.address]);
     });
   }
 

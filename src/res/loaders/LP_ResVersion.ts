@@ -1,3 +1,4 @@
+import { invoke } from '@/core/events/invoke';
 import { provide } from '@/core/registry';
 import { listen, unlisten } from '@/engine/events';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
@@ -52,7 +53,8 @@ export class LP_ResVersion {
     if (!requests) return;
     // A handler may ask for the same group again.
     pending.delete(event.groupName);
-    for (const request of requests) request[handler]?.call(request.owner, event, request.params as never);
+    for (const { [handler]: callback, owner, params } of requests)
+      if (callback) invoke(callback, owner, [event, params]);
     if (pending.size === 0) for (const [type, listener] of LP_ResVersion.listeners) unlisten(res, type, listener);
   }
 }

@@ -16,6 +16,10 @@ let clock: ManualClock;
 let server: ReturnType<typeof serveFiles>;
 const sheet = { frames: { 2: { x: 0, y: 0, w: 8, h: 8 }, 1: { x: 8, y: 0, w: 8, h: 8 } } };
 
+const broken = () => {
+  throw new Error('broken');
+};
+
 beforeEach(() => {
   clock = setClock(new ManualClock());
   server = serveFiles({ '.json': sheet, '.png': 1 });
@@ -56,6 +60,14 @@ describe('sprite sheets', () => {
     AtlasRES.I.cleanResByName(7);
     expect(AtlasRES.I.forLoad(7, () => {}, null)).toBe(0);
     await server.arrive();
+  });
+
+  it('tells who asked for a sheet whose description has no frames', async () => {
+    server.files['.json'] = {};
+    const asked = vi.fn();
+    AtlasRES.I.forLoad(9, asked, null);
+    await server.arrive();
+    expect([asked.mock.calls.length, AtlasRES.I.keyRes(9)]).toEqual([1, null]);
   });
 
   it('frees every idle sheet at once when a mode ends', async () => {
@@ -106,13 +118,15 @@ describe('picture groups', () => {
     expect(cacheCDN.UI_Group_sands()).toBe(cacheCDN.UI_Group_dafuweng());
   });
 
-  it('calls every requester of a resource group once', async () => {
+  it('calls every requester of a resource group once, whatever the others do', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.spyOn(console, 'error').mockImplementation(() => {});
     res.addConfig(
       { resources: [{ name: 'one', url: 'one.json', type: 'json' }], groups: [{ name: 'g', keys: 'one' }] },
       '',
     );
     const [first, second, failed] = [vi.fn(), vi.fn(), vi.fn()];
+    LP_ResVersion.loadGroup('g', broken);
     LP_ResVersion.loadGroup('g', first, null, 5);
     LP_ResVersion.loadGroup('g', second, null, 6, null, failed);
     await server.arrive();
@@ -146,6 +160,16 @@ describe('map tiles', () => {
     expect(heard.slice(3)).toEqual(['bad.jpg failed']);
     expect(server.asked.filter((address) => address === 'bad.jpg')).toHaveLength(11);
     expect(tips).toHaveBeenCalledTimes(2);
+  });
+
+  it('go on loading after one whose picture could not be used', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const queue = new GResQueueMap('SceneMap');
+    const heard = vi.fn();
+    queue.queueMapUrl('one.png', 0, 0, broken, null);
+    queue.queueMapUrl('two.png', 0, 0, heard, null);
+    for (let i = 0; i < 2; i++) await server.arrive();
+    expect(heard).toHaveBeenCalledTimes(1);
   });
 
   it('frees pictures that left the screen one at a time, oldest first', async () => {

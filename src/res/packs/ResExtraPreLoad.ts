@@ -65,8 +65,8 @@ export class ResExtraPreLoad {
   private listLoaded(list: PackList | null): void {
     for (const [folder, names] of Object.entries(list ?? {})) {
       const type = ResExtraSet.folderType(folder);
-      // A name that is listed twice is one pack.
-      if (type && Array.isArray(names)) this.preLoad_Msg.set(type, new Set(names.map(String)));
+      // A name that is listed twice is one pack; nobody would ever call back for one without a name.
+      if (type && Array.isArray(names)) this.preLoad_Msg.set(type, new Set(names.filter(Boolean).map(String)));
     }
     this.preLoad_ALL = [...this.preLoad_Msg.values()].reduce((sum, names) => sum + names.size, 0);
     if (this.preLoad_ALL === 0) {

@@ -80,7 +80,7 @@ export class ResExtraQueMgr {
   ready_zipQueue(path: string, failure: string | null | undefined, { fn_zip, type_zip }: ParsedZip): void {
     const waiters = this.handleZip.get(path);
     if (!waiters) {
-      console.warn(`= > [ResExtraQueMgr] ready_zipQueue 没有这个路径 ${path}`);
+      console.warn(`= > [ResExtra] ready_zipQueue 没有这个路径 ${path}`);
       return;
     }
     this.remove(path);

@@ -215,7 +215,7 @@ describe('picture packs of maps', () => {
 
 describe('preload', () => {
   it('ends when every listed pack has landed or failed, and is done once', async () => {
-    const server = serveFiles({ 'preload_zip.json': { lg: [71, 71, '72'], mdu: ['bag'], nothing: ['x'] } });
+    const server = serveFiles({ 'preload_zip.json': { lg: [71, 71, '72', ''], mdu: ['bag'], nothing: ['x'] } });
     host.packs = { 'lg/71.zip': 'true', 'lg/72.zip': 'false', 'mdu/bag.zip': '2' };
     const done = vi.fn();
     bridge.stateVer_zipRes = false;

@@ -38,7 +38,7 @@ export class PoolManager {
   static readonly CModuleItem = 'ModuleItem';
 
   private static made: PoolManager | null = null;
-  /** Idle objects by class name. A class without a cap of its own is cut to 15 once more than 30 are idle. */
+  /** Most idle objects by class name. A class without a cap of its own is cut to 15 once more than 30 are idle. */
   private readonly _pool_max: Readonly<Record<string, number | undefined>> = {
     [PoolManager.CDropItemEvent]: 50,
     [PoolManager.CDropItemFake]: 80,
@@ -66,9 +66,9 @@ export class PoolManager {
     const cap = this._pool_max[key];
     const pool = this.poolDic.get(made) ?? new IdleList<object>(cap ?? 30, cap ?? 15);
     this.poolDic.set(made, pool);
-    const object = pool.take() ?? new made();
-    (object as Partial<Shown>).scale?.set(1);
-    return object as T;
+    const idle = pool.take();
+    (idle as Partial<Shown> | undefined)?.scale?.set(1);
+    return (idle ?? new made()) as T;
   }
 
   recycle(object: object | null | undefined): void {

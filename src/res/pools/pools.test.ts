@@ -15,10 +15,16 @@ class Number2 extends Container {
   }
 }
 class Portal extends Number2 {}
+class Npc extends Number2 {
+  constructor() {
+    super();
+    this.scale.set(2);
+  }
+}
 class Stray extends Number2 {}
 
 describe('object pools', () => {
-  provide({ RoundFly2: Number2, ScenePortal: Portal } as never);
+  provide({ RoundFly2: Number2, ScenePortal: Portal, SceneNpc: Npc } as never);
   const pool = PoolManager.getInstance();
 
   it.each([
@@ -46,6 +52,7 @@ describe('object pools', () => {
     expect([one.parent, one.x, one.visible, one.recycled]).toEqual([null, 0, true, 1]);
     expect(pool.idle(PoolManager.CRoundFly2)).toBe(idle + 1);
     expect(pool.create<Number2>(PoolManager.CRoundFly2)!.scale.x).toBe(1);
+    expect(pool.create<Npc>(PoolManager.CSceneNpc)!.scale.x).toBe(2);
     const stray = new Stray();
     pool.recycle(stray);
     pool.recycle(stray);
