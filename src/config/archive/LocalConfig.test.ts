@@ -1,11 +1,8 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { table } from '#test/kit/rows';
 import { loadSampleTables } from '#test/kit/tables';
 import { provide } from '@/core/registry';
 import { LocalConfig } from './LocalConfig';
-import type { Table } from './store';
-
-const table = <R extends { id: number | string }>(...rows: R[]): Table<never> =>
-  Object.assign(Object.create(null), Object.fromEntries(rows.map((row) => [row.id, row])));
 
 let errors: ReturnType<typeof vi.spyOn>;
 let logs: ReturnType<typeof vi.spyOn>;

@@ -21,13 +21,18 @@ export interface Table<R> {
 
 export type Groups<R> = Table<R[]>;
 
-/** What a row test sees of a row: its id and the key that it is stored under. */
+/**
+ * What a row test sees of a row: its id and the key that it is stored under. A list is kept under its test, so `list`
+ * wants one that has a name, not a closure made for the call.
+ */
 export type RowTest = (id: Cell | undefined, key: string) => boolean;
 
 /** Leaves out caption rows: the id is a number above 0. */
 export const isValid: RowTest = (id) => isPositive(id);
 /** Leaves out only the row with the number 0; a caption row with a text passes. */
 export const isNotZero: RowTest = (id) => toNumber(id) !== 0;
+/** For tables that aren't stored under their id: the key is a number above 0. */
+export const hasKey: RowTest = (_, key) => isPositive(key);
 const any: RowTest = () => true;
 
 /** Stands for a table that hasn't arrived. */

@@ -3,7 +3,7 @@ import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { type Cell, isPositive, toInt, toNumber, toParts } from '../archive/cells';
-import { isNotZero, list } from '../archive/store';
+import { list } from '../archive/store';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -287,11 +287,11 @@ export class BasicRule {
   /** The warehouse takes no more equipment; tells the player so. */
   isBagFull(): boolean {
     const config = use('LocalConfig');
-    const tabs = list(config.cangku_clump, isNotZero).filter((tab) => toNumber(tab.id));
+    const tab = list(config.cangku_clump).find(({ id }) => toNumber(id));
     const bag = GameService.bag;
     const owned = { ...bag.getContainer(BasicRule.equip_bag_wear), ...bag.getContainer(BasicRule.equip_bag_cangku) };
     const count = Object.values(owned).filter((item) => toNumber(config.getItemLInfo(item.entry)?.cangku) === 1).length;
-    if (!tabs[0] || count < toNumber(tabs[0].capacity1)) return false;
+    if (!tab || count < toNumber(tab.capacity1)) return false;
     use('SystemAlert').showTip(GetTextUtil.gettext('仓库装备容量已满，请先前往清理'));
     return true;
   }

@@ -3,7 +3,6 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { type Cell, isSame, toNumber } from '../archive/cells';
 import { groupBy, isNotZero, isValid, keyBy, list, NO_ROWS, type Table } from '../archive/store';
-
 import type * as Rows from './copyRows';
 
 /** Dungeons, plots, idle rewards and the world around them. */

@@ -2,7 +2,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { type Cell, toInt, toNumber, toParts } from '../archive/cells';
-import { list, NO_ROWS, type Table } from '../archive/store';
+import { hasKey, list, NO_ROWS, type Table } from '../archive/store';
 import type { TowerSettingsRow } from './TrialTowerConfig';
 import { showTip } from './tip';
 
@@ -154,7 +154,7 @@ export class EndlessConfig {
 
   /** The point with the highest id, however many caption rows the table has. */
   getLastPoint(): EndlessRow | undefined {
-    return list(this._wujinData ?? NO_ROWS, (_, key) => toNumber(key) > 0).at(-1) as EndlessRow | undefined;
+    return list<EndlessRow>(this._wujinData ?? NO_ROWS, hasKey).at(-1);
   }
 
   /** Currency held: banked and of this run. */

@@ -2,6 +2,7 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { provide, use } from '@/core/registry';
 import { translated } from '@/core/text/GetTextUtil';
 import { type Cell, toNumber, toParts } from '../archive/cells';
+import { BasicRule } from '../rules/BasicRule';
 import type { GoodsRow } from './rows';
 
 declare module '@/core/registry' {
@@ -15,7 +16,6 @@ const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 const qualityNames = translated(['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕']);
 const ATTACK = 26;
 const DEFENCE = 27;
-const COMMON_EQUIPMENT = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1015, 1017];
 
 /** The row of one item: its fields, its stats at a quality, its kind, its coloured name and its icons. */
 export class L_Item {
@@ -191,7 +191,7 @@ export class L_Item {
   }
 
   isCommonEquip(): boolean {
-    return COMMON_EQUIPMENT.includes(toNumber(this.type));
+    return BasicRule.isType_Equip(this.type);
   }
 
   isZhuzaiEquip(): boolean {

@@ -1,6 +1,6 @@
 import { GameService } from '@/core/services/GameService';
 import { type Cell, isPositive, isSame, toInt, toTime } from '../archive/cells';
-import { costItems, groupBy, isValid, keyBy2, list, NO_ROWS, type Table } from '../archive/store';
+import { costItems, groupBy, hasKey, isValid, keyBy2, list, NO_ROWS, type Table } from '../archive/store';
 import type * as Rows from './petRows';
 import type { ExpItemRow } from './roleRows';
 
@@ -125,7 +125,7 @@ export class PetConfig {
   }
 
   getPetExpArr(): readonly ExpItemRow[] {
-    return list(this.expItems, (_, key) => isPositive(key));
+    return list(this.expItems, hasKey);
   }
 
   getXgById(id: Cell): Rows.PetCharacterRow | undefined {

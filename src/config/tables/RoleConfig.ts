@@ -1,9 +1,10 @@
 import { translated } from '@/core/text/GetTextUtil';
-import { type Cell, isPositive, toInt, toNumber, toParts } from '../archive/cells';
+import { type Cell, toInt, toNumber, toParts } from '../archive/cells';
 import {
   costItems,
   groupBy,
   groupBy2,
+  hasKey,
   isValid,
   keyBy,
   keyBy2,
@@ -97,7 +98,7 @@ export class RoleConfig {
   }
 
   getRoleExpArr(): readonly Rows.ExpItemRow[] {
-    return list(this.expItems, (_, key) => isPositive(key));
+    return list(this.expItems, hasKey);
   }
 
   getTpByType(role: Cell): readonly Rows.AwakeningRow[] | undefined {

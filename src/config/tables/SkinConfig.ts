@@ -75,8 +75,8 @@ export class SkinConfig {
     return toNumber(id) ? keyBy(list(this._roleSkinData, isValid), 'pfID')[id!] : undefined;
   }
 
-  getSkinByLihui(portrait: Cell): SkinRow | undefined {
-    return keyBy(list(this._roleSkinData, isValid), 'lihui')[portrait];
+  getSkinByLihui(portrait: Cell | null | undefined): SkinRow | undefined {
+    return portrait ? keyBy(list(this._roleSkinData, isValid), 'lihui')[portrait] : undefined;
   }
 
   /** The skins that a character's list shows now. */

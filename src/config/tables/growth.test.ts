@@ -96,6 +96,12 @@ describe('PetConfig', () => {
     expect(ids(pets.dealPetArr([], 0))).toEqual([1, 3, 5]);
   });
 
+  it('lists the items that give experience, once for all who ask', () => {
+    pets.parsePetExp(table({ id: 100, exp: 5 }, caption));
+    expect(ids(pets.getPetExpArr())).toEqual([100]);
+    expect(pets.getPetExpArr()).toBe(pets.getPetExpArr());
+  });
+
   it('knows which pets an essence is for', () => {
     expect([pets.searchPetSprite(12), pets.searchPetSprite(99)]).toEqual([{ 2: 1, 3: 1 }, {}]);
   });
