@@ -60,7 +60,8 @@ export class SceneEffect extends Container {
 
   private arrived(): void {
     const sheet = this.style === NONE ? null : AtlasRES.I.keyRes(this.style);
-    if (!sheet) return;
+    // Called for a former style too, when its sheet comes late.
+    if (!sheet || this.frames.length) return;
     this.frames = Object.values(sheet.textures);
     this.spent = 0;
     this.picture.texture = this.frames[0]!;
