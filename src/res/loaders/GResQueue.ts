@@ -91,7 +91,7 @@ export class GResQueue {
 
   private answer(entry: QueueEntry, picture: Texture | null): void {
     entry.callbacks.forEach((callback, i) => {
-      invoke(callback, entry.owners[i]!, [picture, entry.address]);
+      invoke(callback, entry.owners[i] ?? null, [picture, entry.address]);
     });
   }
 
@@ -107,27 +107,26 @@ export class GResQueue {
   }
 
   private nextLoad(): void {
-    if (tryUse('GameSceneManager')?.getInstance().isWaitingMap) {
-      this.waitForMap();
-      return;
-    }
-    const entry = this.choose();
+    const entry = this.waitsForMap() ? null : this.choose();
     if (!entry) return;
     if (entry.retry > 0) clock.once(100 * entry.retry, this.startChosen, this);
     else this.start(entry);
   }
 
-  private waitForMap(): void {
+  /** While a map is being switched nothing is fetched; it looks again later. */
+  private waitsForMap(): boolean {
+    if (!tryUse('GameSceneManager')?.getInstance().isWaitingMap) return false;
     if (clock.now - this.time_lastMsg > 3000) {
       projUtils.showTip(GetTextUtil.gettext('地图加载中 , 稍候'));
       this.time_lastMsg = clock.now + 5000;
     }
     clock.clear(this.loading);
     this.loading = clock.once(2000, this.nextLoad, this);
+    return true;
   }
 
   private startChosen(): void {
-    const entry = this.choose();
+    const entry = this.waitsForMap() ? null : this.choose();
     if (entry) this.start(entry);
   }
 

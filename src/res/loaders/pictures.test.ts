@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GConst } from '@/core/const/GConst';
+import { provide } from '@/core/registry';
 import { FioLang } from '@/core/text/FioLang';
 import { projUtils } from '@/core/util/projUtils';
 import { ManualClock, setClock } from '@/engine/clock';
@@ -160,6 +161,27 @@ describe('map tiles', () => {
     expect(heard.slice(3)).toEqual(['bad.jpg failed']);
     expect(server.asked.filter((address) => address === 'bad.jpg')).toHaveLength(11);
     expect(tips).toHaveBeenCalledTimes(2);
+  });
+
+  it('wait while a map is being switched, also those that are tried again', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const tips = vi.spyOn(projUtils, 'showTip').mockImplementation(() => {});
+    tips.mockClear();
+    const scene = { isWaitingMap: false };
+    provide({ GameSceneManager: { getInstance: () => scene } } as never);
+    const queue = new GResQueueMap('SceneMap');
+    queue.queueMapUrl('bad.jpg', 0, 0, () => {}, null);
+    await server.arrive();
+    scene.isWaitingMap = true;
+    queue.queueMapUrl('fresh.png', 0, 0, () => {}, null);
+    clock.advance(21_000);
+    await server.arrive();
+    expect([server.asked, tips.mock.calls.length]).toEqual([['bad.jpg'], 2]);
+    scene.isWaitingMap = false;
+    clock.advance(2000);
+    expect(server.asked[1]).toBe('fresh.png');
+    await server.arrive();
+    provide({ GameSceneManager: undefined } as never);
   });
 
   it('go on loading after one whose picture could not be used', async () => {
