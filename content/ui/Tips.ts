@@ -1,7 +1,7 @@
 import { band } from '#content/art/controls';
 import { BLEED } from '#content/art/frames';
-import { component, definePackage, group, loader, rich } from '@/engine/ui/author';
-import { button, label, roundButton, styles } from './kit';
+import { component, definePackage, group, loader } from '@/engine/ui/author';
+import { button, label, richLabel, roundButton } from './kit';
 
 /** Notices of the game, and the tips of items. */
 const Tips = definePackage('Tips', {
@@ -9,13 +9,13 @@ const Tips = definePackage('Tips', {
   tip_ads: component([1280, 40], {
     n4: loader([0, 0, 1280, 40], { fit: 'scaleFree' }, { relate: ['width'] }),
     tip: group(),
-    txt_content: rich([0, 0, 1200, 40], '', { ...styles.gold, size: 22, autoSize: 'size' }, { group: 'tip' }),
+    txt_content: richLabel([0, 0, 1200, 40], '', 'gold', { size: 22, autoSize: 'size' }, { group: 'tip' }),
   }),
   /** The connection is lost. */
   tip_duan: component([720, 384], {
     n19: loader([-BLEED, -BLEED - 34, 720 + 2 * BLEED, 384 + 2 * BLEED + 34], { fit: 'scaleFree' }),
     title: label([180, -33, 360, 48], '提示', 'title', { align: 'center' }),
-    n5: rich([40, 36, 640, 220], '', { ...styles.paper, size: 24, align: 'center', lineSpacing: 6, wrap: true }),
+    n5: richLabel([40, 36, 640, 220], '', 'paper', { size: 24, align: 'center', lineSpacing: 6, wrap: true }),
     n17: button([240, 282, 240, 72], '重新登录'),
     btn_close: roundButton(682, -24, 'close'),
   }),

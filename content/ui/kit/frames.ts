@@ -1,9 +1,9 @@
-import { component, group, image, list, loader, nest, rich, text } from '@/engine/ui/author';
+import { component, group, image, list, loader, nest, text } from '@/engine/ui/author';
 import type { NodeOptions, TransitionStep } from '@/engine/ui/schema';
 import { roundButton } from './parts';
 import { marks, panels, tabs, topBar } from './pictures';
 import { bleed, controls } from './shared';
-import { label, styles } from './style';
+import { label, richLabel, styles } from './style';
 
 /** The frames of full-screen windows. A window takes one as its child `bg`; its pages lie in `view_layer` of that. */
 
@@ -120,7 +120,7 @@ const windowA = component(
     ...top,
     viewIcon: loader([20, 6, 60, 60], { fit: 'scale' }),
     // Windows write their names at 24 and 18, which is small for a headline.
-    txt_bt: rich([88, 4, 186, 48], '', { ...styles.headline, strokeWidth: 4, autoSize: 'shrink' }, { scale: 1.4 }),
+    txt_bt: richLabel([88, 4, 186, 48], '', 'headline', { strokeWidth: 4, autoSize: 'shrink' }, { scale: 1.4 }),
     btn_explain: roundButton(352, 8, 'help'),
     com_currency: nest([630, 8, 560, 60], 'ui://common/currencyBar', currencyBar, { relate: ['right'] }),
     btn_back: roundButton(1206, 8, 'back', { relate: ['right'] }),

@@ -1,4 +1,4 @@
-import { text, type UseOptions } from '@/engine/ui/author';
+import { rich, text, type UseOptions } from '@/engine/ui/author';
 import type { NodeDef, NodeOptions, Rect, TextStyle } from '@/engine/ui/schema';
 
 /** Letters: light ones on ink, dark ones on paper. None is smaller than 18. */
@@ -39,6 +39,17 @@ export function label(
   options: NodeOptions = {},
 ): NodeDef<'text'> {
   return text(rect, value, { ...styles[style], ...more }, options);
+}
+
+/** The same for a text that comes with colours: names of items, costs, what the tables say. */
+export function richLabel(
+  rect: Rect,
+  value = '',
+  style: Style = 'body',
+  more: TextStyle = {},
+  options: NodeOptions = {},
+): NodeDef<'rich'> {
+  return rich(rect, value, { ...styles[style], ...more }, options);
 }
 
 export type { UseOptions };
