@@ -63,6 +63,8 @@ export function toRequest(method: string, url: string, text: string): HttpReques
 const answer =
   (server: GameServer): RequestListener =>
   async (message, response) => {
+    // The client's page may come from elsewhere.
+    response.setHeader('access-control-allow-origin', '*');
     try {
       const request = toRequest(message.method ?? 'GET', message.url ?? '/', await body(message));
       const file = contentFile(request.path);

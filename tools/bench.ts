@@ -1,6 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
-import { resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { modulesIn } from '#server/modules';
 import { buildContent } from './content/build';
 
 /** A hot path beside the bare thing that it is built on. Files in `tools/bench` export a list of them by default. */
@@ -58,13 +56,9 @@ async function row(bench: Bench): Promise<object> {
 
 await buildContent();
 await import('../test/setup');
-const folder = 'tools/bench';
-const [part = ''] = process.argv.slice(2);
-const files = existsSync(folder) ? readdirSync(folder) : [];
+const [, , part] = process.argv;
 const rows: Record<string, object> = {};
-for (const file of files.sort()) {
-  if (!file.endsWith('.ts') || !file.includes(part)) continue;
-  const { default: list } = (await import(pathToFileURL(resolve(folder, file)).href)) as { default: Bench[] };
+for (const { default: list } of Object.values(await modulesIn<{ default: Bench[] }>('tools/bench', part))) {
   for (const bench of list) rows[bench.title] = await row(bench);
 }
 console.table(rows);

@@ -1,7 +1,6 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { readFileSync } from 'node:fs';
 import type { TableSource } from '#content/tables/kit/table';
+import { modulesIn } from '#server/modules';
 import { translateTables } from './content/tableTexts';
 import { sources } from './layers';
 
@@ -38,21 +37,19 @@ export function packageTexts(data: unknown): string[] {
   return data && typeof data === 'object' ? Object.values(data).flatMap(packageTexts) : [];
 }
 
-async function modules(folder: string): Promise<[file: string, value: unknown][]> {
-  const files = existsSync(folder) ? sources(folder).filter((file) => !file.includes('/')) : [];
-  return Promise.all(
-    files.map(async (file) => [`${folder}/${file}`, (await import(pathToFileURL(resolve(folder, file)).href)).default]),
-  );
-}
+const defaultsIn = async <T>(folder: string): Promise<T[]> =>
+  Object.values(await modulesIn<{ default: T }>(folder)).map((file) => file.default);
 
 /** Shown texts without English, each with the file that shows it. */
 export async function missingTexts(): Promise<string[]> {
-  const known = Object.assign({}, ...(await modules('content/texts')).map(([, texts]) => texts)) as object;
+  const known = Object.assign({}, ...(await defaultsIn('content/texts'))) as object;
   const code = sources('src').map((file) => `src/${file}`);
   const shown = code.map((file): [string, string[]] => [file, shownTexts(readFileSync(file, 'utf8'))]);
-  for (const [file, data] of await modules('content/ui')) shown.push([file, packageTexts(data)]);
-  const tables = (await modules('content/tables')).map(([, table]) => table as TableSource);
-  const words = (await modules('content/texts/tables')).map(([, texts]) => texts as Record<string, string>);
+  for (const [name, { default: data }] of Object.entries(await modulesIn<{ default: unknown }>('content/ui'))) {
+    shown.push([`content/ui/${name}.ts`, packageTexts(data)]);
+  }
+  const tables = await defaultsIn<TableSource>('content/tables');
+  const words = await defaultsIn<Record<string, string>>('content/texts/tables');
   return [
     ...shown.flatMap(([file, texts]) =>
       [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => `${file}: ${text}`),

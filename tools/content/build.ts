@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { fileURLToPath } from 'node:url';
+import { modulesIn } from '#server/modules';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 /** What the client loads lies here, laid out as it is served. */
@@ -51,16 +52,7 @@ const context = (written: string[]): BuildContext => ({
     writeFileSync(file, plain ? data : JSON.stringify(data));
     written.push(path);
   },
-  async modules<T>(folder: string) {
-    const found: Record<string, T> = {};
-    // A folder without files isn't there on a fresh clone.
-    if (!existsSync(join(ROOT, folder))) return found;
-    for (const name of readdirSync(join(ROOT, folder)).sort()) {
-      if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
-      found[name.slice(0, -3)] = (await import(pathToFileURL(join(ROOT, folder, name)).href)) as T;
-    }
-    return found;
-  },
+  modules: modulesIn,
   log: (text) => console.log(`  ${text}`),
 });
 
@@ -70,19 +62,13 @@ export async function buildContent(): Promise<void> {
   const state: Record<string, { print: string; files: string[] }> = existsSync(stateFile)
     ? JSON.parse(readFileSync(stateFile, 'utf8'))
     : {};
-  const folder = join(ROOT, 'tools/content/steps');
-  const steps: { name: string; step: BuildStep }[] = [];
-  for (const name of readdirSync(folder).sort()) {
-    if (!name.endsWith('.ts') || name.endsWith('.test.ts')) continue;
-    const loaded = (await import(pathToFileURL(join(folder, name)).href)) as { default: BuildStep };
-    steps.push({ name, step: loaded.default });
-  }
-  steps.sort((a, b) => a.step.order - b.step.order);
-  for (const { name, step } of steps) {
-    const print = fingerprint([`tools/content/steps/${name}`, 'tools/content/build.ts', ...step.inputs]);
+  const steps = Object.entries(await modulesIn<{ default: BuildStep }>('tools/content/steps'));
+  steps.sort(([, a], [, b]) => a.default.order - b.default.order);
+  for (const [name, { default: step }] of steps) {
+    const print = fingerprint([`tools/content/steps/${name}.ts`, 'tools/content/build.ts', ...step.inputs]);
     const last = state[name];
     if (last?.print === print && last.files.every((file) => existsSync(join(OUT, file)))) continue;
-    console.log(`content: ${name.slice(0, -3)}`);
+    console.log(`content: ${name}`);
     const written: string[] = [];
     await step.run(context(written));
     for (const file of last?.files ?? []) if (!written.includes(file)) rmSync(join(OUT, file), { force: true });
