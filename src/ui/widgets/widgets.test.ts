@@ -68,6 +68,13 @@ test('rewards fill cells, and a tap opens the tip once', () => {
   expect(tips).toHaveLength(1);
   rewards.destroy();
   rewards.destroy();
+  // Rows are drawn again and again.
+  CommonNewItemList.of(other).setArray([`${COIN};8`]);
+  CommonNewItemList.of(other).setArray([`${COIN};9`]);
+  tap(other, 0);
+  expect(tips).toHaveLength(2);
+  CommonNewItemList.of(other).setArray(null);
+  expect(other.numItems).toBe(0);
 });
 
 test.each<[new (list: UIList) => ItemListBase, number, unknown[]]>([
