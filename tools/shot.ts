@@ -1,14 +1,15 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { modulesIn } from '#server/modules';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { type GamePage, openBrowser, openGame } from '../test/browser/game';
-import { buildContent, OUT } from './content/build';
+import { buildContent } from './content/build';
 import { startHost } from './host';
 
 /**
  * Pictures against the sample game, each written to `shots/<name>.png`:
  *
- *   npm run shot bag '{"tab":1}'    a window by its module key
+ *   npm run shot bag '{"tab":1}'    a window by its module key; without parameters with its "example", if it has one
  *   npm run shot common/alert       a component of a UI package alone
  *   npm run shot dialogs            the scenes of `test/shots/dialogs.ts`, in all languages; `dialogs:alert` is one
  *   npm run shot                    all windows and scenes
@@ -47,7 +48,11 @@ async function save(game: GamePage, name: string, language: Language): Promise<v
   console.log(`shots/${file}`);
 }
 
-const shootWindow = (module: string, data: unknown = null) => {
+/** Files of `content/modules` may say, beside their rows, what their windows are opened with here. */
+const modules = Object.values(await modulesIn<{ default: ModuleRow[]; examples?: object }>('content/modules'));
+const examples: Record<string, unknown> = Object.assign({}, ...modules.map((file) => file.examples));
+
+const shootWindow = (module: string, data: unknown = examples[module] ?? null) => {
   const language = chosen ?? 'cn';
   return visit(language, async (game) => {
     await game.show(module, data).catch((error) => game.errors.push(String(error)));
@@ -74,13 +79,13 @@ const inLanguages = (act: (language: Language) => Promise<void>) =>
 function work(): (() => Promise<void>)[] {
   if (key) {
     const [feature, scene] = key.split(':') as [string, string?];
-    if (!existsSync(`${SCENES}/${feature}.ts`)) return [() => shootWindow(key, params && JSON.parse(params))];
+    if (!existsSync(`${SCENES}/${feature}.ts`))
+      return [() => shootWindow(key, params ? JSON.parse(params) : undefined)];
     return inLanguages((language) => shootScenes(feature, scene, language));
   }
-  const rows = JSON.parse(readFileSync(`${OUT}/resource/config/viewModule.json`, 'utf8')) as ModuleRow[];
   return [
     ...featuresWithScenes().flatMap((feature) => inLanguages((language) => shootScenes(feature, undefined, language))),
-    ...rows.map((row) => () => shootWindow(row.groupName)),
+    ...modules.flatMap((file) => file.default.map((row) => () => shootWindow(row.groupName))),
   ];
 }
 
