@@ -1,3 +1,5 @@
+import { AType1 } from '@/core/attributes/AType1';
+import { attributes } from '@/core/attributes/entries';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, use } from '@/core/registry';
 import { translated } from '@/core/text/GetTextUtil';
@@ -14,8 +16,6 @@ declare module '@/core/registry' {
 /** How strong a stat is at each quality; other qualities have none. */
 const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 const qualityNames = translated(['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕']);
-const ATTACK = 26;
-const DEFENCE = 27;
 
 /** The row of one item: its fields, its stats at a quality, its kind, its coloured name and its icons. */
 export class L_Item {
@@ -146,7 +146,7 @@ export class L_Item {
   getFight(quality: Cell = 0, suitId: Cell = 0, addDc = 0, addDef = 0, addHp = 0): number {
     const base =
       0.05 * this.getAddhp(quality, addHp) + 5 * this.getMaxDc(quality, addDc) + 5 * this.getMaxDef(quality, addDef);
-    const bonus = 0.1 * this.extra(ATTACK, quality) + 0.1 * this.extra(DEFENCE, quality);
+    const bonus = 0.1 * this.extra(AType1.ATTR26, quality) + 0.1 * this.extra(AType1.ATTR27, quality);
     const affix = toNumber(suitId) > 0 ? use('LocalConfig').mSuitAfter.getItem(suitId) : undefined;
     const suit = affix ? OtherUtil.getOtherFight(affix.maxdc, affix.maxdef, affix.maxhp, affix.crit) : 0;
     return Math.ceil(base + suit + bonus);
@@ -339,8 +339,8 @@ export class L_Item {
 
   /** The last value of an attribute in `attributealltype`, at the quality. */
   private extra(attribute: number, quality: Cell): number {
-    const pair = toParts(this.attributealltype, '|').findLast((one) => toNumber(toParts(one)[0]) === attribute);
-    return pair ? this.scaled(toNumber(toParts(pair)[1]), quality) : 0;
+    const [, value] = attributes(this.attributealltype).findLast(([id]) => id === attribute) ?? [0, 0];
+    return this.scaled(value, quality);
   }
 }
 
