@@ -92,5 +92,7 @@ describe('the warehouse filters', () => {
       ['全部', '全部'],
     ]);
     expect(names(LocalConfig.getCangkuSxArr(9))).toEqual(['全部']);
+    const slots = LocalConfig.getMoWangSxArr(1);
+    expect([slots.length, slots[8]]).toEqual([9, { id: 9, type: 1, type_1: 1008, name: '腰带', png: 8 }]);
   });
 });

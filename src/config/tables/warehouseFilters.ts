@@ -2,6 +2,7 @@ import { use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { type Cell, isPositive, isSame, toNumber, toParts } from '../archive/cells';
 import { groupBy, isValid, list } from '../archive/store';
+import { BasicRule } from '../rules/BasicRule';
 import type { AttributeRow } from './forgeRows';
 import type { FilterRow, SuitRow } from './rows';
 
@@ -16,19 +17,14 @@ export interface OwnedItem {
   att3?: Cell | null;
 }
 
-const SLOTS = ['武器', '衣服', '戒指', '护手', '项链', '鞋子', '头盔', '腰带'];
+/** The slots that have a choice of their own: weapon to belt. */
+const SLOTS = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
 
 /** The fixed lists of the demon-king slots: everything, and one choice for each slot. */
 function demonKingLists(): Record<string, FilterRow[]> {
   return {
     0: [{ id: 1, type: 0, type_1: 0, name: GetTextUtil.gettext('全部'), png: 0 }],
-    1: SLOTS.map((name, i) => ({
-      id: i + 2,
-      type: 1,
-      type_1: 1001 + i,
-      name: GetTextUtil.gettext(name),
-      png: i + 1,
-    })),
+    1: SLOTS.map((slot, i) => ({ id: i + 2, type: 1, type_1: slot, name: BasicRule.equip_name(slot), png: i + 1 })),
   };
 }
 
