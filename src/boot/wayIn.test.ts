@@ -1,13 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { LoadConst } from '@/core/launch/LoadConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
+import { Http } from '@/engine/Http';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { localStore } from '@/engine/storage';
 import { UIPackage } from '@/engine/ui';
 import { GameLoad } from './game/GameLoad';
+import { page } from './page/values';
 
 /** The whole way from the first script to the main city, against the sample server. */
 
@@ -27,8 +29,19 @@ async function comes(what: string, condition: () => unknown): Promise<void> {
   await game.settle(wait(), what);
 }
 
-test('a new player: consent, account, start button, loading screen, city', async () => {
+test('a new player: a second try, consent, account, start button, loading screen, city', async () => {
+  const overlay = { showLoadProgress: vi.fn(), removeLoad: vi.fn(() => expect(game.find('denglu_ui')).not.toBeNull()) };
+  Object.assign(page, overlay);
+  const { transport } = Http;
+  Http.transport = async (url, ...rest) => {
+    if (url.includes('get10032')) throw new Error('No network');
+    return transport!(url, ...rest);
+  };
   stage.root.addChild(new GameLoad());
+  await comes('the player is told that there is no server', () => game.sees('查询服务器失败'));
+  await comes("the launch page's overlay goes", () => overlay.removeLoad.mock.calls.length);
+  Http.transport = transport;
+  await game.tap('btn_gameStart');
   await comes('the player is asked for consent', () => game.sees('同意'));
   await game.tap('btn_agreed');
   await game.tap('"同意"');

@@ -21,6 +21,8 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   const [chosen, entered] = [says('选择服务器'), says('完成销毁加载页面')];
   await page.goto(`${server.resolvedUrls!.local[0]!}?uid=built`);
   await chosen;
+  // The launch page's overlay has gone.
+  await page.waitForFunction(() => document.elementFromPoint(320, 310)?.matches('canvas'));
   await page.mouse.click(320, 310, { delay: 60 });
   await entered;
   // The shell may ask for the compressed bundle.

@@ -89,7 +89,10 @@ export const sees = (text: string): boolean => texts().some((shown) => shown.inc
 export function pagePoint(path: string): { x: number; y: number } {
   const { x, y } = stage.pageMatrix.apply(tapPoint(path));
   const area = stage.canvas?.offsetParent?.getBoundingClientRect();
-  return { x: x + (area?.left ?? 0), y: y + (area?.top ?? 0) };
+  const point = { x: x + (area?.left ?? 0), y: y + (area?.top ?? 0) };
+  const hit = document.elementFromPoint(point.x, point.y);
+  if (!hit?.matches('canvas, input, textarea')) throw new Error(`"${path}" is covered by the page`);
+  return point;
 }
 
 /** Texts in view that run out of the stage or into each other. */

@@ -80,6 +80,8 @@ export class GameLoad extends Container {
   }
 
   private readonly senCRC = WebParamInfo.APP_CRC;
+  /** The launch page's overlay stays at least until then. */
+  private overlayEnds = 0;
   private loginPanel: LoginServerLayer | null = null;
   private _maingame: (Container & { onEenterGame(): void }) | null = null;
   /** The game module has run; what it needs may still be on its way. */
@@ -100,7 +102,7 @@ export class GameLoad extends Container {
     unlisten(this, Ev.ADDED_TO_STAGE, this.onAddToStage, this);
     if (page.showLoadProgress) {
       page.showLoadProgress(100, GetTextUtil.gettext('即将进入游戏...'));
-      clock.once(OVERLAY_STAYS, () => page.removeLoad?.());
+      this.overlayEnds = clock.now + OVERLAY_STAYS;
     }
     const info = WebParamInfo.getInfo();
     if (WebParamInfo.myWinAPI) takeMiniGame(WebParamInfo.myWinAPI);
@@ -204,6 +206,12 @@ export class GameLoad extends Container {
     this.loginPanel.initEvent();
     this.loginPanel.show();
     page.LOGIN_STATUS = 'LOGIN_HAS_SHOWN';
+    this.loginPanel.whenPainted(() => this.removeOverlay());
+  }
+
+  /** Until there is something to see, the player keeps the launch page's picture, and its link to load anew. */
+  private removeOverlay(): void {
+    clock.once(Math.max(0, this.overlayEnds - clock.now), () => page.removeLoad?.());
   }
 
   private initApp(): void {

@@ -18,6 +18,12 @@ const MARKER_START = -12;
 const BAR_WIDTH = 440;
 const FADE = 400;
 
+/** The scene service notes an account's first scene: who has been there sees another picture. */
+function background(): string {
+  const known = Number(localStore.get(`${WebParamInfo.getInfo().uid}il9`)) === 1;
+  return ConfigUtil.getModuleSkin('login', known ? 'kvl_bg.jpg' : 'kvl2_bg.jpg');
+}
+
 interface Progress {
   done: number;
   total: number;
@@ -59,6 +65,11 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
     if (made?.comp) made.comp.m_n2.text = text;
   }
 
+  /** Fetches the picture ahead, so that the screen doesn't begin black. */
+  static loadBackground(): void {
+    res.getResByUrl(background(), () => {}, null, 'image');
+  }
+
   static isParentEnable(): boolean {
     return !!MainLoadingView.made?.comp && MainLoadingView.made.isShowing;
   }
@@ -85,9 +96,9 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
   constructor() {
     super(VIEW, LayerManager.FUI_LAYER_SORT_1);
     const comp = this.comp!;
-    // The scene service notes an account's first scene: who has been there sees another picture.
-    const known = Number(localStore.get(`${WebParamInfo.getInfo().uid}il9`)) === 1;
-    this.skin(comp.m_zr_bj, ConfigUtil.getModuleSkin('login', known ? 'kvl_bg.jpg' : 'kvl2_bg.jpg'));
+    // Shows until its own picture is there.
+    comp.m_zr_bj.url = tryUse('LoginServerLayer')?.self_login?.background ?? '';
+    this.skin(comp.m_zr_bj, background());
     this.tap(comp.m_n10, () => page.refreshPage?.());
     this.initEvent();
     this.draw(0);

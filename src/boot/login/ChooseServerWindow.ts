@@ -1,5 +1,6 @@
 import { LayerManager } from '@/core/launch/LayerManager';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { tryUse } from '@/core/registry';
 import { type Callback, Ev } from '@/engine/events';
 import type { UIObject } from '@/engine/ui/UIObject';
 import { view } from '@/engine/ui/view';
@@ -39,6 +40,8 @@ export class ChooseServerWindow extends LoginWindow<ReturnType<typeof VIEW.creat
   }
 
   start(): void {
+    // Shows until its own picture is there.
+    this.comp!.m_fwq_bg.url ||= tryUse('LoginServerLayer')?.self_login?.background ?? '';
     this.initEvent();
   }
 

@@ -119,4 +119,6 @@ test('what is final ends every further login; mini-games log in under their own 
   Login._tips_bigError = true;
   socket.notifyEvent(Ev.CONNECT);
   expect(count(1300)).toBe(2);
+  // The player who tries again is told again.
+  expect(Login.tip).toHaveBeenCalledOnce();
 });

@@ -21,6 +21,8 @@ const MINI_GAME = 'korvanil_wx';
 /** The content version of a test launch without one. */
 const ANY_VERSION = 99_999;
 
+const maintenance = (): string => GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。');
+
 interface Role {
   roleid: number;
 }
@@ -66,6 +68,7 @@ export class LoginLink {
   private loginToGameServer(): void {
     if (use('LoginServerLayer')._tips_bigError) {
       console.log('= > [LoginServerLayer] 必须让玩家退出重进不能继续登录了');
+      loginTip(maintenance());
       return;
     }
     const info = WebParamInfo.getInfo();
@@ -109,12 +112,7 @@ export class LoginLink {
         loginTip(GetTextUtil.gettext('暂时无法登录 , 也许需要更新'));
         break;
       case -4:
-        use('LoginServerLayer').tip(
-          GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。'),
-          true,
-          false,
-          true,
-        );
+        use('LoginServerLayer').tip(maintenance(), true, false, true);
         break;
       default:
         this._reginLoginNum = clock.every(AGAIN, this.askAgain, this);

@@ -8,6 +8,7 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { type Callback, listen, unlisten } from '@/engine/events';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui/view';
 import { NewLoginWindow } from '../accounts/NewLoginWindow';
@@ -55,6 +56,8 @@ const STATES: Readonly<Record<number, readonly [text: string, color: number]>> =
   2: ['正常', ColorConst.G],
   3: ['维护', ColorConst.H],
 };
+
+const skin = (file: string): string => ConfigUtil.getModuleSkin('denglu', file);
 
 /** The host's report of free memory goes to the game's own watch, once that is there. */
 const receiveRam: Callback = (event) => tryUse('ResControl')?.receiveRam(event);
@@ -145,8 +148,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     const info = WebParamInfo.getInfo();
     const overseas = WebParamInfo.VER_HaiWai;
     const miniGame = !!WebParamInfo.myWinAPI;
-    const skin = (file: string) => ConfigUtil.getModuleSkin('denglu', file);
-    this.skin(comp.m_bg, skin(themeFile(this.theme, 'bg')));
+    this.skin(comp.m_bg, this.background);
     this.skin(comp.m_logo, ConfigUtil.getIconUrl('logo.png'));
     this.skin(comp.m_n67, skin(overseas ? 'logo2.png' : 'logo1.png'));
     this.skin(comp.m_dl_bg1_img, skin('login_bar3.png'));
@@ -186,9 +188,18 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.flash_ver();
   }
 
-  /** Brings life into the screen, once it can be used. */
+  get background(): string {
+    return skin(themeFile(this.theme, 'bg'));
+  }
+
+  /** Calls back once the background is there, or can't be had. */
+  whenPainted(callback: () => void): void {
+    res.getResByUrl(this.background, callback, null, 'image');
+  }
+
+  /** Brings life into the screen, once it can be seen and used. */
   bringFigures(): void {
-    needScript(FIGURES_SCRIPT, () => this.showFigures());
+    this.whenPainted(() => needScript(FIGURES_SCRIPT, () => this.showFigures()));
   }
 
   private showFigures(): void {
@@ -276,6 +287,8 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.comp.m_txt_serverName2.text = fu_name;
     this.comp.m_txt_status.text = ColorConst.addUBBColor(GetTextUtil.gettext(text), ColorConst.getSymbolColor(color));
     this.offerStart();
+    // The loading screen comes with the next tap.
+    this.whenPainted(() => use('MainLoadingView').loadBackground());
     this.music.playMusic();
   }
 
