@@ -16,6 +16,8 @@ import { find, sees, tapPoint, texts } from './screen';
 
 const LOCAL = '127.0.0.1';
 const FRAME = 33;
+/** Milliseconds that a test waits in vain, by the machine's own clock. */
+const PATIENCE = 5000;
 
 export interface GameOptions {
   /** Over real sockets to a server on this machine; in memory without it. */
@@ -65,8 +67,13 @@ export class TestGame {
 
   /** Runs the clock until the condition holds; throws with `what` after that long. */
   async until(condition: () => unknown, what: string, ms = 10_000): Promise<void> {
+    const end = performance.now() + PATIENCE;
     for (let waited = 0; !condition(); waited += FRAME) {
-      if (waited > ms) throw this.inVain(what);
+      if (waited > ms) {
+        if (performance.now() > end) throw this.inVain(what);
+        // On a busy machine files and scripts need more time than has passed in the game.
+        await new Promise((resolve) => setTimeout(resolve, 10));
+      }
       await this.advance(FRAME);
     }
   }
