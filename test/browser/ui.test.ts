@@ -33,7 +33,7 @@ test('pictures, lists and texts are drawn where they belong and nowhere else', a
     borders: [colour(5, 50), colour(50, 5), colour(95, 95), colour(15, 15), colour(85, 85)],
     tiles: [colour(105, 5), colour(185, 85), colour(115, 5), colour(195, 95)],
     part: [colour(265, 5), colour(235, 5), colour(265, 85)],
-    list: [colour(500, 25), colour(500, 75), colour(500, 110), colour(500, 125)],
+    list: [colour(500, 25), colour(500, 75), colour(500, 110), colour(500, 131)],
     words: [blank(700, 400, 200, 40), blank(901, 390, 60, 60)],
   }).toEqual({
     borders: ['green', 'green', 'green', 'red', 'red'],
