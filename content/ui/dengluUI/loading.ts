@@ -51,7 +51,7 @@ export const loading = {
     ),
     progress: nest([420, 640, 440, 24], 'loadBar', loadBar, low),
     n21: text([872, 632, 90, 40], '0%', { ...styles.gold, size: 24 }, low),
-    n2: text([290, 588, 700, 40], '', { ...shown, autoSize: 'shrink' }, low),
+    n2: text([290, 588, 700, 40], '', { ...shown, size: 24, autoSize: 'shrink' }, low),
     n10: button([1110, 24, 146, 60], '重新加载', 'dark', { relate: ['right'] }),
   }),
   /** While a window waits for an answer. */

@@ -8,6 +8,7 @@ import { type GroupEvent, ResEv, type ResItem, res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { type UIComponent, UIPackage } from '@/engine/ui';
 import { LoginFloatTip } from '../login/LoginFloatTip';
+import { LoginServerLayer } from '../login/LoginServerLayer';
 import { Main } from './Main';
 import { MainLoadingView } from './MainLoadingView';
 
@@ -23,7 +24,11 @@ afterAll(() => vi.restoreAllMocks());
 
 test('the bar sums all kinds of loading and keeps a unit to the end', () => {
   MainLoadingView.initLoading();
+  MainLoadingView.showLoading();
   expect(text('n21')).toBe('0%');
+  // Who waits here is told what the others read in a box.
+  LoginServerLayer.tip('正在等待重连中');
+  expect(text('n2')).toBe('正在等待重连中');
   MainLoadingView.setProgress(999, 21);
   MainLoadingView.setProgress(139, 278, MainLoadingView.RES_PROGRESS_config);
   expect(text('n21')).toBe('53%');

@@ -94,6 +94,9 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
 
   /** Float tip for every message before the game runs. After a final one only a new start helps. */
   static tip(text: string, animate = true, noMerge = false, final = false): void {
+    // It lies above the box.
+    const loading = use('MainLoadingView');
+    if (loading.isShowing) loading.setLang(text);
     LoginServerLayer._tips ??= new LoginFloatTip();
     LoginServerLayer._tips.tip(text, animate, noMerge);
     if (final) LoginServerLayer._tips_bigError = true;
