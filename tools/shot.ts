@@ -14,13 +14,15 @@ import { startHost } from './host';
  *   npm run shot dialogs            the scenes of `test/shots/dialogs.ts`, in all languages; `dialogs:alert` is one
  *   npm run shot                    all windows and scenes
  *
- * `--lang=en` and `--lang=cht` choose another language.
+ * `--lang=en` and `--lang=cht` choose another language, `--size=2400x1080` another screen, which the game then fills.
  */
 const args = process.argv.slice(2);
 const [key, params] = args.filter((arg) => !arg.startsWith('--'));
 const LANGUAGES = { cn: 0, en: 1, cht: 2 };
 type Language = keyof typeof LANGUAGES;
 const chosen = args.find((arg) => arg.startsWith('--lang='))?.slice(7) as Language | undefined;
+const size = args.find((arg) => arg.startsWith('--size='))?.slice(7);
+const [width = 1280, height = 720] = size?.split('x').map(Number) ?? [];
 const SCENES = 'test/shots';
 const PAGES = 3;
 
@@ -28,8 +30,10 @@ const files: string[] = [];
 
 /** Enters the game on a page of its own; errors are told and fail the run, but the picture is taken. */
 async function visit(language: Language, act: (game: GamePage) => Promise<void>): Promise<void> {
-  const game = await openGame(browser, host.url);
+  const game = await openGame(browser, host.url, { viewport: { width, height } });
   try {
+    if (size)
+      await game.page.evaluate("import('/src/engine/stage.ts').then((m) => (m.stage.scaleMode = 'fixedNarrow'))");
     await game.enter('shot', LANGUAGES[language]);
     await act(game);
   } catch (error) {
@@ -41,7 +45,7 @@ async function visit(language: Language, act: (game: GamePage) => Promise<void>)
 }
 
 async function save(game: GamePage, name: string, language: Language): Promise<void> {
-  const file = `${name}${language === 'cn' ? '' : `_${language}`}.png`;
+  const file = `${name}${language === 'cn' ? '' : `_${language}`}${size ? `_${size}` : ''}.png`;
   mkdirSync(dirname(`shots/${file}`), { recursive: true });
   await game.picture(`shots/${file}`);
   files.push(file);
