@@ -107,7 +107,9 @@ export class MainLoadingView extends LoginWindow<ReturnType<typeof VIEW.createIn
 
   /** It lies above all layers, which are hidden while the game gets ready. */
   override show(): void {
+    const shows = this.parent !== null;
     stage.root.addChild(this);
+    if (shows) return;
     this.alpha = 0;
     Tween.get(this, { override: true }).to({ alpha: 1 }, FADE);
   }

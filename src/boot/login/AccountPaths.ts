@@ -37,13 +37,17 @@ export class AccountPaths {
 
   /** The iOS shell, and the Android one on channels that answer late: the login has ended. */
   loginTest({ data }: HostEvent<string>): void {
-    if (!data) return;
+    if (!data) {
+      // The player has called it off: the start button begins it again.
+      this.login.offerStart();
+      return;
+    }
     this.login.recordUid(data);
     this.login.notices.read();
   }
 
   quickLoginBack({ data }: HostEvent<QuickAnswer>): void {
-    if (data?.status && data.data?.uid) this.loginTest({ data: data.data.uid });
+    this.loginTest({ data: data?.status ? data.data?.uid : '' });
   }
 
   /** Another account plays on: what is loaded belongs to the former one. */

@@ -140,7 +140,10 @@ export class ServerChoice {
     console.log(`[LoginServerLayer] onConfigLoaded 选中服务器 ${record.fu_name}`);
     this._currentSelectInfo = null;
     this.selServer(record);
-    if (!this._currentSelectInfo) return;
+    if (!this._currentSelectInfo) {
+      this.login.offerStart();
+      return;
+    }
     Object.assign(WebParamInfo.getInfo(), { branch: record.branch, sid: record.is_new });
   }
 
