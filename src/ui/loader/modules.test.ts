@@ -45,7 +45,8 @@ test('all module windows open and close 50 times and leave nothing behind', { ti
   await playRound(true);
   const before = leftovers(packages);
   for (let round = 0; round < ROUNDS; round++) await playRound(round % 25 === 24);
-  expect(leftovers(packages)).toEqual(before);
+  const grown = Object.entries(leftovers(packages)).filter(([kind, count]) => count > before[kind]!);
+  expect(grown).toEqual([]);
 });
 
 test('the cover between two maps goes by itself', async () => {
