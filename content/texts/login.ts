@@ -67,4 +67,5 @@ export default {
   '4 加载UI资源完毕，正在加载配置文件': '4 Loading the rules of the game',
   '6 加载配置文件完毕，正在进入游戏': '6 All is loaded. Entering the game…',
   其他型号手机: 'Other phone',
+  '正在恢复画面……': 'Bringing the picture back…',
 } as Record<string, string>;

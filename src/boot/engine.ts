@@ -3,6 +3,7 @@ import { lookup } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { type ScaleMode, stage } from '@/engine/stage';
 import './game/GameLoad';
+import { watchPicture } from './lostPicture';
 import { page } from './page/values';
 
 /** The engine bundle: everything up to the login screen. The launch page starts it with its player element's settings. */
@@ -16,6 +17,7 @@ page.runEngine = async () => {
     orientation: orientation as 'auto' | 'landscape',
     maxTouches: Number(touches),
   });
+  watchPicture(player);
   clock.frameRate = Number(frameRate) === 60 ? 60 : 30;
   clock.start();
   page.stage = stage;

@@ -44,6 +44,9 @@ export const Ev = {
   RESIZE: 'stage:resize',
   ACTIVATE: 'stage:activate',
   DEACTIVATE: 'stage:deactivate',
+  /** The system took the graphics card away, and gave it back. What was drawn into a `DrawTexture` is gone then. */
+  GRAPHICS_LOST: 'stage:graphicsLost',
+  GRAPHICS_BACK: 'stage:graphicsBack',
   CONNECT: 'net:connect',
   CLOSE: 'net:close',
   SOCKET_DATA: 'net:data',

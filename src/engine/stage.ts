@@ -1,6 +1,6 @@
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { type Container, Matrix, type Renderer, WebGLRenderer } from 'pixi.js';
+import { type Container, Matrix, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock';
 import { type Callback, Dispatcher, Ev, listen, unlisten } from './events';
 import { hitTest } from './hitTest';
@@ -34,8 +34,9 @@ const MAX_RESOLUTION = 2;
 
 /**
  * The drawing area. The design size is 1280 × 720: "showAll" keeps exactly that, with bars beside it; "fixedNarrow"
- * keeps the narrower side and shows more of the other. Raises `Ev.RESIZE`, `Ev.ACTIVATE` and `Ev.DEACTIVATE`, any event
- * that the host raises on it, and the touch events that no object stopped.
+ * keeps the narrower side and shows more of the other. Raises `Ev.RESIZE`, `Ev.ACTIVATE`, `Ev.DEACTIVATE`,
+ * `Ev.GRAPHICS_LOST` and `Ev.GRAPHICS_BACK`, any event that the host raises on it, and the touch events that no object
+ * stopped.
  */
 export class Stage extends Dispatcher {
   /** Display objects are added here. Its own pixels are stage pixels. */
@@ -81,6 +82,7 @@ export class Stage extends Dispatcher {
       // Touches go through the stage's own pipeline.
       renderer.events?.setTargetElement(null as never);
       this.bind(this.canvas, options.width === undefined);
+      this.watchGraphics(renderer, this.canvas);
       clock.onFrame(this.render, this, 1000);
     }
     const page = options.headless ? { innerWidth: DESIGN_WIDTH, innerHeight: DESIGN_HEIGHT } : window;
@@ -159,6 +161,15 @@ export class Stage extends Dispatcher {
   /** Draws the current frame now. */
   render(): void {
     this.renderer?.render(this.root);
+  }
+
+  private watchGraphics({ texture, limits }: WebGLRenderer, canvas: HTMLCanvasElement): void {
+    canvas.addEventListener('webglcontextlost', () => this.emit(Ev.GRAPHICS_LOST));
+    canvas.addEventListener('webglcontextrestored', () => {
+      // The drawing package takes what lay beyond the 16th place for still being there.
+      for (let unit = 16; unit < limits.maxTextures; unit++) texture.bind(Texture.EMPTY, unit);
+      this.emit(Ev.GRAPHICS_BACK);
+    });
   }
 
   private bind(canvas: HTMLCanvasElement, followWindow: boolean): void {

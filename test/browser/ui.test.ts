@@ -45,6 +45,17 @@ test('pictures, lists and texts are drawn where they belong and nowhere else', a
   await page.close();
 });
 
+test('the picture is the same after the system has taken the graphics card away for a while', async () => {
+  const page = await openEmpty(browser, inject('url'), { viewport: { width: 1280, height: 720 } });
+  const scene = await page.evaluateHandle<Scene>("import('/test/browser/uiScene.ts')");
+  await scene.evaluate((kit) => kit.openPictures());
+  await page.waitForTimeout(500);
+  const before = await page.screenshot();
+  await scene.evaluate((kit) => kit.loseGraphics());
+  expect((await page.screenshot()).equals(before)).toBe(true);
+  await page.close();
+});
+
 test('a finger types, scrolls and taps on a long and dense screen', async () => {
   const page = await openEmpty(browser, inject('url'), {
     viewport: { width: 900, height: 400 },

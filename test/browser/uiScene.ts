@@ -1,6 +1,15 @@
-import { Graphics, type Texture } from 'pixi.js';
+import { Graphics, Sprite, Texture } from 'pixi.js';
 import { clock, DrawTexture, Ev, type StageOptions, stage } from '@/engine';
-import { type UIComponent, type UIInput, type UIList, type UIObject, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
+import {
+  type UIComponent,
+  type UIInput,
+  type UIList,
+  type UIObject,
+  UIPackage,
+  UIRoot,
+  UIText,
+  UIWindow,
+} from '@/engine/ui';
 import { component, definePackage, graph, image, input, list, text } from '@/engine/ui/author';
 
 const row = component([200, 50], { back: graph([0, 0, 200, 50], { shape: 'rect' }) });
@@ -61,6 +70,38 @@ export async function openView(options: StageOptions): Promise<void> {
   });
   rows.numItems = 100;
   rows.onClickItem((item: UIObject) => heard.push(`row ${rows.indexOfView(item)}`));
+}
+
+/** A text, and more pictures than the drawing package has forgotten by itself. */
+export async function openPictures(): Promise<void> {
+  await stage.init({});
+  document.body.append(stage.canvas!);
+  clock.start();
+  for (let i = 0; i < 32; i++) {
+    const canvas = document.createElement('canvas');
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = `hsl(${i * 11} 80% 50%)`;
+    context.fillRect(0, 0, 100, 100);
+    stage.root.addChild(new Sprite({ texture: Texture.from(canvas), x: (i % 8) * 150, y: Math.floor(i / 8) * 150 }));
+  }
+  const text = new UIText();
+  text.text = '第一行';
+  stage.root.addChild(text);
+}
+
+/** The system takes the graphics card away, and gives it back. */
+export async function loseGraphics(): Promise<void> {
+  const { gl } = stage.renderer as unknown as { gl: WebGLRenderingContext };
+  const card = gl.getExtension('WEBGL_lose_context')!;
+  const lost = new Promise((done) => stage.once(Ev.GRAPHICS_LOST, done));
+  card.loseContext();
+  await lost;
+  // It can't be given back before everybody has heard of the loss.
+  await new Promise((done) => setTimeout(done));
+  const back = new Promise((done) => stage.once(Ev.GRAPHICS_BACK, done));
+  card.restoreContext();
+  await back;
+  stage.render();
 }
 
 export function scroll(): { at: number; moving: boolean } {
