@@ -1,6 +1,8 @@
 import type { Container } from 'pixi.js';
 import { lookup } from '@/core/registry';
 import { clock } from '@/engine/clock';
+import { Ev, listen } from '@/engine/events';
+import { setMuted } from '@/engine/sound';
 import { type ScaleMode, stage } from '@/engine/stage';
 import './game/GameLoad';
 import { watchPicture } from './lostPicture';
@@ -18,6 +20,8 @@ page.runEngine = async () => {
     maxTouches: Number(touches),
   });
   watchPicture(player);
+  listen(stage, Ev.DEACTIVATE, () => setMuted(true));
+  listen(stage, Ev.ACTIVATE, () => setMuted(false));
   clock.frameRate = Number(frameRate) === 60 ? 60 : 30;
   clock.start();
   page.stage = stage;

@@ -213,12 +213,17 @@ export class Stage extends Dispatcher {
     if (!followWindow) return;
     const fit = () => {
       const { innerWidth, innerHeight } = window;
-      // The keyboard that comes up while the player types must not squeeze the picture.
-      if (document.activeElement?.matches('input, textarea')) return;
+      const active = document.activeElement as HTMLElement | null;
+      if (active?.matches('input, textarea')) {
+        // The keyboard takes height only and must not squeeze the picture. Who turns the device has done with typing.
+        if (innerWidth !== this.pageWidth) active.blur();
+        return;
+      }
       if (innerWidth !== this.pageWidth || innerHeight !== this.pageHeight) this.resize(innerWidth, innerHeight);
     };
     window.addEventListener('resize', fit);
-    document.addEventListener('focusout', () => clock.once(300, fit));
+    // On the way down: a field that goes with its focus is out of the document by the time the event comes up.
+    document.addEventListener('blur', () => clock.once(300, fit), true);
   }
 }
 

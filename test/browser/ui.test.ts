@@ -93,5 +93,10 @@ test('a finger types, scrolls and taps on a long and dense screen', async () => 
   await expect.poll(() => scene.evaluate((kit) => kit.scroll().moving), { timeout: 10_000 }).toBe(false);
   await tap(500, 60);
   await expect.poll(heard).toEqual([expect.stringMatching(/^row \d+$/)]);
+
+  await tap(750, 320);
+  await page.waitForSelector('input');
+  await page.setViewportSize({ width: 600, height: 800 });
+  await expect.poll(async () => (await page.locator('canvas').boundingBox())?.height).toBeCloseTo(800, 0);
   await page.close();
 });

@@ -181,6 +181,7 @@ export class UIInput extends UIText {
     this.field = null;
     if (!field) return;
     this.enter(field.value);
+    field.blur();
     field.remove();
   }
 
