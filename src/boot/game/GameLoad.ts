@@ -116,7 +116,7 @@ export class GameLoad extends Container {
   }
 
   private initGameLoad(): void {
-    this.configEgret();
+    this.configEngine();
     this.logLogin();
     res.registerProcessor('jsn', new JsnProcessor());
     PlatFromConst.dealCurrentChannel();
@@ -132,7 +132,7 @@ export class GameLoad extends Container {
     GameLoad.senNum = this.senCRC;
   }
 
-  private configEgret(): void {
+  private configEngine(): void {
     res.maxLoading = MAX_LOADS;
     const { stageWidth, stageHeight } = stage;
     LoadConst.STAGE_REAL_WIDTH = stageWidth < LEAST_WIDTH ? 1280 : stageWidth;
