@@ -219,6 +219,8 @@ export class Stage extends Dispatcher {
         if (innerWidth !== this.pageWidth) active.blur();
         return;
       }
+      // Some browsers push the page up for the keyboard and leave it there.
+      window.scrollTo(0, 0);
       if (innerWidth !== this.pageWidth || innerHeight !== this.pageHeight) this.resize(innerWidth, innerHeight);
     };
     window.addEventListener('resize', fit);
