@@ -12,6 +12,7 @@ export interface ServiceSet {
 
 /** What an operator sets without building the client: `settings.js` beside the page puts it on `gameSettings`. */
 export interface Settings {
+  /** The launch page asks "gn_ver1", the game "gn_ver2", the edition for overseas markets "hw_ver1". */
   services: { gn_ver1: ServiceSet; gn_ver2: ServiceSet; hw_ver1: ServiceSet };
   /** Telemetry, store review switch, phone codes. */
   business: string;
