@@ -12,7 +12,6 @@ const unit = {
   // Long enough for a machine that has much else to do.
   testTimeout: 60_000,
   hookTimeout: 60_000,
-  pool: 'threads' as const,
   // One file in place of a thousand, which every test file would load anew.
   alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };

@@ -4,7 +4,6 @@ import { Dispatcher, Ev } from './events';
 
 export type SoundKind = 'music' | 'effect' | 'voice';
 
-const kindVolumes: Record<SoundKind, number> = { music: 1, effect: 1, voice: 1 };
 const channels = new Set<SoundChannel>();
 
 /** Browsers keep sound locked until the first touch. */
@@ -50,7 +49,7 @@ export class SoundChannel extends Dispatcher {
     return this.sound.url;
   }
 
-  /** 0..1, on top of the volume of its kind. */
+  /** 0..1. */
   get volume(): number {
     return this.ownVolume;
   }
@@ -83,8 +82,8 @@ export class SoundChannel extends Dispatcher {
     this.sound.player?.stop(this.heard);
   }
 
-  applyVolume(): void {
-    if (this.heard !== null) this.sound.player!.volume(this.ownVolume * kindVolumes[this.kind], this.heard);
+  private applyVolume(): void {
+    if (this.heard !== null) this.sound.player!.volume(this.ownVolume, this.heard);
   }
 
   /** Music that has begun in silence joins in once sound is unlocked; a late effect would only startle. */
@@ -150,12 +149,6 @@ export class Sound {
     for (const channel of channels) if (channel.sound === this) channel.stop();
     this.player?.unload();
   }
-}
-
-/** Volume 0..1 of a kind of sound. */
-export function setKindVolume(kind: SoundKind, volume: number): void {
-  kindVolumes[kind] = Math.min(1, Math.max(0, volume || 0));
-  for (const channel of channels) channel.applyVolume();
 }
 
 /** Silences everything while the game lies in the background. */

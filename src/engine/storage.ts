@@ -5,10 +5,7 @@ export interface Store {
   remove(key: string): void;
 }
 
-/**
- * Storage for secrets: encrypted with a key that the page can't read out, or kept by the host shell where it offers
- * that. Reading and writing take a moment.
- */
+/** Storage for secrets, encrypted with a key that the page can't read out. Reading and writing take a moment. */
 export interface SecretStore {
   get(key: string): Promise<string>;
   set(key: string, value: string): Promise<boolean>;
@@ -143,11 +140,5 @@ class RunSecrets implements SecretStore {
 
 const canSeal = typeof indexedDB !== 'undefined' && globalThis.crypto?.subtle !== undefined;
 
-export let localStore: Store = typeof window === 'undefined' ? new MemoryStore() : new BrowserStore();
-export let secretStore: SecretStore = canSeal ? new SealedStore() : new RunSecrets();
-
-/** Tests and host shells put their own stores in place. */
-export function setStores(stores: { local?: Store; secret?: SecretStore }): void {
-  localStore = stores.local ?? localStore;
-  secretStore = stores.secret ?? secretStore;
-}
+export const localStore: Store = typeof window === 'undefined' ? new MemoryStore() : new BrowserStore();
+export const secretStore: SecretStore = canSeal ? new SealedStore() : new RunSecrets();

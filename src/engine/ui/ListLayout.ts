@@ -45,17 +45,6 @@ export class ListLayout {
     this.ends = grow(this.ends);
   }
 
-  /** Takes an item in or out: the sizes behind it move along. */
-  splice(index: number, by: 1 | -1): void {
-    const { count } = this;
-    if (by > 0) this.setCount(count + 1);
-    for (const sizes of [this.widths, this.heights]) {
-      if (by > 0) sizes.copyWithin(index + 1, index, count);
-      else sizes.copyWithin(index, index + 1, count);
-    }
-    if (by < 0) this.setCount(count - 1);
-  }
-
   /** Places all items in a view of that size. */
   arrange(viewWidth: number, viewHeight: number): void {
     const [top, right, bottom, left] = this.margin;
