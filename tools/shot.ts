@@ -52,9 +52,13 @@ async function save(game: GamePage, name: string, language: Language): Promise<v
   console.log(`shots/${file}`);
 }
 
-/** Files of `content/modules` may say, beside their rows, what their windows are opened with here. */
-const modules = Object.values(await modulesIn<{ default: ModuleRow[]; examples?: object }>('content/modules'));
-const examples: Record<string, unknown> = Object.assign({}, ...modules.map((file) => file.examples));
+interface ModuleFile {
+  default: ModuleRow[];
+  /** What windows that show nothing without parameters are opened with here and in tests. */
+  examples?: (now: number) => object;
+}
+const modules = Object.values(await modulesIn<ModuleFile>('content/modules'));
+const examples: Record<string, unknown> = Object.assign({}, ...modules.map((file) => file.examples?.(Date.now())));
 
 const shootWindow = (module: string, data: unknown = examples[module] ?? null) => {
   const language = chosen ?? 'cn';

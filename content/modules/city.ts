@@ -7,9 +7,8 @@ export default [
 ] satisfies ModuleRow[];
 
 const HOUR = 3_600_000;
-const now = Date.now();
 
 /** Seven hours away, of which the tree still knows two as collected. */
-export const examples = {
+export const examples = (now: number) => ({
   offline: { id: 2, time: now - 7 * HOUR, get_time: now - 5 * HOUR, zhengZhanLevel: 7, gjsy_jinZhuLevel: 2 },
-};
+});

@@ -3,4 +3,4 @@ import type { ModuleRow } from '@/ui/ModuleRow';
 /** Covers between two maps. */
 export default [{ groupName: 'timeLoading', module: 'TimeLoading', bindui: 'jiazai' }] satisfies ModuleRow[];
 
-export const examples = { timeLoading: 60_000 };
+export const examples = () => ({ timeLoading: 20_000 });

@@ -1,7 +1,7 @@
-const HOUR = 3_600_000;
+type Examples = (now: number) => Readonly<Record<string, unknown>>;
 
-/** What module windows show nothing without, by module key. */
-export const moduleParams = (now: number): Readonly<Record<string, unknown>> => ({
-  timeLoading: 20_000,
-  offline: { id: 1, time: now - 3 * HOUR, get_time: now - 2 * HOUR, zhengZhanLevel: 9, gjsy_jinZhuLevel: 2 },
-});
+const files = import.meta.glob<{ examples?: Examples }>('/content/modules/*.ts', { eager: true });
+
+/** What module windows show nothing without, by module key: the `examples` beside their rows. */
+export const moduleParams: Examples = (now) =>
+  Object.assign({}, ...Object.values(files).map((file) => file.examples?.(now)));

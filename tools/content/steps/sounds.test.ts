@@ -27,7 +27,10 @@ test('sounds begin and end in silence, and none is too loud', () => {
       const mean = both.reduce((sum, value) => sum + value, 0) / both.length;
       const ends = Math.max(...[left, right].flatMap((side) => [Math.abs(side[0]!), Math.abs(side.at(-1)!)]));
       return (
-        ends > 0.001 || Math.abs(mean) > 0.005 || Math.max(...both.map(Math.abs)) > 0.9 || left.length < 0.2 * RATE
+        ends > 0.001 ||
+        Math.abs(mean) > 0.005 ||
+        both.some((value) => Math.abs(value) > 0.9) ||
+        left.length < 0.2 * RATE
       );
     },
   );
