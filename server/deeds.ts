@@ -1,0 +1,42 @@
+import type { Player } from './Player';
+
+/**
+ * What a player has done, for tasks, passes and achievements to count. A feature adds its own by declaration merging.
+ *
+ *     announce(player, 'draw', { pool: 2, count: 10 });
+ *     onDeed('draw', (player, { count }) => progress(player).draws += count);
+ */
+export interface Deeds {
+  /** `mode` is the line-up mode code, `stage` the mode's own row id. */
+  runEnded: { mode: number; stage: number; won: boolean };
+  kill: { monster: number; isBoss: boolean };
+  capture: { entry: number };
+  draw: { pool: number; count: number };
+  /** `shop` is the shop type, `id` the offer's row. */
+  purchase: { shop: number; id: number; count: number };
+  gained: { entry: number; count: number };
+  spent: { entry: number; count: number };
+  used: { entry: number; count: number };
+  equipped: { entry: number; slot: number };
+  decomposed: { count: number };
+  playerLevel: { level: number };
+  roleGained: { id: number };
+  roleLevel: { id: number; level: number };
+  petGained: { entry: number };
+  petLevel: { entry: number; level: number };
+}
+
+type Listener<K extends keyof Deeds> = (player: Player, deed: Deeds[K]) => void;
+
+const listeners: { [K in keyof Deeds]?: Listener<K>[] } = {};
+
+/** Hears the deeds of one kind of every player; call it at the top level of a handler file. */
+export function onDeed<K extends keyof Deeds>(kind: K, listener: Listener<K>): void {
+  const known: Listener<K>[] = (listeners[kind] ??= []);
+  known.push(listener);
+}
+
+/** Call it once the state has changed. */
+export function announce<K extends keyof Deeds>(player: Player, kind: K, deed: Deeds[K]): void {
+  for (const listener of listeners[kind] ?? []) listener(player, deed);
+}
