@@ -1,18 +1,15 @@
-import { provide } from '@/core/registry';
+import { GConst } from '@/core/const/GConst';
+import { EventManager } from '@/core/events/EventManager';
+import { GEvent } from '@/core/events/GEvent';
+import { provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
+import type * as Copy from './copyRecords';
+import { copyRequests, resumesMap } from './copyRequests';
 
 declare module '@/core/registry' {
   interface Registry {
     _CopyService: typeof _CopyService;
   }
-}
-
-/** How far the player got in the dungeon. */
-export interface DungeonsInfo {
-  /** Highest cycle, and the highest chapter and stage in it. */
-  dxc_highest_zhoumu: number | string;
-  dxc_highest_zhangjie: number | string;
-  dxc_highest_guanqia: number | string;
 }
 
 // biome-ignore format: one block
@@ -25,25 +22,54 @@ const IDS = [
   12330, 12370, 12380, 12381, 12382, 12437, 12458,
 ];
 
-/** Dungeons, bosses and towers. */
-export class _CopyService extends serviceWith({
-  /** 0 asks for the guides; an id marks that one as shown. */
-  req1000: [1000, 'id'],
-  req1419: [1419, 'type'],
-  /** Pauses the map (1) or lets it run (0); the name says who asks. */
-  req1423: [1423, 'type', 'name'],
-  req3000: [3000],
-  autoZhengzhan: [3001, 'type'],
-  req12311: [12311, 'type', 'beishu'],
-  req12380: [12380, 'type', 'len', 'id'],
-}) {
-  /** The endless point that the player is on; -1 outside of that mode. */
-  endlessIndex = -1;
-  /** The trial-tower floor that the player is on; -1 until it is known. */
-  trialTowerIndex = -1;
-  dungeonsInfo: DungeonsInfo | null = null;
-  /** Guides and unlocks by id: 0 still waits. */
-  initGuide: { list: Record<number, number> } | null = null;
+/** The record that each message replaces whole. */
+const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
+  1000: 'initGuide',
+  1425: 'noticeInfo',
+  3000: 'guajiInfo',
+  3021: 'dujie_info',
+  11803: 'ztjnInfo',
+  12251: 'xsllztInfo',
+  12252: 'xslzzMapInfo',
+  12311: 'dungeonsInfo',
+  12312: 'dungeonsEventInfo',
+  12315: 'dungeonsYuyan',
+  12326: 'dungeonsBackInfo',
+  12380: 'abgrundInfo',
+  12437: 'dungeonsEventInfo',
+  12458: 'dungeonsEventInfo',
+};
+
+const NO_FLOOR = -1;
+
+/** The dungeon, the lightless abyss, guide flags and bulletins, and the pause of every fight map. */
+export class _CopyService extends serviceWith(copyRequests) {
+  /** A story scene that waits to be played when the dungeon is entered; 0 for none. */
+  juqingId = 0;
+  /** Row of the endless floor that the player is on; -1 outside of that mode. */
+  endlessIndex = NO_FLOOR;
+  /** Row of the trial-tower floor that the player is on; -1 until it is known. */
+  trialTowerIndex = NO_FLOOR;
+  /** Level of the despair echo. */
+  huixiang_id = 1;
+  /** 0 until the player has passed a dungeon loading screen. */
+  loading = 0;
+
+  dungeonsInfo: Copy.DungeonsInfo | null = null;
+  dungeonsEventInfo: Copy.DungeonsEventInfo | null = null;
+  /** Slot key of the event that was just finished; it comes before the floor's new record. */
+  dungeonsBackInfo: { arg1: number | string } | null = null;
+  dungeonsYuyan: Copy.DungeonsYuyan | null = null;
+  abgrundInfo: Copy.AbgrundInfo | null = null;
+  initGuide: Copy.InitGuide | null = null;
+  noticeInfo: Copy.NoticeInfo | null = null;
+  ztjnInfo: Copy.ZtjnInfo | null = null;
+  xsllztInfo: Copy.BountyInfo | null = null;
+  xslzzMapInfo: Copy.BountyInfo | null = null;
+  /** Tribulation stage reached. */
+  dujie_info: { jieshu: number | string } | null = null;
+  /** Idle level. */
+  guajiInfo: { zhengZhanLevel: number | string } | null = null;
   /** Gained items that wait for their pop-up. */
   getItemList: unknown[] | null = null;
 
@@ -52,11 +78,45 @@ export class _CopyService extends serviceWith({
     this.listenSocketCmd(...IDS);
   }
 
-  override parseData(cmd: number, type: number, data: unknown): void {
-    if (cmd === 1000) this.initGuide = data as { list: Record<number, number> };
-    if (cmd === 12311) this.dungeonsInfo = data as DungeonsInfo;
+  override parseData(cmd: number, type: number, data: Record<string, unknown>): void {
+    const record = RECORDS[cmd];
+    if (record) Object.assign(this, { [record]: data });
+    this.takeValues(cmd, data);
     super.parseData(cmd, type, data);
+    if (cmd === 12317) use('LoadModuleManager').getInstance().showSettlement(data);
+  }
+
+  private takeValues(cmd: number, data: Record<string, unknown>): void {
+    switch (cmd) {
+      case 1419:
+        this.loading = Number(data.loading) || 0;
+        break;
+      case 1423:
+        if (isGranted(data.success)) GConst.CC_1423_FLAG = resumesMap(Number(data.type));
+        break;
+      case copyRequests.reqBackCity[0]:
+        this.endlessIndex = NO_FLOOR;
+        break;
+      case 12300:
+        this.huixiang_id = Number(data.huixiang_id) || this.huixiang_id;
+        break;
+      case 12312:
+        EventManager.dispatchEvent(GEvent.UPDATE_DUNGEONS_EVENT, data);
+        break;
+      case 12330:
+        this.juqingId = Number(data.id) || 0;
+        break;
+      case 12437:
+        this.trialTowerIndex = Number(data.id ?? this.trialTowerIndex);
+        break;
+      case 12458:
+        this.endlessIndex = Number(data.id ?? this.endlessIndex);
+        break;
+    }
   }
 }
+
+/** A flag may arrive as a boolean, a number or decimal text. */
+const isGranted = (success: unknown): boolean => Number(success) > 0;
 
 provide({ _CopyService });

@@ -1,0 +1,80 @@
+/** The requests of the copy service. The sample server reads this table too. */
+export const copyRequests = {
+  /** See `PauseType`; the name only says who asks. */
+  req1423: [1423, 'type', 'name'],
+
+  // The dungeon.
+  /** 0 asks for the progress; 2 stores the reward multiplier. */
+  req12311: [12311, 'type', 'beishu'],
+  req12310: [12310, 'zhangjie', 'guanqia', 'beishu'],
+  /** Leaves through the last floor's door. The settlement arrives as 12317. */
+  req12313: [12313],
+  /** Leaves without finishing. */
+  req12317: [12317],
+  /** Revives in place. */
+  req12318: [12318],
+  /** Altar: step 0 touches it, 1 is the first press on an option that asks twice, 2 the final pick. */
+  req12314: [12314, 'option', 'sjid', 'step'],
+  /** Asks a prophecy stone for its tasks. */
+  req12315: [12315, 'sjid'],
+  /** Routine event: 1 accepts, 2 declines. */
+  req12320: [12320, 'choice', 'sjid'],
+  /** Story progress; `end` is 1 or 0 for the two final marks. */
+  req12322: [12322, 'id', 'end'],
+  /** Portal channelling: 1 starts, 2 breaks. */
+  req12328: [12328, 'type'],
+  req12329: [12329, 'sjid', 'option'],
+  /** Buys stamina. */
+  req12370: [12370],
+  /** The revive dialog has opened. */
+  req12405: [12405],
+  /** Despair echo: 1 raises, 0 lowers the level. */
+  req12301: [12301, 'type'],
+
+  // The lightless abyss.
+  req12380: [12380, 'type', 'len', 'id'],
+  req12381: [12381, 'id', 'beishu'],
+  /** Takes the gift of a floor; 0 takes the weekly chest. */
+  req12382: [12382, 'id'],
+
+  // Start-up, guides and bulletins.
+  /** 0 asks whether a loading screen was passed; 1 reports one. */
+  req1419: [1419, 'type'],
+  /** 0 asks for the guides; an id marks that one as shown. */
+  req1000: [1000, 'id'],
+  /** 0 lists; 1 marks a notice as shown, 2 claims its reward, 3 marks its link as opened. */
+  req1425: [1425, 'type', 'id'],
+  req3000: [3000],
+  autoZhengzhan: [3001, 'type'],
+  reqBackCity: [2520],
+
+  // Older features: expeditions, tribulation, the secret valley and bounties.
+  reqZZFight: [3002],
+  reqZZLevel: [3003, 'map'],
+  reqBackZZ: [3006],
+  reqDujieBoss: [3021, 'type', 'id', 'buy'],
+  reqSSDLInfo: [11401, 'type', 'id'],
+  reqZXGFuben: [11804],
+  req2543: [2543, 'map'],
+  req3004: [3004, 'type'],
+  reqZXGInfl: [11801, 'type'],
+  /** The chosen expedition skill, or -1 when the time to choose ran out. */
+  reqZTJN: [11803, 'id'],
+  /** 0 asks; a row number claims. */
+  reqXsLlztInfo: [12251, 'id'],
+  reqXsZZMapInfo: [12252, 'id'],
+} as const;
+
+/** Types of message 1423. The two lowest let the map run; all others stop it. */
+export const PauseType = {
+  timeStopEnd: -1,
+  resume: 0,
+  pause: 1,
+  capture: 2,
+  portalWindow: 3,
+  towerSkills: 4,
+  portalSkill: 5,
+  endlessBag: 6,
+} as const;
+
+export const resumesMap = (type: number): boolean => type === PauseType.resume || type === PauseType.timeStopEnd;
