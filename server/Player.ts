@@ -1,3 +1,4 @@
+import type { AnswerOf } from '@/core/net/messages';
 import { newEquipment } from './belongings';
 import type { GameServer } from './GameServer';
 import type { Session } from './Session';
@@ -83,7 +84,7 @@ export class Player {
   }
 
   /** Sends while online; nothing otherwise. */
-  push(cmd: number, data: unknown): void {
+  push<C extends number>(cmd: C, data: AnswerOf<C>): void {
     this.session?.push(cmd, data);
   }
 

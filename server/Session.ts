@@ -1,14 +1,18 @@
 import { cutRequests, frameAnswer, parseFrame } from '@/core/net/codec';
+import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
 import type { Account, GameServer } from './GameServer';
+import { Refusal } from './kit';
 import type { Player } from './Player';
 
 export type LinkKind = 'game' | 'chat';
 
 /** Longer than any request; a client that sends more without a complete frame is cut off. */
 const MAX_BUFFER = 1 << 20;
+const SYSTEM_MESSAGE = 1930;
+const TOAST = 10;
 
 /** One link of a client, from connecting to closing. */
 export class Session {
@@ -40,7 +44,7 @@ export class Session {
     return this.entered !== null;
   }
 
-  push(cmd: number, data: unknown): void {
+  push<C extends number>(cmd: C, data: AnswerOf<C>): void {
     if (this.isOpen) this.send(frameAnswer(cmd, data));
   }
 
@@ -118,6 +122,11 @@ export class Session {
     }
   }
 
+  private refuse(cmd: number, { message, answer }: Refusal): void {
+    if (message) this.push(SYSTEM_MESSAGE, { type: TOAST, msg: message });
+    if (answer !== undefined) this.push(cmd, answer);
+  }
+
   private async answer(cmd: number, handler: Handler<never>, data: unknown): Promise<void> {
     const wasIn = this.inGame;
     try {
@@ -128,7 +137,8 @@ export class Session {
       if (reply !== undefined) this.push(cmd, reply);
       if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);
     } catch (error) {
-      this.server.log(`The request ${cmd} failed`, error);
+      if (error instanceof Refusal) this.refuse(cmd, error);
+      else this.server.log(`The request ${cmd} failed`, error);
     }
   }
 }

@@ -1,3 +1,4 @@
+import type { AnswerOf, RequestOf } from '@/core/net/messages';
 import type { GameServer, HttpReply, HttpRequest } from './GameServer';
 import type { Player } from './Player';
 import type { Session } from './Session';
@@ -5,18 +6,23 @@ import type { Session } from './Session';
 /**
  * What a file in `server/handlers` is written with. One file a feature; all that lie there are found.
  *
- *     on<{ id: number }>(2701, (session, { id }) => {
- *       if (!session.player.spend('200001;3')) return { result: 1 };
- *       session.player.gain([[id, 1]]);
+ *     on(2625, ({ player }, { id, num }) => {
+ *       const offer = row('mShop.parseOffers', id);
+ *       pay(player, times(offer.price, num));
+ *       player.gain(times(offer.goods, num));
  *       return { result: 0, id };
  *     });
+ *
+ * The command id decides the types of request and answer (`Messages`). The request comes from outside all the same:
+ * `row`, `times` and `pay` refuse what is unknown, malformed or not affordable, and `refuse` does so for other rules.
  */
-
-/** The members that the client sent. They come from outside: what a handler relies on, it checks. */
-export type Fields = Record<string, unknown>;
 
 /** What it returns (or resolves to) is the answer under the same command id; without a value there is none. */
 export type Handler<D> = (session: Session, data: D) => unknown;
+
+// biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a return statement
+type Reply<C> = AnswerOf<C> | void;
+type CommandHandler<C> = (session: Session, data: RequestOf<C>) => Reply<C> | Promise<Reply<C>>;
 
 export const gameHandlers: Record<number, Handler<never>> = {};
 export const loginHandlers: Record<number, Handler<never>> = {};
@@ -31,17 +37,17 @@ function add<T>(handlers: Record<string | number, T>, key: string | number, hand
 }
 
 /** Answers a request of a player who is in the game. */
-export function on<D = Fields>(cmd: number, handler: Handler<D>): void {
+export function on<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(gameHandlers, cmd, handler as Handler<never>);
 }
 
 /** Answers a request of the game link that may come before a role has entered; `session.player` isn't there yet. */
-export function onLogin<D = Fields>(cmd: number, handler: Handler<D>): void {
+export function onLogin<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(loginHandlers, cmd, handler as Handler<never>);
 }
 
 /** Answers a request of the chat and friends link. */
-export function onChat<D = Fields>(cmd: number, handler: Handler<D>): void {
+export function onChat<D = Record<string, unknown>>(cmd: number, handler: Handler<D>): void {
   add(chatHandlers, cmd, handler as Handler<never>);
 }
 

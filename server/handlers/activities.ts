@@ -27,7 +27,7 @@ on(12410, () => ({ list: {}, red_list: {} }));
 on(13001, () => ({ list: {} }));
 on(3516, () => ({ day: 9, today: 0 }));
 on(12546, () => ({ list: {} }));
-on<{ type: number }>(12548, (_, { type }) => ({ type, list: {} }));
+on(12548, (_, { type }: { type: number }) => ({ type, list: {} }));
 
 // Pages that the operator switches on.
 on(2037, () => ({ list: {} }));
@@ -40,4 +40,4 @@ on(13036, () => ({ list: {} }));
 // Nothing on the client reads these; it asks all the same.
 for (const cmd of [3500, 12201, 12205, 12257, 12258]) on(cmd, () => ({}));
 
-on<{ type: number }>(3550, (_, { type }) => ({ type, jindu: {}, list: {} }));
+on(3550, (_, { type }: { type: number }) => ({ type, jindu: {}, list: {} }));

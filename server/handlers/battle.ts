@@ -20,4 +20,4 @@ const balls = perPlayer(() => ({ num: 12 }));
 // Where the player is: the sample game knows the city only.
 on(1602, () => ({ in_play: 0, in_battle: 0 }));
 on(1940, ({ player }) => lineUp(player));
-on<{ type: number }>(12321, ({ player }, { type }) => ({ type, num: balls(player).num }));
+on(12321, ({ player }, { type }: { type: number }) => ({ type, num: balls(player).num }));

@@ -14,7 +14,7 @@ interface Login {
 }
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
-onLogin<Login>(1300, (session, { accout, loginKey, version_id }) => {
+onLogin(1300, (session, { accout, loginKey, version_id }: Login) => {
   if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
   if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
   const key = String(loginKey ?? '');
@@ -24,7 +24,7 @@ onLogin<Login>(1300, (session, { accout, loginKey, version_id }) => {
   return { result: OK };
 });
 
-onLogin<{ first: number }>(1301, (session, { first }) => {
+onLogin(1301, (session, { first }: { first: number }) => {
   const roles = session.account?.roles ?? [];
   const list = roles.map(({ id, detail: { job, sex, level, name } }) => ({
     roleid: id,
@@ -38,7 +38,7 @@ onLogin<{ first: number }>(1301, (session, { first }) => {
   return { list, result: OK, reconnect: Number(first) === 0 && wasIn ? 1 : 0 };
 });
 
-onLogin<{ uid: number }>(1304, (session, { uid }) => {
+onLogin(1304, (session, { uid }: { uid: number }) => {
   const role = session.account?.roles.find(({ id }) => id === Number(uid));
   if (!role) return { result: 1 };
   session.enter(role);
@@ -54,7 +54,7 @@ function mayTake(session: Session, name: unknown): name is string {
 
 on(1323, (session, { newname }) => ({ success: mayTake(session, newname) ? 1 : 0 }));
 
-on<{ newname: string; sex: number }>(1322, (session, { newname, sex }) => {
+on(1322, (session, { newname, sex }: { newname: string; sex: number }) => {
   const { player } = session;
   if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });

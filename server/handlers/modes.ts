@@ -13,6 +13,6 @@ on(12380, ({ player }) => {
 });
 
 // Positive ids name a stage; the client asks with 0 for the overview and with -2 for the party.
-on<{ id: number }>(12450, (_, { id }) =>
+on(12450, (_, { id }: { id: number }) =>
   Number(id) === -2 ? { id, js: {} } : { id, select: 1, highest: 1012, num: 0 },
 );

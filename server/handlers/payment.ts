@@ -38,7 +38,7 @@ onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) =
   const [product, , , , , , order, price] = data.split('|');
   return [sign(data), product, price, order, Math.round(clock.wall() / 1000)].join(';');
 });
-on<{ payid: string; info: string }>(playerRequests.reqSign[0], (_, { payid, info }) => ({
+on(playerRequests.reqSign[0], (_, { payid, info }: { payid: string; info: string }) => ({
   payid,
   sign: sign(String(info)),
 }));
@@ -53,7 +53,7 @@ function openPack(player: Player, payId: number): boolean {
 }
 onPaid((player, payId) => void openPack(player, payId));
 
-on<{ id: number }>(1040, ({ player }, { id }) => {
+on(1040, ({ player }, { id }: { id: number }) => {
   const price = Number(rows('mPay.parsePay').find((one) => one.id === Number(id))?.money);
   const isPaid = price > 0 && player.spend([[COUPON, price]]);
   return { result: isPaid && openPack(player, Number(id)) ? 0 : 1 };

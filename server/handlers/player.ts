@@ -20,7 +20,7 @@ on(playerRequests.reqMyDetail[0], (session) => {
 
 on(playerRequests.req1408[0], ({ player }) => player.push(1401, { time: clock.wall() }));
 
-on<{ type: number; value: number }>(playerRequests.reqSet[0], ({ player }, { type, value }) => {
+on(playerRequests.reqSet[0], ({ player }, { type, value }: { type: number; value: number }) => {
   if (Number(type) === 0) return settings(player);
   if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
   settings(player)[type] = Number(value);
@@ -40,13 +40,13 @@ on(playerRequests.reqCheckPower[0], ({ player }) => {
   return { last_time: Math.round(state.since / 1000) };
 });
 
-on<{ newname: string }>(playerRequests.reqReName[0], ({ player }, { newname }) => {
+on(playerRequests.reqReName[0], ({ player }, { newname }: { newname: string }) => {
   if (!player.server.isFreeName(newname, player)) return { success: 0 };
   player.set({ name: newname });
   return { success: 1 };
 });
 
-on<{ sex: number }>(playerRequests.reqReSex[0], ({ player }, { sex }) => {
+on(playerRequests.reqReSex[0], ({ player }, { sex }: { sex: number }) => {
   player.set({ sex: Number(sex) === 1 ? 1 : 0 });
   return { success: 1 };
 });
@@ -59,7 +59,7 @@ interface ChatLine {
 
 const CHANNELS = [1, 2, 3, 4, 5];
 
-on<ChatLine>(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }) => {
+on(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }: ChatLine) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);

@@ -41,10 +41,10 @@ export const skins = perPlayer((player) => {
 });
 
 on(12331, ({ player }) => roles(player));
-on<{ js_id: number }>(12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
+on(12332, ({ player }, { js_id }: { js_id: number }) => roles(player)[Number(js_id)]);
 on(12470, ({ player }) => ({ state: 0, info: skins(player).info }));
 
-on<{ id: number }>(12471, ({ player }, { id }) => {
+on(12471, ({ player }, { id }: { id: number }) => {
   const own = skins(player);
   if (Number(id) === -1) own.main = 0;
   else if (own.info[Number(id)]?.possess) own.main = Number(id);

@@ -1,7 +1,7 @@
 import { on } from '../api';
 import { fly, place } from '../scene';
 
-on<{ sceneid: number }>(1500, ({ player }, { sceneid }) => {
+on(1500, ({ player }, { sceneid }: { sceneid: number }) => {
   const { mapid, x, y } = place(player);
   // The client enters where it was sent; anything else is put right.
   if (Number(sceneid) !== mapid) {
@@ -12,6 +12,6 @@ on<{ sceneid: number }>(1500, ({ player }, { sceneid }) => {
   return { roleid: player.id, sceneid: mapid, x, y, name, hp, maxhp, mp, maxmp, clothtid: 70002, speed: 20, state: 0 };
 });
 
-on<{ x: number; y: number }>(1503, ({ player }, { x, y }) => {
+on(1503, ({ player }, { x, y }: { x: number; y: number }) => {
   if (Number.isInteger(x) && Number.isInteger(y)) Object.assign(place(player), { x, y });
 });

@@ -1,4 +1,4 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { Ev } from '@/engine/events';
@@ -39,9 +39,7 @@ export class NewMainCity extends UIWindow {
   }
 }
 
+const classes = provide({ NewMainCity });
 declare module '@/core/registry' {
-  interface Registry {
-    NewMainCity: typeof NewMainCity;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewMainCity });

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { clock } from '@/engine/clock';
@@ -111,9 +111,7 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ OfflineWindow });
 declare module '@/core/registry' {
-  interface Registry {
-    OfflineWindow: typeof OfflineWindow;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ OfflineWindow });

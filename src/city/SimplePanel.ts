@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { lookup, provide, use } from '@/core/registry';
+import { type Provided, lookup, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
@@ -166,9 +166,7 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ SimplePanel });
 declare module '@/core/registry' {
-  interface Registry {
-    SimplePanel: typeof SimplePanel;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SimplePanel });

@@ -1,16 +1,10 @@
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
 import { setzdjnBuff } from './geometry/capturePlace';
-import { lookup, provide, type Registry, use } from './registry';
+import { type Provided, lookup, provide, type Registry, use } from './registry';
 import { GameService } from './services/GameService';
 import { ActivityTimes } from './time/ActivityTimes';
 import { projUtils } from './util/projUtils';
-
-declare module '@/core/registry' {
-  interface Registry {
-    OtherUtil: typeof OtherUtil;
-  }
-}
 
 /** A feature's lock or a guide. */
 export type GuideRow = Registry['LocalConfig']['mInitGuide']['_guideSuoDic'][number];
@@ -160,4 +154,7 @@ function isHubOnTop(): boolean {
   return typeof hub === 'function' && top instanceof hub;
 }
 
-provide({ OtherUtil });
+const classes = provide({ OtherUtil });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,15 +1,23 @@
 /**
- * Late binding between the game's classes. A class adds itself to `Registry` by declaration merging and is handed
- * over with `provide`; code in a lower layer reaches it with `use` at call time and never imports it.
+ * Late binding between the game's classes: code in a lower layer or another feature reaches a class with `use` at call
+ * time and never imports it. The `index.ts` of a folder registers the folder's classes, naming each once:
+ *
+ *     const classes = provide({ MailWindow, _MailService });
+ *     declare module '@/core/registry' {
+ *       interface Registry extends Provided<typeof classes> {}
+ *     }
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each class
 export interface Registry {}
 
+export type Provided<T> = T;
+
 const classes: Partial<Registry> = Object.create(null);
 
 /** Hands classes over to the registry. A later one under the same name takes the place of the earlier (tests do this). */
-export function provide(entries: Partial<Registry>): void {
+export function provide<T extends object>(entries: T): T {
   Object.assign(classes, entries);
+  return entries;
 }
 
 /** The class of that name; throws when nothing provides it. */

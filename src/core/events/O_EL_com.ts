@@ -21,7 +21,7 @@ export class O_EL_com {
   }
 
   recycle(): void {
-    this.service!.removeRegist(this._evt, this._callBack!);
+    this.service!.removeRegistOf(this._evt, this._callBack!, this._thisObj);
     this._evt = 0;
     this.service = null;
     this._callBack = null;

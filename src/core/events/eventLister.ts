@@ -1,5 +1,6 @@
 import { type Callback, Ev, type Listenable } from '@/engine/events';
 import { WebParamInfo } from '../launch/WebParamInfo';
+import type { NoticeCallback } from '../net/messages';
 import type { BaseService } from '../services/BaseService';
 import { projUtils } from '../util/projUtils';
 import { EL_Node } from './EL_Node';
@@ -134,15 +135,15 @@ export class eventLister {
     removeAll(this.el_notify, (node) => node.isSame(eventName, null, callback, receiver ?? this._defaultObj));
   }
 
-  /** Handles a command id of the first known service that listens to it; false when nothing was added. */
-  addServicCommand(
-    id: number,
-    callback: Callback,
-    service: BaseService | null = null,
+  /** Handles a command id of the given service, else of the first known one that listens to it; false if not added. */
+  addServicCommand<C extends number, S extends BaseService = BaseService>(
+    id: C,
+    callback: NoticeCallback<C, S>,
+    service: S | null = null,
     receiver: object | null = null,
   ): boolean {
     if (service) eventLister.regitService(service);
-    const found = eventLister.ary_eventService.find((one) => one.hasSocketCmd(id));
+    const found = service?.hasSocketCmd(id) ? service : eventLister.ary_eventService.find((one) => one.hasSocketCmd(id));
     if (!found) {
       tellMissingService(id);
       return false;

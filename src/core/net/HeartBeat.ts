@@ -1,6 +1,6 @@
 import { clock } from '@/engine/clock';
 import { GEvent } from '../events/GEvent';
-import { provide, tryUse } from '../registry';
+import { type Provided, provide, tryUse } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { TimeBattle } from '../time/TimeBattle';
@@ -157,9 +157,7 @@ export class HeartBeat {
   }
 }
 
+const classes = provide({ HeartBeat });
 declare module '../registry' {
-  interface Registry {
-    HeartBeat: typeof HeartBeat;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ HeartBeat });

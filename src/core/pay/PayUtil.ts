@@ -1,7 +1,7 @@
 import { App } from '../App';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { OtherUtil } from '../OtherUtil';
-import { provide, type Registry, use } from '../registry';
+import { type Provided, provide, type Registry, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { discounted } from './amounts';
 
@@ -86,9 +86,7 @@ function findRow(payId: Id): Row | undefined {
   return row;
 }
 
+const classes = provide({ PayUtil });
 declare module '@/core/registry' {
-  interface Registry {
-    PayUtil: typeof PayUtil;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ PayUtil });

@@ -1,15 +1,9 @@
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import { provide } from '../registry';
+import { type Provided, provide } from '../registry';
 import { GameService } from '../services/GameService';
 import { request, serviceWith } from '../services/requests';
 import { guildRequests } from './guildRequests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _FactionService: typeof _FactionService;
-  }
-}
 
 // biome-ignore format: one block
 const IDS = [
@@ -138,4 +132,7 @@ export class _FactionService extends serviceWith(requests) {
   }
 }
 
-provide({ _FactionService });
+const classes = provide({ _FactionService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,7 +1,7 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import { provide, use } from '../registry';
+import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { request, serviceWith } from '../services/requests';
 import type * as Info from './playerInfo';
@@ -9,12 +9,6 @@ import { playerRequests } from './playerRequests';
 import { applySetting } from './playerSettings';
 import { S_MyDetail } from './S_MyDetail';
 import { S_Redp } from './S_Redp';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _MyDetailService: typeof _MyDetailService;
-  }
-}
 
 // biome-ignore format: one block
 const IDS = [
@@ -352,4 +346,7 @@ function waitingTracks(info: Info.Members, event: string, days: number, bonusAt:
   return [track(1), track(2), track(3)];
 }
 
-provide({ _MyDetailService });
+const classes = provide({ _MyDetailService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

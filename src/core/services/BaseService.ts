@@ -2,6 +2,7 @@ import type { Callback } from '@/engine/events';
 import { invoke } from '../events/invoke';
 import { ListenerTable } from '../events/ListenerTable';
 import { CSSocket } from '../net/CSSocket';
+import type { NoticeCallback, NoticeOf } from '../net/messages';
 import { GetTextUtil } from '../text/GetTextUtil';
 
 type Window = Record<string, unknown>;
@@ -49,6 +50,11 @@ export class BaseService {
     if (cmd > 0) this.cmdDic.raise(cmd, args);
   }
 
+  /** `notify` under the usual method name, with the arguments that `Messages` declares for the id. */
+  announce<C extends number, Self>(this: Self & BaseService, cmd: C, ...args: NoticeOf<C, Self>): void {
+    this.notify(`get${cmd}`, cmd, ...args);
+  }
+
   registInstance(object: object): void {
     if (!this.isDestoryed) this.instances = [...this.instances, object as Window];
   }
@@ -58,7 +64,13 @@ export class BaseService {
     if (at >= 0) this.instances = this.instances.toSpliced(at, 1);
   }
 
-  registCommand(cmd: number, callback: Callback, owner: object | null, ...further: number[]): void {
+  registCommand<C extends number, Self>(
+    this: Self & BaseService,
+    cmd: C,
+    callback: NoticeCallback<C, Self>,
+    owner: object | null,
+    ...further: number[]
+  ): void {
     if (this.isDestoryed) return;
     if (!this.hasSocketCmd(cmd)) {
       throw new Error(`${this}${GetTextUtil.gettext('不处理ID为 {0} 的协议，请重新核对后再注册！', cmd)}`);
@@ -70,6 +82,11 @@ export class BaseService {
   /** Removes the callback for every owner that registered it. */
   removeRegist(cmd: number, callback: Callback, _owner?: object | null): void {
     this.cmdDic.removeAll(cmd, callback);
+  }
+
+  /** Removes one registration, so that other instances of the owner's class keep theirs. */
+  removeRegistOf(cmd: number, callback: Callback, owner: object | null): void {
+    this.cmdDic.remove(cmd, callback, owner);
   }
 
   toString(): string {

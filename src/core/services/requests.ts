@@ -1,4 +1,5 @@
 import { CSSocket } from '../net/CSSocket';
+import type { RequestOf } from '../net/messages';
 import { BaseService } from './BaseService';
 
 /** A command id and the names of the members in the order of the arguments; `null` in place of names sends no data. */
@@ -7,33 +8,47 @@ export type Request = readonly [cmd: number, ...names: readonly string[]] | read
 /** The requests of a service by operation. The sample server reads the same tables. */
 export type RequestTable = Readonly<Record<string, Request>>;
 
-type Value = string | number | boolean | object | null;
+type Member<C, Name> = Name extends keyof RequestOf<C> ? RequestOf<C>[Name] : never;
 type Arguments<R> = R extends readonly [number, null]
   ? []
-  : R extends readonly [number, ...infer Names]
-    ? { [I in keyof Names]?: Value }
+  : R extends readonly [infer C, ...infer Names]
+    ? { [I in keyof Names]?: Member<C, Names[I]> }
     : never;
-type Operations<T extends RequestTable> = { [K in keyof T]: (...args: Arguments<T[K]>) => void };
+type Operations<T> = { [K in keyof T]: (...args: Arguments<T[K]>) => void };
 
-/** Sends a request of the game link; an argument that is left out is sent as 0. */
+/** A table whose member names are those of the declared requests. */
+type Checked<T> = {
+  readonly [K in keyof T]: T[K] extends readonly [infer C, ...unknown[]]
+    ? readonly [C, ...(keyof RequestOf<C> | null)[]]
+    : never;
+};
+
+/** Checks a request table that stands apart from its service, or is one of several: `serviceWith({ ...a, ...b })`. */
+export const requestTable = <const T extends RequestTable & Checked<T>>(table: T): T => table;
+
+/** Sends a message over the game connection. */
+export function send<C extends number>(cmd: C, data: RequestOf<C>): void {
+  CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data as object);
+}
+
+/** Sends a request of a table; an argument that is left out is sent as 0. */
 export function request<const R extends Request>([cmd, ...names]: R, ...args: Arguments<R>): void {
-  const values = args as readonly (Value | undefined)[];
-  const data = names[0] === null ? null : Object.fromEntries(names.map((name, i) => [name, values[i] ?? 0]));
-  CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
+  const values = args as readonly unknown[];
+  send<number>(cmd, names[0] === null ? null : Object.fromEntries(names.map((name, i) => [name, values[i] ?? 0])));
 }
 
 /**
  * A service base with one method for each request of the table. It passes messages on as they came; a service that keeps
  * records of them has a `parseData` of its own.
  */
-export function serviceWith<const T extends RequestTable>(table: T): new () => BaseService & Operations<T> {
+export function serviceWith<const T extends RequestTable & Checked<T>>(table: T): new () => BaseService & Operations<T> {
   const base = class extends BaseService {
     override parseData(cmd: number, _type: number, data: unknown): void {
       this.notify(`get${cmd}`, cmd, data);
     }
   };
-  for (const [name, entry] of Object.entries(table)) {
-    const value = (...args: Value[]) => request(entry, ...(args as Arguments<Request>));
+  for (const [name, entry] of Object.entries<Request>(table)) {
+    const value = (...args: unknown[]) => request(entry, ...(args as Arguments<Request>));
     Object.defineProperty(base.prototype, name, { value, writable: true });
   }
   return base as new () => BaseService & Operations<T>;

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { App } from '@/core/App';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { type SheetData, SpriteSheet } from '@/engine/SpriteSheet';
@@ -173,9 +173,7 @@ export class AtlasRES {
   }
 }
 
+const classes = provide({ AtlasRES });
 declare module '@/core/registry' {
-  interface Registry {
-    AtlasRES: typeof AtlasRES;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ AtlasRES });

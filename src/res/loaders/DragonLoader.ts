@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { idOf } from '@/engine/ids';
 import { res } from '@/engine/res';
 import { ResExtraSet } from '../packs/ResExtraSet';
@@ -146,9 +146,7 @@ export class DragonLoader {
   }
 }
 
+const classes = provide({ DragonLoader });
 declare module '@/core/registry' {
-  interface Registry {
-    DragonLoader: typeof DragonLoader;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ DragonLoader });

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { type SkeletonDisplay, type SkeletonSlot, skeletons } from '@/engine/skeleton';
@@ -190,11 +190,7 @@ export class DragonRES {
   }
 }
 
+const classes = provide({ DragonRES, skeletons });
 declare module '@/core/registry' {
-  interface Registry {
-    DragonRES: typeof DragonRES;
-    /** The skeletal runtime, for code that must not load it by itself. */
-    skeletons: typeof skeletons;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ DragonRES, skeletons });

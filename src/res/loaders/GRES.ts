@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 
@@ -33,9 +33,7 @@ export class GRES {
   }
 }
 
+const classes = provide({ GRES });
 declare module '@/core/registry' {
-  interface Registry {
-    GRES: typeof GRES;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GRES });

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { invoke } from '@/core/events/invoke';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
@@ -155,9 +155,7 @@ export class GResQueue {
   }
 }
 
+const classes = provide({ GResQueue });
 declare module '@/core/registry' {
-  interface Registry {
-    GResQueue: typeof GResQueue;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GResQueue });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { GResQueue, type ImageCallback } from './GResQueue';
 
@@ -29,9 +29,7 @@ export class GResQueueMap extends GResQueue {
   }
 }
 
+const classes = provide({ GResQueueMap });
 declare module '@/core/registry' {
-  interface Registry {
-    GResQueueMap: typeof GResQueueMap;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GResQueueMap });

@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { UseCounts } from '../shared/UseCounts';
@@ -46,9 +46,7 @@ export class ImgArchives {
   }
 }
 
+const classes = provide({ ImgArchives });
 declare module '@/core/registry' {
-  interface Registry {
-    ImgArchives: typeof ImgArchives;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ImgArchives });

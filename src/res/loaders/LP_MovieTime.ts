@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { FioLang } from '@/core/text/FioLang';
 
 /** Styles that breathe slowly. */
@@ -57,9 +57,7 @@ export class LP_MovieTime {
   }
 }
 
+const classes = provide({ LP_MovieTime });
 declare module '@/core/registry' {
-  interface Registry {
-    LP_MovieTime: typeof LP_MovieTime;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LP_MovieTime });

@@ -1,5 +1,5 @@
 import { invoke } from '@/core/events/invoke';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { listen, unlisten } from '@/engine/events';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
 
@@ -59,9 +59,7 @@ export class LP_ResVersion {
   }
 }
 
+const classes = provide({ LP_ResVersion });
 declare module '@/core/registry' {
-  interface Registry {
-    LP_ResVersion: typeof LP_ResVersion;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LP_ResVersion });

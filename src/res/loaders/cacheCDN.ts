@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { res } from '@/engine/res';
 import { Waiters } from '../shared/Waiters';
 import { UrlManager } from '../urls/UrlManager';
@@ -126,9 +126,7 @@ export class cacheCDN {
   }
 }
 
+const classes = provide({ cacheCDN });
 declare module '@/core/registry' {
-  interface Registry {
-    cacheCDN: typeof cacheCDN;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ cacheCDN });

@@ -3,7 +3,7 @@ import { list, type Table } from '@/config/archive/store';
 import type { L_MapData } from '@/config/tables/L_MapData';
 import { invoke } from '@/core/events/invoke';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
@@ -160,9 +160,7 @@ export class LP_MapConfig {
   }
 }
 
+const classes = provide({ LP_MapConfig });
 declare module '@/core/registry' {
-  interface Registry {
-    LP_MapConfig: typeof LP_MapConfig;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LP_MapConfig });

@@ -1,7 +1,7 @@
 import { invoke } from '@/core/events/invoke';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { TimeAtlas } from '@/core/time/TimeAtlas';
 import { isNewer, type PackCallback } from '../shared/packs';
@@ -379,9 +379,7 @@ export class ResExtra {
   }
 }
 
+const classes = provide({ ResExtra });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtra: typeof ResExtra;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtra });

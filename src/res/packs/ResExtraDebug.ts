@@ -2,7 +2,7 @@ import type { Sprite, Texture } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
 import { localStore } from '@/engine/storage';
@@ -270,9 +270,7 @@ export class ResExtraDebug {
   }
 }
 
+const classes = provide({ ResExtraDebug });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraDebug: typeof ResExtraDebug;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraDebug });

@@ -1,4 +1,4 @@
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
 import { ResExtraSet } from './ResExtraSet';
@@ -111,9 +111,7 @@ export class ResExtraPreLoad {
   }
 }
 
+const classes = provide({ ResExtraPreLoad });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraPreLoad: typeof ResExtraPreLoad;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraPreLoad });

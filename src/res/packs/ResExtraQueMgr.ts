@@ -1,5 +1,5 @@
 import { invoke } from '@/core/events/invoke';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { ObjZipQueue } from '@/core/util/ObjZipQueue';
 import { clock } from '@/engine/clock';
 import { IdleList } from '../shared/IdleList';
@@ -152,9 +152,7 @@ export class ResExtraQueMgr {
   }
 }
 
+const classes = provide({ ResExtraQueMgr });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraQueMgr: typeof ResExtraQueMgr;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraQueMgr });

@@ -2,7 +2,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { invoke } from '@/core/events/invoke';
 import { ZIP_CALLS, ZIP_COMPLETED } from '@/core/host/zipModes';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { ResExtraSet } from './ResExtraSet';
@@ -191,9 +191,7 @@ export class ResExtraSDK {
   }
 }
 
+const classes = provide({ ResExtraSDK });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraSDK: typeof ResExtraSDK;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraSDK });

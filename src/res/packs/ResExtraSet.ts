@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { zipModeText } from '@/core/host/zipModes';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { projUtils } from '@/core/util/projUtils';
 import { UIPackage } from '@/engine/ui/UIPackage';
 
@@ -167,9 +167,7 @@ export class ResExtraSet {
   }
 }
 
+const classes = provide({ ResExtraSet });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraSet: typeof ResExtraSet;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraSet });

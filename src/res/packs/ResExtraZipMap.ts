@@ -1,6 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { isNewer } from '../shared/packs';
 import { ResExtra } from './ResExtra';
 import { ResExtraSet } from './ResExtraSet';
@@ -74,9 +74,7 @@ export class ResExtraZipMap {
   }
 }
 
+const classes = provide({ ResExtraZipMap });
 declare module '@/core/registry' {
-  interface Registry {
-    ResExtraZipMap: typeof ResExtraZipMap;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResExtraZipMap });

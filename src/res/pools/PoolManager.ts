@@ -1,4 +1,4 @@
-import { lookup, provide } from '@/core/registry';
+import { type Provided, lookup, provide } from '@/core/registry';
 import { Tween } from '@/engine/Tween';
 import { IdleList } from '../shared/IdleList';
 
@@ -102,9 +102,7 @@ export class PoolManager {
   }
 }
 
+const classes = provide({ PoolManager });
 declare module '@/core/registry' {
-  interface Registry {
-    PoolManager: typeof PoolManager;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ PoolManager });

@@ -1,4 +1,4 @@
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 
 /** Keeps the device's reports of free memory, in megabytes. */
 export class ResControl {
@@ -21,9 +21,7 @@ export class ResControl {
   }
 }
 
+const classes = provide({ ResControl });
 declare module '@/core/registry' {
-  interface Registry {
-    ResControl: typeof ResControl;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResControl });

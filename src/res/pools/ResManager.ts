@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { removeUIPackage } from '@/core/uiPackages';
 import { res } from '@/engine/res';
 import { UseCounts } from '../shared/UseCounts';
@@ -102,9 +102,7 @@ export class ResManager {
   }
 }
 
+const classes = provide({ ResManager });
 declare module '@/core/registry' {
-  interface Registry {
-    ResManager: typeof ResManager;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ResManager });

@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { isNewer } from '../shared/packs';
 
@@ -137,9 +137,7 @@ export class UrlManager {
   }
 }
 
+const classes = provide({ UrlManager });
 declare module '@/core/registry' {
-  interface Registry {
-    UrlManager: typeof UrlManager;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ UrlManager });

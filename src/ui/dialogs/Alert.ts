@@ -1,5 +1,5 @@
 import { DefConst } from '@/core/const/DefConst';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
@@ -69,9 +69,7 @@ export class Alert extends Question<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ Alert });
 declare module '@/core/registry' {
-  interface Registry {
-    Alert: typeof Alert;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ Alert });

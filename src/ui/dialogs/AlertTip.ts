@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
 import { view } from '@/engine/ui';
@@ -78,9 +78,7 @@ export class AlertTip extends Question<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ AlertTip });
 declare module '@/core/registry' {
-  interface Registry {
-    AlertTip: typeof AlertTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ AlertTip });

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
@@ -88,9 +88,7 @@ export class AlertWupin extends Question<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ AlertWupin });
 declare module '@/core/registry' {
-  interface Registry {
-    AlertWupin: typeof AlertWupin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ AlertWupin });

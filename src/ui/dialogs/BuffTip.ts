@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { UIRoot, UIWindow, view } from '@/engine/ui';
@@ -117,9 +117,7 @@ export class BuffTip extends UIWindow {
   }
 }
 
+const classes = provide({ BuffTip });
 declare module '@/core/registry' {
-  interface Registry {
-    BuffTip: typeof BuffTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ BuffTip });

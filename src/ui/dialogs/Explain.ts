@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '../windows/createView';
 import { Explanation } from './Explanation';
@@ -28,9 +28,7 @@ export class Explain extends Explanation<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ Explain });
 declare module '@/core/registry' {
-  interface Registry {
-    Explain: typeof Explain;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ Explain });

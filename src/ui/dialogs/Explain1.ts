@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '../windows/createView';
 import { Explanation } from './Explanation';
@@ -23,9 +23,7 @@ export class Explain1 extends Explanation<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ Explain1 });
 declare module '@/core/registry' {
-  interface Registry {
-    Explain1: typeof Explain1;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ Explain1 });

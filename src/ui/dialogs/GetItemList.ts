@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import type { ItemRow } from '@/core/widgets/ItemCells';
@@ -173,9 +173,7 @@ function guideThen(items: readonly GainedItem[], callback: () => void): void {
   if (!guided) run();
 }
 
+const classes = provide({ GetItemList });
 declare module '@/core/registry' {
-  interface Registry {
-    GetItemList: typeof GetItemList;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GetItemList });

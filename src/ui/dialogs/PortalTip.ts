@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -123,9 +123,7 @@ export class PortalTip extends Question<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ PortalTip });
 declare module '@/core/registry' {
-  interface Registry {
-    PortalTip: typeof PortalTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ PortalTip });

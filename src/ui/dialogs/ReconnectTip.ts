@@ -1,6 +1,6 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
@@ -63,9 +63,7 @@ export class ReconnectTip extends TipBase {
   }
 }
 
+const classes = provide({ ReconnectTip });
 declare module '@/core/registry' {
-  interface Registry {
-    ReconnectTip: typeof ReconnectTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ReconnectTip });

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { UIComponent, UIGraph, UIRoot, view } from '@/engine/ui';
 import { fillToast } from './GameTip';
@@ -40,9 +40,7 @@ export class SocketTip {
   }
 }
 
+const classes = provide({ SocketTip });
 declare module '@/core/registry' {
-  interface Registry {
-    SocketTip: typeof SocketTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SocketTip });

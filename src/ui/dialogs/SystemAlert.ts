@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
@@ -91,9 +91,7 @@ export class SystemAlert {
   }
 }
 
+const classes = provide({ SystemAlert });
 declare module '@/core/registry' {
-  interface Registry {
-    SystemAlert: typeof SystemAlert;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SystemAlert });

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIRoot } from '@/engine/ui';
@@ -70,9 +70,7 @@ export class SystemAlert2 {
   }
 }
 
+const classes = provide({ SystemAlert2 });
 declare module '@/core/registry' {
-  interface Registry {
-    SystemAlert2: typeof SystemAlert2;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SystemAlert2 });

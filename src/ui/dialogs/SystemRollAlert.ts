@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { RollTip } from './RollTip';
 
@@ -44,9 +44,7 @@ export class SystemRollAlert {
   }
 }
 
+const classes = provide({ SystemRollAlert });
 declare module '@/core/registry' {
-  interface Registry {
-    SystemRollAlert: typeof SystemRollAlert;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SystemRollAlert });

@@ -1,5 +1,5 @@
 import { Sprite } from 'pixi.js';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { Ev } from '@/engine/events';
 import { view } from '@/engine/ui/view';
 import type { ShownBy } from '../windows/createView';
@@ -44,9 +44,7 @@ export class testZip extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ testZip });
 declare module '@/core/registry' {
-  interface Registry {
-    testZip: typeof testZip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ testZip });

@@ -1,7 +1,7 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -277,9 +277,7 @@ export class LoadModuleManager extends Shortcuts {
   }
 }
 
+const classes = provide({ LoadModuleManager });
 declare module '@/core/registry' {
-  interface Registry {
-    LoadModuleManager: typeof LoadModuleManager;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LoadModuleManager });

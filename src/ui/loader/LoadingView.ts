@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { Tween } from '@/engine/Tween';
 import { UIWindow, view } from '@/engine/ui';
 
@@ -54,9 +54,7 @@ export class LoadingView extends UIWindow {
   }
 }
 
+const classes = provide({ LoadingView });
 declare module '@/core/registry' {
-  interface Registry {
-    LoadingView: typeof LoadingView;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LoadingView });

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { lookup, provide, tryUse } from '@/core/registry';
+import { type Provided, lookup, provide, tryUse } from '@/core/registry';
 import type { UIWindow } from '@/engine/ui';
 
 /** The main city's screen, as far as the module loader looks at it. */
@@ -36,9 +36,7 @@ export class MainLayer {
   }
 }
 
+const classes = provide({ MainLayer });
 declare module '@/core/registry' {
-  interface Registry {
-    MainLayer: typeof MainLayer;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ MainLayer });

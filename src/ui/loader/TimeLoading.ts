@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
@@ -63,9 +63,7 @@ export class TimeLoading extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 }
 
+const classes = provide({ TimeLoading });
 declare module '@/core/registry' {
-  interface Registry {
-    TimeLoading: typeof TimeLoading;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ TimeLoading });

@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import { LayerManager } from '@/core/launch/LayerManager';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { UIText } from '@/engine/ui';
 
@@ -77,9 +77,7 @@ export class AutoTest extends Container {
   }
 }
 
+const classes = provide({ AutoTest });
 declare module '@/core/registry' {
-  interface Registry {
-    AutoTest: typeof AutoTest;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ AutoTest });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 
 /** Lets a button of the battle screens act once for one touch. */
@@ -25,9 +25,7 @@ export class BattleButtonCd {
   }
 }
 
+const classes = provide({ BattleButtonCd });
 declare module '@/core/registry' {
-  interface Registry {
-    BattleButtonCd: typeof BattleButtonCd;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ BattleButtonCd });

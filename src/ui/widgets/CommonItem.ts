@@ -1,4 +1,4 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { ItemListBase } from './ItemListBase';
@@ -16,9 +16,7 @@ export class CommonItem extends ItemListBase {
   }
 }
 
+const classes = provide({ CommonItem });
 declare module '@/core/registry' {
-  interface Registry {
-    CommonItem: typeof CommonItem;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ CommonItem });

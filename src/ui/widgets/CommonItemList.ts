@@ -1,4 +1,4 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { ItemListBase } from './ItemListBase';
@@ -10,9 +10,7 @@ export class CommonItemList extends ItemListBase {
   }
 }
 
+const classes = provide({ CommonItemList });
 declare module '@/core/registry' {
-  interface Registry {
-    CommonItemList: typeof CommonItemList;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ CommonItemList });

@@ -1,4 +1,4 @@
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
@@ -30,9 +30,7 @@ export class CommonItemListCom extends ItemListBase {
   }
 }
 
+const classes = provide({ CommonItemListCom });
 declare module '@/core/registry' {
-  interface Registry {
-    CommonItemListCom: typeof CommonItemListCom;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ CommonItemListCom });

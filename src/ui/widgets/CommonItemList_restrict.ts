@@ -1,5 +1,5 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { CommonNewItemList } from './CommonNewItemList';
@@ -16,9 +16,7 @@ export class CommonItemList_restrict extends CommonNewItemList {
   }
 }
 
+const classes = provide({ CommonItemList_restrict });
 declare module '@/core/registry' {
-  interface Registry {
-    CommonItemList_restrict: typeof CommonItemList_restrict;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ CommonItemList_restrict });

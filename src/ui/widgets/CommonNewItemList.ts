@@ -1,4 +1,4 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent, UIList } from '@/engine/ui';
 import { ItemListBase } from './ItemListBase';
@@ -21,9 +21,7 @@ export class CommonNewItemList extends ItemListBase {
   }
 }
 
+const classes = provide({ CommonNewItemList });
 declare module '@/core/registry' {
-  interface Registry {
-    CommonNewItemList: typeof CommonNewItemList;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ CommonNewItemList });

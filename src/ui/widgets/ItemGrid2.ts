@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { Callback } from '@/engine/events';
 import { UIComponent, view } from '@/engine/ui';
 
@@ -79,9 +79,7 @@ export class ItemGrid2 extends UIComponent {
   }
 }
 
+const classes = provide({ ItemGrid2 });
 declare module '@/core/registry' {
-  interface Registry {
-    ItemGrid2: typeof ItemGrid2;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ItemGrid2 });

@@ -2,7 +2,7 @@ import type { Container } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, type Registry } from '@/core/registry';
+import { type Provided, provide, type Registry } from '@/core/registry';
 import { TimeUI } from '@/core/time/TimeUI';
 import type { Callback } from '@/engine/events';
 import { idOf } from '@/engine/ids';
@@ -210,9 +210,7 @@ export class LihuiItem {
   }
 }
 
+const classes = provide({ LihuiItem });
 declare module '@/core/registry' {
-  interface Registry {
-    LihuiItem: typeof LihuiItem;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ LihuiItem });

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { res } from '@/engine/res';
 import { type PictureLoad, UILoader } from '@/engine/ui';
 
@@ -28,9 +28,7 @@ export class MyGLoader extends UILoader {
   }
 }
 
+const classes = provide({ MyGLoader });
 declare module '@/core/registry' {
-  interface Registry {
-    MyGLoader: typeof MyGLoader;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ MyGLoader });

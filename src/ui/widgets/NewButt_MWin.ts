@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import type { BuffRow } from '@/config/tables/rows';
 import { eventLister } from '@/core/events/eventLister';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
 import { type UIComponent, UIWindow, view } from '@/engine/ui';
@@ -74,9 +74,7 @@ export class NewButt_MWin extends UIWindow {
   }
 }
 
+const classes = provide({ NewButt_MWin });
 declare module '@/core/registry' {
-  interface Registry {
-    NewButt_MWin: typeof NewButt_MWin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewButt_MWin });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
@@ -26,9 +26,7 @@ export class Rank101Item extends CommonItemList {
   }
 }
 
+const classes = provide({ Rank101Item });
 declare module '@/core/registry' {
-  interface Registry {
-    Rank101Item: typeof Rank101Item;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ Rank101Item });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
@@ -57,9 +57,7 @@ export class BaseGameWin extends SkinWindow {
   }
 }
 
+const classes = provide({ BaseGameWin });
 declare module '@/core/registry' {
-  interface Registry {
-    BaseGameWin: typeof BaseGameWin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ BaseGameWin });

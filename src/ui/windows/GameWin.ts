@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
@@ -405,9 +405,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
   }
 }
 
+const classes = provide({ GameWin });
 declare module '@/core/registry' {
-  interface Registry {
-    GameWin: typeof GameWin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameWin });

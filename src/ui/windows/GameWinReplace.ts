@@ -1,6 +1,6 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { ModuleWindow } from './ModuleWindow';
 
 const ON = '= > [GameWinReplace] ';
@@ -75,9 +75,7 @@ export class GameWinReplace implements ModuleWindow {
   }
 }
 
+const classes = provide({ GameWinReplace });
 declare module '@/core/registry' {
-  interface Registry {
-    GameWinReplace: typeof GameWinReplace;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameWinReplace });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { type Callback, Ev, type Listenable, listen, unlisten } from '@/engine/events';
 import type { UIButton, UIComponent, UILoader } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -46,9 +46,7 @@ export class GameWindowC<V extends UIComponent = UIComponent> extends BaseGameWi
   }
 }
 
+const classes = provide({ GameWindowC });
 declare module '@/core/registry' {
-  interface Registry {
-    GameWindowC: typeof GameWindowC;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameWindowC });

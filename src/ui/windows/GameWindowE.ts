@@ -1,5 +1,5 @@
 import { eventLister } from '@/core/events/eventLister';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';
 import { SkinWindow } from './SkinWindow';
@@ -71,9 +71,7 @@ export class GameWindowE<V extends UIComponent = UIComponent> extends SkinWindow
   }
 }
 
+const classes = provide({ GameWindowE });
 declare module '@/core/registry' {
-  interface Registry {
-    GameWindowE: typeof GameWindowE;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameWindowE });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { BaseGameWin } from './BaseGameWin';
 import { createFullView, type ViewSource } from './createView';
@@ -27,9 +27,7 @@ export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
   }
 }
 
+const classes = provide({ NewUIWin });
 declare module '@/core/registry' {
-  interface Registry {
-    NewUIWin: typeof NewUIWin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewUIWin });

@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
@@ -136,9 +136,7 @@ export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V>
   }
 }
 
+const classes = provide({ NewWindowC });
 declare module '@/core/registry' {
-  interface Registry {
-    NewWindowC: typeof NewWindowC;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewWindowC });

@@ -1,6 +1,6 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { type UIComponent, UIWindow } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';
 
@@ -32,9 +32,7 @@ export class NewWindowSimp<V extends UIComponent = UIComponent> extends UIWindow
   override destroy(): void {}
 }
 
+const classes = provide({ NewWindowSimp });
 declare module '@/core/registry' {
-  interface Registry {
-    NewWindowSimp: typeof NewWindowSimp;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewWindowSimp });

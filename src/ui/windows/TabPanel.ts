@@ -1,6 +1,6 @@
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { Ev } from '@/engine/events';
 import type { UIComponent, UIList, UIObject } from '@/engine/ui';
 import { GameWindowE } from './GameWindowE';
@@ -89,9 +89,7 @@ export class TabPanel<V extends UIComponent = UIComponent> extends GameWindowE<V
   }
 }
 
+const classes = provide({ TabPanel });
 declare module '@/core/registry' {
-  interface Registry {
-    TabPanel: typeof TabPanel;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ TabPanel });

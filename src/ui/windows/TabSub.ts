@@ -1,5 +1,5 @@
 import { eventLister } from '@/core/events/eventLister';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';
 
@@ -89,9 +89,7 @@ export class TabSub<V extends UIComponent = UIComponent> {
   }
 }
 
+const classes = provide({ TabSub });
 declare module '@/core/registry' {
-  interface Registry {
-    TabSub: typeof TabSub;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ TabSub });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 
 /**
@@ -41,9 +41,7 @@ export class TabSubCtrl<V extends UIComponent = UIComponent> {
   }
 }
 
+const classes = provide({ TabSubCtrl });
 declare module '@/core/registry' {
-  interface Registry {
-    TabSubCtrl: typeof TabSubCtrl;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ TabSubCtrl });

@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import type { Callback } from '@/engine/events';
 import { type UIComponent, type UILoader, view } from '@/engine/ui';
 import type { ViewSource } from './createView';
@@ -56,9 +56,7 @@ export class TipBase<V extends UIComponent = UIComponent> extends NewUIWin<V> {
   }
 }
 
+const classes = provide({ TipBase });
 declare module '@/core/registry' {
-  interface Registry {
-    TipBase: typeof TipBase;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ TipBase });

@@ -1,0 +1,70 @@
+import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
+import type { AnswerOf, RequestOf } from '@/core/net/messages';
+import { createAccount } from './accounts';
+import { GameServer } from './GameServer';
+import { loadHandlers } from './load';
+import type { Detail, Player } from './Player';
+import type { Session } from './Session';
+
+/** What differs from the mid-game account. */
+export interface PlayerState {
+  detail?: Partial<Detail>;
+  /** Exact amounts by goods id, currencies included: `{ 210001: 0 }` empties the purse. */
+  goods?: Readonly<Record<number, number>>;
+}
+
+/** Brings a player into a state; a connected client hears of every change. */
+export function arrange(player: Player, { detail, goods = {} }: PlayerState): void {
+  if (detail) player.set(detail);
+  for (const [key, wanted] of Object.entries(goods)) {
+    const entry = Number(key);
+    const lacking = wanted - player.count(entry);
+    if (lacking > 0) player.gain([[entry, lacking]]);
+    if (lacking < 0) player.spend([[entry, -lacking]]);
+  }
+}
+
+/** A player in the game on a server of its own, for tests of handlers without the client. */
+export class TestPlayer {
+  readonly server = new GameServer();
+  readonly player: Player;
+  readonly session: Session;
+  /** Everything that the server has sent, oldest first. */
+  readonly messages: { cmd: number; data: unknown }[] = [];
+
+  constructor(account: string) {
+    this.player = createAccount(this.server, account, '').roles[0]!;
+    this.server.log = (text, error) => {
+      throw new Error(text, { cause: error });
+    };
+    this.session = this.server.connect('game', (text) => cutAnswers(text, this.keep), this.ignore);
+    this.session.enter(this.player);
+  }
+
+  /** Sends a request; returns the answer under the same id, or undefined when none came at once. */
+  ask<C extends number>(cmd: C, data: RequestOf<C>): AnswerOf<C> | undefined {
+    const before = this.messages.length;
+    this.session.receive(frameRequest(cmd, data));
+    return this.messages.slice(before).findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
+  }
+
+  /** The latest message of that id. */
+  last<C extends number>(cmd: C): AnswerOf<C> | undefined {
+    return this.messages.findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
+  }
+
+  private readonly keep = (payload: string): void => {
+    const { cmdid, data } = parseFrame(payload)!;
+    this.messages.push({ cmd: cmdid, data });
+  };
+
+  private readonly ignore = (): void => {};
+}
+
+export async function testPlayer(state: PlayerState = {}, account = 'test'): Promise<TestPlayer> {
+  await loadHandlers();
+  const made = new TestPlayer(account);
+  arrange(made.player, state);
+  made.messages.length = 0;
+  return made;
+}
