@@ -8,7 +8,7 @@ const POTION = 200002;
 const BUY = 99_001;
 
 on(BUY, ({ player }, { id, num }) => {
-  const item = row('parseItemData', id);
+  const item = row('mBaseGoods', id);
   pay(player, times(`${COIN};10`, num), { ok: 0 });
   player.gain(times([[Number(item.id), 1]], num));
   return { ok: 1 };

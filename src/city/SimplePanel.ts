@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, lookup, provide, use } from '@/core/registry';
+import { lookup, type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';

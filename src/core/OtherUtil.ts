@@ -1,7 +1,7 @@
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
 import { setzdjnBuff } from './geometry/capturePlace';
-import { type Provided, lookup, provide, type Registry, use } from './registry';
+import { lookup, type Provided, provide, type Registry, use } from './registry';
 import { GameService } from './services/GameService';
 import { ActivityTimes } from './time/ActivityTimes';
 import { projUtils } from './util/projUtils';

@@ -143,7 +143,9 @@ export class eventLister {
     receiver: object | null = null,
   ): boolean {
     if (service) eventLister.regitService(service);
-    const found = service?.hasSocketCmd(id) ? service : eventLister.ary_eventService.find((one) => one.hasSocketCmd(id));
+    const found = service?.hasSocketCmd(id)
+      ? service
+      : eventLister.ary_eventService.find((one) => one.hasSocketCmd(id));
     if (!found) {
       tellMissingService(id);
       return false;

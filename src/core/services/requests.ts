@@ -41,7 +41,9 @@ export function request<const R extends Request>([cmd, ...names]: R, ...args: Ar
  * A service base with one method for each request of the table. It passes messages on as they came; a service that keeps
  * records of them has a `parseData` of its own.
  */
-export function serviceWith<const T extends RequestTable & Checked<T>>(table: T): new () => BaseService & Operations<T> {
+export function serviceWith<const T extends RequestTable & Checked<T>>(
+  table: T,
+): new () => BaseService & Operations<T> {
   const base = class extends BaseService {
     override parseData(cmd: number, _type: number, data: unknown): void {
       this.notify(`get${cmd}`, cmd, data);

@@ -1,4 +1,4 @@
-import { type Provided, lookup, provide } from '@/core/registry';
+import { lookup, type Provided, provide } from '@/core/registry';
 import { Tween } from '@/engine/Tween';
 import { IdleList } from '../shared/IdleList';
 

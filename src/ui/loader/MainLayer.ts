@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { type Provided, lookup, provide, tryUse } from '@/core/registry';
+import { lookup, type Provided, provide, tryUse } from '@/core/registry';
 import type { UIWindow } from '@/engine/ui';
 
 /** The main city's screen, as far as the module loader looks at it. */
