@@ -1,3 +1,4 @@
 import './DragonBoneMgr';
 import './DragonPlayer';
 import './_SceneService';
+import './objects';

@@ -1,0 +1,2 @@
+import './SceneMovie';
+import './SceneMovieMult';
