@@ -1,4 +1,3 @@
 import './DragonBoneMgr';
 import './DragonPlayer';
 import './_SceneService';
-import './objects';

@@ -86,8 +86,8 @@ export class GameIds {
   static readonly ID_MAP_CITY = 2;
 
   // Kinds of scene records, and the state of a dead actor.
-  static readonly AVATAR_TYPE_PLAYER = 1;
-  static readonly AVATAR_TYPE_MONSTER = 2;
+  static readonly AVATAR_TYPE_PLAYER = 0;
+  static readonly AVATAR_TYPE_MONSTER = 1;
   static readonly OBJ_STATE_DIE = 2;
 
   // Where the main city leads on after a return. Settlements write 0 to 5 as numbers.

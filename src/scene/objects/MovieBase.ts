@@ -356,7 +356,7 @@ export abstract class MovieBase extends Container {
 }
 
 function describe(object: Container): unknown[] {
-  return [object.constructor.name, object.label, (object as Partial<MovieBase>).id];
+  return [object.constructor.name, object.label, object instanceof MovieBase ? object.id : null];
 }
 
 function resetLook(object: Container): void {

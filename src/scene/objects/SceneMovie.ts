@@ -1,7 +1,6 @@
 import { Point, type Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
-import { provide } from '@/core/registry';
 import { ColorConst } from '@/core/text/ColorConst';
 import { engineUtils } from '@/core/util/engineUtils';
 import { type Clock, clock } from '@/engine/clock';
@@ -224,10 +223,3 @@ export class SceneMovie extends MovieBase {
     return frame.contains(probe.x, probe.y) && (AlphaMask.of(texture)?.covers(probe.x, probe.y) ?? true);
   }
 }
-
-declare module '@/core/registry' {
-  interface Registry {
-    SceneMovie: typeof SceneMovie;
-  }
-}
-provide({ SceneMovie });

@@ -1,4 +1,3 @@
-import { provide } from '@/core/registry';
 import { TimeAtlas } from '@/core/time/TimeAtlas';
 import { clock } from '@/engine/clock';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
@@ -121,10 +120,3 @@ export class SceneMovieMult extends MovieBase {
     this.mBmp.position.set(-this._anchorX * width, -this._anchorY * height);
   }
 }
-
-declare module '@/core/registry' {
-  interface Registry {
-    SceneMovieMult: typeof SceneMovieMult;
-  }
-}
-provide({ SceneMovieMult });
