@@ -1,36 +1,11 @@
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { renderAsync } from '@resvg/resvg-js';
 import type { Art } from '#content/art/svg';
-import { ROOT } from './build';
-
-/** Painted pictures by the print of their source: each is painted once, whatever asks for it. */
-const CACHE = join(ROOT, 'build/art');
-const running = new Map<string, Promise<Buffer>>();
-
-const printOf = (text: string): string => createHash('sha256').update(text).digest('hex').slice(0, 24);
-
-function cached(name: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
-  let result = running.get(name);
-  if (!result) {
-    const file = join(CACHE, name);
-    result = (async () => {
-      if (existsSync(file)) return readFileSync(file);
-      const data = Buffer.from(await make());
-      mkdirSync(CACHE, { recursive: true });
-      writeFileSync(file, data);
-      return data;
-    })();
-    running.set(name, result);
-  }
-  return result;
-}
+import { cached, hashOf } from './cache';
 
 /** The picture as PNG, with that many pixels a design pixel. */
 export function paint(art: Art, density: number): Promise<Buffer> {
-  return cached(`${printOf(art.svg)}-${density}.png`, async () => {
+  return cached(`${hashOf(art.svg)}-${density}.png`, async () => {
     const picture = await renderAsync(art.svg, {
       fitTo: { mode: 'zoom', value: density },
       font: { loadSystemFonts: false },
@@ -43,7 +18,7 @@ export function paint(art: Art, density: number): Promise<Buffer> {
 export async function paintFile(name: string, art: Art, density: number): Promise<Buffer> {
   const png = await paint(art, density);
   if (!name.endsWith('.jpg')) return png;
-  return cached(`${printOf(art.svg)}-${density}.jpg`, async () => {
+  return cached(`${hashOf(art.svg)}-${density}.jpg`, async () => {
     const image = await loadImage(png);
     const canvas = createCanvas(image.width, image.height);
     canvas.getContext('2d').drawImage(image, 0, 0);
@@ -99,8 +74,8 @@ export async function packSheets(
     sizes.map(async (size, index) => {
       const [width, height] = [size.width * density, size.height * density];
       const inside = placed.filter((one) => one.sheet === index);
-      const print = printOf(JSON.stringify([width, height, inside.map((one) => [one.x, one.y, one.art.svg])]));
-      const png = await cached(`${print}-sheet${density}.png`, async () => {
+      const hash = hashOf(JSON.stringify([width, height, inside.map((one) => [one.x, one.y, one.art.svg])]));
+      const png = await cached(`${hash}-sheet${density}.png`, async () => {
         const canvas = createCanvas(width, height);
         const context = canvas.getContext('2d');
         const images = await Promise.all(inside.map(async (one) => loadImage(await paint(one.art, density))));

@@ -1,8 +1,8 @@
-import { ConverterFactory, Locale } from 'opencc-js';
 import * as characters from '#content/tables/kit/characters';
 import * as pets from '#content/tables/kit/pets';
 import { englishOf } from '#content/tables/kit/words';
 import { TEXTS } from '@/config/archive/cells';
+import { toTraditional } from './traditional';
 
 type Texts = Record<string, string>;
 
@@ -39,7 +39,6 @@ export function translateTables(tables: readonly { rows: readonly object[] }[], 
   const toEnglish = translator(
     Object.assign({}, englishOf(Object.values(characters)), englishOf(pets.OWN_SKILLS), ...dictionaries),
   );
-  const toTraditional = ConverterFactory(Locale.from.cn, Locale.to.twp);
   const english: Texts = {};
   const traditional: Texts = {};
   const missing: string[] = [];

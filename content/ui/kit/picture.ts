@@ -3,7 +3,10 @@ import type { Art } from '#content/art/svg';
 const shared = new Map<string, Art>();
 const own = new Map<string, Art>();
 
-/** Pictures that all packages use: they lie in the package "common", which is loaded before every window. */
+/**
+ * Pictures that all packages use: they lie in the package "common", which is loaded before every window. Call this only
+ * in files that "common" imports, since each package is built by itself.
+ */
 export function sharedPicture(name: string, art: Art): string {
   shared.set(name, art);
   return `ui://common/${name}`;

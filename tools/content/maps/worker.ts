@@ -1,4 +1,3 @@
-import { parentPort } from 'node:worker_threads';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { MapSource } from '#content/maps/kit/source';
 import { paintMap } from './compose';
@@ -16,7 +15,7 @@ function part(picture: Canvas, x: number, y: number, w: number, h: number, scale
   return canvas;
 }
 
-async function build(name: string): Promise<MapFiles> {
+export default async function build(name: string): Promise<MapFiles> {
   const { default: source } = (await import(`../../../content/maps/${name}.ts`)) as { default: MapSource };
   const { picture, columns, rows, cells } = await paintMap(source);
   const { width, height } = picture;
@@ -43,5 +42,3 @@ async function build(name: string): Promise<MapFiles> {
   files[`resource/module_korvanil/dixiacheng_fuben/mini_${source.scene}.png`] = await small.encode('png');
   return files;
 }
-
-parentPort!.on('message', async (name: string) => parentPort!.postMessage(await build(name)));

@@ -13,16 +13,18 @@ const FOLDERS = [
 
 const step: BuildStep = {
   order: 20,
-  inputs: ['content/tables', 'content/art', 'tools/content/paint.ts'],
-  async run({ write, modules, log }) {
-    const [{ paint }, { itemIcon }] = await Promise.all([import('../paint'), import('#content/art/itemIcon')]);
+  inputs: ['content/tables'],
+  async run({ modules, item, log }) {
     await modules('content/tables');
     iconFor('unknown');
     await Promise.all(
-      [...wantedIcons].flatMap((id) =>
-        FOLDERS.map(async ([folder, size]) =>
-          write(`resource/${folder}/${id}.png`, await paint(itemIcon(id, size), 1)),
-        ),
+      [...wantedIcons].map((id) =>
+        item(id, async (write) => {
+          const [{ paint }, { itemIcon }] = await Promise.all([import('../paint'), import('#content/art/itemIcon')]);
+          for (const [folder, size] of FOLDERS) {
+            write(`resource/${folder}/${id}.png`, await paint(itemIcon(id, size), 1));
+          }
+        }),
       ),
     );
     log(`${wantedIcons.size} item icons`);

@@ -5,39 +5,31 @@
  *   resource/mapdata/<scene in five digits>_mapMgr.ini      where one can walk: columns, rows, then a byte for each cell
  *   resource/module_korvanil/dixiacheng_fuben/mini_<scene>.png   the small map of the dungeon screen
  */
-import { availableParallelism } from 'node:os';
-import { Worker } from 'node:worker_threads';
+import type { MapSource } from '#content/maps/kit/source';
+import type * as World from '#content/tables/kit/world';
 import type { BuildStep } from '../build';
 import type { MapFiles } from '../maps/worker';
+import { inWorker } from '../workers';
 
-const MOST_WORKERS = 4;
-/** A thread doesn't read TypeScript by itself. */
-const START =
-  "import('tsx/esm/api').then(({ register }) => { register(); import(require('worker_threads').workerData); })";
+const PAINTER = 'tools/content/maps';
+/** Of this file only the map's own scene goes into a map. */
+const WORLD = 'content/tables/kit/world.ts';
 
 const step: BuildStep = {
   order: 20,
-  inputs: [
-    'content/maps',
-    'content/art/svg.ts',
-    'content/art/moods.ts',
-    'content/tables/kit/world.ts',
-    'tools/content/maps',
-  ],
-  async run({ write, modules, log }) {
-    const names = Object.keys(await modules('content/maps'));
-    const waiting = [...names];
-    const work = async (): Promise<void> => {
-      const worker = new Worker(START, { eval: true, workerData: new URL('../maps/worker.ts', import.meta.url).href });
-      for (let name = waiting.shift(); name; name = waiting.shift()) {
-        worker.postMessage(name);
-        const files = await new Promise<MapFiles>((done, fail) => worker.once('message', done).once('error', fail));
-        for (const [path, data] of Object.entries(files)) write(path, data);
-      }
-      await worker.terminate();
-    };
-    await Promise.all(Array.from({ length: Math.min(MOST_WORKERS, availableParallelism(), names.length) }, work));
-    log(`${names.length} maps`);
+  inputs: ['content/maps', PAINTER],
+  async run({ modules, hash, item, log }) {
+    const { SCENES } = (await import(`../../../${WORLD}`)) as typeof World;
+    const maps = Object.entries(await modules<{ default: MapSource }>('content/maps'));
+    await Promise.all(
+      maps.map(([name, { default: map }]) =>
+        item([hash([`content/maps/${name}.ts`, PAINTER], [WORLD]), SCENES[map.scene]], async (write) => {
+          const files = await inWorker<string, MapFiles>(new URL('../maps/worker.ts', import.meta.url), name);
+          for (const [path, data] of Object.entries(files)) write(path, data);
+        }),
+      ),
+    );
+    log(`${maps.length} maps`);
   },
 };
 export default step;

@@ -11,7 +11,7 @@ import type { BuildStep } from '../build';
 
 const RELEASES = 'korvanil_weixin/release_korvanil/';
 
-const pictures = {
+const pictures = () => ({
   'fwt_1.jpg': painting('login'),
   'jdtt_2.png': draw(1152, 14, (d) => {
     d.add(rect(1, 1, 1150, 12, 6, { fill: '#070b18', opacity: 0.85, stroke: GOLD.middle, 'stroke-width': 1.5 }));
@@ -19,14 +19,14 @@ const pictures = {
   'jdtt_1.png': draw(1152, 14, (d) => {
     d.add(rect(3, 3, 1146, 8, 4, { fill: d.linear(`0 ${GOLD.light}, .5 ${GOLD.bright}, 1 ${GOLD.middle}`) }));
   }),
-};
+});
 
 const step: BuildStep = {
   order: 20,
-  inputs: ['content/art', 'src/core/launch/WebParamInfo.ts', 'tools/content/paint.ts'],
+  inputs: [],
   async run({ write }) {
     const { paintFile } = await import('../paint');
-    for (const [name, art] of Object.entries(pictures)) write(name, await paintFile(name, art, 1));
+    for (const [name, art] of Object.entries(pictures())) write(name, await paintFile(name, art, 1));
     write('jsonVersion.txt', 'korvanil');
     write('resPath.txt', WebParamInfo.ARY_SERVER.gn_ver1.asset + RELEASES);
     write('mapver.json', {});

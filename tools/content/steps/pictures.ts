@@ -7,13 +7,20 @@ import type { BuildStep } from '../build';
 
 const step: BuildStep = {
   order: 20,
-  inputs: ['content/art', 'content/tables', 'tools/content/paint.ts'],
-  async run({ write, modules, log }) {
-    const { paintFile } = await import('../paint');
-    const files = await modules<{ default: Readonly<Record<string, Art>> }>('content/art/pictures');
-    const all = Object.values(files).flatMap((file) => Object.entries(file.default));
-    await Promise.all(all.map(async ([path, art]) => write(`resource/${path}`, await paintFile(path, art, 1))));
-    log(`${all.length} pictures`);
+  inputs: ['content/art/pictures'],
+  async run({ lazyModules, hash, item, log }) {
+    const files = lazyModules<{ default: Readonly<Record<string, Art>> }>('content/art/pictures');
+    const counts = await Promise.all(
+      Object.entries(files).map(([name, load]) =>
+        item(hash([`content/art/pictures/${name}.ts`]), async (write) => {
+          const { paintFile } = await import('../paint');
+          const all = Object.entries((await load()).default);
+          await Promise.all(all.map(async ([path, art]) => write(`resource/${path}`, await paintFile(path, art, 1))));
+          return all.length;
+        }),
+      ),
+    );
+    log(`${counts.reduce((sum, count) => sum + count, 0)} pictures`);
   },
 };
 export default step;

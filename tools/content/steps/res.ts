@@ -11,7 +11,8 @@ import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ResConfig, ResItem } from '@/engine/res';
 import type { ModuleRow } from '@/ui/ModuleRow';
-import { type BuildStep, OUT } from '../build';
+import type { BuildStep } from '../build';
+import { OUT } from '../paths';
 
 export interface ResSource {
   stage?: 'login' | 'game';

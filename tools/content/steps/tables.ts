@@ -1,7 +1,5 @@
 import type { TableSource } from '#content/tables/kit/table';
-import { writeArchive } from '../archive';
 import type { BuildStep } from '../build';
-import { translateTables } from '../tableTexts';
 
 /** Tables whose rows aren't stored under their id. */
 const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_exp: 'goodsid', level: 'level' };
@@ -12,13 +10,9 @@ const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_ex
  */
 export default {
   order: 0,
-  // biome-ignore format: a list
-  inputs: [
-    'content/tables', 'content/texts/tables', 'content/art/icons.ts', 'content/art/signs.ts',
-    'tools/content/archive.ts', 'tools/content/tableTexts.ts', 'src/core/const', 'src/config/archive/cells.ts',
-    'src/config/rules',
-  ],
+  inputs: ['content/tables', 'content/texts/tables'],
   async run(context) {
+    const [{ writeArchive }, { translateTables }] = await Promise.all([import('../archive'), import('../tableTexts')]);
     const modules = await context.modules<{ default: TableSource }>('content/tables');
     const tables = Object.fromEntries(Object.entries(modules).map(([name, module]) => [name, module.default]));
     context.write(

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { FioLang } from '@/core/text/FioLang';
+import { memoryContext } from '../memoryContext';
 import step from './texts';
 
 test('what the step writes is what the client reads', async () => {
@@ -15,11 +16,8 @@ test('what the step writes is what the client reads', async () => {
       },
     },
   };
-  await step.run({
-    write: (path, data) => (files[path.split('/').pop()!] = data),
-    modules: async <T>(folder: string) => content[folder] as Record<string, T>,
-    log: (text) => notes.push(text),
-  });
+  const write = (path: string, data: unknown) => (files[path.split('/').pop()!] = data);
+  await step.run(memoryContext(content, write, (text) => notes.push(text)));
   expect(files['en_US.json']).toMatchObject({ 背包: 'Bag', 头发: 'Hair' });
   expect(notes[0]).toContain('"背包" is "Bag" elsewhere');
   expect(files['zh_cht.json']).toMatchObject({ 头发: '頭髮', '{0}级': '{0}級' });

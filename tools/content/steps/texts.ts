@@ -10,11 +10,10 @@
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { ConverterFactory, Locale } from 'opencc-js';
 import bannedWords from '#content/bannedWords';
 import { sources } from '../../layers';
-import { literalTexts, packageTexts } from '../../texts';
-import { type BuildStep, ROOT } from '../build';
+import type { BuildStep } from '../build';
+import { ROOT } from '../paths';
 
 type Texts = Record<string, string>;
 interface PackageFile {
@@ -24,19 +23,26 @@ interface PackageFile {
 
 const step: BuildStep = {
   order: 10,
-  // biome-ignore format: a list
-  inputs: ['content/texts', 'content/ui', 'content/lang', 'content/bannedWords.ts', 'src', 'tools/texts.ts', 'tools/layers.ts'],
-  async run({ write, modules, log }) {
+  inputs: ['content/texts', 'content/ui', 'content/lang', 'src'],
+  async run({ write, modules, lazyModules, hash, item, log }) {
+    const { literalTexts, packageTexts } = await import('../../texts');
+    const { toTraditional } = await import('../traditional');
     const english = merge('content/texts', await modules<{ default: Texts }>('content/texts'), log);
-    const packages = Object.values(await modules<PackageFile>('content/ui'));
+    const packages = await Promise.all(
+      Object.entries(lazyModules<PackageFile>('content/ui')).map(([name, load]) =>
+        item(hash([`content/ui/${name}.ts`]), async () => {
+          const { default: pack, skins = {} } = await load();
+          return { name, texts: packageTexts(pack), skins: Object.keys(skins) };
+        }),
+      ),
+    );
     const code = sources(join(ROOT, 'src')).map((file) => readFileSync(join(ROOT, 'src', file), 'utf8'));
     const shown = new Set([
       ...Object.keys(english),
       ...code.flatMap(literalTexts).filter((text) => !LOG_LINE.test(text)),
-      ...packages.flatMap((file) => packageTexts(file.default)),
+      ...packages.flatMap((pack) => pack.texts),
     ]);
-    const convert = ConverterFactory(Locale.from.cn, Locale.to.twp);
-    const traditional = [...shown].sort().map((text) => [text, convert(text)] as const);
+    const traditional = [...shown].sort().map((text) => [text, toTraditional(text)] as const);
     write('resource/config/i18n/en_US.json', { '': { language: 'en-US' }, ...english });
     write('resource/config/i18n/zh_cht.json', {
       '': { language: 'zh-TW' },
@@ -73,14 +79,15 @@ function merge(folder: string, files: Record<string, { default: Texts }>, log: (
   return all;
 }
 
-function pictures(packages: readonly PackageFile[]) {
+function pictures(packages: readonly { name: string; skins: readonly string[] }[]) {
   const table: Record<string, Record<string, { name: string; module: string }>> = { _en: {}, _cht: {} };
-  for (const { default: pack, skins = {} } of packages) {
-    for (const path of Object.keys(skins)) {
+  for (const pack of packages) {
+    for (const path of pack.skins) {
       const [, folder, file] = /^(?:(.+)\/)?([^/]+)$/.exec(path)!;
       for (const suffix of Object.keys(table)) {
         const name = file!.replace(/(?=\.\w+$)/, suffix);
-        if (path.replace(file!, name) in skins) table[suffix]![file!] = { name, module: folder ?? pack.name };
+        if (pack.skins.includes(path.replace(file!, name)))
+          table[suffix]![file!] = { name, module: folder ?? pack.name };
       }
     }
   }

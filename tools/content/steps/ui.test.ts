@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { draw, rect } from '#content/art/svg';
 import { component, definePackage, image, nest } from '@/engine/ui/author';
 import type { PackageDef } from '@/engine/ui/schema';
+import { memoryContext } from '../memoryContext';
 import { packSheets } from '../paint';
 import ui, { faultsOf, type PackageFile } from './ui';
 
@@ -10,11 +11,7 @@ const square = (side: number, color = 'red') =>
 
 async function build(files: Record<string, { default: PackageDef }>): Promise<Record<string, PackageDef>> {
   const written: Record<string, PackageDef> = {};
-  await ui.run({
-    write: (path, data) => void (written[path] = data as never),
-    modules: async <T>() => files as Record<string, T>,
-    log: () => {},
-  });
+  await ui.run(memoryContext({ 'content/ui': files }, (path, data) => (written[path] = data as never)));
   return written;
 }
 

@@ -17,7 +17,7 @@
 import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
-import type { BuildStep } from '../build';
+import type { BuildStep, Write } from '../build';
 
 export interface PackageFile {
   default: PackageDef;
@@ -32,43 +32,62 @@ const COMMON = 'ui://common/';
 
 const step: BuildStep = {
   order: 20,
-  inputs: ['content/ui', 'content/art', 'tools/content/paint.ts', 'src/engine/ui/author.ts'],
-  async run({ write, modules, log }) {
-    const { packSheets, paintFile } = await import('../paint');
-    const files = Object.entries(await modules<PackageFile>('content/ui')).map(([file, loaded]) => {
-      if (loaded.default?.name !== file) throw new Error(`content/ui/${file}.ts must define the package "${file}"`);
-      return loaded;
-    });
-    const packages = sources(files);
-    for (const fault of faultsOf(files)) log(`! ${fault}`);
-    await Promise.all(
-      files.map(async (file) => {
-        const { name } = file.default;
-        const { art, ...data } = file.standalone ? alone(packages.get(name)!, packages) : packages.get(name)!;
-        const { sheets, placed } = await packSheets(art, DENSITY);
-        const pictures: Record<string, PictureDef> = {};
-        for (const { name: key, art: drawn, sheet, x, y } of placed) {
-          const [w, h] = drawn.size;
-          pictures[key] = { file: `ui_${name}_${sheet}`, frame: [x, y, w, h], size: [w, h] };
-          if (drawn.slice) pictures[key] = { ...pictures[key]!, slice: drawn.slice };
-          if (drawn.tile) pictures[key] = { ...pictures[key]!, tile: true };
+  inputs: ['content/ui'],
+  async run({ lazyModules, hash, item, log }) {
+    const files = lazyModules<PackageFile>('content/ui');
+    const loadCommon = async () => source(await files.common!());
+    const outlines = await Promise.all(
+      Object.entries(files).map(async ([name, load]) => {
+        const own = hash([`content/ui/${name}.ts`]);
+        const { outline, standalone } = await item(own, async (write) => {
+          const file = await load();
+          if (file.default?.name !== name) throw new Error(`content/ui/${name}.ts must define the package "${name}"`);
+          const pack = source(file);
+          await Promise.all([file.standalone || writePackage(write, pack), writeSkins(write, file)]);
+          const art = Object.fromEntries(Object.keys(pack.art).map((key) => [key, true]));
+          return { outline: { ...pack, art }, standalone: file.standalone };
+        });
+        if (standalone) {
+          await item([own, hash(['content/ui/common.ts'])], async (write) =>
+            writePackage(write, alone(source(await load()), await loadCommon())),
+          );
         }
-        write(`resource/ui/${name}.json`, { ...data, density: DENSITY, pictures });
-        for (const [index, sheet] of sheets.entries()) write(`resource/ui/${name}_${index}.png`, sheet.png);
-        await Promise.all(
-          Object.entries(file.skins ?? {}).map(async ([key, skin]) => {
-            const path = key.includes('/') ? key : `${name}/${key}`;
-            write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
-          }),
-        );
+        return outline;
       }),
     );
-    log(`${files.length} packages`);
+    for (const fault of faultsIn(outlines)) log(`! ${fault}`);
+    log(`${outlines.length} packages`);
   },
 };
 export default step;
 
-type Source = Omit<PackageDef, 'pictures'> & { art: Record<string, Art> };
+/** A package with the names of its pictures. */
+type Outline = Omit<PackageDef, 'pictures'> & { art: object };
+type Source = Outline & { art: Record<string, Art> };
+
+async function writePackage(write: Write, { art, ...data }: Source): Promise<void> {
+  const { packSheets } = await import('../paint');
+  const { sheets, placed } = await packSheets(art, DENSITY);
+  const pictures: Record<string, PictureDef> = {};
+  for (const { name: key, art: drawn, sheet, x, y } of placed) {
+    const [w, h] = drawn.size;
+    pictures[key] = { file: `ui_${data.name}_${sheet}`, frame: [x, y, w, h], size: [w, h] };
+    if (drawn.slice) pictures[key] = { ...pictures[key]!, slice: drawn.slice };
+    if (drawn.tile) pictures[key] = { ...pictures[key]!, tile: true };
+  }
+  write(`resource/ui/${data.name}.json`, { ...data, density: DENSITY, pictures });
+  for (const [index, sheet] of sheets.entries()) write(`resource/ui/${data.name}_${index}.png`, sheet.png);
+}
+
+async function writeSkins(write: Write, { default: pack, skins = {} }: PackageFile): Promise<void> {
+  const { paintFile } = await import('../paint');
+  await Promise.all(
+    Object.entries(skins).map(async ([key, skin]) => {
+      const path = key.includes('/') ? key : `${pack.name}/${key}`;
+      write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
+    }),
+  );
+}
 
 /** All places of a package that can name a picture or a component. */
 function* references(components: PackageDef['components']): Generator<{ at: string; url: string; kind: 'p' | 'c' }> {
@@ -105,18 +124,19 @@ function source({ default: pack, pictures }: PackageFile): Source {
   return { ...rest, art };
 }
 
-const sources = (files: readonly PackageFile[]): Map<string, Source> =>
-  new Map(files.map((file) => [file.default.name, source(file)]));
-
 /** Names that nobody defines, and letters too small to read on a phone, each with its place. */
 export function faultsOf(files: readonly PackageFile[]): string[] {
-  const packages = sources(files);
-  return [...packages.values()].flatMap((pack) => check(pack, packages));
+  return faultsIn(files.map(source));
+}
+
+function faultsIn(outlines: readonly Outline[]): string[] {
+  const packages = new Map(outlines.map((pack) => [pack.name, pack]));
+  return outlines.flatMap((pack) => check(pack, packages));
 }
 
 const SMALLEST_TEXT = 18;
 
-function check(pack: Source, packages: ReadonlyMap<string, Source>): string[] {
+function check(pack: Outline, packages: ReadonlyMap<string, Outline>): string[] {
   const faults: string[] = [];
   for (const { at, url, kind } of references(pack.components)) {
     if (kind === 'p' && !/^(ui:\/\/|~|[\w-]+$)/.test(url)) continue; // a resource address
@@ -148,20 +168,19 @@ function check(pack: Source, packages: ReadonlyMap<string, Source>): string[] {
 }
 
 /** The package with copies of all that it uses of "common". */
-function alone(pack: Source, packages: ReadonlyMap<string, Source>): Source {
-  const common = packages.get('common');
+function alone(pack: Source, common: Source): Source {
   const components: Record<string, ComponentDef> = {};
   const art = { ...pack.art };
   const take = (url: string, kind: 'p' | 'c'): void => {
     const item = url.slice(COMMON.length);
-    if (kind === 'p' && common?.art[item]) art[item] = common.art[item];
-    else if (common?.components[item] && !(item in components)) add(item, common.components[item]);
+    if (kind === 'p' && common.art[item]) art[item] = common.art[item];
+    else if (common.components[item] && !(item in components)) add(item, common.components[item]);
   };
   const add = (name: string, component: ComponentDef): void => {
     components[name] = JSON.parse(JSON.stringify(component).replaceAll(COMMON, `ui://${pack.name}/`));
     for (const { url, kind } of references({ [name]: component })) {
       if (url.startsWith(COMMON)) take(url, kind);
-      else if (component === common?.components[name]) take(COMMON + url, kind);
+      else if (component === common.components[name]) take(COMMON + url, kind);
     }
   };
   for (const [name, component] of Object.entries(pack.components)) add(name, component);
