@@ -1,50 +1,234 @@
-import { provide } from '@/core/registry';
+import { type Cell, isSame, toInt } from '@/config/archive/cells';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { request, serviceWith } from '@/core/services/requests';
+import { request, send, serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
+import type {
+  BuffList,
+  Buffs,
+  Capture,
+  LineUp,
+  MapBosses,
+  Members,
+  Preset,
+  SkillLevels,
+  Slots,
+} from './service/battleMessages';
+import { BATTLE_REQUESTS } from './service/battleRequests';
+import { type Fields, NOTICES, SILENT, WHOLE } from './service/notices';
 
-declare module '@/core/registry' {
-  interface Registry {
-    _BattleService: typeof _BattleService;
-  }
-}
-
+/** Shortest time between two requests for the battle state. */
 const STATE_GAP = 500;
-/** Fields of message 1643 that are fields of the player record. */
-const VITALS = [
-  ...(['hp', 'maxhp', 'mp', 'maxmp', 'shield'] as const),
-  ...(['zhiyuan_mp_2', 'zhiyuan_maxmp_2', 'zhiyuan_mp_3', 'zhiyuan_maxmp_3'] as const),
-];
+const POTIONS: readonly number[] = [200002, 200003, 200039, 200040];
+const POTION_SOUND = 'dz2';
 
-/** Fights, skills and the party's life. */
-export class _BattleService extends serviceWith({ req1940: [1940, 'playing'], req12321: [12321, 'type', 'num'] }) {
-  /** Bosses of the current map. */
-  mapBoss: Record<string, unknown> = {};
-  private lastState = -STATE_GAP;
+type Reader = (data: never) => void;
+
+/** Fights, skills and the line-up: sends the player's requests and passes on what the server reports. */
+export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
+  lastTime1602 = -STATE_GAP;
+  /** Shortest time between two attacks. */
+  HitTimeDelay = 300;
+  /** When the server last accepted an attack. */
+  mPreAttackTime = 0;
+  /** The skill that was last cast. */
+  _skillid = 0;
+  catchBallCount = 0;
+  /** From the player's death until the revival. */
+  isDead = false;
+  mapBoss: MapBosses = {};
+  /** The last buff message, and its list without unknown buffs. */
+  buffInfo: Buffs | null = null;
+  buffList: BuffList = {};
+  toushiInfo: Fields | null = null;
+
+  /** Undefined until the server has sent it. */
+  battleConfig: LineUp | undefined;
+  /** Levels of the passive skills by type; undefined until the server has sent them. */
+  bdSkill: Record<number, number> | undefined;
+  _skillList: SkillLevels | null = null;
+  skilllevelList: unknown = null;
+
+  readonly activityPoints: Members = {};
+  readonly nearPVPInfo: Members = {};
+  readonly wzzbInfo: Members = {};
+  readonly iconInfo: Members = {};
+  readonly yilingInfo: Members = {};
+  readonly hulaoInfo: Members = {};
+  readonly xkiconInfo: Members = {};
+
+  private readonly readers: Readonly<Record<number, Reader>> = {
+    // COMBAT
+    1641: (data: Buffs) => this.notify('get1641', 1641, Number(data.id), data.list, data.type),
+    1643: () => {},
+    1601: () => {},
+    1406: () => {},
+    1407: () => {},
+    1621: () => {},
+    1630: () => {},
+    1647: () => {},
+    1652: () => {},
+    1680: () => {},
+    1681: () => {},
+    // END
+    1514: (data: Fields) => this.pass(1514, (this.toushiInfo = data)),
+    1602: ({ in_play, in_battle }: Fields) => GEvent.event.notifyEvent(GEvent.GAME_SCENE_CHECK, in_play, in_battle),
+    1620: (data: Fields) => this.readAttackAnswer(data),
+    1685: (data: MapBosses) => this.readBosses(data),
+    12319: (data: Fields) => this.readPotion(data),
+    12321: (data: Capture) => {
+      this.catchBallCount = toInt(data.num) || 0;
+      this.pass(12321, data);
+    },
+    1940: (data: LineUp) => this.pass(1940, (this.battleConfig = data)),
+    12350: (data: Slots) => {
+      this.bdSkill = GConst.parseJsonToObj(this.bdSkill, data);
+      this.pass(12350);
+    },
+    12355: (data: SkillLevels) => this.pass(12355, (this._skillList = data)),
+    3100: (data: Members) => {
+      this.skilllevelList = data.list;
+      this.pass(3100, data);
+    },
+    1689: (data: Members) => this.merge(1689, this.activityPoints, data),
+    2900: (data: Members) => this.merge(2900, this.nearPVPInfo, data),
+    2902: (data: Members) => {
+      if (GConst.DEBUG) console.log(`C2902-----${JSON.stringify(data)}`);
+      this.merge(2902, this.wzzbInfo, data, null);
+    },
+    2871: (data: Members) => this.merge(2871, this.iconInfo, data, null),
+    2872: (data: Members) => this.merge(2872, this.yilingInfo, data, data),
+    2873: (data: Members) => this.merge(2873, this.hulaoInfo, data, data),
+    2875: (data: Members) => this.merge(2875, this.xkiconInfo, data, null),
+  };
 
   constructor() {
     super();
-    this.listenSocketCmd(1406, 1601, 1602, 1641, 1643, 1682, 1940, 2871, 2872, 2873, 2874, 2875, 12321, 12357);
+    this.listenSocketCmdArry([...Object.keys(this.readers), ...Object.keys(NOTICES), ...WHOLE, ...SILENT]);
   }
 
-  /** Asks for the battle state, at most once in half a second. */
+  /** Asks whether the player is on a map and in a fight, at most once in half a second. */
   req1602(): void {
-    if (clock.now - this.lastState < STATE_GAP) return;
-    this.lastState = clock.now;
+    if (clock.now - this.lastTime1602 < STATE_GAP) return;
+    this.lastTime1602 = clock.now;
     request([1602, null]);
   }
 
-  override parseData(cmd: number, type: number, data: Record<string, unknown>): void {
-    if (cmd === 1643) this.updateVitals(data);
-    if (cmd === 1641) this.notify('get1641', 1641, Number(data.id), data.list, data.type);
-    else super.parseData(cmd, type, data);
+  /** Casts a skill of the skill bar; the answer carries its cooldown. */
+  useNewSkillGetCD(type: number, skillid: number): void {
+    send(1632, { skillid, type });
   }
 
-  private updateVitals(data: Record<string, unknown>): void {
-    const { myDetail } = GameService.myDetail;
-    if (Number(data.id) !== GameService.scene.mySceneInfo?.id) return;
-    for (const field of VITALS) if (data[field] !== undefined) myDetail[field] = Number(data[field]);
+  /** Type 0 is a retreat, 1 ends the fight for a task. */
+  stopAutoFight(type = 1): void {
+    send(1681, { type });
+  }
+
+  /** Asks for the time that is left until the black mist comes. */
+  req12309(): void {
+    send(12309, { type: 2 });
+  }
+
+  /** Type 0 stops the fog, 1 starts it, 2 asks for its time, 3 sets it. */
+  req12323(type: number, time = 0): void {
+    send(12323, time ? { type, time } : { type });
+  }
+
+  reLife(type = 1): void {
+    send(1651, { type });
+  }
+
+  hitPublicBoss(type: number, id: number): void {
+    console.log('发1688： ', type, id);
+    send(1688, { type, id });
+  }
+
+  reqSkillReset(): void {
+    send(1635, { type: 2 });
+  }
+
+  /** Saves the line-up; with `isOnlyUpdate` 1 the player enters a mode with it. */
+  req1941(js: Slots, pet: Slots = {}, skill: Slots = {}, isOnlyUpdate = 0, playing = 0): void {
+    send(1941, { js, pet, skill, isOnlyUpdate, playing });
+  }
+
+  /** Presets: type -1 and 0 ask for the list, 1 saves one, 2 deletes it, 3 moves it up, 4 down. */
+  req1942(
+    type: number,
+    id: number,
+    name = '',
+    js: Slots = {},
+    pet: Slots = {},
+    skill: Slots = {},
+    equip: Preset['equip'] = {},
+    baoshi: Preset['baoshi'] = {},
+    jiayuan_jz_id = 0,
+  ): void {
+    send(1942, { type, id, name, js, pet, skill, equip, baoshi, jiayuan_jz_id });
+  }
+
+  /** The line-up has a first follower. */
+  req1940Info(): boolean {
+    return Number(this.battleConfig?.js?.[2]) > 0;
+  }
+
+  /** The time between two attacks has passed. */
+  checkAttack(): boolean {
+    this.HitTimeDelay = Number(GameService.myDetail.myDetail.attack_speed) || 0;
+    return clock.now - this.mPreAttackTime >= this.HitTimeDelay;
+  }
+
+  changeBossTime(baseid: Cell, ms: number): void {
+    const boss = Object.values(this.mapBoss.list ?? {}).find((one) => isSame(one.baseid, baseid));
+    if (boss) boss.state = Math.max(0, ms);
+  }
+
+  /** Has the listeners of a message redraw without one having come. */
+  notifyService(cmd: number): void {
+    this.pass(cmd);
+  }
+
+  override parseData(cmd: number, _type: number, data: object): void {
+    const reader = this.readers[cmd];
+    if (reader) {
+      reader(data as never);
+    } else if (cmd in NOTICES) {
+      const [name, ...values] = NOTICES[cmd]!(data as Fields);
+      this.notify(name, cmd, ...values);
+    } else if (WHOLE.includes(cmd)) {
+      this.pass(cmd, data);
+    }
+  }
+
+  private pass(cmd: number, ...values: unknown[]): void {
+    this.notify(`get${cmd}`, cmd, ...values);
+  }
+
+  private merge(cmd: number, record: Members, data: Members, ...values: unknown[]): void {
+    GConst.parseJsonToObj(record, data);
+    this.pass(cmd, ...values);
+  }
+
+  private readAttackAnswer(data: Fields): void {
+    const result = toInt(data.result);
+    if (result === 0) this.mPreAttackTime = clock.now;
+    this.notify('getAttackAllow', 1620, result, toInt(data.skillid));
+  }
+
+  private readPotion({ entry, cd, add }: Fields): void {
+    if (POTIONS.includes(toInt(entry))) use('GameSoundManager').I.playSND(POTION_SOUND);
+    this.pass(12319, toInt(entry), toInt(cd) / 1000, toInt(add));
+  }
+
+  private readBosses(data: MapBosses): void {
+    const { mapBoss } = this;
+    if (isSame(mapBoss.mapid, data.mapid)) mapBoss.list = GConst.parseJsonToObj(mapBoss.list, data.list);
+    else GConst.parseJsonToObj(mapBoss, data);
+    if (isSame(mapBoss.mapid, GameService.scene.sceneID)) {
+      use('LoadModuleManager').getInstance().loadModuleRes('bossList');
+    }
+    this.pass(1685, data);
   }
 }
-
-provide({ _BattleService });
