@@ -1,14 +1,23 @@
+import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
 import type { AnswerOf } from '@/core/net/messages';
-import { newEquipment } from './belongings';
+import { isDigital } from './belongings';
+import { announce } from './deeds';
 import type { GameServer } from './GameServer';
+import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './goods';
+import { grantRole } from './roles';
 import type { Session } from './Session';
 
 /** Goods ids with counts: "id;count|id;count", or pairs. */
 export type Cost = string | readonly (readonly [entry: number, count: number])[];
 
 /** One stack or piece of equipment, as it travels. */
-export interface Good {
+export interface Good extends NewGood {
   id: number;
+}
+
+/** Goods that may have no id yet. */
+export interface NewGood {
+  id?: number;
   entry: number;
   num: number;
   quality?: number;
@@ -32,8 +41,9 @@ export interface Detail {
 
 export interface RoleStart {
   detail: Detail;
+  isMidGame?: boolean;
   /** Goods by page. */
-  pages: Readonly<Record<number, readonly (Omit<Good, 'id'> & { id?: number })[]>>;
+  pages: Readonly<Record<number, readonly NewGood[]>>;
 }
 
 /** Goods that are fields of the player-state record. */
@@ -42,7 +52,6 @@ const PURSE: Readonly<Record<number, 'gold' | 'ingot' | 'dxc_tili'>> = {
   210002: 'ingot',
   210005: 'dxc_tili',
 };
-const BAG = 1;
 /** Pages whose goods lie under their `index` instead of their `id`. */
 const WORN_PAGES: readonly number[] = [0, 5, 7];
 const REMOVED = 0;
@@ -69,6 +78,8 @@ export class Player {
   entered = false;
   /** Read it; change it with `set`. */
   readonly detail: Readonly<Detail>;
+  /** It began with progress everywhere; a feature's start state goes by this. */
+  readonly isMidGame: boolean;
   private readonly pages: Record<number, Record<string, Good>> = {};
 
   constructor(
@@ -77,6 +88,7 @@ export class Player {
     start: RoleStart,
   ) {
     this.detail = { ...structuredClone(start.detail), guid: id, roleid: id };
+    this.isMidGame = start.isMidGame === true;
     for (const [page, goods] of Object.entries(start.pages)) {
       this.pages[Number(page)] = Object.create(null);
       for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? server.nextId() } as Good);
@@ -94,25 +106,49 @@ export class Player {
     this.push(1401, fields);
   }
 
-  /** How many it holds, currencies included. */
-  count(entry: number): number {
+  /** How many it holds. Currencies count for the bag; on other pages they are stacks like any other. */
+  count(entry: number, page = homeOf(entry)): number {
     const field = PURSE[entry];
-    if (field) return this.detail[field];
-    const digital = this.detail.shuzi_huobi[entry];
-    if (digital !== undefined) return digital;
-    return this.stacks(entry).reduce((sum, good) => sum + good.num, 0);
+    if (page === BAG && field) return this.detail[field];
+    if (page === BAG && this.isDigital(entry)) return this.detail.shuzi_huobi[entry] ?? 0;
+    return this.stacks(entry, page).reduce((sum, good) => sum + good.num, 0);
   }
 
   /** Takes all of it, or nothing and answers false. */
-  spend(cost: Cost): boolean {
+  spend(cost: Cost, page?: number): boolean {
     const sums = amounts(cost);
-    for (const [entry, count] of sums) if (this.count(entry) < count) return false;
-    for (const [entry, count] of sums) this.change(entry, -count);
+    for (const [entry, count] of sums) if (this.count(entry, page) < count) return false;
+    for (const [entry, count] of sums) this.transfer(entry, -count, page);
+    for (const [entry, count] of sums) announce(this, 'spent', { entry, count });
     return true;
   }
 
-  gain(reward: Cost): void {
-    for (const [entry, count] of amounts(reward)) this.change(entry, count);
+  /** Without a page, furniture goes to the furniture bag and a character's card unlocks the character. */
+  gain(reward: Cost, page?: number): void {
+    for (const [entry, count] of amounts(reward)) {
+      const character = page === undefined ? CHARACTERS.find((one) => cardOf(one) === entry) : undefined;
+      if (character) for (let i = 0; i < count; i++) grantRole(this, character.id);
+      else this.transfer(entry, count, page);
+      announce(this, 'gained', { entry, count });
+    }
+  }
+
+  /** Adds or removes goods that only change their place, which is no deed; false when there aren't enough. */
+  transfer(entry: number, count: number, page = homeOf(entry)): boolean {
+    const rest = this.count(entry, page) + count;
+    const field = PURSE[entry];
+    if (rest < 0) return false;
+    if (page === BAG && field) {
+      this.set({ [field]: rest });
+    } else if (page === BAG && this.isDigital(entry)) {
+      this.detail.shuzi_huobi[entry] = rest;
+      this.push(1715, { entry, num: rest });
+    } else if (count > 0) {
+      this.add(entry, count, page);
+    } else {
+      this.takeStacks(entry, -count, page);
+    }
+    return true;
   }
 
   /** The goods of a bag page by key (0 worn, 1 bag, 9 dungeon bag, 10 furniture, …). */
@@ -121,7 +157,7 @@ export class Player {
   }
 
   /** Puts one piece with fields of its own on a page; its `id` is given when it has none. */
-  put(page: number, good: Omit<Good, 'id'> & { id?: number }): Good {
+  put(page: number, good: NewGood): Good {
     const stored = { ...good, id: good.id ?? this.server.nextId() } as Good;
     const known = this.store(page, stored);
     this.tell(page, known ? REPLACED : ADDED, stored);
@@ -152,38 +188,29 @@ export class Player {
     this.push(1711, { page, state, id: good.id, index: good.index, good });
   }
 
-  private stacks(entry: number): Good[] {
-    return Object.values(this.page(BAG)).filter((good) => good.entry === entry);
+  private isDigital(entry: number): boolean {
+    return entry in this.detail.shuzi_huobi || isDigital(goodsRow(entry));
   }
 
-  private change(entry: number, count: number): void {
-    const field = PURSE[entry];
-    const digital = this.detail.shuzi_huobi;
-    if (field) {
-      this.set({ [field]: this.detail[field] + count });
-    } else if (digital[entry] !== undefined) {
-      digital[entry] += count;
-      this.push(1715, { entry, num: digital[entry] });
-    } else if (count > 0) {
-      this.addToBag(entry, count);
-    } else {
-      this.takeStacks(entry, -count);
-    }
+  private stacks(entry: number, page: number): Good[] {
+    return Object.values(this.page(page)).filter((good) => good.entry === entry);
   }
 
-  private addToBag(entry: number, count: number): void {
-    const piece = newEquipment(entry);
-    const stack = this.stacks(entry)[0];
-    if (piece) for (let i = 0; i < count; i++) this.put(BAG, newEquipment(entry)!);
-    else this.put(BAG, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
+  private add(entry: number, count: number, page: number): void {
+    const stack = this.stacks(entry, page)[0];
+    if (isEquipment(entry)) for (let i = 0; i < count; i++) this.put(page, newEquipment(entry)!);
+    else this.put(page, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
   }
 
-  private takeStacks(entry: number, count: number): void {
+  private takeStacks(entry: number, count: number, page: number): void {
     let rest = count;
-    for (const good of this.stacks(entry)) {
+    for (const good of this.stacks(entry, page)) {
       const part = Math.min(rest, good.num);
-      if (part > 0) this.take(BAG, good.id, part);
+      if (part > 0) this.take(page, good.id, part);
       rest -= part;
     }
   }
 }
+
+/** The page on which goods are kept. */
+const homeOf = (entry: number): number => (typeOf(entry) === FURNITURE ? HOME_BAG : BAG);

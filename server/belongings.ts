@@ -1,65 +1,116 @@
-import { randomInt } from '@/engine/random';
-import type { Good, RoleStart } from './Player';
+import { GameIds } from '@/core/const/GameIds';
+import {
+  BAG,
+  EMPTY_HOLE,
+  EQUIPMENT_TYPES,
+  FURNITURE,
+  GEM_TYPES,
+  type Goods,
+  HOLES,
+  HOME_BAG,
+  newEquipment,
+  RUN_BAG,
+  socketsOf,
+  WORN,
+  WORN_KEY,
+} from './goods';
+import type { NewGood, RoleStart } from './Player';
 import { rows } from './tables';
 
-type Piece = RoleStart['pages'][number][number];
-type GoodsRow = ReturnType<typeof rows<'mBaseGoods'>>[number];
+export { newEquipment };
 
-/** The common kinds of equipment; each is also its slot's code. */
-const EQUIPMENT = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1015, 1017];
-const SLOTS = 10_000_000;
-const BOOKS = 101;
-const GIFTS = 110;
-const GEMS = [401, 402, 403, 404, 405];
+const MATERIAL = 101;
+const PROP = 103;
+const ESSENCE = 104;
+const SKILL_BOOK = 105;
+const GIFT = 110;
+const CHOICE_GIFT = 115;
+const FORGE_TOOLS = [117, 118, 119];
 const FRUIT = 501;
-const FURNITURE = 203;
+/** Warehouse tabs. */
+const PROPS_TAB = 4;
+const COMPANIONS_TAB = 5;
 
-const kindOf = (row: GoodsRow): number => Number(row.type);
+/** Contracts of pets that the mid-game account has yet to summon. */
+const CONTRACTS = [113110, 113119, 113127];
+const PURSE: readonly number[] = [GameIds.ITEM_COIN_FN, GameIds.ITEM_STONE_YCS, 210005];
+/** Stays a stack in the bag although it is listed among the currencies. */
+const COUPON = 210021;
 
-/** One piece with attributes that go by `place`: the same number gives the same ones. */
-function equipment(row: GoodsRow, place: number): Omit<Good, 'id'> {
-  const quality = Number(row.quality);
-  return {
+const ofType = (...types: readonly number[]): Goods[] =>
+  rows('mBaseGoods').filter((row) => types.includes(Number(row.type)));
+
+/** Stacks of uneven sizes from `least` up to about `least + spread`; rarer goods come in smaller stacks. */
+const stacks = (goods: readonly Goods[], least: number, spread: number): NewGood[] =>
+  goods.map((row, i) => ({
     entry: Number(row.id),
-    num: 1,
-    quality,
-    l: place % 7 === 0 ? 1 : 0,
-    t1: quality > 3 ? 1 + (place % 4) : 0,
-    t2: quality > 2 ? 1 + (place % 6) : 0,
-    att1: quality > 4 ? String(1 + (place % 3)) : '',
-    att2: quality > 3 ? String(1 + (place % 8)) : '',
-    att3: [1, 2, 3].map((n) => 1 + ((place * n) % 12)).join(';'),
-    att3_lock: '',
-    baoshi_1: 0,
-    baoshi_2: quality > 3 ? 0 : -1,
-    baoshi_3: -1,
-    mogai: 0,
-    isDrop: 0,
-    isjiaoyi: 1,
-  };
+    num: least + Math.floor(((i * 37 + 11) % spread) * Math.min(1, 2 / Number(row.quality))),
+  }));
+
+/** Whether the goods are counted in `shuzi_huobi` and not in stacks. */
+export function isDigital(row: Goods | undefined): boolean {
+  const id = Number(row?.id);
+  return row?.type === PROP && !row.cangku && !row.dixiacheng && id !== COUPON && !PURSE.includes(id);
 }
 
-/** A new piece of equipment; nothing for goods that lie in stacks. */
-export function newEquipment(entry: number): Omit<Good, 'id'> | null {
-  const row = rows('mBaseGoods').find(({ id }) => Number(id) === entry);
-  return row && EQUIPMENT.includes(kindOf(row)) ? equipment(row, randomInt(1, 60)) : null;
+/** Some of every digital currency. */
+export function currencies(): Record<number, number> {
+  return Object.fromEntries(stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]));
 }
 
-/** What a character in mid-game wears and owns, from all that the goods table has. */
-export function belongings(): RoleStart['pages'] {
-  const goods = rows('mBaseGoods');
-  const of = (...kinds: number[]) => goods.filter((row) => kinds.includes(kindOf(row)));
-  const stack = (row: GoodsRow, num: number): Piece => ({ entry: Number(row.id), num });
-  const worn = EQUIPMENT.flatMap((kind, place): Piece[] => {
-    const row = of(kind)[4 - (place % 2)];
-    return row ? [{ ...equipment(row, place), index: SLOTS + kind }] : [];
+/** Epic and legendary pieces in all first slots, most holes filled; the second slots of the pairs are free. */
+function wornEquipment(): NewGood[] {
+  return EQUIPMENT_TYPES.map((type, place) => {
+    const entry = Number(ofType(type).find((row) => row.quality === 5 - (place % 2))!.id);
+    const piece: NewGood = { ...newEquipment(entry, 4 * place + (place > 5 ? 2 : 1))!, index: WORN_KEY + type };
+    const gems = ofType(socketsOf(entry).gemType);
+    for (const [i, hole] of HOLES.slice(0, 2).entries()) {
+      if (piece[hole] === EMPTY_HOLE && place < 6) piece[hole] = Number(gems[3 - i]!.id);
+    }
+    return piece;
   });
+}
+
+/** Plenty to decompose, a few upgrades, and some of the best pieces under lock. */
+function spareEquipment(): NewGood[] {
+  return EQUIPMENT_TYPES.flatMap((type, place) => {
+    const qualities = [1, 2, 2, 3, 3, 4, 5, ...(place % 2 ? [] : [6]), ...(place % 4 === 1 ? [7] : [])];
+    return qualities.map((quality, i) => ({
+      ...newEquipment(Number(ofType(type).findLast((row) => row.quality === quality)!.id), 7 * place + i)!,
+      l: quality > 5 && place % 3 === 1 ? 1 : 0,
+    }));
+  });
+}
+
+/** What a character in mid-game wears and owns: enough of everything to try each feature. */
+export function belongings(): RoleStart['pages'] {
+  const materials = ofType(MATERIAL);
+  const gems = ofType(...GEM_TYPES).filter((row) => Number(row.quality) < 6);
+  const tickets = ofType(PROP).filter((row) => row.cangku === PROPS_TAB && row.use !== 0 && row.id !== 171001);
+  const cards = ofType(PROP).filter((row) => row.cangku === PROPS_TAB && row.use === 0);
+  const isShard = (row: Goods) => row.cangku === COMPANIONS_TAB;
   const bag = [
-    ...EQUIPMENT.flatMap((kind) => of(kind).slice(1, 6)).map(equipment),
-    ...of(BOOKS).map((row, place) => stack(row, 5 + ((place * 37) % 180))),
-    ...of(GIFTS, FRUIT).map((row, place) => stack(row, 1 + (place % 4))),
-    ...of(...GEMS).map((row, place) => stack(row, 12 - (place % 7))),
+    ...spareEquipment(),
+    ...stacks(gems, 4, 24),
+    ...stacks(
+      materials.filter((row) => !isShard(row)),
+      40,
+      420,
+    ),
+    ...stacks(materials.filter(isShard), 20, 110),
+    ...stacks(tickets, 22, 30),
+    ...stacks(cards, 1, 1),
+    ...stacks(ofType(GIFT, CHOICE_GIFT, FRUIT), 2, 5),
+    ...stacks(ofType(...FORGE_TOOLS), 6, 20),
+    ...stacks(ofType(ESSENCE).slice(0, 24), 8, 70),
+    ...stacks(
+      ofType(SKILL_BOOK).filter((_, i) => i % 2 === 0),
+      1,
+      4,
+    ),
+    ...CONTRACTS.map((entry) => ({ entry, num: 1 })),
   ];
-  const dungeon = goods.filter((row) => Number(row.dixiacheng) === 1).map((row, place) => stack(row, 2 + (place % 3)));
-  return { 0: worn, 1: bag, 3: [], 5: [], 7: [], 9: dungeon, 10: of(FURNITURE).map((row) => stack(row, 2)) };
+  const runGoods = rows('mBaseGoods').filter((row) => Number(row.dixiacheng) === 1);
+  const furniture = ofType(FURNITURE).map((row) => ({ entry: Number(row.id), num: row.jzlimit === 1 ? 1 : 2 }));
+  return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(runGoods, 2, 3), [HOME_BAG]: furniture };
 }

@@ -19,6 +19,10 @@ export interface Deeds {
   used: { entry: number; count: number };
   equipped: { entry: number; slot: number };
   decomposed: { count: number };
+  /** Something that attributes follow from has changed. */
+  grown: Record<string, never>;
+  /** The player changed sex, and the hero's character id with it. */
+  heroSwapped: { from: number; to: number };
   playerLevel: { level: number };
   roleGained: { id: number };
   roleLevel: { id: number; level: number };

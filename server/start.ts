@@ -1,5 +1,6 @@
 import { clock } from '@/engine/clock';
-import { belongings } from './belongings';
+import { belongings, currencies } from './belongings';
+import { expOfLevel } from './levels';
 import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
@@ -58,17 +59,13 @@ export function midGame(name: string): RoleStart {
       zslevel: 2,
       max_jieshu: 6,
       exp: 41_200,
-      needexp: 96_000,
+      needexp: expOfLevel(68),
       gold: 1_286_400,
       ingot: 3_680,
       diamond: 1_250,
       fight: 186_420,
       hp: 48_200,
       maxhp: 48_200,
-      maxhp_base: 42_000,
-      maxdc: 5_640,
-      maxdc_base: 4_900,
-      maxdef: 2_310,
       mp: 600,
       maxmp: 600,
       dxc_tili: 96,
@@ -88,11 +85,11 @@ export function midGame(name: string): RoleStart {
       shenyuan_highest: 34,
       shilianta_energy: 40,
       wjsl_energy: 60,
-      violent_per: 2_500,
       mowang_equip_open: 2,
       ronglu_equip_open: 3,
-      shuzi_huobi: { 210004: 8_650, 210008: 420, 171001: 66 },
+      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 171001: 66 },
     },
+    isMidGame: true,
     pages: belongings(),
   };
 }

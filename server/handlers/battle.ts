@@ -1,6 +1,6 @@
 import { on, perPlayer } from '../api';
-import { pets } from './pets';
-import { roles } from './roles';
+import { pets } from '../pets';
+import { roles } from '../roles';
 
 /** Who fights, by slot: characters, pets and battle skills. */
 export const lineUp = perPlayer((player) => {

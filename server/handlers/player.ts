@@ -1,6 +1,8 @@
 import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
+import { attributeFields } from '../attributes';
+import { swapHero } from '../roles';
 import { fly, place } from '../scene';
 
 const MINUTE = 60_000;
@@ -15,6 +17,7 @@ on(playerRequests.reqMyDetail[0], (session) => {
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
   session.after(0, () => fly(player, mapid, x, y));
+  Object.assign(player.detail, attributeFields(player));
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });
 
@@ -48,6 +51,7 @@ on(playerRequests.reqReName[0], ({ player }, { newname }: { newname: string }) =
 
 on(playerRequests.reqReSex[0], ({ player }, { sex }: { sex: number }) => {
   player.set({ sex: Number(sex) === 1 ? 1 : 0 });
+  swapHero(player);
   return { success: 1 };
 });
 
