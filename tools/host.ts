@@ -2,7 +2,7 @@ import { createServer, type UserConfig, type ViteDevServer } from 'vite';
 import { GameServer } from '#server/GameServer';
 import { listen } from '#server/listen';
 import { loadHandlers } from '#server/load';
-import { clock } from '@/engine/clock';
+import { clock, ManualClock } from '@/engine/clock';
 import { clientPages } from './pages';
 
 /** Paths that the operator's servers answer; the rest is the client's own. */
@@ -43,13 +43,13 @@ export async function serveClient(
 
 /**
  * Starts the sample server and the client's development server. Ports that are taken are passed over; 0 means any free
- * one.
+ * one. With a manual clock the caller moves the server's time on.
  */
 export async function startHost(clientPort: number, gamePort: number): Promise<Host> {
   await loadHandlers();
   const server = new GameServer();
   const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
-  const ticking = setInterval(() => clock.tick(performance.now()), 20);
+  const ticking = clock instanceof ManualClock ? undefined : setInterval(() => clock.tick(performance.now()), 20);
   const client = await serveClient(clientPort, { [SERVICES]: `http://${LOCAL}:${links.game}` });
   return {
     url: client.resolvedUrls!.local[0]!,

@@ -1,119 +1,137 @@
-import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { modulesIn } from '#server/modules';
-import type { ModuleRow } from '@/ui/ModuleRow';
-import { type GamePage, openBrowser, openGame } from '../test/browser/game';
+import type { Session } from '#server/Session';
+import { ManualClock, setClock } from '@/engine/clock';
+import type { Bridge, Traffic } from '../test/audit/studio';
+import { openBrowser, openEmpty } from '../test/browser/game';
+import { LANGUAGES, type Language } from '../test/kit/languages';
+import { putInState } from '../test/kit/states';
+import { writeContactSheets } from './contactSheet';
 import { buildContent } from './content/build';
 import { startHost } from './host';
 
 /**
- * Pictures against the sample game, each written to `shots/<name>.png`:
+ * Pictures against the sample game, each written to `shots/<name>.png` and all together to `shots/sheet.png`. The run
+ * fails on an unknown name and on whatever the audit of screens fails on.
  *
- *   npm run shot bag '{"tab":1}'    a window by its module key; without parameters with its "example", if it has one
- *   npm run shot common/alert       a component of a UI package alone
- *   npm run shot dialogs            the scenes of `test/shots/dialogs.ts`, in all languages; `dialogs:alert` is one
- *   npm run shot                    all windows and scenes
+ *   npm run shot bag mail showSimple    windows by module key, with their tabs; shortcut dialogs
+ *   npm run shot 'bag={"tab":1}'        with other parameters than its example
+ *   npm run shot dialogs city:arrival   all screens of a feature; one scene of `test/shots`
+ *   npm run shot common/alert           a component of a UI package alone
+ *   npm run shot                        everything
  *
- * `--lang=en` and `--lang=cht` choose another language, `--size=2400x1080` another screen, which the game then fills.
+ * After `--`: `--lang=en,cht` chooses languages, `--size=2400x1080` another screen, `--no-tabs` leaves out the tabs.
  */
 const args = process.argv.slice(2);
-const [key, params] = args.filter((arg) => !arg.startsWith('--'));
-const LANGUAGES = { cn: 0, en: 1, cht: 2 };
-type Language = keyof typeof LANGUAGES;
-const chosen = args.find((arg) => arg.startsWith('--lang='))?.slice(7) as Language | undefined;
-const size = args.find((arg) => arg.startsWith('--size='))?.slice(7);
+const option = (name: string) => args.find((arg) => arg.startsWith(`--${name}=`))?.slice(name.length + 3);
+const names = args.filter((arg) => !arg.startsWith('--'));
+const languages = (option('lang') ?? 'cn').split(',') as Language[];
+const size = option('size');
 const [width = 1280, height = 720] = size?.split('x').map(Number) ?? [];
-const SCENES = 'test/shots';
-const PAGES = 3;
+const withTabs = !args.includes('--no-tabs');
 
 const files: string[] = [];
+let visitors = 0;
 
-/** Enters the game on a page of its own; errors are told and fail the run, but the picture is taken. */
-async function visit(language: Language, act: (game: GamePage) => Promise<void>): Promise<void> {
-  const game = await openGame(browser, host.url, { viewport: { width, height } });
-  try {
-    if (size)
-      await game.page.evaluate("import('/src/engine/stage.ts').then((m) => (m.stage.scaleMode = 'fixedNarrow'))");
-    await game.enter('shot', LANGUAGES[language]);
-    await act(game);
-  } catch (error) {
-    game.errors.push(String(error));
-  }
-  for (const error of game.errors) console.error(`  ${error}`);
-  if (game.errors.length) process.exitCode = 1;
-  await game.page.close();
+function fail(fault: string): void {
+  console.error(`✗ ${fault}`);
+  process.exitCode = 1;
 }
 
-async function save(game: GamePage, name: string, language: Language): Promise<void> {
-  const file = `${name}${language === 'cn' ? '' : `_${language}`}${size ? `_${size}` : ''}.png`;
-  mkdirSync(dirname(`shots/${file}`), { recursive: true });
-  await game.picture(`shots/${file}`);
-  files.push(file);
-  console.log(`shots/${file}`);
+/** The server's end of a page's connections. */
+function bridgeFor(account: string): Bridge {
+  const sessions = new Map<number, Session>();
+  const answers: Traffic[] = [];
+  return {
+    async exchange(sent, ms) {
+      for (const { link, open, text } of sent) {
+        if (open) {
+          const send = (answer: string) => void answers.push({ link, text: answer });
+          sessions.set(
+            link,
+            server.connect(open, send, () => answers.push({ link, close: true })),
+          );
+        } else if (text === undefined) sessions.get(link)!.close();
+        else sessions.get(link)!.receive(text);
+      }
+      try {
+        clock.advance(ms);
+      } catch (error) {
+        fail(`the server: ${error}`);
+      }
+      return answers.splice(0);
+    },
+    given: (state, values) => putInState(server, account, state, values),
+  };
 }
 
-interface ModuleFile {
-  default: ModuleRow[];
-  /** What windows that show nothing without parameters are opened with here and in tests. */
-  examples?: (now: number) => object;
+async function openStudio() {
+  const page = await openEmpty(browser, host.url, { viewport: { width, height } });
+  const account = `Aria${visitors++ || ''}`;
+  for (const [name, call] of Object.entries(bridgeFor(account))) await page.exposeFunction(name, call);
+  page.on('pageerror', (error) => fail(error.stack ?? String(error)));
+  const studio = await page.evaluateHandle<typeof import('../test/audit/studio')>("import('/test/audit/studio.ts')");
+  return { page, account, studio };
 }
-const modules = Object.values(await modulesIn<ModuleFile>('content/modules'));
-const examples: Record<string, unknown> = Object.assign({}, ...modules.map((file) => file.examples?.(Date.now())));
 
-const shootWindow = (module: string, data: unknown = examples[module] ?? null) => {
-  const language = chosen ?? 'cn';
-  return visit(language, async (game) => {
-    await game.show(module, data).catch((error) => game.errors.push(String(error)));
-    await save(game, module.replaceAll('/', '_'), language);
-  });
-};
+function takeUnanswered(id: string): string[] {
+  const faults = [...server.unanswered].map((cmd) => `${id}: the request ${cmd} has no handler`);
+  server.unanswered.clear();
+  return faults;
+}
 
-const shootScenes = (feature: string, only: string | undefined, language: Language) =>
-  visit(language, async (game) => {
-    const kit = await game.page.evaluateHandle<typeof import('../test/kit/scenes')>("import('/test/kit/scenes.ts')");
-    for (const name of await kit.evaluate((scenes, file) => scenes.sceneNames(file), feature)) {
-      if (only && name !== only) continue;
-      await kit
-        .evaluate((scenes, [file, scene]) => scenes.play(file!, scene!), [feature, name])
-        .catch((error) => game.errors.push(`${name}: ${error}`));
-      await save(game, `${feature}/${name}`, language);
+async function shoot({ page, account, studio }: Studio, ids: readonly string[], language: Language): Promise<void> {
+  const entry = { account, language, wall: clock.wall(), addresses: server.addresses, fills: size !== undefined };
+  const onEntry = await studio.evaluate((kit, given) => kit.enter(given), entry);
+  // They are no faults of the screens that were asked for.
+  for (const fault of [...onEntry, ...takeUnanswered('entering')]) (names.length ? console.warn : fail)(fault);
+  for (const id of ids) {
+    const job = [names, id, withTabs] as [string[], string, boolean];
+    const { faults, pictures } = await studio.evaluate((kit, given) => kit.shoot(...given), job);
+    for (const [tab, data] of pictures) {
+      const parts = [id.replace('/', '_').replace(':', '/'), tab && `tab${tab}`, language !== 'cn' && language, size];
+      const file = `shots/${parts.filter(Boolean).join('_')}.png`;
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, Buffer.from(data.slice(data.indexOf(',') + 1), 'base64'));
+      files.push(file);
+      console.log(file);
     }
-  });
-
-const featuresWithScenes = () => readdirSync(SCENES).map((file) => file.replace(/\.ts$/, ''));
-const inLanguages = (act: (language: Language) => Promise<void>) =>
-  (chosen ? [chosen] : (Object.keys(LANGUAGES) as Language[])).map((language) => () => act(language));
-
-function work(): (() => Promise<void>)[] {
-  if (key) {
-    const [feature, scene] = key.split(':') as [string, string?];
-    if (!existsSync(`${SCENES}/${feature}.ts`))
-      return [() => shootWindow(key, params ? JSON.parse(params) : undefined)];
-    return inLanguages((language) => shootScenes(feature, scene, language));
+    for (const fault of [...faults, ...takeUnanswered(id)]) fail(`[${language}] ${fault}`);
   }
-  return [
-    ...featuresWithScenes().flatMap((feature) => inLanguages((language) => shootScenes(feature, undefined, language))),
-    ...modules.flatMap((file) => file.default.map((row) => () => shootWindow(row.groupName))),
-  ];
+  await page.close();
+  for (const link of [...server.links]) link.close();
 }
 
+type Studio = Awaited<ReturnType<typeof openStudio>>;
+
+const clock = setClock(new ManualClock());
 await buildContent();
-const host = await startHost(0, 0);
-const browser = await openBrowser();
-const waiting = work();
-const next = async (): Promise<void> => {
-  for (let act = waiting.shift(); act; act = waiting.shift()) await act();
-};
-await Promise.all(Array.from({ length: PAGES }, next));
-if (files.length > 1) {
-  const figure = (file: string) => `<figure><img src="${file}" width="640"><figcaption>${file}</figcaption></figure>`;
-  const style = 'body{display:flex;flex-wrap:wrap;background:#222;color:#eee;font:14px sans-serif}';
-  writeFileSync(
-    'shots/index.html',
-    `<meta charset="utf-8"><style>${style}</style>${files.sort().map(figure).join('')}`,
-  );
-  console.log('shots/index.html');
+const [host, browser] = await Promise.all([startHost(0, 0), openBrowser()]);
+const { server } = host;
+server.log = (text, error) => error && fail(`${text}: ${error instanceof Error ? error.stack : error}`);
+try {
+  const unknown = languages.find((language) => !LANGUAGES.includes(language));
+  if (unknown) throw new Error(`"${unknown}" is none of the languages ${LANGUAGES.join(', ')}`);
+  let unused: Studio | null = await openStudio();
+  const screens = await unused.studio.evaluate((kit, given) => kit.list(given), names);
+  // Windows that are merely opened change nothing: they come first, on the page of the first file of scenes.
+  const groups = [...new Set(screens.map(({ group }) => group))];
+  const pages = groups.map((group) => screens.filter((screen) => screen.group === group).map(({ id }) => id));
+  const plain = groups.indexOf('plain windows');
+  if (plain >= 0 && pages.length > 1) {
+    const [ids] = pages.splice(plain, 1);
+    pages[0]!.unshift(...ids!);
+  }
+  for (const language of languages) {
+    for (const ids of pages) {
+      await shoot(unused ?? (await openStudio()), ids, language);
+      unused = null;
+    }
+  }
+} catch (error) {
+  fail(error instanceof Error ? error.message.replace(/^jsHandle.evaluate: Error: |\n\s+at .*/g, '') : String(error));
 }
+if (files.length > 1) for (const sheet of await writeContactSheets(files, 'shots/sheet')) console.log(sheet);
 await browser.close();
 await host.close();
 process.exit();

@@ -1,5 +1,6 @@
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { CHROMIUM_ARGS, findChromium } from '../../tools/browser';
+import type { Language } from '../kit/languages';
 
 type Screen = typeof import('../kit/screen');
 type Direct = typeof import('../kit/direct');
@@ -13,8 +14,8 @@ export interface GamePage {
   readonly page: Page;
   /** Errors of the page: thrown, logged as such, or files that didn't load. */
   readonly errors: string[];
-  /** Goes into the game without the login screens; languages as `loadDirectly` has them. */
-  enter(account?: string, language?: number): Promise<void>;
+  /** Goes into the game without the login screens. */
+  enter(account?: string, language?: Language): Promise<void>;
   /** Opens a window by its module key, or shows a component ("common/alert") alone. */
   show(key: string, params?: unknown): Promise<void>;
   /** Touches the object of that path (see `test/kit`) where a finger would; waits until it is there and free. */
@@ -85,10 +86,11 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
   return {
     page,
     errors,
-    async enter(account = 'test', language = 0) {
+    async enter(account = 'test', language = 'cn') {
       const kit = await direct();
       await kit.evaluate((way, lang) => way.loadDirectly(lang), language);
       await kit.evaluate((way, name) => way.enterDirectly(name), account);
+      await kit.evaluate((way) => way.beginGame());
     },
     async show(key, params) {
       await (await direct()).evaluate((way, [name, value]) => way.show(name as string, value), [key, params]);

@@ -1,6 +1,6 @@
 import type { GlTextureSystem } from 'pixi.js';
 import { quiet } from '#test/kit/direct';
-import { leftovers } from '#test/kit/leaks';
+import { leftovers, OFTEN_OPENED } from '#test/kit/leaks';
 import { moduleParams } from '#test/kit/moduleParams';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
@@ -8,7 +8,7 @@ import { UIPackage } from '@/engine/ui/UIPackage';
 import { LoadModuleManager } from '@/ui/loader';
 import { packagesOf } from '@/ui/loader/ModuleTable';
 
-/** Every module window opens and closes; time passes as fast as frames are drawn. */
+/** A handful of module windows open and close; time passes as fast as frames are drawn. */
 const loader = LoadModuleManager.getInstance();
 const params = moduleParams(clock.wall());
 let pace = 33;
@@ -22,12 +22,10 @@ export function start(): void {
   requestAnimationFrame(step);
 }
 
-export const moduleCount = (): number => loader.moduleKeys.length;
-
 const pass = (ms: number) => new Promise<void>((done) => void clock.once(ms, () => done()));
 
 export async function round(long: boolean): Promise<void> {
-  for (const key of loader.moduleKeys) {
+  for (const key of OFTEN_OPENED) {
     loader.loadModuleRes(key, params[key]);
     while (loader.curLoading()) await pass(pace);
     await pass(200);
@@ -43,7 +41,7 @@ export async function round(long: boolean): Promise<void> {
 
 export async function held(): Promise<Record<string, number>> {
   await quiet();
-  const packages = loader.moduleKeys.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
+  const packages = OFTEN_OPENED.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
   const { managedTextures } = stage.renderer!.texture as GlTextureSystem;
   return {
     ...leftovers([...new Set(['common', ...packages])]),

@@ -3,9 +3,7 @@ import { openBrowser, openGame } from './game';
 
 type Rounds = typeof import('./moduleRounds');
 
-/** 50 rounds while there are few windows, and never less than 10. */
-const OPENINGS = 200;
-const LEAST = 10;
+const ROUNDS = 50;
 /** What memory may grow by. */
 const SLACK = 1.1;
 
@@ -26,8 +24,7 @@ test('module windows that open and close again and again leave nothing behind', 
   await play(true);
   await play(true);
   const early = await measure();
-  const windows = await kit.evaluate((rounds) => rounds.moduleCount());
-  for (let left = Math.max(LEAST, Math.ceil(OPENINGS / windows)); left > 0; left--) await play(left % 25 === 1);
+  for (let left = ROUNDS; left > 0; left--) await play(left % 25 === 1);
   const late = await measure();
   expect(late.counts).toEqual(early.counts);
   expect(late.pixels).toBeLessThanOrEqual(early.pixels * SLACK);

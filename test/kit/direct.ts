@@ -14,6 +14,7 @@ import { ResEv, res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIPackage } from '@/engine/ui/UIPackage';
 import { UIRoot } from '@/engine/ui/UIRoot';
+import { LANGUAGES, type Language } from './languages';
 
 /** A way into the game without the login and loading screens, in Node as in the browser. */
 
@@ -44,12 +45,13 @@ export async function loadGroup(name: string): Promise<void> {
   });
 }
 
-/**
- * Resources, layers, design tables and services, as the game's own start brings them up. Languages: 0 simplified
- * Chinese, 1 English, 2 traditional Chinese.
- */
-export async function loadDirectly(language = 0): Promise<void> {
+export async function loadClasses(): Promise<void> {
   await Promise.all(Object.values(features).map((load) => load()));
+}
+
+/** Resources, layers, design tables and services, as the game's own start brings them up. */
+export async function loadDirectly(language: Language = 'cn'): Promise<void> {
+  await loadClasses();
   for (const type of ['cfg', 'jn', 'jsn']) {
     if (!res.getProcessor(type)) res.registerProcessor(type, res.getProcessor(type === 'cfg' ? 'bin' : 'json')!);
   }
@@ -57,7 +59,8 @@ export async function loadDirectly(language = 0): Promise<void> {
   LayerManager.uiLayer.addChild(UIRoot.inst);
   App.LoaderToMainBridge();
   GConst.LoadToMainBridge();
-  if (language) GetTextUtil.selectLang(language);
+  if (language !== 'cn') GetTextUtil.selectLang(LANGUAGES.indexOf(language));
+  await new Promise<void>((done) => GetTextUtil.whenLoaded(done));
   await config('default1.res.json');
   await config('default.res.json');
   await loadGroup('login');
@@ -70,6 +73,7 @@ export async function loadDirectly(language = 0): Promise<void> {
     new (use('ConfigLoader'))().loadConfig('resource/config/config.cfg', done, null, null),
   );
   clearInterval(hurry);
+  use('GRES').init();
   GameService.init();
 }
 
@@ -103,6 +107,16 @@ export async function enterDirectly(account: string): Promise<void> {
   // The service that takes the player record is made when it is first asked for.
   if (tryUse('_MyDetailService')) void GameService.myDetail;
   await ask(1400, {});
+}
+
+/** Milliseconds from the player's record to the answers of the last wave of start-up requests. */
+const START_UP = 3300;
+
+/** After `loadDirectly` and the login: the game's own start, with the first scene and all start-up requests. */
+export async function beginGame(): Promise<void> {
+  if (GConst.isFirstInit) GameService.reqOther();
+  else new (use('Main'))().loadMainGameComplete();
+  await new Promise<void>((done) => void clock.once(START_UP, () => done()));
 }
 
 /** Waits until nothing has been loading for half a second. */

@@ -10,9 +10,13 @@ import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
 import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
-import { ask, enterDirectly, loadDirectly } from './direct';
+import { ask, beginGame, enterDirectly, loadDirectly } from './direct';
+import { drive, driver } from './driver';
+import type { Language } from './languages';
 import { MemorySocket } from './MemorySocket';
+import { open } from './scenes';
 import { find, sees, tapPoint, texts } from './screen';
+import { putInState } from './states';
 
 const LOCAL = '127.0.0.1';
 const FRAME = 33;
@@ -24,14 +28,17 @@ export interface GameOptions {
   socket?: boolean;
   /** The account whose first role enters the game; `false` stays before the login. */
   account?: string | false;
-  /** Loads resources, design tables and services first, as a test of windows needs them. */
+  /** The whole game as a player enters it: resources, design tables, the first scene and the start-up requests. */
   content?: boolean;
+  /** With `content`; the first start of a test file decides. */
+  language?: Language;
 }
 
 /**
  * The client on the manual clock against the sample server, without a renderer:
  *
- *     const game = await startGame();
+ *     const game = await startGame({ content: true });
+ *     await game.open('bag');
  *     await game.tap('BagWindow/m_list/#0');
  *     expect(game.sees('确定')).toBe(true);
  *     await game.stop();
@@ -76,6 +83,16 @@ export class TestGame {
       }
       await this.advance(FRAME);
     }
+  }
+
+  /** Opens a module window, with its example unless parameters are given; throws when nothing opens. */
+  open(key: string, params?: unknown): Promise<void> {
+    return this.play(() => open(key, params));
+  }
+
+  /** Runs the clock through steps that are written with the words of `scenes.ts`, such as a scene of `test/shots`. */
+  play<T>(steps: () => T): Promise<Awaited<T>> {
+    return drive(steps);
   }
 
   find<T extends Container = UIObject>(path: string): T | null {
@@ -166,7 +183,7 @@ const inMemory =
     return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
   };
 
-export async function startGame({ socket, content, account = 'test' }: GameOptions = {}): Promise<TestGame> {
+export async function startGame({ socket, content, language, account = 'test' }: GameOptions = {}): Promise<TestGame> {
   await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
   const server = new GameServer();
@@ -189,7 +206,10 @@ export async function startGame({ socket, content, account = 'test' }: GameOptio
   server.log = (text, error) => {
     if (error) game.errors.push(`${text}: ${error instanceof Error ? error.stack : error}`);
   };
-  if (content) await game.settle(loadDirectly(), 'the game is loaded');
+  driver.frame = () => game.advance(FRAME);
+  driver.given = (state, args) => putInState(server, account || '', state, args);
+  if (content) await game.settle(loadDirectly(language), 'the game is loaded');
   if (account !== false) await game.settle(enterDirectly(account), `${account} is in the game`);
+  if (content && account !== false) await drive(beginGame);
   return game;
 }

@@ -41,3 +41,6 @@ export function leftovers(packages: readonly string[]): Record<string, number> {
     ...Object.fromEntries(packages.map((name) => [`objects of ${name}`, UIPackage.get(name)?.liveObjects ?? 0])),
   };
 }
+
+/** The windows that open fifty times, in Node and in the browser; the audit of screens opens every window five times. */
+export const OFTEN_OPENED = ['offline', 'tanchuang', 'timeLoading', 'newCreatRole'];

@@ -1,75 +1,70 @@
+import { use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
-import { UILoader, UIRoot, type UIWindow } from '@/engine/ui';
-import { UrlManager } from '@/res/urls/UrlManager';
-import { quiet } from './direct';
+import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui/UIRoot';
+import { driver } from './driver';
+import { moduleParams } from './moduleParams';
+import { tapPoint } from './screen';
 
-const FRAME = 100;
-const HURRY = 300;
+export { ask } from './direct';
 
-/** Shows something on the stage. What it answers, if anything, takes it away again. */
+/** The words that scenes of `test/shots` are written with. They work in Node and in the browser alike. */
+
+/** Shows something on the stage. If it returns a function, that puts the game back as it was. */
 export type Scene = () => unknown;
 
-/** Each file of `test/shots` has scenes by their names as its default export. */
-const files = import.meta.glob<Readonly<Record<string, Scene>>>('../shots/*.ts', { import: 'default' });
+const FRAME = 33;
+/** Long enough for answers and opening animations. */
+export const OPENING = 700;
 
-const scenesOf = (feature: string) => files[`../shots/${feature}.ts`]!();
-
-export const sceneNames = async (feature: string): Promise<string[]> => Object.keys(await scenesOf(feature));
+export const loader = () => use('LoadModuleManager').getInstance();
 
 /** The text in the language of the picture. */
 export const inLanguage = (simplified: string, english: string, traditional = simplified): string =>
   ({ _en: english, _cht: traditional })[GetTextUtil.suffix] ?? simplified;
 
-let ending: unknown = null;
-/** Milliseconds that pass with each frame; 0 until this module drives the clock. */
-let pace = 0;
+export const pass = (ms: number): Promise<void> => new Promise((done) => void clock.once(ms, () => done()));
 
-/** Time passes with what is drawn: a busy machine takes the same pictures. */
-function drive(): void {
-  if (pace) return;
-  pace = FRAME;
-  clock.stop();
-  const step = () => {
-    requestAnimationFrame(step);
-    clock.tick(clock.now + pace);
-  };
-  requestAnimationFrame(step);
-}
-
-/** Clears the stage, shows the scene and waits until all its files are there. */
-export async function play(feature: string, name: string): Promise<void> {
-  drive();
-  await clear();
-  const scenes = await scenesOf(feature);
-  ending = await scenes[name]!();
-  // The sample server answers in real time.
-  await new Promise((done) => setTimeout(done, 200));
-  await quiet();
-}
-
-/** For scenes that show what comes later. */
-export async function pass(ms: number): Promise<void> {
-  pace = HURRY;
-  await new Promise<void>((done) => void clock.once(ms, () => done()));
-  pace = FRAME;
-}
-
-async function clear(): Promise<void> {
-  const root = UIRoot.inst;
-  if (typeof ending === 'function') ending();
-  for (const window of [...root.windows] as (UIWindow & { stopEvent?(): void })[]) {
-    window.stopEvent?.();
-    window.hide();
+/** Throws with `what` when the condition doesn't hold within that time of the game. */
+export async function until(condition: () => unknown, what: string, ms = 10_000): Promise<void> {
+  for (const last = clock.now + ms; !condition(); await pass(FRAME)) {
+    if (clock.now > last) throw new Error(`Waited in vain until ${what}`);
   }
-  // What goes by itself is hurried along.
-  pace = HURRY;
-  for (let i = 0; i < 100 && root.numChildren > 1; i++) await new Promise(requestAnimationFrame);
-  pace = FRAME;
-  if (root.numChildren > 0) return;
-  const ground = new UILoader();
-  ground.fit = 'scaleNoBorder';
-  ground.url = UrlManager.getMView_Skin('common', 'windowA_bg.png');
-  root.addChild(ground);
-  ground.makeFullScreen();
+}
+
+/** Opens a module window, with its example unless parameters are given. */
+export async function open(key: string, params: unknown = moduleParams(clock.wall())[key]): Promise<void> {
+  if (!loader().getWinConfig(key)) throw new Error(`There is no module "${key}"`);
+  const before = UIRoot.inst.windows;
+  const refusal = loader().loadModuleRes(key, params);
+  await until(() => loader().curLoading() === '', `"${key}" is loaded`);
+  await pass(OPENING);
+  const isNew = UIRoot.inst.windows.some((window) => !before.includes(window) && !isLoadingCover(window));
+  if (isNew || loader().getIsCurrWin(key)) return;
+  throw new Error(`The module "${key}" opened no window${refusal ? ' (it is locked for this player)' : ''}`);
+}
+
+const isLoadingCover = (window: object): boolean => window instanceof use('LoadingView');
+
+/** Touches the object of a path (see `TestGame`) as a finger would, and waits for what follows. */
+export async function tap(path: string): Promise<void> {
+  await touch(tapPoint(path));
+}
+
+export async function touch({ x, y }: { x: number; y: number }): Promise<void> {
+  stage.touch('begin', 1, x, y);
+  await pass(2 * FRAME);
+  stage.touch('end', 1, x, y);
+  await pass(OPENING);
+}
+
+/**
+ * Changes the player on the sample server: `given('mail.full', 3)` calls the export `full` of `test/states/mail.ts` with
+ * the player and the arguments. Arguments and result are plain data.
+ */
+export async function given<T = unknown>(state: string, ...args: unknown[]): Promise<T> {
+  const result = await driver.given(state, args);
+  await pass(3 * FRAME);
+  return result as T;
 }

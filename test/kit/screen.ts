@@ -12,7 +12,7 @@ import { UIWindow } from '@/engine/ui/UIWindow';
 const shows = (object: Container): boolean => object.visible && object.renderable && object.alpha > 0;
 
 /** Front objects first. */
-function* inView(from: Container): Generator<Container> {
+export function* inView(from: Container): Generator<Container> {
   if (!shows(from)) return;
   for (let i = from.children.length - 1; i >= 0; i--) yield* inView(from.children[i] as Container);
   yield from;

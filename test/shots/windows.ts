@@ -204,3 +204,6 @@ export default {
     return () => use('LoadModuleManager').getInstance().closeAllWindow();
   },
 } satisfies Record<string, Scene>;
+
+/** The broadcast rolls in from beyond the edge. */
+export const intended = { toasts: [/tip_ads.* is off the stage/] };

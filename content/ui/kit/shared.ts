@@ -196,7 +196,7 @@ const fullCells = {
       img_lock: lockMark(),
       n6: amount([4, 80, 100, 28]),
       n19: amount([4, 4, 100, 28], { color: '#8dffa0' }),
-      n3: amount([0, 112, 110, 36], { ...styles.name, size: 19, strokeWidth: 3, align: 'center' }),
+      n3: amount([0, 112, 110, 36], { ...styles.name, size: 19, strokeWidth: 3, align: 'center', wrap: true }),
     },
     cellButton,
   ),

@@ -152,7 +152,8 @@ export class Main extends Container {
     LoadConfigManager.getInstance().emit(LoadConfigManager.COMPLETE);
   }
 
-  private loadMainGameComplete(): void {
+  /** Resources and design tables are there: the game begins. */
+  loadMainGameComplete(): void {
     this._loadMaingameComp = true;
     unlisten(LoadConfigManager.getInstance(), LoadConfigManager.COMPLETE, this.loadMainGameComplete, this);
     this.initConfig();

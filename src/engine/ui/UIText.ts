@@ -36,6 +36,8 @@ export class UIText extends UIObject {
   };
   protected textW = 0;
   protected textH = 0;
+  protected splitsWord = false;
+  private drawnSize = 0;
   private value = '';
   private valign: VAlign = 'top';
   private sizing: NonNullable<TextStyle['autoSize']> = 'shrink';
@@ -154,6 +156,12 @@ export class UIText extends UIObject {
     return this.textH;
   }
 
+  /** How the text came out in its box. */
+  get outcome(): { size: number; overflows: boolean; splitsWord: boolean } {
+    const { drawnSize: size, splitsWord } = this;
+    return { size, overflows: !this.fits(size, this.isWrapping), splitsWord };
+  }
+
   override setupNode(node: NodeDef, owner: UIPackage): void {
     const style = node.style ?? {};
     this.live = false;
@@ -223,7 +231,9 @@ export class UIText extends UIObject {
     let shown = size;
     this.measureAt(size, wraps);
     if (this.sizing === 'shrink') {
-      while (shown > SMALLEST && !this.fits(shown, wraps)) {
+      // A word is split only where even the smallest letters wouldn't keep it whole.
+      const keepsWords = this.splitsWord && this.canKeepWords();
+      while (shown > SMALLEST && (!this.fits(shown, wraps) || (keepsWords && this.splitsWord))) {
         // One line tells at once how small it must be; several are tried.
         const share = wraps ? 0.94 : this.width / this.textW;
         shown = Math.max(SMALLEST, Math.min(shown - 1, Math.floor(shown * share)));
@@ -232,7 +242,15 @@ export class UIText extends UIObject {
     }
     if (this.sizing === 'size') this.setUISize(Math.ceil(this.textW), this.textH);
     else if (this.sizing === 'height') this.setUISize(this.width, this.textH);
+    this.drawnSize = shown;
     this.draw(shown);
+  }
+
+  private canKeepWords(): boolean {
+    this.measureAt(SMALLEST, true);
+    const whole = !this.splitsWord;
+    this.measureAt(this.look.size, true);
+    return whole;
   }
 
   /** Breaks the text into lines of letters that large, and tells its size in `textW` and `textH`. */
@@ -242,10 +260,12 @@ export class UIText extends UIObject {
     const font = fontOf(UIText.font, size, bold, italic);
     if (!wraps && !text.includes('\n')) {
       this.lines = [text];
+      this.splitsWord = false;
       this.textW = measure(text, font, letterSpacing) + strokeWidth;
     } else {
       const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined);
       this.lines = lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
+      this.splitsWord = lines.some((line) => line.splitsWord);
       this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
     }
     this.textH = this.lines.length * this.lineHeightOf(size);

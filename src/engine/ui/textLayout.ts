@@ -18,6 +18,8 @@ export interface TextPiece<R extends TextRun = TextRun> {
 
 export interface TextLine<R extends TextRun = TextRun> {
   pieces: TextPiece<R>[];
+  /** A word that is too long for a line of its own was split; set on the line that holds its end. */
+  splitsWord?: boolean;
   width: number;
 }
 
@@ -94,7 +96,10 @@ export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POS
       else {
         const width = measure(unit, run.font, run.letterSpacing);
         if (width <= limit || unit.length === 1) place(run, unit, width);
-        else for (const letter of unit) place(run, letter, measure(letter, run.font, run.letterSpacing));
+        else {
+          for (const letter of unit) place(run, letter, measure(letter, run.font, run.letterSpacing));
+          line.splitsWord = true;
+        }
       }
     }
   }

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { leftovers } from '#test/kit/leaks';
+import { leftovers, OFTEN_OPENED } from '#test/kit/leaks';
 import { moduleParams } from '#test/kit/moduleParams';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { LoadModuleManager } from './LoadModuleManager';
@@ -8,9 +8,9 @@ import { packagesOf } from './ModuleTable';
 
 const ROUNDS = 50;
 
-const rows = Object.values(
-  import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' }),
-).flat();
+const rows = Object.values(import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' }))
+  .flat()
+  .filter((row) => OFTEN_OPENED.includes(row.groupName));
 
 let game: TestGame;
 let loader: LoadModuleManager;
@@ -31,7 +31,7 @@ async function open(key: string): Promise<void> {
   await game.advance(200);
 }
 
-test('all module windows open and close 50 times and leave nothing behind', { timeout: 120_000 }, async () => {
+test('a handful of module windows open and close 50 times and leave nothing behind', { timeout: 120_000 }, async () => {
   const packages = [...new Set(['common', ...rows.flatMap((row) => packagesOf(row.bindui))])];
   const playRound = async (long: boolean) => {
     for (const { groupName } of rows) await open(groupName);

@@ -1,0 +1,102 @@
+import { lookup } from '@/core/registry';
+import type { ModuleRow } from '@/ui/ModuleRow';
+import { loadClasses, show } from '../kit/direct';
+import { moduleParams } from '../kit/moduleParams';
+import { loader, open, type Scene } from '../kit/scenes';
+import { shortcutDialogs } from './shortcutDialogs';
+
+/** Something that the audit opens and `npm run shot` takes a picture of. */
+export interface Screen {
+  /** A module key, the name of a shortcut, or "feature:scene". */
+  id: string;
+  /** Name of the file in `content/modules` or `test/shots`. */
+  feature: string;
+  /** Screens of one group share a client; scenes may change the game, so each file of them has its own. */
+  group: string;
+  /** A window or dialog, which can be opened again and again. */
+  repeats: boolean;
+  /** Findings that are meant to be so. */
+  intended: readonly RegExp[];
+  open: Scene;
+}
+
+interface ShotsFile {
+  /** A scene that is named like a module key is the way to open that module. */
+  default: Readonly<Record<string, Scene>>;
+  /** By scene or module key; "*" holds for all screens of the feature. */
+  intended?: Readonly<Record<string, readonly RegExp[]>>;
+}
+
+const PLAIN = 'plain windows';
+const moduleFiles = import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' });
+const shotsFiles = import.meta.glob<ShotsFile>('/test/shots/*.ts');
+const shotsSources = import.meta.glob<string>('/test/shots/*.ts', { query: '?raw', import: 'default' });
+
+const featureOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1, -'.ts'.length);
+
+const refuse = (reason: string) => () => {
+  throw new Error(reason);
+};
+
+/** Every module, every scene of `test/shots`, and every shortcut dialog that no scene opens. */
+export async function allScreens(): Promise<Screen[]> {
+  await loadClasses();
+  const files = new Map<string, ShotsFile>();
+  for (const [path, load] of Object.entries(shotsFiles)) files.set(featureOf(path), await load());
+  const sources = (await Promise.all(Object.values(shotsSources).map((load) => load()))).join();
+  const bases = new Set<unknown>(Object.values(await import('@/ui/windows')));
+  const dialogs = await shortcutDialogs();
+  const rows = Object.entries(moduleFiles).flatMap(([path, some]) => some.map((row) => ({ path, row })));
+  const keys = new Set(rows.map(({ row }) => row.groupName));
+
+  const screens: Screen[] = [];
+  const add = (feature: string, name: string, screen: Pick<Screen, 'id' | 'group' | 'repeats' | 'open'>) => {
+    const { '*': all = [], [name]: own = [] } = files.get(feature)?.intended ?? {};
+    screens.push({ ...screen, feature, intended: [...all, ...own] });
+  };
+  for (const { path, row } of rows) {
+    const id = row.groupName;
+    if ([...files.values()].some((file) => id in file.default)) continue;
+    add(featureOf(path), id, { id, group: PLAIN, repeats: true, open: moduleOpening(row, bases) });
+  }
+  for (const { name, window, takesArguments } of dialogs) {
+    if (sources.includes(`.${name}(`)) continue;
+    const opening = takesArguments
+      ? refuse(`${window} takes arguments, but no scene of test/shots calls ${name}`)
+      : () => (loader() as unknown as Record<string, () => void>)[name]!();
+    add('shortcuts', name, { id: name, group: PLAIN, repeats: true, open: opening });
+  }
+  for (const [feature, file] of files) {
+    for (const [name, scene] of Object.entries(file.default)) {
+      const repeats = keys.has(name) || dialogs.some((dialog) => String(scene).includes(`.${dialog.name}(`));
+      add(feature, name, { id: keys.has(name) ? name : `${feature}:${name}`, group: feature, repeats, open: scene });
+    }
+  }
+  return screens;
+}
+
+/** Opens a module with its example; a window that reads parameters must have one, if only null. */
+export function moduleOpening({ groupName: key, module }: ModuleRow, bases: ReadonlySet<unknown>): Scene {
+  let readsParams = false;
+  for (let type = lookup(module); type instanceof Function && !bases.has(type); type = Object.getPrototypeOf(type)) {
+    readsParams ||= Object.getOwnPropertyDescriptor(type.prototype ?? {}, 'initModule')?.value.length > 0;
+  }
+  if (!readsParams || key in moduleParams(0)) return () => open(key);
+  return refuse(`${module} takes parameters, but "${key}" has neither an example beside its row nor a scene`);
+}
+
+/**
+ * The screens of these features, module keys, shortcuts and scenes; all without names. "package/component" shows a
+ * component alone, and `bag={"tab":1}` opens a module with these parameters. Throws on a name that stands for nothing.
+ */
+export function select(screens: readonly Screen[], names: readonly string[]): Screen[] {
+  if (!names.length) return [...screens];
+  const chosen = names.flatMap((name): Screen[] => {
+    const [, key = name, params] = /^(\w+)=(.+)$/s.exec(name) ?? [];
+    const found = screens.filter(({ id, feature }) => id === key || (!params && feature === key));
+    if (found.length) return params ? [{ ...found[0]!, open: () => open(key, JSON.parse(params)) }] : found;
+    if (!/^\w+\/\w+$/.test(name)) throw new Error(`"${name}" is no feature, module key, shortcut or scene`);
+    return [{ id: name, feature: 'components', group: PLAIN, repeats: false, intended: [], open: () => show(name) }];
+  });
+  return [...new Set(chosen)];
+}

@@ -1,0 +1,22 @@
+import { leftovers } from '../kit/leaks';
+import type { Screen } from './catalogue';
+import { visit } from './visit';
+
+const WARM_UP = 2;
+const COUNTED = 3;
+const packages = Object.keys(import.meta.glob('/content/ui/*.ts')).map((path) => /(\w+)\.ts$/.exec(path)![1]!);
+
+/** What grows with each opening of the screen. The game goes on behind it, so a single step up proves nothing. */
+export async function leaksOf(screen: Screen): Promise<string[]> {
+  const counts: Record<string, number>[] = [];
+  for (let round = 1; round <= WARM_UP + COUNTED; round++) {
+    await visit(screen);
+    if (round >= WARM_UP) counts.push(leftovers(packages));
+  }
+  return Object.keys(counts[0]!).flatMap((kind) => {
+    const series = counts.map((count) => count[kind]!);
+    const grows = series.every((count, i) => i === 0 || count > series[i - 1]!);
+    const fault = `${screen.id}: leaves ${kind} behind with each opening (${series.join(', ')})`;
+    return grows && !screen.intended.some((pattern) => pattern.test(fault)) ? [fault] : [];
+  });
+}

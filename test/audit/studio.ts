@@ -1,0 +1,120 @@
+import type { GameServer } from '#server/GameServer';
+import type { LinkKind } from '#server/Session';
+import { clock, ManualClock, setClock } from '@/engine/clock';
+import { Socket } from '@/engine/Socket';
+import { stage } from '@/engine/stage';
+import { UILoader } from '@/engine/ui';
+import { UrlManager } from '@/res/urls/UrlManager';
+import { beginGame, enterDirectly, loadDirectly } from '../kit/direct';
+import { drive, driver } from '../kit/driver';
+import type { Language } from '../kit/languages';
+import { MemorySocket } from '../kit/MemorySocket';
+import { allScreens, select } from './catalogue';
+import { visit, watchLog } from './visit';
+
+/**
+ * The page's side of `npm run shot`. Client and server go frame by frame together, as they do in a unit test, and the
+ * stage is drawn only for a picture: drawing in software is what takes time.
+ */
+
+/** What happens on a connection, in either direction. */
+export interface Traffic {
+  link: number;
+  open?: LinkKind;
+  text?: string;
+  close?: boolean;
+}
+
+/** Functions of the tool that the page can call. */
+export interface Bridge {
+  /** Hands over what the client has sent, runs the server for that long, and returns what it has sent. */
+  exchange(sent: Traffic[], ms: number): Promise<Traffic[]>;
+  given(state: string, args: unknown[]): Promise<unknown>;
+}
+
+const FRAME = 33;
+const bridge = globalThis as unknown as Bridge;
+const outgoing: Traffic[] = [];
+const links: { send(text: string): void; close(): void }[] = [];
+
+const remoteServer = {
+  addresses: {},
+  connect(kind: LinkKind, send: (text: string) => void, close: () => void) {
+    const link = links.push({ send, close }) - 1;
+    outgoing.push({ link, open: kind });
+    return {
+      open: true,
+      receive: (text: string) => outgoing.push({ link, text }),
+      close: () => outgoing.push({ link, close: true }),
+    };
+  },
+};
+
+async function frame(): Promise<void> {
+  try {
+    clock.tick(clock.now + FRAME);
+  } catch (error) {
+    console.error(error);
+  }
+  for (const { link, text } of await bridge.exchange(outgoing.splice(0), FRAME)) {
+    if (text === undefined) links[link]!.close();
+    else links[link]!.send(text);
+  }
+}
+
+export async function list(names: string[]): Promise<{ id: string; group: string }[]> {
+  return select(await allScreens(), names).map(({ id, group }) => ({ id, group }));
+}
+
+export interface Entry {
+  account: string;
+  language: Language;
+  /** The server's wall clock and ports. */
+  wall: number;
+  addresses: GameServer['addresses'];
+  /** Fills a screen of another shape than the design's. */
+  fills: boolean;
+}
+
+/** Returns what went wrong on the way in. */
+export async function enter({ account, language, wall, addresses, fills }: Entry): Promise<string[]> {
+  const faults: string[] = [];
+  const unwatch = watchLog((fault) => faults.push(`entering: ${fault}`));
+  setClock(new ManualClock()).wallStart = wall;
+  remoteServer.addresses = addresses;
+  Socket.factory = (url) => new MemorySocket(url, remoteServer as unknown as GameServer) as never;
+  Object.assign(driver, { frame, given: bridge.given });
+  const canvas = document.body.appendChild(document.createElement('canvas'));
+  await stage.init({ canvas, scaleMode: fills ? 'fixedNarrow' : 'showAll' });
+  clock.offFrame(stage.render, stage);
+  await loadDirectly(language);
+  await drive(async () => {
+    await enterDirectly(account);
+    addGround();
+    await beginGame();
+  });
+  unwatch();
+  return faults;
+}
+
+/** Shows behind pop-ups where no map does. */
+function addGround(): void {
+  const ground = stage.root.addChildAt(new UILoader(), 0);
+  ground.fit = 'scaleNoBorder';
+  ground.url = UrlManager.getMView_Skin('common', 'windowA_bg.png');
+  ground.makeFullScreen();
+}
+
+/** The faults of a screen and its pictures, as data addresses by tab. */
+export async function shoot(names: string[], id: string, withTabs: boolean) {
+  const screen = select(await allScreens(), names).find((one) => one.id === id)!;
+  const pictures: [tab: string, data: string][] = [];
+  const faults = await visit(screen, (tab) => {
+    if (tab && !withTabs) return;
+    stage.render();
+    const data = stage.canvas!.toDataURL();
+    pictures.push([tab, data]);
+  });
+  // The first tab is the view that the window opened with.
+  return { faults, pictures: pictures.filter(([tab]) => !/^0(\.0)*$/.test(tab)) };
+}

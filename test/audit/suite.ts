@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import type { Language } from '../kit/languages';
+import { allScreens, select } from './catalogue';
+
+/** There is one test file for each shard, so that they run side by side. */
+const SHARDS = 4;
+const GROUP_SIZE = 40;
+const TIMEOUT = 180_000;
+
+/** Set by `npm run screens`: the names that were asked for. They all run in the first shard. */
+const names: string[] = JSON.parse(process.env.SCREENS ?? '[]');
+const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Language[];
+
+let isUsed = false;
+
+/** A client and a server of their own, with every singleton new. */
+export async function freshClient(language: Language) {
+  if (isUsed) vi.resetModules();
+  isUsed = true;
+  const { startGame } = await import('../kit');
+  const { visit, watchLog } = await import('./visit');
+  const { leaksOf } = await import('./leakRounds');
+  const catalogue = await import('./catalogue');
+  const onEntry: string[] = [];
+  const unwatch = watchLog((fault) => onEntry.push(fault));
+  const game = await startGame({ content: true, language });
+  /** What the sample server has met with since the last call. */
+  const serverFaults = (id: string): string[] => {
+    const unanswered = [...game.server.unanswered].map((cmd) => `the request ${cmd} has no handler`);
+    game.server.unanswered.clear();
+    return [...unanswered, ...game.errors.splice(0)].map((fault) => `${id}: ${fault}`);
+  };
+  onEntry.push(...serverFaults('entering'));
+  return {
+    onEntry,
+    screens: catalogue.select(await catalogue.allScreens(), names),
+    audit: async (screen: Parameters<typeof visit>[0]) => [...(await visit(screen)), ...serverFaults(screen.id)],
+    leaks: (screen: Parameters<typeof visit>[0]) => leaksOf(screen).finally(() => serverFaults(screen.id)),
+    stop: () => game.stop().finally(unwatch),
+  };
+}
+
+/** Declares the tests of one shard: each screen in each language, and each window for leaks. */
+export async function auditShard(shard: number): Promise<void> {
+  const screens = select(await allScreens(), names);
+  const groups = [...new Set(screens.map(({ group }) => group))].flatMap((group) => {
+    const own = screens.filter((screen) => screen.group === group);
+    const count = Math.ceil(own.length / GROUP_SIZE);
+    return Array.from({ length: count }, (_, i) => ({ group, own: own.slice(i * GROUP_SIZE, (i + 1) * GROUP_SIZE) }));
+  });
+  const runs = languages.flatMap((language) => groups.map((group) => ({ ...group, language })));
+  for (const [index, { group, own, language }] of runs.entries()) {
+    if (!names.length && index % SHARDS !== shard) continue;
+    describe(`${group}, ${language}`, { timeout: TIMEOUT }, () => {
+      let client: Awaited<ReturnType<typeof freshClient>>;
+      const find = (id: string) => client.screens.find((screen) => screen.id === id)!;
+      beforeAll(async () => {
+        client = await freshClient(language);
+      }, TIMEOUT);
+      afterAll(() => client.stop());
+
+      if (index === 0 && !names.length) test('entering the game', () => expectNone(client.onEntry));
+      for (const { id } of own) test(id, async () => expectNone(await client.audit(find(id))));
+      for (const { id, repeats } of language === languages[0] ? own : []) {
+        if (repeats) test(`${id} leaves nothing behind`, async () => expectNone(await client.leaks(find(id))));
+      }
+    });
+  }
+}
+
+function expectNone(faults: readonly string[]): void {
+  if (faults.length) expect.fail(faults.join('\n'));
+}

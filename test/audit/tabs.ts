@@ -1,0 +1,67 @@
+import type { Container } from 'pixi.js';
+import { stage } from '@/engine/stage';
+import { UIList, UIObject } from '@/engine/ui';
+import { touch } from '../kit/scenes';
+import { inView } from '../kit/screen';
+
+/** Tabs are the title tabs and tab lists of the window bases, children named "tab0", "tab1", … and lists named "tabs…". */
+const TAB = /^(?:lanmu|tab_?)\d+$/;
+const TAB_LIST = /^tabs/;
+const BASE_LISTS = ['_titleList', '_pageList'];
+
+interface Strip {
+  /** The list, or the parent of the tabs. */
+  owner: Container;
+  count: number;
+  tab(index: number): UIObject | null;
+}
+
+const listStrip = (list: UIList): Strip => ({
+  owner: list,
+  count: list.numItems,
+  tab(index) {
+    if (list.disposed || index >= list.numItems) return null;
+    list.scrollToView(index);
+    return list.itemView(index);
+  },
+});
+
+/** The strips in view, the outermost first. */
+function stripsOf(window: Container): Strip[] {
+  const shown = [...inView(window)].filter((object) => object instanceof UIObject).reverse();
+  const tabs = shown.filter(({ name, enabled }) => TAB.test(name) && enabled);
+  const named = [...new Set(tabs.map(({ parent }) => parent!))].map((owner): Strip => {
+    const own = tabs.filter(({ parent }) => parent === owner);
+    return { owner, count: own.length, tab: (index) => own[index]! };
+  });
+  const ofBase = BASE_LISTS.map((field) => Reflect.get(window, field));
+  const lists = shown
+    .filter((one) => one instanceof UIList)
+    .filter((one) => ofBase.includes(one) || TAB_LIST.test(one.name));
+  const rank = ({ owner }: Strip) => (owner === ofBase[0] ? 0 : owner.label === 'bg' ? 1 : owner === ofBase[1] ? 2 : 3);
+  return [...named, ...lists.map(listStrip)].filter(({ count }) => count > 1).sort((a, b) => rank(a) - rank(b));
+}
+
+/** False for a tab that is locked or covered. */
+async function choose(tab: UIObject | null): Promise<boolean> {
+  if (!tab || tab.disposed || tab.grayed) return false;
+  const point = tab.toGlobal({ x: tab.width / 2, y: tab.height / 2 });
+  let hit = stage.hitTest(point.x, point.y);
+  while (hit && hit !== tab) hit = hit.parent;
+  if (hit) await touch(point);
+  return hit !== null;
+}
+
+/** Taps every tab of a window, and every sub-tab under each; yields their numbers, as "2" or "2.0", while they show. */
+export async function* eachTab(window: Container, outer: readonly Container[] = []): AsyncGenerator<string> {
+  const strip = stripsOf(window).find(({ owner }) => !outer.includes(owner));
+  for (let index = 0; strip && index < strip.count; index++) {
+    if (!(await choose(strip.tab(index)))) continue;
+    let hasInner = false;
+    for await (const inner of eachTab(window, [...outer, strip.owner])) {
+      hasInner = true;
+      yield `${index}.${inner}`;
+    }
+    if (!hasInner) yield String(index);
+  }
+}

@@ -1,0 +1,80 @@
+import type { Container } from 'pixi.js';
+import { type UIObject, UIRoot, UIWindow } from '@/engine/ui';
+import { drive } from '../kit/driver';
+import { loader, OPENING, pass } from '../kit/scenes';
+import type { Screen } from './catalogue';
+import { inspect } from './inspect';
+import { eachTab } from './tabs';
+
+/** Warnings that mean that something is missing; every logged error is a fault too. */
+const MISSING =
+  /didn't load|isn't in the client yet|isn't loaded|no resource group|Nothing reads|can't be read|not a switch class/;
+/** Milliseconds that toasts and the like get to go by themselves. */
+const FADING = 10_000;
+
+const onRoot = (): UIObject[] => Array.from({ length: UIRoot.inst.numChildren }, (_, i) => UIRoot.inst.childAt(i)!);
+
+const describe = (part: unknown): string =>
+  part instanceof Error ? (part.stack ?? part.message).split('\n').slice(0, 4).join('\n') : String(part);
+
+/** Collects the faults in the log until the function that it returns is called. */
+export function watchLog(note: (fault: string) => void): () => void {
+  const { warn, error } = console;
+  console.error = (...parts) => note(`logged: ${parts.map(describe).join(' ')}`);
+  console.warn = (...parts) => {
+    const line = parts.map(describe).join(' ');
+    if (MISSING.test(line)) note(line);
+  };
+  return () => Object.assign(console, { warn, error });
+}
+
+/**
+ * Opens a screen and each of its tabs, and closes it again. Returns the faults, each beginning with the screen's name;
+ * `seen` is called for each view, with the tab's number or "" for the view that it opens with.
+ */
+export async function visit(screen: Screen, seen?: (tab: string) => void): Promise<string[]> {
+  const faults = new Map<string, string>();
+  let tab = '';
+  const note = (fault: string) => {
+    if (faults.has(fault) || screen.intended.some((pattern) => pattern.test(fault))) return;
+    faults.set(fault, `${screen.id}${tab && ` (tab ${tab})`}: ${fault}`);
+  };
+  const attempt = (steps: () => unknown) => drive(steps).catch((error) => note(describe(error)));
+  const before = onRoot();
+  const added = () => onRoot().filter((object) => !before.includes(object));
+  // A scene that adds nothing is about what stands there already.
+  const subjects = (): Container[] => (added().length ? added() : onRoot());
+  const look = () => {
+    for (const fault of subjects().flatMap(inspect)) note(fault);
+    seen?.(tab);
+  };
+  const unwatch = watchLog(note);
+  let ending: unknown;
+  await attempt(async () => {
+    ending = await screen.open();
+    await pass(OPENING);
+    look();
+    // A scene shows one state; tabs are walked where the window itself is the subject.
+    const window = screen.repeats ? added().findLast((object) => object instanceof UIWindow) : undefined;
+    if (window) for await (tab of eachTab(window)) look();
+  });
+  tab = '';
+  await attempt(async () => {
+    if (typeof ending === 'function') await ending();
+    await clear(added);
+  });
+  unwatch();
+  return [...faults.values()];
+}
+
+async function clear(added: () => UIObject[]): Promise<void> {
+  loader().closeAllWindow();
+  for (const window of added()) {
+    if (!(window instanceof UIWindow)) continue;
+    (window as UIWindow & { stopEvent?(): void }).stopEvent?.();
+    window.hide();
+  }
+  await pass(100);
+  for (let waited = 0; added().length && waited < FADING; waited += 500) await pass(500);
+  for (const object of added()) object.removeFromParent();
+}
