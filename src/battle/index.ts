@@ -1,5 +1,4 @@
-import './EffectManager';
-import './SpaceTimeMgr';
+import './timestop/SpaceTimeMgr';
 import { type Provided, provide } from '@/core/registry';
 import { _BattleService } from './_BattleService';
 import { BattleManager } from './BattleManager';

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { tryUse } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { UIPackage } from '@/engine/ui/UIPackage';
@@ -25,7 +25,7 @@ export class LevelBanner {
     App.adLayer.addChild(banner);
     banner.setXY(Math.floor(stage.stageWidth / 2 - banner.width / 2), 0);
     banner.m_level.text = String(level);
-    tryUse('EffectManager')?.playOneUIEffect(banner, EFFECT, -20, -10);
+    use('EffectManager').playOneUIEffect(banner, EFFECT, -20, -10);
     banner.m_t0.play({ onEnd: () => banner.dispose() });
   }
 }

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import type { TouchEffect } from '@/battle/fx/TouchEffect';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -30,12 +31,6 @@ const PRELOAD = 'preload';
 const PRELOAD_CHECK = 12_000;
 const FADE = 600;
 const TAP_EFFECT = 7037;
-
-/** Plays an effect where the player taps. */
-interface TouchEffect {
-  init(): boolean;
-  touch(id: number, x: number, y: number, ax: number, ay: number, ms: number, scale: number, turn: number): void;
-}
 
 /** What the game's other parts hand over for its start; each may still be missing. */
 type Singleton = { getInstance?(): unknown; onInit?(): void; parseSkillData?(data: unknown): void } | undefined;
@@ -191,9 +186,8 @@ export class Main extends Container {
     GameLoad._canEnterGame = true;
     this.bridgeInit();
     part('SpaceTimeMgrCom')?.onInit?.();
-    const Effect = lookup('TouchEffect') as (new () => TouchEffect) | undefined;
-    const effect = Effect && new Effect();
-    this.touchEffect = effect?.init() ? effect : null;
+    const effect = new (use('TouchEffect'))();
+    this.touchEffect = effect.init() ? effect : null;
     if (!WebParamInfo.VER_noLink_debug) App.hideAll();
     GameService.myDetail.registCommand(1400, this.entryScene, this);
     use('MainLayer').getInstance().initMain();

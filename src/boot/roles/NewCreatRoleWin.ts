@@ -1,4 +1,4 @@
-import { EffectManager } from '@/battle/EffectManager';
+import { EffectManager } from '@/battle/fx/EffectManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { LayerManager } from '@/core/launch/LayerManager';

@@ -1,4 +1,4 @@
-import { EffectManager } from '@/battle/EffectManager';
+import { EffectManager } from '@/battle/fx/EffectManager';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { LoadConst } from '@/core/launch/LoadConst';

@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import type { ItemRow } from '@/core/widgets/ItemCells';
@@ -59,7 +59,7 @@ export class GetItemList extends BaseGameWin {
     this.dress(content.m_shang3, 'shang3');
     this.dress(content.m_bg, 'bg');
     panel.m_item_list.setRenderer(this.renderItem, this);
-    tryUse('EffectManager')?.playOneUIEffect(panel, SHINE, 0, -25, 1000, 20_000);
+    use('EffectManager').playOneUIEffect(panel, SHINE, 0, -25, 1000, 20_000);
     playUISound('GOODS_POPUP_WIN_EFFECT');
   }
 

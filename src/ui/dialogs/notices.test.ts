@@ -4,7 +4,7 @@ import dungeon from '#content/ui/dixiacheng_fuben';
 import Tips from '#content/ui/Tips';
 import { loadSampleTables } from '#test/kit/tables';
 import '@/battle';
-import { SpaceTimeMgr } from '@/battle/SpaceTimeMgr';
+import { SpaceTimeMgr } from '@/battle/timestop/SpaceTimeMgr';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';

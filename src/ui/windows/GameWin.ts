@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
@@ -286,14 +286,14 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     const ground = this.bg?.getChild('bg');
     if (!ground) return;
     for (const [key, x, y, rotation] of GLOWS) {
-      tryUse('EffectManager')?.playLoopEffect(ground, GLOW_EFFECT, x, y, key, 1000, 20_000, 0, rotation);
+      use('EffectManager').playLoopEffect(ground, GLOW_EFFECT, x, y, key, 1000, 20_000, 0, rotation);
     }
   }
 
   override stopEvent(): void {
     this.currencyBar?.stop();
     super.stopEvent();
-    for (const [key] of GLOWS) tryUse('EffectManager')?.removeLoopEffect(key);
+    for (const [key] of GLOWS) use('EffectManager').removeLoopEffect(key);
   }
 
   override destroy(): void {
@@ -319,8 +319,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     }
     playUISound('CHANGE_TAB_EFFECT');
     const tab = this.tabs[index];
-    if (this.palyTitleEffect && tab)
-      tryUse('EffectManager')?.playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
+    if (this.palyTitleEffect && tab) use('EffectManager').playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
     if (GConst.HAS_CASTATT && index !== RECAST) {
       controller.setSelectedIndex(RECAST);
       if (this._currSelectRight === RECAST) return;

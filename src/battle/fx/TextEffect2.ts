@@ -1,0 +1,115 @@
+import { clock } from '@/engine/clock';
+import type { Callback } from '@/engine/events';
+import { StoredCallback } from './StoredCallback';
+
+const COLOR_OPEN = '[color';
+const COLOR_CLOSE = '[/color]';
+const STOPPED = -1;
+
+export interface TextField {
+  text: string;
+}
+
+/** A typewriter: reveals a text in a field one character at a time, the first colour block in one step. */
+export class TextEffect2 {
+  private key = '';
+  private field: TextField | null = null;
+  private _txtStr = '';
+  private interval = 500;
+  /** Characters shown so far. */
+  private num = 0;
+  private _ubbStart = -1;
+  private _ubbEnd = -1;
+  private _tid = STOPPED;
+  private readonly done = new StoredCallback();
+  private readonly callback = new StoredCallback();
+
+  get KEY(): string {
+    return this.key;
+  }
+
+  playTxtOnce(key: string, field: TextField, text = '', interval = 100): void {
+    this.cleanTxtEffect();
+    this.key = key;
+    this.field = field;
+    this._txtStr = text;
+    this.interval = Math.trunc(interval);
+    this.num = 0;
+    this._ubbStart = text.indexOf(COLOR_OPEN);
+    this._ubbEnd = text.indexOf(COLOR_CLOSE);
+    field.text = '';
+    if (text && text !== '0') this.resume();
+  }
+
+  pause(): void {
+    clock.clear(this._tid);
+    this._tid = STOPPED;
+  }
+
+  resume(): void {
+    this.pause();
+    this._tid = clock.every(this.interval, this.step, this);
+  }
+
+  /** Shows the whole text. */
+  setTxt(): void {
+    if (this.field) this.field.text = this._txtStr;
+  }
+
+  cleanTxtEffect(): void {
+    this.doDone(false);
+  }
+
+  /** Ends a running reveal; a paused one stays as it is. */
+  doDone(call = true): void {
+    if (this._tid === STOPPED) return;
+    this.pause();
+    this.num = 0;
+    if (call) this.done.run();
+  }
+
+  restart(): void {
+    this.pause();
+  }
+
+  recycle(): void {
+    this.pause();
+    this.key = '';
+    this.field = null;
+    this.callback.set(null);
+  }
+
+  /** The function is given the typewriter. */
+  setPlayDoneFun(done: Callback | null, owner: object | null = null): void {
+    this.done.set(done, owner, this);
+  }
+
+  setCallback(callback: Callback | null, owner: object | null = null, args: unknown = null): void {
+    this.callback.set(callback, owner, args);
+  }
+
+  runCallbackFun(): void {
+    this.callback.run();
+  }
+
+  getCallbackFun(): Callback | null {
+    return this.callback.callback;
+  }
+
+  getArgThis(): object | null {
+    return this.callback.owner;
+  }
+
+  getArgs(): unknown {
+    return this.callback.args;
+  }
+
+  private step(): void {
+    const atColorBlock = this.num === this._ubbStart && this._ubbEnd > this._ubbStart;
+    this.num = atColorBlock ? this._ubbEnd + COLOR_CLOSE.length : this.num + 1;
+    if (this.field) this.field.text = this._txtStr.slice(0, this.num);
+    if (this.num < this._txtStr.length) return;
+    this._txtStr = '';
+    this.doDone();
+  }
+}
