@@ -4,6 +4,10 @@ import { type Art, type Drawing, draw } from './svg';
 export interface Effect {
   size: readonly [width: number, height: number];
   frames: readonly Art[];
+  /** Where the middle of the pictures lies, from the top left corner of `size`, if not in its middle. */
+  center?: readonly [x: number, y: number];
+  /** Lies with the avatar sheets: skill sprites, buff sprites, and effects that are played with folder 1. */
+  avatar?: boolean;
 }
 
 /** Draws the frames one after the other; `t` runs from 0 to 1. */

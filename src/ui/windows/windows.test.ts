@@ -1,3 +1,4 @@
+import '@/battle/fx';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bag';
 import '@/core/player';

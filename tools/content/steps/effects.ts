@@ -3,22 +3,36 @@
  *
  *   resource/assets/eff/7038.png    the frames in one sheet
  *   resource/assets/eff/7038.json   where they lie in it, named from 1
+ *
+ * Those marked `avatar` go to resource/assets/avatar_morvathel.
  */
 import type { Effect } from '#content/art/effect';
 import type { FrameData } from '@/engine/SpriteSheet';
 import type { BuildStep, Write } from '../build';
 
-async function writeEffect(write: Write, id: string, { size, frames }: Effect): Promise<void> {
-  const { packSheets } = await import('../paint');
-  const { sheets, placed } = await packSheets(Object.fromEntries(frames.map((art, i) => [i + 1, art])), 1);
-  if (sheets.length !== 1) throw new Error(`The effect ${id} is too large for one sheet`);
-  const found = placed.map(({ name, art: { size: drawn }, x, y }): [string, FrameData] => {
-    const [w, h] = drawn;
-    const [offX, offY] = [Math.round((size[0] - w) / 2), Math.round((size[1] - h) / 2)];
-    return [name, { x, y, w, h, offX, offY, sourceW: size[0], sourceH: size[1] }];
-  });
-  write(`resource/assets/eff/${id}.png`, sheets[0]!.png);
-  write(`resource/assets/eff/${id}.json`, { file: `${id}.png`, frames: Object.fromEntries(found) });
+const LARGEST_SHEET = 2048;
+const GAP = 2;
+
+/** The frames of an effect are equally large, so they lie in a grid. */
+async function writeEffect(write: Write, id: string, { size, frames, center, avatar }: Effect): Promise<void> {
+  const [{ paint }, { createCanvas, loadImage }] = await Promise.all([import('../paint'), import('@napi-rs/canvas')]);
+  const [w, h] = frames[0]!.size.map(Math.ceil) as [number, number];
+  const square = Math.ceil(Math.sqrt((frames.length * h) / w));
+  const columns = Math.min(square, frames.length, Math.floor(LARGEST_SHEET / (w + GAP)));
+  const height = Math.ceil(frames.length / columns) * (h + GAP);
+  if (height > LARGEST_SHEET) throw new Error(`The effect ${id} is too large for one sheet`);
+  const sheet = createCanvas(columns * (w + GAP), height);
+  const [offX, offY] = [(center?.[0] ?? size[0] / 2) - w / 2, (center?.[1] ?? size[1] / 2) - h / 2].map(Math.round);
+  const found: Record<number, FrameData> = {};
+  const pictures = await Promise.all(frames.map(async (art) => loadImage(await paint(art, 1))));
+  for (const [i, picture] of pictures.entries()) {
+    const [x, y] = [1 + (i % columns) * (w + GAP), 1 + Math.floor(i / columns) * (h + GAP)];
+    sheet.getContext('2d').drawImage(picture, x, y);
+    found[i + 1] = { x, y, w, h, offX, offY, sourceW: size[0], sourceH: size[1] };
+  }
+  const path = `resource/assets/${avatar ? 'avatar_morvathel' : 'eff'}/${id}`;
+  write(`${path}.png`, await sheet.encode('png'));
+  write(`${path}.json`, { file: `${id}.png`, frames: found });
 }
 
 const step: BuildStep = {
