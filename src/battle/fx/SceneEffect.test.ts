@@ -15,7 +15,7 @@ it('plays on when the sheet of its former style arrives late', async () => {
   effect.playEffectOnce(1, 1000);
   effect.recycle();
   effect.playEffectOnce(2, 1000);
-  effect.setPlayDoneFun(ended);
+  effect.setPlayDoneFun(ended, {});
   clock.advance(900);
   await server.arrive();
   expect(AtlasRES.I.keyRes(1)).not.toBeNull();

@@ -8,7 +8,7 @@ type Key = string | number;
 export class TextEffectManager {
   private static readonly playingDic = new Map<string, TextEffect2>();
   /** Spare typewriters, oldest first. */
-  private static readonly effDic: TextEffect2[] = [];
+  static readonly effDic: TextEffect2[] = [];
 
   /** Starts a reveal from the first character. Without a callback, that of a running reveal under the key stays. */
   static playOnceUIEffect(
