@@ -39,8 +39,12 @@ check('content', 'node_modules/tsx/dist/cli.mjs', 'tools/content/build.ts');
 check('types', 'node_modules/typescript/bin/tsc');
 check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
 report('import layers', checkLayers());
+check('providers and handlers', 'tools/run.mjs', 'pending');
 // A UI package that doesn't load has been told of above, as content that doesn't build.
-const missing = await missingTexts().catch((error) => [String(error)]);
+const missing = await missingTexts().then(
+  (texts) => texts.map(({ file, text }) => `${file}: ${text}`),
+  (error) => [String(error)],
+);
 if (complete || !missing.length) {
   report('texts in English', missing);
 } else {

@@ -37,11 +37,20 @@ export function packageTexts(data: unknown): string[] {
   return data && typeof data === 'object' ? Object.values(data).flatMap(packageTexts) : [];
 }
 
+const STRING = String.raw`'(?:[^'\\\n]|\\.)*'|"(?:[^"\\\n]|\\.)*"`;
+const ENTRY = new RegExp(String.raw`(${STRING}|[\p{L}\p{N}_·]+):\s*(?:${STRING})(?:\s*\+\s*(?:${STRING}))*,?`, 'gu');
+
+/** Where the entry of that key stands in a file of texts. */
+export function findEntry(code: string, key: string): { start: number; end: number } | undefined {
+  const found = [...code.matchAll(ENTRY)].find(([, name]) => plain(name!.replace(/^['"]|['"]$/g, '')) === key);
+  return found && { start: found.index, end: found.index + found[0].length };
+}
+
 const defaultsIn = async <T>(folder: string): Promise<T[]> =>
   Object.values(await modulesIn<{ default: T }>(folder)).map((file) => file.default);
 
 /** Shown texts without English, each with the file that shows it. */
-export async function missingTexts(): Promise<string[]> {
+export async function missingTexts(): Promise<{ file: string; text: string }[]> {
   const known = Object.assign({}, ...(await defaultsIn('content/texts'))) as object;
   const code = sources('src').map((file) => `src/${file}`);
   const shown = code.map((file): [string, string[]] => [file, shownTexts(readFileSync(file, 'utf8'))]);
@@ -52,8 +61,8 @@ export async function missingTexts(): Promise<string[]> {
   const words = await defaultsIn<Record<string, string>>('content/texts/tables');
   return [
     ...shown.flatMap(([file, texts]) =>
-      [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => `${file}: ${text}`),
+      [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => ({ file, text })),
     ),
-    ...translateTables(tables, words).missing.map((text) => `content/tables: ${text}`),
+    ...translateTables(tables, words).missing.map((text) => ({ file: 'content/tables', text })),
   ];
 }

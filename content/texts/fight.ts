@@ -1,5 +1,4 @@
 export default {
-  被动技能: 'Passive skill',
   主动技能: 'Active skill',
   天赋技能: 'Talent',
 } as Record<string, string>;

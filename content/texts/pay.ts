@@ -7,6 +7,4 @@ export default {
   元宝: 'Stones',
   扩展字段ext: 'ext',
   购买确认: 'Confirm purchase',
-  '购买该礼包需要消耗[color=#d80909]猫猫握手券*{0}[/color]或[color=#d80909]{1}[/color]\n您确定购买该礼包?':
-    'This pack costs [color=#d80909]{0} Paw Shake Tickets[/color] or [color=#d80909]{1}[/color].\nDo you want to buy it?',
-};
+  };

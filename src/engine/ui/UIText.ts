@@ -236,7 +236,7 @@ export class UIText extends UIObject {
       while (shown > SMALLEST && (!this.fits(shown, wraps) || (keepsWords && this.splitsWord))) {
         // One line tells at once how small it must be; several are tried.
         const share = wraps ? 0.94 : this.width / this.textW;
-        shown = Math.max(SMALLEST, Math.min(shown - 1, Math.floor(shown * share)));
+        shown = Math.max(SMALLEST, Math.min(shown - 1, wraps ? Math.round(shown * share) : Math.floor(shown * share)));
         this.measureAt(shown, wraps);
       }
     }

@@ -1,5 +1,6 @@
 import type { TableSource } from '#content/tables/kit/table';
 import type { BuildStep } from '../build';
+import { mergeTexts } from '../mergeTexts';
 
 /** Tables whose rows aren't stored under their id. */
 const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_exp: 'goodsid', level: 'level' };
@@ -24,10 +25,7 @@ export default {
       Object.fromEntries(Object.entries(tables).map(([name, { to }]) => [name, to])),
     );
     const words = await context.modules<{ default: Record<string, string> }>('content/texts/tables');
-    const texts = translateTables(
-      Object.values(tables),
-      Object.values(words).map((module) => module.default),
-    );
+    const texts = translateTables(Object.values(tables), [mergeTexts('content/texts/tables', words)]);
     context.write('resource/config/config.en-US.json', texts.english);
     context.write('resource/config/config.zh-TW.json', texts.traditional);
     context.log(`${Object.keys(tables).length} tables, ${texts.missing.length} texts without English`);

@@ -13,6 +13,7 @@ import { join } from 'node:path';
 import bannedWords from '#content/bannedWords';
 import { sources } from '../../layers';
 import type { BuildStep } from '../build';
+import { mergeTexts } from '../mergeTexts';
 import { ROOT } from '../paths';
 
 type Texts = Record<string, string>;
@@ -27,7 +28,7 @@ const step: BuildStep = {
   async run({ write, modules, lazyModules, hash, item, log }) {
     const { literalTexts, packageTexts } = await import('../../texts');
     const { toTraditional } = await import('../traditional');
-    const english = merge('content/texts', await modules<{ default: Texts }>('content/texts'), log);
+    const english = mergeTexts('content/texts', await modules<{ default: Texts }>('content/texts'));
     const packages = await Promise.all(
       Object.entries(lazyModules<PackageFile>('content/ui')).map(([name, load]) =>
         item(hash([`content/ui/${name}.ts`]), async () => {
@@ -50,7 +51,7 @@ const step: BuildStep = {
     });
     write('resource/config/i18n/i18npng.json', pictures(packages));
     write('resource/config/filter_word.json', bannedWords);
-    const lang = merge('content/lang', await modules<{ default: Texts }>('content/lang'), log);
+    const lang = mergeTexts('content/lang', await modules<{ default: Texts }>('content/lang'));
     const lines = Object.entries(lang).map(([key, value]) => `${key}=${String(value).replaceAll('\n', '\\n')}`);
     write('pallo_res/korvanil_lang/lang.xml', `${HEAD}${lines.join('\n')}\n`);
     log(`${Object.keys(english).length} texts in English, ${traditional.length} in traditional Chinese`);
@@ -65,19 +66,6 @@ const HEAD = `/**
  * One key=value a line, without blanks around the "=".
  */
 `;
-
-/** The entries of all files; one that two files give differently is told. */
-function merge(folder: string, files: Record<string, { default: Texts }>, log: (text: string) => void): Texts {
-  const all: Texts = {};
-  for (const [file, { default: texts }] of Object.entries(files)) {
-    for (const [key, value] of Object.entries(texts)) {
-      if (Object.hasOwn(all, key) && all[key] !== value)
-        log(`${folder}/${file}.ts: "${key}" is "${all[key]}" elsewhere`);
-      else all[key] = value;
-    }
-  }
-  return all;
-}
 
 function pictures(packages: readonly { name: string; skins: readonly string[] }[]) {
   const table: Record<string, Record<string, { name: string; module: string }>> = { _en: {}, _cht: {} };

@@ -1,0 +1,81 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { sources } from './layers';
+
+/**
+ * What the client reaches by name or number, where the compiler can't tell whether anything is there. An entry reads
+ * "class MailWindow" or "request 2701".
+ */
+export interface Need {
+  entry: string;
+  file: string;
+}
+
+type Sources = Readonly<Record<string, string>>;
+
+export const PENDING = 'test/pending';
+
+const COMMENT = /\/\*[\s\S]*?\*\/|(?<=^|\s)\/\/.*/gm;
+
+/** Each pattern's first group is the name or the id; `within` says which files it counts in, by path or content. */
+const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] = [
+  { kind: 'class', pattern: /\b(?:use|tryUse|lookup)(?:<[^\n]*?>)?\(\s*'(\w+)'/g },
+  { kind: 'class', pattern: /\b(?:window: |opens(?:<[^\n]*?>)?\(\s*)'([A-Z]\w+)'/g },
+  { kind: 'class', pattern: /\bmodule: '(\w+)'/g, within: /^content\/modules\// },
+  { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
+  { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },
+  { kind: 'request', pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g, within: /serviceWith\(|[rR]equestTable\b/ },
+  { kind: 'request', pattern: /\b(?:send\(|sendData\(|request\(\[)\s*(\d{3,5})\b/g },
+];
+
+/** The code of the client and its module rows by path, without comments. */
+export function readSources(): Sources {
+  const files = ['src', 'content/modules'].flatMap((folder) => sources(folder).map((file) => `${folder}/${file}`));
+  return Object.fromEntries(files.map((file) => [file, readFileSync(file, 'utf8').replace(COMMENT, '')]));
+}
+
+export function needsOf(code: Sources): Need[] {
+  return Object.entries(code).flatMap(([file, text]) =>
+    REFERENCES.filter(({ within }) => !within || within.test(`${file}\n${text}`)).flatMap(({ kind, pattern }) =>
+      [...text.matchAll(pattern)].map(([, name]) => ({ entry: `${kind} ${name}`, file })),
+    ),
+  );
+}
+
+/** The names that are handed to `provide`. */
+export function providedBy(code: Sources): string[] {
+  const lists = Object.values(code).flatMap((text) => [...text.matchAll(/\bprovide\(\{([^}]*)\}/g)]);
+  return lists.flatMap(([, list]) => [...list!.matchAll(/(?:^|,)\s*(\w+)/g)].map(([, name]) => name!));
+}
+
+/** The entries of the pending list by file. */
+export function readPending(): Record<string, string[]> {
+  const entriesIn = (file: string) => readFileSync(file, 'utf8').match(/^\w+ \w+/gm) ?? [];
+  return Object.fromEntries(
+    readdirSync(PENDING).map((name) => [`${PENDING}/${name}`, entriesIn(`${PENDING}/${name}`)]),
+  );
+}
+
+/** What is needed and neither there nor pending, and what is pending though it is there or no longer needed. */
+export function compare(code: Sources, handled: readonly string[], pending: readonly string[]) {
+  const present = new Set([
+    ...providedBy(code).map((name) => `class ${name}`),
+    ...handled.map((id) => `request ${id}`),
+  ]);
+  const absent = new Map(
+    needsOf(code).flatMap((need) => (present.has(need.entry) ? [] : [[need.entry, need] as const])),
+  );
+  return {
+    missing: [...absent.values()].filter(({ entry }) => !pending.includes(entry)),
+    stale: pending.filter((entry) => !absent.has(entry)),
+  };
+}
+
+export const describeNeed = ({ entry, file }: Need): string =>
+  `${file}: the ${entry} has no ${entry.startsWith('class') ? 'provider' : 'handler in the sample server'}`;
+
+/** The command ids that the sample server answers. */
+export async function handledRequests(): Promise<string[]> {
+  await (await import('#server/load')).loadHandlers();
+  const { gameHandlers, loginHandlers, chatHandlers } = await import('#server/api');
+  return Object.keys({ ...gameHandlers, ...loginHandlers, ...chatHandlers });
+}
