@@ -7,4 +7,4 @@ export default {
   元宝: 'Stones',
   扩展字段ext: 'ext',
   购买确认: 'Confirm purchase',
-  };
+};

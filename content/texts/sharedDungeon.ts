@@ -1,5 +1,6 @@
 /** Line-ups, portals, floors and defeats. */
 export default {
+  能量不足: 'Not enough energy',
   '当前{0}（{1}）尚未封印，是否消耗[color=#c34a28][{2}]x1[/color] 重新召唤{0}（{3}）？':
     '{0} ({1}) is not sealed yet. Spend [color=#c34a28][{2}]x1[/color] to summon {0} ({3}) instead?',
   传送门点击太频繁: 'The portal needs a moment',

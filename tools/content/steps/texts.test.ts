@@ -29,7 +29,13 @@ test('what the step writes is what the client reads', async () => {
 
 test('two English texts for one Chinese text fail the build, which names both files', async () => {
   const content = { 'content/texts': { a: { default: { 背包: 'Bag' } }, b: { default: { 背包: 'Backpack' } } } };
-  await expect(step.run(memoryContext(content, () => {}, () => {}))).rejects.toThrow(
-    '"背包" is "Bag" in content/texts/a.ts and "Backpack" in content/texts/b.ts',
-  );
+  await expect(
+    step.run(
+      memoryContext(
+        content,
+        () => {},
+        () => {},
+      ),
+    ),
+  ).rejects.toThrow('"背包" is "Bag" in content/texts/a.ts and "Backpack" in content/texts/b.ts');
 });
