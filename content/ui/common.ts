@@ -3,6 +3,7 @@ import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
+import { dropPlates } from './common/dropPlates';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -22,6 +23,7 @@ const common = definePackage('common', {
   ...system,
   ...offline,
   ...coupon,
+  ...dropPlates,
 });
 export default common;
 
