@@ -19,6 +19,8 @@ export class _TreasureSerivce extends serviceWith({
 }) {
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
+  /** TODO(activities): the current treasure-hunt task. */
+  taskInfo: { task_id: number } | null = null;
 
   constructor() {
     super();

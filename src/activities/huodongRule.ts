@@ -36,6 +36,11 @@ export class huodongRule {
     return this.getHdOpen(huodongRule.BAOXIANG_ID);
   }
 
+  /** TODO(activities): 1 to 3 while an event has its own music in the city. */
+  getMainMusicTheme(): number {
+    return 0;
+  }
+
   tips_FuWeng(): string {
     return GetTextUtil.gettext('活动暂未开启');
   }

@@ -10,6 +10,8 @@ declare module '@/core/registry' {
 /** The endless mode. */
 export class _EndlessService extends serviceWith({
   req12450: [12450, 'id'],
+  /** TODO(modes): at most once a second. */
+  reqExit: [12453],
 }) {
   reqLevelInfo(): void {
     this.req12450(0);

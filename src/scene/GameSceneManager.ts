@@ -1,26 +1,338 @@
-import '@/core/registry';
+import type { Rectangle } from 'pixi.js';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { battleRule } from '@/config/rules/battleRule';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { SoundSpecialRule } from '@/config/rules/SoundSpecialRule';
+import type { L_MapData } from '@/config/tables/L_MapData';
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { MapUtil } from '@/core/geometry/MapUtil';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { HeartBeat } from '@/core/net/HeartBeat';
+import { type Registry, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import { Ev, listen } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
+import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
+import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
+import { SceneRoot } from './layers/SceneRoot';
+import { VtyAstar } from './map/VtyAstar';
+import { viewPortCtrl } from './map/viewPortCtrl';
+import { monsterMove } from './move/monsterMove';
+import type { Info_ScenePlayer } from './records/Info_ScenePlayer';
+import { playSceneMusic } from './sceneMusic';
+import { PortalManager } from './world/PortalManager';
 
-/** An actor of the scene, as far as lower layers look at it. */
-export interface SceneActor {
-  /** The server's record of it, with its cell there. */
-  getInfo(): { id: number; x: number; y: number };
-  /** The cell where it is drawn. */
-  readonly logicPoint: { readonly x: number; readonly y: number };
-}
+const NONE = -1;
+const FIND_NPC_DELAY = 1000;
+const DEBUG_FLY_DELAY = 8000;
+/** The player chose to go on from the settlement of the tower or of the endless mode. */
+const CONTINUES: readonly number[] = [GConst.MAINCITY_JUMP_YUESHEN2, GConst.MAINCITY_JUMP_WUJIN2];
 
-/** The root of the scene, as lower layers use it. */
-export interface GameSceneManager {
-  /** The scene switches to another map whose data aren't ready yet. */
-  readonly isWaitingMap: boolean;
-  /** Takes the player's actions. */
-  readonly mCollecter: { reconnectReset(): void };
-}
+type Arrival = [mapId: number, x: number, y: number, extra?: unknown];
 
-declare module '@/core/registry' {
-  interface Registry {
-    GameSceneManager: {
-      getInstance(): GameSceneManager;
-      getMonster(id: number): SceneActor | null;
-    };
+/** The root of the explorable scene: loads the map that the server moves the player to, and brings the player in. */
+export class GameSceneManager extends SceneRoot {
+  /** Effects that end with the next scene entry. */
+  static readonly sceneEffectDic: Pooled[] = [];
+  private static made: GameSceneManager | null = null;
+
+  // Made in `init`: they reach for the singleton while they are built.
+  mCollecter!: InstanceType<Registry['_ActionCollecter']>;
+  portalCtrl!: PortalManager;
+  zhanyiPortalCtrl!: InstanceType<Registry['ZhanYiPortalManager']>;
+  /** The map last loaded; 0 after a fresh login. */
+  lastMapid = 0;
+  /** The map whose picture pack is being downloaded, and the one whose completion is expected. */
+  private mapWaiting = NONE;
+  private dl_mapid = 0;
+  /** The load that waits for its grid file. */
+  private awaited: Arrival | null = null;
+  /** The camera may move; false while a map is being set up. */
+  private m_isInit = true;
+
+  static getInstance(): GameSceneManager {
+    if (!GameSceneManager.made) {
+      GameSceneManager.made = new GameSceneManager();
+      GameSceneManager.made.init();
+    }
+    return GameSceneManager.made;
+  }
+
+  static get I(): GameSceneManager {
+    return GameSceneManager.getInstance();
+  }
+
+  /** The tile queue holds its loads meanwhile. */
+  get isWaitingMap(): boolean {
+    return this.mapWaiting !== NONE;
+  }
+
+  getFlyResult(result: number, mapId: number, x: number, y: number): void {
+    if (GameService.scene.isInit_1500 && mapId === this.lastMapid) {
+      GEvent.event.notifyEvent(GEvent.UPDATE_XUNLUO);
+      return;
+    }
+    use('GameSoundManager').I.closeWalkSound();
+    GEvent.event.notifyEvent(GEvent.EVENT_ACTION_STOP);
+    if (result !== 0) return;
+    if (mapId !== GConst.ID_MAP_CITY && ResExtraZipMap.I.will_toDownZipMap(mapId)) this.toCheckZipMap(mapId);
+    this.toLoadMap(mapId, x, y);
+  }
+
+  getReviveResult(mapId: number, x: number, y: number): void {
+    if (Number(mapId) !== GameService.scene.mapID) {
+      this.loadScene(Number(mapId), x, y);
+      return;
+    }
+    const player = GameSceneManager.getPlayer();
+    if (player) {
+      player.filters = GConst.FILTER_DEF;
+      player.updateState(0);
+      player.setHp(player.getInfo()?.maxhp ?? 0);
+    }
+    GEvent.event.notifyEvent(GEvent.EVENT_FORCEPOS, x, y);
+  }
+
+  toLoadMap(mapId: number, x: number, y: number): void {
+    const again = mapId === this.lastMapid;
+    this.loadScene(mapId, x, y);
+    if (again) GConst.isSeltFace = false;
+  }
+
+  /** Loads a map with the own player arriving on that cell. */
+  loadScene(mapId: number, x: number, y: number, extra: unknown = null): void {
+    // The server has moved the player twice: the map entered last must be entered again if it is this one.
+    if (this.awaited) GameService.scene.sceneID = 0;
+    this.awaited = null;
+    this.reset();
+    this.lastMapid = mapId;
+    const row = LocalConfig.getMapData(mapId);
+    if (!row) {
+      projUtils.showTip(GetTextUtil.gettext('地图数据异常 ') + mapId);
+      console.error('检查地图!!!!!!!!!!!!!!', mapId);
+      return;
+    }
+    this.initSceneBGM(mapId);
+    if (mapId === GConst.ID_MAP_CITY) {
+      GameService.scene.reqMySceneInfo(mapId, CONTINUES.includes(GConst.BACK_TO_MAINCITY) ? 1 : 0);
+    } else {
+      this.MAOXIAN_TICK(true);
+      const grid = this.gridOf(row.sceneid, [mapId, x, y, extra]);
+      if (!grid) return;
+      this.setUpMap(mapId, row.sceneid, grid, x, y);
+    }
+    this.releaseAssets();
+    use('MapStoryManager').flashMapKey(row.id, row.type);
+  }
+
+  get1500(own: Info_ScenePlayer): void {
+    own.type = GConst.AVATAR_TYPE_PLAYER;
+    use('ObjectManager').getInstance().getObjAppear(own);
+    const player = GameSceneManager.getPlayer();
+    if (player) {
+      if (GConst.isPortal) player.alpha = 0;
+      if (own.sceneid === GConst.ID_MAP_CITY) return;
+      this.resetToCenter(player.x, player.y);
+    } else if (own.sceneid !== GConst.ID_MAP_CITY)
+      projUtils.showTipError(GetTextUtil.gettext('主角不见了 , 无法执行1500'));
+    this.recycle_effect();
+    if (GameService.scene.transfer_npcid > 0) App.timer.doOnce(FIND_NPC_DELAY, this.delayFindNpc, this);
+    const story = use('MapStoryManager');
+    if (story.isAct_live() && story.isAct_near() && WebParamInfo.VERTYPE_XINSHOU) use('StoryItemStore').I.resetView();
+  }
+
+  delayFindNpc(): void {
+    const { scene } = GameService;
+    scene.findNpc(scene.transfer_npcid);
+    scene.transfer_npcid = 0;
+  }
+
+  loginRe(): void {
+    this.lastMapid = 0;
+  }
+
+  initSceneBGM(mapId: number): void {
+    playSceneMusic(mapId);
+  }
+
+  toCheckZipMap(mapId: number): boolean {
+    return this.toDownLoadMap(mapId);
+  }
+
+  /** Starts the download of a map's picture pack. The map loads meanwhile; only its tiles wait. */
+  toDownLoadMap(mapId: number): boolean {
+    this.mapWaiting = this.dl_mapid = mapId;
+    GEvent.event.regist(GEvent.RES_EXREA_MAP, this.waitLoadMap, this);
+    this.reset();
+    HeartBeat.I.startBeatCheck();
+    this.initSceneBGM(mapId);
+    ResExtraZipMap.I.startMapDownLoad(mapId);
+    return true;
+  }
+
+  waitLoadMap(mapId: number): void {
+    this.mapWaiting = NONE;
+    if (this.dl_mapid === NONE) {
+      console.log('= > [GameSceneManager] ResExt: 忽略掉下载完成回调');
+      return;
+    }
+    if (mapId !== this.dl_mapid)
+      projUtils.showTip(`d:GameSceneManager:ResExt: 地图数据不匹配 ${mapId}|${this.dl_mapid}`);
+    this.dl_mapid = NONE;
+  }
+
+  /** Clears the view of the current map and hides the scene. */
+  reset(): void {
+    this.mMapLayer.reset();
+    this.portalCtrl.reset();
+    this.mEffectTop.cleanAllChildren();
+    this.zhanyiPortalCtrl.reset();
+    this.mAssetsLayer.reset();
+    viewPortCtrl.I.reset();
+    use('BattleManager').getInstance().removeEffectSkill();
+    this.MAOXIAN_TICK(false);
+  }
+
+  /** `reset`, and frees what is cached of the map: a run has ended. */
+  recycle_map(): void {
+    battleRule.I.resetAtkMonster();
+    monsterMove.I().cleanMove(true);
+    LP_MapConfig.recycle_LP_MapConfig();
+    this.reset();
+    this.recycle_effect();
+    this.mMapLayer.cleanMap();
+    use('ModuleItem').cleanModeItem();
+  }
+
+  recycle_effect(): void {
+    for (const effect of GameSceneManager.sceneEffectDic.splice(0)) PoolManager.getInstance().recycle(effect);
+  }
+
+  /** Leaves the current mode towards the city. */
+  error_toCity(): void {
+    const { copy, endless } = GameService;
+    const inEndless = DungeonsRule.I.mapType_Endless();
+    if (!inEndless && Number(copy.dungeonsEventInfo?.boss) === 1) copy.req12313();
+    else {
+      if (inEndless) endless.reqExit();
+      else copy.req12317();
+      // TODO(scene): cleanRoleBuff
+    }
+    const windows = use('LoadModuleManager').getInstance();
+    windows.hideZhanyiSuccessWin();
+    windows.closeStatisticsHurtPanel();
+    SoundSpecialRule.I.SetIsLeaveCur(true);
+    SoundSpecialRule.I.SetIsLeaveDxc(true);
+  }
+
+  /** Centres the camera on a pixel at once. */
+  resetToCenter(x: number, y: number, init = false): void {
+    if (init) this.m_isInit = true;
+    if (this.m_isInit) viewPortCtrl.I.setTo(x, y);
+  }
+
+  jumpToCenter(x: number, y: number, init = false): void {
+    if (init) this.m_isInit = true;
+    if (this.m_isInit) viewPortCtrl.I.jumpToCenter(x, y);
+  }
+
+  notifyRectChange(logicRect: Rectangle, offsetX: number, offsetY: number): void {
+    this.position.set(offsetX, offsetY);
+    this.portalCtrl.onRectChange(logicRect);
+    this.zhanyiPortalCtrl.onRectChange(logicRect);
+  }
+
+  private init(): void {
+    const { scene, battle } = GameService;
+    const shake = use('shakeMap').I;
+    shake.regShake(this.mAssetsLayer);
+    shake.regShake(this.mMapLayer);
+    this.mCollecter = new (use('_ActionCollecter'))();
+    battle.registCommand(1651, this.getReviveResult, this);
+    scene.registCommand(
+      1505,
+      use('MapStoryManager').DEBUG_store ? this.evt_delay_getFlyResult : this.getFlyResult,
+      this,
+    );
+    viewPortCtrl.I.init(this.mMapLayer, this.notifyRectChange, this);
+    this.portalCtrl = new PortalManager();
+    this.zhanyiPortalCtrl = new (use('ZhanYiPortalManager'))();
+    scene.registCommand(1500, this.get1500, this);
+    const hub = GEvent.event;
+    hub.regist(GEvent.EVENT_UPDATE_MYPOSITION, this.resetToCenter, this);
+    hub.regist(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK, this);
+    hub.regist(GEvent.LOGIN_FIRST, this.loginRe, this);
+    hub.regist(GEvent.JUQING_TICK, this.JUQING_TICK, this);
+    hub.regist(GEvent.MAOXIAN_TICK, this.MAOXIAN_TICK, this);
+    listen(stage, Ev.DEACTIVATE, () => hub.notifyEvent(GEvent.GAME_ONBACKGROUND, true), this);
+    listen(stage, Ev.ACTIVATE, () => hub.notifyEvent(GEvent.GAME_ONBACKGROUND, false), this);
+  }
+
+  private evt_delay_getFlyResult(result: number, mapId: number, x: number, y: number): void {
+    console.log('= > [GameSceneManager:294] 模拟延迟获得地图id');
+    clock.once(mapId === GConst.ID_MAP_CITY ? 1 : DEBUG_FLY_DELAY, this.getFlyResult, this, result, mapId, x, y);
+  }
+
+  /** The scene's grid if it is there; otherwise the load is taken up again when it has come. */
+  private gridOf(sceneId: number, arrival: Arrival): L_MapData | null {
+    const [mapId] = arrival;
+    let grid: L_MapData | null = null;
+    this.awaited = arrival;
+    if (WebParamInfo.VERTYPE_splitMap) {
+      grid = LP_MapConfig.getMapData2_download([sceneId], this.gridArrived, this, this.gridFailed);
+    } else console.log('= > [GameSceneManager] 已经不支持这种集合地图的写法');
+    // The file may have come, and the map been set up, before the loader has answered.
+    if (this.awaited !== arrival) return null;
+    if (grid && !grid.data) {
+      console.log('= > [GameSceneManager] 地图数据等待中 , mapid:', mapId, sceneId, clock.now);
+      return null;
+    }
+    this.awaited = null;
+    if (!grid) projUtils.showTipError(`${GetTextUtil.gettext('地图数据sceneid异常 ')}${mapId} , ${sceneId}`);
+    return grid;
+  }
+
+  private gridArrived(): void {
+    const arrival = this.awaited;
+    this.awaited = null;
+    if (arrival) this.loadScene(...arrival);
+  }
+
+  private gridFailed(): void {
+    const arrival = this.awaited;
+    if (!arrival) return;
+    const whileAwaited = (act: () => void) => () => this.awaited === arrival && act();
+    const windows = use('LoadModuleManager').getInstance();
+    windows.hidePortalMask();
+    windows.showPortalTip(
+      1,
+      GetTextUtil.gettext('地图加载失败，是否返回主城？'),
+      '',
+      GetTextUtil.gettext('返回主城'),
+      GetTextUtil.gettext('重试'),
+      whileAwaited(() => this.error_toCity()),
+      whileAwaited(() => this.gridArrived()),
+    );
+  }
+
+  private setUpMap(mapId: number, sceneId: number, grid: L_MapData, x: number, y: number): void {
+    const { scene } = GameService;
+    const arrival = MapUtil.toLocalByXY(x, y);
+    scene.mapID = mapId;
+    viewPortCtrl.I.viewRect_flash(arrival.x, arrival.y);
+    viewPortCtrl.I.setMapData(sceneId, grid.width, grid.height);
+    this.m_isInit = false;
+    VtyAstar.InitMapData(grid.data, 1);
+    scene.reqMySceneInfo(mapId);
+    GEvent.event.notifyEvent(GEvent.MAP_CHANGED, mapId);
+    this.portalCtrl.initChangeScene();
+    this.zhanyiPortalCtrl.initChangeScene();
+    this.resetToCenter(arrival.x, arrival.y, true);
   }
 }

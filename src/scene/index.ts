@@ -1,3 +1,11 @@
+import { type Provided, provide } from '@/core/registry';
+import { _SceneService } from './_SceneService';
+import { GameSceneManager } from './GameSceneManager';
+import { monsterMove } from './move/monsterMove';
 import './DragonBoneMgr';
 import './DragonPlayer';
-import './_SceneService';
+
+const classes = provide({ _SceneService, GameSceneManager, monsterMove });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

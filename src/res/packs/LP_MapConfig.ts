@@ -18,6 +18,7 @@ interface Waiter {
   callback: (...rest: never[]) => void;
   owner: object | null;
   args: readonly unknown[];
+  onFailure: (() => void) | null;
 }
 
 /** Of what is asked with a scene, so much is handed back. */
@@ -47,11 +48,13 @@ export class LP_MapConfig {
   /**
    * The first argument is the scene id, the others are handed to the callback. The answered row may still be without a
    * grid: then the callback comes once that is there, unless the same one has asked for another scene since.
+   * `onFailure` comes in its place when every attempt at the file has failed.
    */
   static getMapData2_download(
     args: readonly unknown[],
     callback: (...rest: never[]) => void,
     owner: object | null,
+    onFailure: (() => void) | null = null,
   ): L_MapData | null {
     const scene = String(args[0]);
     const row = LocalConfig.getMapl()[scene];
@@ -63,7 +66,7 @@ export class LP_MapConfig {
     LP_MapConfig.wanted = scene;
     LP_MapConfig.waiting = LP_MapConfig.waiting.filter((one) => one.callback !== callback || one.owner !== owner);
     if (row.data) return row;
-    LP_MapConfig.waiting.push({ scene, callback, owner, args: args.slice(1, HANDED_BACK) });
+    LP_MapConfig.waiting.push({ scene, callback, owner, args: args.slice(1, HANDED_BACK), onFailure });
     if (!LP_MapConfig.loading.has(scene)) LP_MapConfig.fetch(row);
     return row;
   }
@@ -156,7 +159,7 @@ export class LP_MapConfig {
     console.error('= > [LP_MapConfig] 读取地图失败', address);
     projUtils.showTip(`LP_MapConfig:_mapMgr.ini error : ${address}`);
     // The next request tries again.
-    LP_MapConfig.takeWaiters(String(row.id));
+    for (const { onFailure, owner } of LP_MapConfig.takeWaiters(String(row.id))) onFailure?.call(owner);
   }
 }
 

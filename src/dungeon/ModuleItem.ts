@@ -1,0 +1,4 @@
+/** TODO(dungeon): the pooled item of the dungeon HUD. */
+export class ModuleItem {
+  static cleanModeItem(): void {}
+}

@@ -1,0 +1,27 @@
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
+
+/** TODO(story): the scripted story of the newcomer maps. So far it only knows whether the player is on one. */
+export class MapStoryManager {
+  static DEBUG_store = false;
+  private static check_live = false;
+
+  static flashMapKey(_mapId: number, mapType: number): void {
+    MapStoryManager.check_live = Number(mapType) === DungeonsRule.TYPE_MAP_XINSHOU;
+  }
+
+  static isAct_live(): boolean {
+    return MapStoryManager.check_live;
+  }
+
+  static isAct_near(): boolean {
+    return false;
+  }
+
+  static isAct_hp(): boolean {
+    return false;
+  }
+
+  static isAct_nextLayer(): boolean {
+    return false;
+  }
+}
