@@ -1,5 +1,7 @@
+import type { Language } from '@/core/settings';
 import type { Callback } from '@/engine/events';
 import { httpHandlers } from './api';
+import { translated } from './language';
 import { Player, type RoleStart } from './Player';
 import { type LinkKind, Session } from './Session';
 
@@ -41,6 +43,8 @@ export class GameServer {
   readonly unanswered = new Set<number>();
   /** Takes what goes wrong; the console without it. */
   log: (text: string, error?: unknown) => void = (text, error) => console.warn(text, error ?? '');
+  /** Handlers write Chinese; what leaves the server is translated by the catalogues of `content/texts`. */
+  language: Language = 'zh-CN';
   isDown = false;
   private lastId = 100_000;
 
@@ -62,9 +66,9 @@ export class GameServer {
     return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
   }
 
-  /** Opens a link; `send` takes the frames to the client, `close` cuts the line. */
-  connect(kind: LinkKind, send: (text: string) => void, close: Callback): Session {
-    const session = new Session(this, kind, send, close);
+  /** Opens a link; `send` takes the frames to the client, `close` cuts the line, `peer` is its address. */
+  connect(kind: LinkKind, send: (text: string) => void, close: Callback, peer = ''): Session {
+    const session = new Session(this, kind, send, close, peer);
     this.links.add(session);
     if (this.isDown) session.close();
     return session;
@@ -79,7 +83,7 @@ export class GameServer {
       const full =
         typeof reply === 'object' && 'status' in reply && 'body' in reply ? reply : { status: 200, body: reply };
       const { status, body } = full as { status: number; body: string | object };
-      return { status, body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body) };
+      return { status, body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(translated(body, this.language)) };
     } catch (error) {
       this.log(`${request.path} failed`, error);
       return { status: 500, body: '' };

@@ -5,12 +5,15 @@ import type { Callback } from '@/engine/events';
 import { chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
 import type { Account, GameServer } from './GameServer';
 import { Refusal } from './kit';
+import { translated } from './language';
 import type { Player } from './Player';
 
 export type LinkKind = 'game' | 'chat';
 
 /** Longer than any request; a client that sends more without a complete frame is cut off. */
 const MAX_BUFFER = 1 << 20;
+/** What the chat port takes before a role has joined: login, enter and heartbeat. */
+const CHAT_LOGIN = [1300, 1304, 1310];
 const SYSTEM_MESSAGE = 1930;
 const TOAST = 10;
 
@@ -18,6 +21,8 @@ const TOAST = 10;
 export class Session {
   /** Set once the login was accepted. */
   account: Account | null = null;
+  /** The launch signature that came with the login. */
+  sign = '';
   private entered: Player | null = null;
   private buffer = '';
   private timers = new Set<number>();
@@ -28,6 +33,8 @@ export class Session {
     readonly kind: LinkKind,
     private readonly send: (text: string) => void,
     private readonly cut: Callback,
+    /** The client's network address. */
+    readonly peer = '',
   ) {}
 
   get open(): boolean {
@@ -45,7 +52,7 @@ export class Session {
   }
 
   push<C extends number>(cmd: C, data: AnswerOf<C>): void {
-    if (this.isOpen) this.send(frameAnswer(cmd, data));
+    if (this.isOpen) this.send(frameAnswer(cmd, translated(data, this.server.language)));
   }
 
   /** Text from the client, whole frames or parts of them. */
@@ -115,7 +122,7 @@ export class Session {
     if (!handler) {
       if (!this.server.unanswered.has(cmd)) this.server.log(`Nothing answers the request ${cmd}`);
       this.server.unanswered.add(cmd);
-    } else if (this.kind === 'game' && !this.entered && !(cmd in loginHandlers)) {
+    } else if (!this.entered && !(this.kind === 'game' ? cmd in loginHandlers : CHAT_LOGIN.includes(cmd))) {
       this.server.log(`The request ${cmd} came before a role had entered`);
     } else {
       void this.answer(cmd, handler, frame.data);

@@ -27,7 +27,7 @@ type CommandHandler<C> = (session: Session, data: RequestOf<C>) => Reply<C> | Pr
 export const gameHandlers: Record<number, Handler<never>> = {};
 export const loginHandlers: Record<number, Handler<never>> = {};
 export const chatHandlers: Record<number, Handler<never>> = {};
-export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = {};
+export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = Object.create(null);
 export const enterHandlers: ((session: Session) => void)[] = [];
 export const paidHandlers: ((player: Player, payId: number, amount: number) => void)[] = [];
 

@@ -82,11 +82,12 @@ const answer =
   };
 
 function links(http: Server, server: GameServer, kind: LinkKind): void {
-  new WebSocketServer({ server: http, maxPayload: MAX_BODY }).on('connection', (socket) => {
+  new WebSocketServer({ server: http, maxPayload: MAX_BODY }).on('connection', (socket, request) => {
     const session = server.connect(
       kind,
       (text) => socket.send(text),
       () => socket.close(),
+      request.socket.remoteAddress,
     );
     socket.on('message', (data) => session.receive(data.toString()));
     socket.on('close', () => session.close());

@@ -13,12 +13,13 @@ beforeEach(() => {
 });
 
 /** A client that speaks the bare protocol. */
-function connect(kind: LinkKind = 'game') {
+function connect(kind: LinkKind = 'game', peer = '') {
   const got: { cmdid: number; data: Record<string, never> }[] = [];
   const session = server.connect(
     kind,
     (text) => got.push(JSON.parse(text.slice(text.indexOf('{')))),
     () => {},
+    peer,
   );
   const ask = async (cmd: number, data: object) => {
     got.length = 0;
@@ -54,6 +55,8 @@ test('nobody enters with the role of another account, or plays without a role', 
   expect(await other.ask(1304, { uid: role })).toEqual({ result: 1 });
   expect(await other.ask(1400, {})).toBeUndefined();
   expect(await connect('chat').ask(1300, { accout: 'tom' })).toEqual({ result: -1 });
+  expect(await connect('chat', '10.0.0.9').ask(1300, { accout: 'mira' })).toEqual({ result: -1 });
+  expect(await connect('chat').ask(1300, { accout: 'mira', sign: 'forged' })).toEqual({ result: -1 });
   expect(await connect('chat').ask(1300, { accout: 'mira' })).toEqual({ result: 0 });
 });
 

@@ -37,13 +37,22 @@ test('accounts are registered once and open with their password', async () => {
   expect(await json(`${INDEX}/Test/playerland?user_id=a%2Bb&password=p`)).toEqual({ result: 2 });
 });
 
-test('an order is paid out once, to the player it names', async () => {
+test('only an order that was issued is credited, once and with its own amount', async () => {
   await json(`${INDEX}/Test/register?user_id=payer&password=x`);
   const player = server.accounts.get('payer')!.roles[0]!;
   const before = player.detail.ingot;
-  const order = `${INDEX}/Index/get30031b?mem_id=payer&amt=6&cp_order_id=1&attach=6;payer;payer;305;1`;
-  expect([await json(order), await json(order)]).toEqual([{ result: 0 }, { result: 1 }]);
+  const issue = (amount: string) => json(`${INDEX}/Index/getOrder`, `uid=payer&pay_id=201&amount=${amount}`);
+  const pay = async (id: string, amount: string) =>
+    (await json(`${INDEX}/Index/get30031b?amt=${amount}&cp_order_id=${id}&attach=6;payer;payer;201;1`)).result;
+  expect(await issue('1e308')).toEqual({ result: 1 });
+  const { order } = await issue('6');
+  const results = [await pay('1', '6'), await pay(order, '1e308'), await pay(order, '6'), await pay(order, '6')];
+  expect(results).toEqual([1, 1, 0, 1]);
   expect(player.detail.ingot).toBe(before + 60);
+});
+
+test.each(['constructor', '__proto__', 'toString', '/', '%'])('GET /%s is no service', async (path) => {
+  expect((await get(path)).status).toBeGreaterThanOrEqual(400);
 });
 
 test('a phone is unbound with the code that was sent to it', async () => {

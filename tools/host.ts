@@ -2,6 +2,7 @@ import { createServer, type UserConfig, type ViteDevServer } from 'vite';
 import { GameServer } from '#server/GameServer';
 import { listen } from '#server/listen';
 import { loadHandlers } from '#server/load';
+import type { Language } from '@/core/settings';
 import { clock, ManualClock } from '@/engine/clock';
 import { clientPages } from './pages';
 
@@ -22,10 +23,11 @@ export interface Host {
 export async function serveClient(
   port: number,
   proxy: NonNullable<UserConfig['server']>['proxy'] = {},
+  language?: Language,
 ): Promise<ViteDevServer> {
   const client = await createServer({
     logLevel: 'warn',
-    plugins: [clientPages()],
+    plugins: [clientPages({ language })],
     // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
     cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
     // All packages are prepared at the start: one found later would make the page load anew.
@@ -45,12 +47,13 @@ export async function serveClient(
  * Starts the sample server and the client's development server. Ports that are taken are passed over; 0 means any free
  * one. With a manual clock the caller moves the server's time on.
  */
-export async function startHost(clientPort: number, gamePort: number): Promise<Host> {
+export async function startHost(clientPort: number, gamePort: number, language?: Language): Promise<Host> {
   await loadHandlers();
   const server = new GameServer();
+  if (language) server.language = language;
   const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
   const ticking = clock instanceof ManualClock ? undefined : setInterval(() => clock.tick(performance.now()), 20);
-  const client = await serveClient(clientPort, { [SERVICES]: `http://${LOCAL}:${links.game}` });
+  const client = await serveClient(clientPort, { [SERVICES]: `http://${LOCAL}:${links.game}` }, language);
   return {
     url: client.resolvedUrls!.local[0]!,
     server,

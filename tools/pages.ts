@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
+import type { Settings } from '@/core/settings';
 
 /** The launch pages: `index.html` is the standard one, and the others differ from it in a few settings. */
 
@@ -42,7 +43,7 @@ const NO_CACHE = ['Pragma" content="no-cache', 'Cache-Control" content="no-cache
 
 /** The page of that name; nothing for any other. */
 export function launchPage(name: string): string | null {
-  const variant = VARIANTS[name];
+  const variant = Object.hasOwn(VARIANTS, name) && VARIANTS[name];
   if (!variant) return null;
   const { orientation, scaleMode, overlay, steps = 'standard', x5, noCache } = variant;
   let page = readFileSync('index.html', 'utf8');
@@ -75,25 +76,28 @@ const SHELL = {
 
 /**
  * Serves the launch pages and their scripts from the sources, with a stand-in for the shell of an app where the address
- * asks for one: "?shell=android" or "?shell=ios".
+ * asks for one: "?shell=android" or "?shell=ios". `overrides` take the place of what `settings.js` says.
  */
-export function clientPages(): Plugin {
+export function clientPages(overrides: Partial<Settings> = {}): Plugin {
+  const scriptAt = (path: string): string | null => {
+    if (path === 'settings.js') {
+      return `${readFileSync(path, 'utf8')}Object.assign(window.gameSettings, ${JSON.stringify(overrides)});`;
+    }
+    return Object.hasOwn(SCRIPTS, path) ? `import '${SCRIPTS[path as keyof typeof SCRIPTS]}';` : null;
+  };
   return {
     name: 'client-pages',
     apply: 'serve',
     transformIndexHtml: (_, { originalUrl = '' }) => (/[?&]shell=/.test(originalUrl) ? [SHELL] : []),
     configureServer({ middlewares, transformIndexHtml }) {
-      middlewares.use(async (request, response, next) => {
-        const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1);
-        const source = SCRIPTS[path as keyof typeof SCRIPTS];
-        if (source) {
-          response.setHeader('content-type', 'text/javascript').end(`import '${source}';`);
-          return;
-        }
+      middlewares.use((request, response, next) => {
+        const path = (request.url ?? '/').split('?', 1)[0]!.slice(1);
+        const send = (type: string, body: string) => response.setHeader('content-type', type).end(body);
+        const script = scriptAt(path);
         const page = path !== 'index.html' && path.endsWith('.html') ? launchPage(path.slice(0, -5)) : null;
-        if (!page) next();
-        else
-          response.setHeader('content-type', 'text/html').end(await transformIndexHtml(`/${path}`, page, request.url));
+        if (script) send('text/javascript', script);
+        else if (page) transformIndexHtml(`/${path}`, page, request.url).then((html) => send('text/html', html), next);
+        else next();
       });
     },
   };

@@ -4,7 +4,7 @@ import type { Session } from '#server/Session';
 import { ManualClock, setClock } from '@/engine/clock';
 import type { Bridge, Traffic } from '../test/audit/studio';
 import { openBrowser, openEmpty } from '../test/browser/game';
-import { LANGUAGES, type Language } from '../test/kit/languages';
+import { LANGUAGES, type Language, settingOf } from '../test/kit/languages';
 import { putInState } from '../test/kit/states';
 import { writeContactSheets } from './contactSheet';
 import { buildContent } from './content/build';
@@ -81,6 +81,7 @@ function takeUnanswered(id: string): string[] {
 }
 
 async function shoot({ page, account, studio }: Studio, ids: readonly string[], language: Language): Promise<void> {
+  server.language = settingOf(language);
   const entry = { account, language, wall: clock.wall(), addresses: server.addresses, fills: size !== undefined };
   const onEntry = await studio.evaluate((kit, given) => kit.enter(given), entry);
   // They are no faults of the screens that were asked for.

@@ -1,6 +1,15 @@
+import { parseArgs } from 'node:util';
+import { LANGUAGES } from '@/core/settings';
 import { buildContent } from './content/build';
 import { startHost } from './host';
 
+const { values } = parseArgs({ options: { language: { type: 'string' } } });
+const language = LANGUAGES.find((one) => one === values.language);
+if (values.language !== undefined && !language) {
+  console.error(`--language takes one of: ${LANGUAGES.join(', ')}`);
+  process.exit(2);
+}
+
 await buildContent();
-const { url } = await startHost(8080, 8282);
+const { url } = await startHost(8080, 8282, language);
 console.log(`\n  The game runs at ${url}\n  Ctrl+C ends it.\n`);

@@ -54,6 +54,9 @@ export async function missingTexts(): Promise<{ file: string; text: string }[]> 
   const known = Object.assign({}, ...(await defaultsIn('content/texts'))) as object;
   const code = sources('src').map((file) => `src/${file}`);
   const shown = code.map((file): [string, string[]] => [file, shownTexts(readFileSync(file, 'utf8'))]);
+  for (const file of sources('server').map((name) => `server/${name}`)) {
+    shown.push([file, literalTexts(readFileSync(file, 'utf8'))]);
+  }
   for (const [name, { default: data }] of Object.entries(await modulesIn<{ default: unknown }>('content/ui'))) {
     shown.push([`content/ui/${name}.ts`, packageTexts(data)]);
   }

@@ -19,6 +19,7 @@ export default {
     'Play fair and play the original. Beware of scams. Playing in moderation is good for you: plan your time and enjoy a healthy life.',
   温馨提示: 'Notice',
   '版本：': 'Version: ',
+  '游戏文件加载失败，请检查网络后重新加载': "The game didn't load. Please check your network and reload.",
   重新加载: 'Reload',
   '请稍候……': 'Please wait…',
 

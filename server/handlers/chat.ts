@@ -1,9 +1,11 @@
 import { onChat } from '../api';
 
-// The chat link carries no key of its own: only accounts that are in the game may join.
-onChat<{ accout: string }>(1300, (session, { accout }) => {
+// The chat login carries no key. It counts for an account that is in the game, from the same address with the same
+// signature.
+onChat<{ accout: string; sign?: string }>(1300, (session, { accout, sign = '' }) => {
   const account = session.server.accounts.get(accout);
-  if (!account?.roles.some((role) => role.session?.open)) return { result: -1 };
+  const game = account?.roles.find((role) => role.session?.open)?.session;
+  if (!account || game?.peer !== session.peer || game.sign !== sign) return { result: -1 };
   session.account = account;
   return { result: 0 };
 });

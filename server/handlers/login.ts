@@ -11,16 +11,18 @@ interface Login {
   accout: string;
   loginKey: string;
   version_id: number;
+  sign?: string;
 }
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
-onLogin(1300, (session, { accout, loginKey, version_id }: Login) => {
+onLogin(1300, (session, { accout, loginKey, version_id, sign }: Login) => {
   if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
   if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
   const key = String(loginKey ?? '');
   const account = session.server.accounts.get(accout) ?? createAccount(session.server, accout, key);
   if (!isKeyOf(account, key)) return { result: BAD_ACCOUNT };
   session.account = account;
+  session.sign = String(sign ?? '');
   return { result: OK };
 });
 

@@ -10,23 +10,33 @@ const INDEX = 'public/index.php/index';
 const COUPON = 210021;
 const PACK = 0;
 
-/** Orders that count as paid. */
-const paid = perServer(() => new Set<string>());
+interface Order {
+  player: Player;
+  payId: number;
+  amount: number;
+}
 
-onHttp(`${INDEX}/Index/getOrder`, ({ fields: { uid = '', pay_id = '', amount = '' } }) => {
-  if (!uid || !(Number(pay_id) > 0) || !(Number(amount) > 0)) return { result: 1 };
-  return { result: 0, order: `${clock.wall()}${randomInt(1000, 10_000)}` };
+/** Orders that were issued and aren't paid yet. */
+const openOrders = perServer(() => new Map<string, Order>());
+
+onHttp(`${INDEX}/Index/getOrder`, ({ fields }, server) => {
+  const [payId, amount] = [Number(fields.pay_id), Number(fields.amount)];
+  const player = server.accounts.get(fields.uid ?? '')?.roles[0];
+  const price = Number(rows('mPay.parsePay').find((one) => one.id === payId)?.money);
+  // Less than the price in yuan is a launch discount, or dollars.
+  if (!player || !(amount > 0 && amount <= price)) return { result: 1 };
+  const order = `${clock.wall()}${randomInt(1e9, 1e10)}`;
+  openOrders(server).set(order, { player, payId, amount });
+  return { result: 0, order };
 });
 
-/** An order counts as paid as soon as it is placed, once; `attach` tells for whom and what. */
+/** Stands in for a payment provider's callback: an issued order is credited once, as it was issued. */
 function pay({ fields }: HttpRequest, server: GameServer): object {
-  const order = fields.cp_order_id ?? fields.orderID ?? fields.cpOrderNo ?? '';
-  const [, , uid, payId] = (fields.attach ?? fields.extension ?? fields.extrasParams ?? '').split(';');
-  const amount = Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount);
-  const player = server.accounts.get(uid ?? '')?.roles[0];
-  if (!order || paid(server).has(order) || !player || !(amount > 0)) return { result: 1 };
-  paid(server).add(order);
-  for (const handler of paidHandlers) handler(player, Number(payId), amount);
+  const id = fields.cp_order_id ?? fields.orderID ?? fields.cpOrderNo ?? '';
+  const order = openOrders(server).get(id);
+  if (order?.amount !== Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount)) return { result: 1 };
+  openOrders(server).delete(id);
+  for (const handler of paidHandlers) handler(order.player, order.payId, order.amount);
   return { result: 0 };
 }
 for (const path of ['Index/get30031b', 'Index/payback']) onHttp(`${INDEX}/${path}`, pay);

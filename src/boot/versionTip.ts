@@ -87,6 +87,8 @@ export class versionTip {
     this.Frize(true);
     this.view = this.line(30);
     this.view.text = text;
+    // The corner belongs to the login screen's buttons.
+    this.view.x = (stage.stageWidth - this.view.width) / 2;
     stage.root.addChild(this.view);
   }
 

@@ -10,6 +10,10 @@ export interface ServiceSet {
   cdnList: string;
 }
 
+/** In the order of the ids that `GetTextUtil.selectLang` takes. */
+export const LANGUAGES = ['zh-CN', 'en', 'zh-TW'] as const;
+export type Language = (typeof LANGUAGES)[number];
+
 /** What an operator sets without building the client: `settings.js` beside the page puts it on `gameSettings`. */
 export interface Settings {
   /** The launch page asks "gn_ver1", the game "gn_ver2", the edition for overseas markets "hw_ver1". */
@@ -43,6 +47,8 @@ export interface Settings {
   pageFunctions: Record<'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ', string>;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
   overseas: boolean;
+  /** The language of all texts. Unset: simplified Chinese, and traditional Chinese in the overseas edition. */
+  language?: Language;
   /** Launch of the overseas edition, milliseconds since 1970; 0 none. */
   overseasLaunch: number;
 }

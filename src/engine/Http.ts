@@ -1,11 +1,12 @@
 import { clock } from './clock';
+import { readBody, STALL_LIMIT } from './download';
 
 export interface HttpOptions {
   method?: 'GET' | 'POST';
   headers?: Readonly<Record<string, string>>;
   body?: string | Uint8Array;
   response?: 'text' | 'bytes';
-  /** Milliseconds until it counts as failed; 0 never. */
+  /** Milliseconds without progress until it counts as failed; 0 never. */
   timeout?: number;
 }
 
@@ -18,17 +19,18 @@ export interface HttpAnswer {
   bytes: Uint8Array;
 }
 
-export type HttpTransport = (url: string, options: HttpOptions, signal: AbortSignal) => Promise<HttpAnswer>;
+export type HttpTransport = (url: string, options: HttpOptions, signal: AbortSignal, progress?: () => void) => Promise<HttpAnswer>;
 
 const NO_ANSWER: HttpAnswer = { ok: false, status: 0, text: '', bytes: new Uint8Array(0) };
 
-async function overNetwork(url: string, options: HttpOptions, signal: AbortSignal): Promise<HttpAnswer> {
+const overNetwork: HttpTransport = async (url, options, signal, progress) => {
   const { method = 'GET', headers, body } = options;
   const answer = await fetch(url, { method, headers, body: body as BodyInit, signal });
   const { ok, status } = answer;
-  if (options.response !== 'bytes') return { ...NO_ANSWER, ok, status, text: await answer.text() };
-  return { ...NO_ANSWER, ok, status, bytes: new Uint8Array(await answer.arrayBuffer()) };
-}
+  const bytes = await readBody(answer, progress);
+  if (options.response !== 'bytes') return { ...NO_ANSWER, ok, status, text: new TextDecoder().decode(bytes) };
+  return { ...NO_ANSWER, ok, status, bytes };
+};
 
 /** One HTTP request that can be given up. */
 export class Http {
@@ -53,11 +55,16 @@ export class Http {
       request.abort();
       done.call(owner, answer);
     };
-    if (options.timeout) request.timer = clock.once(options.timeout, finish, null, NO_ANSWER);
+    const { timeout = STALL_LIMIT } = options;
+    const watch = () => {
+      clock.clear(request.timer);
+      if (timeout && !request.finished) request.timer = clock.once(timeout, finish, null, NO_ANSWER);
+    };
+    watch();
     const transport = Http.transport ?? overNetwork;
     // Where a request can't even be made, that too is told later and not within this call.
     Promise.resolve()
-      .then(() => transport(url, options, request.control.signal))
+      .then(() => transport(url, options, request.control.signal, watch))
       .catch(() => NO_ANSWER)
       .then(finish);
     return request;

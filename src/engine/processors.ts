@@ -13,7 +13,7 @@ function fromBytes<T>(
   return {
     load(item, address, done) {
       res
-        .fetch(address)
+        .download(address)
         .then((bytes) => convert(bytes, item))
         .catch((error) => {
           console.warn(`${address} didn't load: ${error}`);
@@ -32,7 +32,7 @@ export function standardProcessors(res: ResourceManager): Readonly<Record<string
   async function sheet(bytes: Uint8Array, item: ResItem): Promise<SpriteSheet> {
     const data = JSON.parse(utf8.decode(bytes)) as SheetData;
     const picture = item.url.slice(0, item.url.lastIndexOf('/') + 1) + data.file;
-    return new SpriteSheet(await decodePicture(await res.fetch(res.mapUrl(picture))), data);
+    return new SpriteSheet(await decodePicture(await res.download(res.mapUrl(picture))), data);
   }
   return {
     image: fromBytes<Texture>(res, decodePicture, letGoOfPicture),

@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { clock } from './clock';
+import { download, type Fetch, fetchBytes } from './download';
 import { Dispatcher } from './events';
 import { heldPictures, holdPicture, letGoOfPicture } from './pictures';
 import { standardProcessors } from './processors';
@@ -68,12 +69,6 @@ interface GroupLoad extends GroupEvent {
   failed: number;
 }
 
-async function fetchBytes(address: string): Promise<Uint8Array> {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`status ${answer.status}`);
-  return new Uint8Array(await answer.arrayBuffer());
-}
-
 const KINDS: Readonly<Record<string, string>> = {
   png: 'image',
   jpg: 'image',
@@ -93,8 +88,8 @@ export class ResourceManager extends Dispatcher {
   maxLoading = 6;
   /** Maps every address just before it is fetched. */
   urlHook: ((address: string) => string) | null = null;
-  /** Gets the bytes of a mapped address, or fails. Tests put their own files here. */
-  fetch: (address: string) => Promise<Uint8Array> = fetchBytes;
+  /** One try at the bytes of a mapped address. Tests put their own files here. */
+  fetch: Fetch = fetchBytes;
   private readonly items = new Map<string, ResItem>();
   private readonly itemsByUrl = new Map<string, ResItem>();
   /** The sheet that a part lies in. */
@@ -108,8 +103,13 @@ export class ResourceManager extends Dispatcher {
   private readonly processors = new Map(Object.entries(standardProcessors(this)));
   private loading = 0;
 
+  /** The bytes of a mapped address, with a time limit and a few tries. */
+  download(address: string): Promise<Uint8Array> {
+    return download(this.fetch, address);
+  }
+
   loadConfig(address: string, root: string): void {
-    this.fetch(this.mapUrl(address))
+    this.download(this.mapUrl(address))
       .then((bytes) => {
         this.addConfig(JSON.parse(new TextDecoder().decode(bytes)) as ResConfig, root);
         return ResEv.CONFIG_COMPLETE;

@@ -12,7 +12,7 @@ import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
 import { ask, beginGame, enterDirectly, loadDirectly } from './direct';
 import { drive, driver } from './driver';
-import type { Language } from './languages';
+import { type Language, settingOf } from './languages';
 import { MemorySocket } from './MemorySocket';
 import { open } from './scenes';
 import { find, sees, tapPoint, texts } from './screen';
@@ -187,6 +187,7 @@ export async function startGame({ socket, content, language, account = 'test' }:
   await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
   const server = new GameServer();
+  server.language = settingOf(language ?? 'cn');
   const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
   const { WebSocket } = await import('ws');
   Socket.factory = (url) => (network ? new WebSocket(url) : new MemorySocket(url, server)) as never;

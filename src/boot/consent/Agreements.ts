@@ -29,6 +29,11 @@ export class Agreements {
   private reader: Yinsi_win | null = null;
   private ageTip: ShilingTip | null = null;
 
+  /** The player was asked and hasn't agreed; an app would have quit, a web page can only ask again. */
+  get isWithheld(): boolean {
+    return this._yinsiWin !== null && !Win_GameYinSi.isAgreed;
+  }
+
   /** Asks for the player's consent unless it was given. */
   openGameYinSi(): void {
     if (Win_GameYinSi.isAgreed) return;

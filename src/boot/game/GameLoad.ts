@@ -8,6 +8,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { askOperator } from '@/core/net/operator';
 import { provide, tryUse, use } from '@/core/registry';
+import { LANGUAGES, settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { Ev, listen, unlisten } from '@/engine/events';
@@ -20,6 +21,7 @@ import { ConfigUtil } from '../host/ConfigUtil';
 import { LoginServerLayer } from '../login/LoginServerLayer';
 import { FIGURES_SCRIPT, GAME_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
+import { StartFailure } from '../StartFailure';
 import { versionTip } from '../versionTip';
 import { MainLoadingView } from './MainLoadingView';
 import { chooseReview, takeMiniGame } from './miniGame';
@@ -120,9 +122,12 @@ export class GameLoad extends Container {
     this.logLogin();
     res.registerProcessor('jsn', new JsnProcessor());
     PlatFromConst.dealCurrentChannel();
+    selectLanguage();
     page.LOADING_STATUS = 'MAIN_HAS_LOADED';
     listen(res, ResEv.CONFIG_COMPLETE, this.onLoadLogin, this);
     listen(res, ResEv.GROUP_PROGRESS, this.loadingProgress, this);
+    listen(res, ResEv.CONFIG_ERROR, this.onLoadFailed, this);
+    listen(res, ResEv.GROUP_ERROR, this.onGroupError, this);
     GameEventDispatcher.regist(GameEvent.SHOW_GAME, this.enterGameComplete, this);
     GameEventDispatcher.regist(GameEvent.SHOW_LOADING, this.showMainLoading, this);
     const info = WebParamInfo.getInfo();
@@ -171,10 +176,18 @@ export class GameLoad extends Container {
   private onLoadLogin(): void {
     unlisten(res, ResEv.CONFIG_COMPLETE, this.onLoadLogin, this);
     listen(res, ResEv.GROUP_COMPLETE, this.onLoginLoadComplete, this);
-    if (WebParamInfo.VER_HaiWai) GetTextUtil.selectLang(2);
     const load = () => GetTextUtil.whenLoaded(() => res.loadGroup('login'));
     if (WebParamInfo.myWinAPI && page.gVer) chooseReview(page.gVer, load);
     else load();
+  }
+
+  private onGroupError({ groupName }: GroupEvent): void {
+    if (groupName === 'login') this.onLoadFailed();
+  }
+
+  /** A resource configuration, the login screen's files or a script stayed away after all tries. */
+  private onLoadFailed(): void {
+    GetTextUtil.whenLoaded(() => StartFailure.show());
   }
 
   private loadingProgress({ groupName, itemsLoaded, itemsTotal, item }: GroupEvent): void {
@@ -242,12 +255,20 @@ export class GameLoad extends Container {
         console.log('==========分包资源加载完成=======');
         this.loadMainComplete();
       };
-      (page.wx ?? page.tt)?.loadSubpackage?.({ name: 'sub1', success });
+      (page.wx ?? page.tt)?.loadSubpackage?.({ name: 'sub1', success, fail: () => this.onLoadFailed() });
       return;
     }
     MainLoadingView.setLang(GetTextUtil.gettext('10 加载游戏主程序'));
     if (tryUse('Main')) this.loadMainComplete();
-    else needScript(FIGURES_SCRIPT, () => needScript(GAME_SCRIPT, () => this.loadMainComplete()));
+    else this.loadScript(FIGURES_SCRIPT, () => this.loadScript(GAME_SCRIPT, () => this.loadMainComplete()));
+  }
+
+  private loadScript(name: string, next: () => void): void {
+    const done = () => {
+      StartFailure.hide();
+      next();
+    };
+    needScript(name, done, () => this.onLoadFailed());
   }
 
   private loadMainComplete(): void {
@@ -306,6 +327,12 @@ export class GameLoad extends Container {
     GameLoad._canEnterGame = true;
     this.startGame();
   }
+}
+
+function selectLanguage(): void {
+  const language = settings.language ?? (WebParamInfo.VER_HaiWai ? 'zh-TW' : 'zh-CN');
+  const id = LANGUAGES.indexOf(language);
+  if (id > 0) GetTextUtil.selectLang(id);
 }
 
 /** What the shell has put on the page. */

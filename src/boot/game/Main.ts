@@ -107,7 +107,9 @@ export class Main extends Container {
   private preResError({ groupName }: GroupEvent): void {
     console.warn(`Group:${groupName} has failed to load`);
     // The group has ended without being whole: the next look must load it again, whenever its items failed.
-    if (groupName === PRELOAD) this._preloadItemErr ||= 1;
+    if (groupName !== PRELOAD) return;
+    this._preloadItemErr ||= 1;
+    MainLoadingView.setLang(GetTextUtil.gettext('资源加载失败，正在重试···'));
   }
 
   private timeOutPreload(): void {

@@ -23,6 +23,9 @@ interface QuickAnswer {
 
 /** How each channel gives an account. All ways end in `setUidComplete`, directly or once the notices are read. */
 export class AccountPaths {
+  /** The account comes from the player, not from a channel or a signed address. */
+  private canRetype = false;
+
   constructor(private readonly login: LoginServerLayer) {}
 
   initCheckIN(): void {
@@ -59,26 +62,36 @@ export class AccountPaths {
     ConfigUtil.loginQuick();
   }
 
-  /** The account was refused: the next start asks for another one. */
-  forget(): void {
+  /** The server has refused the account. Where the player can type another, asks for it and answers true. */
+  askAgain(): boolean {
+    if (!this.canRetype) return false;
     localStore.remove(ACCOUNT);
     void secretStore.remove(PASSWORD);
+    // The server that the player has chosen stays.
+    this.askForAccount((account, password) => this.login.recordUid(account, password));
+    return true;
   }
 
   /** A plain page: the account that the address names, the one that was here last, or one that the player types. */
   private async PF_debug(): Promise<void> {
     const { uid, sign } = info();
     const last = localStore.get(ACCOUNT);
-    if (uid) this.login.setUidComplete(uid, sign);
-    else if (last) this.login.setUidComplete(last, await secretStore.get(PASSWORD));
-    else {
-      this.login.openAccountWindow((account: string, password: string) => {
-        localStore.set(ACCOUNT, account);
-        void secretStore.set(PASSWORD, password);
-        this.login.setUidComplete(account, password);
-      });
-      this.login.askForConsent();
+    this.canRetype = !sign;
+    if (uid) {
+      this.login.setUidComplete(uid, sign);
+      return;
     }
+    if (last) this.login.setUidComplete(last, await secretStore.get(PASSWORD));
+    else this.askForAccount((account, password) => this.login.setUidComplete(account, password));
+    this.login.askForConsent();
+  }
+
+  private askForAccount(take: (account: string, password: string) => void): void {
+    this.login.openAccountWindow((account, password) => {
+      localStore.set(ACCOUNT, account);
+      void secretStore.set(PASSWORD, password);
+      take(account, password);
+    });
   }
 
   private PF_qd(): void {

@@ -24,11 +24,11 @@ for (const name of [GameEvent.SHOW_LOADING, GameEvent.SHOW_GAME]) {
 }
 
 const Login = { tip: vi.fn(), _tips_bigError: false, _isDispose: false, selRole: false, func_loginFirst: vi.fn() };
-provide({ LoginServerLayer: Login } as never);
+provide({ LoginServerLayer: Login, MainLoadingView: { isShowing: false } } as never);
 let link: LoginLink;
 const login = {
   checks: { packetTime: null },
-  accounts: { forget: vi.fn() },
+  accounts: { askAgain: () => false },
   loginToCurrent: () => link.connectGameServer('ip', 1, false),
   leave: (done: () => void) => done(),
 };
@@ -96,8 +96,6 @@ test.each([
   answer(1300, { result });
   clock.advance(500);
   expect([Login.tip.mock.calls[0]![0], count(1300), count(1301)]).toEqual([text, 1, 0]);
-  // Only an account that was refused is forgotten.
-  expect(login.accounts.forget).toHaveBeenCalledTimes(result === -1 ? 1 : 0);
 });
 
 test.each([

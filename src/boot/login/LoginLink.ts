@@ -13,8 +13,10 @@ import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { localStore } from '@/engine/storage';
 import { ConfigUtil } from '../host/ConfigUtil';
+import { StartFailure } from '../StartFailure';
 import { versionTip } from '../versionTip';
 import type { LoginServerLayer } from './LoginServerLayer';
+import { lastServerKey } from './ServerChoice';
 
 const AGAIN = 100;
 const MINI_GAME = 'korvanil_wx';
@@ -22,6 +24,16 @@ const MINI_GAME = 'korvanil_wx';
 const ANY_VERSION = 99_999;
 
 const maintenance = (): string => GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。');
+
+/** The login screen has been left, so the player can't tap start again. */
+const hasLeftLogin = (): boolean => LoadConst.isInGame || use('MainLoadingView').isShowing;
+
+/** The login has ended without entering the game. Once the login screen is gone, only a reload leads on. */
+function refuse(text: string): void {
+  if (use('LoginServerLayer').isPlaying) GameEventDispatcher.notify(GameEvent.LOGIN_REFUSED, text);
+  else if (hasLeftLogin()) StartFailure.show(text);
+  else loginTip(text);
+}
 
 interface Role {
   roleid: number;
@@ -68,7 +80,7 @@ export class LoginLink {
   private loginToGameServer(): void {
     if (use('LoginServerLayer')._tips_bigError) {
       console.log('= > [LoginServerLayer] 必须让玩家退出重进不能继续登录了');
-      loginTip(maintenance());
+      refuse(maintenance());
       return;
     }
     const info = WebParamInfo.getInfo();
@@ -98,25 +110,32 @@ export class LoginLink {
 
   private onLoginToGameServer(_cmd: number, _type: number, { result }: { result: number }): void {
     this.stopAsking();
-    const { login } = this;
     switch (Number(result)) {
       case 0:
         this.askForRoles();
         break;
       case -1:
-        loginTip(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
-        versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
-        login.accounts.forget();
+        this.accountRefused();
         break;
       case -3:
-        loginTip(GetTextUtil.gettext('暂时无法登录 , 也许需要更新'));
+        refuse(GetTextUtil.gettext('暂时无法登录 , 也许需要更新'));
         break;
       case -4:
-        use('LoginServerLayer').tip(maintenance(), true, false, true);
+        use('LoginServerLayer')._tips_bigError = true;
+        refuse(maintenance());
         break;
       default:
         this._reginLoginNum = clock.every(AGAIN, this.askAgain, this);
     }
+  }
+
+  private accountRefused(): void {
+    if (!hasLeftLogin() && this.login.accounts.askAgain()) {
+      loginTip(GetTextUtil.gettext('登陆失败，密码错误'));
+      return;
+    }
+    refuse(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
+    versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
   }
 
   /** The server has no answer yet: asks on until it has one, or the link is lost. */
@@ -137,8 +156,9 @@ export class LoginLink {
     if (Login.selRole) {
       vo.select_role = Number(info.role) === -1 ? Login.select_role : info.role;
       localStore.set(`game_severType_${info.uid}`, String(Login.select_role));
+      localStore.set(`game_severId_${info.uid}`, String(Login.select_sever));
     }
-    localStore.set(`game_severId_${info.uid}`, String(Login.selRole ? Login.select_sever : info.current_server_id));
+    localStore.set(lastServerKey(), String(info.current_server_id));
     this.request10037();
     this.socket.regist('1301', this.onGetRoleList, this);
     this.socket.sendData(1301, CSSocket.DATATYPE_JSON, vo);
@@ -152,7 +172,9 @@ export class LoginLink {
 
   private onGetRoleList(_cmd: number, _type: number, { list = [], reconnect, result, msg }: Partial<RoleList>): void {
     if (list.some(({ roleid }) => Number(roleid) === -1)) {
-      versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,账号已被封'));
+      const banned = GetTextUtil.gettext('数据异常,账号已被封');
+      if (hasLeftLogin()) refuse(banned);
+      versionTip.I.fakeMsg(banned);
       return;
     }
     console.log('= > [LoginServerLayer] reconnect', reconnect);
@@ -164,7 +186,7 @@ export class LoginLink {
     }
     if (Number(result ?? 0) === -1) {
       console.log('= > [LoginServerLayer] 需要切线到 ', msg);
-      loginTip(GetTextUtil.gettext('串线了 , 需要重新打开'));
+      refuse(GetTextUtil.gettext('串线了 , 需要重新打开'));
       return;
     }
     const [first] = list;
@@ -179,7 +201,11 @@ export class LoginLink {
   }
 
   private handleCallback(cmd: number, _type: number, { result }: { result: number }): void {
-    if (Number(cmd) !== 1304 || Number(result) !== 0) return;
+    if (Number(cmd) !== 1304) return;
+    if (Number(result) !== 0) {
+      if (hasLeftLogin()) refuse(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
+      return;
+    }
     if (use('LoginServerLayer')._isDispose) {
       GameEventDispatcher.notify(GameEvent.SHOW_GAME);
       return;

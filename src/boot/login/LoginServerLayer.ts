@@ -92,14 +92,23 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
   static DEBUG_LOGIN_LOG = false;
   private static _tips: LoginFloatTip | null = null;
 
-  /** Float tip for every message before the game runs. After a final one only a new start helps. */
+  /** The login and loading screens are gone, and their UI package with them. */
+  static get isPlaying(): boolean {
+    return LoadConst.isInGame && !use('MainLoadingView').isShowing;
+  }
+
+  /** Float tip for every message before the game runs, and a toast in it. After a final one only a new start helps. */
   static tip(text: string, animate = true, noMerge = false, final = false): void {
+    if (final) LoginServerLayer._tips_bigError = true;
+    if (LoginServerLayer.isPlaying) {
+      use('SystemAlert').showTip(text);
+      return;
+    }
     // It lies above the box.
     const loading = use('MainLoadingView');
     if (loading.isShowing) loading.setLang(text);
     LoginServerLayer._tips ??= new LoginFloatTip();
     LoginServerLayer._tips.tip(text, animate, noMerge);
-    if (final) LoginServerLayer._tips_bigError = true;
   }
 
   /** The same for 8 seconds. */
@@ -351,6 +360,10 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     if (!servers.serverData) {
       const since = clock.now - checks.waitConfig;
       if (!checks.startgGettime()) LoginServerLayer.tip(GetTextUtil.gettext('正在尝试登陆 : ') + since);
+      return;
+    }
+    if (this.agreements.isWithheld) {
+      this.askForConsent();
       return;
     }
     const since = clock.now - this.loginFilter;

@@ -40,7 +40,7 @@ beforeEach(() => {
   Object.assign(info, { uid: 'u', server: 'x', releaseType: '' });
   PlatFromConst.CURRENT_USE_CHANNEL = '';
   settings.testServer = { name: '', addedName: '', addedIp: '' };
-  localStore.remove('game_severId_u');
+  localStore.remove('game_lastServer_u');
   choice = new ServerChoice(login as never);
   setRandom(() => 0);
 });
@@ -72,7 +72,7 @@ test.each<[what: string, suggested: number, last: string, servers: ServerList, c
   ['any that can be entered', 0, '', list(row(1, 1, { status: 3 }), row(2, 1)), 's2'],
   ['one in maintenance when there is no other', 0, '', list(row(1, 1, { status: 3 })), 's1'],
 ])('joins %s', (_, suggested, last, servers, chosen) => {
-  if (last) localStore.set('game_severId_u', last);
+  if (last) localStore.set('game_lastServer_u', last);
   choice.onConfigLoaded(servers);
   choice.sid_must_join = suggested;
   choice.selToJoinServer();

@@ -33,6 +33,9 @@ const CODES: Readonly<Record<string, string>> = {
 };
 const escapeAccount = (account: string): string => account.replace(/[+/?%#&=]/g, (mark) => CODES[mark]!);
 
+/** Where the main list's id of the account's last server is stored; the suggested-servers window has its own key. */
+export const lastServerKey = (): string => `game_lastServer_${WebParamInfo.getInfo().uid}`;
+
 interface Suggestion {
   /** 1 while the servers are closed. */
   server_close: number | string;
@@ -184,7 +187,7 @@ export class ServerChoice {
   private randomServer(): L_ServerData | undefined {
     const { open } = this;
     const ready = open.filter((one) => Number(one.status) !== MAINTENANCE);
-    const last = Number.parseInt(localStore.get(`game_severId_${WebParamInfo.getInfo().uid}`), 10);
+    const last = Number.parseInt(localStore.get(lastServerKey()), 10);
     const from = ready.length ? ready : open;
     return from.find((one) => one.id === last) ?? from[Math.floor(random() * from.length)];
   }

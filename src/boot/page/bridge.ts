@@ -1,3 +1,4 @@
+import { getBytes } from './requests';
 import { page } from './values';
 
 /** What the channel kit hands to its callbacks. */
@@ -19,7 +20,7 @@ declare module '@/core/launch/page' {
     getAssetCnd?(): unknown;
     getCDNVersion?(): unknown;
     getRVersion?(): unknown;
-    loadCDN?(url: string, done: (text: string) => void): void;
+    loadCDN?(url: string, done: (text: string) => void, failed?: () => void): void;
 
     // The channel kit, where a channel brings it, and what the client calls of it.
     QuickSDK?: {
@@ -83,12 +84,7 @@ const functions: Partial<typeof page> = {
   getCDNVersion: () => page.Q4SDK?.getCDNVersion?.() ?? '',
   getRVersion: () => page.Q4SDK?.getRVersion?.() ?? '',
 
-  loadCDN(url, done) {
-    const request = new XMLHttpRequest();
-    request.open('GET', url);
-    request.onload = () => request.status === 200 && done(request.responseText);
-    request.send();
-  },
+  loadCDN: (url, done, failed) => getBytes(url, (bytes) => done(new TextDecoder().decode(bytes)), failed),
 
   initQuick(code, key) {
     page.QuickSDK?.init(code, key, true, () => console.log('init success'));

@@ -1,7 +1,8 @@
 import { inflateSync } from 'fflate';
 import { serviceUrl, settings } from '@/core/settings';
 import './bridge';
-import { showOverlay } from './overlay';
+import { hideFailure, showFailure, showOverlay } from './overlay';
+import { addScript, getBytes } from './requests';
 import { page } from './values';
 
 /** The launch page: shows how far the start has come, and brings the engine bundle in. */
@@ -38,15 +39,6 @@ function show(way: keyof Steps, step: number): void {
   if (percent) page.showLoadProgress?.(percent);
 }
 
-function addScript(source: string, done: () => void): void {
-  const script = document.createElement('script');
-  // The development server hands out modules.
-  if (import.meta.env.DEV) script.type = 'module';
-  script.src = source;
-  script.onload = done;
-  document.body.append(script);
-}
-
 page.loadScriptFromUrl = addScript;
 page.loadScriptFromMemory = (text, done) => {
   const address = URL.createObjectURL(new Blob([text], { type: 'text/javascript' }));
@@ -70,22 +62,18 @@ function definedValues(): Partial<typeof page> {
   return Object.fromEntries(all.filter(([, value]) => value !== undefined));
 }
 
-const fresh = (url: string): string => `${url}?${Date.now()}`;
-const start = (): void => page.runEngine?.();
+const addBundle = (url: string, done: () => void): void => addScript(`${url}?${Date.now()}`, done, showFailure);
+
+function start(): void {
+  hideFailure();
+  page.runEngine?.();
+}
 
 function loadCompressed(): void {
   show('compressed', 0);
-  const request = new XMLHttpRequest();
-  request.open('GET', COMPRESSED);
-  request.responseType = 'arraybuffer';
-  request.onload = () => {
-    const body = request.response as ArrayBuffer | null;
-    // Files of the package come without a status.
-    if (request.status !== 200 && !(request.status === 0 && body?.byteLength)) return;
-    const text = new TextDecoder().decode(inflateSync(new Uint8Array(body!).subarray(HEADER)));
-    page.loadScriptFromMemory!(text, start);
-  };
-  request.send();
+  const run = (bytes: Uint8Array) =>
+    page.loadScriptFromMemory!(new TextDecoder().decode(inflateSync(bytes.subarray(HEADER))), start);
+  getBytes(COMPRESSED, run, showFailure);
   show('compressed', 1);
 }
 
@@ -94,7 +82,8 @@ function loadNewest(): void {
   show('bridge', 0);
   const version = page.cdnAssetVersion!;
   const { asset } = steps === 'debug' ? settings.services.gn_ver2 : settings.services.gn_ver1;
-  page.loadCDN!(`${serviceUrl(asset)}korvanil_weixin/release_korvanil/${version}/${version}.json`, (text) => {
+  const list = `${serviceUrl(asset)}korvanil_weixin/release_korvanil/${version}/${version}.json`;
+  const takeList = (text: string) => {
     show('bridge', 1);
     page.baseVLib = JSON.parse(text) as Record<string, string>;
     show('bridge', 2);
@@ -102,17 +91,18 @@ function loadNewest(): void {
     const isPackaged = Number.parseInt(entry ?? '', 10) <= Number.parseInt(page.RVersion!, 10);
     const url = isPackaged ? BUNDLE : page.assetCnd + BUNDLE;
     console.log(`baseVLib:${entry}`, url);
-    addScript(fresh(url), () => {
+    addBundle(url, () => {
       show('bridge', 3);
       start();
       show('bridge', 4);
     });
-  });
+  };
+  page.loadCDN!(list, takeList, showFailure);
 }
 
 function loadPackaged(): void {
   show('plain', 0);
-  addScript(fresh(BUNDLE), () => {
+  addBundle(BUNDLE, () => {
     show('plain', 1);
     start();
     show('plain', 2);
@@ -121,6 +111,7 @@ function loadPackaged(): void {
 
 const VERSIONS = ['getRVersion', 'getAssetCnd', 'getCDNVersion'];
 
+if (settings.language) document.documentElement.lang = settings.language;
 showOverlay(overlay);
 show('first', 0);
 for (const script of settings.pageScripts) addScript(script, () => {});

@@ -1,6 +1,17 @@
+import { type Language, settings } from '@/core/settings';
 import { page } from './values';
 
 /** What covers the page until the client draws: a picture with a bar, or on the debug page a small bar with a star. */
+
+/** The catalogues come with the engine, so the page has its few texts itself. */
+const TEXTS: Readonly<Record<Language, Record<'hint' | 'reload' | 'loaded' | 'failed', string>>> = {
+  'zh-CN': { hint: '若不能进入游戏，请', reload: '重新加载', loaded: '已加载', failed: '游戏文件加载失败，请检查网络后' },
+  'zh-TW': { hint: '若不能進入遊戲，請', reload: '重新載入', loaded: '已載入', failed: '遊戲檔案載入失敗，請檢查網路後' },
+  en: { hint: "If the game doesn't start: ", reload: 'Reload', loaded: 'Loaded ', failed: "The game didn't load. Please check your network. " },
+};
+const texts = TEXTS[settings.language ?? 'zh-CN'] ?? TEXTS['zh-CN'];
+/** On low screens the line must still fit below the bar. */
+const FONT = 'min(14px, 4vh) / 1 sans-serif';
 
 type Styles = Partial<Record<'position' | 'left' | 'right' | 'top' | 'bottom' | 'width' | 'height' | 'margin', string>>;
 
@@ -12,11 +23,11 @@ function box(parent: Element, styles: Styles & Record<string, string>, text = ''
   return element;
 }
 
-function reload(parent: HTMLElement, text: string): void {
+function reload(parent: HTMLElement): void {
   const link = document.createElement('a');
   link.href = '#';
   link.style.color = '#ffd873';
-  link.textContent = text;
+  link.textContent = texts.reload;
   link.onclick = () => page.refreshPage?.();
   parent.append(link);
 }
@@ -24,7 +35,7 @@ function reload(parent: HTMLElement, text: string): void {
 const picture = (file: string): Record<string, string> => ({ background: `url(${file}) center / 100% 100%` });
 
 function ground(look: Record<string, string>): HTMLElement {
-  const cover = { position: 'fixed', inset: '0', zIndex: '9999', font: '14px sans-serif', color: '#fff' };
+  const cover = { position: 'fixed', inset: '0', zIndex: '9999', font: FONT, color: '#fff' };
   return box(document.body, { backgroundColor: '#000', ...cover, ...look });
 }
 
@@ -33,7 +44,7 @@ function standard(): HTMLElement {
   const frame = box(all, { left: '5%', bottom: '5.5%', width: '90%', height: '2%', ...picture('jdtt_2.png') });
   const fill = box(frame, { left: '0', top: '0', width: '0', height: '100%', ...picture('jdtt_1.png') });
   const percent = box(all, { right: '5%', bottom: '1%' }, '0%');
-  reload(box(all, { left: '5%', bottom: '1%' }, '若不能进入游戏，请'), '重新加载');
+  reload(box(all, { left: '5%', bottom: '1%' }, texts.hint));
   page.showLoadProgress = (value) => {
     percent.textContent = `${value}%`;
     fill.style.width = `${value}%`;
@@ -57,12 +68,12 @@ function debug(): HTMLElement {
   const fill = box(frame, { left: '0', top: '0', width: '0', height: '100%', ...picture('jdtt_1.png') });
   const star = box(frame, { left: '0', top: '-4px', color: '#ffe9a0' }, '★');
   const line = box(all, { left: '0', top: '56%', width: '100%', textAlign: 'center' });
-  reload(box(all, { left: '5%', bottom: '1%' }, '若不能进入游戏，请'), '重新加载');
+  reload(box(all, { left: '5%', bottom: '1%' }, texts.hint));
   page.showLoadProgress = (value, text) => {
     const width = (value / 100) * BAR;
     fill.style.width = `${width}px`;
     star.style.marginLeft = `${width - STAR}px`;
-    line.textContent = text ?? `已加载${value}%...`;
+    line.textContent = text ?? `${texts.loaded}${value}%...`;
   };
   return all;
 }
@@ -72,4 +83,19 @@ export function showOverlay(look: string | undefined): void {
   page.refreshPage = () => location.reload();
   const overlay = look === 'standard' ? standard() : look === 'debug' ? debug() : null;
   if (overlay) page.removeLoad = () => overlay.remove();
+}
+
+let failure: HTMLElement | null = null;
+
+/** The client itself can't be had. Pages without an overlay say so too. */
+export function showFailure(): void {
+  const place = { position: 'fixed', left: '0', right: '0', top: '42%', zIndex: '10000', padding: '1.2em' };
+  const look = { background: '#000c', color: '#fff', font: '18px sans-serif', textAlign: 'center' };
+  hideFailure();
+  failure = box(document.body, { ...place, ...look }, texts.failed);
+  reload(failure);
+}
+
+export function hideFailure(): void {
+  failure?.remove();
 }

@@ -5,20 +5,36 @@ import { page } from './values';
 export const FIGURES_SCRIPT = 'figures.min.js';
 export const GAME_SCRIPT = 'main.min.js';
 
-/** Who waits for a script that is on its way; nobody once it has run. */
-const asked = new Map<string, (() => void)[] | null>();
+interface Waiter {
+  done: () => void;
+  failed?: () => void;
+}
 
-/** Brings in a script of the client, once, and calls back when it has run. */
-export function needScript(name: string, done: () => void): void {
-  const waiting = asked.get(name);
-  if (waiting) waiting.push(done);
-  else if (waiting === null) done();
-  else {
-    const all = [done];
-    asked.set(name, all);
-    page.loadScriptFromUrl?.(res.mapUrl(name), () => {
+/** Who waits for a script that is on its way; null once it has run. */
+const asked = new Map<string, { waiters: Waiter[]; isLate: boolean } | null>();
+
+/**
+ * Loads a script of the client, once, and calls `done` when it has run. `failed` is called when it can't be had or is
+ * very late; in the second case `done` may still follow.
+ */
+export function needScript(name: string, done: () => void, failed?: () => void): void {
+  const known = asked.get(name);
+  if (known === null) done();
+  else if (known) {
+    known.waiters.push({ done, failed });
+    if (known.isLate) failed?.();
+  } else {
+    const load = { waiters: [{ done, failed }], isLate: false };
+    asked.set(name, load);
+    const onLoad = () => {
       asked.set(name, null);
-      for (const one of all) one();
-    });
+      for (const waiter of load.waiters) waiter.done();
+    };
+    const onFailure = (isFinal: boolean) => {
+      load.isLate = true;
+      if (isFinal) asked.delete(name);
+      for (const waiter of load.waiters) waiter.failed?.();
+    };
+    page.loadScriptFromUrl?.(res.mapUrl(name), onLoad, onFailure);
   }
 }

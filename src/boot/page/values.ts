@@ -27,7 +27,8 @@ declare module '@/core/launch/page' {
     showLoadProgress?(percent: number, text?: string): void;
     removeLoad?(): void;
     refreshPage?(): void;
-    loadScriptFromUrl?(url: string, done: () => void): void;
+    /** `failed` gets false for a script that is very late and may still come. */
+    loadScriptFromUrl?(url: string, done: () => void, failed?: (isFinal: boolean) => void): void;
     loadScriptFromMemory?(text: string, done: () => void): void;
     /** The engine bundle's: starts the client on the page's player element. */
     runEngine?(): void;
@@ -52,7 +53,7 @@ declare module '@/core/launch/page' {
 
 declare module '@/core/host/miniGame' {
   interface MiniGameHost {
-    loadSubpackage?(request: { name: string; success: () => void }): void;
+    loadSubpackage?(request: { name: string; success: () => void; fail: () => void }): void;
     showModal?(dialog: {
       title: string;
       content: string;

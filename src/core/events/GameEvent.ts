@@ -7,6 +7,8 @@ export const GameEvent = {
   SOCKET_CONNECT: 'SOCKET_CONNECT',
   /** All attempts to reconnect have failed. */
   SOCKET_CONNECT_OUTTIME: 'SOCKET_CONNECT_OUTTIME',
+  /** The server has refused the login after a reconnect; carries the text for the player. */
+  LOGIN_REFUSED: 'LOGIN_REFUSED',
   TB_SHARE_CALLBACK: 'TB_SHARE_CALLBACK',
 
   TYPE_0_RELINK: 0,

@@ -18,6 +18,26 @@ const FROM_QUERY = [
   'sdkappid', 'useraccount', 'gameid', 'game_key', 'code', 'callUrl', 'zhekou', 'role', 'appVersion', 'iosTiShen',
 ] as const;
 
+/** A signature covers these as the launch address spells them. */
+const SIGNED = ['uid', 'userId', 'sign'];
+
+/** Values that become part of an address, and what each may be. */
+const ADDRESS_PARTS: Readonly<Record<string, (value: string) => boolean>> = {
+  gameUrl: isKnownSite,
+  branchRoot: isKnownSite,
+  server: (value) => /^[\w-]*$/.test(value),
+  callUrl: (value) => /^[\w./-]*$/.test(value) && !value.includes('..'),
+};
+
+/** A value with a malformed escape stays as it is. */
+function decoded(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}
+
 /** What the client is told at launch, the switches of this build, and the addresses of the operator's services. */
 export class WebParamInfo {
   static readonly APP_VER_BIG = '4.4.6';
@@ -215,13 +235,14 @@ export class WebParamInfo {
   parse(search: string): void {
     const start = search.indexOf('?');
     if (start < 0) return;
+    const isSigned = /[?&]sign=[^&]/.test(search);
     for (const pair of search
       .slice(start + 1)
       .split('&')
       .reverse()) {
       const [key, value, more] = pair.split('=');
       if (value === undefined || more !== undefined) continue;
-      this.take(key!, value);
+      this.take(key!, isSigned && SIGNED.includes(key!) ? value : decoded(value));
     }
     if (this.channel) PlatFromConst.CURRENT_PLATFORM = this.channel;
     if (PlatFromConst.IS_TAPTAP) PlatFromConst.CURRENT_PLATFORM = PlatFromConst.TAPTAP;
@@ -236,6 +257,6 @@ export class WebParamInfo {
     if (!name) return;
     if (name === 'debug') this.debug = Number(value);
     else if (name === 'zhekou') this.zhekou = Number(value) > 0 ? value : '1';
-    else if ((name !== 'gameUrl' && name !== 'branchRoot') || isKnownSite(value)) this[name] = value;
+    else if (ADDRESS_PARTS[name]?.(value) ?? true) this[name] = value;
   }
 }

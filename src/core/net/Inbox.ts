@@ -1,6 +1,7 @@
 import { clock } from '@/engine/clock';
-import { cutAnswers } from './codec';
+import { cutAnswers, type Frame } from './codec';
 import { SCSocketItem } from './SCSocketItem';
+import { parseSafely } from './safeJson';
 
 /** The receiving side of both game links: cuts the text stream into messages and hands them on within a time budget. */
 export class Inbox {
@@ -67,9 +68,11 @@ export class Inbox {
       return;
     }
     try {
-      const frame: { cmdid: number; data: unknown } = JSON.parse(payload);
+      const frame = parseSafely(payload) as Frame;
+      const id = Number(frame.cmdid);
+      if (!Number.isInteger(id)) throw new Error('A message without a command id');
       const item = SCSocketItem.popFront();
-      item.id = frame.cmdid;
+      item.id = id;
       item.data = frame.data;
       this.queue.push(item);
     } catch (error) {

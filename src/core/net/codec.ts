@@ -1,3 +1,5 @@
+import { parseSafely } from './safeJson';
+
 /**
  * The frames of both game links: a decimal length, "^^^" and a JSON object with `cmdid` and `data`. The server counts
  * its payloads in characters; a request states a weighted length (see `requestLength`).
@@ -8,6 +10,8 @@ export interface Frame {
 }
 
 const SEPARATOR = '^^^';
+/** Beyond any real message. Waiting for the rest of such a frame would swallow all that follow. */
+const MAX_LENGTH = 4_000_000;
 
 /** The length that a request states: 2 for a middle dot, 3 for "^" and all that lies above 127, else 1. */
 export function requestLength(json: string): number {
@@ -72,6 +76,7 @@ function cut(text: string, take: (payload: string) => void, size: Measure): stri
     for (let code = text.charCodeAt(end); code >= 48 && code <= 57; code = text.charCodeAt(++end)) {
       length = length * 10 + code - 48;
     }
+    if (length > MAX_LENGTH) throw new BrokenStream(`A frame is too long: ${text.slice(at, at + 40)}`);
     if (end === at || !text.startsWith(SEPARATOR, end)) {
       if (end > at && SEPARATOR.startsWith(text.slice(end))) break;
       throw new BrokenStream(`No length before the separator: ${text.slice(at, at + 40)}`);
@@ -89,7 +94,7 @@ function cut(text: string, take: (payload: string) => void, size: Measure): stri
 export function parseFrame(payload: string): Frame | null {
   let value: unknown;
   try {
-    value = JSON.parse(payload);
+    value = parseSafely(payload);
   } catch {
     return null;
   }

@@ -1,4 +1,5 @@
 import { encodeQuery, Http, type HttpAnswer } from '@/engine/Http';
+import { parseSafely } from './safeJson';
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -45,7 +46,7 @@ export function askOperator(
 /** The members of a JSON object; nothing for any other text. */
 export function readObject<T extends object = Record<string, unknown>>(text: string): Partial<T> | null {
   try {
-    const value: unknown = JSON.parse(text);
+    const value = parseSafely(text);
     return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Partial<T>) : null;
   } catch {
     return null;

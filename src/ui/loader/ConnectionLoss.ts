@@ -20,6 +20,7 @@ export class ConnectionLoss {
   constructor(private readonly loader: LoadModuleManager) {
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.closeSocket, this);
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT_OUTTIME, this.reconnectOuttime, this);
+    GameEventDispatcher.regist(GameEvent.LOGIN_REFUSED, this.loginRefused, this);
     GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.connectSocket, this);
   }
 
@@ -38,6 +39,10 @@ export class ConnectionLoss {
 
   reconnectOuttime(): void {
     this.tell(GetTextUtil.gettext('网络不给力，请检查网络连接后重试'), REFRESH_GAME, true);
+  }
+
+  loginRefused(text: string): void {
+    this.tell(text, REFRESH_GAME, true);
   }
 
   connectSocket(): void {

@@ -1,0 +1,31 @@
+import type { Language } from '@/core/settings';
+import { contentFile } from './content';
+import { type Translator, translator } from './translator';
+
+/** The built catalogues of the client's texts and of its tables. */
+const CATALOGUES: Readonly<Record<Language, readonly string[]>> = {
+  'zh-CN': [],
+  'zh-TW': ['config.zh-TW.json', 'i18n/zh_cht.json'],
+  en: ['config.en-US.json', 'i18n/en_US.json'],
+};
+const CHINESE = /\p{Script=Han}/u;
+const translators = new Map<Language, Translator>();
+
+function translatorFor(language: Language): Translator {
+  let found = translators.get(language);
+  if (!found) {
+    const read = (file: string) => JSON.parse(String(contentFile(`resource/config/${file}`))) as object;
+    found = translator(Object.assign({}, ...CATALOGUES[language].map(read)));
+    translators.set(language, found);
+  }
+  return found;
+}
+
+/** Outgoing data with its Chinese texts in the server's language; texts that no catalogue has stay as they are. */
+export function translated<T>(data: T, language: Language): T {
+  if (language === 'zh-CN' || data === undefined) return data;
+  const translate = translatorFor(language);
+  return JSON.parse(JSON.stringify(data), (_, value) =>
+    typeof value === 'string' && CHINESE.test(value) ? (translate(value) ?? value) : value,
+  );
+}

@@ -1,0 +1,163 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import type { TestGame } from '#test/kit';
+import type { Settings } from '@/core/settings';
+
+/** What a player sees when the way in goes wrong. Each test has a client of its own, from the first script on. */
+
+const RELOAD = '"重新加载"';
+const NOT_LOADED = '游戏文件加载失败';
+const features = import.meta.glob(['../**/index.ts', '!../engine/**']);
+
+type Fault = 'once' | 'hangs once' | 'always' | 'always hangs';
+
+interface Launch {
+  /** A part of an address, and how it fails. */
+  faulty?: readonly [file: string, fault: Fault];
+  settings?: Partial<Settings>;
+  /** The account that the page remembers; its owner has consented. */
+  account?: string;
+}
+
+let game: TestGame;
+const reloaded = vi.fn();
+
+afterEach(async () => {
+  game.errors.length = 0;
+  await game.stop();
+  vi.unstubAllGlobals();
+  reloaded.mockClear();
+});
+
+async function launch({ faulty, settings, account = 'mira' }: Launch = {}) {
+  vi.resetModules();
+  vi.stubGlobal('gameSettings', settings);
+  vi.stubGlobal('refreshPage', reloaded);
+  vi.stubGlobal('location', { search: '', href: 'http://localhost/', reload: reloaded, replace: reloaded });
+  game = await (await import('#test/kit')).startGame({ account: false });
+  game.server.language = settings?.language ?? 'zh-CN';
+  for (const load of Object.values(features)) await load();
+  const { Http, res, stage } = await import('@/engine');
+  const { localStore } = await import('@/engine/storage');
+  if (account) {
+    localStore.set('web_uid', account);
+    localStore.set('game_yinsi', '1');
+  }
+  let failures = 0;
+  const sabotaged =
+    <Rest extends unknown[], Result>(get: (address: string, ...rest: Rest) => Promise<Result>) =>
+    (address: string, ...rest: Rest): Promise<Result> => {
+      if (!faulty || !address.includes(faulty[0]) || (failures++ && faulty[1].endsWith('once'))) {
+        return get(address, ...rest);
+      }
+      return faulty[1].includes('hangs') ? new Promise(() => {}) : Promise.reject(new Error('status 404'));
+    };
+  res.fetch = sabotaged(res.fetch);
+  Http.transport = sabotaged(Http.transport!);
+  stage.root.addChild(new (await import('./game/GameLoad')).GameLoad());
+  return { localStore, failures: () => failures };
+}
+
+/** Files and pictures take real time to arrive. */
+async function comes(what: string, condition: () => unknown): Promise<void> {
+  let isOver = false;
+  const wait = async () => {
+    while (!isOver && !condition()) await new Promise((done) => setTimeout(done, 1));
+  };
+  await game.settle(wait(), what).finally(() => {
+    isOver = true;
+  });
+}
+
+const shows = (text: string) => comes(`"${text}" shows`, () => game.sees(text));
+
+async function start(): Promise<void> {
+  await comes('the start button shows', () => game.find('btn_gameStart')?.visible);
+  await game.tap('btn_gameStart');
+}
+
+async function inGame(): Promise<void> {
+  const { LoginServerLayer } = await import('./login/LoginServerLayer');
+  await comes('the loading screen has gone', () => LoginServerLayer.isPlaying);
+}
+
+async function typeAccount(name: string, password: string): Promise<void> {
+  await game.type('id', name);
+  await game.type('password', password);
+  await game.tap('"登录"');
+}
+
+describe('a file that fails', () => {
+  test.each<[string, Fault]>([
+    ['default1.res.json', 'once'],
+    ['dengluUI.json', 'hangs once'],
+    ['get10032', 'hangs once'],
+    ['config.cfg', 'hangs once'],
+  ])('%s, %s: the game starts all the same', async (...faulty) => {
+    const { failures } = await launch({ faulty });
+    await start();
+    await inGame();
+    expect([failures(), game.sees(NOT_LOADED)]).toEqual([2, false]);
+  });
+
+  test.each<[string, Fault, boolean]>([
+    ['default1.res.json', 'always hangs', false],
+    ['filter_word.json', 'always', false],
+    ['default.res.json', 'always', true],
+  ])('%s, %s: the player is told and can reload', async (file, fault, isAfterLogin) => {
+    await launch({ faulty: [file, fault] });
+    if (isAfterLogin) await start();
+    await shows(NOT_LOADED);
+    await game.tap(RELOAD);
+    expect(reloaded).toHaveBeenCalledOnce();
+  });
+});
+
+test('a login that is refused after a lost connection ends in the dialog that reloads', async () => {
+  const { localStore } = await launch();
+  await start();
+  await inGame();
+  const { loginHandlers } = await import('#server/api');
+  const refusals = [
+    [-1, '账号登录异常'],
+    [-3, '也许需要更新'],
+    [-4, '服务器正在维护中'],
+  ] as const;
+  for (const [result, text] of refusals) {
+    loginHandlers[1300] = () => ({ result });
+    game.server.stop();
+    game.server.start();
+    await shows(text);
+    expect(game.sees('正在连接服务器')).toBe(false);
+  }
+  expect(localStore.get('web_uid')).toBe('mira');
+  await game.advance(500);
+  await game.tap('n17');
+  expect(reloaded).toHaveBeenCalledOnce();
+});
+
+test('refused consent is asked for again; after a wrong password the form comes back', async () => {
+  await launch({ account: '' });
+  (await import('#server/accounts')).createAccount(game.server, 'tom', 'right');
+  await shows('同意');
+  await game.tap('btn_no');
+  await typeAccount('tom', 'wrong');
+  await start();
+  await game.tap('btn_agreed');
+  expect(game.server.links.size).toBe(0);
+  await game.tap('"同意"');
+  await start();
+  await shows('密码错误');
+  expect(game.sees('被封')).toBe(false);
+  await typeAccount('tom', 'right');
+  await game.advance(3000);
+  await start();
+  await inGame();
+});
+
+test('the language setting turns the login screen and the server list into English', async () => {
+  await launch({ settings: { language: 'en' } });
+  await shows('Start Game');
+  await game.tap('btn_gonggao');
+  await shows('Dear adventurer');
+  expect(game.texts().filter((text) => /\p{Script=Han}/u.test(text))).toEqual([]);
+});

@@ -1,0 +1,23 @@
+/**
+ * JSON from a server, made safe to use as keys. Services store records under ids that arrive as member names or as
+ * values, and `store["__proto__"]` or `store["constructor"]` would reach what all objects share.
+ */
+
+const INHERITED = new Set([...Object.getOwnPropertyNames(Object.prototype), 'prototype']);
+const NAMES = [...INHERITED].join('|');
+/** An escaped ASCII character could spell such a name too. */
+const SUSPECT = new RegExp(`${NAMES}|\\\\u00[0-7]`);
+/** The name as a whole text, or as one field of a list such as "id;count|id;count". */
+const AS_FIELD = new RegExp(`(^|[|;,:])(${NAMES})(?=$|[|;,:])`, 'g');
+/** Invisible, so a chat line that is just the word "constructor" still reads the same. */
+const ZERO_WIDTH_SPACE = '\u200b';
+
+function defuse(key: string, value: unknown): unknown {
+  if (INHERITED.has(key)) return undefined;
+  return typeof value === 'string' ? value.replace(AS_FIELD, `$1$2${ZERO_WIDTH_SPACE}`) : value;
+}
+
+/** Like `JSON.parse`. Members with an inherited name are dropped, and texts that spell one no longer do. */
+export function parseSafely(text: string): unknown {
+  return SUSPECT.test(text) ? JSON.parse(text, defuse) : JSON.parse(text);
+}

@@ -1,0 +1,63 @@
+import { clock } from './clock';
+
+/** Gets the bytes of an address or rejects; calls `progress` whenever some of them have arrived. */
+export type Fetch = (address: string, signal?: AbortSignal, progress?: () => void) => Promise<Uint8Array>;
+
+/** Milliseconds without a byte after which a load counts as failed. */
+export const STALL_LIMIT = 10_000;
+const TRIES = 3;
+const NETWORK_PAUSE = 1000;
+
+export async function readBody(response: Response, progress?: () => void): Promise<Uint8Array> {
+  progress?.();
+  const reader = response.body?.getReader();
+  if (!reader) return new Uint8Array(await response.arrayBuffer());
+  const chunks: Uint8Array[] = [];
+  for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+    chunks.push(chunk.value);
+    progress?.();
+  }
+  const bytes = new Uint8Array(chunks.reduce((sum, chunk) => sum + chunk.length, 0));
+  let offset = 0;
+  for (const chunk of chunks) {
+    bytes.set(chunk, offset);
+    offset += chunk.length;
+  }
+  return bytes;
+}
+
+export const fetchBytes: Fetch = async (address, signal, progress) => {
+  const response = await fetch(address, { signal });
+  if (!response.ok) throw new Error(`status ${response.status}`);
+  return readBody(response, progress);
+};
+
+function attempt(get: Fetch, address: string): Promise<Uint8Array> {
+  const control = new AbortController();
+  let timer = 0;
+  return new Promise<Uint8Array>((resolve, reject) => {
+    const stalled = () => {
+      control.abort();
+      reject(new Error('timed out'));
+    };
+    const progress = () => {
+      clock.clear(timer);
+      timer = clock.once(STALL_LIMIT, stalled);
+    };
+    progress();
+    get(address, control.signal, progress).then(resolve, reject);
+  }).finally(() => clock.clear(timer));
+}
+
+/** Fetches with a time limit without progress, and a few tries. */
+export async function download(get: Fetch, address: string): Promise<Uint8Array> {
+  for (let tries = 1; ; tries++) {
+    try {
+      return await attempt(get, address);
+    } catch (error) {
+      if (tries === TRIES) throw error;
+      // This is how `fetch` reports a network that is down, which needs a moment to come back.
+      if (error instanceof TypeError) await new Promise<void>((resume) => clock.once(NETWORK_PAUSE, () => resume()));
+    }
+  }
+}
