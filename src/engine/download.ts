@@ -5,7 +5,7 @@ export type Fetch = (address: string, signal?: AbortSignal, progress?: () => voi
 
 /** Milliseconds without a byte after which a load counts as failed. */
 export const STALL_LIMIT = 10_000;
-const TRIES = 3;
+export const TRIES = 3;
 const NETWORK_PAUSE = 1000;
 
 export async function readBody(response: Response, progress?: () => void): Promise<Uint8Array> {

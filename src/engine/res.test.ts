@@ -2,6 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import type { Texture } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from './clock';
+import { TRIES } from './download';
 import { listen } from './events';
 import { type GroupEvent, ResEv, ResourceManager } from './res';
 import type { SpriteSheet } from './SpriteSheet';
@@ -105,7 +106,7 @@ test('loads by address are fetched once for all who wait, mapped, and answered a
   res.getResByUrl('cdn/none.txt', answer, owner, 'text');
   await idle();
   res.getResByUrl('cdn/note.txt', answer, owner, 'text');
-  expect(fetched).toEqual(['r/note.txt', 'r/none.txt']);
+  expect(fetched).toEqual(['r/note.txt', ...Array(TRIES).fill('r/none.txt')]);
   expect(owner.answers).toEqual([
     '天',
     'cdn/note.txt',

@@ -1,3 +1,4 @@
+import { TRIES } from '@/engine/download';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { provide } from '@/core/registry';
@@ -81,11 +82,13 @@ describe('walk grids', () => {
       await server.arrive();
       clock.advance(2000);
     }
-    expect(server.asked).toEqual([address, address, address, address]);
+    // The engine tries again by itself when a file is missing, not when it is damaged.
+    const fetches = Object.keys(server.files).some((name) => address.endsWith(name)) ? 1 : TRIES;
+    expect(server.asked).toEqual(Array(4 * fetches).fill(address));
     expect(tips).toEqual([`LP_MapConfig:_mapMgr.ini error : ${address}`]);
     ask([scene], callback);
     await server.arrive();
-    expect(server.asked).toHaveLength(5);
+    expect(server.asked).toHaveLength(5 * fetches);
     expect(callback).not.toHaveBeenCalled();
   });
 
