@@ -83,7 +83,13 @@ export class GameServer {
       const full =
         typeof reply === 'object' && 'status' in reply && 'body' in reply ? reply : { status: 200, body: reply };
       const { status, body } = full as { status: number; body: string | object };
-      return { status, body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(translated(body, this.language)) };
+      return {
+        status,
+        body:
+          typeof body === 'string' || body instanceof Uint8Array
+            ? body
+            : JSON.stringify(translated(body, this.language)),
+      };
     } catch (error) {
       this.log(`${request.path} failed`, error);
       return { status: 500, body: '' };

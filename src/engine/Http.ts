@@ -19,7 +19,12 @@ export interface HttpAnswer {
   bytes: Uint8Array;
 }
 
-export type HttpTransport = (url: string, options: HttpOptions, signal: AbortSignal, progress?: () => void) => Promise<HttpAnswer>;
+export type HttpTransport = (
+  url: string,
+  options: HttpOptions,
+  signal: AbortSignal,
+  progress?: () => void,
+) => Promise<HttpAnswer>;
 
 const NO_ANSWER: HttpAnswer = { ok: false, status: 0, text: '', bytes: new Uint8Array(0) };
 

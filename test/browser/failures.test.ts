@@ -39,6 +39,7 @@ test('without the engine bundle the page says so, and its line stays clear of th
 });
 
 test('no address ends the host', async () => {
-  for (const path of ['/', '/%', 'constructor', 'constructor.html', '%ff.html', '/:x']) await fetch(inject('url') + path);
+  for (const path of ['/', '/%', 'constructor', 'constructor.html', '%ff.html', '/:x'])
+    await fetch(inject('url') + path);
   expect((await fetch(inject('url'))).status).toBe(200);
 });

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { sampleTables } from '#test/kit/tables';
 import { translator } from '#server/translator';
+import { sampleTables } from '#test/kit/tables';
 import { translateTables } from './tableTexts';
 
 it('translates whole texts first, then by the form that says most, with what stands in its places', () => {

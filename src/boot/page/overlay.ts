@@ -5,9 +5,24 @@ import { page } from './values';
 
 /** The catalogues come with the engine, so the page has its few texts itself. */
 const TEXTS: Readonly<Record<Language, Record<'hint' | 'reload' | 'loaded' | 'failed', string>>> = {
-  'zh-CN': { hint: '若不能进入游戏，请', reload: '重新加载', loaded: '已加载', failed: '游戏文件加载失败，请检查网络后' },
-  'zh-TW': { hint: '若不能進入遊戲，請', reload: '重新載入', loaded: '已載入', failed: '遊戲檔案載入失敗，請檢查網路後' },
-  en: { hint: "If the game doesn't start: ", reload: 'Reload', loaded: 'Loaded ', failed: "The game didn't load. Please check your network. " },
+  'zh-CN': {
+    hint: '若不能进入游戏，请',
+    reload: '重新加载',
+    loaded: '已加载',
+    failed: '游戏文件加载失败，请检查网络后',
+  },
+  'zh-TW': {
+    hint: '若不能進入遊戲，請',
+    reload: '重新載入',
+    loaded: '已載入',
+    failed: '遊戲檔案載入失敗，請檢查網路後',
+  },
+  en: {
+    hint: "If the game doesn't start: ",
+    reload: 'Reload',
+    loaded: 'Loaded ',
+    failed: "The game didn't load. Please check your network. ",
+  },
 };
 const texts = TEXTS[settings.language ?? 'zh-CN'] ?? TEXTS['zh-CN'];
 /** On low screens the line must still fit below the bar. */

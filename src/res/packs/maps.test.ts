@@ -1,9 +1,9 @@
-import { TRIES } from '@/engine/download';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type ManualClock, ManualClock as NewClock, setClock } from '@/engine/clock';
+import { TRIES } from '@/engine/download';
 import { serveFiles } from '../testFiles';
 import { LP_MapConfig } from './LP_MapConfig';
 
