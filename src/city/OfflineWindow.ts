@@ -36,8 +36,8 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     super(VIEW);
     this.packageName = 'qifushenshu';
     this.contentPane = this._viewComp;
-    this._viewComp!.m_tc_1.url = this.getUIPng('tc_1');
-    this._viewComp!.m_jjk.url = this.getUIPng('jjk');
+    this._viewComp.m_tc_1.url = this.getUIPng('tc_1');
+    this._viewComp.m_jjk.url = this.getUIPng('jjk');
   }
 
   override initModule({ id, time, get_time, zhengZhanLevel, gjsy_jinZhuLevel }: OfflineRecord): void {
@@ -54,7 +54,7 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
       return elapsed >= tree.time ? FULL_HOURS : Math.max(0, Math.floor(elapsed / HOUR));
     };
 
-    const { m_n0: card } = this._viewComp!;
+    const { m_n0: card } = this._viewComp;
     card.m_n2.text = tree.name;
     OtherUtil.SetNewCommonItem(card.m_n1, LocalConfig.getItemLInfo(tree.goods));
     card.m_n3.text = GetTextUtil.gettext('{0}/小时\n经验+{1}/小时', [reward(1), experience(1)]);
@@ -64,13 +64,13 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   override initEvent(): void {
-    const { m_n1, m_n4 } = this._viewComp!;
+    const { m_n1, m_n4 } = this._viewComp;
     listen(m_n1, Ev.TAP, this.collect, this);
     listen(m_n4, Ev.TAP, this.closeWindow, this);
   }
 
   override stopEvent(): void {
-    if (!this._viewComp) return;
+    if (this.disposed) return;
     unlisten(this._viewComp.m_n1, Ev.TAP, this.collect, this);
     unlisten(this._viewComp.m_n4, Ev.TAP, this.closeWindow, this);
   }
@@ -101,7 +101,7 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private showTime(): void {
-    this._viewComp!.m_n5.text =
+    this._viewComp.m_n5.text =
       this.seconds > 0 ? StringUtil.SecondToTime(this.seconds) : GetTextUtil.gettext('奖励已满');
   }
 

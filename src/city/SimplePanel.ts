@@ -58,7 +58,7 @@ const entries = <T extends object>(table: T) =>
 
 /** The settings. It keeps none itself: it shows those of the record and sends what the player changes. */
 export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
-  private readonly page = this._viewComp!.m_setting.m_neirong;
+  private readonly page = this._viewComp.m_setting.m_neirong;
   /** What a tap on a control does. */
   private readonly taps = new Map<UIButton, () => void>();
   private readonly sliders = new Map<UISlider, number>();
@@ -72,7 +72,7 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
 
   createUI(): void {
     const { page } = this;
-    this._viewComp!.m_jianhua_img.url = PICTURE;
+    this._viewComp.m_jianhua_img.url = PICTURE;
     for (const [key, [name, flag]] of entries(BOXES)) {
       page[name].selected = Number(GConst[flag]) === 1;
       this.taps.set(page[name], () => this.save(key, page[name].selected));
@@ -104,14 +104,14 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   override stopEvent(): void {
-    if (!this._viewComp) return;
+    if (this.disposed) return;
     this.eachListener(unlisten);
     this.showBlur(false);
     behind()?.viewMain();
   }
 
   override destroy(): void {
-    if (!this._viewComp) return;
+    if (this.disposed) return;
     this.stopEvent();
     super.destroy();
     this.dispose();
@@ -120,7 +120,7 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private eachListener(change: typeof listen): void {
-    const { m_balck, m_btn_close } = this._viewComp!;
+    const { m_balck, m_btn_close } = this._viewComp;
     for (const target of [m_balck, m_btn_close, ...this.taps.keys()]) change(target, Ev.TAP, this.mouseFun, this);
     for (const slider of this.sliders.keys()) change(slider, Ev.CHANGE, this.onScrollerChange, this);
   }

@@ -3,7 +3,6 @@ import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { judgeSystem } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
-import { ChannelPay } from '../pay/ChannelPay';
 import { use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { GameBlureWin } from '../widgets/GameBlureWin';
@@ -12,7 +11,7 @@ import { miniGameHost, onMiniGamePlatform } from './miniGame';
 import { callBridge, postToShell } from './shell';
 
 /** What windows ask of the world outside of the game: sharing, links, restarts, payments, milestones. */
-export class HostCalls extends ChannelPay {
+export class HostCalls {
   /** Copies a text and hands it to the channel's own share. */
   static reqShare(text: string): void {
     HostCalls.onCopy(text);

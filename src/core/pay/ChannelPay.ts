@@ -1,3 +1,5 @@
+import { Payment } from './Payment';
+import { RoleReports } from './RoleReports';
 import { Ev, listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
 import { stage } from '@/engine/stage';
@@ -52,45 +54,45 @@ const tell = (result: string): void => {
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 
-/** Takes a payment to whoever collects the money on this channel. Part of `OtherUtil`. */
-export class ChannelPay extends PartnerPay {
+/** Takes a payment to whoever collects the money on this channel. */
+export class ChannelPay {
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
-    Object.assign(this, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
-    const form = { uid: info().uid, server_id: this.payServer(), pay_id: payId, amount };
+    Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
+    const form = { uid: info().uid, server_id: Payment.payServer(), pay_id: payId, amount };
     const take = ({ ok, text }: HttpAnswer) => {
       const order = ok && readObject<PayAnswer>(text)?.order;
       if (!order) tell('fail');
       // A payment that was begun since then has an order of its own.
-      else if (this.Pay_ProduceId === payId) this.payOnChannel(order);
+      else if (Payment.Pay_ProduceId === payId) ChannelPay.payOnChannel(order);
     };
     askOperator(paymentUrl(settings.orderPath), { form }, take);
   }
 
   private static payOnChannel(orderId: Id): void {
-    const { Pay_ProduceId, Pay_Money } = this;
+    const { Pay_ProduceId, Pay_Money } = Payment;
     const { CURRENT_PLATFORM, BOLTRAN, QQ, XQXQ } = PlatFromConst;
     const { releaseType, gameid, sdkappid } = info();
-    if (['qd', 'ml', 'ios', 'wx'].includes(releaseType) || CURRENT_PLATFORM === BOLTRAN) this.reqQuickPay(orderId);
-    else if (CURRENT_PLATFORM === QQ) this.tentcentPaySuc();
-    else if (CURRENT_PLATFORM === XQXQ) this.XQGamePay(Pay_ProduceId, Pay_Money);
-    else if (CURRENT_PLATFORM === WECHAT) this.weixinPayBySelf();
-    else if (gameid) this.getBrennPaySigh(orderId);
-    else if (sdkappid) this.getTumbeloRequest(Pay_ProduceId, Pay_Money);
-    else this.mengPayHttp(orderId);
+    if (['qd', 'ml', 'ios', 'wx'].includes(releaseType) || CURRENT_PLATFORM === BOLTRAN) ChannelPay.reqQuickPay(orderId);
+    else if (CURRENT_PLATFORM === QQ) PartnerPay.tentcentPaySuc();
+    else if (CURRENT_PLATFORM === XQXQ) PartnerPay.XQGamePay(Pay_ProduceId, Pay_Money);
+    else if (CURRENT_PLATFORM === WECHAT) ChannelPay.weixinPayBySelf();
+    else if (gameid) PartnerPay.getBrennPaySigh(orderId);
+    else if (sdkappid) PartnerPay.getTumbeloRequest(Pay_ProduceId, Pay_Money);
+    else ChannelPay.mengPayHttp(orderId);
   }
 
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
-    if (!this.isMainCity()) return;
-    listen(stage, 'payResultEvent', this.callJsEvt_payResult, this);
-    this.logInitiateCheckoutEvent(this.Pay_Money);
+    if (!Payment.isMainCity()) return;
+    listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);
+    RoleReports.logInitiateCheckoutEvent(Payment.Pay_Money);
     const { releaseType } = info();
-    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.BOLTRAN) this.payByPartnerKit(orderId);
-    else if (releaseType === 'qd') this.payByKit(orderId);
-    else if (releaseType === 'ml') this.payByAndroid(orderId);
-    else if (releaseType === 'ios') this.payByIos(orderId);
-    else if (releaseType === 'wx') this.payByMiniGame(orderId);
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.BOLTRAN) ChannelPay.payByPartnerKit(orderId);
+    else if (releaseType === 'qd') ChannelPay.payByKit(orderId);
+    else if (releaseType === 'ml') ChannelPay.payByAndroid(orderId);
+    else if (releaseType === 'ios') ChannelPay.payByIos(orderId);
+    else if (releaseType === 'wx') ChannelPay.payByMiniGame(orderId);
   }
 
   static callJsEvt_payResult({ data }: { data?: unknown }): void {
@@ -101,24 +103,24 @@ export class ChannelPay extends PartnerPay {
   private static payByPartnerKit(orderId: Id): void {
     const { uid, select_serverid, select_servername } = info();
     const { name } = GameService.myDetail.myDetail;
-    const goods = [this.Pay_ProduceId, this.Pay_ProduceName, this.Pay_Money.toFixed(1)] as const;
-    const attached = this.passThrough(this.Pay_ProduceId);
+    const goods = [Payment.Pay_ProduceId, Payment.Pay_ProduceName, Payment.Pay_Money.toFixed(1)] as const;
+    const attached = Payment.passThrough(Payment.Pay_ProduceId);
     page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, select_serverid, attached, select_servername);
   }
 
   private static payByKit(orderId: Id): void {
     const { uid, select_servername, code } = info();
     const { name } = GameService.myDetail.myDetail;
-    const goods = [this.Pay_ProduceId, this.Pay_ProduceName, this.Pay_Money] as const;
-    const attached = this.passThrough(this.Pay_ProduceId);
-    const server = [this.payServer(), attached, select_servername] as const;
+    const goods = [Payment.Pay_ProduceId, Payment.Pay_ProduceName, Payment.Pay_Money] as const;
+    const attached = Payment.passThrough(Payment.Pay_ProduceId);
+    const server = [Payment.payServer(), attached, select_servername] as const;
     page.payQuick?.(orderId, uid, ...goods, GConst.myId, name, ...server, code, callbackUrl());
   }
 
   private static payByAndroid(orderId: Id): void {
     const order = KIT_CHANNELS.includes(PlatFromConst.CURRENT_USE_CHANNEL)
-      ? this.kitOrder(orderId)
-      : this.androidOrder(orderId);
+      ? ChannelPay.kitOrder(orderId)
+      : ChannelPay.androidOrder(orderId);
     if (!order) return;
     callBridge('pay', JSON.stringify(order));
     CSSocket.getInstance().sendData_later();
@@ -126,7 +128,7 @@ export class ChannelPay extends PartnerPay {
 
   private static kitOrder(cpOrderNo: Id): object {
     const { uid, select_servername: userServer } = info();
-    const { Pay_ProduceId, Pay_ProduceName } = this;
+    const { Pay_ProduceId, Pay_ProduceName } = Payment;
     return {
       uid,
       userRoleId: GConst.myId,
@@ -134,37 +136,37 @@ export class ChannelPay extends PartnerPay {
       userServer,
       userLevel: 1,
       cpOrderNo,
-      amount: this.Pay_Money,
+      amount: Payment.Pay_Money,
       count: 1,
       quantifier: GetTextUtil.gettext('元宝'),
       subject: Pay_ProduceName,
       desc: Pay_ProduceName,
       callbackUrl: callbackUrl(),
-      extrasParams: this.passThrough(Pay_ProduceId),
+      extrasParams: Payment.passThrough(Pay_ProduceId),
       goodsId: Pay_ProduceId,
-      serverId: this.payServer(),
+      serverId: Payment.payServer(),
     };
   }
 
   private static androidOrder(orderId: Id): object | null {
-    let productId: Id | undefined = this.Pay_ProduceId;
+    let productId: Id | undefined = Payment.Pay_ProduceId;
     if (PlatFromConst.CURRENT_USE_CHANNEL === PlatFromConst.AUTO_OPEN_SERVER_huawei) {
-      productId = this.payRow()?.product3_id;
+      productId = ChannelPay.payRow()?.product3_id;
       if (!productId) {
-        console.error('= > [OtherUtil] product3_id ', this.Pay_ProduceId);
-        projUtils.showTip(GetTextUtil.gettext('订单异常 , 检查表格') + this.Pay_ProduceId);
+        console.error('= > [OtherUtil] product3_id ', Payment.Pay_ProduceId);
+        projUtils.showTip(GetTextUtil.gettext('订单异常 , 检查表格') + Payment.Pay_ProduceId);
         return null;
       }
     }
     const vip = GameService.myDetail.mVipInfo?.viplevel ?? 0;
-    const order = this.shellOrder(orderId, productId, this.payServer(), vip);
+    const order = ChannelPay.shellOrder(orderId, productId, Payment.payServer(), vip);
     return { ...order, currency: use('PayUtil').getCurrency() };
   }
 
   private static payByIos(orderId: Id): void {
     const traditional = PlatFromConst.CURRENT_USE_CHANNEL === 'code_korvanil_ios_cht';
-    const productId = traditional ? this.payRow()?.product1_id : this.payRow()?.product2_id;
-    postToShell('pay', JSON.stringify(this.shellOrder(orderId, productId, info().select_serverid, 0)));
+    const productId = traditional ? ChannelPay.payRow()?.product1_id : ChannelPay.payRow()?.product2_id;
+    postToShell('pay', JSON.stringify(ChannelPay.shellOrder(orderId, productId, info().select_serverid, 0)));
     CSSocket.getInstance().sendData_later();
   }
 
@@ -172,9 +174,9 @@ export class ChannelPay extends PartnerPay {
     const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
     return {
       productId,
-      productName: this.Pay_ProduceName,
-      productDesc: this.Pay_ProduceName,
-      price: this.Pay_Money,
+      productName: Payment.Pay_ProduceName,
+      productDesc: Payment.Pay_ProduceName,
+      price: Payment.Pay_Money,
       ratio: RATIO,
       serverId,
       serverName: info().select_servername,
@@ -184,15 +186,15 @@ export class ChannelPay extends PartnerPay {
       vip,
       guild: GUILD,
       orderID,
-      extension: this.passThrough(this.Pay_ProduceId),
+      extension: Payment.passThrough(Payment.Pay_ProduceId),
     };
   }
 
   private static payByMiniGame(orderId: Id): void {
     const { hefu_serverid, uid } = info();
     const { name } = GameService.myDetail.myDetail;
-    const parts = [this.payRow()?.beizhu, this.Pay_Money, hefu_serverid, uid, name, this.Pay_ProduceId, orderId];
-    this.weixinPay(parts.join(';'), orderId);
+    const parts = [ChannelPay.payRow()?.beizhu, Payment.Pay_Money, hefu_serverid, uid, name, Payment.Pay_ProduceId, orderId];
+    ChannelPay.weixinPay(parts.join(';'), orderId);
     CSSocket.getInstance().sendData_later();
   }
 
@@ -201,7 +203,7 @@ export class ChannelPay extends PartnerPay {
   }
 
   private static payRow() {
-    return use('LocalConfig').mPay.getPayid(this.Pay_ProduceId);
+    return use('LocalConfig').mPay.getPayid(Payment.Pay_ProduceId);
   }
 
   /** Lets the app settle purchases that were cut short. */
@@ -209,7 +211,7 @@ export class ChannelPay extends PartnerPay {
     if (!page.Q4SDK?.checkGooglePay) return;
     const { uid, select_servername: serverName } = info();
     const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
-    const role = { ratio: RATIO, serverId: this.payServer(), serverName, roleId: uid, roleName, roleLevel };
+    const role = { ratio: RATIO, serverId: Payment.payServer(), serverName, roleId: uid, roleName, roleLevel };
     callBridge('checkGooglePay', JSON.stringify({ ...role, guild: GUILD, currency: 'CNY' }));
   }
 
@@ -218,38 +220,38 @@ export class ChannelPay extends PartnerPay {
     const { name: roleName, level: roleLevel } = GameService.myDetail.myDetail;
     const goods = { productID, productName, productDesc: productName };
     const role = { roleID: GConst.myId, roleName, roleLevel };
-    postToShell('pay', { serverID, serverName, ...goods, ...role, amount, extension: this.passThrough(productID) });
+    postToShell('pay', { serverID, serverName, ...goods, ...role, amount, extension: Payment.passThrough(productID) });
   }
 
   /** The operator's own WeChat account: the answer names the page on which the player pays. */
   static weixinPayBySelf(): void {
-    const form = { money: this.Pay_Money, attach: this.passThrough(this.Pay_ProduceId) };
+    const form = { money: Payment.Pay_Money, attach: Payment.passThrough(Payment.Pay_ProduceId) };
     askOperator(paymentUrl('public/index.php/Index/Test/wxpay'), { form }, ({ ok, text }) => {
-      if (ok) this.onWXPAYComplete(text);
-      else this.onPostIOError();
+      if (ok) ChannelPay.onWXPAYComplete(text);
+      else ChannelPay.onPostIOError();
     });
   }
 
   static onWXPAYComplete(text: string): void {
     const url = readObject<PayAnswer>(text)?.url;
     if (!url) {
-      this.onPostIOError();
+      ChannelPay.onPostIOError();
       return;
     }
     use('OtherUtil').openBrowserByNotice(url, null);
     // Back from that page, the player wants to know.
-    stage.once(Ev.ACTIVATE, this.weixinPaySelect, this);
+    stage.once(Ev.ACTIVATE, ChannelPay.weixinPaySelect, ChannelPay);
   }
 
   static weixinPaySelect(): void {
     const form = { server_id: info().hefu_serverid, name: GameService.myDetail.myDetail.name };
     askOperator(paymentUrl('public/index.php/Index/Test/orderQuery'), { form }, ({ text }) =>
-      this.onWXPAYSelectComplete(text),
+      ChannelPay.onWXPAYSelectComplete(text),
     );
   }
 
   static onWXPAYSelectComplete(text: string): void {
-    this.getLoginResult(text);
+    ChannelPay.getLoginResult(text);
   }
 
   static onPostIOError(): void {
@@ -258,11 +260,11 @@ export class ChannelPay extends PartnerPay {
 
   /** Plain web pages: the operator's order service. */
   static mengPayHttp(orderId: Id): void {
-    this.Order_Id_9G = orderId;
-    const attach = this.passThrough(this.Pay_ProduceId);
-    const query = { mem_id: info().uid, amt: this.Pay_Money, cp_order_id: orderId, attach };
+    Payment.Order_Id_9G = orderId;
+    const attach = Payment.passThrough(Payment.Pay_ProduceId);
+    const query = { mem_id: info().uid, amt: Payment.Pay_Money, cp_order_id: orderId, attach };
     const url = paymentUrl('public/index.php/index/Index/get30031b');
-    askOperator(url, { query }, ({ text }) => this.getLoginResult(text));
+    askOperator(url, { query }, ({ text }) => ChannelPay.getLoginResult(text));
   }
 
   static getLoginResult(text: string): void {

@@ -1,3 +1,4 @@
+import { Payment } from './Payment';
 import { clock } from '@/engine/clock';
 import { listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
@@ -13,7 +14,7 @@ import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { cents } from './amounts';
-import { RoleReports, signUrl } from './RoleReports';
+import { signUrl } from './RoleReports';
 
 type Id = number | string;
 
@@ -29,30 +30,30 @@ const info = (): WebParamInfo => WebParamInfo.getInfo();
 const player = () => GameService.myDetail.myDetail;
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** Payments through the pages of partners that run the game on the web. Part of `OtherUtil`. */
-export class PartnerPay extends RoleReports {
+/** Payments through the pages of partners that run the game on the web. */
+export class PartnerPay {
   /** Who goes on with the payment when the game server has signed it. */
   private static whenSigned: ((payId: Id, sign: string) => void) | null = null;
 
   static getBrennPaySigh(orderId: Id): void {
-    this.Order_Id_9G = orderId;
-    const { Pay_ProduceId, Pay_Money } = this;
-    this.sign(`${Pay_ProduceId}1${Pay_Money}${this.passThrough(Pay_ProduceId)}`, this.pay9G);
+    Payment.Order_Id_9G = orderId;
+    const { Pay_ProduceId, Pay_Money } = Payment;
+    PartnerPay.sign(`${Pay_ProduceId}1${Pay_Money}${Payment.passThrough(Pay_ProduceId)}`, PartnerPay.pay9G);
   }
 
   static pay9G(payId: Id, sign: string): void {
-    if (Number(payId) !== Number(this.Pay_ProduceId)) return;
+    if (Number(payId) !== Number(Payment.Pay_ProduceId)) return;
     const { hefu_serverid, gameid, select_serverid } = info();
     console.log('pay9G', hefu_serverid);
-    const { Order_Id_9G, Pay_Money, Pay_ProduceName, Pay_ProduceId } = this;
-    const attached = this.passThrough(Pay_ProduceId);
+    const { Order_Id_9G, Pay_Money, Pay_ProduceName, Pay_ProduceId } = Payment;
+    const attached = Payment.passThrough(Pay_ProduceId);
     const goods = [Order_Id_9G, cents(Pay_Money), Pay_ProduceName, gameid];
     callPage('pay9G', ...goods, GConst.myId, select_serverid, sign, attached);
   }
 
   static getTumbeloRequest(payId: Id, money: number): void {
-    this.Pay_ProduceId = payId;
-    this.Pay_Money = money;
+    Payment.Pay_ProduceId = payId;
+    Payment.Pay_Money = money;
     const { pf, sdkappid, select_serverid: serviceid, useraccount } = info();
     // In the order of their names, as the partner's check has them.
     const fields = {
@@ -66,13 +67,13 @@ export class PartnerPay extends RoleReports {
       useraccount,
     };
     const text = Object.entries(fields).map(([name, value]) => `${name}=${value}`);
-    this.sign(text.join('&'), this.paytumbelo);
+    PartnerPay.sign(text.join('&'), PartnerPay.paytumbelo);
   }
 
   static paytumbelo(payId: Id, sign: string): void {
-    if (Number(payId) !== Number(this.Pay_ProduceId)) return;
+    if (Number(payId) !== Number(Payment.Pay_ProduceId)) return;
     const { sdkappid, pf, useraccount, select_serverid } = info();
-    const goods = [this.Pay_ProduceId, this.Pay_Money, tumbeloText()];
+    const goods = [Payment.Pay_ProduceId, Payment.Pay_Money, tumbeloText()];
     callPage('payTumbelo', sdkappid, pf, useraccount, ...goods, select_serverid, player().name, sign);
   }
 
@@ -80,9 +81,9 @@ export class PartnerPay extends RoleReports {
     if (LoadConst.IsDebugHttps) return;
     const success = () => {
       projUtils.showTip(GetTextUtil.gettext('支付成功!'));
-      if (!(Number(this.Pay_ProduceId) > 0)) return;
-      GameService.myDetail.reqQQpay(this.Pay_ProduceId, this.Pay_Money);
-      this.Pay_ProduceId = 0;
+      if (!(Number(Payment.Pay_ProduceId) > 0)) return;
+      GameService.myDetail.reqQQpay(Payment.Pay_ProduceId, Payment.Pay_Money);
+      Payment.Pay_ProduceId = 0;
     };
     const failure = () => projUtils.showTip(GetTextUtil.gettext('支付失败!'));
     const cancel = () => projUtils.showTip(GetTextUtil.gettext('交易取消'));
@@ -97,12 +98,12 @@ export class PartnerPay extends RoleReports {
     const { level, name } = player();
     const data = [
       payId,
-      this.passThrough(payId),
+      Payment.passThrough(payId),
       hefu_serverid,
       GetTextUtil.gettext('扩展字段ext'),
       game_key,
       level,
-      this.getOrderId(),
+      PartnerPay.getOrderId(),
       money,
       name,
       -1,
@@ -110,21 +111,21 @@ export class PartnerPay extends RoleReports {
       `${payId}_${money}`,
       uid,
     ];
-    askOperator(signUrl(), { query: { data: data.join('|'), interfacename: 'pay' } }, this.takeXQSign, this);
+    askOperator(signUrl(), { query: { data: data.join('|'), interfacename: 'pay' } }, PartnerPay.takeXQSign, PartnerPay);
   }
 
   private static takeXQSign({ ok, text }: HttpAnswer): void {
-    if (ok) this.onGetXQPay(text);
-    else this.onGetIOError();
+    if (ok) PartnerPay.onGetXQPay(text);
+    else PartnerPay.onGetIOError();
   }
 
   static onGetXQPay(answer: string): void {
     const [pay_sign, product, game_price, game_orderid, stime] = answer.split(';');
     const { hefu_serverid, game_key, uid } = info();
-    listen(stage, 'xqgame_pay', this.XQPaySucc, this);
+    listen(stage, 'xqgame_pay', PartnerPay.XQPaySucc, PartnerPay);
     callPage('payXQ', {
       description: product,
-      extends_data: this.passThrough(product!),
+      extends_data: Payment.passThrough(product!),
       game_area: hefu_serverid,
       game_group: GetTextUtil.gettext('扩展字段ext'),
       game_key,
@@ -152,7 +153,7 @@ export class PartnerPay extends RoleReports {
   static getOrderId(): string {
     const now = new Date(clock.wall());
     const parts = [now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()];
-    return now.getFullYear() + parts.map(twoDigits).join('') + this.RndNum(6);
+    return now.getFullYear() + parts.map(twoDigits).join('') + PartnerPay.RndNum(6);
   }
 
   /** A random number of that many digits. */
@@ -161,14 +162,14 @@ export class PartnerPay extends RoleReports {
   }
 
   private static sign(text: string, next: (payId: Id, sign: string) => void): void {
-    this.whenSigned = next;
-    GameService.myDetail.removeRegist(SIGNED, this.takeSign);
-    GameService.myDetail.registCommand(SIGNED, this.takeSign, this);
-    GameService.myDetail.reqSign(String(this.Pay_ProduceId), PlatFromConst.CURRENT_USE_CHANNEL, text);
+    PartnerPay.whenSigned = next;
+    GameService.myDetail.removeRegist(SIGNED, PartnerPay.takeSign);
+    GameService.myDetail.registCommand(SIGNED, PartnerPay.takeSign, PartnerPay);
+    GameService.myDetail.reqSign(String(Payment.Pay_ProduceId), PlatFromConst.CURRENT_USE_CHANNEL, text);
   }
 
   private static takeSign({ payid, sign }: Signed): void {
-    this.whenSigned?.call(this, payid, sign);
+    PartnerPay.whenSigned?.call(PartnerPay, payid, sign);
   }
 }
 

@@ -7,7 +7,7 @@ type Id = number | string;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
-/** The payment that is under way, and what hosts are told about it. Part of `OtherUtil`. */
+/** The payment that is under way, and what hosts are told about it. */
 export class Payment {
   /** Pay id; 0 once the host has reported success. */
   static Pay_ProduceId: Id = 0;
@@ -17,11 +17,11 @@ export class Payment {
   static Order_Id_9G: Id = '';
 
   /** Comes back from the payment service with the money: who paid, and for what. */
-  protected static passThrough(payId: Id): string {
+  static passThrough(payId: Id): string {
     return [info().hefu_serverid, GameService.myDetail.myDetail.name, info().uid, payId, 1].join(';');
   }
 
-  protected static payServer(): Id {
+  static payServer(): Id {
     return GameService.myDetail.myDetail.server || info().select_serverid;
   }
 

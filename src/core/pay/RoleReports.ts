@@ -21,17 +21,17 @@ const ENTERED = 3;
 /** Has the operator sign what a partner's page is to be given. */
 export const signUrl = (): string => `${serviceUrl(settings.channelSign)}pay/public/index.php/index/Test/get_sign`;
 
-/** Reports about the player's role to the channels. Nobody waits for an answer. Part of `OtherUtil`. */
-export class RoleReports extends Payment {
+/** Reports about the player's role to the channels. Nobody waits for an answer. */
+export class RoleReports {
   /** Tells the channel who plays: when the role gets its name, and whenever it enters the game. */
   static reportRole(isNew: boolean, name: string): void {
     const { level, ingot, time_reg } = GameService.myDetail.myDetail;
     const { select_serverid, hefu_serverid, releaseType } = info();
     const vip = GameService.myDetail.mVipInfo?.viplevel ?? 0;
     const event = isNew ? CREATED : ENTERED;
-    this.updateRoleInfo(isNew, ingot, time_reg, GConst.myId, name, level, select_serverid, vip, event);
-    if (releaseType === 'ios') this.submitIOSRoleInfo(event, ingot, null, GConst.myId, name, level);
-    if (isNew && PlatFromConst.CURRENT_PLATFORM === PlatFromConst.XQXQ) this.XQGameRoleCreate(hefu_serverid);
+    RoleReports.updateRoleInfo(isNew, ingot, time_reg, GConst.myId, name, level, select_serverid, vip, event);
+    if (releaseType === 'ios') RoleReports.submitIOSRoleInfo(event, ingot, null, GConst.myId, name, level);
+    if (isNew && PlatFromConst.CURRENT_PLATFORM === PlatFromConst.XQXQ) RoleReports.XQGameRoleCreate(hefu_serverid);
   }
 
   /** For the Android apps. */
@@ -93,8 +93,8 @@ export class RoleReports extends Payment {
     askOperator(
       signUrl(),
       { query: { data, interfacename: 'game_role_callback' } },
-      this.onGetRoleCreateComplete,
-      this,
+      RoleReports.onGetRoleCreateComplete,
+      RoleReports,
     );
   }
 
@@ -108,7 +108,7 @@ export class RoleReports extends Payment {
 
   /** A payment begins. */
   static logInitiateCheckoutEvent(money: number): void {
-    reportEvent('logInitiateCheckoutEvent', { money, productId: this.Pay_ProduceId });
+    reportEvent('logInitiateCheckoutEvent', { money, productId: Payment.Pay_ProduceId });
   }
 }
 

@@ -126,3 +126,6 @@ export function translated<T extends readonly string[] | Readonly<Record<string,
     return texts as T;
   };
 }
+
+/** Translates a source text and fills its placeholders. */
+export const gettext: typeof GetTextUtil.gettext = (...args) => GetTextUtil.gettext(...args);

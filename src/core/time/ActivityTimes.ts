@@ -4,7 +4,6 @@ import { use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
-import { ItemCells } from '../widgets/ItemCells';
 
 const DAY = 86_400_000;
 /** Lengths of the opening event. */
@@ -19,7 +18,7 @@ const midnight = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
 const player = () => GameService.myDetail.myDetail;
 
 /** Dates as texts, times left, and which timed activities run. End times are milliseconds of the server clock. */
-export class ActivityTimes extends ItemCells {
+export class ActivityTimes {
   /** A moment in the device's time zone; months count from 1. */
   static getTimeName(ms: number, style: number): string {
     const [year, month, day, hour, minute, second] = fields(ms);
@@ -118,34 +117,6 @@ export class ActivityTimes extends ItemCells {
   /** Whether the player owns the dawn blessing, which comes with the super month card. */
   static isOpenSGZF(): boolean {
     return Number(GameService.myDetail.yueKaInfo?.chaoji) === 1;
-  }
-
-  /** Power of a set of attributes; the extras are shares of attack, defence and the player's base values. */
-  static allZhanli(
-    attack: number,
-    defence: number,
-    hp: number,
-    critDamage: number,
-    lifeSteal: number,
-    pureDamage: number,
-    hpRegen: number | string,
-    extra1 = 0,
-    extra2 = 0,
-    extra3: number | string = 0,
-    extra4 = 0,
-    extra5 = 0,
-  ): number {
-    const { maxhp_base, maxdc_base } = player();
-    const base = 5 * attack + 5 * defence + 0.1 * hp + 2 * critDamage + 5 * lifeSteal + 5 * pureDamage;
-    const regen = (Number(hpRegen) / 100) * (0.1 * maxhp_base * 0.2);
-    const share = (percent: number | string, of: number) => (Number(percent) / 100) * (5 * maxdc_base * of);
-    const shares = share(extra3, 0.04) + share(extra4, 0.01) + share(extra5, 0.02);
-    return Math.floor(base + regen + 250 * extra1 + 250 * extra2 + shares);
-  }
-
-  /** Power of a suit bonus. */
-  static getOtherFight(maxdc: number, maxdef: number, maxhp: number, crit: number): number {
-    return ActivityTimes.allZhanli(Number(maxdc), Number(maxdef), Number(maxhp), Number(crit), 0, 0, 0);
   }
 }
 

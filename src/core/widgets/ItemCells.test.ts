@@ -1,3 +1,4 @@
+import { Purse } from '../player/Purse';
 import { beforeEach, expect, test } from 'vitest';
 import type { UIComponent } from '@/engine/ui';
 import { GConst } from '../const/GConst';
@@ -162,11 +163,11 @@ test.each([
   ['100;5|200', false, false],
   ['', false, false],
 ])('%s can be paid: %s, in part: %s', (cost, all, some) => {
-  expect([ItemCells.CompareItemNum(cost), ItemCells.CompareItemNumSome(cost)]).toEqual([all, some]);
+  expect([Purse.CompareItemNum(cost), Purse.CompareItemNumSome(cost)]).toEqual([all, some]);
 });
 
 test('currencies are found wherever they are kept', () => {
-  expect(['210058', 210001, '100', 999].map(ItemCells.getCoin)).toEqual([12, 50, 10, 0]);
+  expect(['210058', 210001, '100', 999].map(Purse.getCoin)).toEqual([12, 50, 10, 0]);
   expect(ItemCells.getBaoshiArr({ baoshi_1: 3, baoshi_2: 0, baoshi_3: -1 })).toEqual([3, 0, -1]);
   expect(ItemCells.getBaoshiArr({})).toEqual([]);
 });

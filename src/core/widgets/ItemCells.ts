@@ -1,8 +1,6 @@
 import { type UIComponent, UILoader, type UIObject } from '@/engine/ui';
 import { GConst } from '../const/GConst';
-import { HostCalls } from '../host/HostCalls';
 import { type Registry, use } from '../registry';
-import { GameService } from '../services/GameService';
 import { ColorConst } from '../text/ColorConst';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
@@ -19,11 +17,10 @@ interface GemHoles {
 }
 
 const { gettext } = GetTextUtil;
-const STAMINA = 210005;
 const BADGE = 30;
 
-/** Fills the item cells of the UI packages, one function a layout, and tells what the player can pay. */
-export class ItemCells extends HostCalls {
+/** Fills the item cells of the UI packages, one function a layout. */
+export class ItemCells {
   /** The addresses that `SetCommonItemCom` set last. */
   static readonly saveUrl: string[] = [];
 
@@ -173,16 +170,6 @@ export class ItemCells extends HostCalls {
     return urls;
   }
 
-  /** The player holds all that a cost of "id;amount" parts asks for. */
-  static CompareItemNum(cost: string, _ignored?: unknown): boolean {
-    return costParts(cost)?.every(([id, amount]) => held(id) >= amount) ?? false;
-  }
-
-  /** The player holds enough of at least one of them. */
-  static CompareItemNumSome(cost: string, _ignored?: unknown): boolean {
-    return costParts(cost)?.some(([id, amount]) => held(id) >= amount) ?? false;
-  }
-
   /** Shows the one red dot of a component at that place in it, at its upper right corner without one, or hides it. */
   static addredPoint(
     component: UIComponent | null | undefined,
@@ -225,16 +212,6 @@ export class ItemCells extends HostCalls {
     const plain = cell.getChild('img_lock');
     if (cell.getChild('img_s1') && !plain?.visible) setLockPicture(cell, lock);
     else show(cell, 'img_lock', Number(lock) === 1);
-  }
-
-  /** How much the player holds of a currency or item. */
-  static getShiZiHuoBi(id: number | string): number {
-    const store = GameService.myDetail.myDetail.shuzi_huobi as Readonly<Record<string, unknown>> | null;
-    return Number(store?.[id] ?? held(Number(id)));
-  }
-
-  static getCoin(itemId: number | string): number {
-    return ItemCells.getShiZiHuoBi(itemId);
   }
 
   /** A window calls it with its UI package when it closes; its pictures go with the package. */
@@ -328,21 +305,3 @@ function levelText(row: ItemRow, otherwise: number | string = ''): string {
   return kind === 2 ? gettext('{0}转', row.getNeedlevelValue()) : String(otherwise);
 }
 
-/** The summed amounts by item id, ascending; nothing for a cost that isn't one. */
-function costParts(cost: string): [id: number, amount: number][] | null {
-  const sums: Record<string, number> = {};
-  for (const part of String(cost).split('|')) {
-    const [id, amount] = part.split(';');
-    if (amount === undefined) return null;
-    sums[id!] = (sums[id!] ?? 0) + Number(amount);
-  }
-  return Object.entries(sums).map(([id, amount]) => [Number(id), amount]);
-}
-
-function held(id: number): number {
-  const player = GameService.myDetail.myDetail;
-  if (id === GConst.ITEM_COIN_FN) return Number(player.gold);
-  if (id === GConst.ITEM_STONE_YCS) return Number(player.ingot);
-  if (id === STAMINA) return Number(player.dxc_tili);
-  return Number(GameService.bag.getItemcountByBaseid(id));
-}

@@ -51,9 +51,9 @@ export class Alert extends Question<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL!.addClick(view.m_btn1, this.confirm);
-    eL!.addClick(view.m_btn2, this.cancel);
-    eL!.addClick(view.m_n0, this.close);
+    eL.addClick(view.m_btn1, this.confirm);
+    eL.addClick(view.m_btn2, this.cancel);
+    eL.addClick(view.m_n0, this.close);
     view.m_n1.url = cacheCDN.common().markUrl('bg_9.png');
   }
 

@@ -66,10 +66,10 @@ export class AlertTip extends Question<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL!.addClick(view.m_n5, this.confirm);
-    eL!.addClick(view.m_n15, this.confirm);
+    eL.addClick(view.m_n5, this.confirm);
+    eL.addClick(view.m_n15, this.confirm);
     // The other buttons do what a tap anywhere else does.
-    eL!.addClick(this, this.tapElsewhere);
+    eL.addClick(this, this.tapElsewhere);
   }
 
   private tapElsewhere(): void {

@@ -50,11 +50,11 @@ export class AlertWupin extends Question<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL!.addClick(view.m_btn1, this.confirm);
-    eL!.addClick(view.m_btn2, this.cancel);
-    eL!.addClick(view.m_n17, (touch: TouchInfo) => touch.stopPropagation());
-    eL!.addClick(view.m_n21, this.showTip);
-    eL!.addClick(this, this.close);
+    eL.addClick(view.m_btn1, this.confirm);
+    eL.addClick(view.m_btn2, this.cancel);
+    eL.addClick(view.m_n17, (touch: TouchInfo) => touch.stopPropagation());
+    eL.addClick(view.m_n21, this.showTip);
+    eL.addClick(this, this.close);
     view.m_bg.url = UrlManager.getMView_Skin('common', 'tips3.png');
     GameService.myDetail.reqScript(SCRIPT, 0);
   }

@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { eventLister } from '@/core/events/eventLister';
 import type { UIButton, UIComponent, UIGraph, UIImage, UILoader, UIRichText, UIText } from '@/engine/ui';
 import { createView, type ViewSource } from '../windows/createView';
 import { TipBase } from '../windows/TipBase';
@@ -20,7 +19,6 @@ export abstract class Explanation<V extends Board> extends TipBase {
   protected explainId: number | string | null = null;
   protected readonly view: V;
   protected readonly page: Page;
-  private eL: eventLister | null = null;
 
   constructor(viewClass: ViewSource<V>, pageOf: (view: V) => Page) {
     super();
@@ -34,15 +32,9 @@ export abstract class Explanation<V extends Board> extends TipBase {
   }
 
   override initEvent(): void {
-    this.stopEvent();
-    this.eL = eventLister.create(this);
+    super.initEvent();
     this.eL.addClick(this.view.m_btn_close, this.close);
     this.eL.addClick(this.view.m_n16, this.tapBeside);
-  }
-
-  override stopEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
   }
 
   /** A title takes the place of the row's own. */

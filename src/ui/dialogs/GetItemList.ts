@@ -73,13 +73,13 @@ export class GetItemList extends BaseGameWin {
     this.callbackTarget = owner;
   }
 
-  initEvent(): void {
+  override initEvent(): void {
     this.content.m_shang3.onClick(this.hideTip, this);
     this.content.m_panel.m_item_list.onClickItem(this.showTip, this);
     if (GConst.hasOpenWin.at(-1) !== 'cangku') this.showBlur(true);
   }
 
-  stopEvent(): void {
+  override stopEvent(): void {
     this.runCallback();
     this.content.m_shang3.offClick(this.hideTip, this);
     this.content.m_panel.m_item_list.offClickItem(this.showTip, this);

@@ -74,9 +74,9 @@ export class PortalTip extends Question<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL!.addClick(view.m_n14, this.confirm);
-    eL!.addClick(view.m_n15, this.cancel);
-    eL!.addClick(view.m_n0, this.cancel);
+    eL.addClick(view.m_n14, this.confirm);
+    eL.addClick(view.m_n15, this.cancel);
+    eL.addClick(view.m_n0, this.cancel);
   }
 
   override stopEvent(): void {

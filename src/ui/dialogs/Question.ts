@@ -1,4 +1,4 @@
-import { eventLister } from '@/core/events/eventLister';
+
 import type { Callback } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent } from '@/engine/ui';
@@ -13,8 +13,6 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
   protected _callBack2: Callback | null = null;
   protected _params: readonly unknown[] | null = null;
   protected _thisTarget: object | null = null;
-  /** Its listeners while it is open. */
-  protected eL: eventLister | null = null;
   protected readonly view: V;
 
   /** A view that fills the stage brings its own shade. */
@@ -27,14 +25,8 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
     else placePanel(this.view);
   }
 
-  override initEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = eventLister.create(this);
-  }
-
   override stopEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
+    super.stopEvent();
     this.take(0, null, null, null, null);
   }
 

@@ -35,7 +35,7 @@ export class testZip extends GameWindowE<ShownBy<typeof VIEW>> {
         console.log(`testZip evtbtn_${i + 1}`);
         use('ResExtraDebug').I[operation]();
       };
-      this.eL!.addEvent(this._comp![`m_btn_${(i + 1) as 1}`], Ev.TAP, run);
+      this.eL.addEvent(this._comp![`m_btn_${(i + 1) as 1}`], Ev.TAP, run);
     });
   }
 

@@ -2,16 +2,12 @@ import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { tryUse, use } from '@/core/registry';
 import { res } from '@/engine/res';
-import type { UIWindow } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
-import type { HeldWindows } from './HeldWindows';
+import type { HeldWindow, HeldWindows, WindowOf } from './HeldWindows';
 
 const HUD = 'BattleMainUI';
 
-/** The HUD of dungeons, as far as others reach it. */
-export interface BattleView extends UIWindow {
-  flashBattleView(state: unknown): void;
-}
+export type BattleView = WindowOf<typeof HUD> & HeldWindow;
 
 /** Opens and closes the HUD of dungeons, which isn't a module window: it stays when all of those are closed. */
 export class BattleHud {

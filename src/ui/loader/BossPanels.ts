@@ -2,12 +2,11 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { UIRoot } from '@/engine/ui';
-import type { HeldWindow, HeldWindows } from './HeldWindows';
+import type { HeldWindow, HeldWindows, WindowOf } from './HeldWindows';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { atTop } from './shortcuts/places';
 
 const { FUI_MAIN_IUP, FUI_LAYER_SORT_5 } = App;
-type Panel = HeldWindow & { setData(record: object): void };
 
 /** The panels that tell of the boss in a fight. */
 export class BossPanels {
@@ -23,7 +22,7 @@ export class BossPanels {
 
   load(kind: number): void {
     if (!GConst.isAutoFight) return;
-    const panel = this.held.get<Panel>('BossHpPanel');
+    const panel = this.held.get('BossHpPanel');
     if (!panel) this.loader.loadModuleRes('bossHp', kind === 2 ? 2 : 3, false);
     else if (this.record && panel.isShowing) panel.setData(this.record);
     else this.showHealth(false);
@@ -31,13 +30,7 @@ export class BossPanels {
 
   showHealth(needAuto: boolean): void {
     if (!this.record || (needAuto && !GConst.isAutoFight)) return;
-    const calls = [
-      'setData',
-      (panel: HeldWindow) => (panel as Panel & { initBar(): void }).initBar(),
-      'initEvent',
-      'show',
-    ];
-    this.held.show<[object]>({ window: 'BossHpPanel', order: FUI_LAYER_SORT_5, calls, made: atTop(0) }, this.record);
+    this.held.show({ window: 'BossHpPanel', order: FUI_LAYER_SORT_5, calls: ['setData', (panel: WindowOf<'BossHpPanel'>) => panel.initBar(), 'initEvent', 'show'], made: atTop(0) }, this.record);
     this.record = null;
   }
 
@@ -52,8 +45,8 @@ export class BossPanels {
     const place = (panel: HeldWindow) => {
       panel.y = this.healthEdge();
     };
-    const calls = [place, 'initEvent', 'setData', 'show'];
-    this.held.show<[object]>(
+    const calls = [place, 'initEvent', 'setData', 'show'] as const;
+    this.held.show(
       { window: 'StatisticsHurtPanel', order: FUI_LAYER_SORT_5, calls, made: atTop(0) },
       this.record,
     );
@@ -61,19 +54,19 @@ export class BossPanels {
 
   /** The statistics follow the boss while they show. */
   refreshStatistics(): void {
-    const panel = this.held.get<Panel>('StatisticsHurtPanel');
+    const panel = this.held.get('StatisticsHurtPanel');
     if (panel?.isShowing && this.record) panel.setData(this.record);
   }
 
   showList(): void {
     const place = (panel: HeldWindow) => panel.setXY(UIRoot.inst.width - panel.width, 240);
-    const calls = ['initEvent', 'show', 'setData'];
+    const calls = ['initEvent', 'show', 'setData'] as const;
     this.held.show({ window: 'BossListPanel', order: FUI_MAIN_IUP, calls, made: place }, GameService.battle.mapBoss);
   }
 
   showSkill(): void {
     if (!GConst.isAutoFight) return;
-    const calls = ['initEvent', 'show', 'setData'];
+    const calls = ['initEvent', 'show', 'setData'] as const;
     this.held.show({ window: 'BossSkillPanel', order: FUI_MAIN_IUP, calls, made: atTop(87) });
   }
 }

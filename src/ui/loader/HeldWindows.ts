@@ -1,19 +1,41 @@
 import { DefConst } from '@/core/const/DefConst';
-import { lookup, tryUse } from '@/core/registry';
+import { lookup, type Registry, tryUse } from '@/core/registry';
 import type { Callback } from '@/engine/events';
 import type { UIWindow } from '@/engine/ui';
 
 const ON = '= > [LoadModuleManager] ';
 /** Calls of a showing that take no arguments. */
-const BARE = ['initEvent', 'stopEvent', 'show'];
+const BARE = ['initEvent', 'stopEvent', 'show'] as const;
 
 /** A window that the module loader makes on first use and holds. */
 export type HeldWindow = UIWindow & { initEvent?(): void; stopEvent?(): void; resetWin?(): void };
 
-/** How a shortcut of the module loader shows such a window. */
-export interface HeldRow<A extends unknown[] = unknown[]> {
-  /** Its class. One that isn't in the client yet is told in the log. */
-  window: string;
+/** The window of a registered class. A class that is still to come has any operation. */
+export type WindowOf<W> = W extends keyof Registry
+  ? Registry[W] extends abstract new (...args: never[]) => infer Instance
+    ? Instance
+    : never
+  : HeldWindow & Record<string, Callback>;
+
+export type Operation<W> = keyof WindowOf<W> & string;
+
+/** A step of a showing. A function needs types on its parameters, or the other steps cannot be inferred. */
+export type Call<W> = Operation<W> | ((window: WindowOf<W>, ...given: unknown[]) => unknown);
+
+/** The parameters of the operations among `C` that get arguments. */
+export type Takes<W, C, Filling = Exclude<Extract<C, string>, (typeof BARE)[number]>> = [Filling] extends [never]
+  ? []
+  : WindowOf<W>[Filling & keyof WindowOf<W>] extends (...args: infer Args) => unknown
+    ? Args
+    : never;
+
+/**
+ * How a shortcut of the module loader shows such a window. The compiler checks `calls` against the class, and the
+ * shortcut takes the parameters of the operation that it calls, or those of `args`.
+ */
+export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[]> {
+  /** Its class. One that isn't in the client yet is logged. */
+  window: W;
   /** The name that it is held under, where one class has several windows. */
   slot?: string;
   /** Sorting order. */
@@ -22,13 +44,13 @@ export interface HeldRow<A extends unknown[] = unknown[]> {
    * What each showing does, in its order: operations of the window, of which all but `initEvent`, `stopEvent` and `show`
    * get the arguments, or functions of its own.
    */
-  calls: readonly (string | ((window: HeldWindow, ...given: A) => void))[];
+  calls: readonly C[];
   /** What the operations get in place of the shortcut's own arguments. */
-  args?(...given: A): readonly unknown[];
+  args?: (...given: A) => NoInfer<Readonly<Takes<W, C>>>;
   /** What its constructor gets. */
-  with?(...given: A): readonly unknown[];
+  with?: NoInfer<(...given: A) => readonly unknown[]>;
   /** Called once, with the new window. */
-  made?(window: HeldWindow): void;
+  made?: NoInfer<(window: WindowOf<W>) => void>;
   /**
    * Where the callback stands among the arguments of a question that may be remembered; its arguments and receiver come
    * two places later. The first argument is the kind of the question: one that isn't asked any more is answered at once.
@@ -42,22 +64,28 @@ export interface HeldRow<A extends unknown[] = unknown[]> {
   sound?: boolean;
 }
 
+type AnyRow = HeldRow<string, Call<string>, unknown[]>;
+
 /** The windows that the module loader holds, by slot. */
 export class HeldWindows {
   private readonly windows = new Map<string, HeldWindow>();
 
-  /** The window of a slot; nothing before its first showing and once it is destroyed. */
-  get<T = HeldWindow>(slot: string): T | null {
+  /** The window of a slot, typed where the slot is its class name; null before its first showing and once destroyed. */
+  get<W extends string>(slot: W): (WindowOf<W> & HeldWindow) | null {
     const window = this.windows.get(slot);
     // Some dispose of themselves.
-    return window && !window.disposed ? (window as T) : null;
+    return window && !window.disposed ? (window as WindowOf<W> & HeldWindow) : null;
   }
 
   isShowing(slot: string): boolean {
     return this.get(slot)?.isShowing ?? false;
   }
 
-  show<A extends unknown[]>(row: HeldRow<A>, ...given: A): void {
+  show<W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(
+    typedRow: HeldRow<W, C, A>,
+    ...given: NoInfer<A>
+  ): void {
+    const row = typedRow as unknown as AnyRow;
     if (row.remembers !== undefined && isAnswered(row.remembers, given)) return;
     const slot = row.slot ?? row.window;
     const known = this.get(slot);
@@ -69,8 +97,8 @@ export class HeldWindows {
     const args = (row.args?.(...given) ?? given) as unknown[];
     const operations = window as unknown as Record<string, Callback>;
     for (const call of row.calls) {
-      if (typeof call === 'function') call(window, ...given);
-      else operations[call]!(...(BARE.includes(call) ? [] : args));
+      if (typeof call === 'function') call(window as WindowOf<string>, ...given);
+      else operations[call]!(...(BARE.includes(call as never) ? [] : args));
     }
     if (row.sound) playPopup();
   }
@@ -99,7 +127,7 @@ export class HeldWindows {
     window.dispose();
   }
 
-  private make<A extends unknown[]>(row: HeldRow<A>, slot: string, given: A): HeldWindow | null {
+  private make(row: AnyRow, slot: string, given: unknown[]): HeldWindow | null {
     const WindowClass = lookup(row.window) as (new (...args: readonly unknown[]) => HeldWindow) | undefined;
     if (!WindowClass) {
       console.warn(`${ON}${row.window} isn't in the client yet`);
@@ -107,7 +135,7 @@ export class HeldWindows {
     }
     const window = new WindowClass(...(row.with?.(...given) ?? []));
     this.windows.set(slot, window);
-    row.made?.(window);
+    row.made?.(window as WindowOf<string>);
     return window;
   }
 }

@@ -1,7 +1,7 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { type Provided, provide, tryUse } from '@/core/registry';
+import { provide, tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -14,7 +14,7 @@ import { BattleHud, type BattleView } from './BattleHud';
 import { BossPanels } from './BossPanels';
 import { ConnectionLoss } from './ConnectionLoss';
 import { releasable } from './DelayedRelease';
-import type { HeldWindow } from './HeldWindows';
+import type { WindowOf } from './HeldWindows';
 import { ItemTips, type TipButtons, type TippedItem } from './ItemTips';
 import { ModuleRequests, type WaitingModule } from './ModuleRequests';
 import { ModuleTable } from './ModuleTable';
@@ -192,7 +192,7 @@ export class LoadModuleManager extends Shortcuts {
     this.bosses.showHealth(needAuto);
   }
 
-  getBossHpBuffPanel(): HeldWindow | null {
+  getBossHpBuffPanel(): WindowOf<'BossHpPanel'> | null {
     return this.held.get('BossHpPanel');
   }
 
@@ -277,7 +277,10 @@ export class LoadModuleManager extends Shortcuts {
   }
 }
 
-const classes = provide({ LoadModuleManager });
+// Declared by name: the type of its base class is made from the registry, so `Provided` would be circular.
+provide({ LoadModuleManager });
 declare module '@/core/registry' {
-  interface Registry extends Provided<typeof classes> {}
+  interface Registry {
+    LoadModuleManager: typeof LoadModuleManager;
+  }
 }

@@ -38,14 +38,14 @@ export class PlotWindows {
     const reveal = (plot: HeldWindow) => {
       plot.visible = true;
     };
-    const calls = ['initModule', 'stopEvent', 'initEvent', 'show', reveal];
-    this.held.show<[number | string]>({ window: PLOT, order: App.FUI_LAYER_TIPS, calls }, plotId);
+    const calls = ['initModule', 'stopEvent', 'initEvent', 'show', reveal] as const;
+    this.held.show({ window: PLOT, order: App.FUI_LAYER_TIPS, calls }, plotId);
     // A plot that isn't there can't end.
     this._zhanyiPloting = this.held.get(PLOT) !== null;
   }
 
   hide(): void {
-    const plot = this.held.get<HeldWindow & { cleanMsg(): void }>(PLOT);
+    const plot = this.held.get(PLOT);
     if (!this._zhanyiPloting || !plot) return;
     this._zhanyiPloting = false;
     this.held.hide(PLOT);
@@ -59,7 +59,7 @@ export class PlotWindows {
   /** False: no plot plays, the caller shows the guide itself. True: it comes after the plot. */
   guideLater(...guide: Guide): boolean | undefined {
     if (!this._zhanyiPloting) return false;
-    const shown = this.held.get<HeldWindow & { guidSame(id: number): boolean }>('GuideWin');
+    const shown = this.held.get('GuideWin');
     if (shown?.guidSame(guide[0])) return undefined;
     if (this.guidLater) console.error('= > [LoadModuleManager] 引导被覆盖 ', this.guidLater[0]);
     this.guidLater = guide;
@@ -85,11 +85,11 @@ export class PlotWindows {
     if (Number(flag) === 0 && GameService.zhanyi.storyState(ID_ASK_SKIP_XINSHOU) === STATE_noDone) {
       GEvent.event.notifyEvent(GEvent.JUQING_TICK_MAP, false);
       this.askToSkip();
-    } else this.held.get<HeldWindow & { checkStart(): void }>('BackFogOpenEye')?.checkStart();
+    } else this.held.get('BackFogOpenEye')?.checkStart();
   }
 
   private openSkipWindow(): void {
-    const calls = ['initEvent', 'show'];
+    const calls = ['initEvent', 'show'] as const;
     this.held.show({ window: 'SkipTheNoviceWindow', order: App.FUI_LAYER_ALERT, calls, once: true });
   }
 }

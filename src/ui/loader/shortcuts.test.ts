@@ -223,12 +223,12 @@ test('a lost link is told, and nothing lies over the way out', () => {
   lose(1001);
   const said = told().filter((call) => /setContent|showRefresh|show$/.test(call));
   expect(said).toEqual([
-    'ReconnectTip.setContent "网络不给力，请检查网络连接后重试" 0 true',
+    'ReconnectTip.setContent "网络不给力，请检查网络连接后重试" 0',
     'ReconnectTip.showRefresh true',
     'ReconnectTip.show',
-    'ReconnectTip.setContent "服务器已关闭，请稍后再登陆" 1 false',
+    'ReconnectTip.setContent "服务器已关闭，请稍后再登陆" 1',
     'ReconnectTip.showRefresh false',
-    'ReconnectTip.setContent "游戏需要重新登录 : 1001" 0 true',
+    'ReconnectTip.setContent "游戏需要重新登录 : 1001" 0',
     'ReconnectTip.showRefresh true',
   ]);
   vi.spyOn(GameService.battle, 'req1602').mockImplementation(() => calls.push('1602'));

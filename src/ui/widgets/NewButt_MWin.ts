@@ -1,7 +1,7 @@
+import { Scope } from '../windows/Scope';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import type { BuffRow } from '@/config/tables/rows';
-import { eventLister } from '@/core/events/eventLister';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
@@ -18,7 +18,7 @@ const ANSWER = 2409;
 export class NewButt_MWin extends UIWindow {
   private _panel: ReturnType<typeof VIEW.createInstance> | null = VIEW.createInstance();
   private buttArr: readonly BuffRow[] = [];
-  private eL: eventLister | null = null;
+  private readonly eL = new Scope(this);
 
   constructor() {
     super();
@@ -30,16 +30,14 @@ export class NewButt_MWin extends UIWindow {
 
   initEvent(): void {
     if (!this._panel) return;
-    this.stopEvent();
-    this.eL = eventLister.create(this);
+    this.eL.start();
     this.eL.addClick(this._panel.m_n11, this.onClickBtn);
     this.eL.addServicCommand(ANSWER, this.jiaoben, GameService.myDetail);
     GameService.myDetail.reqScript(SCRIPT, 0);
   }
 
   stopEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
+    this.eL.cleanAllLister();
   }
 
   /** Takes the values of the buffs by their keys; those above 0 are active. */

@@ -14,3 +14,6 @@ export * from './MyGLoader';
 export * from './NewButt_MWin';
 export * from './Rank101Item';
 export * from './uiSound';
+export * from './BoundList';
+export * from './CostList';
+export * from './fillCell';

@@ -2,18 +2,19 @@ import { type Provided, provide } from '@/core/registry';
 import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
-import { UIRoot } from '@/engine/ui';
+import { type UIComponent, UIRoot } from '@/engine/ui';
 import { SkinWindow } from './SkinWindow';
 
 const ZOOM = 120;
 
 /** A pop-up window: it zooms in at the middle of the stage. */
-export class BaseGameWin extends SkinWindow {
+export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> extends SkinWindow<V, P> {
   /** Subclasses that open without the zoom clear it in their constructor. */
   protected _isUseOpenEffect = true;
 
-  constructor() {
-    super();
+  constructor(view: V | null = null) {
+    super(view);
+    this.contentPane = view;
     this.resetWin();
   }
 

@@ -57,7 +57,7 @@ interface RedEntry {
  * The frame of most full-screen windows, in the view's child `bg`: title tabs, a strip of sub-tabs, a page area and the
  * currency bar. Pages derive from `TabSubCtrl`.
  */
-export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
+export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends TabFrame<V, P> {
   /** Page classes and the pages made of them, by sub-tab. */
   protected pageCls: PageClasses | null = null;
   protected _ctrlPageList: (TabSubCtrl | undefined)[] = [];
@@ -87,7 +87,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
 
   constructor(viewClass?: ViewSource<V> | null) {
     super(viewClass);
-    const bg = this._viewComp?.getChild<UIComponent>('bg') ?? null;
+    const bg = this._viewComp.getChild<UIComponent>('bg') ?? null;
     const child = <T extends UIObject>(name: string) => bg?.getChild<T>(name) ?? null;
     this.bg = bg;
     this._controller = bg?.getController('c1') ?? null;
@@ -273,7 +273,7 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
 
   override initEvent(): void {
     super.initEvent();
-    const listeners = this.eL!;
+    const listeners = this.eL;
     listeners.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMoney);
     listeners.addNotifyEvent(GEvent.UPDATE_EXP, this.changeExp);
     listeners.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.updateRedDic);
@@ -286,14 +286,13 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     const ground = this.bg?.getChild('bg');
     if (!ground) return;
     for (const [key, x, y, rotation] of GLOWS) {
-      use('EffectManager').playLoopEffect(ground, GLOW_EFFECT, x, y, key, 1000, 20_000, 0, rotation);
+      this.eL.loopEffect(ground, GLOW_EFFECT, x, y, key, 1000, 20_000, 0, rotation);
     }
   }
 
   override stopEvent(): void {
     this.currencyBar?.stop();
     super.stopEvent();
-    for (const [key] of GLOWS) use('EffectManager').removeLoopEffect(key);
   }
 
   override destroy(): void {
@@ -319,7 +318,8 @@ export class GameWin<V extends UIComponent = UIComponent> extends TabFrame<V> {
     }
     playUISound('CHANGE_TAB_EFFECT');
     const tab = this.tabs[index];
-    if (this.palyTitleEffect && tab) use('EffectManager').playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
+    if (this.palyTitleEffect && tab)
+      use('EffectManager').playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
     if (GConst.HAS_CASTATT && index !== RECAST) {
       controller.setSelectedIndex(RECAST);
       if (this._currSelectRight === RECAST) return;

@@ -1,4 +1,4 @@
-import { eventLister } from '@/core/events/eventLister';
+
 import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';
@@ -8,42 +8,18 @@ import { SkinWindow } from './SkinWindow';
  * A window around one view. Its listeners live in `eL` from `initEvent` to `stopEvent`; teardown may come twice, and on
  * a disposed view.
  */
-export class GameWindowE<V extends UIComponent = UIComponent> extends SkinWindow {
-  /** What it was opened with last. */
-  params: unknown;
-  protected _viewComp: V | null;
+export class GameWindowE<V extends UIComponent = UIComponent, P = unknown> extends SkinWindow<V, P> {
   /** The subclass's own reference to its content, which `destroy_byDefault` goes by. */
   protected _comp: V | null = null;
-  protected eL: eventLister | null = null;
 
   constructor(viewClass?: ViewSource<V> | null) {
-    super();
-    this._viewComp = createFullView(viewClass);
+    super(createFullView(viewClass));
   }
 
   /** Makes the view the window's content and answers it; called once, in the subclass's `createUI`. */
   viewComp(): V {
     this.contentPane = this._viewComp;
-    return this._viewComp!;
-  }
-
-  initModule(params: unknown): void {
-    this.params = params;
-  }
-
-  /** Subclasses call it first and then add their listeners to `eL`. */
-  initEvent(): void {
-    this.cleanEvent();
-    this.eL = eventLister.create(this);
-  }
-
-  stopEvent(): void {
-    this.cleanEvent();
-  }
-
-  cleanEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
+    return this._viewComp;
   }
 
   override destroy(): void {
@@ -52,12 +28,7 @@ export class GameWindowE<V extends UIComponent = UIComponent> extends SkinWindow
 
   __destroy(): void {
     this.cleanEvent();
-    if (this._viewComp) {
-      super.hide();
-      this._viewComp.dispose();
-    }
-    this.contentPane = null;
-    this._viewComp = null;
+    super.hide();
     this.dispose();
   }
 

@@ -1,5 +1,4 @@
-import { eventLister } from '@/core/events/eventLister';
-import type { Callback } from '@/engine/events';
+
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { createView, type ViewSource } from './createView';
@@ -7,21 +6,23 @@ import { HeldPictures } from './HeldPictures';
 import { TabSubCtrl } from './TabSubCtrl';
 
 /**
- * A page of the tabbed frames that builds its view when it is first needed and keeps account of what it takes: listeners
- * and service commands in `eL`, anything else that must end with `atStop`, and pictures. `setData` and `initEvent` may
- * come in either order.
+ * A page of the tabbed frames that builds its view when it is first needed and keeps account of what it takes: listeners,
+ * timers and effects in `eL`, and pictures. `setData` and `initEvent` may come in either order.
  */
-export abstract class LazyPage<V extends UIComponent = UIComponent> extends TabSubCtrl<V> {
-  protected eL: eventLister | null = null;
+export abstract class LazyPage<V extends UIComponent = UIComponent, P = unknown> extends TabSubCtrl<V, P> {
   private readonly pictures = new HeldPictures();
-  private undo: [Callback, object | null, unknown[]][] = [];
   private isGone = false;
 
   constructor(private readonly viewClass: ViewSource<V>) {
     super();
   }
 
-  /** The view; nothing any more once the page is destroyed. */
+  /** The view, built on first use; not to be read once the page is destroyed. */
+  protected get view(): V {
+    return this.getPanel()!;
+  }
+
+  /** The same; null once the page is destroyed. */
   override getPanel(): V | null {
     if (this._comp || this.isGone) return this._comp;
     const panel = createView(this.viewClass)!;
@@ -38,22 +39,7 @@ export abstract class LazyPage<V extends UIComponent = UIComponent> extends TabS
 
   /** Subclasses call it first and then listen and ask the server. */
   override initEvent(): void {
-    this.cleanEvent();
-    if (!this.getPanel()) return;
-    this.eL = eventLister.create(this);
-    super.initEvent();
-  }
-
-  override stopEvent(): void {
-    this.cleanEvent();
-  }
-
-  cleanEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
-    const { undo } = this;
-    this.undo = [];
-    for (const [callback, owner, args] of undo) callback.apply(owner, args);
+    if (this.getPanel()) super.initEvent();
   }
 
   override destroy(): void {
@@ -66,11 +52,6 @@ export abstract class LazyPage<V extends UIComponent = UIComponent> extends TabS
 
   /** Called once, when the view is there: fixed texts and pictures, list renderers. */
   protected abstract initComp(panel: V): void;
-
-  /** Has something undone when the page is left: a countdown, a looping effect. */
-  protected atStop(callback: Callback, owner: object | null = this, ...args: unknown[]): void {
-    this.undo.push([callback, owner, args]);
-  }
 
   /** The address of a skin picture, held until the page is destroyed. */
   protected skin(folder: string, file: string): string {

@@ -4,25 +4,15 @@ import { BaseGameWin } from './BaseGameWin';
 import { createFullView, type ViewSource } from './createView';
 
 /** A pop-up window that holds the pictures it takes by address until it is destroyed. */
-export class NewUIWin<V extends UIComponent = UIComponent> extends BaseGameWin {
-  protected _viewComp: V | null;
+export class NewUIWin<V extends UIComponent = UIComponent, P = unknown> extends BaseGameWin<V, P> {
 
   constructor(viewClass?: ViewSource<V> | null) {
-    super();
-    this._viewComp = createFullView(viewClass);
-    this.contentPane = this._viewComp;
+    super(createFullView(viewClass));
   }
 
-  initModule(_params: unknown): void {}
-
-  initEvent(): void {}
-
-  stopEvent(): void {}
-
-  /** Subclasses dispose the view and the window themselves. */
+  /** The owner of the window disposes it afterwards. */
   override destroy(): void {
     this.letGoOfPictures();
-    this._viewComp = null;
     super.hide();
   }
 }

@@ -25,7 +25,7 @@ export interface PictureTab {
 const keyOf = ({ sel, nsel, title, hdid }: PictureTab): string => [sel, nsel, title, hdid].join();
 
 /** The lighter frame, in the view's child `bg`: a list of picture tabs beside bottom-aligned pages. */
-export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V> {
+export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extends TabFrame<V, P> {
   protected _titles: readonly PictureTab[] = [];
   /** Activity id of the tab that was tapped last. */
   protected _curHDID = 0;
@@ -38,7 +38,7 @@ export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V>
 
   constructor(viewClass?: ViewSource<V> | null) {
     super(viewClass);
-    const bg = this._viewComp?.getChild<UIComponent>('bg') ?? null;
+    const bg = this._viewComp.getChild<UIComponent>('bg') ?? null;
     const child = <T extends UIObject>(name: string) => bg?.getChild<T>(name) ?? null;
     bg?.makeFullScreen();
     this._loader = child('bg');
@@ -55,8 +55,8 @@ export class NewWindowC<V extends UIComponent = UIComponent> extends TabFrame<V>
 
   override initEvent(): void {
     super.initEvent();
-    if (this.backBtn) this.eL!.addClick(this.backBtn, this.handleClickEventListener);
-    if (this._titleList) this.eL!.addEvent(this._titleList, Ev.CLICK_ITEM, this.clickTitle);
+    if (this.backBtn) this.eL.addClick(this.backBtn, this.handleClickEventListener);
+    if (this._titleList) this.eL.addEvent(this._titleList, Ev.CLICK_ITEM, this.clickTitle);
   }
 
   /** Tabs may come and go while the window is open: a page stays with the tab that it was made for. */

@@ -2,21 +2,52 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { UIWindow } from '@/engine/ui';
+import { UIComponent, UIWindow } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { HeldPictures } from './HeldPictures';
+import { Scope } from './Scope';
 
-/** What all windows share: skins and icons that they hold until they are gone, and the blur of what lies behind. */
-export class SkinWindow extends UIWindow {
+/**
+ * What all windows share: the view, the listeners in `eL`, the parameters, skins and icons that they hold until they are
+ * disposed, and the blur of what lies behind.
+ */
+export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extends UIWindow {
   /** Open windows that want the blur. */
   private static blurring = 0;
+  /** What it was opened with last; undefined when the opener gave no parameters. */
+  params: P | undefined;
+  /** Disposed with the window. An empty component in a window that was given no view. */
+  protected readonly _viewComp: V;
+  protected readonly eL: Scope = new Scope(this);
   /** The skin folder of `getUI`. */
   protected packageName: string | null = null;
-  /** The pictures it holds; nothing any more once it is destroyed. */
+  /** The pictures it holds; null once it is destroyed. */
   protected delObj: HeldPictures | null = new HeldPictures();
   protected readonly pngSFX = '.png';
   /** Whether this window holds the shared blur on. */
   protected _blur = false;
+
+  constructor(view: V | null = null) {
+    super();
+    this._viewComp = view ?? (new UIComponent() as V);
+  }
+
+  initModule(params: P): void {
+    this.params = params;
+  }
+
+  /** Subclasses call it first and then add their listeners to `eL`. */
+  initEvent(): void {
+    this.eL.start();
+  }
+
+  stopEvent(): void {
+    this.cleanEvent();
+  }
+
+  cleanEvent(): void {
+    this.eL.cleanAllLister();
+  }
 
   getUIPng(name: string): string {
     return this.getUI(name + this.pngSFX);
@@ -74,7 +105,9 @@ export class SkinWindow extends UIWindow {
 
   protected override disposing(): void {
     if (this._blur) this.showBlur(false);
+    this.cleanEvent();
     this.letGoOfPictures();
     super.disposing();
+    this._viewComp.dispose();
   }
 }

@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { eventLister } from '@/core/events/eventLister';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -14,12 +13,9 @@ export type PageClass = new () => TabSubCtrl;
 export type PageClasses = readonly (PageClass | null | undefined)[];
 
 /** What the two tabbed frames share: pages that are made when their tab is first chosen and hidden behind others. */
-export abstract class TabFrame<V extends UIComponent = UIComponent> extends SkinWindow {
+export abstract class TabFrame<V extends UIComponent = UIComponent, P = unknown> extends SkinWindow<V, P> {
   /** The module loader brings the window back with its parameters after it has closed all of them. */
   needSave = true;
-  params: unknown;
-  protected _viewComp: V | null;
-  protected eL: eventLister | null = null;
   /** Page classes and the pages made of them, by title tab. */
   protected titleCls: PageClasses | null = null;
   protected titlePageList: (TabSubCtrl | undefined)[] = [];
@@ -33,23 +29,8 @@ export abstract class TabFrame<V extends UIComponent = UIComponent> extends Skin
   protected _bgParent: UIComponent | null = null;
 
   constructor(viewClass?: ViewSource<V> | null) {
-    super();
-    this._viewComp = createFullView(viewClass);
+    super(createFullView(viewClass));
     this.contentPane = this._viewComp;
-  }
-
-  initModule(params: unknown): void {
-    this.params = params;
-  }
-
-  initEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = eventLister.create(this);
-  }
-
-  stopEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
   }
 
   getSelectRTab(): number {

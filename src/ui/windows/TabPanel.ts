@@ -11,7 +11,7 @@ const ON = '= > [TabPanel] ';
 export type TabSubClass = new () => TabSub;
 
 /** A window with a list of title tabs over one container, whose pages are made when they are first shown. */
-export class TabPanel<V extends UIComponent = UIComponent> extends GameWindowE<V> {
+export class TabPanel<V extends UIComponent = UIComponent, P = unknown> extends GameWindowE<V, P> {
   protected _titleList: UIList | null = null;
   protected _titles: readonly string[] = [];
   /** Page classes by tab index. */
@@ -37,7 +37,7 @@ export class TabPanel<V extends UIComponent = UIComponent> extends GameWindowE<V
 
   override initEvent(): void {
     super.initEvent();
-    if (this._titleList) this.eL!.addEvent(this._titleList, Ev.CLICK_ITEM, this.clickTitle);
+    if (this._titleList) this.eL.addEvent(this._titleList, Ev.CLICK_ITEM, this.clickTitle);
   }
 
   initTitle(titles: readonly string[]): void {

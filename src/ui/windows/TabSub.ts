@@ -1,10 +1,11 @@
-import { eventLister } from '@/core/events/eventLister';
+
 import { type Provided, provide } from '@/core/registry';
-import type { UIComponent } from '@/engine/ui';
+import { UIComponent } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';
+import { ScreenPart } from './ScreenPart';
 
 /** A page with a view of its own that its owner moves into a container and out again. */
-export class TabSub<V extends UIComponent = UIComponent> {
+export class TabSub<V extends UIComponent = UIComponent, P = unknown> extends ScreenPart {
   static readonly ALIGN_X_CENTER = 0;
   static readonly ALIGN_X_LIFT = 1;
   static readonly ALIGN_X_RIGHT = 2;
@@ -12,15 +13,14 @@ export class TabSub<V extends UIComponent = UIComponent> {
   static readonly ALIGN_Y_CENTER = 1;
   static readonly ALIGN_Y_FLOOR = 2;
 
-  protected _viewComp: V | null;
+  protected readonly _viewComp: V;
   protected _parent: UIComponent | null = null;
-  /** Its listeners from `initEvent` to `stopEvent`. */
-  protected eL: eventLister | null = null;
   private _align_x = TabSub.ALIGN_X_CENTER;
   private _align_y = TabSub.ALIGN_Y_TOP;
 
   constructor(viewClass?: ViewSource<V> | null) {
-    this._viewComp = createView(viewClass);
+    super();
+    this._viewComp = createView(viewClass) ?? (new UIComponent() as V);
   }
 
   /** Alignment in the container; counts from the next time that the page is attached. */
@@ -34,8 +34,8 @@ export class TabSub<V extends UIComponent = UIComponent> {
 
   align_fit(): void {
     const { _viewComp: page } = this;
-    const parent = page?.parentUI;
-    if (!page) return;
+    const parent = page.parentUI;
+    if (page.disposed) return;
     if (this._align_x === TabSub.ALIGN_X_LIFT) page.x = 0;
     else if (parent) page.x = (parent.width - page.width) / (this._align_x === TabSub.ALIGN_X_RIGHT ? 1 : 2);
     if (this._align_y === TabSub.ALIGN_Y_TOP) page.y = 0;
@@ -43,14 +43,14 @@ export class TabSub<V extends UIComponent = UIComponent> {
   }
 
   viewComp(): V {
-    return this._viewComp!;
+    return this._viewComp;
   }
 
   /** Attaches the page to a container, or detaches it without one. */
   setParent(parent: UIComponent | null): void {
     this._parent = parent;
     const { _viewComp: page } = this;
-    if (!page || page.parentUI === parent) return;
+    if (page.disposed || page.parentUI === parent) return;
     page.removeFromParent();
     if (!parent) return;
     parent.addChild(page);
@@ -58,33 +58,17 @@ export class TabSub<V extends UIComponent = UIComponent> {
   }
 
   setView(visible: boolean): void {
-    if (this._viewComp) this._viewComp.visible = visible;
+    this._viewComp.visible = visible;
   }
 
   /** Gets what the page shows; the order against `initEvent` is free. */
-  setData(_value: unknown): void {}
-
-  /** Subclasses call it first and then add their listeners to `eL`. */
-  initEvent(): void {
-    this.cleanEvent();
-    this.eL = eventLister.create(this);
-  }
-
-  stopEvent(): void {
-    this.cleanEvent();
-  }
-
-  cleanEvent(): void {
-    eventLister.recycle(this.eL);
-    this.eL = null;
-  }
+  setData(_value: P): void {}
 
   destroy(): void {
     const { _viewComp: page } = this;
-    if (!page) return;
+    if (page.disposed) return;
     this.cleanEvent();
     this.setParent(null);
-    this._viewComp = null;
     page.dispose();
   }
 }

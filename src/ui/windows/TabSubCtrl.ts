@@ -1,11 +1,12 @@
 import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
+import { ScreenPart } from './ScreenPart';
 
 /**
  * A page of the tabbed frames. A subclass builds its panel in `getPanel` on the first call, adds it to `_parent` and
  * keeps it in `_comp`.
  */
-export class TabSubCtrl<V extends UIComponent = UIComponent> {
+export class TabSubCtrl<V extends UIComponent = UIComponent, P = unknown> extends ScreenPart {
   protected _comp: V | null = null;
   protected _parent: UIComponent | null = null;
 
@@ -13,11 +14,10 @@ export class TabSubCtrl<V extends UIComponent = UIComponent> {
     return this._comp;
   }
 
-  initEvent(): void {
+  override initEvent(): void {
+    super.initEvent();
     this.fix_x();
   }
-
-  stopEvent(): void {}
 
   setParent(parent: UIComponent | null): void {
     this._parent = parent;
@@ -29,7 +29,7 @@ export class TabSubCtrl<V extends UIComponent = UIComponent> {
   }
 
   /** Gets the index of a sub-tab or the activity id of a tab. */
-  setData(_value: unknown): void {}
+  setData(_value: P): void {}
 
   /** Takes the panel out; subclasses dispose what they own. */
   destroy(): void {

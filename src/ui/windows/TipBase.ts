@@ -7,7 +7,7 @@ import { NewUIWin } from './NewUIWin';
 const GROUND = view('common', 'ty_hsui');
 
 /** Base of tips and dialogs: a dimmed ground over the whole stage, `tip_bg`, to which a tip adds its panel. */
-export class TipBase<V extends UIComponent = UIComponent> extends NewUIWin<V> {
+export class TipBase<V extends UIComponent = UIComponent, P = unknown> extends NewUIWin<V, P> {
   protected readonly tip_bg: UIComponent;
   protected readonly _loader: UILoader;
 

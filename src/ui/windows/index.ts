@@ -11,6 +11,8 @@ export * from './NewUIWin';
 export * from './NewWindowC';
 export * from './NewWindowSimp';
 export * from './PopUpWin';
+export * from './Scope';
+export * from './ScreenPart';
 export * from './SkinWindow';
 export * from './TabFrame';
 export * from './TabPanel';

@@ -227,7 +227,7 @@ class Page extends LazyPage {
   }
   override initEvent() {
     super.initEvent();
-    this.atStop(() => Page.log.push(`leave ${this.no}`));
+    this.eL.atStop(() => Page.log.push(`leave ${this.no}`));
     Page.log.push(`show ${this.no}`);
   }
   override setData(value: unknown) {

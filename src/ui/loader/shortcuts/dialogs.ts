@@ -1,8 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import type { Callback } from '@/engine/events';
-import type { GainedItem } from '../../dialogs/GetItemList';
-import type { HeldWindow, HeldWindows } from '../HeldWindows';
+import type { HeldWindow, HeldWindows, Takes, WindowOf } from '../HeldWindows';
 import { atMiddle } from './places';
 import { destroys, hides, opens } from './shortcut';
 
@@ -14,49 +13,50 @@ export type Answers = [
   owner?: object | null,
 ];
 type Buttons = [confirm?: string, cancel?: string];
-type Prompt = [kind: number, text: string, ...Buttons, ...Answers];
+type AlertArguments = [kind: number, text: string, _title?: string, ...Buttons, ...Answers, noOption?: boolean];
 
 const order = App.FUI_LAYER_ALERT;
 
 type Loss = [text: string, type: number, refresh: boolean];
-const tellLoss = opens<Loss>({
+const tellLoss = opens({
   window: 'ReconnectTip',
   order,
   calls: [
     'setContent',
-    (window, _text, _type, refresh) => (window as HeldWindow & RefreshButton).showRefresh(refresh),
+    offerRefresh,
     'initEvent',
     showOnce,
   ],
+  args: (text: string, type: number, _refresh: boolean) => [text, type],
   made: atMiddle,
 });
 
 /** Questions, explanations and gains that every feature shows. */
 export const dialogs = {
   /** The third argument is without effect; `noOption` takes the box away that remembers the answer. */
-  showAlert: opens<[kind: number, text: string, _title?: string, ...Buttons, ...Answers, noOption?: boolean]>({
+  showAlert: opens({
     window: 'Alert',
     order,
     calls: ['showMessage2', 'initEvent', 'show', hideOption],
-    args: (...given) => given.slice(0, 9),
+    args: (...given: AlertArguments) => given.slice(0, 9) as Takes<'Alert', 'showMessage2'>,
     remembers: 5,
     sound: true,
   }),
   /** The item is an item id or the id of a row of boss parameters. */
-  showAlertWupin: opens<[kind: number, item: number, first: string, second?: string, ...Buttons, ...Answers]>({
+  showAlertWupin: opens({
     window: 'AlertWupin',
     order,
     calls: ['showMessage3', 'initEvent', 'show'],
     remembers: 6,
   }),
-  showAlertTip: opens<Prompt>({
+  showAlertTip: opens({
     window: 'AlertTip',
     order,
     calls: ['showMessage3', 'initEvent', 'show'],
     sound: true,
   }),
   /** Warns that rewards are lost with the newcomer campaign. */
-  showAlertTip1: opens<Prompt>({
+  showAlertTip1: opens({
     window: 'AlertTip',
     slot: 'AlertTip1',
     order,
@@ -64,31 +64,22 @@ export const dialogs = {
     sound: true,
   }),
   /** One button only. */
-  showAlertTip2: opens<
-    [
-      kind: number,
-      text: string,
-      title?: string,
-      callback?: Callback | null,
-      args?: unknown[] | null,
-      owner?: object | null,
-    ]
-  >({
+  showAlertTip2: opens({
     window: 'AlertTip',
     slot: 'AlertTip2',
     order,
     calls: ['initEvent', 'showMessage5', 'show'],
-    args: (kind, text, title, callback, args, owner) => [kind, text, title, callback, args, owner, 1],
+    args: (kind: number, text: string, title?: string, callback?: Callback | null, args?: unknown[] | null, owner?: object | null) => [kind, text, title, callback, args, owner, 1],
     sound: true,
   }),
   /** Kind 2 can't be undone: it is locked for 5 s and asks twice. */
-  showPortalTip: opens<[kind: number, text: string, title?: string, ...Buttons, ...Answers]>({
+  showPortalTip: opens({
     window: 'PortalTip',
     order,
     calls: ['showMessage3', 'initEvent', 'show'],
     sound: true,
   }),
-  showIconPortalTip: opens<[first: string, second: string, icon: string, confirm: string, cancel: string, ...Answers]>({
+  showIconPortalTip: opens({
     window: 'PortalTip',
     order,
     calls: ['showIconMessage', 'initEvent', 'show'],
@@ -97,13 +88,13 @@ export const dialogs = {
   closePortalTip: hides('PortalTip'),
 
   /** The rules of a feature by their id, in two layouts. */
-  showExplaint: opens<[id: number | string, title?: string]>({
+  showExplaint: opens({
     window: 'Explain',
     order,
     calls: ['initEvent', 'showMessage', 'show'],
     sound: true,
   }),
-  showExplaint1: opens<[id: number | string, title?: string]>({
+  showExplaint1: opens({
     window: 'Explain1',
     order,
     calls: ['initEvent', 'showMessage', 'show'],
@@ -112,14 +103,7 @@ export const dialogs = {
   hideExplaint1: hides('Explain1'),
 
   /** The items just gained; types as `GetItemList` has them. */
-  openGetItemPanel: opens<
-    [
-      type: number,
-      list: readonly GainedItem[] | Readonly<Record<string, { data: GainedItem; num: number | string }>>,
-      callback?: Callback | null,
-      owner?: object | null,
-    ]
-  >({ window: 'GetItemList', order: App.FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] }),
+  openGetItemPanel: opens({ window: 'GetItemList', order: App.FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] }),
   hideGetItemPanel: destroys('GetItemList'),
 
   /** The link is lost for good. The button of type 0 starts the game anew, that of type 1 the page. */
@@ -138,13 +122,13 @@ export const dialogs = {
   hideOfflineTip: hides('OfflineTip'),
 };
 
-/** Takes the box away that remembers the answer, when the tenth argument says so. */
-function hideOption(window: HeldWindow, ...given: unknown[]): void {
-  if (given[9]) (window as HeldWindow & { hideOption(): void }).hideOption();
+/** The tenth argument takes away the box that remembers the answer. */
+function hideOption(alert: WindowOf<'Alert'>, ...given: unknown[]): void {
+  if (given[9]) alert.hideOption();
 }
 
-interface RefreshButton {
-  showRefresh(visible: boolean): void;
+function offerRefresh(tip: WindowOf<'ReconnectTip'>, ...[, , refresh]: unknown[]): void {
+  tip.showRefresh(Boolean(refresh));
 }
 
 /** A notice that stands already stays where it is. */

@@ -6,7 +6,7 @@ import { destroys, hides, opens, shows, tells } from './shortcut';
 const { FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
 
 /** The pop-ups of places and events on the map. */
-const event = { order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'], sound: true };
+const event = { order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'], sound: true } as const;
 
 /** What lies over the dungeon HUD: deaths, ends, ways out, covers and the events on the map. */
 export const dungeon = {
@@ -18,10 +18,10 @@ export const dungeon = {
   showDieRevive: opens({ window: 'ReviveWindow', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
   hideDieRevive: hides('ReviveWindow', 'FuhuoTip'),
   /** The end of a run, with what the server says of it. */
-  showSettlement: opens<[record: object]>({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'] }),
+  showSettlement: opens({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'] }),
   hideSettlement: destroys('SettlementWindow'),
   isSettlementAct: shows('SettlementWindow'),
-  showCopySuccess: opens<[kind: number, data?: unknown]>({
+  showCopySuccess: opens({
     window: 'CopySuccessWindow',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
@@ -29,17 +29,17 @@ export const dungeon = {
   hideCopySuccess: destroys('CopySuccessWindow'),
 
   /** The way back to the city; 1 after a passed layer of the endless mode. */
-  showGoBack: opens<[param?: number]>({
+  showGoBack: opens({
     window: 'GoBackPanel',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
   }),
   hideGoBack: tells('GoBackPanel', 'clickCloseHandler'),
-  showGoBackFuWeng: opens<[progress?: { nowNum?: number; needNum?: number }]>({
+  showGoBackFuWeng: opens({
     window: 'GoBackFuWengPanel',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
-    args: (progress = {}) => [progress],
+    args: (progress: { nowNum?: number; needNum?: number } = {}) => [progress],
   }),
   hideGoBackFuWeng: tells('GoBackFuWengPanel', 'clickCloseHandler'),
 
@@ -57,27 +57,18 @@ export const dungeon = {
   hideBoss: hides('BossListPanel'),
 
   /** The gain of an element; the battle waits meanwhile. */
-  showNewAttribute: opens<[element: unknown, title?: string]>({
+  showNewAttribute: opens({
     window: 'NewShuxingTip',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show', () => GameService.copy.req1423(1, '打开属性窗口')],
-    args: (element, title = '') => [element, title],
+    args: (element: unknown, title: string = '') => [element, title],
     sound: true,
   }),
 
-  showDxcJitanTip: opens<
-    [
-      offer: unknown,
-      eventId?: number,
-      choicesLeft?: number,
-      eventKey?: number | string,
-      selected?: number,
-      zoom?: boolean,
-    ]
-  >({
+  showDxcJitanTip: opens({
     window: 'DungeonsJitanTip',
     ...event,
-    args: (offer, event = 0, left = -1, key = -1, selected = 0, zoom = true) => [
+    args: (offer: unknown, event: number = 0, left: number = -1, key: number | string = -1, selected: number = 0, zoom: boolean = true) => [
       offer,
       event,
       left,
@@ -89,15 +80,15 @@ export const dungeon = {
     still: true,
   }),
   hideDxcJitanTip: hides('DungeonsJitanTip'),
-  showDxRoutineTip: opens<[event: unknown]>({ window: 'DungeonsRoutineTip', ...event }),
+  showDxRoutineTip: opens({ window: 'DungeonsRoutineTip', ...event }),
   hideDxcRoutineTip: hides('DungeonsRoutineTip'),
-  showDxGujitan: opens<[event: unknown]>({ window: 'DungeonsGujitan', ...event }),
+  showDxGujitan: opens({ window: 'DungeonsGujitan', ...event }),
   hideDxcGujitan: hides('DungeonsGujitan'),
   /** A prophecy by its index: the id of its place less 1. */
-  showDxcYuyanTip: opens<[index: number]>({ window: 'DungeonsYuyanTip', ...event }),
+  showDxcYuyanTip: opens({ window: 'DungeonsYuyanTip', ...event }),
   hideDxcYuyan: hides('DungeonsYuyanTip'),
-  showEventSelectPanel: opens<[event: unknown]>({ window: 'DungeonsEventSelectWin', ...event }),
+  showEventSelectPanel: opens({ window: 'DungeonsEventSelectWin', ...event }),
   hideEventSelectPanel: hides('DungeonsEventSelectWin'),
-  showEventEndPanel: opens<[outcome: { title: string; des: string }]>({ window: 'DungeonsEventEndWin', ...event }),
+  showEventEndPanel: opens({ window: 'DungeonsEventEndWin', ...event }),
   hideEventEndPanel: hides('DungeonsEventEndWin'),
 };

@@ -3,7 +3,6 @@ import { Tween } from '@/engine/Tween';
 import { UIRoot } from '@/engine/ui';
 import type { HeldWindow, HeldWindows } from '../HeldWindows';
 import { showRoleTag } from '../roleTag';
-import type { Answers } from './dialogs';
 import { atTop } from './places';
 import { destroys, hides, opens } from './shortcut';
 
@@ -21,19 +20,19 @@ export const hub = {
   openTiliPanel: opens({ window: 'TiliPanel', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
   hideTiliPanel: destroys('TiliPanel'),
   /** Presents a feature that has just become open. */
-  setUnlockWin: opens<[lockId: number]>({
+  setUnlockWin: opens({
     window: 'UnlockWin',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'showUnlock', 'show'],
   }),
   hideUnlockWin: destroys('UnlockWin'),
-  showlevel: opens<[before: number, now: number]>({
+  showlevel: opens({
     window: 'LevelupView',
     order: FUI_LAYER_TIPS,
     calls: ['initEvent', 'setData', 'show'],
   }),
   hidelevel: destroys('LevelupView'),
-  shownpcTalk: opens<[npcId: number | string, taskId: number]>({
+  shownpcTalk: opens({
     window: 'NpcTakPanel',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
@@ -44,22 +43,22 @@ export const hub = {
 
   showRoleUID: (_held: unknown, uid: number | string) => showRoleTag(uid),
 
-  showHomeBulletin: opens<[noticeId: number | string]>({
+  showHomeBulletin: opens({
     window: 'HomeBulletinWin',
     order: FUI_LAYER_ALERT,
     calls: ['show', 'setData', 'initEvent'],
   }),
   closeHomeBulletin: destroys('HomeBulletinWin'),
   /** Gift packs that the server offers now. */
-  showLibaoTuisongWin: opens<[giftIds: readonly (number | string)[]]>({
+  showLibaoTuisongWin: opens({
     window: 'LiBaoTuiSongWin',
     order: FUI_LAYER_SORT_6,
     calls: ['show', 'initEvent', 'initModule'],
-    args: (gifts) => [gifts, true],
+    args: (gifts: readonly (number | string)[]) => [gifts, true],
   }),
   hideLibaoTuisongWin: hides('LiBaoTuiSongWin'),
   /** What the next feature will be. */
-  showYugaoAlert: opens<[data: unknown]>({
+  showYugaoAlert: opens({
     window: 'YugaoShowView',
     order: FUI_LAYER_SORT_6,
     calls: ['initEvent', 'setData', 'show', grow],
@@ -67,7 +66,7 @@ export const hub = {
     still: true,
   }),
   /** Tells of a raised drop rate by its type. */
-  showXYBaoLvPanel: opens<[type: unknown]>({
+  showXYBaoLvPanel: opens({
     window: 'XYBaoLvWindow',
     order: FUI_MAINUI_LAYER,
     calls: ['setData', 'initEvent', 'show'],
@@ -84,29 +83,29 @@ export const hub = {
   },
   destoryWxGift: destroys('WxGift'),
 
-  showHeCheng: opens<[offer: unknown, shopType: unknown, exchange?: unknown]>({
+  showHeCheng: opens({
     window: 'HeChengZhuangTai',
     order: FUI_LAYER_SORT_6,
     calls: ['setData', 'initEvent', 'show'],
-    args: (offer, shopType, exchange = null) => [offer, shopType, exchange],
+    args: (offer: unknown, shopType: unknown, exchange: unknown = null) => [offer, shopType, exchange],
     sound: true,
   }),
   hideHeCheng: hides('HeChengZhuangTai'),
-  showHeCheng1: opens<[recipe: { data: unknown; num: number }]>({
+  showHeCheng1: opens({
     window: 'EquipmentHecheng_Tip',
     order: FUI_LAYER_SORT_6,
     calls: ['setData', 'initEvent', 'show'],
     sound: true,
   }),
   hideHeCheng1: hides('EquipmentHecheng_Tip'),
-  showShopItemTip: opens<[offer: unknown, shopType: unknown]>({
+  showShopItemTip: opens({
     window: 'ShopItemTip',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
-    args: (info, clicktype) => [{ info, clicktype }, clicktype],
+    args: (info: unknown, clicktype: unknown) => [{ info, clicktype }, clicktype],
     sound: true,
   }),
-  showShopFreshTip: opens<[kind: number, text: string, first?: string, second?: string, ...Answers]>({
+  showShopFreshTip: opens({
     window: 'ShopRefreshTip',
     order: FUI_LAYER_ALERT,
     calls: ['showMessage3', 'initEvent', 'show'],

@@ -1,65 +1,51 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { App } from '@/core/App';
-import type { Answers } from './dialogs';
 import { destroys, hides, opens } from './shortcut';
 
 const { FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
 /** What fills the slots of a line-up, by slot. */
 type Slots = unknown;
 
-const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] };
-const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'] };
+const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] } as const;
+const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'] } as const;
 
 /** Choosing characters, pets, skills, equipment and looks. */
 export const pickers = {
-  openCharacterTc: opens<
-    [slot: number, characters: Slots, preset?: number, mode?: number, allowed?: readonly unknown[] | null]
-  >({
+  openCharacterTc: opens({
     window: 'SelectCharacterTc',
     ...lineUp,
-    args: (slot, characters, preset = 0, mode = 0, allowed = null) => [slot, characters, preset, mode, allowed],
+    args: (slot: number, characters: Slots, preset: number = 0, mode: number = 0, allowed: readonly unknown[] | null = null) => [slot, characters, preset, mode, allowed],
   }),
   hideCharacterTc: hides('SelectCharacterTc'),
-  openSelectPetTc: opens<[slot: number, pets: Slots, preset: number, mode?: number]>({
+  openSelectPetTc: opens({
     window: 'SelectPetTc',
     ...lineUp,
   }),
   hideSelectPetTc: hides('SelectPetTc'),
-  openSelectSkillTc: opens<[slot: number, skills: Slots, preset?: number]>({ window: 'SelectSkillTc', ...lineUp }),
+  openSelectSkillTc: opens({ window: 'SelectSkillTc', ...lineUp }),
   hideSelectSkillTc: hides('SelectSkillTc'),
   /** Kind 1 tells of a character, 2 of a pet. */
-  showSkillInfoTip: opens<[id: number | string, kind: number, slot?: number]>({ window: 'SkillInfoTip', ...lineUp }),
+  showSkillInfoTip: opens({ window: 'SkillInfoTip', ...lineUp }),
   closeSkillInfoTip: hides('SkillInfoTip'),
-  showPresetTeamTc: opens<[characters: Slots, pets: Slots, skills: Slots, mode: number]>({
+  showPresetTeamTc: opens({
     window: 'PresetTeamTc',
     ...lineUp,
-    args: (characters, pets, skills, mode) => [characters, pets, skills, presetMode(mode)],
+    args: (characters: Slots, pets: Slots, skills: Slots, mode: number) => [characters, pets, skills, presetMode(mode)],
   }),
   closePresetTeamTc: destroys('PresetTeamTc'),
 
   /** The third argument counts only when the window is made. */
-  showReplaceEquip: opens<[item: unknown, kind: number, view?: unknown, hole?: number, list?: readonly unknown[]]>({
+  showReplaceEquip: opens({
     window: 'ReplaceEquipment',
     ...lineUp,
-    with: (_item, _kind, view) => [view],
-    args: (item, kind, _view, hole = 0, list = []) => [item, kind, hole, list],
+    with: (_item: unknown, _kind: number, view?: unknown) => [view],
+    args: (item: unknown, kind: number, _view?: unknown, hole: number = 0, list: readonly unknown[] = []) => [item, kind, hole, list],
     sound: true,
   }),
   hideReplaceEquip: hides('ReplaceEquipment'),
-  show_replaceItemTip: opens<[mode: number]>({ window: 'ReplaceItem', ...lineUp }),
+  show_replaceItemTip: opens({ window: 'ReplaceItem', ...lineUp }),
   hide_replaceItemTip: hides('ReplaceItem'),
-  showTujianTip: opens<
-    [
-      kind: number,
-      text: string,
-      title?: string,
-      first?: string,
-      second?: string,
-      ...Answers,
-      iconId?: unknown,
-      iconText?: string | null,
-    ]
-  >({
+  showTujianTip: opens({
     window: 'TujianTip',
     order: FUI_LAYER_ALERT,
     calls: ['showMessage2', 'initEvent', 'show'],

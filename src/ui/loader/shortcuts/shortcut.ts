@@ -1,13 +1,13 @@
-import { type HeldRow, HeldWindows } from '../HeldWindows';
+import { type Call, type HeldRow, HeldWindows, type Operation, type Takes } from '../HeldWindows';
 
 /** An operation of the module loader on the windows that it holds. */
 export type Shortcut<A extends unknown[] = [], R = void> = (held: HeldWindows, ...args: A) => R;
 
-/** Shows a window; the type gives the arguments of the operation. */
+/** Shows a window. */
 export const opens =
-  <A extends unknown[] = []>(row: HeldRow<A>): Shortcut<A> =>
+  <W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(row: HeldRow<W, C, A>): Shortcut<NoInfer<A>> =>
   (held, ...args) =>
-    held.show(row, ...args);
+    held.show<W, C, A>(row, ...args);
 
 /** Stops and hides windows, which stay for later. */
 export const hides =
@@ -30,9 +30,9 @@ export const destroys =
 
 /** Calls one of the window's own operations, once it exists. */
 export const tells =
-  (slot: string, operation: string): Shortcut =>
+  <W extends string>(slot: W, operation: Operation<W>): Shortcut =>
   (held) =>
-    held.get<Record<string, () => void>>(slot)?.[operation]?.();
+    held.get<string>(slot)?.[operation]!();
 
 type Operations<T> = {
   [K in keyof T]: T[K] extends Shortcut<infer A, infer R> ? (...args: A) => R : never;

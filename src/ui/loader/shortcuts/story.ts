@@ -9,11 +9,11 @@ const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI
 /** Guides and windows of the campaign and of a newcomer's first minutes. */
 export const story = {
   /** Explains a feature in pictures; the callback comes when the guide is over. */
-  setGuide: opens<[guideId: number, callback?: Callback | null, owner?: object | null]>({
+  setGuide: opens({
     window: 'GuideWin',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'showGuide', 'show'],
-    args: (id, callback = null, owner = null) => [id, callback, owner],
+    args: (id: number, callback: Callback | null = null, owner: object | null = null) => [id, callback, owner],
   }),
   hideGuide: hides('GuideWin'),
   isGuideing: shows('GuideWin'),
@@ -37,7 +37,7 @@ export const story = {
   /** The campaign screen, the card of a chapter, and the banner of a chapter that is won. */
   showZhanyiUi: opens({ window: 'ZhanYiUi', order: FUI_LAYER_SORT_5, calls: ['initEvent', 'show'] }),
   hideZhanyiUi: destroys('ZhanYiUi'),
-  showZhanyiUiTip: opens<[chapter: number | string]>({
+  showZhanyiUiTip: opens({
     window: 'ZhanYiUiTip',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
@@ -45,7 +45,7 @@ export const story = {
   hideZhanyiUiTip: destroys('ZhanYiUiTip'),
   showZhanyiSuccessWin: opens({ window: 'ZhanyiSuccessWin', order: FUI_LAYER_SORT_6, calls: ['initEvent', 'show'] }),
   hideZhanyiSuccessWin: hides('ZhanyiSuccessWin'),
-  showZhanyiEventTip: opens<[event: unknown]>({
+  showZhanyiEventTip: opens({
     window: 'ZhanyiEventTip',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'setData', 'show'],

@@ -1,0 +1,77 @@
+import { eventLister } from '@/core/events/eventLister';
+import { type Registry, use } from '@/core/registry';
+import { clock } from '@/engine/clock';
+import type { Callback } from '@/engine/events';
+
+type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
+
+/**
+ * The `eL` of a window or page: its listeners, service callbacks, timers and looping effects, all of which end with
+ * `stopEvent`. It lives as long as its owner and is never pooled. Callbacks run on the owner.
+ */
+export class Scope extends eventLister {
+  private readonly timers = new Map<Callback, number>();
+  private readonly effectKeys = new Set<string>();
+  private undo: (() => void)[] = [];
+  private started = false;
+
+  constructor(private readonly owner: object) {
+    super();
+    this.reset(owner);
+  }
+
+  /** A second start ends the first. What was registered before the first, as in `setData`, stays. */
+  start(): void {
+    if (this.started) this.cleanAllLister();
+    this.started = true;
+  }
+
+  /** Calls back once. A callback has one timer at most: a new one replaces it. */
+  after(ms: number, callback: () => unknown): void {
+    this.cancel(callback);
+    const fire = () => {
+      this.timers.delete(callback);
+      callback.call(this.owner);
+    };
+    this.timers.set(callback, clock.once(ms, fire));
+  }
+
+  every(ms: number, callback: () => unknown): void {
+    this.cancel(callback);
+    this.timers.set(callback, clock.every(ms, callback, this.owner));
+  }
+
+  cancel(callback: () => unknown): void {
+    clock.clear(this.timers.get(callback));
+    this.timers.delete(callback);
+  }
+
+  /** `EffectManager.playLoopEffect`, removed at the stop. */
+  loopEffect(...effect: LoopEffect): void {
+    this.effectKeys.add(String(effect[4]));
+    use('EffectManager').playLoopEffect(...effect);
+  }
+
+  removeEffect(key: string): void {
+    if (this.effectKeys.delete(key)) use('EffectManager').removeLoopEffect(key);
+  }
+
+  /** Anything else that must end at the stop, such as a countdown text or a tween. */
+  atStop(callback: () => unknown): void {
+    this.undo.push(() => callback.call(this.owner));
+  }
+
+  override cleanAllLister(): void {
+    this.started = false;
+    super.cleanAllLister();
+    for (const callback of this.timers.keys()) this.cancel(callback);
+    for (const key of this.effectKeys) this.removeEffect(key);
+    const { undo } = this;
+    this.undo = [];
+    for (const end of undo) end();
+  }
+
+  override recycle(): void {
+    this.cleanAllLister();
+  }
+}
