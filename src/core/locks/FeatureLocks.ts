@@ -147,4 +147,3 @@ function isHubOnTop(): boolean {
   const top = UIRoot.inst.windows.at(-1);
   return typeof hub === 'function' && top instanceof hub;
 }
-

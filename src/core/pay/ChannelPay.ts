@@ -1,5 +1,3 @@
-import { Payment } from './Payment';
-import { RoleReports } from './RoleReports';
 import { Ev, listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
 import { stage } from '@/engine/stage';
@@ -16,6 +14,8 @@ import { serviceUrl, settings } from '../settings';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { PartnerPay } from './PartnerPay';
+import { Payment } from './Payment';
+import { RoleReports } from './RoleReports';
 
 declare module '../launch/page' {
   interface MiniGameApi {
@@ -73,7 +73,8 @@ export class ChannelPay {
     const { Pay_ProduceId, Pay_Money } = Payment;
     const { CURRENT_PLATFORM, BOLTRAN, QQ, XQXQ } = PlatFromConst;
     const { releaseType, gameid, sdkappid } = info();
-    if (['qd', 'ml', 'ios', 'wx'].includes(releaseType) || CURRENT_PLATFORM === BOLTRAN) ChannelPay.reqQuickPay(orderId);
+    if (['qd', 'ml', 'ios', 'wx'].includes(releaseType) || CURRENT_PLATFORM === BOLTRAN)
+      ChannelPay.reqQuickPay(orderId);
     else if (CURRENT_PLATFORM === QQ) PartnerPay.tentcentPaySuc();
     else if (CURRENT_PLATFORM === XQXQ) PartnerPay.XQGamePay(Pay_ProduceId, Pay_Money);
     else if (CURRENT_PLATFORM === WECHAT) ChannelPay.weixinPayBySelf();
@@ -193,7 +194,15 @@ export class ChannelPay {
   private static payByMiniGame(orderId: Id): void {
     const { hefu_serverid, uid } = info();
     const { name } = GameService.myDetail.myDetail;
-    const parts = [ChannelPay.payRow()?.beizhu, Payment.Pay_Money, hefu_serverid, uid, name, Payment.Pay_ProduceId, orderId];
+    const parts = [
+      ChannelPay.payRow()?.beizhu,
+      Payment.Pay_Money,
+      hefu_serverid,
+      uid,
+      name,
+      Payment.Pay_ProduceId,
+      orderId,
+    ];
     ChannelPay.weixinPay(parts.join(';'), orderId);
     CSSocket.getInstance().sendData_later();
   }

@@ -1,4 +1,3 @@
-import { Payment } from './Payment';
 import { clock } from '@/engine/clock';
 import { listen } from '@/engine/events';
 import type { HttpAnswer } from '@/engine/Http';
@@ -14,6 +13,7 @@ import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { cents } from './amounts';
+import { Payment } from './Payment';
 import { signUrl } from './RoleReports';
 
 type Id = number | string;
@@ -111,7 +111,12 @@ export class PartnerPay {
       `${payId}_${money}`,
       uid,
     ];
-    askOperator(signUrl(), { query: { data: data.join('|'), interfacename: 'pay' } }, PartnerPay.takeXQSign, PartnerPay);
+    askOperator(
+      signUrl(),
+      { query: { data: data.join('|'), interfacename: 'pay' } },
+      PartnerPay.takeXQSign,
+      PartnerPay,
+    );
   }
 
   private static takeXQSign({ ok, text }: HttpAnswer): void {

@@ -1,7 +1,7 @@
-import { Purse } from '../player/Purse';
 import { beforeEach, expect, test } from 'vitest';
 import type { UIComponent } from '@/engine/ui';
 import { GConst } from '../const/GConst';
+import { Purse } from '../player/Purse';
 import { provide, type Registry } from '../registry';
 import { ItemCells, type ItemRow } from './ItemCells';
 

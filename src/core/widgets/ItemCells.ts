@@ -304,4 +304,3 @@ function levelText(row: ItemRow, otherwise: number | string = ''): string {
   if (kind === 1) return gettext('{0}级', row.jieshu);
   return kind === 2 ? gettext('{0}转', row.getNeedlevelValue()) : String(otherwise);
 }
-

@@ -1,4 +1,3 @@
-
 import type { Callback } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent } from '@/engine/ui';

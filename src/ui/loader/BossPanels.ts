@@ -30,7 +30,15 @@ export class BossPanels {
 
   showHealth(needAuto: boolean): void {
     if (!this.record || (needAuto && !GConst.isAutoFight)) return;
-    this.held.show({ window: 'BossHpPanel', order: FUI_LAYER_SORT_5, calls: ['setData', (panel: WindowOf<'BossHpPanel'>) => panel.initBar(), 'initEvent', 'show'], made: atTop(0) }, this.record);
+    this.held.show(
+      {
+        window: 'BossHpPanel',
+        order: FUI_LAYER_SORT_5,
+        calls: ['setData', (panel: WindowOf<'BossHpPanel'>) => panel.initBar(), 'initEvent', 'show'],
+        made: atTop(0),
+      },
+      this.record,
+    );
     this.record = null;
   }
 
@@ -46,10 +54,7 @@ export class BossPanels {
       panel.y = this.healthEdge();
     };
     const calls = [place, 'initEvent', 'setData', 'show'] as const;
-    this.held.show(
-      { window: 'StatisticsHurtPanel', order: FUI_LAYER_SORT_5, calls, made: atTop(0) },
-      this.record,
-    );
+    this.held.show({ window: 'StatisticsHurtPanel', order: FUI_LAYER_SORT_5, calls, made: atTop(0) }, this.record);
   }
 
   /** The statistics follow the boss while they show. */

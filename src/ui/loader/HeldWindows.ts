@@ -12,7 +12,9 @@ export type HeldWindow = UIWindow & { initEvent?(): void; stopEvent?(): void; re
 
 /** The window of a registered class. A class that is still to come has any operation. */
 export type WindowOf<W> = W extends keyof Registry
-  ? Registry[W] extends abstract new (...args: never[]) => infer Instance
+  ? Registry[W] extends abstract new (
+      ...args: never[]
+    ) => infer Instance
     ? Instance
     : never
   : HeldWindow & Record<string, Callback>;

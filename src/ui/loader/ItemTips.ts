@@ -86,10 +86,7 @@ export class ItemTips {
 
   private open(window: string, order: number, args: unknown[], rival?: TippedItem): void {
     const compare = rival ? [(tip: HeldWindow) => (tip as ComparingTip).showMessage1(0, rival, 0, '', '')] : [];
-    this.held.show(
-      { window, order, calls: ['initEvent', 'showMessage', ...compare, 'show'], sound: true },
-      ...args,
-    );
+    this.held.show({ window, order, calls: ['initEvent', 'showMessage', ...compare, 'show'], sound: true }, ...args);
     this.currentTip = this.held.get(window);
   }
 }

@@ -5,7 +5,8 @@ import type { UIComponent, UIList, UIObject, ViewClass } from '@/engine/ui';
 export type RowHandler<Item, Row> = (item: Item, row: Row, index: number) => void;
 
 /** The children of a row by their `m_` names. */
-type ChildOf<Row> = { [K in keyof Row & `m_${string}`]: Row[K] extends UIObject ? K : never }[keyof Row & `m_${string}`];
+type ChildOf<Row> = { [K in keyof Row & `m_${string}`]: Row[K] extends UIObject ? K : never }[keyof Row &
+  `m_${string}`];
 
 export interface RowHandlers<Item, Row> {
   draw: RowHandler<Item, Row>;

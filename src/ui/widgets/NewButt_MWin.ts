@@ -1,4 +1,3 @@
-import { Scope } from '../windows/Scope';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import type { BuffRow } from '@/config/tables/rows';
@@ -8,6 +7,7 @@ import { res } from '@/engine/res';
 import { type UIComponent, UIWindow, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { Scope } from '../windows/Scope';
 
 const VIEW = view('common', 'tc_buff');
 /** The server's script that tells which buffs are active, and the command that it answers with. */

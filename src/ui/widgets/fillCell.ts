@@ -27,5 +27,18 @@ export function fillCell(
 ): void {
   const row = typeof item === 'number' || typeof item === 'string' ? LocalConfig.getItemLInfo(item) : item;
   const lock = locked ? 1 : -1;
-  ItemCells.SetNewCommonItem(cell, row, text, quality, lock, true, att2, [...gems], marked, suit, lockOnImage, !smallIcon);
+  ItemCells.SetNewCommonItem(
+    cell,
+    row,
+    text,
+    quality,
+    lock,
+    true,
+    att2,
+    [...gems],
+    marked,
+    suit,
+    lockOnImage,
+    !smallIcon,
+  );
 }

@@ -318,8 +318,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     }
     playUISound('CHANGE_TAB_EFFECT');
     const tab = this.tabs[index];
-    if (this.palyTitleEffect && tab)
-      use('EffectManager').playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
+    if (this.palyTitleEffect && tab) use('EffectManager').playOneUIEffect(tab, TAP_EFFECT, -126, -101, 1000, 10_000);
     if (GConst.HAS_CASTATT && index !== RECAST) {
       controller.setSelectedIndex(RECAST);
       if (this._currSelectRight === RECAST) return;

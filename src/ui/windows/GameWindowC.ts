@@ -1,5 +1,5 @@
 import { type Provided, provide } from '@/core/registry';
-import { type Callback, type Listenable, } from '@/engine/events';
+import type { Callback, Listenable } from '@/engine/events';
 import type { UIButton, UIComponent, UILoader } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BaseGameWin } from './BaseGameWin';

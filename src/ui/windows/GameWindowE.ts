@@ -1,4 +1,3 @@
-
 import { type Provided, provide } from '@/core/registry';
 import type { UIComponent } from '@/engine/ui';
 import { createFullView, type ViewSource } from './createView';

@@ -1,4 +1,3 @@
-
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { createView, type ViewSource } from './createView';

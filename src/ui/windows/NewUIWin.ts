@@ -5,7 +5,6 @@ import { createFullView, type ViewSource } from './createView';
 
 /** A pop-up window that holds the pictures it takes by address until it is destroyed. */
 export class NewUIWin<V extends UIComponent = UIComponent, P = unknown> extends BaseGameWin<V, P> {
-
   constructor(viewClass?: ViewSource<V> | null) {
     super(createFullView(viewClass));
   }

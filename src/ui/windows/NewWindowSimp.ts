@@ -1,7 +1,7 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { type Provided, provide } from '@/core/registry';
-import { type UIComponent, } from '@/engine/ui';
+import type { UIComponent } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';
 import { SkinWindow } from './SkinWindow';
 

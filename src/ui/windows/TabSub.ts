@@ -1,4 +1,3 @@
-
 import { type Provided, provide } from '@/core/registry';
 import { UIComponent } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';

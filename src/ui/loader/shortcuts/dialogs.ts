@@ -21,12 +21,7 @@ type Loss = [text: string, type: number, refresh: boolean];
 const tellLoss = opens({
   window: 'ReconnectTip',
   order,
-  calls: [
-    'setContent',
-    offerRefresh,
-    'initEvent',
-    showOnce,
-  ],
+  calls: ['setContent', offerRefresh, 'initEvent', showOnce],
   args: (text: string, type: number, _refresh: boolean) => [text, type],
   made: atMiddle,
 });
@@ -69,7 +64,14 @@ export const dialogs = {
     slot: 'AlertTip2',
     order,
     calls: ['initEvent', 'showMessage5', 'show'],
-    args: (kind: number, text: string, title?: string, callback?: Callback | null, args?: unknown[] | null, owner?: object | null) => [kind, text, title, callback, args, owner, 1],
+    args: (
+      kind: number,
+      text: string,
+      title?: string,
+      callback?: Callback | null,
+      args?: unknown[] | null,
+      owner?: object | null,
+    ) => [kind, text, title, callback, args, owner, 1],
     sound: true,
   }),
   /** Kind 2 can't be undone: it is locked for 5 s and asks twice. */
@@ -103,7 +105,11 @@ export const dialogs = {
   hideExplaint1: hides('Explain1'),
 
   /** The items just gained; types as `GetItemList` has them. */
-  openGetItemPanel: opens({ window: 'GetItemList', order: App.FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] }),
+  openGetItemPanel: opens({
+    window: 'GetItemList',
+    order: App.FUI_LAYER_TIPS,
+    calls: ['setData', 'initEvent', 'show'],
+  }),
   hideGetItemPanel: destroys('GetItemList'),
 
   /** The link is lost for good. The button of type 0 starts the game anew, that of type 1 the page. */

@@ -68,14 +68,14 @@ export const dungeon = {
   showDxcJitanTip: opens({
     window: 'DungeonsJitanTip',
     ...event,
-    args: (offer: unknown, event: number = 0, left: number = -1, key: number | string = -1, selected: number = 0, zoom: boolean = true) => [
-      offer,
-      event,
-      left,
-      key,
-      selected,
-      zoom,
-    ],
+    args: (
+      offer: unknown,
+      event: number = 0,
+      left: number = -1,
+      key: number | string = -1,
+      selected: number = 0,
+      zoom: boolean = true,
+    ) => [offer, event, left, key, selected, zoom],
     // The last argument says whether it zooms in.
     still: true,
   }),

@@ -14,7 +14,13 @@ export const pickers = {
   openCharacterTc: opens({
     window: 'SelectCharacterTc',
     ...lineUp,
-    args: (slot: number, characters: Slots, preset: number = 0, mode: number = 0, allowed: readonly unknown[] | null = null) => [slot, characters, preset, mode, allowed],
+    args: (
+      slot: number,
+      characters: Slots,
+      preset: number = 0,
+      mode: number = 0,
+      allowed: readonly unknown[] | null = null,
+    ) => [slot, characters, preset, mode, allowed],
   }),
   hideCharacterTc: hides('SelectCharacterTc'),
   openSelectPetTc: opens({
@@ -39,7 +45,12 @@ export const pickers = {
     window: 'ReplaceEquipment',
     ...lineUp,
     with: (_item: unknown, _kind: number, view?: unknown) => [view],
-    args: (item: unknown, kind: number, _view?: unknown, hole: number = 0, list: readonly unknown[] = []) => [item, kind, hole, list],
+    args: (item: unknown, kind: number, _view?: unknown, hole: number = 0, list: readonly unknown[] = []) => [
+      item,
+      kind,
+      hole,
+      list,
+    ],
     sound: true,
   }),
   hideReplaceEquip: hides('ReplaceEquipment'),

@@ -5,7 +5,9 @@ export type Shortcut<A extends unknown[] = [], R = void> = (held: HeldWindows, .
 
 /** Shows a window. */
 export const opens =
-  <W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(row: HeldRow<W, C, A>): Shortcut<NoInfer<A>> =>
+  <W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(
+    row: HeldRow<W, C, A>,
+  ): Shortcut<NoInfer<A>> =>
   (held, ...args) =>
     held.show<W, C, A>(row, ...args);
 

@@ -1,0 +1,113 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { arrange } from '#server/testPlayer';
+import { startGame, type TestGame } from '#test/kit';
+import { GameService } from '@/core/services/GameService';
+import { type UIButton, type UIComponent, type UIList, UIPackage, type ViewClass } from '@/engine/ui';
+import { component, definePackage, graph, list } from '@/engine/ui/author';
+import { BoundList, CostList } from '../widgets';
+import { PopUpWin } from './PopUpWin';
+
+type Row = UIComponent & { m_button: UIButton };
+type Main = UIComponent & { m_rows: UIList; m_cost: UIList };
+
+const COIN = 210001;
+const POTION = 200002;
+const viewOf = <V extends UIComponent>(componentName: string): ViewClass<V> => ({
+  packageName: 'plumbing',
+  componentName,
+  createInstance: () => UIPackage.createObject('plumbing', componentName) as V,
+});
+
+class Trial extends PopUpWin<Main> {
+  readonly log: string[] = [];
+  readonly cost = new CostList(this._viewComp.m_cost);
+  readonly rows = new BoundList(this._viewComp.m_rows, viewOf<Row>('row'), this, {
+    draw: (word: string, row) => (row.data = word),
+    tap: (word) => this.log.push(`row ${word}`),
+    taps: { m_button: (word) => this.log.push(`button ${word}`) },
+  });
+
+  constructor() {
+    super(viewOf('main'));
+  }
+
+  setData(): void {
+    this.eL.every(1000, this.tick);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(1401, this.hear, GameService.myDetail);
+  }
+
+  private tick(): void {
+    this.log.push('tick');
+  }
+
+  private hear(): void {
+    this.log.push('heard');
+  }
+}
+
+let game: TestGame;
+const player = () => [...game.server.players.values()].find((one) => one.session)!;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  const area = (x: number, width: number) => graph([x, 0, width, 80], { shape: 'rect' });
+  UIPackage.add(
+    definePackage('plumbing', {
+      row: component([600, 80], { ground: area(0, 600), button: area(500, 100) }),
+      main: component([1280, 720], {
+        rows: list([0, 0, 600, 400], { item: 'row' }),
+        cost: list([700, 0, 400, 160], { item: 'ui://common/itemCost', layout: 'row' }),
+      }),
+    }),
+    () => null,
+  );
+});
+afterAll(() => game.stop());
+
+test('a timer from before the start runs until the stop, and a twin window keeps its own callbacks', async () => {
+  const [first, twin] = [new Trial(), new Trial()];
+  first.setData();
+  first.setData();
+  for (const window of [first, twin]) window.open();
+  await game.advance(1100);
+  expect(first.log.filter((entry) => entry === 'tick')).toHaveLength(1);
+  first.close();
+  first.log.length = twin.log.length = 0;
+  player().set({ gold: 1 });
+  await game.advance(2000);
+  expect([first.log, twin.log.includes('heard')]).toEqual([[], true]);
+  for (const window of [first, twin]) window.destroy();
+});
+
+test('taps carry the item that the row shows now; a tap on a child does not reach the row', async () => {
+  const window = new Trial();
+  window.open();
+  window.rows.show(['a', 'b']);
+  window.rows.show(['c', 'd']);
+  await game.advance(200);
+  await game.tap('Trial/rows/#1/button');
+  await game.tap('Trial/rows/#0');
+  expect(window.log.filter((entry) => entry !== 'heard')).toEqual(['button d', 'row c']);
+  window.destroy();
+});
+
+test('a cost follows what is held', async () => {
+  const window = new Trial();
+  window.open();
+  const outcomes = [];
+  for (const potions of [2, 3]) {
+    arrange(player(), { goods: { [COIN]: 50, [POTION]: potions } });
+    await game.advance(200);
+    window.cost.show(`${COIN};50|${POTION};3`);
+    outcomes.push([window.cost.affordable, game.sees(`${potions}/3`)]);
+  }
+  expect(outcomes).toEqual([
+    [false, true],
+    [true, true],
+  ]);
+  window.destroy();
+});
