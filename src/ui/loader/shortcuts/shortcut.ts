@@ -34,7 +34,7 @@ export const destroys =
 export const tells =
   <W extends string>(slot: W, operation: Operation<W>): Shortcut =>
   (held) =>
-    held.get<string>(slot)?.[operation]!();
+    held.get<string>(slot)?.[operation]();
 
 type Operations<T> = {
   [K in keyof T]: T[K] extends Shortcut<infer A, infer R> ? (...args: A) => R : never;
