@@ -3,13 +3,14 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { lookup, type Provided, provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type Callback, Ev, listen, unlisten } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIButton, type UISlider, view } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { tipBase_blurMsg } from '@/ui/widgets';
 import { NewUIWin, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('Tanchuang_sg', 'jianhuatanchuang');
@@ -48,11 +49,6 @@ const VOLUMES = {
 } as const;
 const VOICE = 9;
 
-/** Hides the window under a pop-up and shows it again. */
-interface Behind {
-  I: { HideMain(): void; viewMain(): void };
-}
-const behind = () => (lookup('tipBase_blurMsg') as Behind | undefined)?.I;
 const entries = <T extends object>(table: T) =>
   Object.entries(table).map(([key, value]) => [Number(key), value] as [number, T[keyof T]]);
 
@@ -100,14 +96,14 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     this.eachListener(listen);
     this.showBlur(true);
-    behind()?.HideMain();
+    tipBase_blurMsg.I.HideMain();
   }
 
   override stopEvent(): void {
     if (this.disposed) return;
     this.eachListener(unlisten);
     this.showBlur(false);
-    behind()?.viewMain();
+    tipBase_blurMsg.I.viewMain();
   }
 
   override destroy(): void {

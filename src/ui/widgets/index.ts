@@ -16,4 +16,5 @@ export * from './LihuiItem';
 export * from './MyGLoader';
 export * from './NewButt_MWin';
 export * from './Rank101Item';
+export * from './tipBase_blurMsg';
 export * from './uiSound';

@@ -1,0 +1,102 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { button, label, panel, tabs } from '#content/ui/kit';
+import { eventLister } from '@/core/events/eventLister';
+import { provide, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { send } from '@/core/services/requests';
+import { clock } from '@/engine/clock';
+import { Ev } from '@/engine/events';
+import { type NodeDef, type UIComponent, UIPackage, UIWindow } from '@/engine/ui';
+import { component, definePackage, loader as picture } from '@/engine/ui/author';
+import { loader } from '../kit/scenes';
+import { moduleOpening, type Screen, select } from './catalogue';
+import { freshClient } from './suite';
+
+/** The guards on trial: a sound window passes, and each fault that is planted in it is named. */
+
+let client: Awaited<ReturnType<typeof freshClient>>;
+beforeAll(async () => {
+  client = await freshClient('en');
+});
+afterAll(() => client.stop());
+
+const screenOf = (open: Screen['open']): Screen => ({ id: 'trial', feature: '', group: '', repeats: true, intended: [], open });
+
+function trial(children: Record<string, NodeDef> = {}, act?: (view: UIComponent) => unknown): Screen {
+  return screenOf(() => {
+    const main = component(
+      [1280, 720],
+      {
+        ...tabs('top', [100, 20], 'page', ['One', 'Two']),
+        price: label([100, 100, 200, 30], 'Price'),
+        stock: label([320, 100, 200, 30], 'Stock'),
+        buy: button([100, 600, 200, 60], 'Buy'),
+        ...children,
+      },
+      { controllers: { page: ['0', '1'] } },
+    );
+    UIPackage.add(definePackage('trial', { main }), () => null);
+    const window = new UIWindow();
+    window.contentPane = UIPackage.createObject('trial', 'main') as UIComponent;
+    window.sortingOrder = 20;
+    window.show();
+    act?.(window.contentPane);
+    return () => window.dispose();
+  });
+}
+
+const priced = (text: string, style = {}) => trial({ price: label([100, 100, 200, 30], text, 'body', style) });
+const LONG = 'The price of this offer rises with every purchase';
+
+test('a sound window passes, also with a panel of its own over its texts', async () => {
+  const sound = trial({ cover: panel([50, 90, 600, 400]), note: label([100, 100, 200, 30], 'Note') });
+  expect(await client.audit(sound)).toEqual([]);
+  expect(await client.leaks(sound)).toEqual([]);
+});
+
+test.each<[string, Screen, RegExp]>([
+  ['a missing picture', trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'resource/no.png')), /no\.png didn't load/],
+  ['a missing picture of a package', trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'ui://common/no')), /ui:\/\/common\/no .* doesn't exist/],
+  ['a text that runs onto its neighbour', priced(LONG, { autoSize: 'size' }), /price .* and .*stock .* overlap/],
+  ['a text that overflows', priced(LONG), /price .* overflows/],
+  ['a text that shrinks too far', priced(LONG.slice(0, 32)), /price .* shrinks to 1[2-5] pixels/],
+  ['a word that is split', trial({ price: label([100, 100, 50, 200], 'Incomprehensibilities') }), /breaks inside a word/],
+  ['an unfilled text', priced('Price: {0}'), /price .* shows a missing value/],
+  ['Chinese', priced('没有翻译的字'), /price .* is Chinese/],
+  ['a button off the stage', trial({ buy: button([1200, 600, 200, 60], '') }), /button .*buy is off the stage/],
+  ['buttons that overlap', trial({ sell: button([200, 600, 200, 60], '') }), /buttons .*buy.* and .*sell overlap/],
+  ['a request without a handler', trial({}, () => send(99_999, {})), /request 99999 has no handler/],
+  ['a misspelt window class', screenOf(() => loader().held.show({ window: 'TrailWindow', order: 5, calls: [] })), /TrailWindow isn't in the client yet/],
+  ['a use() without a provider', trial({}, () => use('Nobody' as never)), /Nothing provides "Nobody"/],
+  ['a logged error', trial({}, () => console.error('broken')), /logged: broken/],
+  [
+    'a fault on the second tab',
+    trial({}, (view) => view.getChild('tab1')!.on(Ev.TAP, () => (view.getChild('price')!.text = 'NaN'))),
+    /^trial \(tab 1\): .* shows a missing value/,
+  ],
+])('%s fails the audit', async (_, screen, fault) => {
+  const faults = await client.audit(screen);
+  expect(faults).toContainEqual(expect.stringMatching(fault));
+  expect(faults.filter((one) => !one.startsWith('trial'))).toEqual([]);
+});
+
+test('a callback with the wrong signature fails the type check', () => {
+  const listeners = eventLister.create({});
+  // @ts-expect-error The notice of this message is no text.
+  listeners.addServicCommand(1940, (lineUp: string) => lineUp, GameService.battle);
+  eventLister.recycle(listeners);
+});
+
+test('a window that leaves a timer behind is named', async () => {
+  const leaks = await client.leaks(trial({}, () => clock.every(1000, () => {})));
+  expect(leaks).toEqual([expect.stringMatching(/^trial: leaves timers behind/)]);
+});
+
+test('a window that reads parameters and has no example fails, and so does an unknown name', () => {
+  class Needy extends UIWindow {
+    initModule(_params: unknown): void {}
+  }
+  provide({ Needy });
+  expect(moduleOpening({ groupName: 'needy', module: 'Needy' }, new Set([UIWindow]))).toThrow(/Needy takes parameters/);
+  expect(() => select(client.screens, ['nothing'])).toThrow(/"nothing" is no feature/);
+});
