@@ -35,6 +35,7 @@ function trial(children: Record<string, NodeDef> = {}, act?: (view: UIComponent)
       },
       { controllers: { page: ['0', '1'] } },
     );
+    UIPackage.remove('trial');
     UIPackage.add(definePackage('trial', { main }), () => null);
     const window = new UIWindow();
     window.contentPane = UIPackage.createObject('trial', 'main') as UIComponent;
@@ -48,8 +49,8 @@ function trial(children: Record<string, NodeDef> = {}, act?: (view: UIComponent)
 const priced = (text: string, style = {}) => trial({ price: label([100, 100, 200, 30], text, 'body', style) });
 const LONG = 'The price of this offer rises with every purchase';
 
-test('a sound window passes, also with a panel of its own over its texts', async () => {
-  const sound = trial({ cover: panel([50, 90, 600, 400]), note: label([100, 100, 200, 30], 'Note') });
+test('a sound window passes, also with a panel over its texts and a word that must shrink to stay whole', async () => {
+  const sound = trial({ cover: panel([50, 90, 600, 400]), note: label([100, 100, 110, 80], 'Companions') });
   expect(await client.audit(sound)).toEqual([]);
   expect(await client.leaks(sound)).toEqual([]);
 });
