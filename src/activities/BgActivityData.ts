@@ -17,6 +17,7 @@ interface ActivityList {
   list: Record<string, ServerActivity>;
 }
 
+// TODO(activities): a stand-in with only what other features need of it so far.
 /** The activities that the server switches on, as it last listed them. */
 export class BgActivityData {
   private static made: BgActivityData | null = null;

@@ -8,6 +8,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities that the server switches on. */
 export class _BgActivityService extends serviceWith({
   req2037: [2037],

@@ -12,6 +12,7 @@ interface LoginActivityInfo {
   ld14days_02_type: number | string;
 }
 
+// TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities of new players and those that stay. */
 export class _NeweActive extends serviceWith({
   req12401: [12401, 'id'],

@@ -22,6 +22,7 @@ interface Change {
   good?: BagItem;
 }
 
+// TODO(bag): a stand-in with only the requests and records that other features need so far.
 /** What the player owns, by page. */
 export class _BagService extends serviceWith({
   reqBag: [1732, 'page'],

@@ -17,6 +17,7 @@ export interface HandbookInfo {
   };
 }
 
+// TODO(features): a stand-in with only the requests and records that other features need so far.
 /** Battle pass, handbook and activity pages. */
 export class _ActivityService extends serviceWith({ req_12860: [12860], req12367: [12367, 'zjid'] }) {
   maoxianshouceInfo: HandbookInfo | null = null;

@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(features): a stand-in with only the requests and records that other features need so far.
 /** Mail. */
 export class _MailService extends serviceWith({
   reqAllMail: [2701],

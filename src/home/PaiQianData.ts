@@ -1,5 +1,6 @@
 import '@/core/registry';
 
+// TODO(home): a stand-in with only what other features need of it so far.
 /** State of the dispatch missions, as the player's record uses it every second. */
 export interface PaiQianData {
   /** Seconds until a mission's red point is due. */

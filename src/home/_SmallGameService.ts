@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(home): a stand-in with only the requests and records that other features need so far.
 /** The home base. */
 export class _SmallGameService extends serviceWith({}) {
   constructor() {

@@ -1,5 +1,6 @@
 import '@/core/registry';
 
+// TODO(modes): a stand-in with only what other features need of it so far.
 declare module '@/core/registry' {
   interface Registry {
     /** Loading screen of the dungeon maps, as the naming of newcomers uses it. */

@@ -12,6 +12,7 @@ const NEWS = [12709, 12959];
 const PARTNERS = 1;
 const INVITATION = 2;
 
+// TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** Bonded partners of the timed events: hands every message on, and remembers what the player hasn't seen. */
 export class _LjzcFriSer extends BaseDataMgr {
   /** News on the list of partners, and a new invitation; the tabs that show them clear them. */

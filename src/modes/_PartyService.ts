@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** Teams and event modes. */
 export class _PartyService extends serviceWith({
   req_12855: [12855, 'type'],

@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** The trial tower. */
 export class _TrialTowerService extends serviceWith({}) {
   constructor() {

@@ -17,6 +17,7 @@ export interface PetRecord {
   order: number;
 }
 
+// TODO(pets): a stand-in with only the requests and records that other features need so far.
 /** The player's pets. */
 export class _PetService extends serviceWith({ req1910: [1910] }) {
   /** In the order of the pet bag. */

@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(roles): a stand-in with only the requests and records that other features need so far.
 /** The roster of characters, their skins and stories. */
 export class _RoleService extends serviceWith({
   req12331: [12331],

@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(shop): a stand-in with only the requests and records that other features need so far.
 /** The potion workshop. */
 export class _GongFangService extends serviceWith({}) {
   constructor() {

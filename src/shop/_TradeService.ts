@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(shop): a stand-in with only the requests and records that other features need so far.
 /** The market, and gift packs that are paid with coupons. */
 export class _TradeService extends serviceWith({
   req1040: [1040, 'id'],

@@ -6,6 +6,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(story): a stand-in with only what other features need of it so far.
 /** The story scripts of the tutorial maps. */
 export class MapStoryDebug {
   /** Event runs, each: id, next id, three parameters, name, type, description. */

@@ -6,6 +6,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(story): a stand-in with only what other features need of it so far.
 /** Leads new players through their first steps. */
 export class NGManager {
   static readonly I = new NGManager();

@@ -22,6 +22,7 @@ export interface GuideRow {
   zhiyin: string;
 }
 
+// TODO(story): a stand-in with only what other features need of it so far.
 /** Runner of the newcomer's step guide. */
 export class NewerGuildConfig {
   protected _newerData: Table<GuideRow> = NO_ROWS;

@@ -26,6 +26,7 @@ export interface SidelineGiftRow {
   dujie: number;
 }
 
+// TODO(story): a stand-in with only what other features need of it so far.
 /** Rows and rewards of the side-line guide. */
 export class ZhixianGuildInfo {
   private rows: Table<SidelineRow> | null = null;

@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The newcomer guide. */
 export class _NewerGuildService extends serviceWith({}) {
   constructor() {

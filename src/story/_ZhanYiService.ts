@@ -7,6 +7,7 @@ declare module '@/core/registry' {
   }
 }
 
+// TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The campaign, and which stories of the newcomer maps are done. */
 export class _ZhanYiService extends serviceWith({
   req12390: [12390, null],

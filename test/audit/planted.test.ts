@@ -20,7 +20,14 @@ beforeAll(async () => {
 });
 afterAll(() => client.stop());
 
-const screenOf = (open: Screen['open']): Screen => ({ id: 'trial', feature: '', group: '', repeats: true, intended: [], open });
+const screenOf = (open: Screen['open']): Screen => ({
+  id: 'trial',
+  feature: '',
+  group: '',
+  repeats: true,
+  intended: [],
+  open,
+});
 
 function trial(children: Record<string, NodeDef> = {}, act?: (view: UIComponent) => unknown): Screen {
   return screenOf(() => {
@@ -56,18 +63,34 @@ test('a sound window passes, also with a panel over its texts and a word that mu
 });
 
 test.each<[string, Screen, RegExp]>([
-  ['a missing picture', trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'resource/no.png')), /no\.png didn't load/],
-  ['a missing picture of a package', trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'ui://common/no')), /ui:\/\/common\/no .* doesn't exist/],
+  [
+    'a missing picture',
+    trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'resource/no.png')),
+    /no\.png didn't load/,
+  ],
+  [
+    'a missing picture of a package',
+    trial({ art: picture([0, 0, 50, 50]) }, (view) => (view.getChild('art')!.icon = 'ui://common/no')),
+    /ui:\/\/common\/no .* doesn't exist/,
+  ],
   ['a text that runs onto its neighbour', priced(LONG, { autoSize: 'size' }), /price .* and .*stock .* overlap/],
   ['a text that overflows', priced(LONG), /price .* overflows/],
   ['a text that shrinks too far', priced(LONG.slice(0, 32)), /price .* shrinks to 1[2-5] pixels/],
-  ['a word that is split', trial({ price: label([100, 100, 50, 200], 'Incomprehensibilities') }), /breaks inside a word/],
+  [
+    'a word that is split',
+    trial({ price: label([100, 100, 50, 200], 'Incomprehensibilities') }),
+    /breaks inside a word/,
+  ],
   ['an unfilled text', priced('Price: {0}'), /price .* shows a missing value/],
   ['Chinese', priced('没有翻译的字'), /price .* is Chinese/],
   ['a button off the stage', trial({ buy: button([1200, 600, 200, 60], '') }), /button .*buy is off the stage/],
   ['buttons that overlap', trial({ sell: button([200, 600, 200, 60], '') }), /buttons .*buy.* and .*sell overlap/],
   ['a request without a handler', trial({}, () => send(99_999, {})), /request 99999 has no handler/],
-  ['a misspelt window class', screenOf(() => loader().held.show({ window: 'TrailWindow', order: 5, calls: [] })), /TrailWindow isn't in the client yet/],
+  [
+    'a misspelt window class',
+    screenOf(() => loader().held.show({ window: 'TrailWindow', order: 5, calls: [] })),
+    /TrailWindow isn't in the client yet/,
+  ],
   ['a use() without a provider', trial({}, () => use('Nobody' as never)), /Nothing provides "Nobody"/],
   ['a logged error', trial({}, () => console.error('broken')), /logged: broken/],
   [

@@ -13,7 +13,9 @@ test('every file that provides a class is imported by an index', () => {
 test('every method that a shortcut calls by name exists on its class', async () => {
   const dialogs = await shortcutDialogs();
   expect(dialogs.map(({ name }) => name)).toContain('showAlert');
-  expect(dialogs.flatMap(({ name, window, missing }) => missing.map((call) => `${name}: ${window}.${call}`))).toEqual([]);
+  expect(dialogs.flatMap(({ name, window, missing }) => missing.map((call) => `${name}: ${window}.${call}`))).toEqual(
+    [],
+  );
 });
 
 const PROVIDED = { 'src/mail/index.ts': 'const classes = provide({ MailWindow, Other: Thing });' };
