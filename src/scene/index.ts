@@ -2,8 +2,6 @@ import { type Provided, provide } from '@/core/registry';
 import { _SceneService } from './_SceneService';
 import { GameSceneManager } from './GameSceneManager';
 import { monsterMove } from './move/monsterMove';
-import './DragonBoneMgr';
-import './DragonPlayer';
 
 const classes = provide({ _SceneService, GameSceneManager, monsterMove });
 declare module '@/core/registry' {

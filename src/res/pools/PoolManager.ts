@@ -24,6 +24,7 @@ export class PoolManager {
   static readonly CDDragonEvent = 'DragonEvent';
   static readonly CSceneMovie = 'SceneMovie';
   static readonly CSceneNpc = 'SceneNpc';
+  static readonly CScenePlayer = 'ScenePlayer';
   static readonly CScenePortal = 'ScenePortal';
   static readonly CDropItemEvent = 'DropItemEvent';
   static readonly CDropItemFake = 'DropItemFake';

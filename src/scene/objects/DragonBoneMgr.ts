@@ -1,5 +1,4 @@
 import type { Texture } from 'pixi.js';
-import { provide } from '@/core/registry';
 
 /** The loaded data of one skeletal animation. */
 export interface DragonData {
@@ -29,10 +28,3 @@ export class DragonBoneMgr {
     this.dic.delete(name);
   }
 }
-
-declare module '@/core/registry' {
-  interface Registry {
-    DragonBoneMgr: typeof DragonBoneMgr;
-  }
-}
-provide({ DragonBoneMgr });
