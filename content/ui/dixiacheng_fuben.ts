@@ -15,7 +15,13 @@ const dungeon = definePackage('dixiacheng_fuben', {
   /** What an actor says, above its head. */
   chat: component([256, 128], {
     n0: loader([0, 0, 256, 128], { fit: 'scale' }),
-    n2: label([18, 12, 220, 76], '', 'body', { size: 19, color: '#3a2c26', align: 'center', autoSize: 'shrink', wrap: true }),
+    n2: label([18, 12, 220, 76], '', 'body', {
+      size: 19,
+      color: '#3a2c26',
+      align: 'center',
+      autoSize: 'shrink',
+      wrap: true,
+    }),
   }),
   /** The effects on a boss or monster. */
   buff_ty: component([560, 420], {

@@ -1,11 +1,17 @@
-import { provide } from '@/core/registry';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { provide, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
+import { ZYEvent } from './ZYEvent';
 
 declare module '@/core/registry' {
   interface Registry {
     _ZhanYiService: typeof _ZhanYiService;
   }
 }
+
+type Slots = Record<number, number>;
 
 // TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The campaign, and which stories of the newcomer maps are done. */
@@ -42,6 +48,16 @@ export class _ZhanYiService extends serviceWith({
 
   isStoryPass_xinshou(id: number | string): boolean {
     return this.storyState(id) === _ZhanYiService.STATE_finish;
+  }
+
+  /** On the newcomer map, adds characters, pets and skills to the line-up, each by slot. */
+  updateChuzhan(roles: Slots = {}, pets: Slots = {}, skills: Slots = {}): void {
+    const { battle, scene } = GameService;
+    const config = battle.battleConfig;
+    const map = scene.mySceneInfo && LocalConfig.getMapData(scene.mySceneInfo.sceneid);
+    if (!config || !ZYEvent.IS_XINSHOU || map?.type !== use('StoryEvent').isXinShouMap) return;
+    const merge = GConst.parseJsonToObj;
+    battle.req1941(merge(config.js, roles), merge(config.pet, pets), merge(config['1_skill'], skills));
   }
 
   /** The branch line follows the campaign: the server tells it anew. */

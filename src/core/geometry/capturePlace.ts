@@ -25,7 +25,7 @@ export function setzdjnBuff(effectId: number | string, monsterId: number): Captu
   if (!monster) return null;
   const row = use('LocalConfig').zdjn_tx[effectId];
   if (!row) return undefined;
-  const { x, y } = MapUtil.toLocal(monster.getInfo());
+  const { x, y } = MapUtil.toLocal(monster.getInfo()!);
   const moveX = offset(row.type_x);
   const moveY = offset(row.type_y);
   const type = Number(row.type);

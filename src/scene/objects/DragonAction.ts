@@ -39,7 +39,12 @@ export class DragonAction extends DragonInterface {
   }
 
   /** The callback gets its one argument when the armature is built or has failed; at once when it is there already. */
-  setDStyle(style: number | string = NO_STYLE, fun: Callback | null = null, thisObj: object | null = null, args: unknown = null): void {
+  setDStyle(
+    style: number | string = NO_STYLE,
+    fun: Callback | null = null,
+    thisObj: object | null = null,
+    args: unknown = null,
+  ): void {
     const name = String(style);
     this.setLoadDoneFun(fun, thisObj, args);
     if (name === this.mdStyle && name === this.mdStyle_loading) {
@@ -203,7 +208,9 @@ export class DragonAction extends DragonInterface {
 
   private useStyleArmature(): void {
     this.mdStyle = this.mdStyle_loading;
-    const display = this.files.build((present) => console.warn('= > [DragonAction] play is null ', this.mdStyle, ...present));
+    const display = this.files.build((present) =>
+      console.warn('= > [DragonAction] play is null ', this.mdStyle, ...present),
+    );
     if (display) {
       this._player = this.addChild(display);
       display.listen(SkeletonEv.LOOP_COMPLETE, this.runPlayDoneFun, this);

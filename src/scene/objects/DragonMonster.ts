@@ -6,7 +6,6 @@ import type { Callback } from '@/engine/events';
 import type { SkeletonDisplay } from '@/engine/skeleton';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import type { Info_SceneMonster } from '../records/Info_SceneMonster';
-import { neighbour } from './neighbours';
 import { SkeletalFigure } from './SkeletalFigure';
 import { Actions } from './skeletal/Actions';
 import { Decorations } from './skeletal/Decorations';
@@ -45,13 +44,13 @@ export class DragonMonster extends SkeletalFigure {
 
   /** Takes less of the record than a frame-animated unit does: no facing, wings, title or pet talk. */
   override setInfo(record: Info_SceneMonster): void {
+    if (!this.mInfo) this.life.groundCell.set(record.x, record.y);
     this._isActive = true;
     this.mInfo = record;
     this.isPlayer = this.typeHuman();
     this.isMonster = this.typeMonster();
     this.isPlayerHas = record.owner_id > 0;
     this.isMyHas = this.atQueue();
-    this.life.groundCell.set(record.x, record.y);
     this.standAt(record);
     this.updateState(record.state);
     this.setMaxHp(record.maxhp);
@@ -61,7 +60,8 @@ export class DragonMonster extends SkeletalFigure {
     if (this.isMonster && !this.isPlayerHas) this.showHp(false);
     this.setDStyle(record.clothtid);
     this.setWeapon(record.swordid);
-    for (const effect of [record.buff_1, record.buff_2, record.wj_buff_1, record.wj_buff_2]) this.setJingyingEff(effect);
+    for (const effect of [record.buff_1, record.buff_2, record.wj_buff_1, record.wj_buff_2])
+      this.setJingyingEff(effect);
     this.setYysEff(record.yys_citiao_buff);
     this.forSimpleStyle(record);
   }
@@ -70,7 +70,7 @@ export class DragonMonster extends SkeletalFigure {
   override setHp(hp: number): void {
     super.setHp(hp);
     if (!this.mInfo || this.isLeadRole() || this.atQueue() || this.barsAreOff) return;
-    const locked = neighbour('GameSceneManager')?.getInstance().mCollecter.lockID;
+    const locked = use('GameSceneManager').I.mCollecter.getlockId();
     if (locked && locked !== this.mInfo.id) return;
     const loader = use('LoadModuleManager').getInstance();
     loader.hpRankBossInfo = this.mInfo;
@@ -178,6 +178,11 @@ export class DragonMonster extends SkeletalFigure {
     this.life.change(Number(state));
   }
 
+  /** Frees the circle that a monster blocked where it appeared. */
+  freeGround(): void {
+    this.life.freeGround();
+  }
+
   deadDone(): void {
     this.life.offerRevival();
   }
@@ -270,6 +275,7 @@ export class DragonMonster extends SkeletalFigure {
 
   /** The dragon comes face to face with the present target. */
   private birthFacing(): number {
-    return AvatarCons.DIR_R;
+    const target = use('GameSceneManager').getMonster(use('BattleManager').getInstance().getAttackMonsterUID());
+    return target?.dir === AvatarCons.DIR_R ? AvatarCons.DIR_L : AvatarCons.DIR_R;
   }
 }

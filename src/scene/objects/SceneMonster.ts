@@ -3,22 +3,22 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { Info_SceneTask } from '@/config/rules/Info_SceneTask';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { use } from '@/core/registry';
+import { lookup, type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { Tween } from '@/engine/Tween';
 import { PoolManager } from '@/res/pools/PoolManager';
 import type { Info_SceneMonster } from '../records/Info_SceneMonster';
 import { LifeState } from '../records/LifeState';
-import { neighbour, type UnitBar } from './neighbours';
 import { ResConst } from './ResConst';
 import type { SceneMovie } from './SceneMovie';
 import { SceneObject } from './SceneObject';
 import { Ornaments } from './unit/Ornaments';
 import { PetTalk } from './unit/PetTalk';
-import { simpleStyle } from './unit/simpleStyle';
 import { type BuffMap, StatusEffects } from './unit/StatusEffects';
+import { simpleStyle } from './unit/simpleStyle';
 
+type UnitBar = InstanceType<Registry['BmProBar']>;
 type PartName = 'mHead' | 'mWeapon' | 'mShield' | 'mWing';
 
 /** Slots and types of the unit bar. */
@@ -144,7 +144,7 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
     this.misMy = isMe;
     this.destoryHpBar();
     const type = isMe ? BarType.OWN : BarType.OTHER;
-    const bar = (this.vecHPBar[type] ??= neighbour('UnitBar').create(isMe));
+    const bar = (this.vecHPBar[type] ??= use('BmProBar').create(isMe));
     bar.visible = false;
     bar.setType(type);
     bar.position.set(0, this.getTopY());
@@ -255,7 +255,11 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
   monsterYuYin(): void {
     const row = this.monsterData();
     if (!row || row.type2 === 'boss' || SILENT_MONSTERS.includes(this.mInfo!.baseid)) return;
-    const voice = neighbour('JueseManager')?.getInstance().getBattleRoleMusic(KILL_VOICE)?.music;
+    // TODO(roles): `use` it once it is provided.
+    const roles = lookup('JueseManager') as
+      | { getInstance(): { getBattleRoleMusic(type: number): { music: string } | null } }
+      | undefined;
+    const voice = roles?.getInstance().getBattleRoleMusic(KILL_VOICE)?.music;
     if (voice) use('GameSoundManager').I.playSND(voice, use('GameSoundManager').SOUND_TYPE_RENWU);
   }
 

@@ -4,6 +4,7 @@ import { battleRule } from '@/config/rules/battleRule';
 import type { MonsterRow } from '@/config/tables/BossConfig';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -13,7 +14,6 @@ import { VtyAstar } from '../map/VtyAstar';
 import type { Info_SceneBase } from '../records/Info_SceneBase';
 import type { Info_SceneMonster } from '../records/Info_SceneMonster';
 import { LifeState } from '../records/LifeState';
-import { neighbour } from './neighbours';
 import { SceneMovie } from './SceneMovie';
 
 const HIT_WIDTH = 90;
@@ -130,13 +130,13 @@ export class SceneObject<R extends Info_SceneBase = Info_SceneBase> extends Scen
   /** Registers an object with the scene for as long as this one lives. */
   markDicObj(object: SceneMovie, key: string): void {
     this.effectDict.add(key);
-    neighbour('GameSceneManager').getInstance().mSceneAssets.markObj(key, object);
+    use('GameSceneManager').assets.markObj(key, object);
   }
 
   /** The object under the key goes back to its pool, unless it is `keep`. */
   extDicObj(key: string, keep: SceneMovie | null = null): void {
     this.effectDict.delete(key);
-    neighbour('GameSceneManager').getInstance().mSceneAssets.removeObjX(key, keep);
+    use('GameSceneManager').assets.removeObjX(key, keep);
   }
 
   cleanDicObj(): void {

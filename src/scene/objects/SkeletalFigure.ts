@@ -61,7 +61,12 @@ export abstract class SkeletalFigure extends SceneMonster {
   }
 
   /** The callback gets its one argument when the next armature has been built. */
-  setDStyle(style: number | string, fun: Callback | null = null, thisObj: object | null = null, args: unknown = null): void {
+  setDStyle(
+    style: number | string,
+    fun: Callback | null = null,
+    thisObj: object | null = null,
+    args: unknown = null,
+  ): void {
     const name = String(style);
     this.setLoadDoneFun(fun, thisObj, args);
     if (name === this.mdStyle) return;

@@ -13,7 +13,6 @@ import { Tween } from '@/engine/Tween';
 import { VtyAstar } from '../../map/VtyAstar';
 import { LifeState } from '../../records/LifeState';
 import type { DragonMonster } from '../DragonMonster';
-import { neighbour } from '../neighbours';
 
 const { ACTION_IDLE, ACTION_ATTACK, ACTION_DEAD, ACTION_WIN } = AvatarCons;
 const FADE_TIME = 480;
@@ -29,10 +28,10 @@ const playOnce = (actor: DragonMonster, action: string, done: Callback | null = 
 
 function followers(): DragonMonster[] {
   const { zhiyuan_robot_id_2, zhiyuan_robot_id_3 } = GameService.myDetail.myDetail;
-  return [zhiyuan_robot_id_2, zhiyuan_robot_id_3].flatMap((id) => neighbour('GameSceneManager').getMonster(id) ?? []);
+  return [zhiyuan_robot_id_2, zhiyuan_robot_id_3].flatMap((id) => use('GameSceneManager').getMonster(id) ?? []);
 }
 
-const pets = (): DragonMonster[] => neighbour('GameSceneManager').getInstance().mSceneAssets.showAroundPet();
+const pets = (): DragonMonster[] => use('GameSceneManager').assets.showAroundPet();
 
 function standUp(actor: DragonMonster): void {
   if (AvatarCons.actName(actor.action) === 'dead') actor.playAction(ACTION_IDLE);
@@ -68,7 +67,8 @@ export class Life {
     else {
       const loader = use('LoadModuleManager').getInstance();
       const isFirstDeath = Number(player.first_die) === 0 && Number(player.dxc_relife) === 0;
-      if (isFirstDeath && map.type >= STORY_MAPS.first && map.type <= STORY_MAPS.last) loader.loadModuleRes('juqing', -1);
+      if (isFirstDeath && map.type >= STORY_MAPS.first && map.type <= STORY_MAPS.last)
+        loader.loadModuleRes('juqing', -1);
       else {
         loader.showFuhuo();
         clock.once(REVIVE_OFFER_DELAY, () => GameService.copy.req12405());
@@ -103,7 +103,7 @@ export class Life {
     const skill = killed ? TUTORIAL_SKILLS[actor.mInfo?.bl ?? ''] : undefined;
     if (!skill) return;
     const { id, x, y, time } = NEW_SKILL_EFFECT;
-    neighbour('EffectManager').playOneEffect(neighbour('GameSceneManager').getMonster(GConst.myId), id, x, y, time);
+    use('EffectManager').playOneEffect(use('GameSceneManager').getPlayer(), id, x, y, time);
     GameService.zhanyi.updateChuzhan({}, {}, { [skill]: skill });
   }
 
@@ -120,7 +120,7 @@ export class Life {
     for (const one of [...followers(), ...pets()]) playOnce(one, ACTION_DEAD);
   }
 
-  private freeGround(): void {
+  freeGround(): void {
     const radius = Number(this.actor.monsterData()?.hazards);
     if (radius > 0) VtyAstar.setDynamicByCircleCenter(this.groundCell.x, this.groundCell.y, radius, false);
   }

@@ -1,8 +1,8 @@
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { use } from '@/core/registry';
 import { idOf } from '@/engine/ids';
 import { Tween } from '@/engine/Tween';
 import { LP_MovieTime } from '@/res/loaders/LP_MovieTime';
-import { neighbour } from '../neighbours';
 import type { SceneMovie } from '../SceneMovie';
 
 /** Titles with a large effect of another id. */
@@ -21,26 +21,26 @@ export class Ornaments {
   constructor(private readonly unit: SceneMovie) {}
 
   setTitle(id: number): void {
-    if (this.titleKey) neighbour('EffectManager').removeLoopEffect(this.titleKey);
+    if (this.titleKey) use('EffectManager').removeLoopEffect(this.titleKey);
     this.currTitle = id;
     this.titleKey = id > 0 ? `${this.unit.id}title${id}` : '';
     if (!this.titleKey) return;
     const effect = GRAND_TITLES[id] ?? id;
     const at = effect === id ? TITLE_AT : GRAND_TITLE_AT;
     const [x, y] = [at.x + LP_MovieTime.getoffx(effect), at.y + LP_MovieTime.getoffy(effect)];
-    neighbour('EffectManager').playLoopEffect2(this.unit, effect, x, y, this.titleKey);
+    use('EffectManager').playLoopEffect2(this.unit, effect, x, y, this.titleKey);
   }
 
   setCompanion(id: number): void {
     if (this.mCS) {
       Tween.removeTweens(this.mCS);
       this.mCS = null;
-      neighbour('EffectManager').removeLoopEffect(this.cskey);
+      use('EffectManager').removeLoopEffect(this.cskey);
     }
     if (!(id > 0)) return;
     const { unit } = this;
     const x = unit.dir > AvatarCons.DIR_RB ? COMPANION.x : -COMPANION.x;
-    this.mCS = neighbour('EffectManager').playLoopEffect2(unit, id + COMPANION.firstEffect, x, COMPANION.y, this.cskey);
+    this.mCS = use('EffectManager').playLoopEffect2(unit, id + COMPANION.firstEffect, x, COMPANION.y, this.cskey);
     this.mCS?.scale.set(COMPANION.scale);
   }
 
