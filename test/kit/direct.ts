@@ -77,8 +77,8 @@ export async function loadDirectly(language: Language = 'cn'): Promise<void> {
   GameService.init();
 }
 
-/** Sends a request and waits for the message of the same id. */
-export function ask<T>(cmd: number, data: object): Promise<T> {
+/** The next message of that id. */
+export function hear<T>(cmd: number): Promise<T> {
   const socket = CSSocket.getInstance();
   return new Promise((done) => {
     const owner = {};
@@ -87,8 +87,14 @@ export function ask<T>(cmd: number, data: object): Promise<T> {
       done(message);
     };
     socket.regist(String(cmd), take, owner);
-    socket.sendData(cmd, 1, data);
   });
+}
+
+/** Sends a request and waits for the message of the same id. */
+export function ask<T>(cmd: number, data: object): Promise<T> {
+  const answer = hear<T>(cmd);
+  CSSocket.getInstance().sendData(cmd, 1, data);
+  return answer;
 }
 
 /** Logs in over the wire, to the first server of the list, and asks for the player's record. */
@@ -106,7 +112,8 @@ export async function enterDirectly(account: string): Promise<void> {
   await ask(1304, { uid: roles.list[0]!.roleid });
   // The service that takes the player record is made when it is first asked for.
   if (tryUse('_MyDetailService')) void GameService.myDetail;
-  await ask(1400, {});
+  // The move to the first map follows the record. It must not arrive in the middle of the game's own start.
+  await Promise.all([hear(1505), ask(1400, {})]);
 }
 
 /** Milliseconds from the player's record to the answers of the last wave of start-up requests. */
