@@ -97,7 +97,7 @@ export function ask<T>(cmd: number, data: object): Promise<T> {
   return answer;
 }
 
-/** Logs in over the wire, to the first server of the list, and asks for the player's record. */
+/** Logs in over the wire, to the first server of the list; `beginGame` or `askRecord` follows. */
 export async function enterDirectly(account: string): Promise<void> {
   const info = WebParamInfo.getInfo();
   info.uid = account;
@@ -110,9 +110,13 @@ export async function enterDirectly(account: string): Promise<void> {
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
   const roles = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
   await ask(1304, { uid: roles.list[0]!.roleid });
+}
+
+/** The player's record alone, for tests without resources and design tables. */
+export async function askRecord(): Promise<void> {
   // The service that takes the player record is made when it is first asked for.
   if (tryUse('_MyDetailService')) void GameService.myDetail;
-  // The move to the first map follows the record. It must not arrive in the middle of the game's own start.
+  // The move to the first map follows the record.
   await Promise.all([hear(1505), ask(1400, {})]);
 }
 
@@ -121,8 +125,10 @@ const START_UP = 3300;
 
 /** After `loadDirectly` and the login: the game's own start, with the first scene and all start-up requests. */
 export async function beginGame(): Promise<void> {
-  if (GConst.isFirstInit) GameService.reqOther();
-  else new (use('Main'))().loadMainGameComplete();
+  if (GConst.isFirstInit) {
+    await askRecord();
+    GameService.reqOther();
+  } else new (use('Main'))().loadMainGameComplete();
   await new Promise<void>((done) => void clock.once(START_UP, () => done()));
 }
 

@@ -10,7 +10,7 @@ import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
 import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
-import { ask, beginGame, enterDirectly, loadDirectly } from './direct';
+import { ask, askRecord, beginGame, enterDirectly, loadDirectly } from './direct';
 import { drive, driver } from './driver';
 import { type Language, settingOf } from './languages';
 import { MemorySocket } from './MemorySocket';
@@ -210,7 +210,8 @@ export async function startGame({ socket, content, language, account = 'test' }:
   driver.frame = () => game.advance(FRAME);
   driver.given = (state, args) => putInState(server, account || '', state, args);
   if (content) await game.settle(loadDirectly(language), 'the game is loaded');
-  if (account !== false) await game.settle(enterDirectly(account), `${account} is in the game`);
-  if (content && account !== false) await drive(beginGame);
+  if (account === false) return game;
+  await game.settle(enterDirectly(account), `${account} is in the game`);
+  await (content ? drive(beginGame) : game.settle(askRecord(), "the player's record has come"));
   return game;
 }
