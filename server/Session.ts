@@ -23,6 +23,8 @@ export class Session {
   account: Account | null = null;
   /** The launch signature that came with the login. */
   sign = '';
+  /** The client was in the game before this connection, and has kept its state. */
+  isReconnect = false;
   private entered: Player | null = null;
   private buffer = '';
   private timers = new Set<number>();

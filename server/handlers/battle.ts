@@ -1,23 +1,41 @@
-import { on, perPlayer } from '../api';
-import { pets } from '../pets';
-import { roles } from '../roles';
+import { on } from '../api';
+import { CaptureStep, captureAnswer } from '../world/fight/Capture';
+import { activeRun, noteArrival, runOf } from '../world/runs';
 
-/** Who fights, by slot: characters, pets and battle skills. */
-export const lineUp = perPlayer((player) => {
-  const slots = (ids: number[]): Record<number, number> => Object.fromEntries(ids.map((id, i) => [i + 1, id]));
-  const owned = Object.values(roles(player)).filter(({ jihuo }) => jihuo === 1);
-  const used = Object.values(pets(player)).filter(({ useing }) => useing === 1);
-  return {
-    js: slots(owned.slice(0, 3).map(({ js_id }) => js_id)),
-    pet: slots(used.map(({ uid }) => uid)),
-    '1_skill': slots([]),
-  };
+on(1602, ({ player }) => {
+  const run = runOf(player);
+  return { in_play: Number(!!run), in_battle: Number(!!run?.fight) };
 });
 
-/** Balls for catching monsters. */
-const balls = perPlayer(() => ({ num: 12 }));
+on(1601, ({ player }, { x, y, tid }) => {
+  noteArrival(player);
+  runOf(player)?.askFight(Number(tid), { x, y });
+});
 
-// Where the player is: the sample game knows the city only.
-on(1602, () => ({ in_play: 0, in_battle: 0 }));
-on(1940, ({ player }) => lineUp(player));
-on(12321, ({ player }, { type }: { type: number }) => ({ type, num: balls(player).num }));
+on(1632, ({ player }, { type, skillid }) => {
+  const run = runOf(player);
+  // Cast at the start of a step, so that no death is sent together with a time stop.
+  if (run?.isActive) run.after(0, () => run.skills.cast(Number(type), Number(skillid)));
+});
+
+on(1681, ({ player }) => {
+  runOf(player)?.fight?.beginRetreat();
+});
+
+on(12319, ({ player }, { entry, replace }) => activeRun(player).potions.drink(Number(entry), Number(replace) || 0));
+
+on(12321, ({ player }, { type, num }) => {
+  const capture = runOf(player)?.capture;
+  switch (Number(type)) {
+    case CaptureStep.offer:
+      return captureAnswer(player, CaptureStep.offer, !!capture?.offer());
+    case CaptureStep.count:
+      noteArrival(player);
+      return captureAnswer(player, CaptureStep.count);
+    case CaptureStep.throw:
+      if (capture?.throw(Number(num))) return captureAnswer(player, CaptureStep.throw);
+  }
+  // A throw that can't be made closes the capture too: the client would wait for its result for ever.
+  capture?.close();
+  return captureAnswer(player, CaptureStep.close);
+});

@@ -37,7 +37,8 @@ onLogin(1301, (session, { first }: { first: number }) => {
     name,
   }));
   const wasIn = roles[0]?.entered ?? false;
-  return { list, result: OK, reconnect: Number(first) === 0 && wasIn ? 1 : 0 };
+  session.isReconnect = Number(first) === 0 && wasIn;
+  return { list, result: OK, reconnect: Number(session.isReconnect) };
 });
 
 onLogin(1304, (session, { uid }: { uid: number }) => {

@@ -10,6 +10,8 @@ export const welfare = perPlayer(() => ({
   viplevel: 6,
   vipClaims: { 0: 1, 1: 1, 2: 1, 3: 0, 4: 0, 5: 0 } as Record<number, number>,
   monthCardEnd: Math.round(clock.wall() / 1000) + 17 * DAY,
+  /** 1 while the greater card is owned. */
+  dawnBlessing: 0,
   online: { since: clock.wall(), list: { 1: 1, 2: 0, 3: 0, 4: 0 } as Record<number, number> },
 }));
 
@@ -20,7 +22,7 @@ on(playerRequests.reqVip[0], ({ player }) => {
 on(playerRequests.reqYueka[0], ({ player }) => ({
   putong: welfare(player).monthCardEnd,
   putong_get: 0,
-  chaoji: 0,
+  chaoji: welfare(player).dawnBlessing,
   chaoji_get: 0,
   yueka_double: 0,
 }));

@@ -83,6 +83,7 @@ export class _CopyService extends serviceWith(copyRequests) {
     if (record) Object.assign(this, { [record]: data });
     this.takeValues(cmd, data);
     super.parseData(cmd, type, data);
+    if (cmd === 12314) offerBlessings(data);
     if (cmd === 12317) use('LoadModuleManager').getInstance().showSettlement(data);
   }
 
@@ -114,6 +115,11 @@ export class _CopyService extends serviceWith(copyRequests) {
         break;
     }
   }
+}
+
+function offerBlessings({ ret, sjid = 0, num = -1 }: Copy.AltarOffer): void {
+  if (!ret || !Object.keys(ret).length) return;
+  use('LoadModuleManager').getInstance().showDxcJitanTip(ret, Number(sjid), Number(num));
 }
 
 /** A flag may arrive as a boolean, a number or decimal text. */

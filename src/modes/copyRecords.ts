@@ -55,6 +55,15 @@ export interface DungeonsEventInfo {
   sjInfo: Record<string, DungeonEventSlot>;
 }
 
+/** The blessings that an altar offers; without any, the altar is used up. */
+export interface AltarOffer {
+  ret?: Num[] | Record<string, unknown>;
+  /** The altar's slot key. */
+  sjid?: Num;
+  /** Picks left after this one. */
+  num?: Num;
+}
+
 export interface ProphecyTask {
   id: Num;
   door: Num;

@@ -1,4 +1,58 @@
-/** The requests of the copy service. The sample server reads this table too. */
+import type * as Copy from './copyRecords';
+
+type Num = number | string;
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    1000: { request: { id: Num }; answer: Copy.InitGuide };
+    1419: { request: { type: number }; answer: { loading: Num } };
+    1423: { request: { type: number; name: string }; answer: Copy.PauseAnswer };
+    1425: { request: { type: number; id: Num }; answer: Copy.NoticeInfo };
+    2520: { answer: object };
+    2543: { request: { map: Num } };
+    3000: { answer: { zhengZhanLevel: Num } };
+    3001: { request: { type: number }; answer: object };
+    3002: { answer: object };
+    3003: { request: { map: Num }; answer: object };
+    3004: { request: { type: number } };
+    3006: { answer: object };
+    3021: { request: { type: number; id: number; buy: number }; answer: { jieshu: Num } };
+    11401: { request: { type: number; id: number }; answer: object };
+    /** `time` is the end of the period; the others are "done/total". */
+    11801: { request: { type: number }; answer: { time: Num; bs: string; yc: string; bx: string } };
+    11802: { answer: { num: Num } };
+    11803: { request: { id: Num }; answer: Copy.ZtjnInfo };
+    11804: { answer: object };
+    12251: { request: { id: Num }; answer: Copy.BountyInfo };
+    12252: { request: { id: Num }; answer: Copy.BountyInfo };
+    12300: { answer: { huixiang_id: Num } };
+    12301: { request: { type: number } };
+    12310: { request: { zhangjie: Num; guanqia: Num; beishu: Num } };
+    12311: { request: { type: number; beishu: number }; answer: Copy.DungeonsInfo };
+    12312: { answer: Copy.DungeonsEventInfo };
+    12313: { request: object };
+    12314: { request: { option: Num; sjid: Num; step: number }; answer: Copy.AltarOffer };
+    12315: { request: { sjid: Num }; answer: Copy.DungeonsYuyan };
+    12317: { answer: Copy.Settlement };
+    12318: { request: object };
+    12320: { request: { choice: number; sjid: Num }; answer: { type: Num } };
+    12322: { request: { id: Num; end: number }; answer: { id: Num } };
+    12326: { answer: { arg1: Num } };
+    12328: { request: { type: number }; answer: { type: Num; success: number } };
+    12329: { request: { sjid: Num; option: Num }; answer: { success: number } };
+    /** A story scene to play when the dungeon is entered. */
+    12330: { answer: { id: Num } };
+    12370: { answer: { cishu: Num } };
+    12380: { request: { type: number; len: number; id: number }; answer: Copy.AbgrundInfo };
+    12381: { request: { id: Num; beishu: Num }; answer: object };
+    12382: { request: { id: Num }; answer: { id: Num } };
+    12405: { request: object };
+    12437: { answer: Copy.DungeonsEventInfo };
+    12458: { answer: Copy.DungeonsEventInfo };
+  }
+}
+
+/** The sample server reads this table too, so the file imports only types. */
 export const copyRequests = {
   /** See `PauseType`; the name only says who asks. */
   req1423: [1423, 'type', 'name'],

@@ -124,7 +124,7 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
   [100103, '宠物饼干', 'petFood', 2, '宠物经验+200，不要自己吃。'],
   [100202, '打孔锤', 'hammer', 3, '在装备上敲出一个宝石孔。'],
   [100405, '命运之锁', 'key', 4, '重铸时锁住想留下的属性。'],
-  [GameIds.STONE_SHENGJIE, '升阶石', 'forgeStone', 4, '提升装备的阶级。'],
+  [GameIds.STONE_SHENGJIE, '圣洁石', 'forgeStone', 4, '带在冒险背包里，失败时可以保住战利品。'],
   [GameIds.STRENGTH_STONE, '强化石', 'forgeStone', 2, '强化装备部位。'],
   [GameIds.CUILIAN_STONE, '淬炼石', 'forgeStone', 3, '淬炼装备部位。'],
   [GameIds.JINENG_SUIPIAN, '技能残页', 'skillBook', 3, '提升冒险技能。'],

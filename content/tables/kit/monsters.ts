@@ -19,9 +19,17 @@ const LORDS = '雾主 回声女王 永动机 守灯人 骨园丁 落雷者 菌�
 const small = PETS.filter((pet) => pet.quality < 5);
 const large = PETS.filter((pet) => pet.quality > 4);
 
-/** The lord of each chapter: 110, 210, 310 … */
+/** Ids of monster rows; a chapter's small monsters are of the kinds 1 to 4. */
+export const smallMonsterOf = (chapter: number, kind: number): number => 100 * chapter + kind;
+export const bossOf = (chapter: number): number => 100 * chapter + 10;
+export const petMonsterOf = (entry: number): number => 91000 + entry;
+export const SMALL_KINDS = 4;
+export const MIMIC = 90001;
+export const SUMMONED_BEAST = 90301;
+
+/** The lord of each chapter. */
 export const BOSSES: readonly MonsterRow[] = CHAPTERS.map(({ no }, i) => ({
-  ...monster(100 * no + 10, LORDS[i]!, 'boss', large[i % large.length]!, 1.6),
+  ...monster(bossOf(no), LORDS[i]!, 'boss', large[i % large.length]!, 1.6),
   hazards: 3,
   music: 'ditu_boss',
 }));
@@ -31,14 +39,14 @@ export const MONSTERS: readonly MonsterRow[] = [
   ...CHAPTERS.flatMap(({ no }) =>
     [1, 2, 3, 4].map((kind) => {
       const pet = small[(3 * (no - 1) + kind - 1) % small.length]!;
-      return monster(100 * no + kind, pet.name, 'xiaoguai', pet, 1);
+      return monster(smallMonsterOf(no, kind), pet.name, 'xiaoguai', pet, 1);
     }),
   ),
   ...BOSSES,
-  monster(90001, '宝箱怪', 'baoxiang', PETS[7]!, 1),
+  monster(MIMIC, '宝箱怪', 'baoxiang', PETS[7]!, 1),
   monster(GameIds.BAOZANGXIAOTOU_ID1, '宝藏小偷', 'xiaotou', PETS[1]!, 1),
   monster(GameIds.BAOZANGXIAOTOU_ID2, '宝藏大盗', 'xiaotou', PETS[7]!, 1.2),
   monster(90201, '神秘商人', 'npc', PETS[4]!, 1),
-  monster(90301, '召唤的幽灵', 'zhaohuan', PETS[17]!, 0.8),
-  ...PETS.map((pet) => monster(91000 + pet.id, pet.name, 'chongwu', pet, 0.8)),
+  monster(SUMMONED_BEAST, '召唤的幽灵', 'zhaohuan', PETS[17]!, 0.8),
+  ...PETS.map((pet) => monster(petMonsterOf(pet.id), pet.name, 'chongwu', pet, 0.8)),
 ];

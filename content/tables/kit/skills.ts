@@ -37,8 +37,11 @@ const FOLLOWER: readonly (readonly [SkillIcon, (level: number) => string])[] = [
 
 const follower = ({ id }: Character, slot: number) => FOLLOWER[(id + 2 * slot) % FOLLOWER.length]!;
 
+/** The sign of a follower skill also says what the skill does. */
+export const followerSign = (one: Character, slot: number): SkillIcon => follower(one, slot)[0];
+
 export const signOf = (one: Character, slot: number): number =>
-  skillIcon(slot < 3 ? SIGNS[one.element]![slot - 1]! : follower(one, slot)[0]);
+  skillIcon(slot < 3 ? SIGNS[one.element]![slot - 1]! : followerSign(one, slot));
 
 /** What a skill does at a level. */
 export function skillText(one: Character, slot: number, level: number): string {

@@ -39,5 +39,12 @@ export const CHAPTERS: readonly Chapter[] = (
   ] as const
 ).map(([name, scene, text], i) => ({ no: i + 1, name, scene, text }));
 
-/** Maps by what they are for; dungeon and boss maps count up by chapter. */
-export const MAPS = { city: 2, dungeon: 1000, boss: 2000 } as const;
+/** Maps by what they are for; those of a dungeon's three floors count up by chapter. */
+export const MAPS = {
+  city: 2,
+  dungeon: 1000,
+  secondFloor: 1100,
+  boss: 2000,
+  tutorial: 9012,
+  tutorialEnd: 9013,
+} as const;

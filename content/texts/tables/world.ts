@@ -14,6 +14,7 @@ export default {
   魔王城: 'the Demon King’s Castle',
   '噩梦·{0}': 'Nightmare: {0}',
   '深渊·{0}': 'Abyss: {0}',
+  '{0}·二层': '{0}: Second Floor',
   '{0}·深处': '{0}: Depths',
   '{0}·前哨': '{0}: Outpost',
   '{0}·隘口': '{0}: Pass',

@@ -1,0 +1,33 @@
+import { GameIds } from '@/core/const/GameIds';
+
+/** An item, how many of it, and the chance that a small monster leaves it. */
+type Find = readonly [entry: number, num: number, chance: number];
+
+export const POTIONS = { life: 200002, energy: 200003, greatLife: 200039, greatEnergy: 200040 } as const;
+export const CAPTURE_BALL = 190002;
+
+const SLOTS = 8;
+const TOP_GRADE = 6;
+
+/** Equipment of a grade from 1 and a slot from 0. */
+const equipment = (grade: number, slot: number): number => 320001 + 100 * (grade - 1) + slot;
+
+/** What small monsters of a chapter leave behind; bosses have the table `boss_drop` besides. */
+export function findsOf(chapter: number): readonly Find[] {
+  const grade = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2));
+  const gear = (of: number, chance: number) =>
+    Array.from({ length: SLOTS }, (_, slot): Find => [equipment(of, slot), 1, chance / SLOTS]);
+  return [
+    ...gear(grade, 0.14),
+    ...gear(grade + 1, 0.03),
+    [100111 + Math.min(3, Math.floor(chapter / 3)), 1, 0.18],
+    [100103, 2, 0.12],
+    [GameIds.STRENGTH_STONE, 1 + Math.floor(chapter / 3), 0.2],
+    [GameIds.JINENG_SUIPIAN, 1, 0.1],
+    ...[0, 1, 2].map((kind): Find => [410001 + 100 * kind + Math.floor(chapter / 4), 1, 0.03]),
+    [CAPTURE_BALL, 1, 0.05],
+    [GameIds.STONE_SHENGJIE, 1, 0.02],
+    [POTIONS.life, 1, 0.08],
+    [POTIONS.energy, 1, 0.05],
+  ];
+}

@@ -1,0 +1,340 @@
+import { GameIds } from '@/core/const/GameIds';
+import type { AnswerOf } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
+import type { Settlement } from '@/modes/copyRecords';
+import { PauseType, resumesMap } from '@/modes/copyRequests';
+import { LifeState } from '@/scene/records/LifeState';
+import { announce } from '../deeds';
+import { gainExp } from '../levels';
+import { lineUp } from '../lineUp';
+import type { Player } from '../Player';
+import { fly, place } from '../scene';
+import { Capture } from './fight/Capture';
+import { drain, restore } from './fight/damage';
+import { Fight } from './fight/Fight';
+import { Potions } from './fight/Potions';
+import { Skills } from './fight/Skills';
+import { takeCarried } from './loot/adventureBag';
+import { extensions, type Mode, type RunHooks } from './Mode';
+import { type Cell, distance } from './map/cells';
+import { Floor } from './map/Floor';
+import { ATTACK_RANGE, Monster } from './units/Monster';
+import { Party } from './units/Party';
+import type { Unit } from './units/Unit';
+
+/** Milliseconds of one step of the simulation. */
+export const STEP = 100;
+const SECOND = 1000;
+/** A killed monster fades for 480 ms. */
+const FADE = 600;
+/** Monsters leave the party alone this long after an arrival, a retreat or a revival. */
+const GRACE = 4000;
+/** A party that stands still this long beside a monster is attacked without having asked. */
+const AMBUSH = 2000;
+/** The client measures the attack range on each axis, and to where it last heard the monster go. */
+const LONGEST_REACH = 2 * ATTACK_RANGE;
+const SAFE_DISTANCE = 45;
+/** How long after a time stop the world runs again when the client never reports its end. */
+const TIME_STOP_SLACK = 1500;
+const ENERGY_A_SECOND = 2;
+/** Life that comes back each second outside of fights, as a share. */
+const REST = 0.005;
+
+/** One stay of a player's party on the floors of a mode, from the entry to the return to the city. */
+export class Run {
+  readonly party = new Party(this);
+  readonly skills = new Skills(this);
+  readonly potions = new Potions(this);
+  readonly capture = new Capture(this);
+  floor!: Floor;
+  fight: Fight | null = null;
+  /** Milliseconds in which the world has run. */
+  now = 0;
+  /** Earned so far; paid at the end. */
+  exp = 0;
+  gold = 0;
+  /** Null until the run has ended. */
+  settlement: Settlement | null = null;
+  /** The client has entered the floor's map; until then nothing runs and nothing is sent. */
+  isPresent = false;
+  private isHeld = false;
+  /** On the engine clock. */
+  private timeStopEnd = 0;
+  private tasks: { at: number; task: () => void }[] = [];
+  /** Where the leader has walked on this floor. */
+  private trail: Cell[] = [];
+  private lastMove = 0;
+  private graceEnd = 0;
+  private revives: number;
+  private hasRevived = false;
+  private lastEffectId = 0;
+
+  constructor(
+    readonly player: Player,
+    readonly mode: Mode,
+  ) {
+    this.revives = mode.revives ?? 0;
+  }
+
+  get isPaused(): boolean {
+    return this.isHeld || clock.now < this.timeStopEnd;
+  }
+
+  /** The party is on its map, alive, and the run goes on. */
+  get isActive(): boolean {
+    return this.isPresent && !this.settlement && this.party.leader.isAlive;
+  }
+
+  begin(): void {
+    this.party.form(lineUp(this.player, this.mode.playing));
+    this.sendRevives();
+    this.raise((hooks) => hooks.started?.(this));
+    this.goTo(0);
+  }
+
+  /** Sends what concerns the floor. A client that is still loading is shown all of it when it enters. */
+  send<C extends number>(cmd: C, data: AnswerOf<C>): void {
+    if (this.isPresent) this.player.push(cmd, data);
+  }
+
+  /** Runs a task once the world has run for that long; a change of floor drops it. */
+  after(ms: number, task: () => void): void {
+    this.tasks.push({ at: this.now + ms, task });
+  }
+
+  nextEffectId(): number {
+    return ++this.lastEffectId;
+  }
+
+  /** Builds a floor and sends the client there. */
+  goTo(index: number): void {
+    this.endFight();
+    if (this.floor) this.party.dismissSummons();
+    this.isPresent = this.isHeld = this.hasRevived = false;
+    this.timeStopEnd = 0;
+    this.tasks = [];
+    const floor = (this.floor = new Floor(this, index, this.mode.plan(index)));
+    this.trail = [floor.start];
+    this.party.gatherAt(floor.start);
+    this.raise((hooks) => hooks.floorBuilt?.(this, floor));
+    fly(this.player, floor.plan.map, floor.start.x, floor.start.y);
+  }
+
+  /** Sends all that a client on the map has to know; one that knows it already takes no harm. */
+  show(): void {
+    const { leader } = this.party;
+    this.isPresent = true;
+    this.graceEnd = this.now + GRACE;
+    if (this.hasRevived && leader.isAlive) this.sendRevival();
+    this.party.show();
+    this.floor.show();
+    if (this.fight) this.fight.show();
+    else this.send(1681, { r: 0 });
+    if (!leader.isAlive) this.sendDeath();
+    this.raise((hooks) => hooks.shown?.(this));
+  }
+
+  /** Takes a request of message 1423; answers whether it is granted. The pause is a flag, not a count. */
+  pause(type: number): boolean {
+    const needsPeace = type > PauseType.capture;
+    if (type > PauseType.pause && !(this.isActive && needsPeace === !this.fight)) return false;
+    const wasPaused = this.isPaused;
+    this.isHeld = !resumesMap(type);
+    if (type === PauseType.timeStopEnd) this.timeStopEnd = 0;
+    if (wasPaused && !this.isPaused) for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
+    return true;
+  }
+
+  /** Holds the world for a time stop that was just sent. */
+  stopTime(ms: number): void {
+    this.timeStopEnd = clock.now + ms + TIME_STOP_SLACK;
+  }
+
+  /** The leader reports where it is; a blocked cell is corrected. */
+  walk(cell: Cell): void {
+    if (!this.isActive || this.fight) return;
+    if (this.floor.grid.isFree(cell)) this.place(cell);
+    else this.teleport(this.party.leader);
+  }
+
+  teleport({ x, y }: Cell): void {
+    this.place({ x, y });
+    this.send(1504, { x, y });
+  }
+
+  /** The client repeats its request; all but the first that can be granted are ignored. */
+  askFight(id: number, from: Cell): void {
+    const monster = this.floor.monsters.find((one) => one.id === id);
+    if (!this.isActive || this.fight || this.isPaused || !monster?.isHostile || !monster.isAlive) return;
+    if (this.floor.grid.isFree(from)) this.place(from);
+    if (distance(this.party.leader, monster) <= LONGEST_REACH) this.startFight(monster);
+  }
+
+  startFight(monster: Monster): void {
+    const { party } = this;
+    party.refresh();
+    party.gatherAt({ x: party.leader.x, y: party.leader.y });
+    this.fight = new Fight(this, monster);
+    this.fight.show();
+    this.skills.fightBegins();
+    party.leader.sendBars();
+  }
+
+  /** Ends the fight and puts the party back on its trail, out of reach; the monsters recover. */
+  retreat(): void {
+    const enemies = this.fight?.enemies ?? [];
+    this.endFight();
+    for (const monster of enemies) {
+      monster.expireBuffs(Infinity);
+      restore(monster, monster.maxhp);
+    }
+    const isSafe = (cell: Cell) => this.floor.monsters.every((monster) => distance(monster, cell) >= SAFE_DISTANCE);
+    this.teleport(this.trail.findLast(isSafe) ?? this.floor.start);
+    this.graceEnd = this.now + GRACE;
+  }
+
+  /** A unit has lost its last life. */
+  fell(unit: Unit): void {
+    if (unit instanceof Monster) {
+      this.defeat(unit, true);
+      return;
+    }
+    unit.expireBuffs(Infinity);
+    this.sendDeath();
+    this.endFight();
+    this.raise((hooks) => hooks.died?.(this));
+  }
+
+  /** Takes a killed or captured monster off the floor. */
+  defeat(monster: Monster, isKilled: boolean): void {
+    const { floor } = this;
+    const isBoss = monster.rank === 'boss';
+    if (isKilled) this.send(1513, { id: monster.id, state: LifeState.KILLED });
+    floor.remove(monster, isKilled ? FADE : 0);
+    announce(this.player, 'kill', { monster: monster.row.id, isBoss });
+    if (isBoss && !floor.monsters.some(({ rank }) => rank === 'boss')) {
+      floor.isBossBeaten = true;
+      floor.sendEvents();
+    }
+    this.raise((hooks) => hooks.killed?.(this, monster));
+    if (!this.fight || this.fight.enemies.length) return;
+    this.endFight();
+    this.raise((hooks) => hooks.fightWon?.(this));
+  }
+
+  /** The very first death of a player costs no revive. */
+  revive(): boolean {
+    const { leader } = this.party;
+    const isFirstDeath = !this.player.detail.first_die;
+    if (leader.isAlive || this.settlement || !(this.revives > 0 || isFirstDeath)) return false;
+    if (this.revives > 0) this.revives--;
+    else this.player.set({ first_die: 1 });
+    leader.hp = leader.maxhp;
+    this.hasRevived = true;
+    this.graceEnd = this.now + GRACE;
+    this.sendRevival();
+    leader.sendBars();
+    this.sendRevives();
+    return true;
+  }
+
+  /** Ends the run and pays experience and coins, once; a second call only repeats the settlement. */
+  end(won: boolean): void {
+    const { player, mode } = this;
+    if (!this.settlement) {
+      this.endFight();
+      if (won) this.floor.drops.pickAll();
+      const isSaved = !won && takeCarried(player, GameIds.STONE_SHENGJIE);
+      const { exp, gold } = this;
+      const settlement = { get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 };
+      this.settlement = settlement;
+      this.raise((hooks) => hooks.ended?.(this, settlement));
+      if (settlement.exp > 0) gainExp(player, settlement.exp);
+      if (settlement.gold > 0) player.gain([[GameIds.ITEM_COIN_FN, settlement.gold]]);
+      announce(player, 'runEnded', { mode: mode.code, stage: mode.stage, won });
+    }
+    if (mode.report) mode.report(this, this.settlement);
+    else player.push(12317, this.settlement);
+  }
+
+  step(): void {
+    if (!this.isActive || this.isPaused) return;
+    this.now += STEP;
+    const { floor } = this;
+    const goesOn = () => this.isActive && !this.isPaused && this.floor === floor;
+    for (let due = this.takeDue(); due; due = goesOn() ? this.takeDue() : undefined) due();
+    if (goesOn() && this.now % SECOND === 0) this.passSecond();
+    if (!goesOn()) return;
+    for (const unit of this.units) unit.expireBuffs(this.now);
+    if (this.fight) this.fight.step();
+    else this.explore();
+    if (this.fight) this.skills.step();
+    if (goesOn()) this.raise((hooks) => hooks.stepped?.(this, STEP));
+  }
+
+  private get units(): Unit[] {
+    return [...this.party.members, ...this.floor.monsters];
+  }
+
+  private takeDue(): (() => void) | undefined {
+    const index = this.tasks.findIndex(({ at }) => at <= this.now);
+    return index < 0 ? undefined : this.tasks.splice(index, 1)[0]!.task;
+  }
+
+  private explore(): void {
+    const { leader } = this.party;
+    this.floor.drops.pickNear(leader);
+    const catcher = this.floor.roam(leader, this.now >= this.graceEnd);
+    if (catcher && this.now - this.lastMove >= AMBUSH) this.startFight(catcher);
+  }
+
+  private passSecond(): void {
+    const { leader, fighters } = this.party;
+    for (const unit of this.units) {
+      const share = unit.modifier('regeneration');
+      if (share < 0) drain(this, unit, -share);
+      else restore(unit, unit.maxhp * share);
+    }
+    if (!this.fight && !this.floor.mist.hurts) restore(leader, leader.maxhp * REST);
+    if (fighters.some(({ energy, maxEnergy }) => energy < maxEnergy)) {
+      for (const fighter of fighters) fighter.gainEnergy(ENERGY_A_SECOND);
+      leader.sendBars();
+    }
+    this.floor.mist.passSecond();
+  }
+
+  private place({ x, y }: Cell): void {
+    const { leader } = this.party;
+    if (leader.x !== x || leader.y !== y) this.lastMove = this.now;
+    leader.moveTo({ x, y });
+    this.trail.push({ x, y });
+    Object.assign(place(this.player), { x, y });
+  }
+
+  private endFight(): void {
+    if (!this.fight) return;
+    this.fight = null;
+    this.lastMove = this.now;
+    this.send(1681, { r: 0 });
+  }
+
+  private sendDeath(): void {
+    this.send(1513, { id: this.player.id, state: LifeState.DEAD });
+    this.send(1406, {});
+  }
+
+  /** The revival comes before the place: the client plays the rising only in this order. */
+  private sendRevival(): void {
+    const { x, y } = this.party.leader;
+    this.send(1407, {});
+    this.send(1651, { mapid: this.floor.plan.map, x, y });
+  }
+
+  private sendRevives(): void {
+    this.player.set({ dxc_relife: Number.isFinite(this.revives) ? this.revives : 0 });
+  }
+
+  private raise(call: (hooks: RunHooks) => void): void {
+    for (const hooks of [this.mode, ...extensions]) call(hooks);
+  }
+}

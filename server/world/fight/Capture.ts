@@ -1,0 +1,68 @@
+import { clothOf, contractOf, PETS } from '#content/tables/kit/cast';
+import { CAPTURE_BALL } from '#content/tables/kit/drops';
+import { random } from '@/engine/random';
+import { announce } from '../../deeds';
+import type { Player } from '../../Player';
+import { addLoot } from '../loot/adventureBag';
+import type { Run } from '../Run';
+import type { Monster } from '../units/Monster';
+
+/** Types of message 12321. */
+export const CaptureStep = { offer: 1, close: 2, throw: 3, count: 4, result: 5 } as const;
+
+const MOST_BALLS = 5;
+const CHANCE_A_BALL = 0.2;
+/** Milliseconds between the throw and its result. */
+const SUSPENSE = 2500;
+
+/** Every answer carries the number of balls; the client takes a missing one for 0. */
+export function captureAnswer(player: Player, type: number, success = true) {
+  return { type, success: Number(success), num: player.count(CAPTURE_BALL) };
+}
+
+const petOf = ({ row }: Monster) => PETS.find((pet) => clothOf(pet) === row.clothtid);
+
+/** The capture of the monster that the leader last hit. */
+export class Capture {
+  private offered: Monster | null = null;
+  /** The outcome of a throw that the client hasn't been told yet. */
+  private outcome: boolean | null = null;
+
+  constructor(private readonly run: Run) {}
+
+  offer(): boolean {
+    const { fight, mode } = this.run;
+    const target = mode.allowsCapture && fight?.target.isAlive ? fight.target : null;
+    this.offered = target?.row.type2 === 'xiaoguai' && !target.row.buhuo && petOf(target) ? target : null;
+    return this.offered !== null;
+  }
+
+  close(): void {
+    this.offered = null;
+  }
+
+  /** The outcome is settled at once, so that a lost connection can neither undo nor repeat it. */
+  throw(balls: number): boolean {
+    const { run, offered: monster } = this;
+    const { player } = run;
+    if (!monster?.isAlive || !run.fight || !Number.isInteger(balls) || balls < 1 || balls > MOST_BALLS) return false;
+    if (!player.spend([[CAPTURE_BALL, balls]])) return false;
+    this.offered = null;
+    this.outcome = random() < balls * CHANCE_A_BALL + Number(player.detail.catch_per ?? 0) / 10_000;
+    if (this.outcome) {
+      const pet = petOf(monster)!;
+      addLoot(player, contractOf(pet), 1);
+      announce(player, 'capture', { entry: pet.id });
+      monster.hp = 0;
+      // The client's animation needs the figure until the world runs again.
+      run.after(0, () => run.defeat(monster, false));
+    }
+    player.session?.after(SUSPENSE, () => this.sendOutcome());
+    return true;
+  }
+
+  sendOutcome(): void {
+    if (this.outcome !== null) this.run.send(12321, captureAnswer(this.run.player, CaptureStep.result, this.outcome));
+    this.outcome = null;
+  }
+}

@@ -1,0 +1,48 @@
+import { POTIONS } from '#content/tables/kit/drops';
+import { RecoveryReason } from '@/battle/service/RecoveryReason';
+import { clock } from '@/engine/clock';
+import { refuse } from '../../kit';
+import { takeCarried } from '../loot/adventureBag';
+import type { Run } from '../Run';
+import { healLeader } from './damage';
+import { FX, Layer, showEffect } from './effects';
+
+type Kind = 'life' | 'energy';
+
+const COOLDOWN = 8000;
+const KINDS: Readonly<Record<number, readonly [kind: Kind, share: number]>> = {
+  [POTIONS.life]: ['life', 0.3],
+  [POTIONS.greatLife]: ['life', 0.5],
+  [POTIONS.energy]: ['energy', 0.3],
+  [POTIONS.greatEnergy]: ['energy', 0.5],
+};
+
+/** The leader's potions. Their cooldowns run on through pauses. */
+export class Potions {
+  private readonly readyAt: Record<Kind, number> = { life: 0, energy: 0 };
+
+  constructor(private readonly run: Run) {}
+
+  /** Answers message 12319. With `replace`, that potion is used up for the effect of `entry`. */
+  drink(entry: number, replace = 0) {
+    const { run } = this;
+    const { leader } = run.party;
+    const [kind, share] = KINDS[entry] ?? refuse('请求无效');
+    if (!leader.isAlive || (replace && !KINDS[replace])) refuse('请求无效');
+    if (clock.now < this.readyAt[kind]) refuse('药水冷却中');
+    if (!takeCarried(run.player, replace || entry)) refuse('道具不足');
+    this.readyAt[kind] = clock.now + COOLDOWN;
+    showEffect(run, kind === 'life' ? FX.heal : FX.powerUp, Layer.over, leader, [leader]);
+    return { entry, cd: COOLDOWN, add: kind === 'life' ? healLeader(run, share) : this.energize(share) };
+  }
+
+  private energize(share: number): number {
+    const { leader } = this.run.party;
+    const before = leader.energy;
+    leader.gainEnergy(Math.round(leader.maxEnergy * share));
+    leader.sendBars();
+    const value = leader.energy - before;
+    this.run.send(11913, { value, reason: RecoveryReason.energy });
+    return value;
+  }
+}

@@ -1,0 +1,147 @@
+import { CHARACTERS } from '#content/tables/kit/cast';
+import { followerSign } from '#content/tables/kit/skills';
+import { randomInt } from '@/engine/random';
+import { row } from '../../kit';
+import { battleSkills, buttonSlot, lineUp, roleSkill, SkillSlot } from '../../lineUp';
+import { pets } from '../../pets';
+import { roles } from '../../roles';
+import type { Run } from '../Run';
+import type { Beast, PetPlace } from '../units/Beast';
+import { type Fighter, LEADER } from '../units/Fighter';
+import type { Unit } from '../units/Unit';
+import { announceSkill, Cue, cue, FX, Layer, showEffect } from './effects';
+import { BATTLE_SKILLS, type Cast, FOLLOWER_SKILLS, MAIN_SKILL, PET_SKILLS, ULTIMATE } from './skillEffects';
+
+/** The `type` of a cast: a battle skill, or the button of the character in a slot. */
+const BATTLE_SKILL = 1;
+const SLOT_BY_TYPE: Readonly<Record<number, number>> = { 2: 1, 3: 2, 32: 3 };
+/** `zhandou` of a battle skill. */
+const ONLY = { inFight: 1, outOfFight: 2 };
+/** The client's countdown may end a little before ours. */
+const TOLERANCE = 400;
+const TIME_STOP = 1400;
+const SHAKE_LEVEL = 3;
+const PET_COOLDOWN = 14_000;
+const FIRST_PET_CODE = 6;
+/** Automatic skills first come within this time of a fight, and not all at once. */
+const OPENING = [1500, 6000] as const;
+const SOUNDS = ['light', 'fire', 'water', 'thunder', 'wind', 'earth', 'grass', 'light', 'dark'];
+
+interface Skill {
+  caster: Fighter;
+  energy: number;
+  cooldown: number;
+  use(): void;
+}
+
+/** The party's skills: those that the player casts, and those that come by themselves. */
+export class Skills {
+  /** On the run's clock, by "type:id" for buttons and by the unit for automatic skills. */
+  private readonly readyAt = new Map<string | Unit, number>();
+
+  constructor(private readonly run: Run) {}
+
+  /** A cast that the bar would not have allowed is dropped. */
+  cast(type: number, skillid: number): void {
+    const { run } = this;
+    const skill = type === BATTLE_SKILL ? this.battleSkill(skillid) : this.buttonSkill(type, skillid);
+    const key = `${type}:${skillid}`;
+    if (!skill || !run.party.leader.isAlive || skill.caster.energy < skill.energy) return;
+    if (run.now + TOLERANCE < (this.readyAt.get(key) ?? 0)) return;
+    const seconds = Math.round(skill.cooldown / (1 + skill.caster.modifier('cooldown')) / 1000);
+    this.readyAt.set(key, run.now + 1000 * seconds);
+    skill.caster.energy -= skill.energy;
+    run.fight?.breakRetreat();
+    run.send(1632, { skillid, type, time: seconds });
+    run.party.leader.sendBars();
+    skill.use();
+  }
+
+  fightBegins(): void {
+    for (const unit of this.run.party.members) {
+      this.readyAt.set(unit, Math.max(this.readyAt.get(unit) ?? 0, this.run.now + randomInt(...OPENING)));
+    }
+  }
+
+  /** Uses at most one automatic skill that is ready. */
+  step(): void {
+    const { party, now } = this.run;
+    const isReady = (unit: Unit) => now >= (this.readyAt.get(unit) ?? 0);
+    const fighter = party.fighters.find(isReady);
+    const beast = party.beasts.find((one) => one.pet && isReady(one));
+    if (fighter) {
+      const skill = this.roleSkill(fighter, fighter.slot === LEADER ? SkillSlot.main : SkillSlot.followerAuto);
+      this.readyAt.set(fighter, now + (skill?.cooldown ?? Infinity));
+      skill?.use();
+    } else if (beast) {
+      this.readyAt.set(beast, now + PET_COOLDOWN);
+      this.usePetSkill(beast, beast.pet!);
+    }
+  }
+
+  private battleSkill(skillid: number): Skill | null {
+    const { run } = this;
+    if (!Object.values(lineUp(run.player, run.mode.playing).skill).includes(skillid)) return null;
+    const { energy, cd, zhandou } = row('SkillManager.parseSkill', skillid);
+    if (Number(zhandou) === (run.fight ? ONLY.outOfFight : ONLY.inFight)) return null;
+    const caster = run.party.leader;
+    const cast = { run, caster, skillid, level: battleSkills(run.player)[skillid]! };
+    return { caster, energy: Number(energy), cooldown: Number(cd), use: () => BATTLE_SKILLS[skillid]?.(cast) };
+  }
+
+  private buttonSkill(type: number, skillid: number): Skill | null {
+    const caster = this.run.party.at(SLOT_BY_TYPE[type] ?? 0);
+    const skill = caster && this.run.fight ? this.roleSkill(caster, buttonSlot(caster.slot)) : null;
+    return skill?.id === skillid ? skill : null;
+  }
+
+  private roleSkill(caster: Fighter, slot: number): (Skill & { id: number }) | null {
+    const { run } = this;
+    const skill = roleSkill(run.player, caster.js_id, slot);
+    if (!skill) return null;
+    const oath = roles(run.player)[caster.js_id]!.ming;
+    const atOath = (list: unknown) => Number(String(list).split(';')[oath] ?? String(list).split(';').at(-1));
+    const cast = { run, caster, skillid: Number(skill.id), level: Number(skill.level) };
+    const use = () => {
+      showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
+      if (slot === SkillSlot.ultimate) return this.useUltimate(caster, cast);
+      announceSkill(run, caster, skill.name!);
+      cue(run, Cue.action, caster.actorCode, 'skill');
+      const character = CHARACTERS.find(({ id }) => id === caster.js_id)!;
+      (slot === SkillSlot.main ? MAIN_SKILL : FOLLOWER_SKILLS[followerSign(character, slot)])?.(cast);
+    };
+    return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd), use };
+  }
+
+  /** The time stop is the last instruction of its batch, and the damage follows only after it. */
+  private useUltimate(caster: Fighter, cast: Cast): void {
+    const { run } = this;
+    const { element } = caster.strength;
+    cue(run, Cue.highlight, caster.actorCode, TIME_STOP);
+    cue(run, Cue.action, caster.actorCode, 'skill3');
+    cue(run, Cue.effect, caster.actorCode, FX.sigil(element), 'idle', 1, 0);
+    cue(run, Cue.sound, `magic_${SOUNDS[element]}`, 1, 0, 1);
+    cue(run, Cue.timeStop, TIME_STOP);
+    run.stopTime(TIME_STOP);
+    const fight = run.fight!;
+    fight.after(0, caster, () => {
+      cue(run, Cue.shake, SHAKE_LEVEL);
+      if (fight.focus) showEffect(run, FX.ultimate(element), Layer.scene, caster, [fight.focus]);
+      ULTIMATE(cast);
+    });
+  }
+
+  private usePetSkill(caster: Beast, { uid, entry }: PetPlace): void {
+    const { run } = this;
+    const { skill, type } = row('mPet.parsePet', entry);
+    const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
+    cue(run, Cue.petSkillName, code, Number(skill));
+    cue(run, Cue.action, code, 'skill');
+    PET_SKILLS[Number(type)]?.({
+      run,
+      caster,
+      skillid: Number(skill),
+      level: Number(pets(run.player)[uid]?.jinhua ?? 0),
+    });
+  }
+}

@@ -1,0 +1,81 @@
+import { RecoveryReason } from '@/battle/service/RecoveryReason';
+import { random } from '@/engine/random';
+import { rows } from '../../tables';
+import type { Run } from '../Run';
+import { Monster } from '../units/Monster';
+import type { Unit } from '../units/Unit';
+
+export const HitFlag = { plain: 0, crit: 1, dodge: 32 } as const;
+
+export interface Hit {
+  value: number;
+  flag: number;
+}
+
+const WHOLE = 10_000;
+const SPREAD = 0.1;
+const BASE_DODGE = 0.03;
+
+function elementFactor(attack: number, defence: number): number {
+  const factors = rows('mRole.parseShuxing').find(({ id }) => Number(id) === attack) as
+    | Record<string, unknown>
+    | undefined;
+  return Number(factors?.[`d${defence}`] ?? WHOLE) / WHOLE;
+}
+
+/** A hit of `power` times the attack. Defence as high as the attack halves it; skills are never dodged. */
+export function rollHit(attacker: Unit, victim: Unit, power: number, isSkill: boolean): Hit {
+  if (!isSkill && random() < BASE_DODGE + victim.share('shanbi')) return { value: 0, flag: HitFlag.dodge };
+  const { attack, strength } = attacker;
+  const isCrit = random() < strength.crit / WHOLE + attacker.modifier('crit');
+  const bonus =
+    attacker.share(`ys${strength.element}_per`) +
+    (isSkill ? attacker.share('skill_per') : 0) +
+    (victim instanceof Monster && victim.rank === 'boss' ? attacker.share('gwdam_per') : 0);
+  const factors = [
+    power,
+    attack / (attack + victim.defence),
+    elementFactor(strength.element, victim.strength.element),
+    1 + bonus,
+    1 + victim.modifier('damageTaken'),
+    isCrit ? strength.crit_hurt / WHOLE : 1,
+    1 + SPREAD * (2 * random() - 1),
+  ];
+  const value = Math.max(1, Math.round(factors.reduce((product, factor) => product * factor, attack)));
+  return { value, flag: isCrit ? HitFlag.crit : HitFlag.plain };
+}
+
+/** Takes a hit off shield and life and reports it; `attacker` is null for mist, poison and traps. */
+export function applyHit(run: Run, attacker: Unit | null, victim: Unit, { value, flag }: Hit, skillid = 0): void {
+  if (!victim.isAlive) return;
+  const absorbed = Math.min(victim.shield, value);
+  victim.shield -= absorbed;
+  victim.hp = Math.max(0, victim.hp - (value - absorbed));
+  const { id, hp: curhp, maxhp } = victim;
+  run.send(1621, { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank: 0, extra: 0 });
+  if (absorbed > 0 || victim === run.party.leader) victim.sendBars();
+  if (attacker) restore(attacker, value * (attacker.modifier('leech') + attacker.share('suck_per')));
+  if (!victim.isAlive) run.fell(victim);
+}
+
+/** Takes a share of the greatest life. */
+export function drain(run: Run, victim: Unit, share: number): void {
+  applyHit(run, null, victim, { value: Math.ceil(victim.maxhp * share), flag: HitFlag.plain });
+}
+
+/** Gives life back without a text; answers how much. */
+export function restore(unit: Unit, amount: number): number {
+  const healed = Math.min(unit.maxhp - unit.hp, Math.round(amount * (1 + unit.modifier('healingTaken'))));
+  if (!unit.isAlive || healed <= 0) return 0;
+  unit.hp += healed;
+  unit.sendBars();
+  return healed;
+}
+
+/** Heals the leader by a share of its greatest life, with a rising number. */
+export function healLeader(run: Run, share: number): number {
+  const { leader } = run.party;
+  const value = restore(leader, leader.maxhp * share);
+  if (value > 0) run.send(11913, { value, reason: RecoveryReason.life });
+  return value;
+}

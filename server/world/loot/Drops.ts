@@ -1,0 +1,71 @@
+import { GameIds } from '@/core/const/GameIds';
+import { random, randomInt } from '@/engine/random';
+import { row } from '../../kit';
+import { around, type Cell, distance } from '../map/cells';
+import type { WalkGrid } from '../map/WalkGrid';
+import type { Run } from '../Run';
+import { addLoot } from './adventureBag';
+
+/** `isShow` of message 1515. */
+const Shown = { gone: 0, lying: 1, picked: 2 } as const;
+const SCATTER = [4, 12] as const;
+const REACH = 14;
+/** A drop flies for a second and is seen for a moment before it can be picked up. */
+const LANDING = 1600;
+
+interface Drop extends Cell {
+  id: number;
+  entry: number;
+  num: number;
+  from: Cell;
+  /** On the run's clock. */
+  landsAt: number;
+}
+
+/** What lies on the ground of a floor. The leader picks it up by walking near. */
+export class Drops {
+  lying: readonly Drop[] = [];
+  private readonly picked: Drop[] = [];
+
+  constructor(
+    private readonly run: Run,
+    private readonly grid: WalkGrid,
+  ) {}
+
+  /** Throws an item from a cell. Coins never lie about: they go to the run's purse. */
+  add({ x, y }: Cell, entry: number, num: number): void {
+    const { run } = this;
+    const from = { x, y };
+    const cell = this.grid.reach(from, around(from, randomInt(...SCATTER), random()));
+    const drop = { ...cell, id: run.player.server.nextId(), entry, num, from, landsAt: run.now + LANDING };
+    if (entry === GameIds.ITEM_COIN_FN) run.gold += num;
+    else this.lying = [...this.lying, drop];
+    this.send(drop, Shown.lying, true);
+  }
+
+  pickNear(leader: Cell): void {
+    for (const drop of this.lying) if (this.run.now >= drop.landsAt && distance(drop, leader) <= REACH) this.pick(drop);
+  }
+
+  pickAll(): void {
+    for (const drop of this.lying) this.pick(drop);
+  }
+
+  show(): void {
+    for (const drop of this.picked) this.send(drop, Shown.gone, false);
+    for (const drop of this.lying) this.send({ ...drop, from: drop }, Shown.lying, true);
+  }
+
+  private pick(drop: Drop): void {
+    this.lying = this.lying.filter((one) => one !== drop);
+    this.picked.push(drop);
+    this.send(drop, Shown.picked, true);
+    addLoot(this.run.player, drop.entry, drop.num);
+  }
+
+  private send({ id, entry, num, x, y, from }: Drop, isShow: number, isThrown: boolean): void {
+    const quality = Number(row('mBaseGoods', entry).quality);
+    const origin = { make_x: from.x, make_y: from.y, is_drop: Number(isThrown) };
+    this.run.send(1515, { id, goodsid: entry, num, x, y, quality, isShow, disappear: 0, is_num: 1, ...origin });
+  }
+}

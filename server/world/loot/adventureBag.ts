@@ -1,0 +1,45 @@
+import { RUN_ROWS } from '#content/tables/kit/items';
+import { announce } from '../../deeds';
+import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '../../goods';
+import type { Good, Player } from '../../Player';
+
+/** The bag that is carried in a run; `is_dxc` 1 marks what was found in it. */
+
+const carried = (player: Player): Good[] => Object.values(player.page(RUN_BAG));
+const endsWithRun = (entry: number): boolean => RUN_ROWS.some(({ id }) => id === entry);
+
+/** Takes one; false when there is none. */
+export const takeCarried = (player: Player, entry: number): boolean => player.spend([[entry, 1]], RUN_BAG);
+
+export function addLoot(player: Player, entry: number, num: number): void {
+  if (isEquipment(entry)) {
+    for (let i = 0; i < num; i++) player.put(RUN_BAG, { ...newEquipment(entry)!, is_dxc: 1 });
+    return;
+  }
+  const stack = carried(player).find((good) => good.entry === entry && (good.is_dxc === 1 || endsWithRun(entry)));
+  player.put(RUN_BAG, stack ? { ...stack, num: stack.num + num } : { entry, num, is_dxc: 1 });
+}
+
+/** Fills a stock, such as that of a potion, up to `num`. */
+export function supply(player: Player, entry: number, num: number): void {
+  const lacking = num - player.count(entry, RUN_BAG);
+  if (lacking > 0) addLoot(player, entry, lacking);
+}
+
+/** After a run: its loot goes to the warehouse or is lost, also what is being worn. */
+export function unpack(player: Player, keepsLoot: boolean): void {
+  for (const good of carried(player)) {
+    if (good.is_dxc !== 1 && !endsWithRun(good.entry)) continue;
+    const kept = { ...good, is_dxc: 0 };
+    player.take(RUN_BAG, good.id);
+    if (!keepsLoot || endsWithRun(good.entry)) continue;
+    if (isEquipment(good.entry)) player.put(BAG, kept);
+    else player.gain([[kept.entry, kept.num]]);
+  }
+  for (const [key, good] of Object.entries(player.page(WORN))) {
+    if (good.is_dxc !== 1) continue;
+    if (keepsLoot) player.put(WORN, { ...good, is_dxc: 0 });
+    else player.take(WORN, Number(key));
+  }
+  announce(player, 'grown', {});
+}

@@ -1,0 +1,45 @@
+import { drain } from '../fight/damage';
+import type { Run } from '../Run';
+
+/** Of the leader's greatest life, each second. */
+const BITE = 0.02;
+
+/** The black mist, which closes in on a party that stays on a floor for too long. */
+export class Mist {
+  private time = 0;
+
+  constructor(
+    private readonly run: Run,
+    /** Milliseconds; 0 for a floor without mist. */
+    private readonly limit: number,
+  ) {}
+
+  get hurts(): boolean {
+    return this.limit > 0 && this.time >= this.limit;
+  }
+
+  /** Message 12309. */
+  get record() {
+    const runs = this.limit > 0 && !this.hurts && !this.run.isPaused;
+    return { time: this.time, max_time: this.limit, time_state: Number(runs), hurt_state: Number(this.hurts) };
+  }
+
+  send(): void {
+    this.run.send(12309, this.record);
+  }
+
+  /** Pushes the mist back by that time. */
+  lift(ms: number): void {
+    this.time = Math.max(0, this.time - ms);
+    this.send();
+  }
+
+  passSecond(): void {
+    if (this.hurts) {
+      drain(this.run, this.run.party.leader, BITE);
+    } else if (this.limit > 0) {
+      this.time += 1000;
+      if (this.hurts) this.send();
+    }
+  }
+}

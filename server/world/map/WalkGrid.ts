@@ -1,0 +1,136 @@
+import { random } from '@/engine/random';
+import { contentFile } from '../../content';
+import { type Cell, distance } from './cells';
+
+const HEADER = 8;
+const BLOCKED = 1;
+const UNREACHED = -1;
+/** Free cells that a group or an event wants on every side. */
+const ROOM = 9;
+/** How many steps longer than the shortest one a way may be and still count as the main way. */
+const DETOUR = 12;
+// biome-ignore format: one row
+const NEIGHBOURS = [[1, 0], [-1, 0], [0, 1], [0, -1], [1, 1], [1, -1], [-1, 1], [-1, -1]] as const;
+
+const grids = new Map<number, WalkGrid>();
+
+/** Where one can walk in a scene, read from the file that the client loads. */
+export class WalkGrid {
+  static of(scene: number): WalkGrid {
+    let grid = grids.get(scene);
+    if (!grid) {
+      const file = contentFile(`resource/mapdata/${String(scene).padStart(5, '0')}_mapMgr.ini`);
+      if (!(file instanceof Uint8Array)) throw new Error(`Scene ${scene} has no walk grid`);
+      const header = new DataView(file.buffer, file.byteOffset, HEADER);
+      grids.set(scene, (grid = new WalkGrid(header.getUint32(0, true), file.subarray(HEADER))));
+    }
+    return grid;
+  }
+
+  /** Steps from each cell to the nearest blocked one. */
+  private readonly room: Int16Array;
+  private readonly stepsByOrigin = new Map<number, Int16Array>();
+
+  constructor(
+    private readonly columns: number,
+    private readonly cells: Uint8Array,
+  ) {
+    this.room = this.flood([...cells.keys()].filter((index) => cells[index] === BLOCKED));
+  }
+
+  isFree({ x, y }: Cell): boolean {
+    if (!Number.isInteger(x) || !Number.isInteger(y) || x < 0 || x >= this.columns) return false;
+    return (this.cells[y * this.columns + x] ?? BLOCKED) !== BLOCKED;
+  }
+
+  /** The last free cell on the straight line from `from` to `to`. */
+  reach(from: Cell, to: Cell): Cell {
+    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+    let last = from;
+    for (let step = 1; step <= steps; step++) {
+      const share = step / steps;
+      const next = { x: Math.round(from.x + (to.x - from.x) * share), y: Math.round(from.y + (to.y - from.y) * share) };
+      if (!this.isFree(next)) break;
+      last = next;
+    }
+    return { x: last.x, y: last.y };
+  }
+
+  /** The free neighbour nearest to the goal; `from` itself when none is nearer than that. */
+  stepToward(from: Cell, goal: Cell): Cell {
+    let best = from;
+    for (const [dx, dy] of NEIGHBOURS) {
+      const next = { x: from.x + dx, y: from.y + dy };
+      if (this.isFree(next) && distance(next, goal) < distance(best, goal)) best = next;
+    }
+    return best;
+  }
+
+  /** The cell that many steps on along a shortest way to the goal. */
+  ahead(from: Cell, goal: Cell, steps: number): Cell {
+    const left = this.stepsFrom(goal);
+    let index = this.indexOf(from);
+    for (let step = 0; step < steps && left[index]! > 0; step++) {
+      const wanted = left[index]! - 1;
+      index = NEIGHBOURS.map(([dx, dy]) => index + dy * this.columns + dx).find((next) => left[next] === wanted)!;
+    }
+    return this.cellAt(index);
+  }
+
+  /** The roomiest place on the main way between two cells, after that share of it. */
+  alongWay(start: Cell, end: Cell, share: number): Cell {
+    const [there, back] = [this.stepsFrom(start), this.stepsFrom(end)];
+    const length = there[this.indexOf(end)]!;
+    const wanted = Math.round(length * share);
+    let best = -1;
+    for (let index = 0; index < there.length; index++) {
+      if (there[index] !== wanted || wanted + back[index]! > length + DETOUR) continue;
+      if (best < 0 || this.room[index]! > this.room[best]!) best = index;
+    }
+    return best < 0 ? end : this.cellAt(best);
+  }
+
+  /** A random roomy place at least `gap` cells from all of `taken`; null when the map has none. */
+  openPlace(taken: readonly Cell[], gap: number): Cell | null {
+    const places: number[] = [];
+    for (let index = 0; index < this.room.length; index++) {
+      if (this.room[index]! < ROOM) continue;
+      const cell = this.cellAt(index);
+      if (taken.every((other) => distance(cell, other) >= gap)) places.push(index);
+    }
+    return places.length ? this.cellAt(places[Math.floor(random() * places.length)]!) : null;
+  }
+
+  private stepsFrom(origin: Cell): Int16Array {
+    const index = this.indexOf(origin);
+    let steps = this.stepsByOrigin.get(index);
+    if (!steps) this.stepsByOrigin.set(index, (steps = this.flood([index])));
+    return steps;
+  }
+
+  /** Steps over free cells from the nearest origin to every cell. */
+  private flood(origins: readonly number[]): Int16Array {
+    const steps = new Int16Array(this.cells.length).fill(UNREACHED);
+    const queue = [...origins];
+    for (const index of origins) steps[index] = 0;
+    for (const index of queue) {
+      const column = index % this.columns;
+      for (const [dx, dy] of NEIGHBOURS) {
+        const next = index + dy * this.columns + dx;
+        if (column + dx < 0 || column + dx >= this.columns) continue;
+        if (steps[next] !== UNREACHED || this.cells[next] === BLOCKED) continue;
+        steps[next] = steps[index]! + 1;
+        queue.push(next);
+      }
+    }
+    return steps;
+  }
+
+  private indexOf({ x, y }: Cell): number {
+    return y * this.columns + x;
+  }
+
+  private cellAt(index: number): Cell {
+    return { x: index % this.columns, y: Math.floor(index / this.columns) };
+  }
+}

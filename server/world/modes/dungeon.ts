@@ -1,0 +1,112 @@
+import { POTIONS } from '#content/tables/kit/drops';
+import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
+import { MAPS } from '#content/tables/kit/world';
+import { randomInt } from '@/engine/random';
+import { perPlayer } from '../../api';
+import { row } from '../../kit';
+import type { Player } from '../../Player';
+import { supply } from '../loot/adventureBag';
+import { dropSpoils } from '../loot/spoils';
+import type { Mode } from '../Mode';
+import type { Floor } from '../map/Floor';
+import type { MonsterPlan } from '../units/Monster';
+
+/** The mode code of the dungeon. */
+export const DUNGEON = 1;
+export const CHAPTER_COUNT = 10;
+export const STAGES = 5;
+
+const FLOOR_MAPS = [MAPS.dungeon, MAPS.secondFloor, MAPS.boss];
+const MIST = 240_000;
+const REVIVES = 2;
+const POTION_STOCK = 3;
+/** Where the packs stand on the way through a floor; the last one of a floor is led by an elite. */
+const PACKS = [0.2, 0.42, 0.64, 0.84];
+const BOSS_GUARDS = [0.25, 0.52];
+const BOSS_PLACE = 0.86;
+/** What each level of the despair echo above the first adds. */
+const ECHO = { power: 0.2, luck: 0.15 };
+
+export interface StageChoice {
+  chapter: number;
+  stage: number;
+  multiplier: number;
+}
+
+/** Stages count from 1 through all chapters. */
+export const stageNumber = ({ chapter, stage }: Omit<StageChoice, 'multiplier'>): number =>
+  (chapter - 1) * STAGES + stage;
+
+export const dungeonProgress = perPlayer(({ detail, isMidGame }) => {
+  const isNew = !isMidGame;
+  const chapter = isNew ? 1 : Number(detail.chapter);
+  return {
+    /** The number of the highest stage that is cleared. */
+    cleared: isNew ? 0 : stageNumber({ chapter, stage: 2 }),
+    runs: isNew ? 0 : 86,
+    last: { chapter, stage: isNew ? 1 : 2 },
+    multiplier: 1,
+    hasRaisedMultiplier: !isNew,
+    echo: 1,
+  };
+});
+
+/** Message 12311. */
+export function dungeonRecord(player: Player) {
+  const { cleared, runs, last, multiplier, hasRaisedMultiplier } = dungeonProgress(player);
+  const inCycle = cleared % (CHAPTER_COUNT * STAGES);
+  return {
+    dxc_highest_zhoumu: cleared === inCycle ? 1 : 2,
+    dxc_highest_zhangjie: Math.floor(inCycle / STAGES) + 1,
+    dxc_highest_guanqia: inCycle % STAGES,
+    dxc_highest_boss: Math.floor(cleared / STAGES),
+    dxc_cishu: runs,
+    beishu: multiplier,
+    first_time_shuangbei: Number(hasRaisedMultiplier),
+    select: `1_${last.chapter}_${last.stage}`,
+  };
+}
+
+/** A stage of the dungeon: two floors of packs, each with a portal, and the floor of the chapter's lord. */
+export function dungeon(player: Player, choice: StageChoice): Mode {
+  const { chapter, multiplier } = choice;
+  const progress = dungeonProgress(player);
+  const level = stageNumber(choice);
+  const echo = progress.echo - 1;
+  const common = { level, power: 1 + ECHO.power * echo };
+  const affix = Number(row('mCopy.parsedxcGqInfo', chapter).citiao);
+  const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
+
+  const addPacks = (floor: Floor, places: readonly number[]) => {
+    for (const share of places) {
+      const first = share === places.at(-1) ? { ...small(), affix } : small();
+      const others = Array.from({ length: chapter === 1 ? 1 : randomInt(1, 3) }, small);
+      floor.addPack(floor.alongWay(share), [first, ...others]);
+    }
+  };
+
+  return {
+    code: DUNGEON,
+    stage: level,
+    floors: FLOOR_MAPS.length,
+    revives: REVIVES,
+    allowsCapture: true,
+    multiplier,
+    plan: (index) => ({ map: FLOOR_MAPS[index]! + chapter, reversed: index === 1, mist: MIST }),
+    started() {
+      supply(player, POTIONS.life, POTION_STOCK);
+      supply(player, POTIONS.energy, POTION_STOCK);
+    },
+    floorBuilt(_, floor) {
+      floor.addPortal();
+      addPacks(floor, floor.isLast ? BOSS_GUARDS : PACKS);
+      if (floor.isLast) floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...common, row: bossOf(chapter) }]);
+    },
+    shown: () => player.push(12300, { huixiang_id: progress.echo }),
+    killed: (run, monster) => dropSpoils(run, monster, ECHO.luck * echo),
+    ended(_, { get }) {
+      if (get) progress.cleared = Math.max(progress.cleared, level);
+      player.push(12311, dungeonRecord(player));
+    },
+  };
+}

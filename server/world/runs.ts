@@ -1,0 +1,143 @@
+import { SCENES } from '#content/tables/kit/world';
+import { clock } from '@/engine/clock';
+import { PauseType } from '@/modes/copyRequests';
+import { LifeState } from '@/scene/records/LifeState';
+import { perPlayer } from '../api';
+import { refuse } from '../kit';
+import { lineUp } from '../lineUp';
+import type { Player } from '../Player';
+import type { Session } from '../Session';
+import { CITY, fly, place } from '../scene';
+import { unpack } from './loot/adventureBag';
+import type { Mode } from './Mode';
+import { Run, STEP } from './Run';
+import { lookOf, WALK_SPEED } from './units/Fighter';
+
+/** A run is lost after this long without a connection. */
+const LONGEST_ABSENCE = 2 * 3_600_000;
+/** How long a reconnected client may take to enter its map by itself. */
+const ENTRY_PATIENCE = 4000;
+const [CITY_X, CITY_Y] = SCENES[CITY].start;
+
+interface Stay {
+  run: Run | null;
+  /** The connection on whose clock the run is stepped. */
+  driver: Session | null;
+  /** Wall time of the last step. */
+  lastSeen: number;
+  /** The client has shown that it got the answer to its scene entry. */
+  hasArrived: boolean;
+  hasExpired: boolean;
+}
+
+const stays = perPlayer((): Stay => ({ run: null, driver: null, lastSeen: 0, hasArrived: false, hasExpired: false }));
+
+/** The run that a player is in, from the entry until the return to the city. */
+export const runOf = (player: Player): Run | null => stays(player).run;
+
+/** The run of a living party on its map; refuses the request without one. */
+export function activeRun(player: Player): Run {
+  const run = runOf(player);
+  return run?.isActive ? run : refuse('请求无效');
+}
+
+/** Refuses a second entry. Call it before taking the entry's cost. */
+export function checkEntry(player: Player): void {
+  if (runOf(player)) refuse('正在冒险中');
+  if (!lineUp(player).js[1]) refuse('请求无效');
+}
+
+export function startRun(player: Player, mode: Mode): Run {
+  checkEntry(player);
+  const run = new Run(player, mode);
+  Object.assign(stays(player), { run, lastSeen: clock.wall(), hasExpired: false });
+  if (player.session) drive(player.session);
+  run.begin();
+  return run;
+}
+
+/** Gives up a run that still goes on, hands over its loot, and sends the player home. */
+export function returnToCity(player: Player): void {
+  const run = runOf(player);
+  if (run && !run.settlement) run.end(false);
+  closeRun(player);
+  fly(player, CITY, CITY_X, CITY_Y);
+}
+
+function closeRun(player: Player): void {
+  const { run } = stays(player);
+  if (!run?.settlement) return;
+  stays(player).run = null;
+  unpack(player, !!(run.settlement.get || run.settlement.get2));
+  const hp = Number(player.detail.maxhp);
+  player.set({ hp, shield: 0, dxc_relife: 0, zhiyuan_robot_id_2: 0, zhiyuan_robot_id_3: 0 });
+  Object.assign(place(player), { mapid: CITY, x: CITY_X, y: CITY_Y });
+}
+
+/** The timer ends with the connection, so the world stands still while the player is away. */
+function drive(session: Session): void {
+  const stay = stays(session.player);
+  if (stay.driver === session) return;
+  stay.driver = session;
+  const timer = session.every(STEP, () => {
+    if (!stay.run || stay.driver !== session) {
+      if (stay.driver === session) stay.driver = null;
+      session.cancel(timer);
+    } else if (!stay.hasExpired) {
+      stay.lastSeen = clock.wall();
+      stay.run.step();
+    }
+  });
+}
+
+/** Answers a scene entry, and shows the floor after it: entering wipes what the client had. */
+export function enterScene(player: Player): void {
+  const stay = stays(player);
+  const { mapid, x, y } = place(player);
+  const own = { roleid: player.id, sceneid: mapid, name: player.detail.name };
+  if (stay.run) {
+    stay.hasArrived = false;
+    player.push(1500, { ...own, ...stay.run.party.leader.record });
+    showRun(player, stay.run);
+    return;
+  }
+  const { hp, maxhp, mp, maxmp } = player.detail as Record<string, number>;
+  const js_id = lineUp(player).js[1] ?? 1;
+  const figure = { js_id, js_pos: 1, speed: WALK_SPEED, state: LifeState.ALIVE, ...lookOf(player, js_id) };
+  player.push(1500, { ...own, x, y, hp, maxhp, mp, maxmp, ...figure });
+}
+
+/** Any request that only a client on the map sends. */
+export function noteArrival(player: Player): void {
+  stays(player).hasArrived = !!runOf(player)?.isPresent;
+}
+
+function showRun(player: Player, run: Run): void {
+  run.show();
+  run.capture.sendOutcome();
+  if (run.settlement) run.end(false);
+  else if (stays(player).hasExpired) player.push(1426, {});
+}
+
+/** A player who is in a run has come back, over a new connection or on a freshly loaded page. */
+export function resumeRun(session: Session): void {
+  const { player } = session;
+  const stay = stays(player);
+  if (!session.isReconnect) closeRun(player);
+  const { run } = stay;
+  if (!run) return;
+  if (clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
+  const isOnMap = session.isReconnect && run.isPresent && stay.hasArrived;
+  // The end of a pause or time stop may have been lost with the connection.
+  run.pause(PauseType.timeStopEnd);
+  run.isPresent = false;
+  drive(session);
+  if (!session.isReconnect) return;
+  // A client that reconnects keeps its scene and asks for nothing, even if its last scene entry was lost.
+  session.after(isOnMap ? STEP : ENTRY_PATIENCE, () => {
+    if (stay.run !== run || run.isPresent) return;
+    player.push(1423, { type: PauseType.resume, success: 1 });
+    if (isOnMap) showRun(player, run);
+    else enterScene(player);
+  });
+}

@@ -1,0 +1,145 @@
+import type { MonsterRow } from '@/config/tables/BossConfig';
+import { GameIds } from '@/core/const/GameIds';
+import { random, randomInt } from '@/engine/random';
+import { LifeState } from '@/scene/records/LifeState';
+import { row } from '../../kit';
+import { around, type Cell, distance, facing } from '../map/cells';
+import type { Run } from '../Run';
+import { type Strength, Unit } from './Unit';
+
+export interface MonsterPlan {
+  /** Its row in the monster table. */
+  row: number;
+  /** 1 to 50 over the dungeon's stages. */
+  level: number;
+  /** Multiplies life and attack. */
+  power?: number;
+  /** Row of its elite affix. */
+  affix?: number;
+  /** It neither patrols nor chases. */
+  stands?: boolean;
+  /** Further members of its appear message, such as a story label `bl`. */
+  look?: object;
+}
+
+/** Cells within which the client asks for a fight. */
+export const ATTACK_RANGE = 20;
+const HARMFUL_BUFF = 2;
+const RANKS = {
+  small: { code: 0, life: 1, attack: 1, worth: 1 },
+  elite: { code: 1, life: 3, attack: 1.4, worth: 4 },
+  boss: { code: 2, life: 15, attack: 2, worth: 12 },
+} as const;
+export type Rank = keyof typeof RANKS;
+
+/** Move types on the wire, and the speeds that go with them: a cell takes 2000 / speed ms. */
+const GAITS = { walk: { type: 1, speed: 10 }, run: { type: 2, speed: 40 } } as const;
+const JUMP = 3;
+const CELLS_A_STEP = 2;
+const PATROL_RADIUS = 9;
+const REST = [2000, 6000] as const;
+
+function strengthOf({ level, power = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
+  const n = level - 1;
+  const growth = 1 + 0.35 * n + 0.1 * n ** 2;
+  // The party's life grows much faster with its equipment than its attack does.
+  const ferocity = growth + 0.009 * n ** 3;
+  return {
+    maxhp: Math.round(280 * growth * power * RANKS[rank].life),
+    maxdc: Math.round(13 * ferocity * power * RANKS[rank].attack),
+    maxdef: Math.round(10 * growth),
+    attack_speed: rank === 'boss' ? 1800 : 1600,
+    crit: 500,
+    crit_hurt: 15_000,
+    element,
+    level,
+    extra: {},
+  };
+}
+
+/** A monster of a floor. It patrols around its home and runs at a party that comes near its pack. */
+export class Monster extends Unit {
+  readonly row: MonsterRow;
+  readonly rank: Rank;
+  /** The buff that its hits bring, from its affix. */
+  readonly inflicts: number | null = null;
+  private gait: (typeof GAITS)[keyof typeof GAITS] = GAITS.walk;
+  private goal: Cell | null = null;
+  private nextStep = 0;
+
+  constructor(
+    run: Run,
+    readonly plan: MonsterPlan,
+    readonly home: Cell,
+    /** Those who fight together, itself among them. */
+    readonly pack: readonly Monster[],
+  ) {
+    const kind = row('mBoss.parseMonster', plan.row);
+    const rank = kind.type2 === 'boss' ? 'boss' : plan.affix ? 'elite' : 'small';
+    super(run, run.player.server.nextId(), strengthOf(plan, rank, kind.element));
+    this.row = kind;
+    this.rank = rank;
+    this.moveTo(home);
+    if (!plan.affix) return;
+    const buff = row('buff', row('jingying', plan.affix).buff);
+    if (Number(buff.type) === HARMFUL_BUFF) this.inflicts = Number(buff.id);
+    else this.addBuff(Number(buff.id), Infinity);
+  }
+
+  get isHostile(): boolean {
+    return this.row.type2 !== 'npc';
+  }
+
+  /** The client blocks the ground under a monster with `hazards` only where it appeared. */
+  get stands(): boolean {
+    return !!this.plan.stands || this.row.hazards > 0 || !this.isHostile;
+  }
+
+  /** How many small monsters it counts for in experience and finds. */
+  get worth(): number {
+    return RANKS[this.rank].worth;
+  }
+
+  appear(): void {
+    const { id, x, y, hp, maxhp, row, plan } = this;
+    this.run.send(1501, {
+      ...{ id, x, y, hp, maxhp, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, owner_id: 0, camp: 2 },
+      ...{ baseid: row.id, type2: row.type2, name: row.name, clothtid: row.clothtid, level: plan.level },
+      ...{ dc_element: row.element, def_element: row.element, m: RANKS[this.rank].code, jingying_1: plan.affix ?? 0 },
+      ...{ dir: facing(this, this.run.floor.start), speed: this.gait.speed, attackrange: ATTACK_RANGE },
+      ...plan.look,
+    });
+    if (this.hasBuffs) this.sendBuffs();
+  }
+
+  jumpTo(cell: Cell): void {
+    this.moveTo(cell);
+    this.run.send(1503, { id: this.id, x: cell.x, y: cell.y, type: JUMP });
+  }
+
+  /** Takes a step if one is due: toward the prey, or else on its round. */
+  roam(prey: Cell | null): void {
+    const { now, floor } = this.run;
+    if (this.stands || (now < this.nextStep && (!prey || this.gait === GAITS.run))) return;
+    this.setGait(prey ? GAITS.run : GAITS.walk);
+    const goal = prey ?? (this.goal ??= floor.grid.reach(this.home, around(this.home, PATROL_RADIUS, random())));
+    let next: Cell = this;
+    for (let i = 0; i < CELLS_A_STEP; i++) next = floor.grid.stepToward(next, goal);
+    const cells = Math.floor(distance(this, next));
+    if (!cells) {
+      this.goal = null;
+      if (!prey) this.nextStep = now + randomInt(...REST);
+      return;
+    }
+    // A little early, so that the figure doesn't stop between two steps.
+    this.nextStep = now + (0.9 * cells * 2000) / this.gait.speed;
+    this.moveTo(next);
+    this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: this.gait.type });
+  }
+
+  private setGait(gait: Monster['gait']): void {
+    if (gait === this.gait) return;
+    this.gait = gait;
+    this.run.send(1513, { id: this.id, speed: gait.speed });
+  }
+}

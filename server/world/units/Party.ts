@@ -1,0 +1,89 @@
+import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
+import { petAttributes, roleAttributes } from '../../attributes';
+import type { LineUp } from '../../lineUp';
+import { pets } from '../../pets';
+import { around, type Cell } from '../map/cells';
+import type { Run } from '../Run';
+import { Beast } from './Beast';
+import { Fighter, LEADER } from './Fighter';
+import type { Unit } from './Unit';
+
+const SPREAD = 6;
+/** A summoned creature has this share of the leader's attack. */
+const SUMMON_ATTACK = 0.6;
+
+/** The characters and pets of a run. The client walks them; the server knows only where the leader is. */
+export class Party {
+  fighters: readonly Fighter[] = [];
+  beasts: readonly Beast[] = [];
+
+  constructor(private readonly run: Run) {}
+
+  get leader(): Fighter {
+    return this.at(LEADER)!;
+  }
+
+  get members(): Unit[] {
+    return [...this.fighters, ...this.beasts];
+  }
+
+  at(slot: number): Fighter | undefined {
+    return this.fighters.find((one) => one.slot === slot);
+  }
+
+  /** Makes the party anew; a mode that changes teams calls it between two floors. */
+  form({ js, pet }: Pick<LineUp, 'js' | 'pet'>): void {
+    const { run } = this;
+    const owned = pets(run.player);
+    this.fighters = Object.entries(js).map(([slot, js_id]) => new Fighter(run, js_id, Number(slot)));
+    this.beasts = Object.entries(pet).map(([slot, uid]) => {
+      const { entry } = owned[uid]!;
+      return new Beast(run, petMonsterOf(entry), petAttributes(run.player, uid), { uid, entry, slot: Number(slot) });
+    });
+    run.player.set({ zhiyuan_robot_id_2: this.at(2)?.id ?? 0, zhiyuan_robot_id_3: this.at(3)?.id ?? 0 });
+  }
+
+  /** Takes over what equipment and levels have changed meanwhile; the share of life stays. */
+  refresh(): void {
+    for (const fighter of this.fighters) {
+      const share = fighter.hp / fighter.maxhp;
+      fighter.strength = roleAttributes(this.run.player, fighter.js_id);
+      fighter.hp = Math.min(fighter.maxhp, Math.ceil(share * fighter.maxhp));
+    }
+  }
+
+  /** Puts the leader on a cell and the others around it. */
+  gatherAt(cell: Cell): void {
+    const { members, leader } = this;
+    members.forEach((member, i) => {
+      member.moveTo(
+        member === leader ? cell : this.run.floor.grid.reach(cell, around(cell, SPREAD, i / members.length)),
+      );
+    });
+  }
+
+  summon(ms: number): void {
+    const { run, leader } = this;
+    const beast = new Beast(run, SUMMONED_BEAST, { ...leader.strength, maxdc: leader.attack * SUMMON_ATTACK }, null);
+    beast.moveTo(leader);
+    this.beasts = [...this.beasts, beast];
+    beast.appear();
+    run.after(ms, () => this.dismiss(beast));
+  }
+
+  dismissSummons(): void {
+    for (const beast of this.beasts) if (!beast.pet) this.dismiss(beast);
+  }
+
+  show(): void {
+    this.gatherAt({ x: this.leader.x, y: this.leader.y });
+    for (const member of this.members) member.appear();
+    this.leader.sendBars();
+    this.leader.sendBuffs();
+  }
+
+  private dismiss(beast: Beast): void {
+    this.beasts = this.beasts.filter((one) => one !== beast);
+    this.run.floor.vanish(beast.id);
+  }
+}

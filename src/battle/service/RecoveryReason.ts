@@ -1,0 +1,2 @@
+/** Values of `reason` in message 11913. They are codes, and never translated. */
+export const RecoveryReason = { life: '技能回血', energy: '技能回蓝' } as const;

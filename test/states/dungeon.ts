@@ -1,0 +1,80 @@
+import type { Player } from '#server/Player';
+import { applyHit, HitFlag } from '#server/world/fight/damage';
+import { distance } from '#server/world/map/cells';
+import type { Run } from '#server/world/Run';
+import { runOf } from '#server/world/runs';
+import type { Unit } from '#server/world/units/Unit';
+
+/** Short cuts through a run of any mode. */
+
+const BESIDE = 16;
+
+function current(player: Player): Run {
+  const run = runOf(player);
+  if (!run) throw new Error('The player is in no run');
+  return run;
+}
+
+function strikeDown(run: Run, victim: Unit, attacker: Unit | null): void {
+  applyHit(run, attacker, victim, { value: victim.hp + victim.shield, flag: HitFlag.plain });
+}
+
+/** Skips to a floor, from 0; answers its map. */
+export function floor(player: Player, index: number): number {
+  const run = current(player);
+  run.goTo(index);
+  return run.floor.plan.map;
+}
+
+/** Puts the party beside the nearest monster, or the nearest of that rank, and starts the fight; answers its id. */
+export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number {
+  const run = current(player);
+  const { leader } = run.party;
+  const candidates = run.floor.monsters.filter((one) => one.isHostile && (!rank || one.rank === rank));
+  const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
+  if (!monster) throw new Error('No such monster is left on this floor');
+  run.teleport(run.floor.grid.reach(monster, { x: monster.x - BESIDE, y: monster.y }));
+  run.startFight(monster);
+  return monster.id;
+}
+
+/** Multiplies the life of all monsters of the floor, so that a fight lasts. */
+export function toughen(player: Player, factor: number): void {
+  for (const monster of current(player).floor.monsters) {
+    monster.strength = { ...monster.strength, maxhp: monster.strength.maxhp * factor };
+    monster.hp = monster.maxhp;
+    monster.sendBars();
+  }
+}
+
+/** Kills the enemies of the fight that is going on. */
+export function win(player: Player): void {
+  const run = current(player);
+  for (const monster of run.fight?.enemies ?? []) strikeDown(run, monster, run.party.leader);
+}
+
+/** Kills every monster of the floor and picks up what they leave. */
+export function clear(player: Player): void {
+  const run = current(player);
+  for (const monster of run.floor.monsters) strikeDown(run, monster, run.party.leader);
+  run.floor.drops.pickAll();
+}
+
+/** Puts the party this many cells from an event; slot 0 is the portal. */
+export function toEvent(player: Player, slot = 0, cells = BESIDE): void {
+  const run = current(player);
+  const event = run.floor.events[slot]!;
+  const side = Math.sign(run.floor.start.x - event.x) || 1;
+  run.teleport(run.floor.grid.reach(event, { x: event.x + side * cells, y: event.y }));
+}
+
+export function die(player: Player): void {
+  const run = current(player);
+  strikeDown(run, run.party.leader, null);
+}
+
+export function fillEnergy(player: Player): void {
+  const { party } = current(player);
+  for (const fighter of party.fighters) fighter.gainEnergy(fighter.maxEnergy);
+  party.leader.sendBars();
+}
