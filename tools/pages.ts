@@ -74,6 +74,15 @@ const SHELL = {
   injectTo: 'head-prepend',
 } as const;
 
+/** The development server throws on a malformed escape in a page's address. */
+function isWellFormed(path: string): boolean {
+  try {
+    return !decodeURIComponent(path).includes('\0');
+  } catch {
+    return false;
+  }
+}
+
 /**
  * Serves the launch pages and their scripts from the sources, with a stand-in for the shell of an app where the address
  * asks for one: "?shell=android" or "?shell=ios". `overrides` take the place of what `settings.js` says.
@@ -92,6 +101,10 @@ export function clientPages(overrides: Partial<Settings> = {}): Plugin {
     configureServer({ middlewares, transformIndexHtml }) {
       middlewares.use((request, response, next) => {
         const path = (request.url ?? '/').split('?', 1)[0]!.slice(1);
+        if (!isWellFormed(path)) {
+          response.writeHead(400).end();
+          return;
+        }
         const send = (type: string, body: string) => response.setHeader('content-type', type).end(body);
         const script = scriptAt(path);
         const page = path !== 'index.html' && path.endsWith('.html') ? launchPage(path.slice(0, -5)) : null;

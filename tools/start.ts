@@ -12,4 +12,6 @@ if (values.language !== undefined && !language) {
 
 await buildContent();
 const { url } = await startHost(8080, 8282, language);
+// Accounts live in this process: a request that a library trips over must not end it.
+process.on('unhandledRejection', (error) => console.error(error));
 console.log(`\n  The game runs at ${url}\n  Ctrl+C ends it.\n`);

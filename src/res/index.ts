@@ -10,6 +10,7 @@ export * from './loaders/ImgArchives';
 export * from './loaders/JnProcessor';
 export * from './loaders/JsnProcessor';
 export * from './loaders/LP_MovieTime';
+export * from './loaders/LP_NRES';
 export * from './loaders/LP_ResVersion';
 export * from './loaders/NewProcessor';
 export * from './packs/LP_MapConfig';

@@ -155,7 +155,7 @@ export class Main extends Container {
     unlisten(LoadConfigManager.getInstance(), LoadConfigManager.COMPLETE, this.loadMainGameComplete, this);
     this.initConfig();
     GameService.init();
-    part('LP_NRES')?.parseSkillData?.(res.getRes('skillShowPoint_xml'));
+    use('LP_NRES').parseSkillData(res.getRes<string>('skillShowPoint_xml'));
     console.log('配置加载完毕****************');
     this.startGame();
   }

@@ -44,6 +44,7 @@ it('reads composite columns, and is silent about empty ones but for statues', ()
 });
 
 it.each<[type: number, kinds: string[]]>([
+  [0, []],
   [50, ['isRoleEquip']],
   [15, ['isRoleEquip', 'isZhuzaiEquip']],
   [1015, ['isRoleEquip', 'isCommonEquip']],

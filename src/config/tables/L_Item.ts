@@ -187,7 +187,8 @@ export class L_Item {
   }
 
   isRoleEquip(): boolean {
-    return this.type < 100 || this.isCommonEquip();
+    // The placeholder of an unknown item has no type.
+    return (this.type > 0 && this.type < 100) || this.isCommonEquip();
   }
 
   isCommonEquip(): boolean {

@@ -27,7 +27,8 @@ export class PayUtil {
     if (row && type === PLAIN) PayUtil.callPays(payId);
     if (row && type === PACK) {
       const held = GameService.bag.getItemcountByGoodsBaseid(COUPON_KIND, COUPON);
-      if (held >= priceOf(row)) PayUtil.couponWindow(payId);
+      // A coupon is worth one yuan, also where prices are in dollars.
+      if (held >= yuanOf(row)) PayUtil.couponWindow(payId);
       else PayUtil.callPays(payId);
     }
     return true;
@@ -77,8 +78,8 @@ export class PayUtil {
 }
 
 const isOverseas = (): boolean => use('ConfigUtil').isHaiwai();
-const priceOf = ({ money, money1 }: Row): number =>
-  isOverseas() ? PayUtil.getMoney(money1) : Number.parseInt(String(money), 10);
+const yuanOf = (row: Row): number => Number.parseInt(String(row.money), 10);
+const priceOf = (row: Row): number => (isOverseas() ? PayUtil.getMoney(row.money1) : yuanOf(row));
 
 function findRow(payId: Id): Row | undefined {
   const row = use('LocalConfig').mPay.getPayid(payId);

@@ -129,6 +129,13 @@ test('coupons are offered to who holds enough of them', async () => {
   expect([windows, asked.filter((one) => one.path === 'getOrder').length]).toEqual([[30], 1]);
 });
 
+test('overseas too, a pack costs as many coupons as it costs yuan', async () => {
+  overseas = true;
+  for (coupons of [29, 30]) PayUtil.callPay(30);
+  await settle();
+  expect(windows).toEqual([30]);
+});
+
 const PASSED = '12;Hero;u100;305;1';
 test.each([
   [

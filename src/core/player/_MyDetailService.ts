@@ -89,7 +89,7 @@ export class _MyDetailService extends serviceWith(requests) {
   guideJieduan = 1;
   guideTast = 0;
   isZZJNSuiji = false;
-  /** Chosen campaign skills. */
+  /** Chosen campaign skills by slot, at 1 and 2. */
   zzjnIdArr: number[] = [];
   _action2407: unknown[] = [];
 
@@ -170,10 +170,12 @@ export class _MyDetailService extends serviceWith(requests) {
     switch (cmd) {
       case 1400:
         this.myDetail.setDetailByJson(data, 1, data?.level);
+        this.takeOwnFields(data);
         this.joinChat();
         break;
       case 1401:
         this.myDetail.setDetailByJson(data, 0, data?.level);
+        this.takeOwnFields(data);
         break;
       case 1413:
         this.zxGuideInfo = data.data;
@@ -226,6 +228,14 @@ export class _MyDetailService extends serviceWith(requests) {
         break;
     }
     return [data];
+  }
+
+  /** Members of the player's record that the service holds itself; a message names only those that changed. */
+  private takeOwnFields(data: Readonly<Record<string, unknown>> | null): void {
+    const { luoyangwin, isZZJNSuiji, zzjnIdArr } = data ?? {};
+    if (luoyangwin !== undefined) this.luoyangwin = Number(luoyangwin) || 0;
+    if (isZZJNSuiji !== undefined) this.isZZJNSuiji = Number(isZZJNSuiji) === 1;
+    if (Array.isArray(zzjnIdArr)) this.zzjnIdArr = zzjnIdArr.map((id) => Number(id) || 0);
   }
 
   private joinChat(): void {

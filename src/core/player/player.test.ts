@@ -272,3 +272,9 @@ test('guild: records, what windows are told, and the level equipment', () => {
   gonghui.reqTanhe(9);
   expect(sent).toEqual([[2818, { role_id: 9 }]]);
 });
+
+test("the city's guild and the campaign skills come with the record, and stay until a message names them", () => {
+  receive(1401, { luoyangwin: '12', zzjnIdArr: [0, '3', 5], isZZJNSuiji: 1 });
+  receive(1401, { zzjnIdArr: [0, 4, 0] });
+  expect(service).toMatchObject({ luoyangwin: 12, zzjnIdArr: [0, 4, 0], isZZJNSuiji: true });
+});

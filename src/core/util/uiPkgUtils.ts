@@ -1,5 +1,5 @@
 import type { ItemRenderer, UIComponent, UIList, UILoader, UIObject, UIWindow } from '@/engine/ui';
-import { UIRoot } from '@/engine/ui';
+import { UIPackage, UIRoot } from '@/engine/ui';
 import { addUIPackage } from '../uiPackages';
 
 /** Functions on the components of UI packages. */
@@ -44,11 +44,12 @@ export class uiPkgUtils {
     return windows;
   }
 
-  /** False when the package was there already. */
+  /** False only when the package was there already; one whose files aren't loaded is logged. */
   static addPackage(name: string): boolean {
-    const added = addUIPackage(name);
-    console.log(`= > [uiPkgUtils] addPackage [${name}] ${added ? '' : 'no again'}`);
-    return added;
+    const isNew = UIPackage.get(name) === null;
+    console.log(`= > [uiPkgUtils] addPackage [${name}] ${isNew ? '' : 'no again'}`);
+    if (isNew && !addUIPackage(name)) console.warn('= > [uiPkgUtils] addPackage 没有这个ui类 ', name);
+    return isNew;
   }
 
   static GList_itemRenderer(
