@@ -28,11 +28,8 @@ export const faded = (opacity: number, ...parts: string[]): string =>
 
 /** `count` shapes, each given chance that falls the same way in every frame. */
 export function scatter(count: number, seed: number, shape: (next: () => number, index: number) => string): string {
-  return Array.from({ length: count }, (_, i) => {
-    const next = dice(seed * 977 + i * 31 + 7);
-    next();
-    return shape(next, i);
-  }).join('');
+  const seeds = dice(seed);
+  return Array.from({ length: count }, (_, i) => shape(dice(Math.floor(seeds() * 1e6)), i)).join('');
 }
 
 /** A soft ball of light. */

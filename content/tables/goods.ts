@@ -1,8 +1,9 @@
 import { EQUIPMENT, GEMS_ROWS, GUIDE_WEAPON } from './kit/equipment';
+import { DROP_LIGHTS } from './kit/fx';
 import { COMPANION_ROWS, CURRENCIES, HOME_ROWS, MATERIAL_ROWS, PROP_ROWS, RUN_ROWS } from './kit/items';
 import { table } from './kit/table';
 
-export default table('mBaseGoods', [
+const GOODS = [
   ...CURRENCIES,
   ...PROP_ROWS,
   ...RUN_ROWS,
@@ -12,4 +13,13 @@ export default table('mBaseGoods', [
   ...GEMS_ROWS,
   ...COMPANION_ROWS,
   ...HOME_ROWS,
-]);
+];
+
+/** What is rare stands in a light when it lies on the ground; money doesn't. */
+const lightOf = (row: (typeof GOODS)[number]) =>
+  CURRENCIES.includes(row) ? '' : DROP_LIGHTS[Number(row.quality)]?.join(';');
+
+export default table(
+  'mBaseGoods',
+  GOODS.map((row) => ({ effect: lightOf(row) ?? '', ...row })),
+);

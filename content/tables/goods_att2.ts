@@ -1,4 +1,5 @@
 import { ELEMENTS } from './kit/cast';
+import { FX } from './kit/fx';
 import { table } from './kit/table';
 
 /** Looks 1 to 7 are the weapons by grade, 9 to 16 the same elements on armour, 17 is the plain one. */
@@ -10,11 +11,11 @@ export default table(
     return {
       id,
       music: element ? String(element) : '1',
-      eff: element ? 7100 + element : 0,
-      eff1: 7001,
-      eff2: 7002,
-      eff3: 7003,
-      eff4: 7004,
+      eff: element ? FX.aura(element) : 0,
+      eff1: FX.slashes[0],
+      eff2: FX.slashes[1],
+      eff3: FX.slashes[2],
+      eff4: FX.slashes[3],
       icon: `ys${element}`,
       des_eff: element ? `${ELEMENTS[element]}属性${id > 8 ? '抗性' : '伤害'}提高8%` : '',
     };

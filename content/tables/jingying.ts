@@ -1,22 +1,23 @@
+import { FX } from './kit/fx';
 import { table } from './kit/table';
 
-/** Qualities of elite monsters, each with the buff that it brings. */
+/** Qualities of elite monsters, each with the buff that it brings and the element of its aura. */
 const ELITES = [
-  ['狂暴的', 2],
-  ['钢铁的', 3],
-  ['嗜血的', 5],
-  ['再生的', 7],
-  ['燃烧的', 9],
-  ['极寒的', 10],
-  ['带电的', 11],
-  ['受诅咒的', 12],
-  ['破甲的', 13],
-  ['恐怖的', 14],
-  ['时停的', 15],
-  ['魔王注视的', 16],
+  ['狂暴的', 2, 1],
+  ['钢铁的', 3, 5],
+  ['嗜血的', 5, 8],
+  ['再生的', 7, 6],
+  ['燃烧的', 9, 1],
+  ['极寒的', 10, 2],
+  ['带电的', 11, 3],
+  ['受诅咒的', 12, 8],
+  ['破甲的', 13, 4],
+  ['恐怖的', 14, 8],
+  ['时停的', 15, 7],
+  ['魔王注视的', 16, 8],
 ] as const;
 
 export default table(
   'jingying',
-  ELITES.map(([name, buff], i) => ({ id: i + 1, name, eff: 7100 + (i % 8) + 1, buff })),
+  ELITES.map(([name, buff, element], i) => ({ id: i + 1, name, eff: FX.aura(element), buff })),
 );

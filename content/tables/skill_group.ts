@@ -1,16 +1,16 @@
-import { CHARACTERS } from './kit/cast';
+import { ELEMENT_IDS, FX } from './kit/fx';
 import { table } from './kit/table';
 
-/** The ultimate skill of each character is three effects in a row. */
+/** A whole ultimate skill of each element as one group: placements 9201 to 9203 are the plain one, 9211 to 9213 fire. */
 export default table(
   'skill_group',
-  CHARACTERS.flatMap((one) =>
-    [1, 2, 3].map((index) => ({
-      id: 7000 + 10 * one.id + index,
-      group_id: one.id,
-      index,
-      length: 3,
-      skill_id: 7000 + 10 * one.id + index,
+  ELEMENT_IDS.flatMap((element) =>
+    [FX.cast(element), FX.ultimate(element), FX.strike(element)].map((skill_id, i, members) => ({
+      id: 9201 + 10 * element + i,
+      group_id: element + 1,
+      index: i + 1,
+      length: members.length,
+      skill_id,
     })),
   ),
 );

@@ -1,17 +1,23 @@
-import { CHARACTERS } from './kit/cast';
+import { ELEMENT_IDS, FX } from './kit/fx';
 import { table } from './kit/table';
 
-/** Where each skill effect stands beside its actor: three of each character, then the common hits. */
+/** An effect that stands `up` pixels above the feet and `ahead` of them. */
+const row = (id: number, up = 0, scale = 1, ahead = 0) => ({
+  id,
+  type: 1,
+  type_x: `1;${ahead}`,
+  type_y: `2;${up}`,
+  type_mul: String(scale),
+});
+
+/** Where each effect of a fight stands beside its actor, and how large it is. */
 export default table('zdjn_tx', [
-  ...CHARACTERS.flatMap(({ id }) =>
-    [1, 2, 3].map((no) => ({
-      id: 7000 + 10 * id + no,
-      type: 1,
-      type_x: no === 3 ? '' : `1;${40 * no}`,
-      type_y: `2;${no === 3 ? 90 : 45}`,
-      type_mul: no === 3 ? '1.5' : '1',
-    })),
-  ),
-  { id: 8001, type: 2, type_x: '', type_y: '2;50', type_mul: '1' },
-  { id: 8002, type: 2, type_x: '', type_y: '2;50', type_mul: '1.25' },
+  ...ELEMENT_IDS.flatMap((element) => [
+    row(FX.hit(element), 55),
+    row(FX.strike(element)),
+    row(FX.ultimate(element), 0, 1.35),
+    row(FX.cast(element)),
+  ]),
+  ...[FX.heal, FX.shield, FX.powerUp, FX.curse, FX.warning, FX.shock, FX.poison, ...FX.dust].map((id) => row(id)),
+  ...FX.slashes.map((id, i) => row(id, 62, i === 3 ? 1.25 : 1, 24)),
 ]);
