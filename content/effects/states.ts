@@ -8,7 +8,6 @@ import {
   flare,
   halo,
   pulse,
-  rising,
   scaled,
   scatter,
   sigil,
