@@ -54,6 +54,8 @@ const PURSE: Readonly<Record<number, 'gold' | 'ingot' | 'dxc_tili'>> = {
 };
 /** Pages whose goods lie under their `index` instead of their `id`. */
 const WORN_PAGES: readonly number[] = [0, 5, 7];
+/** Above all goods ids, under which the client keeps its currencies in the same container. */
+const FIRST_GOOD_ID = 20_000_000;
 const REMOVED = 0;
 const ADDED = 1;
 const REPLACED = 2;
@@ -91,7 +93,7 @@ export class Player {
     this.isMidGame = start.isMidGame === true;
     for (const [page, goods] of Object.entries(start.pages)) {
       this.pages[Number(page)] = Object.create(null);
-      for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? server.nextId() } as Good);
+      for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? this.nextGoodId() } as Good);
     }
   }
 
@@ -158,7 +160,7 @@ export class Player {
 
   /** Puts one piece with fields of its own on a page; its `id` is given when it has none. */
   put(page: number, good: NewGood): Good {
-    const stored = { ...good, id: good.id ?? this.server.nextId() } as Good;
+    const stored = { ...good, id: good.id ?? this.nextGoodId() } as Good;
     const known = this.store(page, stored);
     this.tell(page, known ? REPLACED : ADDED, stored);
     return stored;
@@ -173,6 +175,10 @@ export class Player {
     if (good.num === 0) delete this.pages[page]![key];
     this.tell(page, good.num === 0 ? REMOVED : REPLACED, good);
     return true;
+  }
+
+  private nextGoodId(): number {
+    return FIRST_GOOD_ID + this.server.nextId();
   }
 
   private store(page: number, good: Good): boolean {

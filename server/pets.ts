@@ -1,38 +1,15 @@
 import { classOf, PETS, rarityOf } from '#content/tables/kit/cast';
 import { randomInt } from '@/engine/random';
+import { PetChange, type PetRecord } from '@/pets/petMessages';
 import { perPlayer } from './api';
 import { announce } from './deeds';
+import { refuse } from './kit';
 import type { Player } from './Player';
 import { rows } from './tables';
 
-export interface Pet {
-  uid: number;
-  /** Its row in the pet table. */
-  entry: number;
-  level: number;
-  exp: number;
-  jinhua: number;
-  juexing: number;
-  mark: number;
-  lock: number;
-  book_sk: string;
-  personality: number;
-  order: number;
-  quality: number;
-  /** Above 0 while it stands in the line-up. */
-  useing: number;
-  fight: number;
-  pet_type: number;
-  reset: number;
-  zhuanshu_skill: number;
-  hp_att: number;
-  att_att: number;
-  def_att: number;
-}
+export type Pet = PetRecord;
 
-const REPLACED = 0;
-const ADDED = 1;
-const DELETED = 2;
+const { REPLACED, ADDED, DELETED } = PetChange;
 
 /** Pet id and level of the mid-game account's pets; the first three stand in the line-up. */
 const MID_GAME = [
@@ -102,6 +79,9 @@ export const pets = perPlayer((player): Record<number, Pet> => {
   );
   return Object.fromEntries(owned.map((pet) => [pet.uid, pet]));
 });
+
+/** The pet of a uid that the client sent; refuses an unknown one. */
+export const ownedPet = (player: Player, uid: unknown): Pet => pets(player)[Number(uid)] ?? refuse('请求无效');
 
 /** Gives the player a new pet of that kind. */
 export function grantPet(player: Player, entry: number, fields: Partial<Pet> = {}): Pet {

@@ -1,25 +1,11 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
+import type { RoleRecord } from '@/roles/roleMessages';
 import { perPlayer } from './api';
 import { announce } from './deeds';
 import { goodsRow } from './goods';
 import type { Player } from './Player';
 
-export interface Role {
-  js_id: number;
-  /** 1 when the player owns the character. */
-  jihuo: number;
-  level: number;
-  exp: number;
-  jx_num: number;
-  ming: number;
-  skill: Record<number, { level: number }>;
-  haogan_level: number;
-  haogan_exp: number;
-  haogandu: Record<number, number>;
-  bansheng: number;
-  zhuanhua2: number;
-  reset: number;
-}
+export type Role = RoleRecord;
 
 const SKILL_TYPES = [1, 2, 3, 4];
 /** The player's own two forms; he owns the one that fits his sex. */

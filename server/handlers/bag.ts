@@ -16,23 +16,12 @@ export const bought = perPlayer(() => ({}) as Record<number, Record<string, { id
 
 const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
 
-on(1732, ({ player }, { page }: { page: number }) =>
-  PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined,
-);
+on(1732, ({ player }, { page }) => (PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined));
 
-on(1714, ({ player }, { itemid, page, l }: { itemid: number; page: number; l: number }) => {
-  const good = Object.values(player.page(Number(page))).find(({ id }) => id === Number(itemid));
-  if (good) player.put(Number(page), { ...good, l: Number(l) === 1 ? 1 : 0 });
-});
-
-on(1713, ({ player }, { itemid, num }: { itemid: number; num: number }) => {
-  player.take(1, Number(itemid), Number(num));
-});
-
-on(1755, ({ player }, { type }: { type: number }) => ({ type, list: bought(player)[Number(type)] ?? {} }));
+on(1755, ({ player }, { type }) => ({ type, list: bought(player)[Number(type)] ?? {} }));
 on(1727, () => ({ list: {} }));
 on(2893, ({ player }) => ({ level: forge(player).level }));
-on(1760, ({ player }, { type }: { type: number }) => {
+on(1760, ({ player }, { type }) => {
   const { strength, casting } = forge(player);
   return { type, ...(Number(type) === 2 ? casting : strength) };
 });

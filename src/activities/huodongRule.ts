@@ -1,3 +1,4 @@
+import { GEvent } from '@/core/events/GEvent';
 import { provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 
@@ -17,10 +18,18 @@ export class huodongRule {
     return (this.made ??= new huodongRule());
   }
 
+  /** Event names by goods id. TODO(activities): the events register their currencies here. */
+  private readonly currencyEvents: Record<string, string> = {};
   private _hd_state: Record<number, number> = {};
 
   setHdState(reply: { list: Record<string, { id: number; type: number }> }): void {
     for (const { id, type } of Object.values(reply.list)) this._hd_state[id] = Number(type);
+  }
+
+  /** Raises the event that an activity has registered for its currency. */
+  flash_GWHD_HDDJ(itemId: string, count: number): void {
+    const event = this.currencyEvents[itemId];
+    if (event) GEvent.event.notifyEvent(event, count);
   }
 
   getHdOpen(id: number): boolean {

@@ -23,4 +23,27 @@ export interface BagItem {
   baoshi_1?: number;
   baoshi_2?: number;
   baoshi_3?: number;
+  /** Its key on the worn pages 0, 5 and 7. */
+  index?: number;
+  /** Suit id; 0 for none. */
+  t1?: number;
+  /** Positions of the locked entries of `att3`, from 1, separated by ";". */
+  att3_lock?: string;
+  /** Modification id; 0 for none. */
+  mogai?: number;
+  /** 1: picked up from a map drop. */
+  isDrop?: number;
+  /** Above 0: the server time at which it expires. */
+  count?: number;
+  /** 1: may be traded. */
+  isjiaoyi?: number;
+  /** 1: gained in the current dungeon run. */
+  is_dxc?: number;
+  /** 1: serves only during the run and is no loot. */
+  play_only?: number;
+  /** Strengthen level of SS equipment. */
+  ss_qh?: number;
 }
+
+/** The records of one page by key; walking it visits them in ascending order of key. */
+export type BagContainer = Readonly<Record<number, BagItem>>;

@@ -8,3 +8,5 @@ const classes = provide({ ZhuxianPanel });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }
+
+import './JudgeRedPoint_Win';

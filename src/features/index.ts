@@ -1,3 +1,3 @@
-import './_ActivityService';
 import './_EvaluateService';
 import './_MailService';
+import './pass';

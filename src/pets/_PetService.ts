@@ -1,46 +1,112 @@
-import { provide } from '@/core/registry';
-import { serviceWith } from '@/core/services/requests';
+import type { Incoming } from '@/core/net/messages';
+import { send, serviceWith } from '@/core/services/requests';
+import { numericFields } from '@/core/util/numericFields';
+import { PetChange, type PetRecord } from './petMessages';
 
-declare module '@/core/registry' {
-  interface Registry {
-    _PetService: typeof _PetService;
-  }
-}
+const NUMBERS = [
+  ...(['uid', 'entry', 'level', 'exp', 'jinhua', 'juexing', 'mark', 'lock', 'personality', 'order'] as const),
+  ...(['quality', 'useing', 'fight', 'pet_type', 'reset', 'state', 'zhuanshu_skill', 'pugong_skill'] as const),
+  ...(['tongyong_skill_1', 'tongyong_skill_2', 'tongyong_skill_3', 'tongyong_skill_4'] as const),
+];
 
-/** A pet, as far as other features read it. */
-export interface PetRecord {
-  uid: number | string;
-  /** Its kind in the pet table. */
-  entry: number;
-  /** Awakenings. */
-  juexing: number;
-  order: number;
-}
-
-// TODO(pets): a stand-in with only the requests and records that other features need so far.
 /** The player's pets. */
-export class _PetService extends serviceWith({ req1910: [1910] }) {
-  /** In the order of the pet bag. */
-  petArr: PetRecord[] | null = null;
-  private petBagInfo: Record<string, PetRecord> | null = null;
+export class _PetService extends serviceWith({
+  req1911: [1911, 'uid'],
+  req1912: [1912, 'uid'],
+  req1914: [1914, 'uid', 'state'],
+  req1915: [1915, 'uid', 'type'],
+  req1916: [1916, 'uid'],
+  req1917: [1917, 'uid', 'entry', 'num'],
+  req1918: [1918, 'uid', 'type'],
+  req1919: [1919, 'uid_1', 'uid_2'],
+  req1920: [1920, 'list'],
+  req1921: [1921, 'uid', 'entry'],
+  req1922: [1922, 'uid_1', 'uid_2'],
+  req1923: [1923, 'uid', 'equip_uid'],
+  req1924: [1924, 'uid', 'equip_type'],
+  req1925: [1925, 'uid', 'goodsid'],
+  req1926: [1926, 'uid_1', 'uid_2'],
+}) {
+  /** By uid; undefined until the first message. */
+  petBagInfo: Record<number, PetRecord> | undefined;
+  /** The same records by `order`; a new list after every change. */
+  petArr: readonly PetRecord[] | undefined;
+  private _isReq1910 = false;
+  private _isGet1910 = false;
 
   constructor() {
     super();
     this.listenSocketCmd(1910, 1913, 1918, 1925, 1926);
   }
 
-  /** The pets by uid; nothing before they have come. */
-  getContainer(): Readonly<Record<string, PetRecord>> | null {
+  req1910(): void {
+    this._isReq1910 = true;
+    send(1910, {});
+  }
+
+  /** Whether a screen has yet to ask for the full list. */
+  notyear_Req1910(): boolean {
+    return !this.petArr || !this._isReq1910 || !this._isGet1910;
+  }
+
+  getContainer(): readonly PetRecord[] | undefined {
+    return this.petArr;
+  }
+
+  getPetData(): Readonly<Record<number, PetRecord>> | undefined {
     return this.petBagInfo;
   }
 
-  override parseData(cmd: number, type: number, data: { pets: Record<string, PetRecord> }): void {
-    if (cmd === 1910) {
-      this.petBagInfo = data.pets;
-      this.petArr = Object.values(data.pets).sort((a, b) => a.order - b.order);
+  getItemByUid(uid: number | string): PetRecord | null {
+    return Object.values(this.petBagInfo ?? {}).find((pet) => pet.uid === Number(uid)) ?? null;
+  }
+
+  /** The pet of that kind with the lowest uid. */
+  getItemByEntry(entry: number | string): PetRecord | null {
+    return Object.values(this.petBagInfo ?? {}).find((pet) => pet.entry === Number(entry)) ?? null;
+  }
+
+  /** Despite its name, by uid. Null before the first message. */
+  getPetInfoByEntry(uid: number | string): PetRecord | null | undefined {
+    return this.petBagInfo ? this.petBagInfo[Number(uid)] : null;
+  }
+
+  override parseData(...[cmd, type, data]: Incoming<1910 | 1913 | 1918 | 1925 | 1926>): void {
+    switch (cmd) {
+      case 1910:
+        this._isGet1910 = true;
+        this.petBagInfo ??= {};
+        for (const [uid, pet] of Object.entries(data.pets ?? {})) {
+          this.petBagInfo[Number(uid)] = numericFields(pet, NUMBERS);
+        }
+        this.sortPets();
+        this.announce(1910, null);
+        break;
+      case 1913:
+        this.change(numericFields(data, NUMBERS));
+        break;
+      default:
+        super.parseData(cmd, type, data);
     }
-    super.parseData(cmd, type, data);
+  }
+
+  private change(pet: PetRecord): void {
+    const bag = (this.petBagInfo ??= {});
+    const isKnown = pet.uid in bag;
+    if (pet.state === PetChange.REPLACED) {
+      if (!isKnown) console.log('~~~~~~~~~~~~替换了一个不存在的物品：', pet.state);
+      bag[pet.uid] = pet;
+    } else if (pet.state === PetChange.ADDED) {
+      bag[pet.uid] ??= pet;
+    } else if (pet.state === PetChange.DELETED) {
+      if (!isKnown) return;
+      delete bag[pet.uid];
+    }
+    this.sortPets();
+    this.announce(1913, pet);
+  }
+
+  private sortPets(): void {
+    this.petArr = Object.values(this.petBagInfo ?? {}).sort((a, b) => a.order - b.order || a.uid - b.uid);
   }
 }
-
-provide({ _PetService });

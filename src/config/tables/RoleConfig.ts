@@ -136,6 +136,10 @@ export class RoleConfig {
     return inSlot ? keyBy(inSlot, 'level')[level] : undefined;
   }
 
+  getMaxSkillLevel(): number {
+    return list(this.skills, isValid).reduce((highest, { level }) => Math.max(highest, toNumber(level)), 0);
+  }
+
   /** The item is what some skill level costs. */
   getRoleSkillUpItem(item: Cell): boolean {
     return costItems(list(this.skills, isValid), 'need').has(String(item));

@@ -51,7 +51,9 @@ export class BaseService {
   }
 
   /** `notify` under the usual method name, with the arguments that `Messages` declares for the id. */
-  announce<C extends number, Self>(this: Self & BaseService, cmd: C, ...args: NoticeOf<C, Self>): void {
+  announce<C extends number>(cmd: C, ...args: NoticeOf<C>): void;
+  announce<C extends number, Self>(this: Self & BaseService, cmd: C, ...args: NoticeOf<C, Self>): void;
+  announce(cmd: number, ...args: unknown[]): void {
     this.notify(`get${cmd}`, cmd, ...args);
   }
 

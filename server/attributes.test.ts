@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { attributeFields, petAttributes, refreshAttributes, roleAttributes } from './attributes';
+import { findGood, fitsSlot } from './equipment';
+import { WORN } from './goods';
+import { gainExp } from './levels';
+import { changePet, pets } from './pets';
+import { ownedRoles } from './roles';
+import { testPlayer } from './testPlayer';
+
+it('takes back with the equipment all that it gave', async () => {
+  const test = await testPlayer();
+  const { player } = test;
+  refreshAttributes(player);
+  const dressed = attributeFields(player);
+  console.log(
+    'ATTR',
+    JSON.stringify([
+      roleAttributes(player, 1),
+      petAttributes(player, Object.values(pets(player))[0]!.uid),
+      dressed.fight,
+    ]),
+  );
+  const worn = Object.values(player.page(WORN));
+  for (const { index } of worn) test.ask(1731, { index: index!, num: 1 });
+  expect(player.detail).toMatchObject({ shanbi: 0, hp: player.detail.maxhp });
+  expect(player.detail.maxdc).toBeLessThan(dressed.maxdc! / 2);
+  for (const { id } of worn) test.ask(1728, { itemid: id, num: 1, page: 0, r: 0, p: 1 });
+  expect(player.detail).toMatchObject(dressed);
+});
+
+it.each([
+  [320001, 1001, true],
+  [320001, 1002, false],
+  [320009, 1010, true],
+  [320401, 1011, false],
+  [320501, 1012, true],
+  [320501, 1013, false],
+])('piece %i fits slot %i: %s', async (entry, slot, expected) => {
+  const { player } = await testPlayer();
+  const { id } = Object.values(player.page(1)).find((good) => good.entry === entry)!;
+  expect(fitsSlot(player, findGood(player, id)!.good, slot)).toBe(expected);
+});
+
+it('makes a pet stronger with its level', async () => {
+  const { player } = await testPlayer();
+  const { uid, fight } = Object.values(pets(player))[0]!;
+  const before = petAttributes(player, uid);
+  changePet(player, uid, { level: 45 });
+  expect(petAttributes(player, uid).maxdc).toBeGreaterThan(before.maxdc);
+  expect(pets(player)[uid]!.fight).toBeGreaterThan(fight);
+});
+
+it('starts a newcomer with his hero alone, who grows by several levels at once', async () => {
+  const { player } = await testPlayer({}, 'newcomer');
+  const before = roleAttributes(player, 2);
+  console.log('ATTR', JSON.stringify(before));
+  expect([ownedRoles(player).map(({ js_id }) => js_id), pets(player)]).toEqual([[2], {}]);
+  gainExp(player, 100 + 160 + 5);
+  expect(player.detail).toMatchObject({ level: 3, exp: 5, needexp: 260 });
+  expect(player.detail.maxhp).toBeGreaterThan(before.maxhp);
+});

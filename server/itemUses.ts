@@ -1,0 +1,16 @@
+import type { Goods } from './goods';
+import type { Player } from './Player';
+
+export interface ItemUse {
+  /** Whether it is for these goods. */
+  takes(goods: Goods): boolean;
+  /** Runs before the items leave the bag, so that it may `refuse`. */
+  use(player: Player, goods: Goods, count: number): void;
+}
+
+export const itemUses: ItemUse[] = [];
+
+/** Says what using some goods from the bag or the adventure bag does. */
+export function onUse(takes: ItemUse['takes'], use: ItemUse['use']): void {
+  itemUses.push({ takes, use });
+}

@@ -1,0 +1,102 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { send, serviceWith } from '@/core/services/requests';
+import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { Page } from './pages';
+
+/** What the player is told without a scene, and on a cross-server map. */
+type Refusals = readonly [noScene: string, crossServer: string];
+
+const USE: Refusals = ['无法使用物品-1-', '跨服期间无法使用物品'];
+const PICK: Refusals = ['无法使用物品-2-', '跨服期间无法使用物品'];
+const COMBINE: Refusals = ['无法使用物品-3-', '跨服期间无法使用物品'];
+const DISCARD: Refusals = ['无法丢弃物品-4-', '跨服期间无法丢弃物品'];
+const LOCK: Refusals = ['无法锁定物品-4-', '跨服期间无法锁定物品'];
+
+function passesGuard([noScene, crossServer]: Refusals): boolean {
+  const scene = GameService.scene.mySceneInfo;
+  if (scene && Number(LocalConfig.getMapData(scene.sceneid)?.cross) !== 1) return true;
+  use('SystemAlert').showTip(GetTextUtil.gettext(scene ? crossServer : noScene));
+  return false;
+}
+
+/** The requests of the bag service. Those that need a scene return whether they were sent. */
+export class BagRequests extends serviceWith({
+  reqBag: [1732, 'page'],
+  req1733: [1733, 'list'],
+  downEquip: [1731, 'index', 'num'],
+  xingyueEquip: [3801, 'pos', 'itemid'],
+  req12280: [12280, 'uid'],
+  req12281: [12281, 'uid'],
+  req12282: [12282, 'uid'],
+  req12290: [12290, 'uid', 'pos', 'is_equip'],
+  req12291: [12291, 'list'],
+  req12292: [12292, 'list'],
+  req12293: [12293, 'id', 'num', 'batch'],
+  req12294: [12294],
+  req12295: [12295, 'uid', 'locks', 'page'],
+  req12296: [12296, 'uid', 'keep', 'page'],
+  req12297: [12297, 'type'],
+  req12299: [12299, 'on', 'id'],
+  req13300: [13300],
+  req13301: [13301, 'type', 'num', 'inputs'],
+  req13302: [13302, 'list'],
+  reqShopExchangeNum: [1755, 'type'],
+  reqShopFresh: [1756, 'type', 'id'],
+  reqHeroCombine: [1729, 'type', 'id', 'num'],
+  reqGetCodeReward: [1752, 'code'],
+  quickBuyShenqi: [1796, 'id'],
+  exchangeGold: [1748, 'type', 'num'],
+  reqStrengthNew: [2893, 'type'],
+  reqStrengthInfo: [1760, 'type'],
+  req1727: [1727],
+}) {
+  /** The guard of `reqUse` with its tip, for callers that must know before they send something else. */
+  canUse(): boolean {
+    return passesGuard(USE);
+  }
+
+  /** Uses an item or puts on a piece; `slot` is a slot code such as 1010. */
+  reqUse(id: number | string, num = 1, page = 0, r = 0, p = 1, slot = 0): boolean {
+    if (!this.canUse()) return false;
+    send(1728, { itemid: Number(id), num, page, r, p, ...(slot > 0 && { equip_type: slot }) });
+    return true;
+  }
+
+  reqUseReplace(id: number | string, _num?: number, page = 0, _r = 0, _p = 1, slot = 0, _unused = 0): boolean {
+    return this.reqUse(id, 1, page, 0, 1, slot);
+  }
+
+  /** Opens a choose-one gift; `reward` is the goods id that was chosen. */
+  reqUseXzbx(id: number | string, reward: number | string): boolean {
+    if (!passesGuard(PICK)) return false;
+    send(1743, { itemid: Number(id), bxid: Number(reward) });
+    return true;
+  }
+
+  reqGemCombine(id: number | string, count: number): boolean {
+    if (!passesGuard(COMBINE)) return false;
+    if (GConst.DEBUG) console.log('宝石合成！！！', id, count);
+    send(1730, { id: Number(id), itemnum: count });
+    return true;
+  }
+
+  giveUp(itemid: number, num: number): boolean {
+    if (!passesGuard(DISCARD)) return false;
+    send(1713, { itemid, num, page: Page.BAG });
+    return true;
+  }
+
+  /** `l` is 1 to lock and 0 to unlock. */
+  lockItem(itemid: number, page: number, l: number): boolean {
+    if (!passesGuard(LOCK)) return false;
+    send(1714, { itemid, page, l });
+    return true;
+  }
+
+  exchangeShopItem(id: number, type: number, num = 1): void {
+    send(1754, { id, type, num });
+  }
+}

@@ -1,0 +1,89 @@
+import { clock } from '@/engine/clock';
+import { GameEvent } from '../events/GameEvent';
+import { GameEventDispatcher } from '../events/GameEventDispatcher';
+import type { NoticeOf } from '../net/messages';
+import type { BaseService } from './BaseService';
+import { ANSWER_TIMEOUT } from './RequestLatch';
+
+export interface ChainStep<C> {
+  /** Returns false when it could not send, which ends the chain as "refused". */
+  send(): unknown;
+  /** Whether a notice is the awaited one; without it, any notice of the id is. */
+  until?(...notice: NoticeOf<C>): boolean;
+}
+
+export type ChainEnd = 'done' | 'refused' | 'timeout' | 'disconnected';
+
+/**
+ * Sends a request, waits for a service's notice, then sends the next. Steps from a generator are made only when their
+ * turn comes, so they see what the earlier ones changed:
+ *
+ *     private readonly chain = new RequestChain(GameService.bag, 1711);
+ *     this.chain.start(keys.map((key) => ({
+ *       send: () => bag.downEquip(key, 1),
+ *       until: (page, _state, index) => page === 0 && index === key,
+ *     })), (end) => …);
+ */
+export class RequestChain<C extends number> {
+  private steps: Iterator<ChainStep<C>> | null = null;
+  private waiting: ChainStep<C> | null = null;
+  private onEnd: ((end: ChainEnd) => void) | undefined;
+  private timer = 0;
+
+  constructor(
+    private readonly service: BaseService,
+    private readonly cmd: C,
+    private readonly timeout = ANSWER_TIMEOUT,
+  ) {}
+
+  get isRunning(): boolean {
+    return this.steps !== null;
+  }
+
+  /** Cancels a chain that still runs. Without steps, `onEnd` is called before this returns. */
+  start(steps: Iterable<ChainStep<C>>, onEnd?: (end: ChainEnd) => void): void {
+    this.cancel();
+    this.steps = steps[Symbol.iterator]();
+    this.onEnd = onEnd;
+    this.service.registCommand(this.cmd, this.onNotice, this);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.onDisconnect, this);
+    this.next();
+  }
+
+  /** Sends no more and does not call `onEnd`. */
+  cancel(): void {
+    if (!this.steps) return;
+    this.steps = null;
+    this.waiting = null;
+    this.onEnd = undefined;
+    clock.clear(this.timer);
+    this.service.removeRegistOf(this.cmd, this.onNotice, this);
+    GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.onDisconnect, this);
+  }
+
+  private next(): void {
+    clock.clear(this.timer);
+    const step = this.steps!.next();
+    if (step.done) {
+      this.end('done');
+      return;
+    }
+    this.waiting = step.value;
+    this.timer = clock.once(this.timeout, () => this.end('timeout'));
+    if (step.value.send() === false) this.end('refused');
+  }
+
+  private onNotice(...notice: unknown[]): void {
+    if (this.waiting && (this.waiting.until?.(...(notice as NoticeOf<C>)) ?? true)) this.next();
+  }
+
+  private onDisconnect(): void {
+    this.end('disconnected');
+  }
+
+  private end(end: ChainEnd): void {
+    const { onEnd } = this;
+    this.cancel();
+    onEnd?.(end);
+  }
+}
