@@ -13,7 +13,6 @@ it('takes back with the equipment all that it gave', async () => {
   refreshAttributes(player);
   const dressed = attributeFields(player);
   console.log(
-    'ATTR',
     JSON.stringify([
       roleAttributes(player, 1),
       petAttributes(player, Object.values(pets(player))[0]!.uid),
@@ -53,7 +52,6 @@ it('makes a pet stronger with its level', async () => {
 it('starts a newcomer with his hero alone, who grows by several levels at once', async () => {
   const { player } = await testPlayer({}, 'newcomer');
   const before = roleAttributes(player, 2);
-  console.log('ATTR', JSON.stringify(before));
   expect([ownedRoles(player).map(({ js_id }) => js_id), pets(player)]).toEqual([[2], {}]);
   gainExp(player, 100 + 160 + 5);
   expect(player.detail).toMatchObject({ level: 3, exp: 5, needexp: 260 });

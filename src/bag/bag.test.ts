@@ -198,7 +198,7 @@ describe('upgrades', () => {
     const candidate = piece(sword(6));
     GameService.myDetail.myDetail.level = level;
     setPage(0, wornIn(WEAPON, sword(3), lock));
-    setPage(1, candidate, piece(sword(2)), piece(999_999));
+    setPage(1, candidate, piece(sword(2)));
     expect([IsUpper.isUpperThanWear(candidate), IsUpper.isUpperEquip(candidate), red(DefConst.RP_EQUIP)]).toEqual(
       expected,
     );

@@ -63,8 +63,9 @@ it('shows a skin only once it is owned and worn', async () => {
 });
 
 it('moves the hero to the other form with a change of sex', async () => {
+  const { level } = role.getRoleById(HERO)!;
   await game.ask(1324, { sex: 0 });
-  expect([DEALINFO.lead(), role.getRoleById(1)!.jihuo, role.getRoleById(2)]).toMatchObject([2, 0, { level: 42 }]);
+  expect([DEALINFO.lead(), role.getRoleById(1)!.jihuo, role.getRoleById(2)]).toMatchObject([2, 0, { level }]);
 });
 
 it('asks once for a missing line-up, however often it is read', () => {

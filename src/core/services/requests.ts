@@ -51,7 +51,7 @@ export function serviceWith<const T extends RequestTable & Checked<T>>(
   };
   for (const [name, entry] of Object.entries<Request>(table)) {
     const value = (...args: unknown[]) => request(entry, ...(args as Arguments<Request>));
-    Object.defineProperty(base.prototype, name, { value, writable: true });
+    Object.defineProperty(base.prototype, name, { value, writable: true, configurable: true });
   }
   return base as new () => BaseService & Operations<T>;
 }
