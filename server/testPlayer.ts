@@ -28,16 +28,16 @@ export function arrange(player: Player, { detail, goods = {} }: PlayerState): vo
 export class TestPlayer {
   readonly server = new GameServer();
   readonly player: Player;
-  readonly session: Session;
+  session: Session;
   /** Everything that the server has sent, oldest first. */
   readonly messages: { cmd: number; data: unknown }[] = [];
 
-  constructor(account: string) {
+  constructor(private readonly account: string) {
     this.player = createAccount(this.server, account, '').roles[0]!;
     this.server.log = (text, error) => {
       throw new Error(text, { cause: error });
     };
-    this.session = this.server.connect('game', (text) => cutAnswers(text, this.keep), this.ignore);
+    this.session = this.connect();
     this.session.enter(this.player);
   }
 
@@ -48,9 +48,23 @@ export class TestPlayer {
     return this.messages.slice(before).findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
   }
 
+  /** Cuts the connection and logs in anew: as a client that has kept its state, or as a reloaded page. */
+  comeBack(how: 'reconnect' | 'reload'): void {
+    this.session.close();
+    this.session = this.connect();
+    this.session.account = this.server.accounts.get(this.account)!;
+    this.ask<number>(1301, { first: Number(how === 'reload') });
+    this.ask<number>(1304, { uid: this.player.id });
+    this.ask<number>(1400, {});
+  }
+
   /** The latest message of that id. */
   last<C extends number>(cmd: C): AnswerOf<C> | undefined {
     return this.messages.findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
+  }
+
+  private connect(): Session {
+    return this.server.connect('game', (text) => cutAnswers(text, this.keep), this.ignore);
   }
 
   private readonly keep = (payload: string): void => {

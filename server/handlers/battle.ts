@@ -1,10 +1,11 @@
 import { on } from '../api';
 import { CaptureStep, captureAnswer } from '../world/fight/Capture';
-import { activeRun, noteArrival, runOf } from '../world/runs';
+import { activeRun, catchUp, noteArrival, runOf } from '../world/runs';
 
 on(1602, ({ player }) => {
   const run = runOf(player);
-  return { in_play: Number(!!run), in_battle: Number(!!run?.fight) };
+  player.push(1602, { in_play: Number(!!run), in_battle: Number(!!run?.fight) });
+  catchUp(player);
 });
 
 on(1601, ({ player }, { x, y, tid }) => {

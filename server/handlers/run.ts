@@ -45,14 +45,13 @@ on(1520, ({ player }, { portid }) => {
 
 on(12313, ({ player }) => {
   const run = runOf(player) ?? refuse('请求无效');
-  if (!run.settlement && !(run.floor.isLast && run.floor.isBossBeaten)) refuse('请先击败首领');
-  run.end(true);
+  if (!run.settlement && !run.isCleared) refuse('请先击败首领');
+  run.end();
 });
 
 on(12317, ({ player }) => {
   const run = runOf(player);
-  // Whoever has beaten the last boss has won, by whichever way the party leaves.
-  if (run) run.end(run.floor.isLast && run.floor.isBossBeaten);
+  if (run) run.end();
   else returnToCity(player);
 });
 

@@ -85,6 +85,11 @@ export class Run {
     return this.isPresent && !this.settlement && this.party.leader.isAlive;
   }
 
+  /** The last boss is beaten: the run is won, by whichever way the party leaves. */
+  get isCleared(): boolean {
+    return this.floor.isLast && this.floor.isBossBeaten;
+  }
+
   begin(): void {
     this.party.form(lineUp(this.player, this.mode.playing));
     this.sendRevives();
@@ -152,7 +157,7 @@ export class Run {
 
   /** The leader reports where it is; a blocked cell is corrected. */
   walk(cell: Cell): void {
-    if (!this.isActive || this.fight) return;
+    if (!this.isActive) return;
     if (this.floor.grid.isFree(cell)) this.place(cell);
     else this.teleport(this.party.leader);
   }
@@ -238,23 +243,28 @@ export class Run {
     return true;
   }
 
-  /** Ends the run and pays experience and coins, once; a second call only repeats the settlement. */
-  end(won: boolean): void {
+  /** Ends the run and sends its settlement; a second call only sends it again. */
+  end(won = this.isCleared): void {
+    const settlement = this.settle(won);
+    if (this.mode.report) this.mode.report(this, settlement);
+    else this.player.push(12317, settlement);
+  }
+
+  /** Decides the outcome and pays experience and coins, once. A holy stone saves the loot of a defeat. */
+  settle(won = this.isCleared): Settlement {
+    if (this.settlement) return this.settlement;
     const { player, mode } = this;
-    if (!this.settlement) {
-      this.endFight();
-      if (won) this.floor.drops.pickAll();
-      const isSaved = !won && takeCarried(player, GameIds.STONE_SHENGJIE);
-      const { exp, gold } = this;
-      const settlement = { get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 };
-      this.settlement = settlement;
-      this.raise((hooks) => hooks.ended?.(this, settlement));
-      if (settlement.exp > 0) gainExp(player, settlement.exp);
-      if (settlement.gold > 0) player.gain([[GameIds.ITEM_COIN_FN, settlement.gold]]);
-      announce(player, 'runEnded', { mode: mode.code, stage: mode.stage, won });
-    }
-    if (mode.report) mode.report(this, this.settlement);
-    else player.push(12317, this.settlement);
+    this.endFight();
+    if (won) this.floor.drops.pickAll();
+    const isSaved = !won && takeCarried(player, GameIds.STONE_SHENGJIE);
+    const { exp, gold } = this;
+    const settlement = { get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 };
+    this.settlement = settlement;
+    this.raise((hooks) => hooks.ended?.(this, settlement));
+    if (settlement.exp > 0) gainExp(player, settlement.exp);
+    if (settlement.gold > 0) player.gain([[GameIds.ITEM_COIN_FN, settlement.gold]]);
+    announce(player, 'runEnded', { mode: mode.code, stage: mode.stage, won });
+    return settlement;
   }
 
   step(): void {
@@ -268,7 +278,6 @@ export class Run {
     for (const unit of this.units) unit.expireBuffs(this.now);
     if (this.fight) this.fight.step();
     else this.explore();
-    if (this.fight) this.skills.step();
     if (goesOn()) this.raise((hooks) => hooks.stepped?.(this, STEP));
   }
 

@@ -28,9 +28,13 @@ interface Stay {
   /** The client has shown that it got the answer to its scene entry. */
   hasArrived: boolean;
   hasExpired: boolean;
+  /** It has reconnected on its map, and hasn't been told yet what it missed. */
+  isBehind: boolean;
 }
 
-const stays = perPlayer((): Stay => ({ run: null, driver: null, lastSeen: 0, hasArrived: false, hasExpired: false }));
+const stays = perPlayer(
+  (): Stay => ({ run: null, driver: null, lastSeen: 0, hasArrived: false, hasExpired: false, isBehind: false }),
+);
 
 /** The run that a player is in, from the entry until the return to the city. */
 export const runOf = (player: Player): Run | null => stays(player).run;
@@ -50,7 +54,7 @@ export function checkEntry(player: Player): void {
 export function startRun(player: Player, mode: Mode): Run {
   checkEntry(player);
   const run = new Run(player, mode);
-  Object.assign(stays(player), { run, lastSeen: clock.wall(), hasExpired: false });
+  Object.assign(stays(player), { run, lastSeen: clock.wall(), hasExpired: false, isBehind: false });
   if (player.session) drive(player.session);
   run.begin();
   return run;
@@ -58,8 +62,7 @@ export function startRun(player: Player, mode: Mode): Run {
 
 /** Gives up a run that still goes on, hands over its loot, and sends the player home. */
 export function returnToCity(player: Player): void {
-  const run = runOf(player);
-  if (run && !run.settlement) run.end(false);
+  runOf(player)?.settle();
   closeRun(player);
   fly(player, CITY, CITY_X, CITY_Y);
 }
@@ -113,9 +116,10 @@ export function noteArrival(player: Player): void {
 }
 
 function showRun(player: Player, run: Run): void {
+  stays(player).isBehind = false;
   run.show();
   run.capture.sendOutcome();
-  if (run.settlement) run.end(false);
+  if (run.settlement) run.end();
   else if (stays(player).hasExpired) player.push(1426, {});
 }
 
@@ -127,17 +131,22 @@ export function resumeRun(session: Session): void {
   const { run } = stay;
   if (!run) return;
   if (clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
-  const isOnMap = session.isReconnect && run.isPresent && stay.hasArrived;
+  stay.isBehind = session.isReconnect && (stay.isBehind || run.isPresent) && stay.hasArrived;
+  run.isPresent = false;
   // The end of a pause or time stop may have been lost with the connection.
   run.pause(PauseType.timeStopEnd);
-  run.isPresent = false;
   drive(session);
   if (!session.isReconnect) return;
-  // A client that reconnects keeps its scene and asks for nothing, even if its last scene entry was lost.
-  session.after(isOnMap ? STEP : ENTRY_PATIENCE, () => {
-    if (stay.run !== run || run.isPresent) return;
-    player.push(1423, { type: PauseType.resume, success: 1 });
-    if (isOnMap) showRun(player, run);
-    else enterScene(player);
+  player.push(1423, { type: PauseType.resume, success: 1 });
+  // A client that reconnects never repeats a scene entry, even if that was lost.
+  session.after(ENTRY_PATIENCE, () => {
+    catchUp(player);
+    if (stay.run === run && !run.isPresent) enterScene(player);
   });
+}
+
+/** Tells a client that has kept its scene through a reconnect what it may have missed. */
+export function catchUp(player: Player): void {
+  const { run, isBehind } = stays(player);
+  if (run && isBehind) showRun(player, run);
 }

@@ -35,6 +35,12 @@ export class TestRun {
     this.client.ask(12321, { type: 4, num: 0 });
   }
 
+  /** Enters a stage of the dungeon and its first floor. */
+  enter(zhangjie = 7, guanqia = 2, beishu = 1): void {
+    this.client.ask(12310, { zhangjie, guanqia, beishu });
+    this.arrive();
+  }
+
   /** The messages that arrive while the action runs and that long after. */
   during(ms: number, action: () => unknown = () => {}): { cmd: number; data: unknown }[] {
     const before = this.client.messages.length;

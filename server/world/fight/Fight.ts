@@ -1,3 +1,4 @@
+import { FX } from '#content/tables/kit/fx';
 import { random, randomInt } from '@/engine/random';
 import { rows } from '../../tables';
 import { distance, facing } from '../map/cells';
@@ -6,7 +7,7 @@ import { Fighter } from '../units/Fighter';
 import type { Monster } from '../units/Monster';
 import type { Unit } from '../units/Unit';
 import { applyHit, HitFlag, rollHit } from './damage';
-import { FX, Layer, showEffect } from './effects';
+import { Layer, showEffect } from './effects';
 
 /** Milliseconds from the start of an attack's motion to its hit. */
 const SWING = 300;
@@ -82,9 +83,11 @@ export class Fight {
       return;
     }
     // A party that has turned to flee doesn't strike.
-    if (this.retreatAt === Infinity) for (const member of run.party.members) this.attack(member, focus);
+    const strikes = this.retreatAt === Infinity;
+    if (strikes) for (const member of run.party.members) this.attack(member, focus);
     for (const monster of this.enemies) this.attack(monster, run.party.leader);
     if (this.boss && run.now >= this.nextBossSkill) this.castBossSkill(this.boss);
+    if (strikes) run.skills.step();
   }
 
   /** Runs the task later, if this fight still goes on and the unit lives. */

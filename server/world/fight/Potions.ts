@@ -1,11 +1,12 @@
 import { POTIONS } from '#content/tables/kit/drops';
+import { FX } from '#content/tables/kit/fx';
 import { RecoveryReason } from '@/battle/service/RecoveryReason';
 import { clock } from '@/engine/clock';
 import { refuse } from '../../kit';
 import { takeCarried } from '../loot/adventureBag';
 import type { Run } from '../Run';
 import { healLeader } from './damage';
-import { FX, Layer, showEffect } from './effects';
+import { Layer, showEffect } from './effects';
 
 type Kind = 'life' | 'energy';
 

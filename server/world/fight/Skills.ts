@@ -1,4 +1,5 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
+import { FX } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
 import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
@@ -9,7 +10,7 @@ import type { Run } from '../Run';
 import type { Beast, PetPlace } from '../units/Beast';
 import { type Fighter, LEADER } from '../units/Fighter';
 import type { Unit } from '../units/Unit';
-import { announceSkill, Cue, cue, FX, Layer, showEffect } from './effects';
+import { announceSkill, Cue, cue, Layer, showEffect } from './effects';
 import { BATTLE_SKILLS, type Cast, FOLLOWER_SKILLS, MAIN_SKILL, PET_SKILLS, ULTIMATE } from './skillEffects';
 
 /** The `type` of a cast: a battle skill, or the button of the character in a slot. */

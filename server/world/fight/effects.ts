@@ -1,16 +1,6 @@
 import type { Run } from '../Run';
 import type { Unit } from '../units/Unit';
 
-/** Effect ids; some go by the element, 0 to 8. */
-export const FX = {
-  hit: (element: number) => 8100 + element,
-  strike: (element: number) => 8200 + element,
-  ultimate: (element: number) => 8300 + element,
-  cast: (element: number) => 8400 + element,
-  sigil: (element: number) => 9100 + element,
-  ...{ heal: 8501, shield: 8502, powerUp: 8503, curse: 8504, warning: 8601, shock: 8602 },
-};
-
 /** Layers of message 1647. */
 export const Layer = { scene: 0, under: 1, over: 2 } as const;
 

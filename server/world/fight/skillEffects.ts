@@ -1,8 +1,9 @@
+import { FX } from '#content/tables/kit/fx';
 import type { Run } from '../Run';
 import { Buff, type Modifiers } from '../units/buffs';
 import type { Unit } from '../units/Unit';
 import { applyHit, healLeader, rollHit } from './damage';
-import { FX, Layer, showEffect } from './effects';
+import { Layer, showEffect } from './effects';
 
 /** One use of a skill. */
 export interface Cast {

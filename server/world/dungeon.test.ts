@@ -1,0 +1,462 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
+import { CHAPTERS, MAPS } from '#content/tables/kit/world';
+import * as state from '#test/states/dungeon';
+import { GameIds } from '@/core/const/GameIds';
+import { setRandom } from '@/engine/random';
+import { takeOff } from '../equipment';
+import { RUN_BAG, WORN } from '../goods';
+import { lineUp } from '../lineUp';
+import { addLoot } from './loot/adventureBag';
+import { distance } from './map/cells';
+import { CHAPTER_COUNT, dungeonProgress } from './modes/dungeon';
+import { runOf, startRun } from './runs';
+import { type TestRun, testRun } from './testRun';
+
+const STAMINA = 210005;
+const BACK_TO_CITY = 2520;
+const STONE = GameIds.STRENGTH_STONE;
+const COINS = GameIds.ITEM_COIN_FN;
+
+type Sent = ReturnType<TestRun['during']>;
+const ids = (sent: Sent) => sent.map(({ cmd }) => cmd);
+const all = <T = Record<string, number>>(sent: Sent, cmd: number) =>
+  sent.filter((message) => message.cmd === cmd).map(({ data }) => data as T);
+
+let current: TestRun | undefined;
+const begin = async (...args: Parameters<typeof testRun>) => (current = await testRun(...args));
+
+afterEach(() => {
+  current?.client.server.stop();
+  setRandom();
+});
+
+/** In a fight that lasts. */
+async function fighting(rank?: 'boss'): Promise<TestRun> {
+  const t = await begin();
+  t.enter();
+  if (rank) {
+    state.floor(t.client.player, 2);
+    t.arrive();
+  }
+  state.toughen(t.client.player, 50);
+  state.fight(t.client.player, rank);
+  return t;
+}
+
+const pause = (t: TestRun, type: number) => t.client.ask(1423, { type, name: '' })?.success;
+
+describe('a run', () => {
+  test('leads over three floors to the boss, and its loot reaches the warehouse once', async () => {
+    const t = await begin({ goods: { [STAMINA]: 20 } });
+    const { client } = t;
+    const { player } = client;
+    const [stones, coins] = [player.count(STONE), player.count(COINS)];
+    t.enter(7, 3);
+    expect(player.count(STAMINA)).toBe(15);
+    for (const door of [0, 1]) {
+      expect(client.last(12312)).toMatchObject({ door, door_status: 0, sjInfo: { 0: { sj_type: 0 } } });
+      t.clearFloor();
+      client.ask(12328, { type: 1 });
+      expect(client.last(12312)!.door_status).toBe(1);
+      expect(pause(t, 3)).toBe(1);
+      const from = t.run.floor.plan.map;
+      client.ask(1520, { portid: 0 });
+      client.ask(1520, { portid: 0 });
+      expect([t.run.floor.index, t.run.floor.plan.map === from]).toEqual([door + 1, false]);
+      t.arrive();
+    }
+    client.ask(12313, {});
+    expect(client.last(12317)).toBeUndefined();
+    t.clearFloor();
+    expect(client.last(1682)).toBeDefined();
+    expect(client.last(12312)).toMatchObject({ door: 2, boss: 1 });
+
+    client.ask(12313, {});
+    client.ask(12313, {});
+    const { get, gold } = client.last(12317)!;
+    const found = player.count(STONE, RUN_BAG);
+    expect([get, found > 0, player.count(STONE)]).toEqual([1, true, stones]);
+    client.ask(BACK_TO_CITY, {});
+    client.ask(BACK_TO_CITY, {});
+    expect([player.count(STONE), player.count(STONE, RUN_BAG)]).toEqual([stones + found, 0]);
+    expect(player.count(COINS)).toBe(coins + Number(gold));
+    expect(client.last(1505)!.mapid).toBe(MAPS.city);
+    expect(client.ask(1602, null as never)).toEqual({ in_play: 0, in_battle: 0 });
+    expect(client.ask(12311, { type: 0, beishu: 0 })).toMatchObject({ dxc_highest_guanqia: 3, select: '1_7_3' });
+  });
+
+  test('can be won by a newcomer with plain attacks and potions', async () => {
+    const t = await begin({}, 'newcomer');
+    t.enter(1, 1);
+    for (let floor = 0; floor < 3; floor++) {
+      t.clearFloor(() => {
+        const { hp, maxhp } = t.run.party.leader;
+        if (hp < maxhp / 2) t.client.ask(12319, { entry: POTIONS.life, replace: 0 });
+      });
+      t.client.ask(1520, { portid: 0 });
+      if (floor < 2) t.arrive();
+    }
+    expect(t.client.ask(12317, {})!.get).toBe(1);
+  });
+
+  test.each(CHAPTERS.slice(0, CHAPTER_COUNT))('of chapter $no has its monsters on free ground', async ({ no }) => {
+    const t = await begin();
+    dungeonProgress(t.client.player).cleared = 50;
+    t.enter(no, 1);
+    for (const index of [0, 1, 2]) {
+      t.run.goTo(index);
+      const { grid, monsters, start, exit } = t.run.floor;
+      expect(monsters.filter((one) => !grid.isFree(one) || distance(one, start) < 45)).toEqual([]);
+      expect(monsters.filter((one) => distance(one, exit) < 25)).toEqual([]);
+    }
+  });
+
+  test.each([
+    ['a locked stage', { zhangjie: 7, guanqia: 4, beishu: 1 }, 20],
+    ['a multiplier on a stage that is not cleared', { zhangjie: 7, guanqia: 3, beishu: 2 }, 20],
+    ['an unknown multiplier', { zhangjie: 1, guanqia: 1, beishu: 4 }, 20],
+    ['a malformed chapter', { zhangjie: 'x', guanqia: 1, beishu: 1 }, 20],
+    ['too little stamina', { zhangjie: 1, guanqia: 1, beishu: 5 }, 24],
+  ])('is refused for %s', async (_, request, stamina) => {
+    const { client } = await begin({ goods: { [STAMINA]: stamina } });
+    client.ask(12310, request);
+    expect([runOf(client.player), client.player.count(STAMINA)]).toEqual([null, stamina]);
+  });
+
+  test('is paid once when it is asked for twice, and shown only after the scene entry', async () => {
+    const t = await begin({ goods: { [STAMINA]: 20 } });
+    const request = () => t.client.ask(12310, { zhangjie: 7, guanqia: 2, beishu: 2 });
+    expect(ids(t.during(1000, () => [request(), request()]))).not.toContain(1501);
+    expect(t.client.player.count(STAMINA)).toBe(10);
+    const sent = t.during(0, () => t.arrive());
+    expect(ids(sent)[0]).toBe(1500);
+    expect(all(sent, 1501).filter(({ owner_id }) => owner_id === t.client.player.id)).toHaveLength(5);
+  });
+
+  test.each([
+    { holyStones: 0, kept: 0 },
+    { holyStones: 1, kept: 4 },
+  ])('that is left early keeps its loot only with a holy stone: %o', async ({ holyStones, kept }) => {
+    const t = await begin({ goods: { [STONE]: 0 } });
+    const { player } = t.client;
+    t.enter();
+    addLoot(player, STONE, 4);
+    if (holyStones) addLoot(player, GameIds.STONE_SHENGJIE, holyStones);
+    expect(t.client.ask(12317, {})).toMatchObject({ get: 0, get2: holyStones });
+    t.client.ask(BACK_TO_CITY, {});
+    expect([player.count(STONE), player.count(STONE, RUN_BAG)]).toEqual([kept, 0]);
+    expect(dungeonProgress(player).cleared).toBe(32);
+  });
+
+  test('lets a mode place events and finish them', async () => {
+    const t = await begin();
+    const run = startRun(t.client.player, {
+      ...{ code: 3, stage: 1, floors: 1, floorMessage: 12437 },
+      plan: () => ({ map: 4001, record: { id: 7 } }),
+      floorBuilt: (_, floor) => floor.addEvent({ sj_type: 4, ...floor.openPlace()! }),
+    });
+    t.arrive();
+    expect(run.floor.grid.isFree(t.client.last(12437)!.sjInfo[0]!)).toBe(true);
+    expect(ids(t.during(0, () => run.floor.finishEvent(0)))).toEqual([12326, 12437]);
+    expect(t.client.last(12437)).toMatchObject({ id: 7, sjInfo: {}, done: { 0: { sj_type: 4 } } });
+  });
+});
+
+describe('on a floor', () => {
+  test('monsters take small steps, chase the party, and attack one that stands still', async () => {
+    const t = await begin();
+    t.enter();
+    const { floor } = t.run;
+    const places = new Map(floor.monsters.map(({ id, x, y }) => [id, { x, y }]));
+    const { x, y } = floor.grid.ahead(floor.monsters[0]!, floor.start, 30);
+    const sent = t.during(3000);
+    t.client.ask(1503, { x, y, type: 2 });
+    sent.push(...t.during(4000));
+    const steps = all<{ id: number; x: number; y: number; type: number }>(sent, 1503).filter(({ type }) => type !== 3);
+    expect(new Set(steps.map(({ type }) => type))).toEqual(new Set([1, 2]));
+    for (const step of steps) {
+      expect(distance(places.get(step.id)!, step)).toBeLessThan(3);
+      expect(floor.grid.isFree(step)).toBe(true);
+      places.set(step.id, step);
+    }
+    expect(all(sent, 1680)).toEqual([{ r: 1 }]);
+  });
+
+  test('a blocked cell is corrected, and a monster far away can not be fought', async () => {
+    const t = await begin();
+    t.enter();
+    const { start, monsters } = t.run.floor;
+    t.client.ask(1503, { x: 0, y: 0, type: 2 });
+    t.client.ask(1601, { ...start, tid: monsters[0]!.id });
+    expect([t.client.last(1504), t.run.fight]).toEqual([start, null]);
+  });
+
+  test('the mist counts only while the world runs, and then hurts', async () => {
+    const t = await begin();
+    t.enter();
+    const { leader } = t.run.party;
+    pause(t, 1);
+    t.during(300_000);
+    expect(t.client.ask(12309, { type: 2 })).toMatchObject({ time: 0, time_state: 0 });
+    pause(t, 0);
+    t.until(() => t.client.last(12309)!.hurt_state, 400_000);
+    expect(leader.hp).toBe(leader.maxhp);
+    t.until(() => !leader.isAlive);
+    expect(t.client.last(1406)).toBeDefined();
+  });
+});
+
+describe('in a fight', () => {
+  test('equipment is felt', async () => {
+    const dealt = async (isWorn: boolean) => {
+      const t = await begin();
+      const { player } = t.client;
+      if (!isWorn) for (const key of Object.keys(player.page(WORN))) takeOff(player, Number(key));
+      t.enter(5, 1);
+      state.toughen(player, 50);
+      const hits = all(
+        t.during(6000, () => state.fight(player)),
+        1621,
+      );
+      t.client.server.stop();
+      return hits.reduce((sum, { targetid, value }) => sum + (targetid === player.id ? value! : 0), 0);
+    };
+    expect(await dealt(true)).toBeGreaterThan(2 * (await dealt(false)));
+  });
+
+  test('the ultimate stops time last, holds the fight, and strikes afterwards', async () => {
+    const t = await fighting();
+    const skillid = t.client.ask(1940, { playing: 0 })!['2_skill']!.id;
+    const cast = () => t.client.ask(1632, { type: 2, skillid });
+    const opening = t.during(200, () => [cast(), cast()]);
+    expect(opening.at(-1)).toEqual({ cmd: 1652, data: { type: 1, args: ['1400'] } });
+    expect(all(opening, 1632)).toHaveLength(1);
+    pause(t, 1);
+    expect(t.during(10_000)).toEqual([]);
+    const hits = all(
+      t.during(200, () => pause(t, -1)),
+      1621,
+    ).filter((hit) => hit.skillid === skillid);
+    expect(hits).toHaveLength(t.run.fight!.enemies.length);
+    state.fillEnergy(t.client.player);
+    expect(ids(t.during(1000, cast))).not.toContain(1632);
+  });
+
+  test('goes on after a time stop that the client does not show', async () => {
+    const t = await fighting();
+    const skillid = t.client.ask(1940, { playing: 0 })!['2_skill']!.id;
+    const sent = t.during(4000, () => t.client.ask(1632, { type: 2, skillid }));
+    expect(all(sent, 1621).some((hit) => hit.skillid === skillid)).toBe(true);
+  });
+
+  test('a shield takes hits and ends with its buff, whose end a pause moves', async () => {
+    const t = await fighting();
+    const { leader } = t.run.party;
+    const shieldEnd = () =>
+      all<{ id: number; list: Record<number, { time: number }> }>(t.client.messages, 1641).findLast(
+        ({ id }) => id === leader.id,
+      )!.list[4]?.time;
+    t.during(200, () => t.client.ask(1632, { type: 1, skillid: 3 }));
+    const [shield, end] = [leader.shield, shieldEnd()!];
+    t.during(5000, () => pause(t, 1));
+    pause(t, 0);
+    expect(Math.abs(shieldEnd()! - end - 5000)).toBeLessThan(300);
+    t.until(() => leader.shield < shield);
+    expect(leader.hp).toBe(leader.maxhp);
+    state.win(t.client.player);
+    t.until(() => shieldEnd() === undefined, 12_000);
+    expect(leader.shield).toBe(0);
+  });
+
+  test('a skill that is not in the line-up or not affordable is dropped', async () => {
+    const t = await fighting();
+    const casts = (skillid: number) =>
+      all(
+        t.during(200, () => t.client.ask(1632, { type: 1, skillid })),
+        1632,
+      );
+    expect(casts(5)).toEqual([]);
+    t.run.party.leader.energy = 0;
+    expect(casts(1)).toEqual([]);
+    state.fillEnergy(t.client.player);
+    expect(casts(1)).toEqual([{ skillid: 1, type: 1, time: 6 }]);
+  });
+
+  test('a potion heals, is used up, and cools down', async () => {
+    const t = await fighting();
+    const { player } = t.client;
+    const stock = player.count(POTIONS.life, RUN_BAG);
+    const drink = () => t.client.ask(12319, { entry: POTIONS.life, replace: 0 });
+    t.run.party.leader.hp = 1;
+    expect(drink()!.add).toBe(Math.round(0.3 * t.run.party.leader.maxhp));
+    expect(drink()).toBeUndefined();
+    expect(player.count(POTIONS.life, RUN_BAG)).toBe(stock - 1);
+  });
+
+  test('five balls capture the target, which leaves once the world runs again', async () => {
+    const t = await fighting();
+    const { client } = t;
+    const { id } = t.run.fight!.target;
+    const balls = client.player.count(CAPTURE_BALL);
+    const carried = Object.keys(client.player.page(RUN_BAG)).length;
+    expect(pause(t, 2)).toBe(1);
+    expect(client.ask(12321, { type: 1, num: 0 })).toEqual({ type: 1, success: 1, num: balls });
+    const waiting = t.during(3000, () => client.ask(12321, { type: 3, num: 5 }));
+    expect(all(waiting, 12321).map(({ type, success, num }) => [type, success, num])).toEqual([
+      [3, 1, balls - 5],
+      [5, 1, balls - 5],
+    ]);
+    expect(ids(waiting)).not.toContain(1502);
+    expect(client.ask(12321, { type: 3, num: 5 })).toMatchObject({ type: 2, num: balls - 5 });
+    expect(Object.keys(client.player.page(RUN_BAG))).toHaveLength(carried + 1);
+    expect(
+      all(
+        t.during(300, () => pause(t, 0)),
+        1502,
+      ),
+    ).toEqual([{ id, pick: 0 }]);
+  });
+
+  test('a boss can not be captured, announces its skill, and bars the portal', async () => {
+    const t = await fighting('boss');
+    expect(t.client.ask(12321, { type: 1, num: 0 })!.success).toBe(0);
+    expect([pause(t, 3), pause(t, 5), t.run.isPaused]).toEqual([0, 0, false]);
+    const sent = t.during(7000);
+    const [{ skill }] = all(sent, 1414) as [Record<string, number>];
+    expect(all(sent, 1621).some(({ skillid }) => skillid === skill)).toBe(true);
+  });
+
+  test('a retreat takes the party out of reach, unless a cast breaks it', async () => {
+    const t = await fighting();
+    const retreat = () => t.client.ask(1681, { type: 0 });
+    t.during(1000, retreat);
+    expect(ids(t.during(4000, () => t.client.ask(1632, { type: 1, skillid: 1 })))).not.toContain(1681);
+    expect(all(t.during(4000, retreat), 1681)).toEqual([{ r: 0 }]);
+    const { x, y } = t.client.last(1504)!;
+    const isNear = (monster: { x: number; y: number }) => distance(monster, { x: Number(x), y: Number(y) }) < 30;
+    expect(t.run.floor.monsters.filter((one) => isNear(one) || one.hp < one.maxhp)).toEqual([]);
+  });
+
+  test.each([
+    { first_die: 1, lives: 2 },
+    { first_die: 0, lives: 3 },
+  ])('death is followed by $lives revives with first_die $first_die', async ({ first_die, lives }) => {
+    const t = await fighting();
+    const { client } = t;
+    client.player.set({ first_die });
+    expect(ids(t.during(3000, () => state.die(client.player))).slice(-3)).toEqual([1513, 1406, 1681]);
+    for (let i = 0; i < lives; i++) {
+      const sent = ids(t.during(0, () => [client.ask(12318, {}), client.ask(12318, {})]));
+      expect(sent.filter((cmd) => cmd !== 1401)).toEqual([1407, 1651, 1643]);
+      state.die(client.player);
+    }
+    client.ask(12318, {});
+    expect([t.run.party.leader.isAlive, client.player.detail.dxc_relife]).toEqual([false, 0]);
+    expect(client.ask(12317, {})!.get).toBe(0);
+  });
+});
+
+describe('coming back', () => {
+  const ask1602 = (t: TestRun) => t.during(300, () => t.client.ask(1602, null as never));
+
+  test('to a fight, cut in a time stop: nothing happened meanwhile, and all is told again', async () => {
+    const t = await fighting();
+    const { leader } = t.run.party;
+    const [dead] = t.run.fight!.enemies;
+    t.run.defeat(Object.assign(dead!, { hp: 0 }), true);
+    t.during(1000);
+    pause(t, 1);
+    const { hp } = leader;
+    t.during(60_000, () => t.client.session.close());
+    t.client.comeBack('reconnect');
+    expect(leader.hp).toBe(hp);
+    const sent = ask1602(t);
+    expect(sent[0]).toEqual({ cmd: 1602, data: { in_play: 1, in_battle: 1 } });
+    expect(ids(sent)).toEqual(expect.arrayContaining([1501, 1643, 1680, 12312]));
+    expect(all(sent, 1502)[0]!.id).toBe(dead!.id);
+    const later = ids(t.during(6000));
+    expect([later.includes(1621), later.includes(1500)]).toEqual([true, false]);
+  });
+
+  test('from a portal whose scene entry was lost', async () => {
+    const t = await begin();
+    t.enter();
+    t.client.ask(1520, { portid: 0 });
+    t.client.comeBack('reconnect');
+    expect(all(t.during(5000), 1500)).toMatchObject([{ sceneid: MAPS.secondFloor + 7 }]);
+    expect(t.run.isActive).toBe(true);
+  });
+
+  test('with a reloaded page, to the same place and fight', async () => {
+    const t = await fighting();
+    const { x, y } = t.run.party.leader;
+    expect(ids(t.during(6000, () => t.client.comeBack('reload')))).not.toContain(1501);
+    expect(t.client.last(1505)).toMatchObject({ mapid: MAPS.dungeon + 7, x, y });
+    expect(ids(t.during(0, () => t.arrive()))).toEqual(expect.arrayContaining([1500, 1501, 1680]));
+  });
+
+  test('to the result of a throw', async () => {
+    const t = await fighting();
+    t.client.ask(12321, { type: 1, num: 0 });
+    t.client.ask(12321, { type: 3, num: 5 });
+    t.client.comeBack('reconnect');
+    expect(all(ask1602(t), 12321)).toMatchObject([{ type: 5, success: 1 }]);
+  });
+
+  test.each(['reconnect', 'reload'] as const)('to a settlement by %s grants nothing twice', async (how) => {
+    const t = await fighting('boss');
+    const { player } = t.client;
+    state.clear(player);
+    t.client.ask(12313, {});
+    const [coins, stones] = [player.count(COINS), player.count(STONE) + player.count(STONE, RUN_BAG)];
+    t.client.comeBack(how);
+    expect(ids(ask1602(t)).includes(12317)).toBe(how === 'reconnect');
+    if (how === 'reconnect') t.client.ask(BACK_TO_CITY, {});
+    expect([player.count(COINS), player.count(STONE), t.client.last(1505)!.mapid]).toEqual([coins, stones, MAPS.city]);
+  });
+
+  test('after more than two hours, to a run that can only be left', async () => {
+    const t = await fighting();
+    t.during(2 * 3_600_000 + 1000, () => t.client.session.close());
+    t.client.comeBack('reconnect');
+    expect(ids(ask1602(t))).toContain(1426);
+    expect(ids(t.during(5000))).not.toContain(1621);
+    expect(t.client.ask(12317, {})!.get).toBe(0);
+  });
+});
+
+describe('the line-up', () => {
+  const save = (t: TestRun, change: object, isOnlyUpdate = 0, playing = 0) =>
+    t.client.ask(1941, { ...lineUp(t.client.player), ...change, isOnlyUpdate, playing })!.success;
+
+  test('is saved, and the next run is fought with it', async () => {
+    const t = await begin();
+    expect([save(t, {}), save(t, { js: { 1: 9, 3: 12 }, pet: {} }, 1), save(t, { js: { 1: 3 } }, 0, 9)]).toEqual([
+      1, 2, 1,
+    ]);
+    expect(t.client.ask(1940, { playing: 0 })).toMatchObject({ '2_skill': { type: 91 }, '3_skill': { type: 0 } });
+    t.enter();
+    expect(t.client.last(1500)).toMatchObject({ js_id: 9, clothtid: 70009 });
+    expect(t.run.party.members).toHaveLength(2);
+  });
+
+  test.each([
+    { js: {} },
+    { js: { 1: 9, 2: 9 } },
+    { js: { 1: 40 } },
+    { pet: { 1: 1 } },
+    { skill: { 1: 8 } },
+    { js: null },
+  ])('is refused with %j', async (change) => {
+    const t = await begin();
+    const before = lineUp(t.client.player);
+    expect([save(t, change, 1), lineUp(t.client.player)]).toEqual([0, before]);
+  });
+});
+
+test('stamina is sold five times a day, at rising prices', async () => {
+  const { client } = await begin({ goods: { [STAMINA]: 0, [GameIds.ITEM_STONE_YCS]: 1000 } });
+  for (let i = 0; i < 6; i++) client.ask(12370, {});
+  expect([client.player.count(STAMINA), client.player.count(GameIds.ITEM_STONE_YCS)]).toEqual([100, 675]);
+});
