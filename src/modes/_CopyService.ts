@@ -117,9 +117,9 @@ export class _CopyService extends serviceWith(copyRequests) {
   }
 }
 
-function offerBlessings({ ret, sjid = 0, num = -1 }: Copy.AltarOffer): void {
+function offerBlessings({ ret, sjid, num = -1 }: Copy.AltarOffer): void {
   if (!ret || !Object.keys(ret).length) return;
-  use('LoadModuleManager').getInstance().showDxcJitanTip(ret, Number(sjid), Number(num));
+  use('LoadModuleManager').getInstance().showDxcJitanTip(ret, 0, Number(num), sjid);
 }
 
 /** A flag may arrive as a boolean, a number or decimal text. */
