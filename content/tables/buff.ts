@@ -42,6 +42,7 @@ export default table('buff', [
     bl_name: '',
     texiao,
   })),
+  { id: 3006, type: 2, icon: 11, buff_name: '石化', explain: '变成石头，无法行动', bl_name: '', texiao: 0 },
   ...LASTING.map(([bl_name, icon, buff_name, explain], i) => ({
     id: i + 101,
     type: 4,

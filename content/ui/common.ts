@@ -7,6 +7,7 @@ import { dropPlates } from './common/dropPlates';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
+import { rewardStrip } from './common/rewardStrip';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -23,6 +24,7 @@ const common = definePackage('common', {
   ...system,
   ...offline,
   ...coupon,
+  ...rewardStrip,
   ...dropPlates,
 });
 export default common;

@@ -1,4 +1,5 @@
 import { type Beast, drawBeast } from './body/beast';
+import { CREATURE_NAMES } from './creatureNames';
 import type { Actor, Bone, Chain, Motion, Pose, Turn } from './rig';
 import { step, track, wave } from './rig';
 
@@ -237,7 +238,7 @@ export function beast(look: Beast): Actor {
       { ...one('rip', 'flight'), hidden: true, glow: true },
     ],
     motions: motions(),
-    also: { run: 'walk2', magic: 'skill', skill2: 'skill', skill3: 'skill', hit: 'stuck', stand: 'idle' },
+    also: CREATURE_NAMES,
   };
 }
 

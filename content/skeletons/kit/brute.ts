@@ -1,4 +1,5 @@
 import { type Brute, drawBrute } from './body/brute';
+import { CREATURE_NAMES } from './creatureNames';
 import type { Actor, Bone, Motion, Pose, Turn } from './rig';
 import { step, track, wave } from './rig';
 
@@ -180,7 +181,7 @@ export function brute(look: Brute): Actor {
       { ...one('shock', 'shock'), hidden: true, glow: true },
     ],
     motions: motions(),
-    also: { run: 'walk2', magic: 'skill', skill2: 'skill', skill3: 'skill', hit: 'stuck', stand: 'idle' },
+    also: CREATURE_NAMES,
   };
 }
 

@@ -1,4 +1,5 @@
 import { drawFlyer, type Flyer } from './body/flyer';
+import { CREATURE_NAMES } from './creatureNames';
 import type { Actor, Bone, Motion, Pose } from './rig';
 import { track, wave } from './rig';
 
@@ -169,7 +170,7 @@ export function flyer(look: Flyer): Actor {
       { ...one('breath', 'breath'), hidden: true, glow: true },
     ],
     motions: motions(),
-    also: { run: 'walk2', magic: 'skill', skill2: 'skill', skill3: 'skill', hit: 'stuck', stand: 'idle' },
+    also: CREATURE_NAMES,
   };
 }
 

@@ -173,18 +173,29 @@ function motions(person: Person): Record<string, Motion> {
   const strike = kind === 'bow' ? shoot : slash;
   const flies = kind === 'bow' ? 12 : 7;
   const arc = { arc: (_: number, f: number) => (f >= flies && f <= flies + 4 ? 0 : -1) };
+  /** A strike with a lunge and a leap of that many pixels; an archer springs back instead. */
+  const blow = (lunge: number, leap: number): Motion => {
+    const far = kind === 'bow' ? -lunge / 2 : lunge;
+    const root = (f: number): Turn => ({
+      x: track(f, [2, 0], [flies + 1, far, 'out'], [15, far], [22, 0]),
+      y: track(f, [0, 0], [flies - 2, -leap, 'out'], [flies + 2, 0, 'in']),
+    });
+    return {
+      frames: 22,
+      fade: 0.05,
+      pose: (_, f) => ({ ...strike(f), root: root(f) }),
+      shows: { ...arc, mouth: (_, f) => (f > 4 && f < 15 ? 1 : 0) },
+      seen: { arc: (_, f) => track(f, [flies, 0.6], [flies + 1, 1], [flies + 4, 0]) },
+    };
+  };
 
   return {
     idle: { frames: 60, loop: true, fade: 0.14, pose: stand, shows: { eyes: (_, f) => blink(f, 41) } },
     walk: { frames: 24, loop: true, fade: 0.1, pose: (t) => gait(t, wide, 6.5, 3, 1.1, 24) },
     walk2: { frames: 17, loop: true, fade: 0.1, pose: (t) => gait(t, wide * 1.5, 12, 11, 2.2, 46) },
-    attack: {
-      frames: 22,
-      fade: 0.05,
-      pose: (_, f) => strike(f),
-      shows: { ...arc, mouth: (_, f) => (f > 4 && f < 15 ? 1 : 0) },
-      seen: { arc: (_, f) => track(f, [flies, 0.6], [flies + 1, 1], [flies + 4, 0]) },
-    },
+    attack: blow(0, 0),
+    attack2: blow(26, 0),
+    attack3: blow(14, 30),
     skill: {
       frames: 36,
       fade: 0.08,
@@ -325,6 +336,15 @@ export function person(look: Person): Actor {
     },
     parts: parts.filter((part) => part !== false),
     motions: motions(look),
-    also: { run: 'walk2', jiayuan_walk: 'walk', magic: 'skill', hit: 'stuck', stand: 'idle' },
+    also: {
+      attack1: 'attack',
+      attack_violent: 'attack3',
+      attack_idle: 'idle',
+      run: 'walk2',
+      jiayuan_walk: 'walk',
+      magic: 'skill',
+      hit: 'stuck',
+      stand: 'idle',
+    },
   };
 }

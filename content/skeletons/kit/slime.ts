@@ -1,4 +1,5 @@
 import { drawSlime, type Slime } from './body/slime';
+import { CREATURE_NAMES } from './creatureNames';
 import type { Actor, Bone, Motion, Pose } from './rig';
 import { track, wave } from './rig';
 
@@ -122,7 +123,7 @@ export function slime(look: Slime): Actor {
       { slot: 'face', bones: ['middle'], art: { face: art.face!, faceShut: art.faceShut!, faceHurt: art.faceHurt! } },
     ],
     motions: motions(),
-    also: { run: 'walk2', magic: 'skill', skill2: 'skill', skill3: 'skill', hit: 'stuck', stand: 'idle' },
+    also: CREATURE_NAMES,
   };
 }
 

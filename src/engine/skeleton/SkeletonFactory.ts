@@ -128,7 +128,7 @@ export class SkeletonFactory {
   /** Binary or JSON data of the editor. Answers whether it could be read. */
   addSkeleton(name: string, data: ArrayBuffer | Uint8Array | object): boolean {
     if (this.hasSkeleton(name)) return true;
-    const source = data instanceof Uint8Array ? data.slice().buffer : data;
+    const source = data instanceof Uint8Array ? new Uint8Array(data).buffer : data;
     let parsed: DragonBonesData | null = null;
     try {
       parsed = this.runtime.parseDragonBonesData(source, name);

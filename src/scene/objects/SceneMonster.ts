@@ -15,6 +15,7 @@ import type { SceneMovie } from './SceneMovie';
 import { SceneObject } from './SceneObject';
 import { Ornaments } from './unit/Ornaments';
 import { PetTalk } from './unit/PetTalk';
+import { RewardStrip } from './unit/RewardStrip';
 import { type BuffMap, StatusEffects } from './unit/StatusEffects';
 import { simpleStyle } from './unit/simpleStyle';
 
@@ -49,6 +50,7 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
   /** Bars by type, kept for reuse. */
   private readonly vecHPBar: (UnitBar | undefined)[] = [];
   private parts: Partial<Record<PartName, SceneMovie>> = {};
+  private mItem: RewardStrip | null = null;
   private _isExecuting = false;
   private _whatExcute = '';
 
@@ -312,6 +314,20 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
     this.ornaments.setTitle(id);
   }
 
+  setReward(reward: { list: readonly string[] }): void {
+    this.destoryItem();
+    this.mItem = new RewardStrip(this, (this.mHpBar?.y ?? this.getTopY()) - NAME_ABOVE_BAR.own, reward.list);
+  }
+
+  removeReward(): void {
+    this.destoryItem();
+  }
+
+  destoryItem(): void {
+    this.mItem?.dispose();
+    this.mItem = null;
+  }
+
   setdir(dir: number): void {
     this.turnTo(dir);
     this.ornaments.turned(dir);
@@ -392,6 +408,7 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
     this.status.reset();
     this.ornaments.reset();
     this.talk.reset();
+    this.destoryItem();
     this.setHdbar(0);
     this.destoryHpBar();
     this.setExecuting(false);
