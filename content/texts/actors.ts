@@ -7,6 +7,4 @@ export default {
   '离线太久 , 场景信息崩了': 'You were offline too long: the scene data are lost',
   '离线太久 , 地图消息崩了': 'You were offline too long: the map data are lost',
   '离线太久 , 玩家消息崩了': 'You were offline too long: the player data are lost',
-  石化: 'Petrified',
-  '变成石头，无法行动': 'Turned to stone and unable to act',
 } as Record<string, string>;

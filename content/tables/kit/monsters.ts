@@ -9,7 +9,7 @@ const monster = (id: number, name: string, type2: string, pet: Pet, scale: numbe
   type2,
   clothtid: clothOf(pet),
   element: pet.element,
-  size: `${10000 * scale}|${10000 * scale}`,
+  size: `${10000 * scale}|${10000 * scale * (pet.quality > 4 ? 2.5 : 1.5)}`,
   hazards: 0,
   buhuo: type2 === 'xiaoguai' ? 0 : 1,
   music: '',
