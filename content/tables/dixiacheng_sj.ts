@@ -3,17 +3,23 @@ import { table } from './kit/table';
 
 /** What dungeon events look like; some kinds have sub-kinds. */
 const EVENTS: readonly (readonly [kind: number, type2: string, style: number, icon: string])[] = [
+  [0, '', THINGS.portal, 'menhu'],
   [1, '', THINGS.chest, 'baoxiang'],
-  [2, '', THINGS.altar, 'jitan'],
-  [3, '1;0', THINGS.spring, 'quanshui'],
-  [3, '2;0', THINGS.darkSpring, 'quanshui'],
-  [4, '1;0', THINGS.trader, 'shangren'],
-  [4, '4;0', THINGS.sister, 'shangren'],
-  [4, '4;2', THINGS.demon, 'heishi'],
-  [5, '5;0', THINGS.portal, 'menhu'],
-  [6, '', THINGS.oracle, 'yuyan'],
-  [7, '7;0', THINGS.trap, 'xianjing'],
-  [8, '8;0', THINGS.blueChest, 'leixiang'],
+  [4, '', THINGS.statue, 'jitan'],
+  [5, '', THINGS.oracle, 'yuyan'],
+  // Routine rooms by their type; the spring has three kinds.
+  [6, '3;0', THINGS.bell, 'zhong'],
+  [6, '4;0', THINGS.tomb, 'mubei'],
+  [6, '4;2', THINGS.tomb, 'mubei'],
+  [6, '5;0', THINGS.egg, 'dan'],
+  [6, '6;1', THINGS.lifeSpring, 'quanshui'],
+  [6, '6;2', THINGS.energySpring, 'quanshui'],
+  [6, '6;3', THINGS.fateSpring, 'quanshui'],
+  [6, '7;0', THINGS.pact, 'heishi'],
+  [6, '8;0', THINGS.purse, 'qiandai'],
+  // Choice events and ancient altars have their figures in tables of their own; these give their minimap pictures.
+  [9, '', THINGS.trader, 'shangren'],
+  [10, '', THINGS.greenAltar, 'jitan'],
 ];
 
 export default table(

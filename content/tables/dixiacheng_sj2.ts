@@ -12,7 +12,7 @@ const event = (
   id,
   title,
   miaoshu,
-  shijian_longgu: `${figure}|idle|6|${figure}|idle`,
+  shijian_longgu: `${figure}|idle|24|${figure}|idle`,
   talk,
   ...Object.fromEntries(choices.map((choice, i) => [`choose${i + 1}`, choice])),
 });

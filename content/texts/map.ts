@@ -4,5 +4,8 @@ export default {
   '地图数据sceneid异常 ': 'Invalid map scene ',
   '地图加载失败，是否返回主城？': 'The map failed to load. Return to the city?',
   返回主城: 'To the City',
+  战斗进行中: 'A battle is under way',
+  '是否{0}': '{0}?',
+  进入传送门: 'Enter the portal',
   重试: 'Retry',
 } as Record<string, string>;

@@ -10,9 +10,10 @@ import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { moduleLoader } from '@/core/openModule';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { Ev, listen } from '@/engine/events';
@@ -114,7 +115,7 @@ export class GameSceneManager extends SceneRoot {
     this.lastMapid = mapId;
     const row = LocalConfig.getMapData(mapId);
     if (!row) {
-      projUtils.showTip(GetTextUtil.gettext('地图数据异常 ') + mapId);
+      projUtils.showTip(gettext('地图数据异常 ') + mapId);
       console.error('检查地图!!!!!!!!!!!!!!', mapId);
       return;
     }
@@ -139,8 +140,7 @@ export class GameSceneManager extends SceneRoot {
       if (GConst.isPortal) player.alpha = 0;
       if (own.sceneid === GConst.ID_MAP_CITY) return;
       this.resetToCenter(player.x, player.y);
-    } else if (own.sceneid !== GConst.ID_MAP_CITY)
-      projUtils.showTipError(GetTextUtil.gettext('主角不见了 , 无法执行1500'));
+    } else if (own.sceneid !== GConst.ID_MAP_CITY) projUtils.showTipError(gettext('主角不见了 , 无法执行1500'));
     this.recycle_effect();
     if (GameService.scene.transfer_npcid > 0) App.timer.doOnce(FIND_NPC_DELAY, this.delayFindNpc, this);
     const story = use('MapStoryManager');
@@ -224,7 +224,7 @@ export class GameSceneManager extends SceneRoot {
       else copy.req12317();
       // TODO(scene): cleanRoleBuff
     }
-    const windows = use('LoadModuleManager').getInstance();
+    const windows = moduleLoader();
     windows.hideZhanyiSuccessWin();
     windows.closeStatisticsHurtPanel();
     SoundSpecialRule.I.SetIsLeaveCur(true);
@@ -294,7 +294,7 @@ export class GameSceneManager extends SceneRoot {
       return null;
     }
     this.awaited = null;
-    if (!grid) projUtils.showTipError(`${GetTextUtil.gettext('地图数据sceneid异常 ')}${mapId} , ${sceneId}`);
+    if (!grid) projUtils.showTipError(`${gettext('地图数据sceneid异常 ')}${mapId} , ${sceneId}`);
     return grid;
   }
 
@@ -308,14 +308,14 @@ export class GameSceneManager extends SceneRoot {
     const arrival = this.awaited;
     if (!arrival) return;
     const whileAwaited = (act: () => void) => () => this.awaited === arrival && act();
-    const windows = use('LoadModuleManager').getInstance();
+    const windows = moduleLoader();
     windows.hidePortalMask();
     windows.showPortalTip(
       1,
-      GetTextUtil.gettext('地图加载失败，是否返回主城？'),
+      gettext('地图加载失败，是否返回主城？'),
       '',
-      GetTextUtil.gettext('返回主城'),
-      GetTextUtil.gettext('重试'),
+      gettext('返回主城'),
+      gettext('重试'),
       whileAwaited(() => this.error_toCity()),
       whileAwaited(() => this.gridArrived()),
     );

@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import { Info_SceneTask } from '@/config/rules/Info_SceneTask';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { DepthOrder } from './layers/DepthOrder';
 import type { SceneThing } from './layers/ObjectLayers';
@@ -66,7 +66,7 @@ export class SceneAssets extends DepthOrder {
 
   /** The own party's pets and summons. */
   showAroundPet(): DragonMonster[] {
-    const Skeletal = lookup('DragonMonster') as typeof DragonMonster;
+    const Skeletal = use('DragonMonster');
     return this.livingUnits()
       .filter((unit) => unit instanceof Skeletal)
       .filter((unit) => unit.typeMonster() && unit.atQueue());
@@ -92,7 +92,7 @@ export class SceneAssets extends DepthOrder {
   /** What a tap on that scene pixel means. */
   getClickObj(x: number, y: number): SceneThing | null {
     const player = this.getPlayer();
-    const Unit = lookup('SceneMonster') as typeof SceneMonster;
+    const Unit = use('SceneMonster');
     const found = (this.mAvatarLayer.children as SceneThing[]).findLast((obj) => {
       if (obj === player || !obj.checkHit?.(x, y)) return false;
       return !(obj instanceof Unit) || !(obj.isDead || (GConst.HIDE_OTHER_PLAYER && isOtherPlayers(obj)));
@@ -172,7 +172,7 @@ export class SceneAssets extends DepthOrder {
   }
 
   private livingUnits(): SceneMonster[] {
-    const Unit = lookup('SceneMonster') as typeof SceneMonster;
+    const Unit = use('SceneMonster');
     return this.living().filter((obj): obj is SceneMonster => obj instanceof Unit && obj.isAsset());
   }
 

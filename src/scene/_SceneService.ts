@@ -10,7 +10,7 @@ import { send, serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { localStore } from '@/engine/storage';
 import { QueueMgr } from './move/QueueMgr';
-import type { Info_SceneBase as Info_Scene_Npc } from './records/Info_SceneBase';
+import type { Info_Scene_Npc } from './records/Info_Scene_Npc';
 import type { Info_ScenePlayer } from './records/Info_ScenePlayer';
 import { readAppear } from './records/readAppear';
 import type { Info_Scene_Port, Info_Scene_Transits } from './service/ports';

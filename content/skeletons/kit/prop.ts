@@ -40,6 +40,38 @@ const MOVES: Readonly<Record<Prop['kind'], { rest: (t: number) => Turn; open: (f
       sy: track(f, [0, 0.4], [9, 1.2, 'out'], [30, 1.4]),
     }),
   },
+  bell: {
+    rest: (t) => ({ r: wave(t) * 3 }),
+    open: (f) => ({ r: track(f, [0, 0], [5, -28, 'out'], [12, 22], [19, -14], [25, 7], [30, 0]) }),
+  },
+  tomb: {
+    rest: (t) => ({ x: wave(t) * 5, y: wave(t * 2) * 4 }),
+    open: (f) => ({
+      y: track(f, [0, 0], [30, -70, 'in']),
+      sx: track(f, [0, 1], [30, 0.1]),
+      sy: track(f, [0, 1], [30, 0.1]),
+    }),
+  },
+  egg: {
+    rest: (t) => ({ r: wave(t * 4) * (t < 0.5 ? 5 : 0) }),
+    open: (f) => ({
+      r: wave(f / 6) * 12,
+      sx: track(f, [0, 1], [24, 1.2], [30, 0.05]),
+      sy: track(f, [0, 1], [24, 1.2], [30, 0.05]),
+    }),
+  },
+  purse: {
+    rest: (t) => ({ sy: 1 + wave(t) * 0.03 }),
+    open: (f) => ({ y: track(f, [0, 0], [8, -26, 'out'], [16, 0, 'in'], [22, -8], [30, 0]) }),
+  },
+  statue: {
+    rest: (t) => ({ y: wave(t) * 3 }),
+    open: (f) => ({
+      y: track(f, [0, 0], [30, -60]),
+      sx: track(f, [0, 1], [18, 1.8], [30, 0.05]),
+      sy: track(f, [0, 1], [18, 1.8], [30, 0.05]),
+    }),
+  },
   trap: {
     rest: () => ({ sy: 0.12 }),
     open: (f) => ({ sy: track(f, [0, 0.12], [4, 1.1, 'out'], [20, 1], [30, 0.12]) }),
@@ -57,6 +89,11 @@ const HINGES: Readonly<Record<Prop['kind'], readonly [number, number]>> = {
   heart: [2, -50],
   dummy: [2, -30],
   sigil: [2, 0],
+  bell: [2, -118],
+  tomb: [40, -92],
+  egg: [2, -14],
+  purse: [-8, 0],
+  statue: [2, -98],
 };
 
 /** A thing of the dungeon, ready to be built. */

@@ -56,11 +56,20 @@ export const THINGS = {
   oracle: 60009,
   trap: 60010,
   blueChest: 60011,
+  statue: 60012,
+  bell: 90001,
+  tomb: 90002,
+  egg: 90004,
+  lifeSpring: 90005,
+  energySpring: 90006,
+  fateSpring: 90007,
+  pact: 90008,
+  purse: 90009,
   greenAltar: 60211,
   redAltar: 60212,
 } as const;
 /** What portals play: when touched, used up, open, locked and opening. */
-export const PORTAL_MOTIONS = `${THINGS.portal};open;idle2;idle3;idle;open`;
+export const PORTAL_MOTIONS = `${THINGS.portal};chufa;dead;idle3;idle;open`;
 /** The portrait of a character. The creation of a role knows the player's own two: 80002 the man, 80001 the woman. */
 export const portraitOf = ({ id }: { id: number }): number => 80000 + (id < 3 ? 3 - id : id);
 

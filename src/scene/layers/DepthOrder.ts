@@ -2,10 +2,9 @@ import type { Container } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { QueueMgr } from '../move/QueueMgr';
-import type { SceneMonster } from '../objects/SceneMonster';
 import { ObjectLayers } from './ObjectLayers';
 
 const LIFT_FRAMES = 120;
@@ -78,7 +77,7 @@ export class DepthOrder extends ObjectLayers {
     if (!player || held || clock.now - this.lastSort < SORT_PAUSE) return;
     this.lastSort = clock.now;
     const { children } = this.mAvatarLayer;
-    const Actor = lookup('SceneMonster') as typeof SceneMonster;
+    const Actor = use('SceneMonster');
     const inSight = ({ x, y }: Container) => Math.abs(x - player.x) < SORT_REACH && Math.abs(y - player.y) < SORT_REACH;
     const actors = children.filter((child) => child instanceof Actor && !this.grounded.has(child) && inSight(child));
     const party: (Container | null)[] = [player, ...QueueMgr.ins.getSelfQueue().map(({ id }) => this.getMonster(id))];

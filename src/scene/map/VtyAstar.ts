@@ -1,6 +1,5 @@
 import { Point, type PointData } from 'pixi.js';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { provide } from '@/core/registry';
 import { AStart, type CellTest } from './AStart';
 import { WalkGrid } from './WalkGrid';
 
@@ -101,10 +100,3 @@ export class VtyAstar {
     }
   }
 }
-
-declare module '@/core/registry' {
-  interface Registry {
-    VtyAstar: typeof VtyAstar;
-  }
-}
-provide({ VtyAstar });

@@ -1,7 +1,6 @@
 import { Point, Rectangle } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { provide } from '@/core/registry';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { Ev, listen } from '@/engine/events';
 import { stage } from '@/engine/stage';
@@ -144,10 +143,3 @@ export class viewPortCtrl {
     this.setTo(this.posE.x, this.posE.y);
   }
 }
-
-declare module '@/core/registry' {
-  interface Registry {
-    viewPortCtrl: typeof viewPortCtrl;
-  }
-}
-provide({ viewPortCtrl });

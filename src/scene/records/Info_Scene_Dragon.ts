@@ -1,7 +1,7 @@
 import type { DragonEvent } from '../objects/DragonEvent';
 import type { SceneObject } from '../objects/SceneObject';
 
-export type EventArgument = number | string | null;
+export type EventArgument = number | string | object | null;
 
 /** The record of a dungeon or campaign event that is drawn as a skeletal actor. */
 export class Info_Scene_Dragon {

@@ -1,4 +1,4 @@
-import type { SceneObject } from '../objects/SceneObject';
+import type { SceneNpc } from '../objects/SceneNpc';
 import { Info_SceneBase } from './Info_SceneBase';
 
 /** The record of an NPC of the NPC table, or of a guide's portal. */
@@ -12,5 +12,5 @@ export class Info_Scene_Npc extends Info_SceneBase {
   /** Picture above the name; 0 for none. */
   titleResID = 0;
   /** The actor while it is placed. */
-  npc: SceneObject | null = null;
+  npc: SceneNpc | null = null;
 }

@@ -1,9 +1,10 @@
 import { Ink, lock, mix, move, outline, oval, pointsOf, type Tone, tone } from '../ink';
+import { RELICS, type Relic } from './relics';
 
 /** A thing that stands in a dungeon. */
 export interface Prop {
   name: string;
-  kind: 'chest' | 'altar' | 'spring' | 'portal' | 'oracle' | 'trap' | 'heart' | 'dummy' | 'sigil';
+  kind: 'chest' | 'altar' | 'spring' | 'portal' | 'oracle' | 'trap' | 'heart' | 'dummy' | 'sigil' | Relic;
   color: string;
   trim: string;
   light: string;
@@ -12,10 +13,11 @@ export interface Prop {
   density?: number;
 }
 
-type Paint = (ink: Ink, body: Tone, trim: Tone, light: string) => void;
+export type Paint = (ink: Ink, body: Tone, trim: Tone, light: string) => void;
 
 /** What stands on the ground, and what moves: a lid, a crystal, spikes. */
 const PAINTS: Readonly<Record<Prop['kind'], { base: Paint; moving: Paint }>> = {
+  ...RELICS,
   chest: {
     base(ink, wood, trim, light) {
       ink.shape(outline('-40 -36 .6, 44 -36 .6, 40 0 .5, 0 3, -36 0 .5'), wood, {

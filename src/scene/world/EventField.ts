@@ -1,0 +1,151 @@
+import { Rectangle } from 'pixi.js';
+import { toInt } from '@/config/archive/cells';
+import { GConst } from '@/core/const/GConst';
+import { EventManager } from '@/core/events/EventManager';
+import { GEvent } from '@/core/events/GEvent';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
+import { VtyAstar } from '../map/VtyAstar';
+import { QueueMgr } from '../move/QueueMgr';
+import { EventKind, type EventList, type EventTouch, eventList, isDoorOpen } from './dungeonEvents';
+import { EventPoint } from './EventPoint';
+import { followPlayer, playEnding } from './eventPlays';
+import { currentVariant, OPEN, OPENING, ORDINARY, type Variant, WAITING } from './eventVariants';
+
+/** Cells within which the portal opens, and within which an event is touched. */
+const OPENING_REACH = 20;
+const TOUCH_REACH = 12;
+/** Milliseconds between two openings of the portal, and two touches of an event. */
+const PAUSE = 2000;
+const MARK_DELAY = 1000;
+const CONTROLS_DELAY = 500;
+const PORTAL_OPENED = 1;
+
+/** The events of the current floor: shows those in view, and touches the one that the player walks up to. */
+export abstract class EventField {
+  protected variant: Variant = ORDINARY;
+  /** The id of the event touched last. */
+  protected nowId = 0;
+  private events: EventPoint[] = [];
+  /** Ids whose pop-up is open, or has only just closed. */
+  private marks = new Set<number>();
+  /** When each was touched or lost its mark. */
+  private readonly stamps = new Map<number, number>();
+  private lastOpening = -Infinity;
+  private readonly view = new Rectangle();
+
+  reset(): void {
+    const { copy } = GameService;
+    if (this.variant.message) copy.removeRegistOf(this.variant.message, this.updatePortal, this);
+    else EventManager.removeEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
+    for (const event of this.events) event.hide();
+    this.events = [];
+    this.marks = new Set();
+    this.stamps.clear();
+    this.view.copyFrom(Rectangle.EMPTY);
+    copy.dungeonsEventInfo = null;
+  }
+
+  /** The walk grid of a new map is ready. */
+  initChangeScene(): void {
+    this.variant = currentVariant();
+    if (this.variant.message) GameService.copy.registCommand(this.variant.message, this.updatePortal, this);
+    else EventManager.addEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
+    this.updatePortal(eventList());
+  }
+
+  /** The cells in view. */
+  onRectChange(view: Rectangle): void {
+    this.view.copyFrom(view);
+    this.mgrDungeonsEvent();
+  }
+
+  /** A pop-up has closed: its event may open again after a while. */
+  delayRemoveAutoOpen(): void {
+    const { nowId, marks } = this;
+    clock.once(MARK_DELAY, () => {
+      // Ids begin anew on each map.
+      if (marks !== this.marks) return;
+      marks.delete(nowId);
+      this.stamps.set(nowId, clock.now);
+    });
+  }
+
+  protected abstract onTouch(touch: EventTouch): void;
+
+  protected eventOf(id: number): EventPoint | undefined {
+    return this.events.find((event) => event.id === id);
+  }
+
+  private updatePortal(list: EventList | null): void {
+    if (!list) return;
+    const slots = list.sjInfo ?? {};
+    const before = this.events;
+    for (const event of before) this.retire(event, event.index in slots);
+    this.events = [];
+    for (const [key, slot] of Object.entries(slots)) {
+      const event = new EventPoint(toInt(key));
+      Object.assign(event, { sj_type: toInt(slot.sj_type), x: Number(slot.x), y: Number(slot.y) });
+      event.lock =
+        before.find(({ id, sj_type }) => id === event.id && sj_type === event.sj_type)?.lock ?? Number(slot.lock) > 0;
+      if (!this.variant.read(event, slot, list)) continue;
+      this.events.push(event);
+      VtyAstar.setDynamicBlock(event.x, event.y, true);
+    }
+    this.mgrDungeonsEvent();
+  }
+
+  /** Takes an event of the previous list away. */
+  private retire(event: EventPoint, stillListed: boolean): void {
+    const { copy } = GameService;
+    if (!stillListed && copy.dungeonsBackInfo && Number(copy.dungeonsBackInfo.arg1) === event.index) {
+      copy.dungeonsBackInfo = null;
+      playEnding(event, this.variant.lively);
+    } else this.leave(event);
+  }
+
+  private leave(event: EventPoint): void {
+    if (!(this.variant.keepsStatues && event.sj_type === EventKind.blessing)) event.hide();
+  }
+
+  private mgrDungeonsEvent(): void {
+    // A player who was put somewhere touches nothing before taking a step.
+    const mayTouch = !GConst.FORCE_15041505;
+    for (const event of this.events) {
+      if (!this.view.contains(event.x, event.y)) this.leave(event);
+      else if (!event.figure) this.variant.show(event, this.events);
+      else if (mayTouch) this.autoOpenEvents(event);
+    }
+  }
+
+  private autoOpenEvents(event: EventPoint): void {
+    const cell = use('GameSceneManager').getPlayer()?.logicPoint;
+    if (!cell) return;
+    const squared = (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2;
+    if (this.variant.opensPortal && event.sj_type === EventKind.portal && !isDoorOpen()) {
+      if (squared <= OPENING_REACH ** 2 && clock.now - this.lastOpening > PAUSE) this.openDoor(event);
+    } else if (squared > TOUCH_REACH ** 2 || this.marks.has(event.id)) {
+      if (this.variant.lively && event.sj_type === EventKind.choice) followPlayer(event, squared);
+    } else if (clock.now - (this.stamps.get(event.id) ?? -Infinity) > PAUSE) this.touch(event);
+  }
+
+  private openDoor(door: EventPoint): void {
+    const opened = () => {
+      door.loop(OPEN);
+      GameService.copy.req12328(PORTAL_OPENED);
+    };
+    this.lastOpening = clock.now;
+    if (door.pose === WAITING) door.playOnce(OPENING, opened);
+    else opened();
+  }
+
+  private touch(event: EventPoint): void {
+    QueueMgr.ins.stopForceTheOppositeDirection();
+    this.marks.add(event.id);
+    this.stamps.set(event.id, clock.now);
+    GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 1);
+    clock.once(CONTROLS_DELAY, () => GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 0));
+    this.onTouch(this.variant.touchOf(event));
+  }
+}
