@@ -34,7 +34,7 @@ const USED_ALTAR = 'die';
 const ALTAR_SCALE = 1.3;
 const ALTAR_EFFECT = { id: 263001, x: -195, y: -370 };
 
-const subtype = (value: number): number => (value > 0 ? value : 0);
+const subtype = (value: number): number => Math.max(0, value || 0);
 const idle = (event: EventPoint) => () => event.loop(AvatarCons.ACTION_IDLE);
 
 function readArguments(event: EventPoint, slot: EventSlot): void {
@@ -112,11 +112,11 @@ export const TOWER: Variant = {
     readArguments(event, slot);
     event.arg4 = slot.arg_4 ?? null;
     if (event.sj_type === EventKind.portal) {
-      Object.assign(event, { arg1: toInt(slot.arg_1), arg2: toInt(slot.arg_2), arg4: toInt(slot.arg_4) });
+      Object.assign(event, { arg1: toInt(slot.arg_1), arg2: toInt(slot.arg_2) || 0, arg4: toInt(slot.arg_4) || 0 });
       return takeStyle(event, doorOf(event)?.id);
     }
-    event.changgui_type = toInt(slot.arg_2);
-    event.changgui_type2 = toInt(slot.arg_3);
+    event.changgui_type = toInt(slot.arg_2) || 0;
+    event.changgui_type2 = toInt(slot.arg_3) || 0;
     return takeSkin(event);
   },
   show(event, all) {
