@@ -152,3 +152,11 @@ export function inspect(window: Container): string[] {
   }
   return faults;
 }
+
+/** Whether a picture of the window fills the whole stage. */
+export function fillsStage(window: Container): boolean {
+  const screen = new Rectangle(0, 0, stage.stageWidth, stage.stageHeight);
+  return [...inView(window)].some(
+    (one) => (one instanceof UIImage || one instanceof UILoader) && one.icon && holds(frameOf(one), screen),
+  );
+}

@@ -1,4 +1,5 @@
-import { leftovers } from '../kit/leaks';
+import { drive } from '../kit/driver';
+import { lastingLeftovers } from '../kit/leaks';
 import type { Screen } from './catalogue';
 import { visit } from './visit';
 
@@ -11,7 +12,7 @@ export async function leaksOf(screen: Screen): Promise<string[]> {
   const counts: Record<string, number>[] = [];
   for (let round = 1; round <= WARM_UP + COUNTED; round++) {
     await visit(screen);
-    if (round >= WARM_UP) counts.push(leftovers(packages));
+    if (round >= WARM_UP) counts.push(await drive(() => lastingLeftovers(packages)));
   }
   return Object.keys(counts[0]!).flatMap((kind) => {
     const series = counts.map((count) => count[kind]!);

@@ -6,7 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
-import { type NodeDef, type UIComponent, UIPackage, UIWindow } from '@/engine/ui';
+import { type NodeDef, type UIComponent, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
 import { component, definePackage, loader as picture } from '@/engine/ui/author';
 import { loader } from '../kit/scenes';
 import { moduleOpening, type Screen, select } from './catalogue';
@@ -102,6 +102,16 @@ test.each<[string, Screen, RegExp]>([
   const faults = await client.audit(screen);
   expect(faults).toContainEqual(expect.stringMatching(fault));
   expect(faults.filter((one) => !one.startsWith('trial'))).toEqual([]);
+});
+
+test('a window that lies behind a full screen fails the audit', async () => {
+  const cover = new UILoader();
+  cover.url = 'ui://common/no';
+  cover.sortingOrder = 30;
+  UIRoot.inst.addChild(cover);
+  cover.makeFullScreen();
+  expect(await client.audit(trial())).toEqual([expect.stringMatching(/^trial: it is hidden/)]);
+  cover.dispose();
 });
 
 test('a callback with the wrong signature fails the type check', () => {

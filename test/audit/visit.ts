@@ -3,7 +3,7 @@ import { type UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { drive } from '../kit/driver';
 import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
-import { inspect } from './inspect';
+import { fillsStage, inspect } from './inspect';
 import { eachTab } from './tabs';
 
 /** Warnings that mean that something is missing; every logged error is a fault too. */
@@ -46,6 +46,9 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
   const subjects = (): Container[] => (added().length ? added() : onRoot());
   const look = () => {
     for (const fault of subjects().flatMap(inspect)) note(fault);
+    const all = onRoot();
+    const front = all.findLastIndex((object) => !before.includes(object));
+    if (front >= 0 && all.slice(front + 1).some(fillsStage)) note('it is hidden behind the screen that was there before');
     seen?.(tab);
   };
   const unwatch = watchLog(note);

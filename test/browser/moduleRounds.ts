@@ -1,6 +1,6 @@
 import type { GlTextureSystem } from 'pixi.js';
 import { quiet } from '#test/kit/direct';
-import { leftovers, OFTEN_OPENED } from '#test/kit/leaks';
+import { lastingLeftovers, OFTEN_OPENED } from '#test/kit/leaks';
 import { moduleParams } from '#test/kit/moduleParams';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
@@ -44,7 +44,7 @@ export async function held(): Promise<Record<string, number>> {
   const packages = OFTEN_OPENED.flatMap((key) => packagesOf(loader.getWinConfig(key)?.bindui));
   const { managedTextures } = stage.renderer!.texture as GlTextureSystem;
   return {
-    ...leftovers([...new Set(['common', ...packages])]),
+    ...(await lastingLeftovers([...new Set(['common', ...packages])])),
     packages: packages.filter((name) => UIPackage.get(name)).length,
     pixels: managedTextures.reduce((sum, source) => sum + (source ? source.pixelWidth * source.pixelHeight : 0), 0),
   };

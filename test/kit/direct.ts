@@ -150,6 +150,7 @@ export async function show(key: string, params?: unknown): Promise<void> {
   await loadGroup(name);
   addUIPackage(name);
   const object = UIPackage.createObject(name, component);
+  object.sortingOrder = App.FUI_LAYER_ALERT;
   UIRoot.inst.addChild(object);
   object.center();
 }

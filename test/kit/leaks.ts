@@ -10,6 +10,10 @@ import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import { UIPackage } from '@/engine/ui/UIPackage';
 import { UIRoot } from '@/engine/ui/UIRoot';
+import { pass } from './scenes';
+
+const SAMPLES = 8;
+const SAMPLE_GAP = 260;
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 const listenersOf = (object: object): number => {
@@ -40,6 +44,16 @@ export function leftovers(packages: readonly string[]): Record<string, number> {
     callbacks: sum([GEvent.event, EventManager, ...services].map(callbacksOf)),
     ...Object.fromEntries(packages.map((name) => [`objects of ${name}`, UIPackage.get(name)?.liveObjects ?? 0])),
   };
+}
+
+/** The lowest counts of the next seconds: timers and tweens of the running game come and go. */
+export async function lastingLeftovers(packages: readonly string[]): Promise<Record<string, number>> {
+  const lowest = leftovers(packages);
+  for (let sample = 0; sample < SAMPLES; sample++) {
+    await pass(SAMPLE_GAP);
+    for (const [kind, count] of Object.entries(leftovers(packages))) lowest[kind] = Math.min(lowest[kind]!, count);
+  }
+  return lowest;
 }
 
 /** The windows that open fifty times, in Node and in the browser; the audit of screens opens every window five times. */

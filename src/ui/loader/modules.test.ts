@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { leftovers, OFTEN_OPENED } from '#test/kit/leaks';
+import { lastingLeftovers, OFTEN_OPENED } from '#test/kit/leaks';
 import { moduleParams } from '#test/kit/moduleParams';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { LoadModuleManager } from './LoadModuleManager';
@@ -43,9 +43,10 @@ test('a handful of module windows open and close 50 times and leave nothing behi
   };
   await playRound(true);
   await playRound(true);
-  const before = leftovers(packages);
+  const before = await game.play(() => lastingLeftovers(packages));
   for (let round = 0; round < ROUNDS; round++) await playRound(round % 25 === 24);
-  const grown = Object.entries(leftovers(packages)).filter(([kind, count]) => count > before[kind]!);
+  const after = await game.play(() => lastingLeftovers(packages));
+  const grown = Object.entries(after).filter(([kind, count]) => count > before[kind]!);
   expect(grown).toEqual([]);
 });
 
