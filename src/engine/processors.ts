@@ -4,6 +4,9 @@ import type { ResItem, ResourceManager, ResProcessor } from './res';
 import { type SheetData, SpriteSheet } from './SpriteSheet';
 import { Sound } from './sound';
 
+/** Gives a sound a length where nothing can decode it; music of no length would start again on every frame. */
+const SOUND_BYTES_PER_SECOND = 8000;
+
 /** A processor that turns the bytes of one file into a value. */
 function fromBytes<T>(
   res: ResourceManager,
@@ -42,7 +45,7 @@ export function standardProcessors(res: ResourceManager): Readonly<Record<string
     sound: fromBytes(
       res,
       async (bytes, item) => {
-        const sound = new Sound(item.url, bytes.slice().buffer);
+        const sound = new Sound(item.url, bytes.slice().buffer, bytes.length / SOUND_BYTES_PER_SECOND);
         return (await sound.ready) ? sound : null;
       },
       (sound) => sound?.dispose(),

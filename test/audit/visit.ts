@@ -48,7 +48,8 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
     for (const fault of subjects().flatMap(inspect)) note(fault);
     const all = onRoot();
     const front = all.findLastIndex((object) => !before.includes(object));
-    if (front >= 0 && all.slice(front + 1).some(fillsStage)) note('it is hidden behind the screen that was there before');
+    if (front >= 0 && all.slice(front + 1).some(fillsStage))
+      note('it is hidden behind the screen that was there before');
     seen?.(tab);
   };
   const unwatch = watchLog(note);

@@ -157,6 +157,7 @@ export default {
       const cell = new ItemGrid2(null, null);
       cell.setData({ entry: one.split(';')[0]!, quality: 1 + (i % 7), l: i % 2 });
       cell.setXY(60 + 130 * i, 300);
+      cell.sortingOrder = App.FUI_LAYER_SORT_5;
       UIRoot.inst.addChild(cell);
       return cell;
     });
@@ -166,6 +167,7 @@ export default {
   },
   portrait: async () => {
     const place = new UIComponent();
+    place.sortingOrder = App.FUI_LAYER_SORT_5;
     UIRoot.inst.addChild(place);
     const portraits = [80001, 80023].map((id, i) => {
       const one = new LihuiItem(place);
