@@ -127,6 +127,12 @@ test('frames: the quality given, the demon-king frame, relics', () => {
   expect(cell.shown).toMatchObject({ pz: 'common/pz_3.png', icon: 'icon40', img_lock: '' });
   ItemCells.changeCommonItemLock(view(cell), 0);
   expect(cell.shown).toMatchObject({ img_lock: false, img_s1: false });
+  // Locking uses the mark that the filling chose, and a refill leaves no other behind.
+  ItemCells.changeCommonItemLock(view(cell), 1);
+  expect(cell.shown).toMatchObject({ img_lock: '', img_s1: false });
+  ItemCells.SetNewCommonItem(view(cell), row({}), '', 0, 1);
+  ItemCells.SetNewCommonItem(view(cell), row({}), '', 0, 0, true, 0, [], false, '', true);
+  expect(cell.shown).toMatchObject({ img_lock: false, img_s1: false });
 });
 
 test('named cells write the plus level of the kinds that have one', () => {

@@ -140,6 +140,7 @@ export class ItemCells {
     if (row) {
       show(cell, 'img_lock', lockOnImage && Number(lock) === 1);
       if (!lockOnImage) setLockPicture(cell, lock);
+      else if (lockedByPicture.has(cell)) clearLockPicture(cell);
     }
     setText(cell, 'txt', row && needsLevel(row) ? levelText(row, text) : text);
   }
@@ -209,8 +210,7 @@ export class ItemCells {
 
   /** Follows the lock of an item whose cell is filled. */
   static changeCommonItemLock(cell: UIComponent, lock: number): void {
-    const plain = cell.getChild('img_lock');
-    if (cell.getChild('img_s1') && !plain?.visible) setLockPicture(cell, lock);
+    if (lockedByPicture.has(cell)) setLockPicture(cell, lock);
     else show(cell, 'img_lock', Number(lock) === 1);
   }
 
@@ -292,7 +292,16 @@ function setSuit(cell: UIComponent, suit: string): void {
   mark.icon = mark.visible ? use('cacheCDN').UI_Group_ZBwear_markUrl(`tz${rule.getIndexOfTaoZhuang(suit, 0)}.png`) : '';
 }
 
+/** Cells whose last filling shows the lock in "img_s1"; the others use "img_lock", and windows own their "img_s1". */
+const lockedByPicture = new WeakSet<UIComponent>();
+
+function clearLockPicture(cell: UIComponent): void {
+  setLockPicture(cell, 0);
+  lockedByPicture.delete(cell);
+}
+
 function setLockPicture(cell: UIComponent, lock: number): void {
+  lockedByPicture.add(cell);
   const locked = Number(lock) === 1;
   setIcon(cell, 'img_s1', locked ? skin('img_s1') : '');
   show(cell, 'img_s1', locked);

@@ -58,8 +58,8 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
    * two places later. The first argument is the kind of the question: one that isn't asked any more is answered at once.
    */
   remembers?: number;
-  /** Zooms in only when it is shown for the first time. */
-  still?: boolean;
+  /** Zooms in at every showing, not only at the first. */
+  zoomsAgain?: boolean;
   /** Does nothing while the window exists. */
   once?: boolean;
   /** Plays the sound of pop-ups. */
@@ -95,7 +95,7 @@ export class HeldWindows {
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
     window.sortingOrder = row.order;
-    if (!row.still) known?.resetWin?.();
+    if (row.zoomsAgain) known?.resetWin?.();
     const args = (row.args?.(...given) ?? given) as unknown[];
     const operations = window as unknown as Record<string, Callback>;
     for (const call of row.calls) {

@@ -285,3 +285,13 @@ test('what may not open says why', async () => {
   expect(loader.addPackage_withBinder('bagui', 'far')).toBe(false);
   expect(toasts).toEqual(['bagui界面的前置资源far还没加载完']);
 });
+
+test('unlocks are scanned first on every close, and again when that uncovers the city', async () => {
+  vi.spyOn(OtherUtil, 'calcSuo').mockImplementation(() => void log.push('scan'));
+  await open('bag');
+  told();
+  await open('npc');
+  expect(told().slice(0, 5)).toEqual(['scan', 'Bag.hide', 'Bag.stop', 'Bag.destroy', 'Npc.show ']);
+  close('npc');
+  expect(told()).toEqual(['scan', 'Npc.hide', 'Npc.stop', 'Npc.destroy', 'scan']);
+});

@@ -103,6 +103,11 @@ export class LoadModuleManager extends Shortcuts {
     return this.table.keys;
   }
 
+  /** Kept for callers; windows open through `loadModuleRes` and close through `CLOSE_WINDOW`. */
+  openWin(): void {}
+
+  closeWin(): void {}
+
   /** The current module window. */
   getCurrWin(): ModuleWindow | null {
     return this.windows.curOpen;

@@ -6,6 +6,7 @@ import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { Tween } from '@/engine/Tween';
 import type { ModuleRow } from '../ModuleRow';
+import { GameWin } from '../windows/GameWin';
 import type { ModuleWindow } from '../windows/ModuleWindow';
 import { DelayedRelease } from './DelayedRelease';
 import { packagesOf } from './ModuleTable';
@@ -62,18 +63,22 @@ export class ModuleWindows {
   /** Closes a module window by its key; other names are ignored. */
   close(key: string): void {
     const at = GConst.hasOpenWin.indexOf(key);
-    if (at >= 0) GConst.hasOpenWin.splice(at, 1);
+    if (at >= 0) {
+      GConst.hasOpenWin.splice(at, 1);
+      OtherUtil.calcSuo();
+    }
     const window = this._showingDic.get(key);
     if (!window) return;
     Tween.removeTweens(window);
     this._showingDic.delete(key);
-    if (this.curOpen === window) this.curOpen = null;
+    const wasCurrent = this.curOpen === window;
+    if (wasCurrent) this.curOpen = null;
     window.hide();
     window.stopEvent();
     this.destroy(window);
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
-    // A feature that has opened meanwhile is presented over the city, not over the next window.
-    if (!this.changing) OtherUtil.calcSuo();
+    // The scan above presents no unlock while this window covers the city. Now it can, unless another window follows.
+    if (wasCurrent && !this.changing) OtherUtil.calcSuo();
   }
 
   destroy(window: ModuleWindow): void {
@@ -139,7 +144,7 @@ export class ModuleWindows {
       this.moduleDic.delete(key);
     }
     window.show();
-    window.showAnimation?.();
+    if (window instanceof GameWin) window.showAnimation();
     GConst.hasOpenWin.push(key);
     this._showingDic.set(key, window);
     window.windowName = key;

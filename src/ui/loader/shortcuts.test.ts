@@ -101,12 +101,16 @@ test.each<[string, (on: LoadModuleManager) => void, string[]]>([
   expect(told()).toEqual(wanted);
 });
 
-test('a window is made once, zooms in again, and is made anew when it was destroyed', () => {
+test('a window is made once, zooms in again only where its row says so, and is made anew when it was destroyed', () => {
   loader.showHeCheng(1, 2);
   loader.hideHeCheng();
   told();
   loader.showHeCheng(3, 4);
-  expect(told()[0]).toBe('HeChengZhuangTai.resetWin');
+  expect(told()).not.toContain('HeChengZhuangTai.resetWin');
+  loader.showDxRoutineTip({});
+  told();
+  loader.showDxRoutineTip({});
+  expect(told()[0]).toBe('DungeonsRoutineTip.resetWin');
   expect(loader.held.get('HeChengZhuangTai')!.sortingOrder).toBe(6);
   loader.openPetSelectWin();
   told();

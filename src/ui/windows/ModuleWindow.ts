@@ -15,8 +15,6 @@ export interface ModuleWindow {
   /** Only when the opener gave parameters. */
   initModule(params: unknown): void;
   show(): void;
-  /** The tabbed frames open with an animation of their own. */
-  showAnimation?(): void;
   initEvent(): void;
   /** Asks the loader to close it; one without it is closed by its name. */
   closeWindow?(): void;

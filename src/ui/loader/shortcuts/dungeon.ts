@@ -76,13 +76,11 @@ export const dungeon = {
       selected: number = 0,
       zoom: boolean = true,
     ) => [offer, event, left, key, selected, zoom],
-    // The last argument says whether it zooms in.
-    still: true,
   }),
   hideDxcJitanTip: hides('DungeonsJitanTip'),
-  showDxRoutineTip: opens({ window: 'DungeonsRoutineTip', ...event }),
+  showDxRoutineTip: opens({ window: 'DungeonsRoutineTip', ...event, zoomsAgain: true }),
   hideDxcRoutineTip: hides('DungeonsRoutineTip'),
-  showDxGujitan: opens({ window: 'DungeonsGujitan', ...event }),
+  showDxGujitan: opens({ window: 'DungeonsGujitan', ...event, zoomsAgain: true }),
   hideDxcGujitan: hides('DungeonsGujitan'),
   /** A prophecy by its index: the id of its place less 1. */
   showDxcYuyanTip: opens({ window: 'DungeonsYuyanTip', ...event }),

@@ -63,7 +63,6 @@ export const hub = {
     order: FUI_LAYER_SORT_6,
     calls: ['initEvent', 'setData', 'show', grow],
     made: (window) => window.scale.set(0.5),
-    still: true,
   }),
   /** Tells of a raised drop rate by its type. */
   showXYBaoLvPanel: opens({

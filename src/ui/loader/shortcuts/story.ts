@@ -13,6 +13,7 @@ export const story = {
     window: 'GuideWin',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'showGuide', 'show'],
+    zoomsAgain: true,
     args: (id: number, callback: Callback | null = null, owner: object | null = null) => [id, callback, owner],
   }),
   hideGuide: hides('GuideWin'),
