@@ -62,6 +62,7 @@ export class GameSoundManager extends SoundIds {
   private readonly shields = new Map<string, string>();
   private play_effect_time = -BUSY;
   private _mainMusicType = -1;
+  private musicTimer = 0;
   /** The last effect that was started. */
   private sound1: GameASound | null = null;
 
@@ -322,7 +323,8 @@ export class GameSoundManager extends SoundIds {
     if (this.life_cycle_pause) this.closeMusic();
     else if (this.waitingMusic !== id) {
       this.waitingMusic = id;
-      clock.once(MUSIC_PAUSE, this._playBGM, this, id);
+      clock.clear(this.musicTimer);
+      this.musicTimer = clock.once(MUSIC_PAUSE, this._playBGM, this, id);
     }
   }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import common from '#content/ui/common';
 import '@/bag';
 import '@/battle';
+import '@/battle/fx';
 import '@/config/rules/battleRule';
 import '@/core';
 import '@/modes';
@@ -52,7 +53,7 @@ function recorder(name: string, more: object = {}) {
 }
 
 const NAMES =
-  'Alert AlertTip PortalTip HeChengZhuangTai PresetTeamTc ReplaceEquipment GoBackPanel SkipTheNoviceButton PetSelectWin ItemTip EquipTip EquipTip1 BuildTip BossHpPanel StatisticsHurtPanel ZhanYiPlot ReconnectTip OfflineTip';
+  'Alert AlertTip DungeonsRoutineTip PortalTip HeChengZhuangTai PresetTeamTc ReplaceEquipment GoBackPanel SkipTheNoviceButton PetSelectWin ItemTip EquipTip EquipTip1 BuildTip BossHpPanel StatisticsHurtPanel ZhanYiPlot ReconnectTip OfflineTip';
 let loader: LoadModuleManager;
 
 beforeEach(async () => {
