@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import common from '#content/ui/common';
 import '@/bag';
 import '@/battle';
-import '@/battle/fx';
 import '@/config/rules/battleRule';
 import '@/core';
 import '@/modes';
@@ -237,6 +236,7 @@ test('a lost link is told, and nothing lies over the way out', () => {
     'ReconnectTip.showRefresh true',
   ]);
   vi.spyOn(GameService.battle, 'req1602').mockImplementation(() => calls.push('1602'));
+  provide({ GameSceneManager: { getInstance: () => ({ mCollecter: { reconnectReset() {} } }) } } as never);
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
   expect(told()).toEqual(['ReconnectTip.stopEvent', 'ReconnectTip.hide', '1602']);
 });
