@@ -158,11 +158,11 @@ export class Player {
     return (this.pages[page] ??= Object.create(null));
   }
 
-  /** Puts one piece with fields of its own on a page; its `id` is given when it has none. */
-  put(page: number, good: NewGood): Good {
+  /** Puts one piece with fields of its own on a page; its `id` is given when it has none. `isdown` 1: it is no find. */
+  put(page: number, good: NewGood, marks: { isdown?: number } = {}): Good {
     const stored = { ...good, id: good.id ?? this.nextGoodId() } as Good;
     const known = this.store(page, stored);
-    this.tell(page, known ? REPLACED : ADDED, stored);
+    this.tell(page, known ? REPLACED : ADDED, stored, marks);
     return stored;
   }
 
@@ -190,8 +190,8 @@ export class Player {
     return known;
   }
 
-  private tell(page: number, state: number, good: Good): void {
-    this.push(1711, { page, state, id: good.id, index: good.index, good });
+  private tell(page: number, state: number, good: Good, marks: { isdown?: number } = {}): void {
+    this.push(1711, { page, state, id: good.id, index: good.index, good, ...marks });
   }
 
   private isDigital(entry: number): boolean {

@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
+import { POTIONS } from '#content/tables/kit/drops';
 import { attributeFields, petAttributes, refreshAttributes, roleAttributes } from './attributes';
 import { findGood, fitsSlot } from './equipment';
-import { WORN } from './goods';
+import { RUN_BAG, WORN } from './goods';
 import { gainExp } from './levels';
 import { changePet, pets } from './pets';
 import { ownedRoles } from './roles';
 import { testPlayer } from './testPlayer';
+import { testRun } from './world/testRun';
 
 it('takes back with the equipment all that it gave', async () => {
   const test = await testPlayer();
@@ -56,4 +58,20 @@ it('starts a newcomer with his hero alone, who grows by several levels at once',
   gainExp(player, 100 + 160 + 5);
   expect(player.detail).toMatchObject({ level: 3, exp: 5, needexp: 260 });
   expect(player.detail.maxhp).toBeGreaterThan(before.maxhp);
+});
+
+it('uses a potion from the adventure bag only in a run, and one at a time', async () => {
+  const run = await testRun();
+  const test = run.client;
+  const potions = () => test.player.count(POTIONS.life, RUN_BAG);
+  const drink = () => {
+    const { id } = Object.values(test.player.page(RUN_BAG)).find(({ entry }) => entry === POTIONS.life)!;
+    const before = potions();
+    test.ask(1728, { itemid: id, num: 2, page: 0, r: 1, p: 1 });
+    return before - potions();
+  };
+  expect(drink()).toBe(0);
+  run.enter();
+  expect([drink(), drink()]).toEqual([1, 0]);
+  test.server.stop();
 });

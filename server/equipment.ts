@@ -1,5 +1,17 @@
 import { announce } from './deeds';
-import { BAG, EMPTY_HOLE, gemsOf, goodsRow, HOLES, isEquipment, socketsOf, typeOf, WORN, WORN_KEY } from './goods';
+import {
+  BAG,
+  EMPTY_HOLE,
+  gemsOf,
+  goodsRow,
+  HOLES,
+  isEquipment,
+  RUN_BAG,
+  socketsOf,
+  typeOf,
+  WORN,
+  WORN_KEY,
+} from './goods';
 import type { Good, Player } from './Player';
 
 /** A record and where it lies. */
@@ -53,7 +65,8 @@ function moveToBag(player: Player, key: number): boolean {
   if (!worn) return false;
   const { index: _, ...piece } = worn;
   player.take(WORN, key);
-  player.put(BAG, piece);
+  // Loot of the current run stays loot, to be kept or lost with the rest.
+  player.put(piece.is_dxc === 1 ? RUN_BAG : BAG, piece, { isdown: 1 });
   return true;
 }
 

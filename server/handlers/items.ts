@@ -1,3 +1,4 @@
+import { POTIONS } from '#content/tables/kit/drops';
 import { GameIds } from '@/core/const/GameIds';
 import { on, perPlayer } from '../api';
 import { addBonus, refreshAttributes } from '../attributes';
@@ -20,6 +21,8 @@ import { count, refuse, row, times } from '../kit';
 import { amounts, type Good, type Player } from '../Player';
 import { grantPet, pets } from '../pets';
 import { rows } from '../tables';
+import { addLoot } from '../world/loot/adventureBag';
+import { activeRun } from '../world/runs';
 
 const GIFT = 110;
 const CHOICE_GIFT = 115;
@@ -56,8 +59,9 @@ on(1728, ({ player }, { itemid, num, equip_type }) => {
   const goods = row('mBaseGoods', entry);
   const used = count(num, MOST_USED_AT_ONCE);
   if (used > item.good.num) refuse('道具不足');
-  (itemUses.find(({ takes }) => takes(goods)) ?? refuse('该物品无法直接使用')).use(player, goods, used);
-  player.take(item.page, item.key, used);
+  const { use, consumesItself } = itemUses.find(({ takes }) => takes(goods)) ?? refuse('该物品无法直接使用');
+  use(player, goods, used);
+  if (!consumesItself) player.take(item.page, item.key, used);
   announce(player, 'used', { entry, count: used });
 });
 
@@ -69,6 +73,13 @@ onUse(
 onUse(
   ({ id }) => id === STAMINA_POTION.id,
   (player, _, used) => player.gain(times(STAMINA_POTION.gives, used)),
+);
+
+// One potion at a time, as from the skill bar: it has a cooldown.
+onUse(
+  ({ id }) => Object.values<number>(POTIONS).includes(id!),
+  (player, { id }) => player.push(12319, activeRun(player).potions.drink(id!)),
+  { consumesItself: true },
 );
 
 const eaten = perPlayer((): Record<string, number> => ({}));
@@ -146,7 +157,9 @@ on(1730, ({ player }, { id, itemnum }) => {
   const made = Math.floor(count(itemnum, good.num) / needed);
   if (made === 0) refuse('道具不足');
   player.take(page, key, made * needed);
-  player.gain([[good.entry + 1, made]], page);
+  // Gems made of loot stay loot.
+  if (good.is_dxc === 1) addLoot(player, good.entry + 1, made);
+  else player.gain([[good.entry + 1, made]], page);
 });
 
 on(12291, ({ player }, { list }) => {

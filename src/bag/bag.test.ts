@@ -69,6 +69,7 @@ describe('against the server', () => {
     const better = bag.getItemByBaseid(sword(6))!;
     const gem = old.baoshi_1!;
     const before = { gems: bag.getItemcountByid(gem), fight: GameService.myDetail.myDetail.fight };
+    const raise = vi.spyOn(GEvent.event, 'notifyEvent');
     const ended = vi.fn();
     new RequestChain(bag, 1711).start(
       [
@@ -86,6 +87,7 @@ describe('against the server', () => {
     );
     await game.advance(500);
     expect(ended.mock.calls).toEqual([['done']]);
+    expect(raise).not.toHaveBeenCalledWith(GEvent.SHOW_GET_SUPER_ITEM, expect.anything());
     expect(bag.getEquipByUid(better.id)).toMatchObject({ page: 0, index: wornKey(WEAPON), baoshi_1: gem });
     expect(bag.getEquipByUid(old.id)).toMatchObject({ page: 1, baoshi_1: 0 });
     expect([bag.isKeyInWear(old.id), bag.getItemcountByid(gem)]).toEqual([-1, before.gems]);
