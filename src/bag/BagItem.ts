@@ -1,4 +1,3 @@
-// TODO(bag): a stand-in with only what other features need of it so far.
 /** One stack of items or one piece of equipment, as the server tells it. */
 export interface BagItem {
   id: number;

@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { Info_SceneTask } from '@/config/rules/Info_SceneTask';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { lookup, type Registry, use } from '@/core/registry';
+import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { Tween } from '@/engine/Tween';
@@ -257,11 +257,7 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
   monsterYuYin(): void {
     const row = this.monsterData();
     if (!row || row.type2 === 'boss' || SILENT_MONSTERS.includes(this.mInfo!.baseid)) return;
-    // TODO(roles): `use` it once it is provided.
-    const roles = lookup('JueseManager') as
-      | { getInstance(): { getBattleRoleMusic(type: number): { music: string } | null } }
-      | undefined;
-    const voice = roles?.getInstance().getBattleRoleMusic(KILL_VOICE)?.music;
+    const voice = use('JueseManager').getBattleRoleMusic(KILL_VOICE).music;
     if (voice) use('GameSoundManager').I.playSND(voice, use('GameSoundManager').SOUND_TYPE_RENWU);
   }
 
