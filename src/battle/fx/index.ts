@@ -4,6 +4,8 @@ import { EffectManager } from './EffectManager';
 import { RoundFly2 } from './RoundFly2';
 import { RoundFly3 } from './RoundFly3';
 import { SceneEffect } from './SceneEffect';
+import { SceneSkill } from './SceneSkill';
+import { SceneSkillEffect } from './SceneSkillEffect';
 import { SkillFont } from './SkillFont';
 import { SkillFontEff } from './SkillFontEff';
 import { shakeMap } from './shakeMap';
@@ -16,6 +18,8 @@ const classes = provide({
   RoundFly2,
   RoundFly3,
   SceneEffect,
+  SceneSkill,
+  SceneSkillEffect,
   SkillFont,
   SkillFontEff,
   shakeMap,

@@ -1,27 +1,18 @@
-import { provide } from '@/core/registry';
+import type { SpaceTimeMgrCom } from './SpaceTimeMgrCom';
 
-declare module '@/core/registry' {
-  interface Registry {
-    SpaceTimeMgr: typeof SpaceTimeMgr;
-  }
-}
-
-/** Knows whether a time-stop cinematic pauses the battle. */
+/** Holds the time-stop manager, which the rest of the client asks whether the battle is paused. */
 export class SpaceTimeMgr {
-  protected static _ins: SpaceTimeMgr | null = null;
+  static DEBUG_SPACETIMEMGR = false;
+  protected static _ins: SpaceTimeMgrCom | null = null;
+
   protected _is_space_time = false;
 
-  /** None before the battle part has started. */
-  static ins(): SpaceTimeMgr | null {
-    return this._ins;
+  /** Null before the game is first shown. */
+  static ins(): SpaceTimeMgrCom | null {
+    return SpaceTimeMgr._ins;
   }
 
   battle_isPauseing(): boolean {
     return this._is_space_time;
   }
-
-  /** Removes the time-stop effects of a play mode; -3 those that go with the battle's overlays. */
-  deleteSkillEff5?(playMode: number): void;
 }
-
-provide({ SpaceTimeMgr });
