@@ -6,9 +6,13 @@ export class BattleManager {
     return (BattleManager.made ??= new BattleManager());
   }
 
-  static removeEffect(_key: string, _time = 0): void {}
+  static removeEffect(_key: string, _only?: object): void {}
 
   get1647(..._placement: number[]): void {}
+
+  getAttackMonster(): import('@/scene/objects/DragonMonster').DragonMonster | null {
+    return null;
+  }
 
   getAttackMonsterUID(): number {
     return 0;

@@ -6,6 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import type { L_Skill } from './skills/L_Skill';
 import { SkillTables } from './skills/SkillTables';
 
 /** An effect, and in how many directions it is drawn. */
@@ -19,8 +20,6 @@ export const PLAIN_WEAPON = 17;
 const PLAIN_ATTACK = 0;
 const FALLBACK_EFFECT = 251109;
 const NO_ARMOUR_EFFECT = -1;
-
-type L_Skill = { isMine: boolean; isOpen: boolean; startTime: number; getCd(): number; getCostMp(): number };
 
 const EFFECT_OFFSETS: Readonly<Record<number, { x: number; y: number }>> = {
   250020: { x: 0, y: -5 },

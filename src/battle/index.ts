@@ -1,4 +1,3 @@
-import './timestop/SpaceTimeMgr';
 import { type Provided, provide } from '@/core/registry';
 import { _BattleService } from './_BattleService';
 import { BattleManager } from './BattleManager';

@@ -4,8 +4,18 @@ import { GameSceneManager } from './GameSceneManager';
 import { VtyAstar } from './map/VtyAstar';
 import { viewPortCtrl } from './map/viewPortCtrl';
 import { monsterMove } from './move/monsterMove';
+import { DropItemEvent } from './world/DropItemEvent';
+import { DropItemFake } from './world/DropItemFake';
 
-const classes = provide({ _SceneService, GameSceneManager, monsterMove, viewPortCtrl, VtyAstar });
+const classes = provide({
+  _SceneService,
+  DropItemEvent,
+  DropItemFake,
+  GameSceneManager,
+  monsterMove,
+  viewPortCtrl,
+  VtyAstar,
+});
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

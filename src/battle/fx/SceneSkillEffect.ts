@@ -30,10 +30,9 @@ const DASH_REST = 500;
 const WANDER_REST = 200;
 
 function wandering(dir: number): Step[] {
-  const within = (cells: number) => (ms: number): Step => [
-    ms,
-    { x: StringUtil.getRan2(-cells, cells), y: StringUtil.getRan2(-cells, cells) },
-  ];
+  const within =
+    (cells: number) =>
+    (ms: number): Step => [ms, { x: StringUtil.getRan2(-cells, cells), y: StringUtil.getRan2(-cells, cells) }];
   const down = dir === DIR_BL;
   return [
     [50, down ? { y: 1 } : { x: 1 }],
@@ -100,7 +99,9 @@ export class SceneSkillEffect extends SkillSprite {
       if (GConst.DEBUG_KPT) console.log(`${LOG} costTime `, time, this.label);
       return;
     }
-    Tween.get(this).wait(time || LONGEST_PLAY).call(this.readyrecycle, this);
+    Tween.get(this)
+      .wait(time || LONGEST_PLAY)
+      .call(this.readyrecycle, this);
     if (time > 0) return;
     this.setPlayOne(true);
     if (!this.hasPlayDoneFun()) this.setPlayDoneFun(this.readyrecycle, this);

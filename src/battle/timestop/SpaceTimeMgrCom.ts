@@ -50,7 +50,7 @@ function playOnce(actor: DragonMonster | undefined, animation = ''): void {
   actor?.playAction(animation, actor.dir, true);
 }
 
-function showPetSkillName([code, skillId = 0]: Args): void {
+function showPetSkillName([code, skillId = '']: Args): void {
   const actor = actorOrLog(code);
   const skill = LocalConfig.mPet.getSkillById2(skillId);
   if (!actor || !skill) return;

@@ -187,7 +187,7 @@ export class Main extends Container {
   private firstShow(): void {
     GameLoad._canEnterGame = true;
     this.bridgeInit();
-    part('SpaceTimeMgrCom')?.onInit?.();
+    use('SpaceTimeMgrCom').onInit();
     const effect = new (use('TouchEffect'))();
     this.touchEffect = effect.init() ? effect : null;
     if (!WebParamInfo.VER_noLink_debug) App.hideAll();

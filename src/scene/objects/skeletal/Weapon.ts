@@ -52,7 +52,7 @@ export class Weapon {
   }
 
   takeUp(): void {
-    this.set(this.weaponCache);
+    if (this.weaponCache !== NOT_PUT_ASIDE) this.set(this.weaponCache);
     this.weaponCache = NOT_PUT_ASIDE;
   }
 
