@@ -5,6 +5,8 @@ import { IdleList } from '../shared/IdleList';
 /** What a pooled object offers: back to the state of a new one. */
 export interface Pooled {
   recycle(): void;
+  /** Frees what it keeps for its next use, when the pool lets it go. */
+  discard?(): void;
 }
 
 /** The parts of a display object that the pool resets. */
@@ -65,7 +67,7 @@ export class PoolManager {
       return null;
     }
     const cap = this._pool_max[key];
-    const pool = this.poolDic.get(made) ?? new IdleList<object>(cap ?? 30, cap ?? 15);
+    const pool = this.poolDic.get(made) ?? new IdleList<object>(cap ?? 30, cap ?? 15, (dropped: Partial<Pooled>) => dropped.discard?.());
     this.poolDic.set(made, pool);
     const idle = pool.take();
     (idle as Partial<Shown> | undefined)?.scale?.set(1);

@@ -5,10 +5,12 @@ export class IdleList<T extends object> {
   /**
    * @param cap more idle ones than this are cut when one is taken
    * @param keep how many are left then, the oldest
+   * @param dropped is called with each one that is cut
    */
   constructor(
     private readonly cap = Number.POSITIVE_INFINITY,
     private readonly keep = cap,
+    private readonly dropped?: (item: T) => void,
   ) {}
 
   get length(): number {
@@ -16,7 +18,7 @@ export class IdleList<T extends object> {
   }
 
   take(): T | undefined {
-    if (this.items.length > this.cap) this.items.length = this.keep;
+    if (this.items.length > this.cap) for (const item of this.items.splice(this.keep)) this.dropped?.(item);
     return this.items.pop();
   }
 

@@ -417,6 +417,11 @@ export class SceneMonster extends SceneObject<Info_SceneMonster> {
     super.recycle();
   }
 
+  override discard(): void {
+    for (const bar of this.vecHPBar.splice(0)) bar?.dispose();
+    super.discard();
+  }
+
   /** The player has switched the bars of monsters off. */
   protected get barsAreOff(): boolean {
     return GameService.myDetail.myDetail.cant_see_hpbar > 0;

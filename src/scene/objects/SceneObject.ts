@@ -280,6 +280,12 @@ export class SceneObject<R extends Info_SceneBase = Info_SceneBase> extends Scen
     super.recycle();
   }
 
+  /** The pool has no room for it. */
+  discard(): void {
+    this.mNameText?.dispose();
+    this.mNameText = null;
+  }
+
   /** The player has other units drawn in a simple style. */
   protected get isSimplified(): boolean {
     return GConst.IS_CHANGE_MONSTER && !this.isLeadRole();

@@ -57,8 +57,7 @@ export abstract class StandingFigure extends SceneObject<Info_Scene_Npc> {
 
   destory(): void {
     this.recycle();
-    this._smTitle.destroy();
-    this.mNameText?.dispose();
+    this.discard();
   }
 
   protected titleAddress(): string {
