@@ -23,7 +23,10 @@ function actor(key: string, record: Info_SceneMonster): DragonMonster {
 
 /** Skeletal actors as the scene makes them, but in no layer yet. */
 export const monster = (fields: Fields = {}) =>
-  actor(PoolManager.CDBMONSTER, recordOf(GConst.AVATAR_TYPE_MONSTER, { clothtid: 50101, type2: 'xiaoguai', ...fields }));
+  actor(
+    PoolManager.CDBMONSTER,
+    recordOf(GConst.AVATAR_TYPE_MONSTER, { clothtid: 50101, type2: 'xiaoguai', ...fields }),
+  );
 
 export const hero = (fields: Fields = {}) =>
   actor(PoolManager.CDBPLAYER, recordOf(GConst.AVATAR_TYPE_PLAYER, { clothtid: 70001, ...fields }));

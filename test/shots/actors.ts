@@ -55,14 +55,25 @@ export default {
     const chest = pooled<DragonEvent>(PoolManager.CDDragonEvent);
     chest.setInit(Object.assign(new Info_Scene_Dragon(), { id: 1, clothtid: 60001 }));
     const npc = pooled<SceneNpc>(PoolManager.CSceneNpc);
-    npc.setInfo(Object.assign(new Info_Scene_Npc(), { clothtid: 4001, py_x: 60, py_y: 124, py_title: 20, Name: inLanguage('守灯人', 'Lamp keeper') }));
+    npc.setInfo(
+      Object.assign(new Info_Scene_Npc(), {
+        clothtid: 4001,
+        py_x: 60,
+        py_y: 124,
+        py_title: 20,
+        Name: inLanguage('守灯人', 'Lamp keeper'),
+      }),
+    );
     const framed = new SceneMonster();
     framed.setIsMe(false);
     framed.setInfo(recordOf(GConst.AVATAR_TYPE_MONSTER, { clothtid: 20001 }));
     const light = pooled<DragonAction>(PoolManager.CDragonAction);
     light.setStyle(21001);
     const enemies = [ofTable(101), ofTable(102, { jingying_1: 5 }), ofTable(110), ofTable(90301)];
-    const undo = await lineUp([[250, [...party, pet, chest, npc, framed]], [680, [light, ...enemies]]]);
+    const undo = await lineUp([
+      [250, [...party, pet, chest, npc, framed]],
+      [680, [light, ...enemies]],
+    ]);
     for (const actor of [...party, pet, framed, ...enemies]) hurt(actor, 70);
     for (const enemy of enemies) enemy.setdir(6);
     chest.showEventChat(inLanguage('箱子里有什么在动……', 'Something stirs inside the chest...'));
@@ -79,7 +90,11 @@ export default {
     const buffs = [2, 4, 7, 10, 11];
     const buffed = buffs.map(() => ofTable(102));
     const [alert, enraged, carrier] = [hero(own()), ofTable(103), ofTable(101)];
-    const undo = await lineUp([[220, players], [420, flagged], [690, [...buffed, enraged, carrier, alert]]]);
+    const undo = await lineUp([
+      [220, players],
+      [420, flagged],
+      [690, [...buffed, enraged, carrier, alert]],
+    ]);
     for (const [i, actor] of flagged.entries()) actor.updateBuffer(2 ** flags[i]!);
     for (const [i, actor] of buffed.entries()) actor.setBuffList({ [buffs[i]!]: {} });
     enraged.setKuangbaoEff(1);

@@ -67,7 +67,9 @@ export class PoolManager {
       return null;
     }
     const cap = this._pool_max[key];
-    const pool = this.poolDic.get(made) ?? new IdleList<object>(cap ?? 30, cap ?? 15, (dropped: Partial<Pooled>) => dropped.discard?.());
+    const pool =
+      this.poolDic.get(made) ??
+      new IdleList<object>(cap ?? 30, cap ?? 15, (dropped: Partial<Pooled>) => dropped.discard?.());
     this.poolDic.set(made, pool);
     const idle = pool.take();
     (idle as Partial<Shown> | undefined)?.scale?.set(1);

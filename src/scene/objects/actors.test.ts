@@ -157,14 +157,21 @@ describe('buffs', () => {
     const actor = await built(monster());
     actor.updateBuffer((1 << 1) | (1 << 2) | (1 << 21) | (1 << 14) | (1 << 15));
     expect(actor.body.filters).toEqual(GConst.FILTER_PURPLE);
-    expect(actor.mBuffLayer.children.map(({ label, visible }) => [label, visible])).toEqual([['14_250037', false], ['15_250030', true]]);
+    expect(actor.mBuffLayer.children.map(({ label, visible }) => [label, visible])).toEqual([
+      ['14_250037', false],
+      ['15_250030', true],
+    ]);
     actor.updateBuffer(0);
     expect([actor.body.filters, buffs(actor)]).toEqual([[], []]);
   });
 
   test('a buff has one sprite for as long as the maps name it', async () => {
     const actor = await built(monster());
-    for (const map of [{ 2: {}, 7: {}, 999: {} }, { 7: {}, 9: {}, 999: {} }]) actor.setBuffList(map);
+    for (const map of [
+      { 2: {}, 7: {}, 999: {} },
+      { 7: {}, 9: {}, 999: {} },
+    ])
+      actor.setBuffList(map);
     expect(buffs(actor)).toEqual(['7', '9']);
   });
 
@@ -198,7 +205,10 @@ describe('life', () => {
     expect(ground.mock.calls).toEqual([[20, 30, 3, false]]);
   });
 
-  test.each([[1, [[{}, {}, { 2: 2 }]]], [4, []]])('state %i of a tutorial monster hands out %j', async (state, calls) => {
+  test.each([
+    [1, [[{}, {}, { 2: 2 }]]],
+    [4, []],
+  ])('state %i of a tutorial monster hands out %j', async (state, calls) => {
     const lineUp = vi.spyOn(GameService.zhanyi, 'updateChuzhan');
     (await built(monster({ bl: 'guai2' }))).updateState(state);
     expect(lineUp.mock.calls).toEqual(calls);
@@ -206,7 +216,9 @@ describe('life', () => {
 
   test('the party falls with the hero, is offered revival once, and stands up with him', async () => {
     const scene = use('GameSceneManager');
-    const offer = vi.spyOn(use('LoadModuleManager').getInstance(), 'showFuhuo').mockImplementation(() => undefined as never);
+    const offer = vi
+      .spyOn(use('LoadModuleManager').getInstance(), 'showFuhuo')
+      .mockImplementation(() => undefined as never);
     const asked = vi.spyOn(GameService.copy, 'req12405').mockImplementation(() => {});
     const party = [hero({ id: GConst.myId }), hero({ owner_id: GConst.myId }), monster({ owner_id: GConst.myId })];
     const [me, follower] = party as [DragonMonster, DragonMonster];

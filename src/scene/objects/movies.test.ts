@@ -114,7 +114,9 @@ test('the light movie shows a frame at its own speed, around its anchor', async 
   const holder = await playing(new SceneMovie());
   const { textures } = AtlasRES.I.keyRes(UNIT)!;
   const named = Object.fromEntries(Object.entries(textures).map(([name, texture]) => [`${UNIT}_${name}`, texture]));
-  const sheets = vi.spyOn(AtlasRES.I, 'keyRes').mockReturnValue({ textures: named, getTexture: (name: string) => named[name] } as never);
+  const sheets = vi
+    .spyOn(AtlasRES.I, 'keyRes')
+    .mockReturnValue({ textures: named, getTexture: (name: string) => named[name] } as never);
   const movie = layer.addChild(new SceneMovieMult());
   const done = vi.fn();
   movie.setPlaySpeed(99);
@@ -162,14 +164,37 @@ test('an NPC stands by the offsets of its record and loops in 1500 ms', async ()
 
 test.each([
   [{}, 0, [['[b]X[/b]', undefined]]],
-  [{ gonghui_name: 'u', gonghui_id: 5 }, 0, [['[u] ', '#00ff00'], ['[b]X[/b]', undefined]]],
-  [{ gonghui_name: 'A', gonghui_id: 5 }, 7201, [['[A] ', '#00ff00'], ['[b]X[/b]', '#ff0000']]],
-  [{ zhenying: 2, wf_zhiye: 1 }, 0, [['《暮光》', '#b48cff'], ['[b]X[/b](统帅)', undefined]]],
+  [
+    { gonghui_name: 'u', gonghui_id: 5 },
+    0,
+    [
+      ['[u] ', '#00ff00'],
+      ['[b]X[/b]', undefined],
+    ],
+  ],
+  [
+    { gonghui_name: 'A', gonghui_id: 5 },
+    7201,
+    [
+      ['[A] ', '#00ff00'],
+      ['[b]X[/b]', '#ff0000'],
+    ],
+  ],
+  [
+    { zhenying: 2, wf_zhiye: 1 },
+    0,
+    [
+      ['《暮光》', '#b48cff'],
+      ['[b]X[/b](统帅)', undefined],
+    ],
+  ],
 ])('the name of a player with %j on scene %i is never markup', (fields, sceneid, runs) => {
   GameService.scene.mySceneInfo!.sceneid = sceneid;
   const player = new ScenePlayer();
   player.setIsMe(false);
   player.setInfo(recordOf(GConst.AVATAR_TYPE_PLAYER, { name: '[b]X[/b]', ...fields }) as Info_ScenePlayer);
-  expect(parseMarkup(player.mNameText!.text).map(({ text, style }) => [text, style.color?.toLowerCase()])).toEqual(runs);
+  expect(parseMarkup(player.mNameText!.text).map(({ text, style }) => [text, style.color?.toLowerCase()])).toEqual(
+    runs,
+  );
   player.recycle();
 });
