@@ -5,6 +5,7 @@ import { inLanguage, pass, type Scene, until } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
+import { Tween } from '@/engine/Tween';
 import { UIWindow } from '@/engine/ui';
 import { PoolManager } from '@/res/pools/PoolManager';
 import type { DragonAction } from '@/scene/objects/DragonAction';
@@ -31,7 +32,7 @@ async function lineUp(rows: readonly (readonly [y: number, actors: readonly Cont
   ground.show();
   const all = rows.flatMap(([y, actors]) =>
     actors.map((actor, i) => {
-      actor.position.set(Math.round((1280 * (i + 0.6)) / (actors.length + 0.2)), y);
+      actor.position.set(Math.round((1280 * (i + 0.9)) / (actors.length + 0.5)), y);
       return ground.addChild(actor);
     }),
   );
@@ -71,7 +72,7 @@ export default {
     light.setStyle(21001);
     const enemies = [ofTable(101), ofTable(102, { jingying_1: 5 }), ofTable(110), ofTable(90301)];
     const undo = await lineUp([
-      [250, [...party, pet, chest, npc, framed]],
+      [250, [pet, ...party, chest, npc, framed]],
       [680, [light, ...enemies]],
     ]);
     for (const actor of [...party, pet, framed, ...enemies]) hurt(actor, 70);
@@ -83,7 +84,7 @@ export default {
   },
 
   states: async () => {
-    const actions = ['2', '15', '20', '21', '22', '8', '13', '7'];
+    const actions = ['7', '2', '15', '20', '21', '22', '8'];
     const players = actions.map(() => hero({ ...own(), swordid: 71001 }));
     const flags = [1, 2, 21, 13, 15, 16, 19, 20];
     const flagged = flags.map(() => ofTable(91113));
@@ -99,12 +100,13 @@ export default {
     for (const [i, actor] of buffed.entries()) actor.setBuffList({ [buffs[i]!]: {} });
     enraged.setKuangbaoEff(1);
     carrier.setReward({ list: ['210001;500'] });
-    players.at(-1)!.updateState(2);
+    players[0]!.updateState(2);
     await pass(1200);
-    for (const [i, actor] of players.slice(0, -1).entries()) actor.playAction(actions[i]!, 2);
-    alert.showTanhao(true);
+    for (const [i, actor] of players.entries()) if (i > 0) actor.playAction(actions[i]!, 2);
     await pass(200);
     for (const actor of players) actor.toPause(true);
+    alert.showTanhao(true);
+    Tween.removeTweens(alert.getChildByLabel('tanhao')!);
     return undo;
   },
 } satisfies Record<string, Scene>;

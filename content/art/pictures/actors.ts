@@ -5,10 +5,10 @@ const shadow = draw(56, 20, (d) =>
 );
 
 /** Somebody has noticed something. */
-const exclamation = draw(60, 80, (d) => {
-  const look = { fill: d.linear('0 #fff6c0, .4 #ffc83a, 1 #f0701e'), stroke: '#4a1c0c', 'stroke-width': 3.5 };
-  d.add(ellipse(30, 38, 22, 34, { fill: '#ffc83a', opacity: 0.4, filter: d.blur(4) }));
-  d.add(path('M18 12Q30 3 42 12L36 49Q30 53 24 49z', { ...look, 'stroke-linejoin': 'round' }), circle(30, 65, 8, look));
+const exclamation = draw(60, 52, (d) => {
+  const look = { fill: d.linear('0 #fff6c0, .4 #ffc83a, 1 #f0701e'), stroke: '#4a1c0c', 'stroke-width': 2.5 };
+  d.add(ellipse(30, 26, 14, 20, { fill: '#ffc83a', opacity: 0.4, filter: d.blur(4) }));
+  d.add(path('M22 7Q30 1 38 7L34 31Q30 34 26 31z', { ...look, 'stroke-linejoin': 'round' }), circle(30, 43, 5.5, look));
 });
 
 /** Its tip lies over the actor's head, 100 pixels from the left. */

@@ -269,6 +269,10 @@ function motions(person: Person): Record<string, Motion> {
         legF2: track(f, [0, 0], [10, 30], [30, 22]),
         legB1: track(f, [0, 0], [10, -34], [30, -24]),
         legB2: track(f, [0, 0], [10, 50], [30, 44]),
+        // The ground holds up what would hang down.
+        ...Object.fromEntries(
+          CHAINS.flatMap(({ bones, limit = 0 }) => bones.map((bone) => [bone, track(f, [8, 0], [17, -limit])])),
+        ),
       }),
       shows: { eyes: (_, f) => (f < 16 ? 2 : 1), mouth: (_, f) => (f < 16 ? 1 : 0) },
     },

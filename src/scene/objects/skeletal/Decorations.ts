@@ -56,7 +56,7 @@ export class Decorations {
     const mark = (this.mTanhao ??= loadedPicture('common', 'tanhao'));
     if (actor.misMy && actor.typeHuman()) mark.position.set(MARK.x, MARK.y);
     else mark.position.set(0);
-    if (!mark.parent) actor.addChildAt(mark, 0);
+    actor.addChild(mark);
     mark.visible = visible;
     mark.alpha = 1;
     Tween.get(mark, { override: true }).to({ alpha: 0 }, MARK.fadeTime);
