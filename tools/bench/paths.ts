@@ -13,7 +13,7 @@ const WAYS = [
   [100, 0, 100, LAST],
 ] as const;
 
-let seed = 1;
+let seed = 20_240_101;
 const chance = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
 const rows = Array.from({ length: SIZE }, () => Array.from({ length: SIZE }, () => Number(chance() < BLOCKED)));
 for (const [x, y, toX, toY] of WAYS) rows[y]![x] = rows[toY]![toX] = 0;
