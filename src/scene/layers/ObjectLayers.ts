@@ -199,10 +199,8 @@ export class ObjectLayers extends Container {
   }
 
   private place(obj: Container, layer: Container, atBottom: boolean): void {
-    obj.removeFromParent();
-    layer.addChildAt(obj, atBottom ? 0 : layer.children.length);
-    if (atBottom) this.grounded.add(obj);
-    else this.grounded.delete(obj);
+    if (atBottom) this.grounded.add(layer.addChildAt(obj, 0));
+    else this.grounded.delete(layer.addChild(obj));
   }
 
   /** Into the actor layer; on top for an index outside it. */

@@ -39,7 +39,10 @@ describe('monsters', () => {
     monsters.forView(5, 100, 100);
     monsters.regMoveDone(done, null);
     monsters.forMove('5', 140, 100, type, 400);
-    expect([1, 2, 3, 4].map(() => (tick(), sprite.x))).toEqual([110, 120, 130, 140]);
+    for (const x of [110, 120, 130, 140]) {
+      tick();
+      expect(sprite.x).toBe(x);
+    }
     expect(done.mock.calls).toEqual(reports);
     for (let i = 0; i < 22; i++) tick();
     expect(monsters.atRuning()).toBe(false);
