@@ -3,10 +3,11 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
-import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
-import type { L_Skill } from './skills/L_Skill';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { L_Skill } from './skills/L_Skill';
 import { SkillTables } from './skills/SkillTables';
 
 /** An effect, and in how many directions it is drawn. */
@@ -54,7 +55,13 @@ export class SkillManager extends SkillTables {
     this.updateDc();
   }
 
-  parseConfigs(_document: Element): void {}
+  parseConfigs(document: Element): void {
+    for (const element of Array.from(document.children)) {
+      const skill = new L_Skill();
+      skill.analyze(element);
+      this.configs[skill.id] = skill;
+    }
+  }
 
   getSkill(skillid: number): L_Skill | undefined {
     return this.configs[skillid];
@@ -91,7 +98,7 @@ export class SkillManager extends SkillTables {
   canUseByNoCheckUse(skillid: number, showError = false): boolean {
     if (!this.publicPassed() || !this.isReady(skillid)) return false;
     if (this.configs[skillid]!.getCostMp() <= Number(GameService.myDetail.myDetail.mp)) return true;
-    if (showError) projUtils.showTip(GetTextUtil.gettext('能量不足'));
+    if (showError) projUtils.showTip(gettext('能量不足'));
     return false;
   }
 
@@ -117,7 +124,7 @@ export class SkillManager extends SkillTables {
   /** The own character takes the effect of the armour's look. */
   updateFY(): void {
     const row = LocalConfig.goods_att2[GameService.myDetail.myDetail.def_style];
-    void (row ? toInt(row.eff) : NO_ARMOUR_EFFECT);
+    GameSceneManager.getPlayer()?.setFangJuBuff(row ? toInt(row.eff) : NO_ARMOUR_EFFECT);
   }
 
   private publicPassed(): boolean {

@@ -5,6 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { request, send, serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
+import { GameSceneManager } from '@/scene/GameSceneManager';
 import type {
   BuffList,
   Buffs,
@@ -17,6 +18,7 @@ import type {
   Slots,
 } from './service/battleMessages';
 import { BATTLE_REQUESTS } from './service/battleRequests';
+import { CombatMessages } from './service/CombatMessages';
 import { type Fields, NOTICES, SILENT, WHOLE } from './service/notices';
 
 /** Shortest time between two requests for the battle state. */
@@ -24,10 +26,16 @@ const STATE_GAP = 500;
 const POTIONS: readonly number[] = [200002, 200003, 200039, 200040];
 const POTION_SOUND = 'dz2';
 
+/** Skills whose cast shows without waiting for the server. */
+const SHOWN_AT_ONCE: readonly number[] = [154, 300];
+
 type Reader = (data: never) => void;
 
 /** Fights, skills and the line-up: sends the player's requests and passes on what the server reports. */
 export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
+  /** Switched from the HUD: every cast is logged and announced. */
+  static DEBUG_VIEW_MSG_SKILL = false;
+
   lastTime1602 = -STATE_GAP;
   /** Shortest time between two attacks. */
   HitTimeDelay = 300;
@@ -60,19 +68,7 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
   readonly xkiconInfo: Members = {};
 
   private readonly readers: Readonly<Record<number, Reader>> = {
-    // COMBAT
-    1641: (data: Buffs) => this.notify('get1641', 1641, Number(data.id), data.list, data.type),
-    1643: () => {},
-    1601: () => {},
-    1406: () => {},
-    1407: () => {},
-    1621: () => {},
-    1630: () => {},
-    1647: () => {},
-    1652: () => {},
-    1680: () => {},
-    1681: () => {},
-    // END
+    ...new CombatMessages(this).readers,
     1514: (data: Fields) => this.pass(1514, (this.toushiInfo = data)),
     1602: ({ in_play, in_battle }: Fields) => GEvent.event.notifyEvent(GEvent.GAME_SCENE_CHECK, in_play, in_battle),
     1620: (data: Fields) => this.readAttackAnswer(data),
@@ -116,9 +112,37 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
     request([1602, null]);
   }
 
+  /** Plays the player's plain attack and sends nothing: the battle rules ask for the fight. */
+  sendAttack(dir: number, x: number, y: number, _distance: number, targetid: number): void {
+    const skills = use('SkillManager').getInstance();
+    const crowded = GameSceneManager.assets.getPointDisMonster(GameSceneManager.getPlayerLogicPoint(), 1).length > 1;
+    const special = [GConst.SKILLID_ZHURI, GConst.SKILLID_LIEHUO].find((id) => skills.canUse(id));
+    const skillid = special ?? (crowded ? GConst.SKILLID_BANYUE : GConst.SKILLID_CISHA);
+    use('BattleManager').getInstance().getAttackAction(GConst.myId, skillid, dir, x, y, targetid);
+    console.log('发送攻击');
+  }
+
+  sendSkillAttack(skillid: number, _x: number, _y: number, targetid: number, tx: number, ty: number): void {
+    this._skillid = skillid;
+    send(1630, { skillid, tx, ty, targetid });
+    const skill = SHOWN_AT_ONCE.includes(skillid) && use('SkillManager').getInstance().getSkill(skillid);
+    if (skill) use('BattleManager').getInstance().showMySkill(skillid, targetid, tx, ty, skill.superLevel);
+    GConst.preSkillID = skillid;
+  }
+
   /** Casts a skill of the skill bar; the answer carries its cooldown. */
   useNewSkillGetCD(type: number, skillid: number): void {
     send(1632, { skillid, type });
+    if (!_BattleService.DEBUG_VIEW_MSG_SKILL) return;
+    const text = `释放技能 - ${type}--${skillid}--${clock.now}`;
+    console.log(`= > [_BattleService] DEBUG_VIEW_MSG_SKILL ${text}`);
+    GEvent.event.notifyEvent(GEvent.DEBUG_MSG_SKILL, text);
+  }
+
+  useSkillGetCD(id: number, targetid: number, isauto: number): void {
+    send<number>(1632, { id, targetid, isauto });
+    if (!_BattleService.DEBUG_VIEW_MSG_SKILL) return;
+    GEvent.event.notifyEvent(GEvent.DEBUG_MSG_SKILL, `释放技能N - ${id}--${targetid}--${isauto}--${clock.now}`);
   }
 
   /** Type 0 is a retreat, 1 ends the fight for a task. */

@@ -2,11 +2,17 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 
 /** TODO(story): the scripted story of the newcomer maps. So far it only knows whether the player is on one. */
 export class MapStoryManager {
+  static readonly I = new MapStoryManager();
   static DEBUG_store = false;
   private static check_live = false;
 
   static flashMapKey(_mapId: number, mapType: number): void {
     MapStoryManager.check_live = Number(mapType) === DungeonsRule.TYPE_MAP_XINSHOU;
+  }
+
+  /** True when the story of this map has been asked for. */
+  updateSet(): boolean {
+    return false;
   }
 
   static isAct_live(): boolean {

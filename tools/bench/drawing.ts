@@ -16,10 +16,10 @@ async function inPages(files: readonly string[]): Promise<Bench[]> {
   for (const file of files) {
     const page = await openEmpty(browser, resolvedUrls!.local[0]!);
     const kit = await page.evaluateHandle<Bench>(`import('/tools/bench/page/${file}')`);
-    const { title, limit } = await kit.evaluate(({ title, limit }) => ({ title, limit }));
-    const ours = () => kit.evaluate((bench) => void bench.ours());
-    const bare = () => kit.evaluate((bench) => void bench.bare());
-    list.push({ title, limit, ours, bare });
+    const about = await kit.evaluate(({ title, limit, unit, rounds }) => ({ title, limit, unit, rounds }));
+    const ours = () => kit.evaluate((bench) => bench.ours());
+    const bare = () => kit.evaluate((bench) => bench.bare());
+    list.push({ ...about, ours, bare });
   }
   return list;
 }

@@ -154,7 +154,8 @@ declare module '@/core/net/messages' {
     1410: Unread;
     /** The run ended while the player was offline. */
     1426: Unread;
-    1514: Unread & { request: { targetid: number } };
+    /** What a monster would drop. */
+    1514: { request: { targetid: number }; answer: { targetid: number; list: string[] } };
     1601: { request: { x: number; y: number; tid: number }; answer: Attack };
     1602: { answer: { in_play: number; in_battle: number } };
     1620: { answer: { result: number; skillid: number }; notice: [result: number, skillid: number] };

@@ -193,8 +193,8 @@ export class Main extends Container {
     if (!WebParamInfo.VER_noLink_debug) App.hideAll();
     GameService.myDetail.registCommand(1400, this.entryScene, this);
     use('MainLayer').getInstance().initMain();
-    part('ObjectManager')?.getInstance?.();
-    part('BattleManager')?.getInstance?.();
+    use('ObjectManager').getInstance();
+    use('BattleManager').getInstance();
     GEvent.event.regist(GEvent.UPDATE_CHANGE_LEVEL, this.levels.changeLevel, this.levels);
   }
 

@@ -191,8 +191,8 @@ export class ObjectLayers extends Container {
       if (item.parent && !(item.id >= OWNED_ITEMS.from && item.id <= OWNED_ITEMS.to)) pool(item);
     }
     // A looping effect that was merely detached would keep its frame callback and its sheet for ever.
-    for (const effect of [...this.mEffectLayer.children, ...this.mFloorEffectLayer.children] as SceneThing[]) {
-      if (effect.parent && this.getObj(effect.id, OBJTYPE_EFFECT) === effect) pool(effect);
+    for (const key of this.getObjByGroup(OBJTYPE_EFFECT)) {
+      if (this.mDic.get(key)?.parent) this.removeObjX(key);
     }
     for (const layer of this.children) layer.removeChildren();
     this.mDic.clear();

@@ -44,7 +44,7 @@ export abstract class GroundItem extends Container {
   private readonly plates = new Map<typeof PLAIN_PLATE, Plate>();
   private plate: Plate | null = null;
   private unknownMark: Sprite | null = null;
-  private item: L_Item | null = null;
+  item: L_Item | null = null;
   private dropId = 0;
   private lightKey = '';
   private iconUrl = '';

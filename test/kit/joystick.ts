@@ -1,0 +1,41 @@
+import type { PointData } from 'pixi.js';
+import { GEvent } from '@/core/events/GEvent';
+import { MapUtil } from '@/core/geometry/MapUtil';
+import { moduleLoader } from '@/core/openModule';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { VtyAstar } from '@/scene/map/VtyAstar';
+import { until } from './scenes';
+
+/** Walking on a map with the events that the HUD's joystick raises. */
+
+const RUN = 2;
+/** The stick points at the cell that lies this far along the path. */
+const LOOK_AHEAD = 3;
+
+export function pushStick(dir: number, speed = RUN, angle = (dir - 2) * 45): void {
+  GEvent.event.notifyEvent(GEvent.YAOKONG_RUN, dir, speed, angle);
+}
+
+export function releaseStick(): void {
+  GEvent.event.notifyEvent(GEvent.EVENT_ACTION_STOP);
+  pushStick(0, 0);
+}
+
+/** Steers towards a cell until the own character is beside it, or `stop` holds. */
+export async function walkTo(goal: PointData, stop: () => unknown = () => false): Promise<void> {
+  const steer = () => {
+    const from = GameSceneManager.getPlayerLogicPoint();
+    if (stop() || MapUtil.getDistance(from, goal) <= RUN) return true;
+    const path = VtyAstar.getPath(from, goal, RUN);
+    pushStick(MapUtil.getDirByPoint(from, path[LOOK_AHEAD] ?? path.at(-1) ?? goal));
+    return false;
+  };
+  await until(steer, `the character is at ${goal.x}, ${goal.y}`, 90_000);
+  releaseStick();
+}
+
+/** TODO(dungeon): the character only keeps walking under a HUD; this one shows nothing. */
+export function standInForHud(): void {
+  const hud = new Proxy({}, { get: () => () => {} });
+  Object.assign(moduleLoader(), { getBattleView: () => hud });
+}

@@ -1,0 +1,18 @@
+import { BusyFight } from '#test/kit/busyFight';
+import { receive, timeFrames, warmUp } from '#test/kit/fightPage';
+
+export const title = 'A second of a fight of 120 actors and 400 hits, beside one of half as many';
+export const limit = 2.2;
+export const unit = 'ms';
+export const rounds = 5;
+
+async function second(actors: number): Promise<number> {
+  const fight = new BusyFight(actors);
+  await warmUp(fight);
+  const time = timeFrames(fight, 30);
+  await receive(fight.end());
+  return time;
+}
+
+export const ours = () => second(120);
+export const bare = () => second(60);
