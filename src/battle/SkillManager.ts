@@ -7,7 +7,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { L_Skill } from './skills/L_Skill';
+import { L_Skill, type SkillElement } from './skills/L_Skill';
 import { SkillTables } from './skills/SkillTables';
 
 /** An effect, and in how many directions it is drawn. */
@@ -55,7 +55,7 @@ export class SkillManager extends SkillTables {
     this.updateDc();
   }
 
-  parseConfigs(document: Element): void {
+  parseConfigs(document: SkillElement): void {
     for (const element of Array.from(document.children)) {
       const skill = new L_Skill();
       skill.analyze(element);

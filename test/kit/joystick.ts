@@ -8,6 +8,7 @@ import { until } from './scenes';
 
 /** Walking on a map with the events that the HUD's joystick raises. */
 
+const WALK = 1;
 const RUN = 2;
 /** The stick points at the cell that lies this far along the path. */
 const LOOK_AHEAD = 3;
@@ -27,7 +28,9 @@ export async function walkTo(goal: PointData, stop: () => unknown = () => false)
     const from = GameSceneManager.getPlayerLogicPoint();
     if (stop() || MapUtil.getDistance(from, goal) <= RUN) return true;
     const path = VtyAstar.getPath(from, goal, RUN);
-    pushStick(MapUtil.getDirByPoint(from, path[LOOK_AHEAD] ?? path.at(-1) ?? goal));
+    const ahead = MapUtil.getDirByPoint(from, path[LOOK_AHEAD] ?? goal);
+    if (VtyAstar.isWay(from, ahead, LOOK_AHEAD + RUN) > LOOK_AHEAD) pushStick(ahead);
+    else pushStick(MapUtil.getDirByPoint(from, path[0] ?? goal), WALK);
     return false;
   };
   await until(steer, `the character is at ${goal.x}, ${goal.y}`, 90_000);

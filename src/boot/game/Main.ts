@@ -8,7 +8,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { askOperator } from '@/core/net/operator';
 import { OtherUtil } from '@/core/OtherUtil';
-import { lookup, provide, use } from '@/core/registry';
+import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { FioLang } from '@/core/text/FioLang';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -31,10 +31,6 @@ const PRELOAD = 'preload';
 const PRELOAD_CHECK = 12_000;
 const FADE = 600;
 const TAP_EFFECT = 7037;
-
-/** What the game's other parts hand over for its start; each may still be missing. */
-type Singleton = { getInstance?(): unknown; onInit?(): void; parseSkillData?(data: unknown): void } | undefined;
-const part = (name: string): Singleton => lookup(name) as Singleton;
 
 /** Root of the game module: loads what the first scene needs, starts the services and enters the scene. */
 export class Main extends Container {
