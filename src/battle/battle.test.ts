@@ -103,7 +103,7 @@ describe('messages', () => {
   test("the campaign's boss speaks at half health: after a pause, once, and again after healing", async () => {
     await arena.add(7, { bl: 'boss1' });
     const campaign = use('ZYEvent');
-    const scripted = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(false);
+    const scripted = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
     campaign.IS_XINSHOU = true;
     undo.push(() => {
       scripted.mockRestore();
