@@ -1,4 +1,7 @@
 import type { ResSource } from '../../tools/content/steps/res';
 
-/** Every unit has a bar from the moment it appears. */
-export default { groups: [{ name: 'preload', packages: ['hpBar'] }] } satisfies ResSource;
+/** Every unit has a bar from the moment it appears, and may cast a skill. */
+export default {
+  resources: [{ name: 'skill_xml', url: 'config/skills.xml', type: 'text' }],
+  groups: [{ name: 'preload', keys: ['skill_xml'], packages: ['hpBar'] }],
+} satisfies ResSource;

@@ -11,6 +11,7 @@ import { ObjectMoves } from './display/ObjectMoves';
 import { SkillCasts } from './display/SkillCasts';
 import { RoundFly2 } from './fx/RoundFly2';
 import { HitDisplay } from './hits/HitDisplay';
+import { skillStorage } from './skills/skillStorage';
 
 /** Turns the reports of the battle service into what the player sees: attacks, skills, effects and moves. */
 export class BattleManager extends HitDisplay {
@@ -35,6 +36,8 @@ export class BattleManager extends HitDisplay {
     const { battle, scene } = GameService;
     battle.registInstance(this);
     scene.registCommand(1503, this.getObjectrMove, this);
+    // A new map has wiped the effects that were to last.
+    scene.registCommand(1500, skillStorage.I.takeStorage, skillStorage.I);
     battle.registCommand(1630, this.getSkillAttack, this);
     battle.registCommand(1643, this.updateHpMp, this);
     battle.registCommand(1620, this.relieve, this);

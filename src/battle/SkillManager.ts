@@ -8,6 +8,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { L_Skill, type SkillElement } from './skills/L_Skill';
+import { readSkillXml } from './skills/readSkillXml';
 import { SkillTables } from './skills/SkillTables';
 
 /** An effect, and in how many directions it is drawn. */
@@ -53,6 +54,10 @@ export class SkillManager extends SkillTables {
     GEvent.event.regist(GEvent.UPDATE_DC, this.updateDc, this);
     GEvent.event.regist(GEvent.UPDATE_FY, this.updateFY, this);
     this.updateDc();
+  }
+
+  onSkillConfig(xml: string | null): void {
+    this.parseConfigs(readSkillXml(xml));
   }
 
   parseConfigs(document: SkillElement): void {

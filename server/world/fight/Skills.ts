@@ -136,7 +136,7 @@ export class Skills {
     const { run } = this;
     const { skill, type } = row('mPet.parsePet', entry);
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
-    cue(run, Cue.petSkillName, code, Number(skill));
+    announceSkill(run, caster, row('mPet.parsePetSkill', Number(skill)).skill_name!);
     cue(run, Cue.action, code, 'skill');
     PET_SKILLS[Number(type)]?.({
       run,

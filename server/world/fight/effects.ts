@@ -5,7 +5,7 @@ import type { Unit } from '../units/Unit';
 export const Layer = { scene: 0, under: 1, over: 2 } as const;
 
 /** Instructions of message 1652. */
-export const Cue = { timeStop: 1, action: 2, effect: 5, highlight: 8, shake: 9, sound: 10, petSkillName: 11 } as const;
+export const Cue = { timeStop: 1, action: 2, effect: 5, highlight: 8, shake: 9, sound: 10 } as const;
 
 /** Shows an effect on units: once, or for `time` milliseconds. */
 export function showEffect(run: Run, effectid: number, layer: number, from: Unit, on: readonly Unit[], time = 0): void {

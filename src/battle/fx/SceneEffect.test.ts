@@ -1,3 +1,4 @@
+import { Container } from 'pixi.js';
 import { expect, it, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
@@ -7,14 +8,15 @@ import { SceneEffect } from './SceneEffect';
 it('plays on when the sheet of its former style arrives late', async () => {
   const clock = setClock(new ManualClock());
   const frame = { x: 0, y: 0, w: 8, h: 8 };
-  const server = serveFiles({ '.json': { frames: { a: frame, b: frame } }, '.png': 1 });
+  const server = serveFiles({ '.json': { frames: { 1: frame, 2: frame } }, '.png': 1 });
   AtlasRES.I.forLoad(2, () => {}, null);
   await server.arrive();
-  const effect = new SceneEffect();
+  const effect = new Container().addChild(new SceneEffect());
+  const host = effect.parent!;
   const ended = vi.fn();
   effect.playEffectOnce(1, 1000);
   effect.recycle();
-  effect.playEffectOnce(2, 1000);
+  host.addChild(effect).playEffectOnce(2, 1000);
   effect.setPlayDoneFun(ended, {});
   clock.advance(900);
   await server.arrive();

@@ -152,6 +152,7 @@ export class Main extends Container {
     this.initConfig();
     GameService.init();
     use('LP_NRES').parseSkillData(res.getRes<string>('skillShowPoint_xml'));
+    use('SkillManager').getInstance().onSkillConfig(res.getRes<string>('skill_xml'));
     console.log('配置加载完毕****************');
     this.startGame();
   }

@@ -1,0 +1,60 @@
+import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { enterDungeon, leaveDungeon } from '../kit/dungeon';
+import { given, pass, type Scene, until } from '../kit/scenes';
+
+const LEADER_SKILL = 2;
+/** Items of the qualities 3 to 6, and coins. */
+const LOOT = [
+  [200002, 3],
+  [210004, 4],
+  [210008, 5],
+  [210016, 6],
+  [210008, 7],
+  [GConst.ITEM_COIN_FN, 1],
+] as const;
+
+const isStopped = () => use('SpaceTimeMgr').ins()!.battle_isPauseing();
+
+async function fight(rank: 'small' | 'boss', ms: number): Promise<void> {
+  await enterDungeon({ floor: rank === 'boss' ? 2 : 0 });
+  await given('dungeon.toughen', 50);
+  await given('dungeon.fight', rank);
+  await pass(ms);
+}
+
+async function castUltimate(): Promise<void> {
+  await fight('small', 1000);
+  await given('dungeon.fillEnergy');
+  GameService.battle.useNewSkillGetCD(LEADER_SKILL, Number(GameService.battle.battleConfig!['2_skill']!.id));
+  await until(isStopped, 'the time stops');
+}
+
+/** A scene that ends back in the city. */
+const run =
+  (steps: () => Promise<unknown>): Scene =>
+  async () => {
+    await steps();
+    return leaveDungeon;
+  };
+
+export default {
+  melee: run(() => fight('small', 3000)),
+  boss: run(() => fight('boss', 5000)),
+  timeStop: run(castUltimate),
+  ultimate: run(async () => {
+    await castUltimate();
+    await until(() => !isStopped(), 'the time runs again');
+  }),
+  drops: run(async () => {
+    await enterDungeon();
+    const { x, y } = use('GameSceneManager').getPlayerLogicPoint();
+    const drops = LOOT.map(([goodsid, quality], i) => {
+      const place = { x: x - 22 + (i % 3) * 22, y: y + (i < 3 ? -14 : 16), make_x: x, make_y: y };
+      return [1515, { id: 900 + i, goodsid, quality, num: 1, isShow: 1, is_drop: 1, is_num: 1, ...place }];
+    });
+    await given('fight.push', ...drops);
+    await pass(1200);
+  }),
+} satisfies Record<string, Scene>;
