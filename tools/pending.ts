@@ -2,8 +2,8 @@ import { writeFileSync } from 'node:fs';
 import { compare, describeNeed, handledRequests, PENDING, readPending, readSources } from './wiring';
 
 /**
- * Checks that every class that is reached by name has a provider and every request a handler, but for those that
- * `test/pending` lists as still to come.
+ * Checks that every class that is reached by name has a provider, every module key a row and every request a handler,
+ * but for those that `test/pending` lists as still to come.
  *
  *   npm run pending               prints what is missing, in the list's form, and the entries that have become true
  *   npm run pending -- --prune    removes the entries that have become true

@@ -3,7 +3,7 @@ import { sources } from './layers';
 
 /**
  * What the client reaches by name or number, where the compiler can't tell whether anything is there. An entry reads
- * "class MailWindow" or "request 2701".
+ * "class MailWindow", "module mail" or "request 2701".
  */
 export interface Need {
   entry: string;
@@ -23,6 +23,7 @@ const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] 
   { kind: 'class', pattern: /\bmodule: '(\w+)'/g, within: /^content\/modules\// },
   { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
   { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },
+  { kind: 'module', pattern: /\b(?:loadModuleRes|openModule)\(\s*'(\w+)'/g },
   { kind: 'request', pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g, within: /serviceWith\(|[rR]equestTable\b/ },
   { kind: 'request', pattern: /\b(?:send\(|sendData\(|request\(\[)\s*(\d{3,5})\b/g },
 ];
@@ -47,6 +48,14 @@ export function providedBy(code: Sources): string[] {
   return lists.flatMap(([, list]) => [...list!.matchAll(/(?:^|,)\s*(\w+)/g)].map(([, name]) => name!));
 }
 
+/** The main city opens without a row. */
+const modulesOf = (code: Sources): string[] => [
+  'a_zhucheng',
+  ...Object.entries(code)
+    .filter(([file]) => file.startsWith('content/modules/'))
+    .flatMap(([, text]) => [...text.matchAll(/\bgroupName: '(\w+)'/g)].map(([, key]) => key!)),
+];
+
 /** The entries of the pending list by file. */
 export function readPending(): Record<string, string[]> {
   const entriesIn = (file: string) => readFileSync(file, 'utf8').match(/^\w+ \w+/gm) ?? [];
@@ -59,6 +68,7 @@ export function readPending(): Record<string, string[]> {
 export function compare(code: Sources, handled: readonly string[], pending: readonly string[]) {
   const present = new Set([
     ...providedBy(code).map((name) => `class ${name}`),
+    ...modulesOf(code).map((key) => `module ${key}`),
     ...handled.map((id) => `request ${id}`),
   ]);
   const absent = new Map(
@@ -70,8 +80,10 @@ export function compare(code: Sources, handled: readonly string[], pending: read
   };
 }
 
+const SUPPLY: Readonly<Record<string, string>> = { class: 'provider', module: 'row', request: 'handler in the sample server' };
+
 export const describeNeed = ({ entry, file }: Need): string =>
-  `${file}: the ${entry} has no ${entry.startsWith('class') ? 'provider' : 'handler in the sample server'}`;
+  `${file}: the ${entry} has no ${SUPPLY[entry.split(' ')[0]!]}`;
 
 /** The command ids that the sample server answers. */
 export async function handledRequests(): Promise<string[]> {

@@ -11,6 +11,7 @@ import { component, definePackage, loader as picture } from '@/engine/ui/author'
 import { loader } from '../kit/scenes';
 import { moduleOpening, type Screen, select } from './catalogue';
 import { freshClient } from './suite';
+import { visit } from './visit';
 
 /** The guards on trial: a sound window passes, and each fault that is planted in it is named. */
 
@@ -112,6 +113,12 @@ test('a window that lies behind a full screen fails the audit', async () => {
   cover.makeFullScreen();
   expect(await client.audit(trial())).toEqual([expect.stringMatching(/^trial: it is hidden/)]);
   cover.dispose();
+});
+
+test('the tabs of a framed window are walked with their sub-tabs, but for those that are locked', async () => {
+  const tabs: string[] = [];
+  await visit(client.screens.find(({ id }) => id === 'windows:tabs')!, (tab) => tabs.push(tab));
+  expect(tabs).toEqual(['', '0.0', '0.1', '1.0', '1.1', '2.0', '2.1']);
 });
 
 test('a callback with the wrong signature fails the type check', () => {

@@ -110,7 +110,8 @@ export async function shoot(names: string[], id: string, withTabs: boolean) {
   const screen = select(await allScreens(), names).find((one) => one.id === id)!;
   const pictures: [tab: string, data: string][] = [];
   const faults = await visit(screen, (tab) => {
-    if (tab && !withTabs) return;
+    // A scene is about one state; its other tabs are checked but need no picture.
+    if (tab && !(withTabs && screen.repeats)) return;
     stage.render();
     const data = stage.canvas!.toDataURL();
     pictures.push([tab, data]);

@@ -58,8 +58,7 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
     ending = await screen.open();
     await pass(OPENING);
     look();
-    // A scene shows one state; tabs are walked where the window itself is the subject.
-    const window = screen.repeats ? added().findLast((object) => object instanceof UIWindow) : undefined;
+    const window = added().findLast((object) => object instanceof UIWindow);
     if (window) for await (tab of eachTab(window)) look();
   });
   tab = '';
