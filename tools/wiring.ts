@@ -80,7 +80,11 @@ export function compare(code: Sources, handled: readonly string[], pending: read
   };
 }
 
-const SUPPLY: Readonly<Record<string, string>> = { class: 'provider', module: 'row', request: 'handler in the sample server' };
+const SUPPLY: Readonly<Record<string, string>> = {
+  class: 'provider',
+  module: 'row',
+  request: 'handler in the sample server',
+};
 
 export const describeNeed = ({ entry, file }: Need): string =>
   `${file}: the ${entry} has no ${SUPPLY[entry.split(' ')[0]!]}`;
