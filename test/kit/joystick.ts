@@ -24,10 +24,13 @@ export function releaseStick(): void {
 
 /** Steers towards a cell until the own character is beside it, or `stop` holds. */
 export async function walkTo(goal: PointData, stop: () => unknown = () => false): Promise<void> {
+  // One path is kept while the character is on it: searches from neighbouring cells may disagree, and lead in circles.
+  let path: PointData[] = [];
   const steer = () => {
     const from = GameSceneManager.getPlayerLogicPoint();
     if (stop() || MapUtil.getDistance(from, goal) <= RUN) return true;
-    const path = VtyAstar.getPath(from, goal, RUN);
+    const reached = path.findLastIndex((cell) => MapUtil.getDistance(from, cell) <= 1);
+    path = reached < 0 ? VtyAstar.getPath(from, goal, RUN) : path.slice(reached);
     const ahead = MapUtil.getDirByPoint(from, path[LOOK_AHEAD] ?? goal);
     if (VtyAstar.isWay(from, ahead, LOOK_AHEAD + RUN) > LOOK_AHEAD) pushStick(ahead);
     else pushStick(MapUtil.getDirByPoint(from, path[0] ?? goal), WALK);

@@ -84,6 +84,7 @@ export class _ActionCollecter {
     battle.registCommand(1634, this.resetSkillIsUsed, this);
     battle.registCommand(1645, target.lockObj, target);
     battle.registCommand(1680, this.stopActionHandle, this);
+    GameSceneManager.I.regClick(this.thisClick, this.stopActionHandle, null, this);
   }
 
   /** 0 when nothing is locked. */
@@ -142,7 +143,7 @@ export class _ActionCollecter {
   }
 
   /** A tap on the scene attacks the monster under it, or runs there. */
-  thisClick({ global }: { global: PointData }): void {
+  private thisClick({ global }: { global: PointData }): void {
     const { assets } = GameSceneManager;
     const { x, y } = assets.toLocal(global);
     const tapped = assets.getClickObj(x, y);

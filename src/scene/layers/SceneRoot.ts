@@ -140,10 +140,10 @@ export abstract class SceneRoot extends SceneLayer {
     return this.mMapLayer.getTiles();
   }
 
-  regClick(onTap: Callback, onBegin: Callback, onEnd: Callback, owner: object | null): void {
+  regClick(onTap: Callback, onBegin: Callback, onEnd: Callback | null, owner: object | null): void {
     listen(this.mClickTF, Ev.TAP, onTap, owner);
     listen(this.mClickTF, Ev.TOUCH_BEGIN, onBegin, owner);
-    listen(this.mClickTF, Ev.TOUCH_END, onEnd, owner);
+    if (onEnd) listen(this.mClickTF, Ev.TOUCH_END, onEnd, owner);
   }
 
   regMove(handler: Callback, owner: object | null): void {
