@@ -94,6 +94,9 @@ export abstract class EventField {
       VtyAstar.setDynamicBlock(event.x, event.y, true);
     }
     this.mgrDungeonsEvent();
+    // A running player is at the door before it has opened, and waits there without moving the camera.
+    const door = this.events.find(({ sj_type, figure }) => sj_type === EventKind.portal && figure);
+    if (door && this.variant.opensPortal && isDoorOpen() && !GConst.FORCE_15041505) this.autoOpenEvents(door);
   }
 
   /** Takes an event of the previous list away. */
