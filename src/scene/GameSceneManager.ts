@@ -140,7 +140,7 @@ export class GameSceneManager extends SceneRoot {
       if (GConst.isPortal) player.alpha = 0;
       if (own.sceneid === GConst.ID_MAP_CITY) return;
       this.resetToCenter(player.x, player.y);
-    } else if (own.sceneid !== GConst.ID_MAP_CITY) projUtils.showTipError(gettext('主角不见了 , 无法执行1500'));
+    } else projUtils.showTipError(gettext('主角不见了 , 无法执行1500'));
     this.recycle_effect();
     if (GameService.scene.transfer_npcid > 0) App.timer.doOnce(FIND_NPC_DELAY, this.delayFindNpc, this);
     const story = use('MapStoryManager');
@@ -222,7 +222,7 @@ export class GameSceneManager extends SceneRoot {
     else {
       if (inEndless) endless.reqExit();
       else copy.req12317();
-      // TODO(scene): cleanRoleBuff
+      use('SpaceTimeMgr').ins()?.cleanRoleBuff();
     }
     const windows = moduleLoader();
     windows.hideZhanyiSuccessWin();

@@ -4,23 +4,16 @@ import { runOf } from '#server/world/runs';
 
 type Slot = Parameters<Floor['addEvent']>[0];
 
-/** Takes the monsters off the floor without a fight. */
-export function empty(player: Player): void {
-  const { floor } = runOf(player)!;
-  for (const monster of floor.monsters) floor.remove(monster);
+/** Takes the run to any map, with a portal and nothing else on it; answers the portal's cell. */
+export function visit(player: Player, map: number): { x: number; y: number } {
+  const run = runOf(player)!;
+  Object.assign(run.mode, { plan: () => ({ map }), floorBuilt: (_: unknown, floor: Floor) => floor.addPortal() });
+  run.goTo(0);
+  return run.floor.exit;
 }
 
-/** Adds events at offsets from the leader, in cells; answers their slots. */
-export function events(player: Player, ...slots: Slot[]): number[] {
+/** Adds events at offsets from the leader, in cells. */
+export function events(player: Player, ...slots: Slot[]): void {
   const { floor, party } = runOf(player)!;
-  return slots.map((slot) => floor.addEvent({ ...slot, x: party.leader.x + slot.x, y: party.leader.y + slot.y }));
-}
-
-export function finish(player: Player, slot: number): void {
-  runOf(player)!.floor.finishEvent(slot);
-}
-
-/** Sends the client a message as it stands. */
-export function push(player: Player, cmd: number, data: object): void {
-  player.push(cmd, data);
+  for (const slot of slots) floor.addEvent({ ...slot, x: party.leader.x + slot.x, y: party.leader.y + slot.y });
 }

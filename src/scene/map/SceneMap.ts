@@ -1,4 +1,4 @@
-import { Container, type Rectangle, type Texture } from 'pixi.js';
+import { Container, Rectangle, type Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { TimeBattle } from '@/core/time/TimeBattle';
@@ -13,6 +13,8 @@ export type MapTiles = Record<number, Record<number, SceneMapTile>>;
 /** Devices other than iOS have the memory to keep unused tiles that much longer. */
 const ROOMY_DEVICE = 5;
 const CHECKS_PER_PERIOD = 3;
+/** Pixels around the view whose tiles load too, so that none is on screen before it has come. */
+const LOOK_AHEAD = 128;
 
 /** The layer of the map's picture tiles: loads those in view, nearest first, and frees the others after a while. */
 export class SceneMap extends Container {
@@ -24,6 +26,7 @@ export class SceneMap extends Container {
   private tiles: MapTiles = {};
   /** The addresses of the tiles in view, shown or awaited. Each holds one count in the archive. */
   private readonly wanted = new Set<string>();
+  private readonly area = new Rectangle();
   private readonly cmk: CarmackUtil;
   private readonly imgCache = new ImgArchives('SceneMap');
   private readonly resQueue = new GResQueueMap('SceneMap');
@@ -51,7 +54,10 @@ export class SceneMap extends Container {
 
   /** Follows the camera; the tiles nearest to the centre load first. */
   showRect(view: Rectangle, centreX: number, centreY: number): void {
-    if (!this.cmk.checkView(view)) return;
+    const area = this.area.copyFrom(view).pad(LOOK_AHEAD);
+    area.x = Math.max(0, area.x);
+    area.y = Math.max(0, area.y);
+    if (!this.cmk.checkView(area)) return;
     this.removeOut();
     this.checkQueue(centreX, centreY);
     this.resQueue.sortOn(centreX, centreY);

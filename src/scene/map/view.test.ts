@@ -5,6 +5,7 @@ import { provide } from '@/core/registry';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { ManualClock, setClock } from '@/engine/clock';
 import { res } from '@/engine/res';
+import { GResQueueMap } from '@/res/loaders/GResQueueMap';
 import { serveFiles } from '@/res/testFiles';
 import { SceneMap } from './SceneMap';
 import { viewPortCtrl } from './viewPortCtrl';
@@ -98,7 +99,7 @@ describe('the tiles', () => {
     look(0);
     await settle();
     asked();
-    look(512);
+    look(640);
     expect(shown()).toHaveLength(9);
     await settle();
     expect(asked().sort()).toEqual(['7/0_4', '7/1_4', '7/2_4']);
@@ -106,9 +107,22 @@ describe('the tiles', () => {
     expect([shown().length, asked()]).toEqual([12, []]);
   });
 
+  test.each([
+    ['left', -8],
+    ['right', 8],
+  ])('walking %s, each is asked for well before it is on screen', (_, step) => {
+    const queued = vi.spyOn(GResQueueMap.prototype, 'queueMapUrl');
+    for (let left = 3000; Math.abs(left - 3000) < 1200; left += step) {
+      look(left);
+      const columns = queued.mock.calls.map(([url]) => layer.parseUrl_toMap(url).column);
+      expect(columns).toEqual(expect.arrayContaining([left - 100, left + 1380].map((x) => Math.floor(x / 512))));
+    }
+    queued.mockRestore();
+  });
+
   test('what a hurried walk has left behind is neither shown nor kept', async () => {
     const before = res.stats.cached;
-    for (let left = 0; left <= 5120; left += 256) {
+    for (let left = 0; left <= 5376; left += 256) {
       look(left);
       await files.arrive();
     }
