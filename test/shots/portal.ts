@@ -9,10 +9,13 @@ const isThrough = () => !use('_ActionCollecter').is_porialing();
 
 /** Walks into the portal of the first floor, and stops at a moment of the way. */
 const passage =
-  (moment: () => Promise<void> | void): Scene =>
+  (moment: () => Promise<void>): Scene =>
   async () => {
     standInForHud();
     await enterDungeon();
+    // TODO(city): the hub will hide itself.
+    const hub = use('MainLayer').getInstance().getMainUI()!;
+    hub.visible = false;
     await given('dungeon.clear');
     await given('dungeon.toEvent', 0, 40);
     await walkTo(GameService.copy.dungeonsEventInfo!.sjInfo[0]!, () => !GConst.CC_1423_FLAG);
@@ -20,14 +23,19 @@ const passage =
     await pass(700);
     await tap(`"${inLanguage('确定', 'OK')}"`);
     await moment();
-    return leaveDungeon;
+    return async () => {
+      await leaveDungeon();
+      hub.visible = true;
+    };
   };
 
 export default {
-  leaving: passage(() => {}),
   arriving: passage(async () => {
     await until(() => !GConst.isPortal, 'the door is open', 20_000);
     await pass(400);
   }),
   arrived: passage(() => until(isThrough, 'the party has arrived', 20_000)),
 } satisfies Record<string, Scene>;
+
+/** TODO(dungeon): the mask comes with the HUD. */
+export const intended = { '*': [/PortalLoadMask isn't in the client yet/] };

@@ -103,7 +103,10 @@ export class PortalTransition {
     this.phase = 'waiting';
     GConst.isPortal = true;
     this.portal_mapID = ID_MAP_FAKE_PRORAL;
-    if (GameService.scene.mySceneInfo?.sceneid === GConst.ID_MAP_CITY) this.tick_porialDone();
+    if (GameService.scene.mySceneInfo?.sceneid !== GConst.ID_MAP_CITY) return;
+    // No arrival will end the pause that the portal began.
+    GConst.CC_1423_FLAG = true;
+    this.tick_porialDone();
   }
 
   /** The party has come into view. */

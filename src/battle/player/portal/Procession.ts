@@ -3,14 +3,13 @@ import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
 import type { Actor } from '../../actor';
-import type { SceneSkillEffect } from '../../fx/SceneSkillEffect';
+import type { SceneEffect } from '../../fx/SceneEffect';
 import type { PortalStep, StepHandler, stepPortal } from './stepPortal';
 
 const LIGHT_EFFECT = 8710;
+const LIGHT_TIME = 700;
 const FADE_SOUND = 'dz3';
 const OWN_CHARACTER = -1;
-const PLAY_ONCE = 0;
-const IN_PLACE = 1;
 
 /** The step types of one side of a portal. */
 export interface Passage {
@@ -39,7 +38,7 @@ export class Procession {
   /** Party indexes whose light, and whose fade, hasn't ended. */
   private readonly portal_light = new Set<number>();
   private readonly portal_human = new Set<number>();
-  private readonly portal_EFF = new Set<SceneSkillEffect>();
+  private readonly portal_EFF = new Set<SceneEffect>();
   private doorCalled = false;
 
   constructor(private readonly steps: () => stepPortal) {}
@@ -100,7 +99,7 @@ export class Procession {
 
   private effect_PortalLight(member: Actor, index: number, passage: Passage): void {
     const pools = PoolManager.getInstance();
-    const light = pools.create<SceneSkillEffect>(PoolManager.CSceneSkillEffect)!;
+    const light = pools.create<SceneEffect>(PoolManager.CSceneEffect)!;
     this.portal_EFF.add(light);
     light.position.set(member.x, member.y);
     light.setPlayDoneFun(() => {
@@ -110,7 +109,7 @@ export class Procession {
       this.endLight(index, passage);
     }, this);
     GameSceneManager.assets.addToOther(light);
-    light.showSkill(member, LIGHT_EFFECT, member.dir, member.x, member.y, -1, -1, null, 0, PLAY_ONCE, IN_PLACE);
+    light.playEffectOnce(LIGHT_EFFECT, LIGHT_TIME);
   }
 
   private endLight(index: number, passage: Passage): void {
