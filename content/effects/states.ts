@@ -71,11 +71,13 @@ const aura = (tones: Ramp, shape: Mote) =>
   loopSprite(
     16,
     [60, 104, 28],
-    (d, t) => wave(d, tones, 52, 52 * FLAT, 0.4 + 0.3 * pulse(t)) + motes(d, t, tones, shape, 7, 62),
+    (d, t) => wave(d, tones, 52, 52 * FLAT, 0.3 + 0.2 * pulse(t)) + faded(0.8, motes(d, t, tones, shape, 5, 46)),
   );
 
 const ward = (tones: Ramp) =>
-  loopSprite(10, [84, 152, 16], (d, t) => at(0, -68, faded(0.7 + 0.3 * pulse(t), bubble(d, tones, 80 + 2 * pulse(t)))));
+  loopSprite(10, [112, 202, 22], (d, t) =>
+    at(0, -90, faded(0.55 + 0.25 * pulse(t), bubble(d, tones, 108 + 2 * pulse(t)))),
+  );
 
 /** Three signs that circle a figure. */
 const orbit = (shape: string, tones: Ramp) =>

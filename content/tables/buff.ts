@@ -32,7 +32,16 @@ const LASTING: readonly (readonly [bl_name: string, icon: number, name: string, 
   ['bl_pet', iconFor('petFood', 4), '宠物盛宴', '宠物获得的经验提高40%'],
 ];
 
+/** Buffs that the client knows by their ids: they feed the bars of two heroes. */
+const KNOWN: readonly (readonly [id: number, icon: number, name: string, explain: string])[] = [
+  [69, 1, '怒意', '怒意积满后进入暮色形态'],
+  [70, 2, '暮色形态', '普通攻击得到强化'],
+  [76, 15, '星能', '星能越多，技能越强'],
+  [7076, 14, '星能耗尽', '暂时无法积蓄星能'],
+];
+
 export default table('buff', [
+  ...KNOWN.map(([id, icon, buff_name, explain]) => ({ id, type: 4, icon, buff_name, explain, bl_name: '', texiao: 0 })),
   ...BUFFS.map(([type, buff_name, explain, texiao = 0], i) => ({
     id: i + 1,
     type,

@@ -175,7 +175,7 @@ export class Tween {
       const [holder, key] = reach(this.target, name) as [Record<string, number>, string];
       return { holder, key, from: Number(holder[key]), to: Number(step.props![name]) };
     });
-    const part = step.ms > 0 ? step.ease(Math.min(1, this.spent / step.ms)) : 1;
+    const part = this.spent < step.ms ? step.ease(this.spent / step.ms) : 1;
     for (const track of step.tracks) {
       const { holder, key, from, to } = track;
       const value = part === 1 ? to : from + (to - from) * part;

@@ -1,26 +1,24 @@
+import type { PointData } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { UIRoot } from '@/engine/ui';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
+import { standInForHud, walkTo } from '../kit/joystick';
 import { given, pass, type Scene, until } from '../kit/scenes';
 
 const LEADER_SKILL = 2;
-/** Items of the qualities 3 to 6, and coins. */
-const LOOT = [
-  [200002, 3],
-  [210004, 4],
-  [210008, 5],
-  [210016, 6],
-  [210008, 7],
-  [GConst.ITEM_COIN_FN, 1],
-] as const;
+/** Items with the quality in which they drop. */
+// biome-ignore format: one list
+const LOOT = [[200002, 3], [320301, 4], [320401, 5], [320502, 6], [320503, 7], [GConst.ITEM_COIN_FN, 1]] as const;
 
 const isStopped = () => use('SpaceTimeMgr').ins()!.battle_isPauseing();
 
 async function fight(rank: 'small' | 'boss', ms: number): Promise<void> {
   await enterDungeon({ floor: rank === 'boss' ? 2 : 0 });
   await given('dungeon.toughen', 50);
-  await given('dungeon.fight', rank);
+  await walkTo(await given<PointData>('fight.onlyPackOf', rank), () => GConst.isAutoFight);
+  await until(() => GConst.isAutoFight, 'the fight begins');
   await pass(ms);
 }
 
@@ -35,8 +33,15 @@ async function castUltimate(): Promise<void> {
 const run =
   (steps: () => Promise<unknown>): Scene =>
   async () => {
+    standInForHud();
+    // TODO(city): the hub will hide itself on a map.
+    const covering = UIRoot.inst.windows.filter((window) => window.visible);
+    for (const window of covering) window.visible = false;
     await steps();
-    return leaveDungeon;
+    return async () => {
+      await leaveDungeon();
+      for (const window of covering) window.visible = true;
+    };
   };
 
 export default {
@@ -51,7 +56,7 @@ export default {
     await enterDungeon();
     const { x, y } = use('GameSceneManager').getPlayerLogicPoint();
     const drops = LOOT.map(([goodsid, quality], i) => {
-      const place = { x: x - 22 + (i % 3) * 22, y: y + (i < 3 ? -14 : 16), make_x: x, make_y: y };
+      const place = { x: x + 16 + (i % 3) * 24, y: y + (i < 3 ? -4 : 20), make_x: x, make_y: y };
       return [1515, { id: 900 + i, goodsid, quality, num: 1, isShow: 1, is_drop: 1, is_num: 1, ...place }];
     });
     await given('fight.push', ...drops);

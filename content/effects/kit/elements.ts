@@ -14,6 +14,7 @@ import {
   scaled,
   scatter,
   sparks,
+  star,
   TURN,
   turned,
   wave,
@@ -178,7 +179,7 @@ export const STRIKES: readonly Strike[] = [
     ) + debris(t, 14, 95, (size) => leaf(tones, size * 1.6)),
   (d, t, tones) =>
     faded(flare(t) * 1.5, column(d, tones, 62 * (1.1 - t * 0.7), 245), column(d, tones, 22 * (1.1 - t), 245)) +
-    at(0, -80, faded(flare(t, 0.3) * 1.3, glint(0, 0, 95 * easeOut(t), tones))) +
+    at(0, -80, faded(flare(t, 0.3) * 1.3, halo(d, tones, 70), star(0, 0, 95 * easeOut(t), tones[0]))) +
     faded(flare(t), rising(t, tones, 14, 75, 220, 7)),
   (d, t, tones) => {
     const r = 52 * Math.sin(t ** 0.7 * Math.PI) + 2;

@@ -106,7 +106,8 @@ export class Skills {
     const use = () => {
       showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
       if (slot === SkillSlot.ultimate) return this.useUltimate(caster, cast);
-      announceSkill(run, caster, skill.name!);
+      // A banner stays for five seconds: those of the whole party would cover each other.
+      if (slot !== SkillSlot.followerAuto) announceSkill(run, caster, skill.name!);
       cue(run, Cue.action, caster.actorCode, 'skill');
       const character = CHARACTERS.find(({ id }) => id === caster.js_id)!;
       (slot === SkillSlot.main ? MAIN_SKILL : FOLLOWER_SKILLS[followerSign(character, slot)])?.(cast);
@@ -136,7 +137,6 @@ export class Skills {
     const { run } = this;
     const { skill, type } = row('mPet.parsePet', entry);
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
-    announceSkill(run, caster, row('mPet.parsePetSkill', Number(skill)).skill_name!);
     cue(run, Cue.action, code, 'skill');
     PET_SKILLS[Number(type)]?.({
       run,
