@@ -75,7 +75,7 @@ export class GameSceneManager extends SceneRoot {
   }
 
   getFlyResult(result: number, mapId: number, x: number, y: number): void {
-    if (GameService.scene.isInit_1500 && mapId === this.lastMapid) {
+    if (GameService.scene.isInit_1500 && mapId === this.lastMapid && !this.awaited) {
       GEvent.event.notifyEvent(GEvent.UPDATE_XUNLUO);
       return;
     }

@@ -89,6 +89,12 @@ describe('a change of map', () => {
     fly(arena.account, FROST, START_X, START_Y);
     await arena.game.until(() => arena.game.sees('返回主城'), 'the way home is offered', 60_000);
     await arena.game.advance(500);
+    await arena.game.tap('"返回主城"');
+    expect(arena.sent(12317)).toHaveLength(1);
+    fly(arena.account, FROST, START_X, START_Y);
+    await arena.game.advance(1000);
+    await arena.game.until(() => arena.game.sees('返回主城'), 'the way home is offered again', 60_000);
+    await arena.game.advance(500);
     arena.game.errors.length = 0;
     ungate();
     await arena.game.tap('"重试"');

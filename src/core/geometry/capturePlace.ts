@@ -1,4 +1,4 @@
-import { tryUse, use } from '../registry';
+import { use } from '../registry';
 import { MapUtil } from './MapUtil';
 
 /** Where the effect of a capture stands, and how it is drawn. */
@@ -21,7 +21,7 @@ function offset(cell: unknown): number {
 
 /** Places a capture effect on a monster: null without the monster, nothing without a row of the effect. */
 export function setzdjnBuff(effectId: number | string, monsterId: number): CapturePlace | null | undefined {
-  const monster = tryUse('GameSceneManager')?.getMonster(monsterId);
+  const monster = use('GameSceneManager').getMonster(monsterId);
   if (!monster) return null;
   const row = use('LocalConfig').zdjn_tx[effectId];
   if (!row) return undefined;

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { invoke } from '@/core/events/invoke';
-import { type Provided, provide, tryUse } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
@@ -115,7 +115,7 @@ export class GResQueue {
 
   /** While a map is being switched nothing is fetched; it looks again later. */
   private waitsForMap(): boolean {
-    if (!tryUse('GameSceneManager')?.getInstance().isWaitingMap) return false;
+    if (!use('GameSceneManager').getInstance().isWaitingMap) return false;
     if (clock.now - this.time_lastMsg > 3000) {
       projUtils.showTip(GetTextUtil.gettext('地图加载中 , 稍候'));
       this.time_lastMsg = clock.now + 5000;

@@ -21,6 +21,9 @@ const broken = () => {
   throw new Error('broken');
 };
 
+const scene = { isWaitingMap: false };
+provide({ GameSceneManager: { getInstance: () => scene } });
+
 beforeEach(() => {
   clock = setClock(new ManualClock());
   server = serveFiles({ '.json': sheet, '.png': 1 });
@@ -167,8 +170,7 @@ describe('map tiles', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const tips = vi.spyOn(projUtils, 'showTip').mockImplementation(() => {});
     tips.mockClear();
-    const scene = { isWaitingMap: false };
-    provide({ GameSceneManager: { getInstance: () => scene } } as never);
+    scene.isWaitingMap = true;
     const queue = new GResQueueMap('SceneMap');
     queue.queueMapUrl('bad.jpg', 0, 0, () => {}, null);
     await server.arrive();
@@ -181,7 +183,6 @@ describe('map tiles', () => {
     clock.advance(2000);
     expect(server.asked[1]).toBe('fresh.png');
     await server.arrive();
-    provide({ GameSceneManager: undefined } as never);
   });
 
   it('go on loading after one whose picture could not be used', async () => {

@@ -2,7 +2,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -56,7 +56,7 @@ export class ConnectionLoss {
     loader.hideEventEndPanel();
     loader.hideConnetTip();
     GConst.HAS_CASTATT = false;
-    tryUse('GameSceneManager')?.getInstance().mCollecter.reconnectReset();
+    use('GameSceneManager').getInstance().mCollecter.reconnectReset();
     this.socketTip?.hide();
     GameService.battle.req1602();
   }

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { lookup, type Provided, provide, tryUse } from '@/core/registry';
+import { lookup, type Provided, provide, use } from '@/core/registry';
 import type { UIWindow } from '@/engine/ui';
 
 /** The main city's screen, as far as the module loader looks at it. */
@@ -24,7 +24,7 @@ export class MainLayer {
       this.mainUI = new NewMainCity();
       this.mainUI.sortingOrder = App.FUI_MAINUI_LAYER;
     }
-    tryUse('GameSceneManager')?.getInstance();
+    use('GameSceneManager').getInstance();
   }
 
   getMainUI(): MainCity | null {
