@@ -170,7 +170,6 @@ describe('map tiles', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const tips = vi.spyOn(projUtils, 'showTip').mockImplementation(() => {});
     tips.mockClear();
-    scene.isWaitingMap = true;
     const queue = new GResQueueMap('SceneMap');
     queue.queueMapUrl('bad.jpg', 0, 0, () => {}, null);
     await server.arrive();
