@@ -18,7 +18,7 @@ import { takeCarried } from './loot/adventureBag';
 import { extensions, type Mode, type RunHooks } from './Mode';
 import { type Cell, distance } from './map/cells';
 import { Floor } from './map/Floor';
-import { ATTACK_RANGE, Monster } from './units/Monster';
+import { Monster } from './units/Monster';
 import { Party } from './units/Party';
 import type { Unit } from './units/Unit';
 
@@ -32,8 +32,8 @@ const GRACE = 4000;
 /** A party that stands still this long beside a monster is attacked without having asked. */
 const AMBUSH = 2000;
 /** The client measures the attack range on each axis, and to where it last heard the monster go. */
-const LONGEST_REACH = 2 * ATTACK_RANGE;
-const SAFE_DISTANCE = 45;
+const RANGE_SLACK = 2;
+const SAFE_DISTANCE = 50;
 /** How long after a time stop the world runs again when the client never reports its end. */
 const TIME_STOP_SLACK = 1500;
 const ENERGY_A_SECOND = 2;
@@ -165,6 +165,7 @@ export class Run {
   teleport({ x, y }: Cell): void {
     this.place({ x, y });
     this.send(1504, { x, y });
+    this.party.jumpAfterLeader();
   }
 
   /** The client repeats its request; all but the first that can be granted are ignored. */
@@ -172,7 +173,7 @@ export class Run {
     const monster = this.floor.monsters.find((one) => one.id === id);
     if (!this.isActive || this.fight || this.isPaused || !monster?.isHostile || !monster.isAlive) return;
     if (this.floor.grid.isFree(from)) this.place(from);
-    if (distance(this.party.leader, monster) <= LONGEST_REACH) this.startFight(monster);
+    if (distance(this.party.leader, monster) <= RANGE_SLACK * monster.range) this.startFight(monster);
   }
 
   startFight(monster: Monster): void {

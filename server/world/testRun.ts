@@ -67,7 +67,7 @@ export class TestRun {
       }
       const { x, y } = run.floor.grid.ahead(leader, goal, STRIDE);
       this.client.ask(1503, { x, y, type: 2 });
-      const near = run.floor.monsters.find((monster) => distance(monster, leader) <= 20);
+      const near = run.floor.monsters.find((monster) => distance(monster, leader) <= monster.range);
       if (near) this.client.ask(1601, { x, y, tid: near.id });
       this.clock.advance(STRIDE_TIME);
     }

@@ -33,7 +33,7 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
   const candidates = run.floor.monsters.filter((one) => one.isHostile && (!rank || one.rank === rank));
   const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
   if (!monster) throw new Error('No such monster is left on this floor');
-  run.teleport(run.floor.grid.reach(monster, { x: monster.x - BESIDE, y: monster.y }));
+  run.teleport(run.floor.grid.reach(monster, { x: monster.x - monster.range, y: monster.y }));
   run.startFight(monster);
   return monster.id;
 }

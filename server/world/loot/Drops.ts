@@ -1,5 +1,4 @@
 import { GameIds } from '@/core/const/GameIds';
-import { random, randomInt } from '@/engine/random';
 import { row } from '../../kit';
 import { around, type Cell, distance } from '../map/cells';
 import type { WalkGrid } from '../map/WalkGrid';
@@ -8,8 +7,9 @@ import { addLoot } from './adventureBag';
 
 /** `isShow` of message 1515. */
 const Shown = { gone: 0, lying: 1, picked: 2 } as const;
-const SCATTER = [4, 12] as const;
-const REACH = 14;
+/** Drops that lie together form a spiral, so that their name plates don't cover each other. */
+const SPIRAL = { spacing: 8, turn: 0.382, extent: 40 };
+const REACH = 16;
 /** A drop flies for a second and is seen for a moment before it can be picked up. */
 const LANDING = 1600;
 
@@ -36,7 +36,8 @@ export class Drops {
   add({ x, y }: Cell, entry: number, num: number): void {
     const { run } = this;
     const from = { x, y };
-    const cell = this.grid.reach(from, around(from, randomInt(...SCATTER), random()));
+    const nth = this.lying.filter((drop) => distance(drop, from) < SPIRAL.extent).length;
+    const cell = this.grid.reach(from, around(from, SPIRAL.spacing * Math.sqrt(nth + 0.5), nth * SPIRAL.turn));
     const drop = { ...cell, id: run.player.server.nextId(), entry, num, from, landsAt: run.now + LANDING };
     if (entry === GameIds.ITEM_COIN_FN) run.gold += num;
     else this.lying = [...this.lying, drop];

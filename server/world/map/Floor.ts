@@ -4,7 +4,7 @@ import { row } from '../../kit';
 import { Drops } from '../loot/Drops';
 import type { FloorPlan } from '../Mode';
 import type { Run } from '../Run';
-import { ATTACK_RANGE, Monster, type MonsterPlan } from '../units/Monster';
+import { Monster, type MonsterPlan } from '../units/Monster';
 import { around, type Cell, distance } from './cells';
 import { Mist } from './Mist';
 import { WalkGrid } from './WalkGrid';
@@ -12,14 +12,14 @@ import { WalkGrid } from './WalkGrid';
 const PORTAL = 0;
 /** The value of `door` from which the client takes a floor for the last one. */
 const LAST_DOOR = 2;
-const PACK_RADIUS = 11;
+const PACK_RADIUS = 14;
 /** Cells between two places of interest: more than an event or a pack reaches. */
 const GAP = 44;
 /** Cells within which a pack notices the party, and within which monsters move at all. */
 const SIGHT = 42;
 const VIEW = 140;
 /** A chaser stops this far from the leader. */
-const STRIKING_DISTANCE = 16;
+const STRIKING_DISTANCE = 18;
 
 /** One map of a run, with its monsters, events and drops. */
 export class Floor {
@@ -132,7 +132,7 @@ export class Floor {
       if (away > VIEW) continue;
       const hunts = isPrey && monster.isHostile && monster.pack.some(({ home }) => distance(home, leader) < SIGHT);
       monster.roam(hunts ? this.placeBeside(leader, monster) : null);
-      if (hunts && away <= ATTACK_RANGE) catcher = monster;
+      if (hunts && away <= monster.range) catcher = monster;
     }
     return catcher;
   }
@@ -142,7 +142,7 @@ export class Floor {
     const { pack } = monster;
     const { home } = pack[0]!;
     const rank = pack.indexOf(monster);
-    const fan = Math.ceil(rank / 2) * (rank % 2 ? 0.13 : -0.13);
+    const fan = Math.ceil(rank / 2) * (rank % 2 ? 0.15 : -0.15);
     const side = Math.atan2(home.y - leader.y, home.x - leader.x) / (2 * Math.PI);
     return this.grid.reach(leader, around(leader, STRIKING_DISTANCE, side + fan));
   }

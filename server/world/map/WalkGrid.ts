@@ -7,6 +7,8 @@ const BLOCKED = 1;
 const UNREACHED = -1;
 /** Free cells that a group or an event wants on every side. */
 const ROOM = 9;
+/** Cells that monsters and drops keep from walls. */
+const MARGIN = 5;
 /** How many steps longer than the shortest one a way may be and still count as the main way. */
 const DETOUR = 12;
 // biome-ignore format: one row
@@ -43,14 +45,14 @@ export class WalkGrid {
     return (this.cells[y * this.columns + x] ?? BLOCKED) !== BLOCKED;
   }
 
-  /** The last free cell on the straight line from `from` to `to`. */
+  /** As far along the straight line from `from` to `to` as one gets without closing in on a wall. */
   reach(from: Cell, to: Cell): Cell {
     const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
     let last = from;
     for (let step = 1; step <= steps; step++) {
       const share = step / steps;
       const next = { x: Math.round(from.x + (to.x - from.x) * share), y: Math.round(from.y + (to.y - from.y) * share) };
-      if (!this.isFree(next)) break;
+      if (!this.isFree(next) || this.roomAt(next) < Math.min(MARGIN, this.roomAt(last))) break;
       last = next;
     }
     return { x: last.x, y: last.y };
@@ -124,6 +126,10 @@ export class WalkGrid {
       }
     }
     return steps;
+  }
+
+  private roomAt(cell: Cell): number {
+    return this.room[this.indexOf(cell)]!;
   }
 
   private indexOf({ x, y }: Cell): number {

@@ -22,19 +22,17 @@ export interface MonsterPlan {
   look?: object;
 }
 
-/** Cells within which the client asks for a fight. */
-export const ATTACK_RANGE = 20;
 const HARMFUL_BUFF = 2;
+/** `range` is the distance in cells within which the client asks for a fight. */
 const RANKS = {
-  small: { code: 0, life: 1, attack: 1, worth: 1 },
-  elite: { code: 1, life: 3, attack: 1.4, worth: 4 },
-  boss: { code: 2, life: 15, attack: 2, worth: 12 },
+  small: { code: 0, life: 1, attack: 1, worth: 1, range: 20 },
+  elite: { code: 1, life: 3, attack: 1.4, worth: 4, range: 20 },
+  boss: { code: 2, life: 15, attack: 2, worth: 12, range: 32 },
 } as const;
 export type Rank = keyof typeof RANKS;
 
 /** Move types on the wire, and the speeds that go with them: a cell takes 2000 / speed ms. */
 const GAITS = { walk: { type: 1, speed: 10 }, run: { type: 2, speed: 40 } } as const;
-const JUMP = 3;
 const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
@@ -100,21 +98,20 @@ export class Monster extends Unit {
     return RANKS[this.rank].worth;
   }
 
+  get range(): number {
+    return RANKS[this.rank].range;
+  }
+
   appear(): void {
     const { id, x, y, hp, maxhp, row, plan } = this;
     this.run.send(1501, {
       ...{ id, x, y, hp, maxhp, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, owner_id: 0, camp: 2 },
       ...{ baseid: row.id, type2: row.type2, name: row.name, clothtid: row.clothtid, level: plan.level },
       ...{ dc_element: row.element, def_element: row.element, m: RANKS[this.rank].code, jingying_1: plan.affix ?? 0 },
-      ...{ dir: facing(this, this.run.floor.start), speed: this.gait.speed, attackrange: ATTACK_RANGE },
+      ...{ dir: facing(this, this.run.floor.start), speed: this.gait.speed, attackrange: this.range },
       ...plan.look,
     });
     if (this.hasBuffs) this.sendBuffs();
-  }
-
-  jumpTo(cell: Cell): void {
-    this.moveTo(cell);
-    this.run.send(1503, { id: this.id, x: cell.x, y: cell.y, type: JUMP });
   }
 
   /** Takes a step if one is due: toward the prey, or else on its round. */

@@ -2,13 +2,13 @@ import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
 import { petAttributes, roleAttributes } from '../../attributes';
 import type { LineUp } from '../../lineUp';
 import { pets } from '../../pets';
-import { around, type Cell } from '../map/cells';
+import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Beast } from './Beast';
 import { Fighter, LEADER } from './Fighter';
 import type { Unit } from './Unit';
 
-const SPREAD = 6;
+const SPACING = 8;
 /** A summoned creature has this share of the leader's attack. */
 const SUMMON_ATTACK = 0.6;
 
@@ -52,14 +52,17 @@ export class Party {
     }
   }
 
-  /** Puts the leader on a cell and the others around it. */
+  /** Puts the leader on a cell and the others in a file behind it, on the way back to the start. */
   gatherAt(cell: Cell): void {
-    const { members, leader } = this;
-    members.forEach((member, i) => {
-      member.moveTo(
-        member === leader ? cell : this.run.floor.grid.reach(cell, around(cell, SPREAD, i / members.length)),
-      );
-    });
+    const { grid, start } = this.run.floor;
+    for (const [i, member] of this.members.entries()) member.moveTo(grid.ahead(cell, start, i * SPACING));
+  }
+
+  /** Takes the others along when the leader was moved by force. */
+  jumpAfterLeader(): void {
+    const { leader } = this;
+    this.gatherAt({ x: leader.x, y: leader.y });
+    for (const member of this.members) if (member !== leader) member.jumpTo(member);
   }
 
   summon(ms: number): void {

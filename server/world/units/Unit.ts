@@ -6,6 +6,8 @@ import { BUFF_EFFECTS, Buff, type Modifiers } from './buffs';
 
 export type Strength = Omit<Attributes, 'fight'>;
 
+/** The move type that puts a figure on its cell at once, also in a fight. */
+const JUMP = 3;
 const UNTIMED = -1;
 const SLOWEST = 0.2;
 
@@ -72,6 +74,11 @@ export abstract class Unit implements Cell {
   moveTo({ x, y }: Cell): void {
     this.x = x;
     this.y = y;
+  }
+
+  jumpTo(cell: Cell): void {
+    this.moveTo(cell);
+    this.run.send(1503, { id: this.id, x: cell.x, y: cell.y, type: JUMP });
   }
 
   /** A timed buff is renewed; one without an end (`Infinity`) stacks. */
