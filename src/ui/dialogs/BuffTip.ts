@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { type Provided, provide, tryUse } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { UIRoot, UIWindow, view } from '@/engine/ui';
@@ -78,7 +78,7 @@ export class BuffTip extends UIWindow {
   }
 
   private follow(targetId: number | string, buffs: Buffs): void {
-    if (this._targetId !== Number(targetId) || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
+    if (this._targetId !== Number(targetId) || use('SpaceTimeMgr').ins()?.battle_isPauseing()) return;
     this.showBuffs(buffs);
   }
 

@@ -4,6 +4,7 @@ import dungeon from '#content/ui/dixiacheng_fuben';
 import Tips from '#content/ui/Tips';
 import { loadSampleTables } from '#test/kit/tables';
 import '@/battle';
+import '@/battle/timestop';
 import { SpaceTimeMgr } from '@/battle/timestop/SpaceTimeMgr';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';

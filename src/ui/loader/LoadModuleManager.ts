@@ -162,7 +162,7 @@ export class LoadModuleManager extends Shortcuts {
     this.hideGoBack();
     this.hideBattleView();
     tryUse('DragonRES')?.cleanArmatureDisplay();
-    tryUse('SpaceTimeMgr')?.ins()?.deleteSkillEff5(-3);
+    use('SpaceTimeMgr').ins()?.deleteSkillEff5(-3);
   }
 
   getBattleView(): BattleView | null {
