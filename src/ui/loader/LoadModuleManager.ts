@@ -1,7 +1,7 @@
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, tryUse } from '@/core/registry';
+import { provide, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
