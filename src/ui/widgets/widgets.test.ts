@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bag';
+import '@/battle/fx';
 import '@/core/player';
 import '@/modes';
 import '@/story';
