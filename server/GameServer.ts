@@ -24,7 +24,7 @@ export interface Account {
   roles: Player[];
 }
 
-/** Where the client finds the links; the socket layer fills it in. */
+/** Where the client finds the connections; the socket layer fills it in. */
 export interface Addresses {
   host: string;
   gamePort: number;
@@ -33,7 +33,10 @@ export interface Addresses {
 
 const NAME = /^\S{1,12}$/u;
 
-/** The sample server without its sockets: accounts, players and links. Runs in a process of its own or inside a test. */
+/**
+ * The sample server without its sockets: accounts, players and connections. Runs in a process of its own or inside a
+ * test.
+ */
 export class GameServer {
   readonly accounts = new Map<string, Account>();
   readonly players = new Map<number, Player>();
@@ -66,7 +69,7 @@ export class GameServer {
     return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
   }
 
-  /** Opens a link; `send` takes the frames to the client, `close` cuts the line, `peer` is its address. */
+  /** Opens a connection; `send` takes the frames to the client, `close` cuts the line, `peer` is its address. */
   connect(kind: LinkKind, send: (text: string) => void, close: Callback, peer = ''): Session {
     const session = new Session(this, kind, send, close, peer);
     this.links.add(session);
@@ -101,7 +104,7 @@ export class GameServer {
     for (const player of this.players.values()) player.push(cmd, data);
   }
 
-  /** Cuts all links and takes no new ones until `start`; accounts and players stay. */
+  /** Cuts all connections and takes no new ones until `start`; accounts and players stay. */
   stop(): void {
     this.isDown = true;
     for (const link of [...this.links]) link.close();

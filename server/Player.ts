@@ -72,9 +72,9 @@ export function amounts(cost: Cost): Map<number, number> {
   return sums;
 }
 
-/** A role with its purse and its bags. Every change is told to its client. */
+/** A role with its purse and its bags. Every change is pushed to its client. */
 export class Player {
-  /** Its link while it is online. */
+  /** Its connection while it is online. */
   session: Session | null = null;
   /** Whether it was in the game since the server started. */
   entered = false;
@@ -97,7 +97,7 @@ export class Player {
     }
   }
 
-  /** Sends while online; nothing otherwise. */
+  /** Sends while online; does nothing otherwise. */
   push<C extends number>(cmd: C, data: AnswerOf<C>): void {
     this.session?.push(cmd, data);
   }

@@ -17,7 +17,7 @@ const CHAT_LOGIN = [1300, 1304, 1310];
 const SYSTEM_MESSAGE = 1930;
 const TOAST = 10;
 
-/** One link of a client, from connecting to closing. */
+/** One connection of a client, from connecting to closing. */
 export class Session {
   /** Set once the login was accepted. */
   account: Account | null = null;
@@ -43,7 +43,7 @@ export class Session {
     return this.isOpen;
   }
 
-  /** The player who entered over this link; throws before that. */
+  /** The player who entered over this connection; throws before that. */
   get player(): Player {
     if (!this.entered) throw new Error('No role has entered over this link');
     return this.entered;
@@ -70,7 +70,7 @@ export class Session {
     }
   }
 
-  /** The player speaks over this link too; what the game pushes goes over the game link. */
+  /** The player speaks over this connection too; what the game pushes goes over the game connection. */
   join(player: Player): void {
     this.entered = player;
   }
@@ -81,7 +81,7 @@ export class Session {
     player.entered = true;
   }
 
-  /** One-shots and intervals on the server's clock that end with the link. */
+  /** One-shots and intervals on the server's clock that end with the connection. */
   after(ms: number, callback: Callback): number {
     const id = clock.once(ms, () => {
       this.timers.delete(id);

@@ -41,12 +41,14 @@ export function on<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>
   add(gameHandlers, cmd, handler as Handler<never>);
 }
 
-/** Answers a request of the game link that may come before a role has entered; `session.player` isn't there yet. */
+/**
+ * Answers a request of the game connection that may come before a role has entered; `session.player` isn't there yet.
+ */
 export function onLogin<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(loginHandlers, cmd, handler as Handler<never>);
 }
 
-/** Answers a request of the chat and friends link. */
+/** Answers a request of the chat and friends connection. */
 export function onChat<D = Record<string, unknown>>(cmd: number, handler: Handler<D>): void {
   add(chatHandlers, cmd, handler as Handler<never>);
 }
@@ -59,7 +61,9 @@ export function onHttp(
   add(httpHandlers, path, handler);
 }
 
-/** Runs each time a role has entered the game, after the answer to 1304: the place for what the server sends unasked. */
+/**
+ * Runs each time a role has entered the game, after the answer to 1304: the place for what the server sends unasked.
+ */
 export function onEnter(handler: (session: Session) => void): void {
   enterHandlers.push(handler);
 }

@@ -78,7 +78,7 @@ function unpacked(path: string): Uint8Array | null {
   return folder && packOf(folder, file.join('/')) === pack ? read(`resource/${folder}/${file.join('/')}`) : null;
 }
 
-/** The content server: packaged files, the version list, newer copies and zip packs. Nothing for what isn't there. */
+/** The content server: packaged files, the version list, newer copies and zip packs. Null for what isn't there. */
 export function contentFile(path: string): Uint8Array | string | null {
   if (path === `${RELEASE}/${CONTENT_VERSION}.json`) return JSON.stringify(versionList());
   // The asset server has the resource folder under a name of its own.

@@ -96,7 +96,7 @@ function links(http: Server, server: GameServer, kind: LinkKind): void {
 }
 
 export interface Ports {
-  /** Operator services and content; the game link is on the same port. */
+  /** Operator services and content; the game connection is on the same port. */
   game: number;
   chat: number;
 }
@@ -105,13 +105,13 @@ export interface Listening extends Ports {
   close(): Promise<void>;
 }
 
-/** Puts a server on the network: services, content and game link on one port, the chat link on another. */
+/** Puts a server on the network: services, content and game connection on one port, the chat connection on another. */
 export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1'): Promise<Listening> {
   const game = createServer(answer(server));
   const chat = createServer((_, response) => response.writeHead(426).end());
   const gamePort = await openPort(game, ports.game, host);
   const chatPort = await openPort(chat, ports.chat, host);
-  // Not before: the links would take a port that isn't free for a failure of their own.
+  // Not before: the connections would take a port that isn't free for a failure of their own.
   links(game, server, 'game');
   links(chat, server, 'chat');
   Object.assign(server.addresses, { gamePort, chatPort });

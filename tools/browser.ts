@@ -3,7 +3,7 @@ import { delimiter, join } from 'node:path';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The Chromium that the setting CHROMIUM names, or the first one on the PATH; nothing without one. */
+/** The Chromium that the setting CHROMIUM names, or the first one on the PATH; null without one. */
 export function findChromium(): string | null {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const suffix = process.platform === 'win32' ? '.exe' : '';

@@ -8,7 +8,7 @@ const IMPORT =
 
 const rank = (folder: string): number => LAYERS.indexOf(LAYERS.includes(folder) ? folder : 'feature');
 
-/** The file or folder below `src` that an import means; nothing for packages. */
+/** The file or folder below `src` that an import means; null for packages. */
 function target(file: string, name: string): string | null {
   if (name.startsWith('@/')) return name.slice(2);
   return name.startsWith('.') ? posix.join(dirname(file), name) : null;

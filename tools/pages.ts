@@ -41,7 +41,7 @@ const NO_CACHE = ['Pragma" content="no-cache', 'Cache-Control" content="no-cache
   .map((one) => `<meta http-equiv="${one}" />`)
   .join('');
 
-/** The page of that name; nothing for any other. */
+/** The page of that name; null for any other. */
 export function launchPage(name: string): string | null {
   const variant = Object.hasOwn(VARIANTS, name) && VARIANTS[name];
   if (!variant) return null;

@@ -40,7 +40,7 @@ check('types', 'node_modules/typescript/bin/tsc');
 check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
 report('import layers', checkLayers());
 check('providers and handlers', 'tools/run.mjs', 'pending');
-// A UI package that doesn't load has been told of above, as content that doesn't build.
+// A UI package that doesn't load has been reported above, as content that doesn't build.
 const missing = await missingTexts().then(
   (texts) => texts.map(({ file, text }) => `${file}: ${text}`),
   (error) => [String(error)],

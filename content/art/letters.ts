@@ -1,5 +1,5 @@
 /**
- * Letters for pictures, as outlines of Noto Sans CJK Bold (OFL): their width and their path. They stand on y 0, begin at
+ * Glyphs for pictures, as outlines of Noto Sans CJK Bold (OFL): their width and their path. They stand on y 0, begin at
  * x 0, and digits are 75 high.
  */
 export const LETTERS: Readonly<Record<string, readonly [width: number, outline: string]>> = {

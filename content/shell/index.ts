@@ -60,7 +60,7 @@ if (kind === 'ios') {
   setVersions();
 }
 
-// Apps talk to their servers over secure links; the sample server on this machine has none.
+// Apps talk to their servers over secure connections; the sample server on this machine has none.
 globalThis.WebSocket = class extends WebSocket {
   constructor(url: string | URL, protocols?: string | string[]) {
     super(String(url).replace(/^wss:\/\/(?=127\.|localhost)/, 'ws://'), protocols);

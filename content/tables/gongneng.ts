@@ -10,7 +10,7 @@ type Lock = readonly [
   place?: string,
 ];
 
-/** Features that unlock on the way: module, condition, and what the player is told before and after. */
+/** Features that unlock on the way: module, condition, and what the player reads before and after. */
 const LOCKS: readonly Lock[] = [
   [1, 'zhuangbei', '2|1;1', '铁匠铺', '镶嵌宝石，合成与重铸装备。', '通关黑雾幽谷第一关后解锁', 'tiejiangpu'],
   [2, 'chouka', '2|1;2', '祈愿台', '召唤新的同伴。', '通关黑雾幽谷第二关后解锁', 'qiyuantai'],
@@ -25,7 +25,9 @@ const LOCKS: readonly Lock[] = [
 
 type Guide = readonly [id: number, start: string, pictures: number, text: string];
 
-/** Guides of first visits: 1 a window, with its tab behind a ";", 2 an item, 9 fog that closes in, by its milliseconds. */
+/**
+ * Guides of first visits: 1 a window, with its tab behind a ";", 2 an item, 9 fog that closes in, by its milliseconds.
+ */
 const GUIDES: readonly Guide[] = [
   [101, '1|dungeons', 2, '选择章节与关卡，消耗体力即可出发。|队伍倒下后，已获得的物品不会丢失。'],
   [102, '1|jueseentry', 1, '在这里查看所有同伴，并让他们变强。'],

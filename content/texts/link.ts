@@ -1,4 +1,4 @@
-/** The link to the server, and what the player's record announces. */
+/** The connection to the server, and what the player's record announces. */
 export default {
   正在等待重连中: 'Waiting to reconnect',
   '重连失败,请手动尝试再次登陆': 'Reconnecting failed. Please log in again.',

@@ -48,7 +48,7 @@ onLogin(1304, (session, { uid }: { uid: number }) => {
   return { result: OK };
 });
 
-/** Whether the player may take the name; one who may not is told so as a toast. */
+/** Whether the player may take the name; one who may not gets a toast. */
 function mayTake(session: Session, name: unknown): name is string {
   if (session.server.isFreeName(name, session.player)) return true;
   session.push(1930, { type: 10, msg: '这个名字已被使用或不符合要求' });

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 const IMPORT = /^(?:import|export)(?! type\b)[^'";]*['"]([^'"]+)['"]/gm;
 
-/** The file below `src` that an import means; nothing for packages. */
+/** The file below `src` that an import means; null for packages. */
 function resolve(from: string, name: string): string | null {
   if (!/^(@\/|\.)/.test(name)) return null;
   const path = name.startsWith('@/') ? name.slice(2) : posix.join(posix.dirname(from), name);

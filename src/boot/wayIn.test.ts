@@ -72,6 +72,6 @@ test('a link that is lost logs in by itself, and the player goes on where they w
   expect(sent).toEqual([1]);
   expect(GameService.scene.sceneID).toBe(2);
   expect(game.sees('Lv1')).toBe(true);
-  // The chat's link went too.
+  // The chat's connection went too.
   expect(game.errors.splice(0)).toEqual([expect.stringContaining('与服务器的连接断开了')]);
 });

@@ -14,7 +14,9 @@ export type Provided<T> = T;
 
 const classes: Partial<Registry> = Object.create(null);
 
-/** Hands classes over to the registry. A later one under the same name takes the place of the earlier (tests do this). */
+/**
+ * Hands classes over to the registry. A later one under the same name takes the place of the earlier (tests do this).
+ */
 export function provide<T extends object>(entries: T): T {
   Object.assign(classes, entries);
   return entries;
@@ -27,7 +29,7 @@ export function use<K extends keyof Registry>(name: K): Registry[K] {
   return found as Registry[K];
 }
 
-/** The class of that name, or nothing while its part of the client isn't loaded. */
+/** The class of that name, or undefined while its part of the client isn't loaded. */
 export function tryUse<K extends keyof Registry>(name: K): Registry[K] | undefined {
   return classes[name];
 }

@@ -67,7 +67,7 @@ export class Http {
     };
     watch();
     const transport = Http.transport ?? overNetwork;
-    // Where a request can't even be made, that too is told later and not within this call.
+    // Where a request can't even be made, that too is reported later and not within this call.
     Promise.resolve()
       .then(() => transport(url, options, request.control.signal, watch))
       .catch(() => NO_ANSWER)

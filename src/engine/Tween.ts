@@ -192,7 +192,7 @@ export class Tween {
     this.options.onChange?.call(this.options.owner);
   }
 
-  /** Every pass of a loop begins with the values that the first one found. Answers whether it goes on in this frame. */
+  /** Every pass of a loop begins with the values that the first one found. Returns whether it goes on in this frame. */
   private startOver(): boolean {
     this.over = !this.options.loop || isDestroyed(this.target);
     if (this.over) return false;

@@ -20,10 +20,10 @@ export interface ResConfig {
   groups: readonly { name: string; keys: string }[];
 }
 
-/** What a processor hands over for a file that was read and holds nothing: unlike nothing it isn't a failure. */
+/** What a processor hands over for a file that was read and holds nothing: unlike undefined it isn't a failure. */
 export const EMPTY_FILE = Symbol('empty file');
 
-/** Turns an address into a value. `done` is called once; nothing counts as a failure. */
+/** Turns an address into a value. `done` is called once; undefined counts as a failure. */
 export interface ResProcessor {
   /** `item.url` is the address as configured or asked for, `address` the mapped one that is to be fetched. */
   load(item: ResItem, address: string, done: (value: unknown) => void): void;
@@ -40,7 +40,9 @@ export interface GroupEvent {
   item: ResItem | null;
 }
 
-/** Events of the resource manager; group and item events carry a `GroupEvent`, those of the configuration its address. */
+/**
+ * Events of the resource manager; group and item events carry a `GroupEvent`, those of the configuration its address.
+ */
 export const ResEv = {
   CONFIG_COMPLETE: 'res:configComplete',
   CONFIG_ERROR: 'res:configError',
@@ -48,7 +50,7 @@ export const ResEv = {
   GROUP_COMPLETE: 'res:groupComplete',
   /** The group ended with failed items; no complete event follows. */
   GROUP_ERROR: 'res:groupError',
-  /** An item of a group failed. One that was asked for by itself only calls back with nothing. */
+  /** An item of a group failed. One that was asked for by itself only calls back with undefined. */
   ITEM_ERROR: 'res:itemError',
 } as const;
 
@@ -154,7 +156,7 @@ export class ResourceManager extends Dispatcher {
     for (const item of missing) this.request(item, priority, (_, failed) => this.groupItemDone(load, item, failed));
   }
 
-  /** Makes a group of resources and other groups. Answers whether it was made. */
+  /** Makes a group of resources and other groups. Returns whether it was made. */
   createGroup(name: string, keys: readonly string[], replace = false): boolean {
     if (this.groups.has(name) && !replace) return false;
     const names = keys.flatMap((key) => this.groups.get(key) ?? (this.items.has(key) ? [key] : []));
@@ -179,7 +181,7 @@ export class ResourceManager extends Dispatcher {
     return this.items.has(name) || this.parts.has(name) || this.entries.get(name)?.state === 'ready';
   }
 
-  /** What is loaded under that name, address or sheet part; nothing otherwise. */
+  /** What is loaded under that name, address or sheet part; null otherwise. */
   getRes<T = unknown>(name: string): T | null {
     const item = this.items.get(name);
     const sheet = item ? undefined : this.parts.get(name);
@@ -189,7 +191,7 @@ export class ResourceManager extends Dispatcher {
     return (this.processors.get(sheet.type)?.part?.(entry.value, name) ?? null) as T | null;
   }
 
-  /** Calls back at once when it is loaded, else later; with nothing when it failed. */
+  /** Calls back at once when it is loaded, else later; with null when it failed. */
   getResAsync(name: string, callback: (value: never, name: string) => void, owner: object | null = null): void {
     const item = this.items.get(name) ?? this.parts.get(name);
     if (item) this.request(item, 0, () => callback.call(owner, this.getRes(name) as never, name));
@@ -211,7 +213,7 @@ export class ResourceManager extends Dispatcher {
 
   /**
    * Drops the cache entry of a name, address or group. A picture lives on until nothing shows or holds it. Of a group,
-   * what another group needs too stays. Answers whether there was anything to drop; a second call is harmless.
+   * what another group needs too stays. Returns whether there was anything to drop; a second call is harmless.
    */
   destroyRes(name: string): boolean {
     if (!this.groups.has(name)) return this.drop(this.items.get(name)?.url ?? name);
@@ -339,7 +341,7 @@ export class ResourceManager extends Dispatcher {
     return true;
   }
 
-  /** An error of one who is told must not keep the others from hearing, nor the next loads from starting. */
+  /** An error of a listener must not keep the others from hearing, nor the next loads from starting. */
   private tell(call: () => void): void {
     try {
       call();

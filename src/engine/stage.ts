@@ -141,13 +141,16 @@ export class Stage extends Dispatcher {
   /**
    * Takes a touch over, as a scroll pane does once a drag has begun: the object it began on and its parents get
    * `Ev.TOUCH_CANCEL`, and no tap follows; capture listeners still hear its moves and its end. The first claim of a touch
-   * counts. Answers whether `owner` holds it.
+   * counts. Returns whether `owner` holds it.
    */
   claimTouch(touchId: number, owner: object): boolean {
     return this.touches.claim(touchId, owner);
   }
 
-  /** The object a touch there would hit, by the drawing package's own rules: `eventMode`, `hitArea`, `containsPoint`, masks. */
+  /**
+   * The object a touch there would hit, by the drawing package's own rules: `eventMode`, `hitArea`, `containsPoint`,
+   * masks.
+   */
   hitTest(stageX: number, stageY: number): Container | null {
     return hitTest(this.root, stageX, stageY);
   }

@@ -197,7 +197,7 @@ export class TouchPipeline {
   }
 }
 
-/** Stopped by a listener, or claimed while it was being told. */
+/** Stopped by a listener, or claimed while it was being dispatched. */
 function ended(touch: Touch): boolean {
   return touch.stopped || (touch.claimedBy !== null && touch.type !== Ev.TOUCH_CANCEL);
 }

@@ -8,7 +8,7 @@ declare module '@/core/registry' {
 }
 
 // TODO(modes): a stand-in with only the requests and records that other features need so far.
-/** Holds what talks over the chat link. */
+/** Holds what talks over the chat connection. */
 export class ChatService {
   /** The partner service; there from the first chat login on. */
   static fris: _LjzcFriSer | null = null;

@@ -44,7 +44,7 @@ export class ZhixianGuildInfo {
     return this.rows ? groupBy(list(this.rows), 'task')[task] : undefined;
   }
 
-  /** A new list of a stage's reward rows; nothing before the table arrived. */
+  /** A new list of a stage's reward rows; undefined before the table arrived. */
   getGiftInfo(stage: Cell): SidelineGiftRow[] | undefined {
     return this.gifts ? [...(groupBy(list(this.gifts), 'jieduan')[stage] ?? [])] : undefined;
   }

@@ -34,7 +34,7 @@ export class _ZhanYiService extends serviceWith({
     this.listenSocketCmd(12390, 12391, 12392, 12393, 12394, 12395, 12398, 1003, 12510, 12511);
   }
 
-  /** The current plot; nothing before it has come. */
+  /** The current plot; undefined before it has come. */
   get getPlot(): unknown {
     return this.plot;
   }

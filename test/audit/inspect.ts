@@ -5,12 +5,12 @@ import { UIButton, UIComponent, UIGraph, UIImage, UIInput, UILoader, UIObject, U
 import { PLACE } from '@/engine/ui/align';
 import { inView } from '../kit/screen';
 
-/** What is wrong with the look of a window, told from its display tree. */
+/** What is wrong with the look of a window, read from its display tree. */
 
 const SMALLEST = 16;
 /** Pixels by which two things may touch. */
 const TOUCH = 4;
-/** Share of a line's height that is air above and below the letters, each. */
+/** Share of a line's height that is leading above and below the glyphs, each. */
 const AIR = 0.18;
 /** A picture of this many square pixels is a panel, which hides what lies under it; a button is a backdrop. */
 const PANEL = 50_000;

@@ -8,7 +8,7 @@ const landed = (): string[] => Object.keys(JSON.parse(localStorage.getItem('shel
 
 /** A skeletal actor, a walk grid and a pack that doesn't exist, on a client that an app's shell has started. */
 export async function tryPacks() {
-  // Downloads wait for the game's link.
+  // Downloads wait for the game's connection.
   CSSocket.WAIT_CONNET_ING = false;
   ConfigUtil.start_sdkzip();
   LocalConfig.initMapl({ 1: { id: 2, row: 180, col: 480 } });

@@ -4,14 +4,14 @@ export const PULSE = 999;
 
 /** What a client made of a server that comes and goes. */
 export interface Pulse {
-  /** The numbers that were heard, by link. */
+  /** The numbers that were heard, by connection. */
   heard: number[][];
-  /** How often the player was told that the link is lost, and that it is gone for good. */
+  /** How often the player was told that the connection is lost, and that it is gone for good. */
   lost: number;
   gone: number;
 }
 
-/** Sends 0, 1, 2 … over every link that is in the game, in bursts. Answers what ends it. */
+/** Sends 0, 1, 2 … over every connection that is in the game, in bursts. Answers what ends it. */
 export function sendPulse(server: GameServer): () => void {
   const sent = new WeakMap<object, number>();
   const beat = setInterval(() => {
@@ -25,6 +25,6 @@ export function sendPulse(server: GameServer): () => void {
   return () => clearInterval(beat);
 }
 
-/** True when each link's numbers run from 0 without a gap or a repetition. */
+/** True when each connection's numbers run from 0 without a gap or a repetition. */
 export const isWhole = ({ heard }: Pulse): boolean =>
   heard.every((numbers) => numbers.length > 0 && numbers.every((n, i) => n === i));

@@ -46,7 +46,7 @@ function step(from: Container, part: string): Container | null {
   return null;
 }
 
-/** The object of a path; nothing when a part of it isn't there. */
+/** The object of a path; null when a part of it isn't there. */
 export function find(path: string): Container | null {
   let object: Container | null = stage.root;
   for (const part of path.match(/"[^"]*"|[^/]+/g) ?? []) {

@@ -34,7 +34,7 @@ async function serve(outDir: string, port: number, url: string): Promise<string>
   return server.resolvedUrls!.local[0]!;
 }
 
-/** Opens a page with an empty cache; answers the kilobytes of script, compressed, that came until it was there. */
+/** Opens a page with an empty cache; returns the kilobytes of script, compressed, that came until it was there. */
 async function open(browser: Browser, address: string, sign: string): Promise<number> {
   const page = await browser.newPage({ viewport: SCREEN });
   const scripts: Promise<Buffer>[] = [];

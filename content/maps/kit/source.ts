@@ -63,7 +63,7 @@ export interface Look {
   /** Colour of what lies in shadow, and how dark that is, 0..1. */
   shadow: string;
   dark: number;
-  /** The colour of what no lamp reaches; nothing in daylight. */
+  /** The colour of what no lamp reaches; undefined in daylight. */
   night?: string;
   /** The light that pits throw into the night. */
   shine?: string;

@@ -5,7 +5,7 @@ export interface Thing {
   art: Art;
   /** Where it touches the ground, in pixels of its picture. */
   foot: readonly [x: number, y: number];
-  /** Half width and half depth of the ground that it takes; nothing for what one walks over. */
+  /** Half width and half depth of the ground that it takes; undefined for what one walks over. */
   base?: readonly [rx: number, ry: number];
   /** A building: it takes the ground behind its front for so many pixels, in place of a round spot. */
   deep?: number;

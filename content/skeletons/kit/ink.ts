@@ -1,6 +1,6 @@
 import { n } from '../../art/svg';
 
-/** A point of an outline. The third number makes a corner: 1 is sharp, 0 (or nothing) is round. */
+/** A point of an outline. The third number makes a corner: 1 is sharp, 0 (or undefined) is round. */
 export type Point = readonly [x: number, y: number, corner?: number];
 
 /** Points as a text, "x y, x y corner, …", or one by one. */

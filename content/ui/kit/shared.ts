@@ -18,7 +18,10 @@ import {
 } from './pictures';
 import { styles } from './style';
 
-/** The components of the kit. They lie in the package "common"; other packages nest them through the functions of `parts`. */
+/**
+ * The components of the kit. They lie in the package "common"; other packages nest them through the functions of
+ * `parts`.
+ */
 
 const FILL = { relate: ['width', 'height'] } as const;
 
@@ -215,7 +218,7 @@ const fullCells = {
   ),
 };
 
-/** A component with all its children drawn smaller; letters stay legible. */
+/** A component with all its children drawn smaller; texts stay legible. */
 function smaller<D extends ComponentDef>(def: D, factor: number): D {
   const down = (value: number) => Math.round(value * factor);
   const children = Object.entries(def.children).map(([name, node]) => {

@@ -1,7 +1,7 @@
 import { rich, text, type UseOptions } from '@/engine/ui/author';
 import type { NodeDef, NodeOptions, Rect, TextStyle } from '@/engine/ui/schema';
 
-/** Letters: light ones on ink, dark ones on paper. None is smaller than 18. */
+/** Text styles: light ones on ink, dark ones on paper. None is smaller than 18. */
 export const styles = {
   /** Names of windows. */
   headline: { size: 34, bold: true, color: '#ffecb8', stroke: '#2b1405', strokeWidth: 5, valign: 'middle' },

@@ -6,7 +6,7 @@ import { send, serviceWith } from '@/core/services/requests';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { Page } from './pages';
 
-/** What the player is told without a scene, and on a cross-server map. */
+/** What the player reads without a scene, and on a cross-server map. */
 type Refusals = readonly [noScene: string, crossServer: string];
 
 const USE: Refusals = ['无法使用物品-1-', '跨服期间无法使用物品'];

@@ -34,7 +34,7 @@ export const Cue = {
   ACTION: 12,
 } as const;
 
-/** What the server is told with message 1423. */
+/** What is sent with message 1423. */
 const Pause = { ON: 1, OFF: 0, TIME_STOP_OVER: -1 } as const;
 const NAME_HEIGHT = 160;
 
@@ -100,7 +100,7 @@ export class SpaceTimeMgrCom extends SpaceTimeMgr {
     this.instructions[Number(type)]?.(args.map(String));
   }
 
-  /** @param tell whether the server is told */
+  /** @param tell whether the server is notified */
   battle_pause(on: boolean, tell = false): void {
     if (tell) tellServer(on ? Pause.ON : Pause.OFF);
     this._is_space_time = on;

@@ -272,7 +272,7 @@ export class GameLoad extends Container {
   }
 
   private loadMainComplete(): void {
-    // A link that was lost meanwhile has logged in again, and asked for the module a second time.
+    // A connection that was lost meanwhile has logged in again, and asked for the module a second time.
     if (this.hasModule) return;
     this.hasModule = true;
     MainLoadingView.setLang(GetTextUtil.gettext('11 完成加载游戏主程序'));

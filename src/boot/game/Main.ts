@@ -62,7 +62,7 @@ export class Main extends Container {
     res.loadConfig(`${info.baseUrl}default.res.json`, info.baseUrl);
   }
 
-  /** A later entry: after the link was lost, or after a fresh login. */
+  /** A later entry: after the connection was lost, or after a fresh login. */
   onEenterGame(): void {
     console.log('= > [Main] onEenterGame 开始进行');
     HeartBeat.I.startPinPong();

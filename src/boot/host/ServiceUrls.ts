@@ -19,7 +19,10 @@ function accountId(uid: string | number): string {
 const fresh = (address: string, fields: Readonly<Record<string, unknown>>): string =>
   `${address}?${encodeQuery({ ...fields, r: random() })}`;
 
-/** Addresses of pictures, sounds and figures at login time, and of the operator's account services. Part of `ConfigUtil`. */
+/**
+ * Addresses of pictures, sounds and figures at login time, and of the operator's account services. Part of
+ * `ConfigUtil`.
+ */
 export class ServiceUrls {
   static getLoginToServer(pf: string, user: string, password: string, type: number): string {
     return fresh(WebParamInfo.REQ_LOGIN, { pf, user_id: user, password, type });
@@ -52,7 +55,7 @@ export class ServiceUrls {
     return asset(`icon_korvanil/${file}`);
   }
 
-  /** Kinds: 1 data, 2 atlas, 3 picture; nothing for any other. */
+  /** Kinds: 1 data, 2 atlas, 3 picture; undefined for any other. */
   static getDragonbone(id: string, kind: number): string | undefined {
     return FIGURE[kind] ? asset(`assets/kvl_dragonbone/${id}${FIGURE[kind]}`) : undefined;
   }

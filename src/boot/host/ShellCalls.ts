@@ -82,7 +82,7 @@ export class ShellCalls extends ServiceUrls {
     return true;
   }
 
-  /** Calls back with (answer, nothing, args) once the shell sends the answer `replyEvent`. */
+  /** Calls back with (answer, undefined, args) once the shell sends the answer `replyEvent`. */
   static call_SDK_withBackMsg(
     name: string,
     args: readonly unknown[],

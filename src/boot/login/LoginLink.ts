@@ -47,7 +47,7 @@ interface RoleList {
   msg?: unknown;
 }
 
-/** The login on the game link. It outlives the screen: every later connection logs in again. */
+/** The login on the game connection. It outlives the screen: every later connection logs in again. */
 export class LoginLink {
   pid = '';
   _password = '';
@@ -138,7 +138,7 @@ export class LoginLink {
     versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
   }
 
-  /** The server has no answer yet: asks on until it has one, or the link is lost. */
+  /** The server has no answer yet: asks on until it has one, or the connection is lost. */
   private askAgain(): void {
     if (this.socket.getIsconnected()) this.login.loginToCurrent(false);
     else this.stopAsking();

@@ -71,7 +71,7 @@ export interface JoinSlot {
 
 /**
  * The login controller: shows the first screen, and brings an account onto a server. What it has to do lies with its
- * helpers: the checks at the start, servers, accounts, notices, real names, and the login on the link, which goes on when
+ * helpers: the checks at the start, servers, accounts, notices, real names, and the login on the connection, which goes on when
  * the screen is gone.
  */
 export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createInstance>> {
@@ -406,7 +406,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.offerStart();
   }
 
-  /** Logs in on the chosen server; `force` opens a new link. */
+  /** Logs in on the chosen server; `force` opens a new connection. */
   loginToCurrent(force: boolean): void {
     const info = WebParamInfo.getInfo();
     const record = this.servers._currentSelectInfo ?? (info._currentSelectInfo as L_ServerData | null);

@@ -17,7 +17,7 @@ export const LOGIN_PACKAGE = 'dengluUI';
  * (`skin`) and taps (`tap`); `initEvent` brings both, closing takes them back, and it can be opened again until `destroy`.
  */
 export class LoginWindow<V extends UIComponent = UIComponent> extends UIWindow {
-  /** The component; nothing once the window is destroyed. */
+  /** The component; null once the window is destroyed. */
   protected comp: V | null;
   private readonly skins: { loader: UILoader; url: string }[] = [];
   private readonly taps: { target: UIObject; callback: Callback; event: string }[] = [];

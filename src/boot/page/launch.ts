@@ -25,7 +25,7 @@ const STANDARD: Steps = {
   bridge: [62, 74, 79, 85, 98],
   plain: [63, 76, 99],
 };
-/** What each kind of page shows at its steps; nothing where the step is left out. */
+/** What each kind of page shows at its steps; undefined where the step is left out. */
 const STEPS: Readonly<Record<string, Steps>> = {
   standard: STANDARD,
   narrow: { ...STANDARD, bridge: [62, 74, 0, 85, 98] },

@@ -14,7 +14,7 @@ import { ConfigUtil } from '../host/ConfigUtil';
 
 let game: TestGame;
 let tips: string[];
-/** What the plot and the scene are told. */
+/** What the plot and the scene receive. */
 let told: unknown[][];
 const send = vi.spyOn(CSSocket.prototype, 'sendData');
 

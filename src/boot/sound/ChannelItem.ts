@@ -14,7 +14,9 @@ export class ChannelItem {
   /** The timer that ends the sound early. */
   private _s = 0;
 
-  /** `stopped` is told whenever a sound has ended, for whatever reason. Without it the channel keeps an ended sound. */
+  /**
+   * `stopped` is called whenever a sound has ended, for whatever reason. Without it the channel keeps an ended sound.
+   */
   constructor(
     private readonly kind: SoundKind,
     private readonly stopped: ((channel: ChannelItem) => void) | null = null,
@@ -37,7 +39,7 @@ export class ChannelItem {
 
   play(sound: GameASound, times = 0, volume = 1, stopAfter = 0): SoundChannel | null {
     this._stop();
-    // Whoever was told of the end may have started a sound here; this one is newer.
+    // Whoever was notified of the end may have started a sound here; this one is newer.
     this.forget();
     const channel = sound.sound?.play(this.kind, times) ?? null;
     if (!channel) return null;

@@ -4,7 +4,7 @@ import { provide } from '@/core/registry';
 import { serviceUrl, settings } from '@/core/settings';
 import { versionTip } from '../versionTip';
 
-/** Reports outages of the game link to the operator. */
+/** Reports outages of the game connection to the operator. */
 export class SocketMark {
   static DEBUG_LOG = false;
   private static made: SocketMark | null = null;

@@ -33,7 +33,7 @@ export class ConfigLoader {
   private onComplete: (() => void) | null = null;
   private onProgress: Progress | null = null;
   private host: object | null = null;
-  /** Both are nothing while they load and null when they failed. */
+  /** Both are undefined while they load and null when they failed. */
   private archive: Uint8Array | null | undefined;
   private bindings: Bindings | null | undefined;
   /** Without them the texts stay as they are in the tables. */

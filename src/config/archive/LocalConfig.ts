@@ -163,7 +163,7 @@ export class LocalConfig extends TableRegistry {
   static readonly GetAtt3SpecialBuffList = filters.GetAtt3SpecialBuffList;
   static readonly GetSuitDataArr = filters.GetSuitDataArr;
 
-  /** The row of an item, made once; nothing for an id of 0 or less, a row without a name for an unknown one. */
+  /** The row of an item, made once; null for an id of 0 or less, a row without a name for an unknown one. */
   static getItemLInfo(id: Cell | null | undefined): L_Item | null {
     if (!isPositive(id)) return null;
     const known = LocalConfig.mGoods[id!];

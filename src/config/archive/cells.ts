@@ -3,7 +3,7 @@ export type Cell = number | string;
 
 type MaybeCell = Cell | null | undefined;
 
-/** The whole cell as a number: "12" is 12, "12级" and nothing aren't numbers, an empty text is 0. */
+/** The whole cell as a number: "12" is 12, "12级" and null aren't numbers, an empty text is 0. */
 export const toNumber = (cell: MaybeCell): number => (cell == null ? Number.NaN : Number(cell));
 
 /** The whole number that the cell begins with: "12级" is 12; NaN without leading digits. */

@@ -54,7 +54,7 @@ export class battleRule {
   peaceTime = 0;
   lastAtkTime = 0;
   private readonly cc_1601_sd = { x: 0, y: 0, tid: 0 };
-  /** The link was lost since the target was marked. */
+  /** The connection was lost since the target was marked. */
   _mark_reconnet = false;
   _atkMonster: ObjectRecord | null = null;
   /** The last object with a plot that was near, as a negative id. */

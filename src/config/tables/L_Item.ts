@@ -96,7 +96,7 @@ export class L_Item {
     return qualityNames();
   }
 
-  /** The factor of a quality on every stat; nothing for an unknown quality. */
+  /** The factor of a quality on every stat; undefined for an unknown quality. */
   static getPer(quality: Cell): number | undefined {
     return STRENGTH[toNumber(quality)];
   }

@@ -6,7 +6,7 @@ import type { ExpItemRow } from './roleRows';
 
 /** Pets: their kinds, levels, evolution, awakening, skills and characters. */
 export class PetConfig {
-  /** The kinds by id; nothing before the table has come. */
+  /** The kinds by id; null before the table has come. */
   _petData: Table<Rows.PetRow> | null = null;
   private levels: Table<Rows.PetLevelRow> = NO_ROWS;
   private evolutions: Table<Rows.EvolutionRow> = NO_ROWS;

@@ -62,7 +62,7 @@ export class SkinConfig {
     return isSame(skin.cstype, LATER) && GameService.getServerTime() >= toTime(skin.kqtime);
   }
 
-  /** A timed skin whose time is still to come, or isn't told. */
+  /** A timed skin whose time is still to come, or isn't given. */
   static cstype6to4(skin: SkinRow): boolean {
     return isSame(skin.cstype, LATER) && !SkinConfig.cstype6to5(skin);
   }

@@ -258,7 +258,7 @@ export class StoveConfig {
     return this.initDuihuanDic()[type]?.name ?? '';
   }
 
-  /** What opens a tab; nothing for one that is always open. */
+  /** What opens a tab; undefined for one that is always open. */
   duihuanOpenMsg(type: Cell): OpenCondition | undefined {
     const [kind, ...values] = toParts(this.initDuihuanDic()[type]?.yeqian);
     return kind ? { kind, values: values.map(toNumber) } : undefined;

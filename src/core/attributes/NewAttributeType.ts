@@ -19,7 +19,7 @@ export class NewAttributeType {
     return groups();
   }
 
-  /** Nothing for an id without a row. */
+  /** Null for an id without a row. */
   static getType(id: Id, value: number | string): string | null {
     const name = template(id);
     return name?.replace(PLACE, () => written(name, value)) ?? null;

@@ -8,7 +8,7 @@ interface Registration {
   owner: object;
 }
 
-/** Base of what talks over the chat link: listens to command ids and tells one callback an owner of each. */
+/** Base of what talks over the chat connection: listens to command ids and tells one callback an owner of each. */
 export class BaseDataMgr {
   private _cmdObj: Record<number, Record<number, Registration>> = {};
 

@@ -26,11 +26,11 @@ export class ChatMgr extends BaseDataMgr {
     Gsocket.ins().setConnectedCallBack(this.loginChatServer, this);
   }
 
-  /** Joins the chat server. The game server says where it is with every scene entry; a link that works stays. */
+  /** Joins the chat server. The game server says where it is with every scene entry; a connection that works stays. */
   join(host: string, port: number | string): void {
     const address = `${host}:${port}`;
     if (!Gsocket.ins().connected || address !== this.address) Gsocket.ins().loginNew(host, port);
-    // It was refused while the game link was down.
+    // It was refused while the game connection was down.
     else if (!this.isIn) this.loginChatServer();
     this.address = address;
   }

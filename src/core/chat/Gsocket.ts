@@ -20,7 +20,9 @@ interface Handler {
   owner: object | null;
 }
 
-/** The link to the chat and friends server: one handler a command id, its own heartbeat, and it never gives up. */
+/**
+ * The connection to the chat and friends server: one handler a command id, its own heartbeat, and it never gives up.
+ */
 export class Gsocket {
   private static made: Gsocket | null = null;
 
@@ -55,7 +57,7 @@ export class Gsocket {
     return this.connected;
   }
 
-  /** Connects anew; what the old link still had to say is lost. */
+  /** Connects anew; what the old connection still had to say is lost. */
   loginNew(host: string, port: number | string): void {
     if (this.connected) console.error('前端主动断开了。。。', this._host, this._port);
     this.inbox.clearText();

@@ -57,7 +57,7 @@ test('the link logs in by itself, enters and keeps its heartbeat', () => {
   push(1304, { result: 0 });
   clock.advance(70);
   expect(friends).toHaveBeenCalledTimes(1);
-  // The next scene entry leaves a link that works alone.
+  // The next scene entry leaves a connection that works alone.
   ChatMgr.ins().join('127.0.0.1', 9);
   clock.advance(31_000);
   expect(commands()).toEqual([1300, 1310, 1304, 1310, 1310]);

@@ -1,7 +1,7 @@
 import type { Filter } from 'pixi.js';
 import { GameSettings } from './GameSettings';
 
-/** Flags that one feature sets and another reads when it acts; nobody is told of a change. Members of `GConst`. */
+/** Flags that one feature sets and another reads when it acts; nobody is notified of a change. Members of `GConst`. */
 export class GameState extends GameSettings {
   // Taken over from the start of the client.
   static STAGE_REAL_WIDTH = 1280;

@@ -1,4 +1,6 @@
-/** Events of start-up and connection state, raised on `GameEventDispatcher`, and the reason codes of a lost link. */
+/**
+ * Events of start-up and connection state, raised on `GameEventDispatcher`, and the reason codes of a lost connection.
+ */
 export const GameEvent = {
   SHOW_LOADING: 'SHOW_LOADING',
   SHOW_GAME: 'SHOW_GAME',

@@ -1,5 +1,5 @@
 type Actions = readonly string[];
-/** An action's place in its group, counted from 1; nothing for one that isn't in it. */
+/** An action's place in its group, counted from 1; undefined for one that isn't in it. */
 type Places = Readonly<Record<string, number | undefined>>;
 
 // biome-ignore format: one block

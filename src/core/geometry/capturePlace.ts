@@ -19,7 +19,7 @@ function offset(cell: unknown): number {
   return Number(kind) === 2 ? -value : value;
 }
 
-/** Places a capture effect on a monster: null without the monster, nothing without a row of the effect. */
+/** Places a capture effect on a monster: null without the monster, undefined without a row of the effect. */
 export function setzdjnBuff(effectId: number | string, monsterId: number): CapturePlace | null | undefined {
   const monster = use('GameSceneManager').getMonster(monsterId);
   if (!monster) return null;

@@ -20,7 +20,7 @@ export function postToShell(name: string, message: unknown): void {
   page.webkit?.messageHandlers?.[name]?.postMessage(message);
 }
 
-/** Calls a function that the page of a partner's web host brings; the settings name it. Answers whether it is there. */
+/** Calls a function that the page of a partner's web host brings; the settings name it. Returns whether it is there. */
 export function callPage(name: keyof Settings['pageFunctions'], ...values: unknown[]): boolean {
   const found = (page as Record<string, unknown>)[settings.pageFunctions[name]];
   if (typeof found !== 'function') return false;

@@ -7,7 +7,7 @@ export class LoadConst {
   /** The design size. */
   static STAGE_WIDTH = 1280;
   static STAGE_HEIGHT = 720;
-  /** The client talks to the game servers over secure links only. */
+  /** The client talks to the game servers over secure connections only. */
   static IsHttps = false;
   static IsDebugHttps = false;
   static IOS_BANSHU = false;
@@ -19,7 +19,7 @@ export class LoadConst {
   static myId = 0;
   /** The role has just been created. */
   static IS_CREATE = false;
-  /** A link to the game server is being opened. */
+  /** A connection to the game server is being opened. */
   static IS_CONNECTING = false;
   static CLICK_START_GAME = false;
 }

@@ -38,7 +38,7 @@ function decoded(value: string): string {
   }
 }
 
-/** What the client is told at launch, the switches of this build, and the addresses of the operator's services. */
+/** What the client is given at launch, the switches of this build, and the addresses of the operator's services. */
 export class WebParamInfo {
   static readonly APP_VER_BIG = '4.4.6';
   static readonly APP_VER = WebParamInfo.APP_VER_BIG;
@@ -58,7 +58,7 @@ export class WebParamInfo {
   static readonly USE_MAP_DOWN_LOAD: boolean = true;
   static readonly USE_DOWN_LOAD_AUTO: boolean = true;
   static readonly VER_noLink_debug: boolean = false;
-  /** Every resource comes over a secure link. */
+  /** Every resource comes over a secure connection. */
   static IS_H5_VER = false;
   static CDN_folder = 'null';
   static readonly K7APPKEY = settings.k7AppKey;

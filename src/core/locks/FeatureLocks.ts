@@ -28,7 +28,7 @@ export class FeatureLocks {
   /** Guide rows found open in this run. */
   private static openArrKey: Record<number, true> = {};
 
-  /** The lock decision for a module; nothing when no lock waits for it. */
+  /** The lock decision for a module; null when no lock waits for it. */
   static calcSuoOne(moduleKey: string, _params?: unknown): LockDecision | null {
     const { copy } = GameService;
     if (!copy.dungeonsInfo || !copy.initGuide) return null;
@@ -111,7 +111,7 @@ function isPending(id: number): boolean {
   return state !== undefined && Number(state) === 0;
 }
 
-/** Whether a lock's condition is met; nothing for a kind that isn't known. */
+/** Whether a lock's condition is met; undefined for a kind that isn't known. */
 function isMet(open: string | number): boolean | undefined {
   const { level } = GameService.myDetail.myDetail;
   const [kind, value = ''] = String(open).split('|');

@@ -12,7 +12,7 @@ import { loginTip } from './loginTip';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
 
-/** A queue that hasn't been empty for this long is beyond catching up: the link starts anew. */
+/** A queue that hasn't been empty for this long is beyond catching up: the connection starts anew. */
 const LONGEST_BACKLOG = 300_000;
 const BUDGET = 33;
 /** How long the heartbeat keeps still after a payment was handed to the channel. */

@@ -3,7 +3,10 @@ import { cutAnswers, type Frame } from './codec';
 import { SCSocketItem } from './SCSocketItem';
 import { parseSafely } from './safeJson';
 
-/** The receiving side of both game links: cuts the text stream into messages and hands them on within a time budget. */
+/**
+ * The receiving side of both game connections: cuts the text stream into messages and hands them on within a time
+ * budget.
+ */
 export class Inbox {
   /** Received text that isn't a whole frame yet. */
   private msg = '';
@@ -18,7 +21,7 @@ export class Inbox {
     return this.queue.length - this.first;
   }
 
-  /** Takes text in; answers false when the stream can't be read any further. */
+  /** Takes text in; returns false when the stream can't be read any further. */
   receive(text: string): boolean {
     try {
       this.msg = cutAnswers(this.msg + text, this.take);
@@ -30,7 +33,7 @@ export class Inbox {
     }
   }
 
-  /** Hands messages to `deliver`, at least one; answers whether that emptied the queue. */
+  /** Hands messages to `deliver`, at least one; returns whether that emptied the queue. */
   dispatch(deliver: (item: SCSocketItem) => void): boolean {
     const start = clock.wall();
     while (this.count > 0) {

@@ -20,7 +20,10 @@ interface Link {
   connect: (socket: Socket) => void;
   /** Reconnects in a row up to this socket. */
   tries: number;
-  /** The loss was told as final; until the link is back, failed logins by hand aren't told as further losses. */
+  /**
+   * The loss was reported as final; until the connection is back, failed logins by hand aren't reported as further
+   * losses.
+   */
   gaveUp: boolean;
   onConnect: () => void;
   onClose: () => void;
@@ -35,7 +38,7 @@ function log(...parts: unknown[]): void {
   console.log('= > [SocketManager]', ...parts);
 }
 
-/** Makes the sockets of the game link and replaces a lost one, 15 times at most, 2 s after each failure. */
+/** Makes the sockets of the game connection and replaces a lost one, 15 times at most, 2 s after each failure. */
 export const SocketManager = {
   createSocket(owner: object, dispose: Callback, connect: (socket: Socket) => void): Socket {
     const socket = new Socket();
@@ -54,7 +57,7 @@ export const SocketManager = {
         waiting = 0;
       },
       onClose: () => SocketManager.reConnectSocket(id),
-      // A close follows every error. When the last try has failed, the close alone says so: the player is told once.
+      // A close follows every error. When the last try has failed, the close alone says so: the player is notified once.
       onError: () => link.tries < MOST_TRIES && SocketManager.reConnectSocket(id),
     };
     listen(socket, Ev.CONNECT, link.onConnect);
@@ -64,7 +67,7 @@ export const SocketManager = {
     return socket;
   },
 
-  /** Answers whether it scheduled a replacement or gave up for good. */
+  /** Returns whether it scheduled a replacement or gave up for good. */
   reConnectSocket(id: number): boolean {
     const link = links.get(id);
     if (!link) {

@@ -1,7 +1,7 @@
 import { parseSafely } from './safeJson';
 
 /**
- * The frames of both game links: a decimal length, "^^^" and a JSON object with `cmdid` and `data`. The server counts
+ * The frames of both game connections: a decimal length, "^^^" and a JSON object with `cmdid` and `data`. The server counts
  * its payloads in characters; a request states a weighted length (see `requestLength`).
  */
 export interface Frame {
@@ -56,7 +56,7 @@ const requestSize: Measure = (text, start, length) => {
 };
 
 /**
- * Cuts the complete frames off the front of `text`, hands each payload to `take` and answers the rest, which waits for
+ * Cuts the complete frames off the front of `text`, hands each payload to `take` and returns the rest, which waits for
  * more text. Payloads come as they stand, also empty ones or such that aren't JSON.
  */
 export function cutAnswers(text: string, take: (payload: string) => void): string {
@@ -90,7 +90,7 @@ function cut(text: string, take: (payload: string) => void, size: Measure): stri
   return text.slice(at);
 }
 
-/** The payload as a frame; nothing when it isn't a JSON object with a numeric `cmdid`. */
+/** The payload as a frame; null when it isn't a JSON object with a numeric `cmdid`. */
 export function parseFrame(payload: string): Frame | null {
   let value: unknown;
   try {

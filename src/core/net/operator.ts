@@ -8,7 +8,7 @@ export interface OperatorRequest {
   query?: Fields;
   /** Sent as a form in a POST. */
   form?: Fields;
-  /** Carries a password: is sent over a secure link only, or to this machine. */
+  /** Carries a password: is sent over a secure connection only, or to this machine. */
   secret?: boolean;
   /** Milliseconds until it counts as failed. */
   timeout?: number;
@@ -43,7 +43,7 @@ export function askOperator(
   return Http.send(address, options, done, owner);
 }
 
-/** The members of a JSON object; nothing for any other text. */
+/** The members of a JSON object; null for any other text. */
 export function readObject<T extends object = Record<string, unknown>>(text: string): Partial<T> | null {
   try {
     const value = parseSafely(text);

@@ -7,7 +7,7 @@ type Id = number | string;
 
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
-/** The payment that is under way, and what hosts are told about it. */
+/** The payment that is under way, and what hosts are sent about it. */
 export class Payment {
   /** Pay id; 0 once the host has reported success. */
   static Pay_ProduceId: Id = 0;

@@ -131,7 +131,7 @@ export class S_MyDetail extends PlayerFields {
     return this as unknown as Fields;
   }
 
-  /** Answers false for what is no data: the record's own methods, and those of every object. */
+  /** Returns false for what is no data: the record's own methods, and those of every object. */
   private store(name: string, value: unknown): boolean {
     if (name === 'time') {
       this.setServerime(Number(value));

@@ -164,7 +164,7 @@ export class _MyDetailService extends serviceWith(requests) {
     this.notify(`get${cmd}`, cmd, ...this.take(cmd, data));
   }
 
-  /** Takes a message over and answers what the windows are told of it. */
+  /** Takes a message over and returns the arguments of its notice. */
   // biome-ignore lint/suspicious/noExplicitAny: see above
   private take(cmd: number, data: any): unknown[] {
     switch (cmd) {

@@ -1,6 +1,6 @@
 import { GEvent } from '../events/GEvent';
 
-/** Fields whose change is told once a message, in this order. */
+/** Fields whose change is announced once a message, in this order. */
 export const watchLists = {
   expList: { names: ['exp', 'needexp', 'addexp'], event: GEvent.UPDATE_EXP },
   levelList: { names: ['level', 'zslevel', 'mcmethods'], event: GEvent.UPDATE_CHANGE_LEVEL },
@@ -16,7 +16,7 @@ export const watchLists = {
   timeList: { names: ['time', 'open_time', 'hefu_time'], event: GEvent.SET_SERVER_TIME },
 } as const;
 
-/** Fields of which every message that carries them is told at once. */
+/** Fields of which every message that carries them is announced at once. */
 export const toldAtOnce: Readonly<Record<string, string>> = {
   dc_style: GEvent.UPDATE_DC,
   def_style: GEvent.UPDATE_FY,

@@ -129,7 +129,7 @@ const THOUSANDS = [
 
 const inEnglish = () => GetTextUtil.gt?.locale === 'en-US';
 
-/** English counts in thousands and not in 万: the short form in such a language, nothing in the others. */
+/** English counts in thousands and not in 万: the short form in such a language, null in the others. */
 function inThousands(value: number): string | null {
   const unit = inEnglish() && THOUSANDS.find(([size]) => value >= size);
   return unit ? (value / unit[0]).toFixed(NumberTexts.checkFitNum(value, unit[0])) + unit[1] : null;

@@ -9,7 +9,7 @@ const DAY = 86_400;
 const clockParts = (seconds: number) =>
   [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / MINUTE), seconds % MINUTE] as const;
 
-/** Durations and dates as texts; members of `StringUtil`. Durations are whole seconds unless told otherwise. */
+/** Durations and dates as texts; members of `StringUtil`. Durations are whole seconds unless stated otherwise. */
 export class TimeTexts {
   /** At least two digits. */
   static fit_00(value: number): string {
@@ -90,7 +90,7 @@ export class TimeTexts {
     return seconds < HOUR ? full.slice(3) : full;
   }
 
-  /** Hours and minutes, or nothing up to a minute. */
+  /** Hours and minutes, or null up to a minute. */
   static timeStamp6(seconds: number): [hours: number, minutes: number] | null {
     if (seconds <= MINUTE) return null;
     const [h, m] = clockParts(Math.floor(seconds));

@@ -10,7 +10,7 @@ export class aryUtils {
     return Array.isArray(list) && Boolean(value) && list.includes(value);
   }
 
-  /** Empties the list; answers its former length. */
+  /** Empties the list; returns its former length. */
   static cleanAry(list: List<unknown>): number {
     if (list && !Array.isArray(list)) console.error('= > [aryUtils] cleanAry is not ary');
     return Array.isArray(list) ? list.splice(0).length : 0;
@@ -35,7 +35,7 @@ export class aryUtils {
     return all;
   }
 
-  /** Removes every occurrence and answers how many; -1 without a value or list, -2 for what is no list. */
+  /** Removes every occurrence and returns how many; -1 without a value or list, -2 for what is no list. */
   static delObj<T>(value: T, list: List<T>): number {
     if (value == null || list == null) return missing(value, list);
     if (!Array.isArray(list)) return -2;

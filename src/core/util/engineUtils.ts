@@ -29,7 +29,7 @@ export class engineUtils {
     if (key) res.destroyRes(key);
   }
 
-  /** The callback gets the resource, or nothing, and the address: at once when it is loaded, else later. */
+  /** The callback gets the resource, or undefined, and the address: at once when it is loaded, else later. */
   static getResByUrl<T>(
     url: string,
     callback: (value: T | null, url: string) => void,

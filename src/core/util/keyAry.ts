@@ -19,7 +19,7 @@ export class keyAry<T extends { key: unknown }, A = unknown> {
     return null;
   }
 
-  /** Answers its index; a key may come twice. */
+  /** Returns its index; a key may come twice. */
   push(entry: T): number {
     this.keyVec.push(entry.key);
     return this.msgVec.push(entry) - 1;

@@ -1,4 +1,4 @@
-/** Keeps objects that can be used again, up to a limit. What it makes, cleans and destroys is told by functions. */
+/** Keeps objects that can be used again, up to a limit. What it makes, cleans and destroys is defined by functions. */
 export class objComPool<T extends object, A = unknown> {
   static readonly MAX_DEFAULT = 10;
   max = objComPool.MAX_DEFAULT;
@@ -13,7 +13,7 @@ export class objComPool<T extends object, A = unknown> {
     if (create) this.regist_funcCreate(create, receiver);
   }
 
-  /** The function gets a free object, or nothing when there is none, and answers one that is ready for use. */
+  /** The function gets a free object, or null when there is none, and returns one that is ready for use. */
   regist_funcCreate(create: (free: T | null, argument: A | null) => T, receiver: object | null): void {
     this.func_create_reset = create;
     this.objCall = receiver;

@@ -27,7 +27,7 @@ export class onceHandle {
     handle?.recycle();
   }
 
-  /** A callback that is still held is run first, unless told otherwise. */
+  /** A callback that is still held is run first, unless stated otherwise. */
   setFun(callback: Callback | null, receiver: object | null, argument: unknown = null, runPending = true): void {
     if (runPending) this.runFun();
     this.mPlayDoneFun = callback;

@@ -33,7 +33,7 @@ export class projUtils {
     projUtils.showTip(text);
   }
 
-  /** Gives the link up with a reason code; the player has to log in again. */
+  /** Gives the connection up with a reason code; the player has to log in again. */
   static throwPlayerToLogin(code = 0): void {
     GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, code);
   }

@@ -1,7 +1,7 @@
 import { clock } from '@/engine/clock';
 import { localStore } from '@/engine/storage';
 
-/** -1 for nothing, 1 when the value is of the kind, else 0. */
+/** -1 for null or undefined, 1 when the value is of the kind, else 0. */
 type Check = -1 | 0 | 1;
 
 const check = (value: unknown, fits: (value: unknown) => boolean): Check => (value == null ? -1 : fits(value) ? 1 : 0);

@@ -17,7 +17,7 @@ class Cell {
   getChild(name: string) {
     return this.children[name] ?? null;
   }
-  /** What each child shows; nothing for a hidden one. */
+  /** What each child shows; undefined for a hidden one. */
   get shown(): Record<string, unknown> {
     const of = (cell: Cell): unknown =>
       cell.visible && (Object.keys(cell.children).length ? cell.shown : cell.icon || cell.text);

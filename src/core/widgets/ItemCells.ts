@@ -145,7 +145,7 @@ export class ItemCells {
     setText(cell, 'txt', row && needsLevel(row) ? levelText(row, text) : text);
   }
 
-  /** Answers the addresses it set: one list for all calls, so copy it. */
+  /** Returns the addresses it set: one list for all calls, so copy it. */
   static SetCommonItemCom(
     cell: UIComponent,
     row: ItemRow,
@@ -193,7 +193,7 @@ export class ItemCells {
     if (shown) dot.setXY(x, y);
   }
 
-  /** What the gem holes of an item hold; nothing for an item without holes. */
+  /** What the gem holes of an item hold; empty for an item without holes. */
   static getBaoshiArr(item: GemHoles | null | undefined): number[] {
     return [item?.baoshi_1, item?.baoshi_2, item?.baoshi_3].flatMap((gem) => (gem == null ? [] : [Number(gem)]));
   }

@@ -6,7 +6,7 @@ export class AlphaMask {
   /** Alpha from which a pixel counts. */
   private static readonly THRESHOLD = 40;
 
-  /** Nothing when the pixels can't be read. */
+  /** Null when the pixels can't be read. */
   static of(texture: Texture): AlphaMask | null {
     const source = texture.source;
     let mask = AlphaMask.masks.get(source);

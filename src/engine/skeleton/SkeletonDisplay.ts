@@ -78,7 +78,7 @@ export class SkeletonDisplay extends Container {
     return this.armature?.armatureData.getAnimation(name)?.duration ?? 0;
   }
 
-  /** Plays by name, or the default one; `times` -1 as stored, 0 endless, n times. Nothing for an unknown name. */
+  /** Plays by name, or the default one; `times` -1 as stored, 0 endless, n times. Null for an unknown name. */
   play(name: string | null = null, times = -1): AnimationState | null {
     const animation = this.armature?.animation;
     const wanted = name || this.armature?.armatureData.defaultAnimation?.name || '';

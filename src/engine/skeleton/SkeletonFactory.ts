@@ -125,7 +125,7 @@ export class SkeletonFactory {
   private attached = 0;
   private speed = 1;
 
-  /** Binary or JSON data of the editor. Answers whether it could be read. */
+  /** Binary or JSON data of the editor. Returns whether it could be read. */
   addSkeleton(name: string, data: ArrayBuffer | Uint8Array | object): boolean {
     if (this.hasSkeleton(name)) return true;
     const source = data instanceof Uint8Array ? new Uint8Array(data).buffer : data;
@@ -175,7 +175,7 @@ export class SkeletonFactory {
     this.drop(`atlas:${name}`);
   }
 
-  /** Nothing when the skeleton isn't there. Displays run on the world clock as soon as they are built. */
+  /** Null when the skeleton isn't there. Displays run on the world clock as soon as they are built. */
   build(name: string, armature?: string): SkeletonDisplay | null {
     const data = this.runtime.getDragonBonesData(name);
     const wanted = armature ?? data?.armatureNames[0];

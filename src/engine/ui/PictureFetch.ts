@@ -3,7 +3,7 @@ import { res } from '../res';
 import type { PictureSource } from './Picture';
 import { UIPackage } from './UIPackage';
 
-/** Gets a picture from outside of the packages: answers once, with the texture held, or with nothing. */
+/** Gets a picture from outside of the packages: answers once, with the texture held, or with null. */
 export type PictureLoad = (address: string, done: (texture: Texture | null) => void) => void;
 
 /** Takes pictures from the resource manager, by name or address. */
@@ -27,7 +27,7 @@ export class PictureFetch {
     private readonly fetch = loadPicture,
   ) {}
 
-  /** Shows the picture of that address, at once where it is there; nothing when it can't be had. */
+  /** Shows the picture of that address, at once where it is there; stays empty when it can't be had. */
   load(address: string): void {
     if (address === this.address) return;
     this.address = address;

@@ -11,7 +11,10 @@ const FRAME_MS = 33;
 const SPEED_MS = 110;
 const SAMPLES = 8;
 
-/** Movement of a scrolled content in one direction. Positions count from the content's start, speeds in pixels a millisecond. */
+/**
+ * Movement of a scrolled content in one direction. Positions count from the content's start, speeds in pixels a
+ * millisecond.
+ */
 export class ScrollAxis {
   view = 0;
   content = 0;
@@ -99,7 +102,7 @@ export class ScrollAxis {
     else this.rest();
   }
 
-  /** Moves on by that many milliseconds; answers whether it still moves. */
+  /** Moves on by that many milliseconds; returns whether it still moves. */
   step(dt: number): boolean {
     if (this.motion === 'glide') this.glide(dt);
     else if (this.motion === 'spring') this.pull(dt);

@@ -69,7 +69,9 @@ export class TransitionTrack {
     this.state = 'waiting';
   }
 
-  /** Puts the moment into effect; `time` runs from the first step on, also in reverse. Answers whether it just began. */
+  /**
+   * Puts the moment into effect; `time` runs from the first step on, also in reverse. Returns whether it just began.
+   */
   run(time: number, length: number): boolean {
     if (this.state === 'done') return false;
     const start = this.reverse ? Math.max(0, length - Math.min(this.end, length)) : this.at;

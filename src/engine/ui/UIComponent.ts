@@ -54,14 +54,14 @@ export class UIComponent extends UIObject {
     return this.#holder.children.length;
   }
 
-  /** The child of that name, also under `m_` + name; never searches deeper. Nothing when it isn't there. */
+  /** The child of that name, also under `m_` + name; never searches deeper. Null when it isn't there. */
   getChild<T extends UIObject = UIObject>(name: string): T | null {
     const own = name.startsWith('m_') ? name.slice(2) : name;
     const found = this.#holder.children.find((child) => child.label === name || child.label === own);
     return (found as T | undefined) ?? null;
   }
 
-  /** The child at that index; nothing when there is none. */
+  /** The child at that index; null when there is none. */
   childAt<T extends Container = UIObject>(index: number): T | null {
     return (this.#holder.children[index] as unknown as T | undefined) ?? null;
   }

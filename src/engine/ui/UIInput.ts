@@ -157,7 +157,7 @@ export class UIInput extends UIText {
       fontFamily: UIText.font,
     });
     field.addEventListener('input', (event) => {
-      // Letters that an input method still puts together are taken when they are done.
+      // Characters that an input method still puts together are taken when they are done.
       if (!(event as InputEvent).isComposing) this.enter(field.value);
     });
     field.addEventListener('compositionend', () => this.enter(field.value));

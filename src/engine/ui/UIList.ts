@@ -208,7 +208,7 @@ export class UIList extends UIComponent {
     else if (from === 0 && to < 0) this.numItems = 0;
   }
 
-  /** The component that shows item `index` now; nothing when it isn't in view. */
+  /** The component that shows item `index` now; null when it isn't in view. */
   itemView<T extends UIObject = UIObject>(index: number): T | null {
     const at = this.rows.findIndex((_, i) => this.indexOfSlot(this.from + i) === index);
     return (this.rows[at] as T | undefined) ?? null;

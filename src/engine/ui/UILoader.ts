@@ -165,7 +165,7 @@ export class UILoader extends UIObject {
     return this.object ?? (this.view.texture ? this.view : null);
   }
 
-  /** Called on every picture that has arrived or failed (then with nothing). */
+  /** Called on every picture that has arrived or failed (then with null). */
   onLoaded(callback: Callback | null, owner: object | null = null): void {
     this.loaded = callback && { callback, owner };
   }

@@ -17,7 +17,7 @@ interface RichRun extends TextRun {
   height: number;
 }
 
-/** Where the feet of the letters stand in a line of one font, from its upper edge. */
+/** Where the baseline lies in a line of one font, from its upper edge. */
 function baseline(run: RichRun): number {
   const { ascent, descent } = CanvasTextMetrics.measureFont(run.font);
   return (run.height - ascent - descent) / 2 + ascent;
@@ -28,7 +28,7 @@ export class UIRichText extends UIText {
   private source = '';
   private marked: MarkupRun[] = [];
   private rich: TextLine<RichRun>[] = [];
-  /** Letters, lines under them and pictures; made when there is markup. */
+  /** Text runs, underlines and pictures; made when there is markup. */
   private parts: Container | null = null;
   private links: { link: string; x: number; y: number; width: number; height: number }[] = [];
 

@@ -6,7 +6,7 @@ import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle'
 import { UIObject } from './UIObject';
 import type { UIPackage } from './UIPackage';
 
-/** Height of a line over the size of its letters. */
+/** Height of a line over the font size. */
 const LINE = 1.25;
 const SMALLEST = 12;
 
@@ -17,11 +17,11 @@ export function colorText(value: string | number): string {
 
 /** A plain text: markup in it shows as it stands. */
 export class UIText extends UIObject {
-  /** Fonts of all texts: those that the systems bring and that have Chinese letters. */
+  /** Fonts of all texts: those that the systems bring and that have Chinese glyphs. */
   static font =
     '"PingFang SC","Hiragino Sans GB","Microsoft YaHei","Noto Sans CJK SC","Noto Sans SC","Source Han Sans SC",sans-serif';
 
-  /** How the letters shall look; what is drawn may be smaller where they must shrink. */
+  /** How the text shall look; what is drawn may be smaller where they must shrink. */
   protected readonly look: TextLook = {
     size: 20,
     color: '#ffffff',
@@ -231,7 +231,7 @@ export class UIText extends UIObject {
     let shown = size;
     this.measureAt(size, wraps);
     if (this.sizing === 'shrink') {
-      // A word is split only where even the smallest letters wouldn't keep it whole.
+      // A word is split only where even the smallest font size wouldn't keep it whole.
       const keepsWords = this.splitsWord && this.canKeepWords();
       while (shown > SMALLEST && (!this.fits(shown, wraps) || (keepsWords && this.splitsWord))) {
         // One line tells at once how small it must be; several are tried.
@@ -253,7 +253,7 @@ export class UIText extends UIObject {
     return whole;
   }
 
-  /** Breaks the text into lines of letters that large, and tells its size in `textW` and `textH`. */
+  /** Breaks the text into lines at that font size, and stores its size in `textW` and `textH`. */
   protected measureAt(size: number, wraps: boolean): void {
     const { bold, italic, letterSpacing, strokeWidth } = this.look;
     const text = this.shownText;
@@ -289,7 +289,7 @@ export class UIText extends UIObject {
   private fits(size: number, wraps: boolean): boolean {
     if (this.textW > this.width + 1) return false;
     const line = this.lineHeightOf(size);
-    // The air around the letters of a line may reach beyond the box.
+    // The leading of a line may reach beyond the box.
     return !wraps || this.textH <= Math.max(line, this.height + size / 4);
   }
 

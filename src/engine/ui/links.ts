@@ -7,7 +7,7 @@ import type { UIPackage } from './UIPackage';
  * would close a circle.
  */
 export const links: {
-  /** The object that windows lie on, or nothing while no window class is loaded. */
+  /** The object that windows lie on, or null while no window class is loaded. */
   root: () => UIObject | null;
   build: (node: NodeDef, owner: UIPackage) => UIObject;
 } = {

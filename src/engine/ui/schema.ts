@@ -68,7 +68,7 @@ export interface TextStyle {
   letterSpacing?: number;
   /**
    * `none` clips, `size` grows in both directions, `height` wraps and grows downward, `shrink` (without a word) makes the
-   * letters smaller until all of it fits.
+   * font smaller until all of it fits.
    */
   autoSize?: 'none' | 'size' | 'height' | 'shrink';
   /** Without a word a text wraps when its box is high enough for two lines. */
@@ -100,7 +100,10 @@ export interface LoaderOptions {
 }
 
 export interface ListOptions {
-  /** `column` one item a line, `row` all in one line, `flowRow` lines filled left to right, `flowColumn` columns filled downward, `page` pages of rows. */
+  /**
+   * `column` one item a line, `row` all in one line, `flowRow` lines filled left to right, `flowColumn` columns filled
+   * downward, `page` pages of rows.
+   */
   layout?: 'column' | 'row' | 'flowRow' | 'flowColumn' | 'page';
   /** Default row component: a name in this package or `ui://package/component`. */
   item?: string;

@@ -1,6 +1,6 @@
 import { DOMAdapter } from 'pixi.js';
 
-/** A run of letters in one font; `width` stands for something that isn't text, such as a picture. */
+/** A run of text in one font; `width` stands for something that isn't text, such as a picture. */
 export interface TextRun {
   text: string;
   font: string;
@@ -8,7 +8,7 @@ export interface TextRun {
   width?: number;
 }
 
-/** A piece of a line: letters of one run, and where they begin. */
+/** A piece of a line: text of one run, and where it begins. */
 export interface TextPiece<R extends TextRun = TextRun> {
   run: R;
   text: string;
@@ -23,7 +23,7 @@ export interface TextLine<R extends TextRun = TextRun> {
   width: number;
 }
 
-/** Chinese, Japanese and Korean letters and their punctuation: a line may end between any two of them. */
+/** Chinese, Japanese and Korean characters and their punctuation: a line may end between any two of them. */
 const WIDE =
   '\\u1100-\\u11ff\\u2e80-\\u9fff\\ua960-\\ua97f\\uac00-\\ud7ff\\uf900-\\ufaff\\ufe30-\\ufe4f\\uff00-\\uffef';
 const UNITS = new RegExp(
@@ -37,7 +37,7 @@ const widths = new Map<string, Map<string, number>>();
 let context: { font: string; measureText(text: string): { width: number } } | null = null;
 let contextFont = '';
 
-/** The width of a text in a font; words and letters are measured once. */
+/** The width of a text in a font; words and characters are measured once. */
 export function measure(text: string, font: string, letterSpacing = 0): number {
   let known = widths.get(font);
   if (!known) widths.set(font, (known = new Map()));
@@ -52,7 +52,10 @@ export function measure(text: string, font: string, letterSpacing = 0): number {
   return letterSpacing ? width + text.length * letterSpacing : width;
 }
 
-/** Breaks runs into lines no wider than `limit`: between words, and anywhere in Chinese. Words that are too long break too. */
+/**
+ * Breaks runs into lines no wider than `limit`: between words, and anywhere in Chinese. Words that are too long break
+ * too.
+ */
 export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POSITIVE_INFINITY): TextLine<R>[] {
   const lines: TextLine<R>[] = [];
   let line: TextLine<R> = { pieces: [], width: 0 };

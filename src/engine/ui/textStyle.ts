@@ -1,6 +1,6 @@
 import { TextStyle } from 'pixi.js';
 
-/** How letters look, apart from their colour where that can be laid over them. */
+/** The style of a text, apart from its colour where that can be a tint. */
 export interface TextLook {
   size: number;
   color: string;
@@ -23,14 +23,14 @@ export function fontOf(family: string, size: number, bold: boolean, italic: bool
 }
 
 /**
- * Letters without a border are drawn in white and tinted: another colour costs nothing, and equal texts share a picture.
+ * Text without a stroke is drawn in white and tinted: another colour costs nothing, and equal texts share a picture.
  * Emoji bring their own colours and can't be tinted.
  */
 export function isTinted(look: TextLook, text: string): boolean {
   return !look.strokeWidth && !look.shadow && !/[\ud83c-\ud83e]/.test(text);
 }
 
-/** Letters that must shrink keep their weight: the border shrinks with them. */
+/** Text that must shrink keeps its weight: the stroke shrinks with it. */
 export function borderAt(look: TextLook, share: number): number {
   return share < 1 ? Math.round(look.strokeWidth * share * 2) / 2 : look.strokeWidth;
 }

@@ -19,7 +19,7 @@ function replaceSuffix(address: string, ending: string): string {
   return suffix ? address.replace(suffix, ending) : address;
 }
 
-/** What is loaded in place of a picture; nothing where the device reads no compressed textures. */
+/** What is loaded in place of a picture; null where the device reads no compressed textures. */
 export function compressed({ url }: ResItem, { pvrtc, etc1 }: Support, packed = false): CompressedItem | null {
   const make = (type: string, ending: string) => {
     const address = replaceSuffix(url, ending);

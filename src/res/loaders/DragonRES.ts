@@ -119,7 +119,7 @@ export class DragonRES {
     return true;
   }
 
-  /** Plays the action, or the default one; answers the name of what plays. */
+  /** Plays the action, or the default one; returns the name of what plays. */
   static anctionPlay(
     display: SkeletonDisplay | null | undefined,
     action: string,

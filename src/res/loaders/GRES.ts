@@ -4,9 +4,9 @@ import { res } from '@/engine/res';
 
 type Answer = (value: never, address: string) => void;
 
-/** Loads game files by address and kind; the callback gets the value, or nothing, and the address, once. */
+/** Loads game files by address and kind; the callback gets the value, or undefined, and the address, once. */
 export class GRES {
-  /** Until the configuration has loaded, a failure is told at once, so that no start-up screen waits in vain. */
+  /** Until the configuration has loaded, a failure is reported at once, so that no start-up screen waits in vain. */
   private static patient = false;
 
   /** Runs once after the configuration archive has loaded. */

@@ -6,7 +6,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 
-/** Called with the picture, or nothing after the last failure, and its address. */
+/** Called with the picture, or null after the last failure, and its address. */
 export type ImageCallback = (picture: Texture | null, address: string) => void;
 
 /** A picture that is wanted, with all who want it. */

@@ -78,7 +78,7 @@ export class cacheCDN {
     for (const name of ['icon', 'smallIcon', 'icon_110']) cacheCDN.getGroup(name).cleanRes();
   }
 
-  /** One fetch for all who wait; the callback gets the address and the picture, or nothing. */
+  /** One fetch for all who wait; the callback gets the address and the picture, or undefined. */
   static getResByUrl(
     address: string,
     callback: (address: string, picture: Texture | null) => void,

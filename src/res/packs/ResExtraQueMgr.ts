@@ -53,7 +53,7 @@ export class ResExtraQueMgr {
     else this.aryZip.push(path);
   }
 
-  /** Lets the next pack run and answers its path; nothing while one runs. */
+  /** Lets the next pack run and returns its path; null while one runs. */
   forStart(): string | null {
     this.checkStart();
     if (this.curRuning !== null || this.isAllDone()) return null;

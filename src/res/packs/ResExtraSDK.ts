@@ -125,7 +125,7 @@ export class ResExtraSDK {
     return use('ConfigUtil').str_state_sdk;
   }
 
-  /** What the host offers; nothing, and a toast, where it has no packs. */
+  /** What the host offers; null, and a toast, where it has no packs. */
   private calls(complaint: string): Calls | null {
     const { stateVer_zipMap, stateVer_zipRes } = use('ConfigUtil');
     if (stateVer_zipRes) return ZIP_CALLS.all;
@@ -180,7 +180,7 @@ export class ResExtraSDK {
     this.last_dl_zip = -1;
   }
 
-  /** Two downloads at a time are only told: the queue never starts a second one. */
+  /** Two downloads at a time are only logged: the queue never starts a second one. */
   private forWaitComplate(name: string, zipPath: string): void {
     if (this.last_dl_zip !== -1 && clock.now - this.last_downcall < MARKER_AGE) {
       console.log(`= > [ResExtraSDK] 无法启动下载${zipPath}`, name, this.last_zipPath);

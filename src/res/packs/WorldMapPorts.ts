@@ -55,7 +55,7 @@ const makeTransits = ({ entry, screenid, area_name }: AreaRow): Transits => ({
   ports: [],
 });
 
-/** Hands the ports of all maps to the scene service, and answers them by the maps they join. */
+/** Hands the ports of all maps to the scene service, and returns them by the maps they join. */
 export function joinMaps(ports: readonly PortRow[], areas: readonly AreaRow[]): PortMap {
   const found: PortMap = {};
   if (!tryUse('_SceneService')) return found;

@@ -2,7 +2,7 @@ const HEADER = 8;
 
 /**
  * Reads a map's walk grid: columns and rows in 32 bits each, the lower byte first, then a signed byte for each cell, row
- * after row. Nothing when the file is cut off.
+ * after row. Null when the file is cut off.
  */
 export function readWalkGrid(bytes: Uint8Array): number[][] | null {
   if (bytes.length < HEADER) return null;

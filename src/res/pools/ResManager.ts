@@ -43,7 +43,7 @@ export class ResManager {
     return this.uses.count(address);
   }
 
-  /** Lets the old address go, holds the new one and answers it. */
+  /** Lets the old address go, holds the new one and returns it. */
   changeIconUrl(address: string, old: string | null | undefined): string {
     this.release(old);
     if (address) this.retain(address);

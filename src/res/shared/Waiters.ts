@@ -18,7 +18,7 @@ export class Waiters {
     return this.lists.has(key);
   }
 
-  /** The same pair waits once. Answers whether it is the first for that key, so that the fetch is to be started. */
+  /** The same pair waits once. Returns whether it is the first for that key, so that the fetch is to be started. */
   join(key: string, callback: Callback, owner: object | null): boolean {
     const list = this.lists.get(key) ?? [];
     const first = !this.lists.has(key);

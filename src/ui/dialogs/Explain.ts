@@ -5,7 +5,7 @@ import type { ShownBy } from '../windows/createView';
 import { Explanation } from './Explanation';
 
 const VIEW = view('common', 'Explain');
-/** Long texts that are shown in smaller letters. */
+/** Long texts that are shown in a smaller font. */
 const LONG = [105, 106, 108, 109, 110, 202];
 /** In place of a title: the id is that of a floor of the lightless abyss, whose curse is explained. */
 const ABYSS = 'wuguang';

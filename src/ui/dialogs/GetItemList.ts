@@ -41,7 +41,7 @@ export type Gains = readonly GainedItem[] | Readonly<Record<string, { data: Gain
 export class GetItemList extends BaseGameWin {
   protected goodslist: readonly GainedItem[] = [];
   private _type = 1;
-  /** Told once, when the list is closed or filled anew. */
+  /** Called once, when the list is closed or filled anew. */
   private hideCallback: Callback | null = null;
   private callbackTarget: object | null = null;
   private readonly content: ReturnType<typeof VIEW.createInstance>;

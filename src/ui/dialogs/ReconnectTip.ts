@@ -11,7 +11,7 @@ import { placePanel } from './placePanel';
 const VIEW = view('Tips', 'tip_duan');
 const RELOAD = 1;
 
-/** Tells that the link to the game server is lost for good. Its only way out is to start the client anew. */
+/** Tells that the connection to the game server is lost for good. Its only way out is to start the client anew. */
 export class ReconnectTip extends TipBase {
   private _type = 0;
   private readonly panel: ReturnType<typeof VIEW.createInstance>;

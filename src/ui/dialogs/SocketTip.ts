@@ -6,7 +6,7 @@ import { fillToast } from './GameTip';
 
 const VIEW = view('common', 'ty_xinxi');
 
-/** Tells that the link to the server is being opened again, and takes all taps meanwhile. */
+/** Tells that the connection to the server is being opened again, and takes all taps meanwhile. */
 export class SocketTip {
   private readonly notice = VIEW.createInstance();
   private readonly cover = new UIComponent();

@@ -13,7 +13,7 @@ import type { LoadModuleManager } from './LoadModuleManager';
 const REFRESH_GAME = 0;
 const RELOAD = 1;
 
-/** Tells the player that the link to the game server is lost, and tidies up when it is back. */
+/** Tells the player that the connection to the game server is lost, and tidies up when it is back. */
 export class ConnectionLoss {
   private socketTip: SocketTip | null = null;
 

@@ -28,7 +28,7 @@ let clock: ManualClock;
 let loader: LoadModuleManager;
 let toasts: string[];
 
-/** A module window that writes down what it is told. */
+/** A module window that writes down the calls that it gets. */
 class Win extends UIWindow {
   bindui = '';
   needSave = false;

@@ -55,7 +55,7 @@ export class LoadModuleManager extends Shortcuts {
 
   // Module windows.
 
-  /** 0 opens or loads, -1 locked, -2 a pet is missing, nothing otherwise. */
+  /** 0 opens or loads, -1 locked, -2 a pet is missing, undefined otherwise. */
   loadModuleRes(key: string, params: unknown = null, showLoading = true, hideCity = true): number | undefined {
     if (LoadModuleManager.DEBUG_LOG) console.log('= > [LoadModuleManager] loadModuleRes ', key, params);
     return this.requests.request(key, params, showLoading, hideCity);
@@ -131,7 +131,7 @@ export class LoadModuleManager extends Shortcuts {
     bind(row);
   }
 
-  /** Makes a UI package ready; false, and the player is told, while the group that it comes with isn't loaded. */
+  /** Makes a UI package ready; false, and a toast, while the group that it comes with isn't loaded. */
   addPackage_withBinder(name: string, group: string | null = null): boolean {
     if (!group || res.isGroupLoaded(group)) return needUIPackage(name);
     SystemAlert.getInstance().showTip(GetTextUtil.gettext('{0}界面的前置资源{1}还没加载完', [name, group]));

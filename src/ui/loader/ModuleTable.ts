@@ -19,7 +19,7 @@ export class ModuleTable {
     else res.on(ResEv.CONFIG_COMPLETE, this.configured, this);
   }
 
-  /** Nothing while the table isn't there. */
+  /** Undefined while the table isn't there. */
   find(key: string): ModuleRow | undefined {
     return this.rows?.[key];
   }

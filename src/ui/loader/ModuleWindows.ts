@@ -90,7 +90,7 @@ export class ModuleWindows {
     this.release.sweep(this.bound);
   }
 
-  /** Closes all; answers the last of them that asks to come back. */
+  /** Closes all; returns the last of them that asks to come back. */
   closeAll(): { name: string; param: unknown } | null {
     let saved: { name: string; param: unknown } | null = null;
     for (const [name, window] of [...this._showingDic]) {

@@ -29,7 +29,7 @@ export abstract class ItemListBase {
     return made;
   }
 
-  /** Nothing, such as the items of a gift that isn't there, empties the list. */
+  /** Null, such as the items of a gift that isn't there, empties the list. */
   setArray(rewards: readonly string[] | null | undefined): void {
     const { _list: list } = this;
     this._rewards = rewards ?? [];

@@ -26,7 +26,7 @@ const waiting = (callback: Callback | null, owner: object | null, args: readonly
  * every timed action it idles again. `recly` gives the parts back when the window closes.
  */
 export class LihuiItem {
-  /** The parts by name; nothing while no portrait is loaded. */
+  /** The parts by name; null while no portrait is loaded. */
   mvDic: Record<string, Actor> | null = null;
   private lgid_load = '';
   private playSpeed = 1;
@@ -111,7 +111,7 @@ export class LihuiItem {
     if (actors.some((actor) => actor.hitTestPoint(stageX, stageY, true))) this.setAction(action, this.needCount, 1);
   }
 
-  /** Told once, at the end of the next timed action; one that still waits is told first. */
+  /** Called once, at the end of the next timed action; one that still waits is called first. */
   setPlayActionDoneFun(
     callback: Callback | null,
     owner: object | null = null,

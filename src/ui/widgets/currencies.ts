@@ -5,7 +5,7 @@ import { StringUtil } from '@/core/text/StringUtil';
 
 /** A kind of currency as the bars at the top of windows know it. */
 export interface Currency {
-  /** What the player has, as text; nothing leaves the text as it is. */
+  /** What the player has, as text; null leaves the text as it is. */
   amount(): string | null;
   /** Leads to where more of it is had; without it there is no button. */
   open?(parameter: number): void;

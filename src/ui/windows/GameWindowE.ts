@@ -15,7 +15,7 @@ export class GameWindowE<V extends UIComponent = UIComponent, P = unknown> exten
     super(createFullView(viewClass));
   }
 
-  /** Makes the view the window's content and answers it; called once, in the subclass's `createUI`. */
+  /** Makes the view the window's content and returns it; called once, in the subclass's `createUI`. */
   viewComp(): V {
     this.contentPane = this._viewComp;
     return this._viewComp;

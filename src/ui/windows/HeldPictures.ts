@@ -4,7 +4,7 @@ import { ResManager } from '@/res/pools/ResManager';
 export class HeldPictures {
   private readonly addresses = new Set<string>();
 
-  /** Answers the address. */
+  /** Returns the address. */
   hold(address: string): string {
     if (address && !this.addresses.has(address)) {
       ResManager.instance.retain(address);

@@ -73,7 +73,7 @@ export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extend
     return this.addUrl(UrlManager.getItemSmallIconUrl(itemIcon));
   }
 
-  /** Holds the address once, however often it is shown, and answers it. */
+  /** Holds the address once, however often it is shown, and returns it. */
   addUrl(address: string): string {
     this.delObj?.hold(address);
     return address;

@@ -6,7 +6,7 @@ export type ViewSource<V extends UIComponent = UIComponent> = ViewClass<V> | (ne
 /** The component type of a view: `GameWindowE<ShownBy<typeof BAG>>`. */
 export type ShownBy<S> = S extends ViewSource<infer V> ? V : never;
 
-/** Nothing without a view class. */
+/** Null without a view class. */
 export function createView<V extends UIComponent>(source: ViewSource<V> | null | undefined): V | null {
   if (!source) return null;
   return 'createInstance' in source ? source.createInstance() : new source();

@@ -202,7 +202,7 @@ function animation(actor: Actor, name: string, motion: Motion): object {
   };
 }
 
-/** As few keys as give the same curve; nothing for a value that rests. */
+/** As few keys as give the same curve; undefined for a value that rests. */
 function keys(
   values: readonly number[][],
   write: (values: number[]) => object,

@@ -11,7 +11,7 @@
  *   resource/module_korvanil/bag/    skins, as dense as sheets (full-screen ones aren't), for loaders that fit them;
  *                                    a name "folder/file.png" goes to another module's folder
  *
- * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are told with
+ * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are reported with
  * the place that uses them; the tests don't let them pass.
  */
 import type { Art } from '#content/art/svg';
@@ -124,7 +124,7 @@ function source({ default: pack, pictures }: PackageFile): Source {
   return { ...rest, art };
 }
 
-/** Names that nobody defines, and letters too small to read on a phone, each with its place. */
+/** Names that nobody defines, and fonts too small to read on a phone, each with its place. */
 export function faultsOf(files: readonly PackageFile[]): string[] {
   return faultsIn(files.map(source));
 }

@@ -112,7 +112,7 @@ export const dialogs = {
   }),
   hideGetItemPanel: destroys('GetItemList'),
 
-  /** The link is lost for good. The button of type 0 starts the game anew, that of type 1 the page. */
+  /** The connection is lost for good. The button of type 0 starts the game anew, that of type 1 the page. */
   showConnetTip: (held: HeldWindows, ...loss: Loss) => {
     held.hide('OfflineTip');
     tellLoss(held, ...loss);
