@@ -1,10 +1,4 @@
-import { provide } from '@/core/registry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    BgActivityData: typeof BgActivityData;
-  }
-}
+import { type Provided, provide } from '@/core/registry';
 
 /** One activity that the server switches; times in seconds. */
 export interface ServerActivity {
@@ -45,4 +39,7 @@ export class BgActivityData {
   }
 }
 
-provide({ BgActivityData });
+const classes = provide({ BgActivityData });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

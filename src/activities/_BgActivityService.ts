@@ -1,12 +1,6 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { BgActivityData } from './BgActivityData';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _BgActivityService: typeof _BgActivityService;
-  }
-}
 
 // TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities that the server switches on. */
@@ -30,4 +24,7 @@ export class _BgActivityService extends serviceWith({
   }
 }
 
-provide({ _BgActivityService });
+const classes = provide({ _BgActivityService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,11 +1,5 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _NeweActive: typeof _NeweActive;
-  }
-}
 
 /** The 14-day login activity, as far as it says which one runs. */
 interface LoginActivityInfo {
@@ -37,4 +31,7 @@ export class _NeweActive extends serviceWith({
   }
 }
 
-provide({ _NeweActive });
+const classes = provide({ _NeweActive });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,11 +1,5 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _TreasureSerivce: typeof _TreasureSerivce;
-  }
-}
 
 /** Treasure events, achievements and camps. */
 export class _TreasureSerivce extends serviceWith({
@@ -28,4 +22,7 @@ export class _TreasureSerivce extends serviceWith({
   }
 }
 
-provide({ _TreasureSerivce });
+const classes = provide({ _TreasureSerivce });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,12 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-
-declare module '@/core/registry' {
-  interface Registry {
-    huodongRule: typeof huodongRule;
-  }
-}
 
 /** Which timed activities are open. */
 export class huodongRule {
@@ -59,4 +53,7 @@ export class huodongRule {
   }
 }
 
-provide({ huodongRule });
+const classes = provide({ huodongRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

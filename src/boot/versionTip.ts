@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { stage } from '@/engine/stage';
 import { UIText } from '@/engine/ui/UIText';
 
@@ -112,9 +112,7 @@ export class versionTip {
   }
 }
 
+const classes = provide({ versionTip });
 declare module '@/core/registry' {
-  interface Registry {
-    versionTip: typeof versionTip;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ versionTip });

@@ -1,11 +1,5 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _PaiQianService: typeof _PaiQianService;
-  }
-}
 
 // TODO(home): a stand-in with only the requests and records that other features need so far.
 /** Dispatch missions. */
@@ -16,4 +10,7 @@ export class _PaiQianService extends serviceWith({}) {
   }
 }
 
-provide({ _PaiQianService });
+const classes = provide({ _PaiQianService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,11 +1,5 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _SmallGameService: typeof _SmallGameService;
-  }
-}
 
 // TODO(home): a stand-in with only the requests and records that other features need so far.
 /** The home base. */
@@ -16,4 +10,7 @@ export class _SmallGameService extends serviceWith({}) {
   }
 }
 
-provide({ _SmallGameService });
+const classes = provide({ _SmallGameService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

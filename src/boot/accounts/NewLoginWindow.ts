@@ -1,7 +1,7 @@
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { loginTip } from '@/core/net/loginTip';
 import { askOperator, readObject } from '@/core/net/operator';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
@@ -120,9 +120,7 @@ export class NewLoginWindow extends LoginWindow<ReturnType<typeof VIEW.createIns
   }
 }
 
+const classes = provide({ NewLoginWindow });
 declare module '@/core/registry' {
-  interface Registry {
-    NewLoginWindow: typeof NewLoginWindow;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewLoginWindow });

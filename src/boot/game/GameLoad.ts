@@ -7,7 +7,7 @@ import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { askOperator } from '@/core/net/operator';
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import { LANGUAGES, settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
@@ -344,9 +344,7 @@ function takeVersions(): void {
   info.baseVLib = page.baseVLib ?? null;
 }
 
+const classes = provide({ GameLoad });
 declare module '@/core/registry' {
-  interface Registry {
-    GameLoad: typeof GameLoad;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameLoad });

@@ -8,7 +8,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { askOperator } from '@/core/net/operator';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { FioLang } from '@/core/text/FioLang';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -239,9 +239,7 @@ export class Main extends Container {
   }
 }
 
+const classes = provide({ Main });
 declare module '@/core/registry' {
-  interface Registry {
-    Main: typeof Main;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ Main });

@@ -1,7 +1,7 @@
 import { LayerManager } from '@/core/launch/LayerManager';
 import { page } from '@/core/launch/page';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { needUIPackage, removeUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
@@ -141,9 +141,7 @@ const INITIAL: Readonly<Record<number, Progress>> = {
   [MainLoadingView.RES_PROGRESS_mdu_bind]: { done: 0, total: 1 },
 };
 
+const classes = provide({ MainLoadingView });
 declare module '@/core/registry' {
-  interface Registry {
-    MainLoadingView: typeof MainLoadingView;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ MainLoadingView });

@@ -4,7 +4,7 @@ import { userAgent } from '@/core/launch/page';
 import { ARY_SERVER } from '@/core/launch/services';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { askOperator, readObject } from '@/core/net/operator';
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { FilterWordConfig } from '@/core/text/FilterWordConfig';
 import { random } from '@/engine/random';
 import { page } from '../page/values';
@@ -145,9 +145,7 @@ export class ConfigUtil extends ZipPacks {
 
 const whole = (value: unknown): number => Number.parseInt(String(value), 10);
 
+const classes = provide({ ConfigUtil });
 declare module '@/core/registry' {
-  interface Registry {
-    ConfigUtil: typeof ConfigUtil;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ ConfigUtil });

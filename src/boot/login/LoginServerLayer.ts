@@ -3,7 +3,7 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import { provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, tryUse, use } from '@/core/registry';
 import { ColorConst } from '@/core/text/ColorConst';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
@@ -475,9 +475,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     WebParamInfo.getInfo()._comp = null;
   }
 }
-provide({ LoginServerLayer });
+const classes = provide({ LoginServerLayer });
 declare module '@/core/registry' {
-  interface Registry {
-    LoginServerLayer: typeof LoginServerLayer;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }

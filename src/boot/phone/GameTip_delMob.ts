@@ -4,7 +4,7 @@ import { callBridge } from '@/core/host/shell';
 import { page } from '@/core/launch/page';
 import { CSHttpMsg } from '@/core/net/CSHttpMsg';
 import { readObject } from '@/core/net/operator';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceUrl, settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -282,9 +282,7 @@ function bindPhone(): boolean {
   return false;
 }
 
+const classes = provide({ GameTip_delMob });
 declare module '@/core/registry' {
-  interface Registry {
-    GameTip_delMob: typeof GameTip_delMob;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameTip_delMob });

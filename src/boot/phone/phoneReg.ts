@@ -1,7 +1,7 @@
 import { callBridge } from '@/core/host/shell';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { page } from '@/core/launch/page';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -152,9 +152,7 @@ export class phoneReg {
   }
 }
 
+const classes = provide({ phoneReg });
 declare module '@/core/registry' {
-  interface Registry {
-    phoneReg: typeof phoneReg;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ phoneReg });

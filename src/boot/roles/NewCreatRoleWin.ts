@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { CSSocket } from '@/core/net/CSSocket';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -206,9 +206,7 @@ export class NewCreatRoleWin extends UIWindow {
   }
 }
 
+const classes = provide({ NewCreatRoleWin });
 declare module '@/core/registry' {
-  interface Registry {
-    NewCreatRoleWin: typeof NewCreatRoleWin;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ NewCreatRoleWin });

@@ -1,5 +1,5 @@
 import type { Container, Texture } from 'pixi.js';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { res } from '@/engine/res';
 import { type SkeletonDisplay, SkeletonEv, skeletons } from '@/engine/skeleton';
 import { ConfigUtil } from '../host/ConfigUtil';
@@ -86,9 +86,7 @@ export class RoleModule {
   }
 }
 
+const classes = provide({ RoleModule });
 declare module '@/core/registry' {
-  interface Registry {
-    RoleModule: typeof RoleModule;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ RoleModule });

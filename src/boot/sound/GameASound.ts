@@ -1,4 +1,4 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { onceHandle } from '@/core/util/onceHandle';
 import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
@@ -39,9 +39,7 @@ export class GameASound {
   }
 }
 
+const classes = provide({ GameASound });
 declare module '@/core/registry' {
-  interface Registry {
-    GameASound: typeof GameASound;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameASound });

@@ -1,4 +1,4 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import type { Sound } from '@/engine/sound';
@@ -135,9 +135,7 @@ export class GameSoundLoader {
 
 const isPlaying = ({ id, type }: GameASound): boolean => use('GameSoundManager').I.isPlaying(id, type);
 
+const classes = provide({ GameSoundLoader });
 declare module '@/core/registry' {
-  interface Registry {
-    GameSoundLoader: typeof GameSoundLoader;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameSoundLoader });

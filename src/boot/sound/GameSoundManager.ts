@@ -1,5 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { localStore } from '@/engine/storage';
@@ -378,9 +378,7 @@ function savedVolume(setting: number): number {
 
 UIButton.playSound = (id) => GameSoundManager.I.playByNoBusy(id);
 
+const classes = provide({ GameSoundManager });
 declare module '@/core/registry' {
-  interface Registry {
-    GameSoundManager: typeof GameSoundManager;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ GameSoundManager });

@@ -1,13 +1,7 @@
 import { GConst } from '@/core/const/GConst';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { SoundIds } from './SoundIds';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _YuYinService: typeof _YuYinService;
-  }
-}
 
 /** A message that plays a sound for so many milliseconds; 0 is its whole length. */
 interface PlaySound {
@@ -50,4 +44,7 @@ function playForServer({ sound_id, time }: PlaySound): void {
   use('GameSoundManager').I.playSND(id, SoundIds.SOUND_TYPE_EFFECT, 0, null, null, null, null, null, ms);
 }
 
-provide({ _YuYinService });
+const classes = provide({ _YuYinService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

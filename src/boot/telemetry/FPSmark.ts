@@ -1,7 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSHttpMsg } from '@/core/net/CSHttpMsg';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceUrl, settings } from '@/core/settings';
 import { clock } from '@/engine/clock';
 import { MobileInfo } from './device';
@@ -149,9 +149,7 @@ function logAnswer(answer: string, ok: boolean): void {
   if (FPSmark.DEBUG_LOG) console.log('= > [FPSmark] ', ok, answer);
 }
 
+const classes = provide({ FPSmark });
 declare module '@/core/registry' {
-  interface Registry {
-    FPSmark: typeof FPSmark;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ FPSmark });

@@ -1,6 +1,6 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSHttpMsg } from '@/core/net/CSHttpMsg';
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { serviceUrl, settings } from '@/core/settings';
 import { versionTip } from '../versionTip';
 
@@ -47,9 +47,7 @@ function logAnswer(answer: string, ok: boolean): void {
   if (SocketMark.DEBUG_LOG) console.log('= > [SocketMark] ', ok, answer);
 }
 
+const classes = provide({ SocketMark });
 declare module '@/core/registry' {
-  interface Registry {
-    SocketMark: typeof SocketMark;
-  }
+  interface Registry extends Provided<typeof classes> {}
 }
-provide({ SocketMark });

@@ -1,16 +1,10 @@
-import { provide, tryUse } from '@/core/registry';
+import { type Provided, provide, tryUse } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { ByteArray, clock, inflateRaw, res } from '@/engine';
 import type { Bindings, ParsedTable } from './bindings';
 import { TEXTS } from './cells';
 import { LocalConfig } from './LocalConfig';
 import type { FileMapEntry } from './TableRegistry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    ConfigLoader: typeof ConfigLoader;
-  }
-}
 
 /** One table cut out of the archive; its bytes are dropped once it is parsed. */
 interface FileItem {
@@ -238,4 +232,7 @@ const parseJson = (cell: string, texts?: Texts | null): unknown =>
     ? JSON.parse(cell, (_, value) => (typeof value === 'string' ? translate(value, texts) : value))
     : JSON.parse(cell);
 
-provide({ ConfigLoader });
+const classes = provide({ ConfigLoader });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

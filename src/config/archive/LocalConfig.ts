@@ -1,4 +1,4 @@
-import { provide, type Registry, use } from '@/core/registry';
+import { type Provided, provide, type Registry, use } from '@/core/registry';
 import { BossConfig } from '../tables/BossConfig';
 import { ClickInteraction } from '../tables/ClickInteraction';
 import { CollectionConfig } from '../tables/CollectionConfig';
@@ -41,12 +41,6 @@ import { ZuoQiAndChiBangConfig } from '../tables/ZuoQiAndChiBangConfig';
 import { type Cell, isPositive, toInt, toNumber, toParts } from './cells';
 import { isNotZero, isValid, list, NO_ROWS, subset, type Table } from './store';
 import { TableRegistry } from './TableRegistry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    LocalConfig: typeof LocalConfig;
-  }
-}
 
 /** The one place where the design tables live: each as it is, or with the table object of its feature. */
 export class LocalConfig extends TableRegistry {
@@ -291,4 +285,7 @@ function offset(cell: Cell): number {
   return toInt(kind) === 2 ? -toInt(pixels) : toInt(pixels);
 }
 
-provide({ LocalConfig });
+const classes = provide({ LocalConfig });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

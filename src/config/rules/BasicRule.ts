@@ -1,15 +1,9 @@
 import { GConst } from '@/core/const/GConst';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { type Cell, isPositive, toInt, toNumber, toParts } from '../archive/cells';
 import { list } from '../archive/store';
-
-declare module '@/core/registry' {
-  interface Registry {
-    BasicRule: typeof BasicRule;
-  }
-}
 
 /** Characters by position: 1 fights, 2 and 3 follow. */
 type Team = Readonly<Record<string, Cell>>;
@@ -307,4 +301,7 @@ export class BasicRule {
   }
 }
 
-provide({ BasicRule });
+const classes = provide({ BasicRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,14 +1,8 @@
 import { GConst } from '@/core/const/GConst';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { toInt } from '../archive/cells';
-
-declare module '@/core/registry' {
-  interface Registry {
-    DungeonsRule: typeof DungeonsRule;
-  }
-}
 
 /** The types of maps, and what can be done on the current one. */
 export class DungeonsRule {
@@ -84,4 +78,7 @@ export class DungeonsRule {
 
 const isOn = (type: number): boolean => Number(GameService.scene.mapType) === type;
 
-provide({ DungeonsRule });
+const classes = provide({ DungeonsRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

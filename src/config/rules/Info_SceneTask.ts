@@ -1,10 +1,4 @@
-import { provide } from '@/core/registry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    Info_SceneTask: typeof Info_SceneTask;
-  }
-}
+import { type Provided, provide } from '@/core/registry';
 
 /** One action that an actor of the scene is to carry out. Records are reused. */
 export class Info_SceneTask {
@@ -46,4 +40,7 @@ export class Info_SceneTask {
 
 const DEFAULTS = { ...new Info_SceneTask() };
 
-provide({ Info_SceneTask });
+const classes = provide({ Info_SceneTask });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

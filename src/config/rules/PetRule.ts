@@ -1,15 +1,9 @@
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { type Cell, toNumber } from '../archive/cells';
 import { BasicRule } from './BasicRule';
-
-declare module '@/core/registry' {
-  interface Registry {
-    PetRule: typeof PetRule;
-  }
-}
 
 /** A pet that is awakened so often has no further use for its essence. */
 const FULL = 3;
@@ -43,4 +37,7 @@ export class PetRule {
   }
 }
 
-provide({ PetRule });
+const classes = provide({ PetRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

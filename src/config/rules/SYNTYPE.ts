@@ -1,12 +1,9 @@
-import { provide } from '@/core/registry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    SYNTYPE: typeof SYNTYPE;
-  }
-}
+import { type Provided, provide } from '@/core/registry';
 
 /** Item types that mean more than their kind: what gems are made of, and the cards that stand for characters. */
 export const SYNTYPE = { ForgeBaoshiType: 401, ChouKaRoleType: 106 } as const;
 
-provide({ SYNTYPE });
+const classes = provide({ SYNTYPE });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

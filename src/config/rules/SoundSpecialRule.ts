@@ -1,14 +1,8 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { type Cell, toInt } from '../archive/cells';
-
-declare module '@/core/registry' {
-  interface Registry {
-    SoundSpecialRule: typeof SoundSpecialRule;
-  }
-}
 
 /** A sound that the server has scripted. */
 interface Clip {
@@ -114,4 +108,7 @@ function play({ id, shield }: Clip): void {
   manager.playSND(id);
 }
 
-provide({ SoundSpecialRule });
+const classes = provide({ SoundSpecialRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -3,19 +3,13 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CC_Socket } from '@/core/net/CC_Socket';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { type Cell, isPositive, isSame } from '../archive/cells';
 import { BasicRule } from './BasicRule';
-
-declare module '@/core/registry' {
-  interface Registry {
-    battleRule: typeof battleRule;
-  }
-}
 
 /** What the rules read of a scene object's record. */
 export interface ObjectRecord {
@@ -332,4 +326,7 @@ function split(digits: Cell): { sign: string; number: string; units: number } {
   return { sign: sign!, number: number!, units: Math.floor((number!.length - 1) / DIGITS) };
 }
 
-provide({ battleRule });
+const classes = provide({ battleRule });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,17 +1,11 @@
 import { AType1 } from '@/core/attributes/AType1';
 import { attributes } from '@/core/attributes/entries';
 import { OtherUtil } from '@/core/OtherUtil';
-import { provide, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { translated } from '@/core/text/GetTextUtil';
 import { type Cell, toNumber, toParts } from '../archive/cells';
 import { BasicRule } from '../rules/BasicRule';
 import type { GoodsRow } from './rows';
-
-declare module '@/core/registry' {
-  interface Registry {
-    L_Item: typeof L_Item;
-  }
-}
 
 /** How strong a stat is at each quality; other qualities have none. */
 const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
@@ -377,4 +371,7 @@ const RENAMED_NUMBERS = [
   ['addhp', 'maxhp'],
 ] satisfies readonly (readonly [keyof L_Item, Column])[];
 
-provide({ L_Item });
+const classes = provide({ L_Item });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}
