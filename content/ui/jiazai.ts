@@ -1,30 +1,32 @@
 import { citadel } from '#content/art/buildings';
 import { blend } from '#content/art/moods';
 import { painting } from '#content/art/paintings';
-import { circle, dice, draw, g, path } from '#content/art/svg';
-import { definePackage, loader, text } from '@/engine/ui/author';
-import { screen, spinner, styles } from './kit';
+import { type Art, circle, dice, draw, g, path, rect } from '#content/art/svg';
+import { definePackage, image, loader } from '@/engine/ui/author';
+import { label, picture, screen, spinner } from './kit';
+
+const band = draw(8, 90, (d) => d.add(rect(0, 0, 8, 90, 0, { fill: d.linear('0 #070b18 0, .35 #070b18 .8, 1 #070b18 .92') })));
 
 /** Covers between two maps. */
 const jiazai = definePackage('jiazai', {
   loading: screen(
     {
       img_jzbj: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      img_diqiu: loader([440, 430, 400, 400], { fit: 'scale' }, { pivot: [0.5, 0.5], relate: ['center', 'bottom'] }),
-      n9: spinner(592, 250),
-      txtx_sec: text([390, 350, 500, 40], '正在加载...', {
-        ...styles.body,
-        align: 'center',
-        stroke: '#0b0d18',
-        strokeWidth: 4,
-      }),
+      img_diqiu: loader(
+        [410, 490, 460, 756],
+        { fit: 'none', align: 'center', valign: 'middle' },
+        { pivot: [0.5, 0.5], relate: ['center', 'bottom'] },
+      ),
+      n9: image([0, 630, 1280, 90], picture(band), {}, { relate: ['width', 'bottom'] }),
+      n10: spinner(592, 170),
+      txtx_sec: label([390, 656, 500, 48], '正在加载...', 'body', { align: 'center' }, { relate: ['center', 'bottom'] }),
     },
     {
       transitions: {
         t0: {
           autoPlay: true,
           times: 0,
-          steps: [{ target: 'img_diqiu', at: 0, ms: 24000, prop: 'rotation', from: 0, to: 360 }],
+          steps: [{ target: 'img_diqiu', at: 0, ms: 60000, prop: 'rotation', from: 0, to: -360 }],
         },
       },
     },
@@ -71,7 +73,14 @@ const planet = draw(400, 400, (d) => {
   );
 });
 
-export const skins = { 'img_jzbj.png': painting('duskRoad'), 'img_diqiu.png': planet };
+/** So large that a whole party can walk on its top. */
+const GLOBE = 1040;
+const globe: Art = {
+  size: [GLOBE, GLOBE],
+  svg: planet.svg.replace('width="400" height="400"', `width="${GLOBE}" height="${GLOBE}"`),
+};
+
+export const skins = { 'img_jzbj.png': painting('duskRoad'), 'img_diqiu.png': globe };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -4,14 +4,25 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 export class MapStoryManager {
   static readonly I = new MapStoryManager();
   static DEBUG_store = false;
+  /** The scene has told which map it is. */
+  static mapInfoInit = false;
   private static check_live = false;
 
   static flashMapKey(_mapId: number, mapType: number): void {
+    MapStoryManager.mapInfoInit = true;
     MapStoryManager.check_live = Number(mapType) === DungeonsRule.TYPE_MAP_XINSHOU;
   }
 
-  /** True when the story of this map has been asked for. */
-  updateSet(): boolean {
+  forInit(): void {}
+
+  /** True when a story stage has taken over the screen. */
+  preUI(): boolean {
+    return false;
+  }
+
+  /** True when the story of this map has been asked for. The callback runs once the save is there. */
+  updateSet(callback?: () => void, owner?: object): boolean {
+    callback?.call(owner);
     return false;
   }
 

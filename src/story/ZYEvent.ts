@@ -14,6 +14,8 @@ export const ZYEvent = {
   event: new Notify(),
   /** The campaign windows redraw. */
   UPDATE_PLOT: 'UPDATE_PLOT',
+  /** Opens the stored plot of the newcomer campaign. */
+  XINSHOU_ZHANYI: 'XINSHOU_ZHANYI',
   /** Plays the plot whose id comes with it. */
   TRIGGER_PLOT: 'TRIGGER_PLOT',
 };

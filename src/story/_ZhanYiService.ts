@@ -17,6 +17,7 @@ type Slots = Record<number, number>;
 /** The campaign, and which stories of the newcomer maps are done. */
 export class _ZhanYiService extends serviceWith({
   req12390: [12390, null],
+  req12396: [12396, 'id', 'type'],
   req12398: [12398, 'id'],
   req12399: [12399, 'mon_uid'],
   req12511: [12511, 'id', 'arg1', 'arg2'],

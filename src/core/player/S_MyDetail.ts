@@ -249,8 +249,8 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
   zhanyi_juben2_id: (player, { message }) => {
     console.log('= > [S_MyDetail] zhanyi_juben2_id 检测到战役剧本if ==> ', 'zhanyi_juben2_id');
     const won = message.zhanyi_win_1;
-    const loading = tryUse('DxcLoading');
-    if (loading?.VER_SKIP_NAME) {
+    const loading = use('DxcLoading');
+    if (loading.VER_SKIP_NAME) {
       loading.checkSkipNoviceWin(won);
       return;
     }
