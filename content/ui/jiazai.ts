@@ -5,7 +5,9 @@ import { type Art, circle, dice, draw, g, path, rect } from '#content/art/svg';
 import { definePackage, image, loader } from '@/engine/ui/author';
 import { label, picture, screen, spinner } from './kit';
 
-const band = draw(8, 90, (d) => d.add(rect(0, 0, 8, 90, 0, { fill: d.linear('0 #070b18 0, .35 #070b18 .8, 1 #070b18 .92') })));
+const band = draw(8, 90, (d) =>
+  d.add(rect(0, 0, 8, 90, 0, { fill: d.linear('0 #070b18 0, .35 #070b18 .8, 1 #070b18 .92') })),
+);
 
 /** Covers between two maps. */
 const jiazai = definePackage('jiazai', {
@@ -19,7 +21,13 @@ const jiazai = definePackage('jiazai', {
       ),
       n9: image([0, 630, 1280, 90], picture(band), {}, { relate: ['width', 'bottom'] }),
       n10: spinner(592, 170),
-      txtx_sec: label([390, 656, 500, 48], '正在加载...', 'body', { align: 'center' }, { relate: ['center', 'bottom'] }),
+      txtx_sec: label(
+        [390, 656, 500, 48],
+        '正在加载...',
+        'body',
+        { align: 'center' },
+        { relate: ['center', 'bottom'] },
+      ),
     },
     {
       transitions: {

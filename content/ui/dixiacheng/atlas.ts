@@ -38,7 +38,10 @@ export const ring = (x: number, y: number, r: number): string =>
 
 export const sea = draw(1280, 720, (d) => {
   d.add(
-    rect(0, 0, 1280, 720, 0, { fill: d.radial('0 #24587c, .6 #14304f, 1 #070f22', 0.35, 0.5, 0.8), filter: rough(d, 3, 1.4, 0.03) }),
+    rect(0, 0, 1280, 720, 0, {
+      fill: d.radial('0 #24587c, .6 #14304f, 1 #070f22', 0.35, 0.5, 0.8),
+      filter: rough(d, 3, 1.4, 0.03),
+    }),
   );
 });
 
@@ -46,7 +49,9 @@ function peak(x: number, y: number, size: number, ground: string): string {
   const top = `M${n(x)} ${n(y - size)}`;
   return (
     path(`${top}L${n(x + size * 0.85)} ${n(y)}H${n(x - size * 0.85)}z`, { fill: blend(ground, '#fff2d8', 0.3) }) +
-    path(`${top}L${n(x + size * 0.85)} ${n(y)}H${n(x - size * 0.1)}l${n(size * 0.2)} ${n(-size * 0.5)}z`, { fill: blend(ground, '#0a0c24', 0.5) })
+    path(`${top}L${n(x + size * 0.85)} ${n(y)}H${n(x - size * 0.1)}l${n(size * 0.2)} ${n(-size * 0.5)}z`, {
+      fill: blend(ground, '#0a0c24', 0.5),
+    })
   );
 }
 
@@ -55,7 +60,11 @@ function tree(x: number, y: number, size: number, ground: string): string {
     const half = size * (0.18 + k * 0.08);
     return `M${n(x)} ${n(y - size + k * size * 0.26)}l${n(half)} ${n(size * 0.46)}h${n(-2 * half)}z`;
   });
-  return path(tiers.join(''), { fill: blend(ground, '#04160f', 0.5), stroke: blend(ground, '#e8ffc8', 0.2), 'stroke-width': 0.6 });
+  return path(tiers.join(''), {
+    fill: blend(ground, '#04160f', 0.5),
+    stroke: blend(ground, '#e8ffc8', 0.2),
+    'stroke-width': 0.6,
+  });
 }
 
 function scenery(): string {
@@ -67,7 +76,10 @@ function scenery(): string {
       return { py, shape: wooded ? tree(px, py, 14 + next() * 12, ground) : peak(px, py, 12 + next() * 20, ground) };
     }),
   );
-  return things.sort((a, b) => a.py - b.py).map(({ shape }) => shape).join('');
+  return things
+    .sort((a, b) => a.py - b.py)
+    .map(({ shape }) => shape)
+    .join('');
 }
 
 function road(): string {
@@ -77,7 +89,10 @@ function road(): string {
   });
   const line = `M${REGIONS[0]!.x} ${REGIONS[0]!.y}${legs.join('')}`;
   const stroke = { fill: 'none', 'stroke-linecap': 'round', 'stroke-dasharray': '1 14' };
-  return path(line, { ...stroke, stroke: '#1c1206', 'stroke-width': 11 }) + path(line, { ...stroke, stroke: '#ffe3a0', 'stroke-width': 7 });
+  return (
+    path(line, { ...stroke, stroke: '#1c1206', 'stroke-width': 11 }) +
+    path(line, { ...stroke, stroke: '#ffe3a0', 'stroke-width': 7 })
+  );
 }
 
 export const land = draw(900, 720, (d) => {
@@ -94,7 +109,11 @@ export const land = draw(900, 720, (d) => {
     shore(3, '#d9c690'),
     g(
       { mask: d.mask(shore(0, '#fff')) },
-      g({ filter: rough(d, 6, 4, 0.03) }, rect(0, 0, 900, 720, 0, { fill: '#5c6650' }), g({ filter: d.blur(26) }, ...tints)),
+      g(
+        { filter: rough(d, 6, 4, 0.03) },
+        rect(0, 0, 900, 720, 0, { fill: '#5c6650' }),
+        g({ filter: d.blur(26) }, ...tints),
+      ),
     ),
     scenery(),
     road(),
@@ -118,7 +137,14 @@ export function medallion(index: number, chosen: boolean): Art {
     const { ground } = REGIONS[index]!;
     d.add(
       circle(65, 68, 56, { fill: chosen ? '#ffd76a' : '#000', opacity: 0.8, filter: d.blur(4) }),
-      circle(65, 65, 52, { fill: d.radial(`0 ${chosen ? bright : blend(ground, middle, 0.3)}, .6 ${blend(ground, deep, 0.6)}, 1 #0a0c1c`, 0.5, 0.4, 0.62) }),
+      circle(65, 65, 52, {
+        fill: d.radial(
+          `0 ${chosen ? bright : blend(ground, middle, 0.3)}, .6 ${blend(ground, deep, 0.6)}, 1 #0a0c1c`,
+          0.5,
+          0.4,
+          0.62,
+        ),
+      }),
       landmark(d, index, 27, 24, 76),
       gilded(d, ring(65, 65, 52), chosen ? 7 : 5),
       gem(d, 65, 12, 8, RAMPS[REGIONS[index]!.tone]),
@@ -142,7 +168,10 @@ export const board = draw(456, 712, (d) => d.add(panelBody(d, 'ink', [8, 8, 440,
 export const stageDisc = (tone: Material): Art =>
   draw(68, 68, (d) => {
     const [, bright, middle, deep] = RAMPS[tone];
-    d.add(circle(34, 34, 29, { fill: d.radial(`0 ${bright}, .55 ${middle}, 1 ${deep}`, 0.5, 0.3, 0.75) }), gilded(d, ring(34, 34, 29), 4));
+    d.add(
+      circle(34, 34, 29, { fill: d.radial(`0 ${bright}, .55 ${middle}, 1 ${deep}`, 0.5, 0.3, 0.75) }),
+      gilded(d, ring(34, 34, 29), 4),
+    );
   });
 
 export const sign = (shape: string, tone: Material, size: number): Art =>

@@ -41,7 +41,8 @@ export class ChapterMap extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     for (const [index, button] of this.buttons.entries()) this.eL.addClick(button, () => this.onTap(index + 1));
-    for (const [key, id, x, y, scale] of AMBIENT) this.eL.loopEffect(this.map.m_ambient, id, x, y, key, AMBIENT_MS, scale);
+    for (const [key, id, x, y, scale] of AMBIENT)
+      this.eL.loopEffect(this.map.m_ambient, id, x, y, key, AMBIENT_MS, scale);
   }
 
   show(progress: Progress, selected: number): void {

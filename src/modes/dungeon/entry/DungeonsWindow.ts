@@ -54,8 +54,16 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     m_map.m_land.url = this.getUI('bg1.png');
     m_panel.m_bg.url = this.getUI('bg2.png');
     m_panel.m_affix.visible = false;
-    this.chapters = new ChapterMap(m_map, (file) => this.getUI(file), (chapter) => this.select(chapter, this.selectGuanQia));
-    this.stages = new StagePanel(m_panel, (address) => this.addUrl(address), (stage) => this.select(this.selZhangJie, stage));
+    this.chapters = new ChapterMap(
+      m_map,
+      (file) => this.getUI(file),
+      (chapter) => this.select(chapter, this.selectGuanQia),
+    );
+    this.stages = new StagePanel(
+      m_panel,
+      (address) => this.addUrl(address),
+      (stage) => this.select(this.selZhangJie, stage),
+    );
   }
 
   private get progress(): Progress | null {
