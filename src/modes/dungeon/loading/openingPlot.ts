@@ -22,7 +22,7 @@ export class PlotListener {
   }
 
   stop(): void {
-    if (this.listener) GameService.zhanyi.(PLOT, this.listener, this);
+    if (this.listener) GameService.zhanyi.removeRegistOf(PLOT, this.listener, this);
     this.listener = null;
   }
 }
