@@ -1,4 +1,5 @@
 import { MAPS, SCENES } from '#content/tables/kit/world';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { frameAnswer } from '@/core/net/codec';
 import { use } from '@/core/registry';
@@ -62,6 +63,7 @@ export async function warmUp(fight: BusyFight): Promise<void> {
 
 await stage.init({ width: 1280, height: 720 });
 await loadDirectly();
+WebParamInfo.set_VERTYPE_XINSHOU(0);
 Socket.factory = () => link as never;
 CSSocket.getInstance().connect('bench', 1);
 use('SpaceTimeMgrCom').onInit();

@@ -23,14 +23,17 @@ const OWNED_ITEMS = { from: 10_000_000, to: 10_000_999 };
 
 const pool = (object: Container): void => PoolManager.getInstance().recycle(object);
 
+/** With a draw list of its own: numbers come and go in every frame of a fight, and needn't rebuild that of the drops. */
+const newLayer = (label: string) => new Container({ label, isRenderGroup: true });
+
 /** The six layers of the scene's objects and the registry that finds one by kind and id. */
 export class ObjectLayers extends Container {
-  readonly mItemLayer = this.addChild(new Container({ label: 'item' }));
-  readonly mFloorEffectLayer = this.addChild(new Container({ label: 'fEff' }));
-  readonly mAvatarLayer = this.addChild(new Container({ label: 'avat' }));
-  readonly mEffectFlyFontLayer = this.addChild(new Container({ label: 'font' }));
-  readonly mEffectLayer = this.addChild(new Container({ label: 'eff' }));
-  readonly _itemNameLayer = this.addChild(new Container({ label: 'iName' }));
+  readonly mItemLayer = this.addChild(newLayer('item'));
+  readonly mFloorEffectLayer = this.addChild(newLayer('fEff'));
+  readonly mAvatarLayer = this.addChild(newLayer('avat'));
+  readonly mEffectFlyFontLayer = this.addChild(newLayer('font'));
+  readonly mEffectLayer = this.addChild(newLayer('eff'));
+  readonly _itemNameLayer = this.addChild(newLayer('iName'));
   /** In the order of registration. */
   protected readonly mDic = new Map<string, SceneThing>();
   /** Those that were put below all actors, and stay there. */

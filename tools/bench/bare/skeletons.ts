@@ -151,10 +151,14 @@ export class BareFactory extends BaseFactory {
 
   /** An actor that plays for ever. */
   start(skeleton: string, motion: string): Container {
+    return this.startArmature(skeleton, motion).display as Container;
+  }
+
+  startArmature(skeleton: string, motion: string): Armature {
     const armature = this.buildArmature(this.getDragonBonesData(skeleton)!.armatureNames[0]!, skeleton)!;
     armature.clock = this.clock;
     armature.animation.play(motion, 0);
-    return armature.display as Container;
+    return armature;
   }
 
   protected override _buildTextureAtlasData(data: TextureAtlasData | null, picture: Texture): TextureAtlasData {

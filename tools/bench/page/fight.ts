@@ -11,6 +11,8 @@ export const unit = 'ms';
 
 const ACTORS = 60;
 const FRAMES = 30;
+/** In each frame. */
+const HITS = 7;
 const STYLE = String(FIGHTER.clothtid);
 
 const fight = new BusyFight(ACTORS);
@@ -29,16 +31,24 @@ factory.parseDragonBonesData((await load<Uint8Array>('ske.dbbin')).slice().buffe
 factory.parseTextureAtlasData(await load<object>('tex.json'), await load<Texture>('tex.png'), STYLE);
 
 const scene = new Container();
-for (let i = 0; i <= ACTORS; i++) scene.addChild(factory.start(STYLE, 'attack')).position.set(20 * i, 400);
+const armatures = Array.from({ length: ACTORS + 1 }, () => factory.startArmature(STYLE, 'attack'));
+for (const [i, { display }] of armatures.entries()) scene.addChild(display as Container).position.set(20 * i, 400);
 const sprites = Array.from({ length: countPictures(stage.root) }, () => scene.addChild(new Sprite(Texture.WHITE)));
 const renderer = await autoDetectRenderer({ preference: 'webgl', width: 1280, height: 720, resolution: 1 / 8 });
 
 export const ours = (): number => timeFrames(fight, FRAMES);
 
+let hits = 0;
+
 export function bare(): number {
   const start = performance.now();
   for (let frame = 0; frame < FRAMES; frame++) {
     for (const sprite of sprites) sprite.x = frame;
+    // Each hit starts a motion, and brings a number on stage in the place of another.
+    for (let i = 0; i < HITS; i++, hits++) {
+      armatures[hits % ACTORS]!.animation.play(hits % 4 ? 'stuck' : 'attack', 0);
+      scene.addChild(scene.removeChild(sprites[hits % sprites.length]!));
+    }
     factory.dragonBones.advanceTime(FRAME_MS / 1000);
     renderer.render(scene);
   }
