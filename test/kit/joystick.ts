@@ -43,5 +43,7 @@ export async function walkTo(goal: PointData, stop: () => unknown = () => false)
 /** TODO(dungeon): the character only keeps walking under a HUD; this one shows nothing. */
 export function standInForHud(): void {
   const hud = new Proxy({}, { get: () => () => {} });
-  Object.assign(moduleLoader(), { getBattleView: () => hud });
+  const loader = moduleLoader();
+  const real = loader.getBattleView.bind(loader);
+  Object.assign(loader, { getBattleView: () => real() ?? hud });
 }
