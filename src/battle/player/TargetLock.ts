@@ -1,10 +1,12 @@
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
+import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SceneObject } from '@/scene/objects/SceneObject';
 import type { Actor } from '../actor';
-import { SceneEffect } from '../fx/SceneEffect';
+import type { SceneEffect } from '../fx/SceneEffect';
 
 const RING_EFFECT = 57;
+const RING_LABEL = 'feet';
 const RING_CYCLE = 1500;
 /** The ring's sheet is drawn round this point. */
 const RING_OFFSET = -350;
@@ -22,7 +24,7 @@ export class TargetLock {
   lock(id: number, on: boolean): void {
     console.log('= > [_ActionCollecter] lock  ', id, on);
     this.lockID = on ? id : 0;
-    this.feetEffect?.removeFromParent();
+    this.removeRing();
     const object = GameSceneManager.getMonster(id) ?? GameSceneManager.getObj(id, ObjTypeCons.OBJTYPE_NPC);
     if (!(object instanceof SceneObject)) {
       console.warn('= > [_ActionCollecter] lock no this obj ', id, on);
@@ -30,10 +32,10 @@ export class TargetLock {
     }
     object.setBeLocked(on);
     if (!on) return;
-    const ring = (this.feetEffect ??= new SceneEffect());
+    const ring = (this.feetEffect = PoolManager.getInstance().create<SceneEffect>(PoolManager.CSceneEffect)!);
     ring.playEffectOnce(RING_EFFECT, RING_CYCLE, false);
     ring.position.set(RING_OFFSET, RING_OFFSET);
-    ring.label = 'feet';
+    ring.label = RING_LABEL;
     object.addChildAt(ring, 0);
   }
 
@@ -46,5 +48,11 @@ export class TargetLock {
   /** Does nothing unless that object is the locked one. */
   unlock(id: number): void {
     if (id && id === this.lockID) this.lock(id, false);
+  }
+
+  /** An object that has left the scene has given its ring back to the pool, where it may have found another use. */
+  private removeRing(): void {
+    if (this.feetEffect?.label === RING_LABEL) PoolManager.getInstance().recycle(this.feetEffect);
+    this.feetEffect = null;
   }
 }

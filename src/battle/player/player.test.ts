@@ -7,6 +7,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
+import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { VtyAstar } from '@/scene/map/VtyAstar';
 import { BattleManager } from '../BattleManager';
@@ -142,6 +143,22 @@ describe('actions', () => {
     const other = await arena.add(8);
     await arena.tell(1645, { id: 8 });
     expect([again, other].map((one) => !!one.getChildByLabel('feet'))).toEqual([false, true]);
+    raise(GEvent.EVENT_UNLOCK, 8);
+  });
+
+  test('the ring of an object that has left is not taken from its next user', async () => {
+    const pools = PoolManager.getInstance();
+    const monster = await arena.add(7);
+    const other = await arena.add(8);
+    await arena.tell(1645, { id: 7 });
+    const ring = monster.getChildByLabel('feet');
+    await arena.tell(1502, { id: 7 });
+    const idle = Array.from({ length: pools.idle(PoolManager.CSceneEffect) }, () =>
+      pools.create(PoolManager.CSceneEffect),
+    );
+    expect(idle).toContain(ring);
+    await arena.tell(1645, { id: 8 });
+    expect(idle).not.toContain(other.getChildByLabel('feet'));
     raise(GEvent.EVENT_UNLOCK, 8);
   });
 
