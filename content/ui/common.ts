@@ -8,6 +8,7 @@ import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
 import { rewardStrip } from './common/rewardStrip';
+import { runEnds } from './common/runEnds';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -25,6 +26,7 @@ const common = definePackage('common', {
   ...offline,
   ...coupon,
   ...rewardStrip,
+  ...runEnds,
   ...dropPlates,
 });
 export default common;

@@ -1,8 +1,16 @@
 import { component, definePackage, list, loader } from '@/engine/ui/author';
+import { hudComponents } from './dixiacheng_fuben/hud';
+import { mapComponents, mapSkins } from './dixiacheng_fuben/maps';
+import { promptComponents } from './dixiacheng_fuben/prompts';
+import { skillBarComponents, skillBarSkins } from './dixiacheng_fuben/skillBar';
 import { badge, label, panel } from './kit';
 
 /** The dungeon's screens and tips. */
 const dungeon = definePackage('dixiacheng_fuben', {
+  ...hudComponents,
+  ...promptComponents,
+  ...skillBarComponents,
+  ...mapComponents,
   buffRow: component([520, 84], {
     bg: panel([0, 2, 520, 80], 'inset'),
     buff_bg: loader([12, 10, 64, 64], { fit: 'scale' }),
@@ -31,6 +39,8 @@ const dungeon = definePackage('dixiacheng_fuben', {
   }),
 });
 export default dungeon;
+
+export const skins = { ...skillBarSkins, ...mapSkins };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -19,8 +19,15 @@ on(1632, ({ player }, { type, skillid }) => {
   if (run?.isActive) run.after(0, () => run.skills.cast(Number(type), Number(skillid)));
 });
 
-on(1681, ({ player }) => {
-  runOf(player)?.fight?.beginRetreat();
+const Retreat = { complete: 1, cancel: 2 };
+
+// The countdown is the server's; only a player with the gift of a swift retreat gets away without it.
+on(1681, ({ player }, { type }) => {
+  const run = runOf(player);
+  if (!run?.fight) return;
+  if (Number(type) === Retreat.cancel) run.fight.breakRetreat();
+  else if (Number(type) === Retreat.complete && Number(player.detail.chetui) > 0) run.retreat();
+  else run.fight.beginRetreat();
 });
 
 on(12319, ({ player }, { entry, replace }) => activeRun(player).potions.drink(Number(entry), Number(replace) || 0));

@@ -1,8 +1,17 @@
+import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 
+declare module '@/core/net/messages' {
+  interface Messages {
+    1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
+  }
+}
+
 /** Treasure events, achievements and camps. */
 export class _TreasureSerivce extends serviceWith({
+  /** Claims a main quest; without an id, asks for the current one. */
+  getTaskReward: [1801, 'task_id'],
   req3500: [3500],
   req3516: [3516, 'type'],
   reqAchieve: [3550, 'type'],
@@ -13,12 +22,17 @@ export class _TreasureSerivce extends serviceWith({
 }) {
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
-  /** TODO(activities): the current treasure-hunt task. */
-  taskInfo: { task_id: number } | null = null;
+  /** The current main quest. */
+  taskInfo: AnswerOf<1801> | null = null;
 
   constructor() {
     super();
-    this.listenSocketCmd(3500, 3516, 3550, 12201, 12205, 12257, 12258);
+    this.listenSocketCmd(1801, 3500, 3516, 3550, 12201, 12205, 12257, 12258);
+  }
+
+  override parseData(cmd: number, type: number, data: unknown): void {
+    if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;
+    super.parseData(cmd, type, data);
   }
 }
 

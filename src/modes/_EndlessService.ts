@@ -7,12 +7,50 @@ declare module '@/core/registry' {
   }
 }
 
+export interface EndlessGoods {
+  entry: number;
+  num: number;
+  /** Gained on this layer. */
+  num_temp: number;
+  /** Its tool slot, from 1; 0 in the bag. */
+  pos: number;
+}
+
+const TOOL_SLOTS = 5;
+
 /** The endless mode. */
 export class _EndlessService extends serviceWith({
   req12450: [12450, 'id'],
   /** TODO(modes): at most once a second. */
   reqExit: [12453],
+  reqCifuInfo: [12454, 'id'],
+  reqGoodsInfo: [12459],
+  req12462: [12462, 'entry', 'num'],
 }) {
+  /** TODO(modes): filled by 12459 and 12461, by item id. */
+  private readonly bag: Record<number, EndlessGoods> = {};
+  private readonly buffData: unknown = null;
+
+  reqGoodsUse(entry: number): void {
+    this.req12462(entry, 1);
+  }
+
+  getBagData(): Record<number, EndlessGoods> {
+    return this.bag;
+  }
+
+  getToolLength(): number {
+    return TOOL_SLOTS;
+  }
+
+  getToolGoodsByIndex(index: number): EndlessGoods | undefined {
+    return Object.values(this.bag).find(({ pos }) => pos === index + 1);
+  }
+
+  getBuffData(): unknown {
+    return this.buffData;
+  }
+
   reqLevelInfo(): void {
     this.req12450(0);
   }

@@ -9,7 +9,16 @@ declare module '@/core/registry' {
 
 // TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** The trial tower. */
-export class _TrialTowerService extends serviceWith({}) {
+export class _TrialTowerService extends serviceWith({
+  req12434: [12434, 'id'],
+  req12439_0: [12439, 'type'],
+}) {
+  private readonly buffData: unknown = null;
+
+  getBuffData(): unknown {
+    return this.buffData;
+  }
+
   constructor() {
     super();
     this.listenSocketCmd(12430, 12433, 12434, 12438, 12439);

@@ -30,6 +30,11 @@ export class MapStoryManager {
     return MapStoryManager.check_live;
   }
 
+  /** Ids of the current story tasks. */
+  static list_taskCur(): number[] {
+    return [];
+  }
+
   static isAct_near(): boolean {
     return false;
   }

@@ -13,6 +13,15 @@ declare module '@/core/registry' {
 
 type Slots = Record<number, number>;
 
+export interface CampaignTask {
+  id: number;
+  txt: string;
+  /** 2: kill monsters. */
+  type: number;
+  overNumber?: number;
+  monsterNumber?: number;
+}
+
 // TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The campaign, and which stories of the newcomer maps are done. */
 export class _ZhanYiService extends serviceWith({
@@ -29,6 +38,10 @@ export class _ZhanYiService extends serviceWith({
 
   private xinshouProcess: Record<string, number> | null = null;
   private plot: unknown = null;
+  private progress: Record<number, { boss: number }> | null = null;
+  private readonly pass: { id: number } | null = null;
+  private readonly task: CampaignTask | null = null;
+  private readonly zhixian: { zhixian: Record<number, number> } | null = null;
 
   constructor() {
     super();
@@ -38,6 +51,23 @@ export class _ZhanYiService extends serviceWith({
   /** The current plot; undefined before it has come. */
   get getPlot(): unknown {
     return this.plot;
+  }
+
+  /** By pass id. */
+  getProgress(): Record<number, { boss: number }> | null {
+    return this.progress;
+  }
+
+  curPass(): { id: number } | null {
+    return this.pass;
+  }
+
+  getRenwuInfo(): CampaignTask | null {
+    return this.task;
+  }
+
+  getZhixian(): { zhixian: Record<number, number> } | null {
+    return this.zhixian;
   }
 
   /** How far a newcomer story is: one of the four `STATE_` values. */
@@ -67,6 +97,7 @@ export class _ZhanYiService extends serviceWith({
   }
 
   override parseData(cmd: number, type: number, data: { list?: Record<string, number> }): void {
+    if (cmd === 12390) this.progress = data as Record<number, { boss: number }>;
     if (cmd === 12392) this.plot = data;
     if (cmd === 12510) this.xinshouProcess = data.list ?? {};
     super.parseData(cmd, type, data);

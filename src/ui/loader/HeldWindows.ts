@@ -129,6 +129,10 @@ export class HeldWindows {
     window.dispose();
   }
 
+  destroyAll(): void {
+    for (const slot of [...this.windows.keys()]) this.destroy(slot);
+  }
+
   private make(row: AnyRow, slot: string, given: unknown[]): HeldWindow | null {
     const WindowClass = lookup(row.window) as (new (...args: readonly unknown[]) => HeldWindow) | undefined;
     if (!WindowClass) {

@@ -1,0 +1,317 @@
+import type { PointData } from 'pixi.js';
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { HeartBeat } from '@/core/net/HeartBeat';
+import { moduleLoader } from '@/core/openModule';
+import { tryUse, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { HpPos } from '@/scene/HpPos';
+import { LifeState } from '@/scene/records/LifeState';
+import { HeldWindows } from '@/ui/loader/HeldWindows';
+import { GameWindowE } from '@/ui/windows/GameWindowE';
+import type { ScreenPart } from '@/ui/windows/ScreenPart';
+import { BattleBigMap } from '../map/BattleBigMap';
+import { BattleSmallMap } from '../map/BattleSmallMap';
+import { HudJoystick } from '../map/HudJoystick';
+import { Skillview } from '../skillbar/Skillview';
+import { CaptureWait } from './CaptureWait';
+import { PortalButton } from './controls/PortalButton';
+import { RetreatButton } from './controls/RetreatButton';
+import { DebugAids } from './DebugAids';
+import { FightState } from './FightState';
+import { HUD_VIEW, type HudView, isNewcomerMap, playSound, TAP_SOUND } from './hudView';
+import { MapBanner } from './MapBanner';
+import { BlackFog_230804 } from './mist/BlackFog_230804';
+import type { MapMode, TowerDoor } from './modes/MapMode';
+import { profileOf } from './modes/mapProfiles';
+import { PlayerStatus } from './PlayerStatus';
+import { resyncObstacle } from './resyncObstacle';
+import { TaskPanel } from './tasks/TaskPanel';
+
+const LOG = '= > [BattleMainUI]';
+const ADVENTURE_BAG = 9;
+const ACTOR_POLL = 100;
+/** How far controls move away from a cut-out of the screen. */
+const CUT_OUT = { left: 80, right: 100 };
+/** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
+const Passage = { leaving: 2, arrived: 3 } as const;
+/** Prompts that the module loader holds, made from the HUD's package. */
+const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
+
+/** The HUD over every map but the city. It owns the parts and passes on what other features ask of them. */
+export class BattleMainUI extends GameWindowE<HudView> {
+  static visSkill = true;
+  /** The tool slot on which the endless bag opens once its pause is granted. */
+  static _endlessOpenIndex = 0;
+
+  /** Shows messages about skills on the screen. */
+  static get DEBUG_VIEW_MSG_SKILL(): boolean {
+    return use('_BattleService').DEBUG_VIEW_MSG_SKILL;
+  }
+
+  static set DEBUG_VIEW_MSG_SKILL(on: boolean) {
+    use('_BattleService').DEBUG_VIEW_MSG_SKILL = on;
+  }
+
+  readonly view = this.createUI();
+  /** Pop-ups that end with the HUD. */
+  readonly windows = new HeldWindows();
+  readonly _skillView = new Skillview(this.view.m_com_skill);
+  readonly banner = new MapBanner(this.view);
+  readonly tasks = new TaskPanel(this.view);
+  readonly portal: PortalButton = new PortalButton(this);
+  readonly retreat = new RetreatButton(this.view.m_btn_cetui);
+  readonly mode: MapMode = profileOf(GameService.scene.mapType).mode(this);
+  private readonly fight: FightState = new FightState(this);
+  private readonly captureWait = new CaptureWait(this.view.m_n92);
+  private readonly debug: DebugAids = new DebugAids(this.view, BattleMainUI);
+  private readonly joystick = new HudJoystick(this.view.m_test_joy);
+  private readonly _zoomMap = new BattleSmallMap(this.view.m_map);
+  private readonly _bigMap = new BattleBigMap();
+  private readonly _blackFog = new BlackFog_230804(this.view.m_map.m_n69, this.view.m_n72);
+  private readonly parts: readonly ScreenPart[] = [
+    new PlayerStatus(this.view),
+    this.banner,
+    this.tasks,
+    this.portal,
+    this.retreat,
+    this.fight,
+    this.debug,
+  ];
+  private isRegist = false;
+
+  constructor() {
+    super(HUD_VIEW);
+    this.packageName = HUD_VIEW.packageName;
+    GConst.BIG_CITY = 1;
+    this.initDisplayObject();
+  }
+
+  override initEvent(): void {
+    if (this.isRegist) {
+      console.log(`${LOG} initEvent 已经注册过了`);
+      return;
+    }
+    this.isRegist = true;
+    super.initEvent();
+    const { eL, view } = this;
+    eL.addNotifyEvent(GEvent.YAOKONG_CT_IS_SHOW, this.updateYaoGan);
+    eL.addNotifyEvent(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK);
+    eL.addNotifyEvent(GEvent.JUQING_TICK, this.JUQING_TICK);
+    eL.addNotifyEvent(GEvent.JUQING_TICK_MAP, this.JUQING_TICK);
+    eL.addNotifyEvent(GEvent.ENTER_BG, this.enterBg);
+    eL.addServicCommand(1400, this.get1400, GameService.myDetail);
+    eL.addClick(view.m_map, this.openBigMap);
+    eL.addClick(view.m_btn_huicheng, this.mode.backToTown, this.mode);
+    eL.addClick(view.m_n76, this.mode.showInfo, this.mode);
+    for (const part of this.parts) part.initEvent();
+    this.mode.initEvent();
+    this.initData();
+    HeartBeat.I.startBeatCheck();
+    // TODO(modes): `use` them once the boss-summon events are built.
+    tryUse('XingHongData')?.I.toInit();
+    tryUse('LingJianData')?.I.toInit();
+  }
+
+  override stopEvent(): void {
+    if (!this.isRegist) return;
+    this.isRegist = false;
+    super.stopEvent();
+    for (const part of [...this.parts, this.mode]) part.stopEvent();
+    this._skillView.removeEvent();
+    this._blackFog.removeEvent();
+    this.showOrhideJoystrick(1);
+    HeartBeat.I.startLazyCheck();
+  }
+
+  override destroy(): void {
+    if (!this._comp) return;
+    this.stopEvent();
+    this._comp = null;
+    const loader = moduleLoader();
+    loader.hideGoBack();
+    loader.hideGoBackFuWeng();
+    for (const prompt of PROMPTS) loader.held.destroy(prompt);
+    loader.destroyBossHpBuffPanel();
+    HpPos.clearFun();
+    const owned = [this.captureWait, this._blackFog, this._bigMap, this._zoomMap, this.joystick, this._skillView];
+    for (const part of owned) part.destroy();
+    this._bigMap.dispose();
+    this.windows.destroyAll();
+    super.destroy();
+    cacheCDN.battle_Group_clean();
+    GConst.BIG_CITY = 0;
+  }
+
+  /** 0 is the view for exploring, 1 that for a fight or a dead player. */
+  controlView(mode: number): void {
+    const isExploring = mode === 0 && !GConst.isAutoFight;
+    if (isExploring) this.joystick.show();
+    else this.joystick.hide();
+    this.view.m_n82.alpha = this.view.m_btn_huicheng.alpha = isExploring ? 1 : 0.6;
+    this.retreat.cetui_view(GConst.isAutoFight);
+  }
+
+  showOrhideJoystrick(mode: number): void {
+    if (mode === 1) this.joystick.hide();
+    else this.joystick.show();
+  }
+
+  /** The server has said again whether the player is in a fight. */
+  flashBattleView(inBattle: unknown): void {
+    GConst.isAutoFight = Number(inBattle) !== 0;
+    this.fight.updataFight();
+    GameService.battle.req12309();
+    const own = GameSceneManager.getPlayer();
+    if (own?.isDead) own.updateState(LifeState.DEAD);
+  }
+
+  /** Asks the server which mode the player is in, unless the HUD is in no state to follow. */
+  flashBattleView_battle(): void {
+    const obstacle = resyncObstacle(this);
+    if (obstacle) console.log(`${LOG} flashBattleView_battle: ${obstacle}`);
+    else GameService.battle.req1602();
+  }
+
+  breakPortalSkill(): void {
+    this.portal.breakPortalSkill();
+  }
+
+  /** Channels the party towards the tower portal in that event slot. */
+  waitToNext(key: number | string): void {
+    this.portal.waitToNext(Number(key));
+  }
+
+  updatePortalIcon(): void {
+    this.mode.updatePortalIcon?.();
+  }
+
+  openTrialTowerDoor(door: TowerDoor): void {
+    this.mode.openTrialTowerDoor?.(door);
+  }
+
+  endlessStopCountDown(): void {
+    this.mode.endlessStopCountDown?.();
+  }
+
+  endlessEnd(): void {
+    this.mode.endlessEnd?.();
+  }
+
+  startBuZuoCountDown(done: () => void): void {
+    this.captureWait.startBuZuoCountDown(done);
+  }
+
+  hideBuZuoLoad(): void {
+    this.captureWait.hideBuZuoLoad();
+  }
+
+  /** Where the endless bag opens; the tool slots and the skill bar choose it before they ask for the pause. */
+  get endlessOpenIndex(): number {
+    return BattleMainUI._endlessOpenIndex;
+  }
+
+  set endlessOpenIndex(slot: number) {
+    BattleMainUI._endlessOpenIndex = slot;
+  }
+
+  private createUI(): HudView {
+    return (this._comp = this.viewComp());
+  }
+
+  private initDisplayObject(): void {
+    const { view } = this;
+    view.m_com_level.m_n0.url = this.getUIPng('img_dj');
+    this._bigMap.sortingOrder = App.FUI_LAYER_ALERT;
+    this._bigMap.setMap();
+    this._bigMap.initEvent();
+    HpPos.setFun(this.updatHPBOX, this);
+    this._blackFog.initView();
+    this.controlView(0);
+    this._skillView.initView();
+    if (isNewcomerMap() && use('ZYEvent').IS_XINSHOU) {
+      view.m_btn_huicheng.visible = view.m_com_skill.m_dj_3.visible = false;
+      view.m_com_skill.m_n48.grayed = true;
+    }
+    this.banner.updateMapName();
+    this.avoidCutOut();
+  }
+
+  private avoidCutOut(): void {
+    const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill } = this.view;
+    for (const child of [m_n14, m_n89, m_n90, m_n91]) child.x += WebParamInfo.getInfo().screenTop;
+    if (!GConst.iconOffset()) return;
+    for (const child of [m_n14, m_n89, m_n90, m_n91, m_n97]) child.x += CUT_OUT.left;
+    for (const child of [m_com_skill.m_n43, m_com_skill.m_n54]) child.x -= CUT_OUT.right;
+  }
+
+  /** The mode's set-up needs the own actor, which may appear later than the HUD. */
+  private initData(): void {
+    if (!GameSceneManager.getPlayer()) {
+      this.eL.after(ACTOR_POLL, this.initData);
+      return;
+    }
+    GameService.bag.reqBag(ADVENTURE_BAG);
+    this.debug.viewSkillMsg();
+    use('GameSoundManager').I.regLifeCycle();
+    this.mode.setUp();
+    this.portal.reset();
+  }
+
+  private updatHPBOX(places: Record<number, PointData>): void {
+    this._zoomMap.HPBox(places);
+    this._bigMap.HPBox(places);
+  }
+
+  private openBigMap(): void {
+    this.breakPortalSkill();
+    this.debug.flashSkillDEBUG();
+    playSound(TAP_SOUND);
+    this._bigMap.setMap();
+    this._bigMap.show();
+  }
+
+  /** After a reconnect no pop-up can count on the pause that it had asked for. */
+  private get1400(): void {
+    this.mode.reenter();
+    moduleLoader().hideDxcJitanTip();
+    moduleLoader().hideGoBack();
+    this._bigMap.hide();
+    this.portal.reset();
+  }
+
+  private updateYaoGan(state: number): void {
+    if (state === Passage.leaving) this.visible = false;
+    else if (state === Passage.arrived) this.arrive();
+    else this.controlView(state);
+  }
+
+  private arrive(): void {
+    this.visible = true;
+    moduleLoader().hidePortalMask();
+    this.portal.endPassage();
+    if (GConst.isZaoHuan_skill) GConst.isZaoHuan_skill = false;
+    else this.banner.updateMapName();
+    if (GConst.IS_JUQINGCG) this.visible = false;
+  }
+
+  private JIEAUAN_TICK(): void {
+    this.visible = false;
+    this.portal.reset();
+    this.endlessStopCountDown();
+  }
+
+  private JUQING_TICK(isShown: boolean): void {
+    this.visible = isShown;
+    this.controlView(isShown && !GameService.battle.isDead ? 0 : 1);
+  }
+
+  /** The end of a touch is lost when the app goes to the background. */
+  private enterBg(): void {
+    GEvent.event.notifyEvent(GEvent.COPY_JOYSTICK_CANCEL);
+  }
+}

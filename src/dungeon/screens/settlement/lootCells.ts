@@ -1,0 +1,51 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { BasicRule } from '@/config/rules/BasicRule';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { NumberTexts } from '@/core/text/NumberTexts';
+import { ItemCells } from '@/core/widgets/ItemCells';
+import { type UIComponent, type UIList, view } from '@/engine/ui';
+import { BoundList } from '@/ui/widgets/BoundList';
+import { fillCell } from '@/ui/widgets/fillCell';
+import { playUISound } from '@/ui/widgets/uiSound';
+import type { LootItem } from './settlementRules';
+
+const CELL = view('common', 'itemNew_84');
+const FROM_SETTLEMENT = -3;
+const FRUIT_QUALITY = 2;
+
+/** Fills the list with the run's loot; answers the number of cells. */
+export function showLoot(list: UIList, loot: readonly LootItem[]): number {
+  list.setVirtual();
+  new BoundList<LootItem, UIComponent>(list, CELL, list, { draw: renderGoodsList, tap: openTip }).show(loot);
+  return loot.length;
+}
+
+/** The same with what the endless bag has gained on this layer. */
+export function showEndlessBag(list: UIList): number {
+  const gained = Object.values(GameService.endless.getBagData())
+    .filter(({ num_temp }) => num_temp > 0)
+    .map(({ entry, num, num_temp }) => ({ entry, num: num + num_temp }));
+  new BoundList<(typeof gained)[number], UIComponent>(list, CELL, list, {
+    draw: ({ entry, num }, cell) => fillCell(cell, entry, { text: num, quality: FRUIT_QUALITY }),
+    tap: (item) => moduleLoader().showItemTips(1, item, -1),
+  }).show(gained);
+  return gained.length;
+}
+
+function renderGoodsList(item: LootItem, cell: UIComponent): void {
+  const row = LocalConfig.getItemLInfo(item.entry);
+  // A piece of equipment has a cell of its own, and a worn one isn't in the bag at all.
+  const isPiece = !!row && BasicRule.isType_Equip(row.type);
+  const count = isPiece ? 1 : GameService.bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, item.entry);
+  const { quality, att2, att1: suit } = item;
+  fillCell(cell, row, { text: NumberTexts.getWanFont(count), quality, att2, suit, gems: ItemCells.getBaoshiArr(item) });
+}
+
+function openTip(item: LootItem): void {
+  const row = LocalConfig.getItemLInfo(item.entry);
+  if (!row) return;
+  playUISound('CLICK_GOODS_EFFECT');
+  const stored = GameService.bag.records(BasicRule.equip_bag_cangku).find(({ id }) => id === item.id);
+  moduleLoader().showItemTips(BasicRule.isType_Equip(row.type) ? 1 : -1, stored ?? item, FROM_SETTLEMENT);
+}
