@@ -12,15 +12,15 @@ type Lock = readonly [
 
 /** Features that unlock on the way: module, condition, and what the player reads before and after. */
 const LOCKS: readonly Lock[] = [
-  [1, 'zhuangbei', '2|1;1', '铁匠铺', '镶嵌宝石，合成与重铸装备。', '通关黑雾幽谷第一关后解锁', 'tiejiangpu'],
-  [2, 'chouka', '2|1;2', '祈愿台', '召唤新的同伴。', '通关黑雾幽谷第二关后解锁', 'qiyuantai'],
-  [3, 'chongwuxt', '2|1;3', '宠物', '带上宠物一起战斗。', '通关黑雾幽谷第三关后解锁', 'chongwuwu'],
-  [4, 'shop', '1|6', '商店街', '用各种货币交换物品。', '达到6级后解锁', 'shangdian'],
-  [5, 'jiayuanxitong', '1|10', '家园', '建造属于自己的街道。', '达到10级后解锁', 'jiayuan'],
-  [6, 'duihuan', '1|12', '兑换工坊', '把材料换成想要的东西。', '达到12级后解锁'],
+  [1, 'zhuangbei', '2|1;1', '铁匠铺', '镶嵌宝石，合成与重铸装备。', '通关黑雾幽谷第一关后解锁', 'btn_equip'],
+  [2, 'chouka', '2|1;2', '祈愿台', '召唤新的同伴。', '通关黑雾幽谷第二关后解锁', 'btn_mysc'],
+  [4, 'shop', '1|6', '商店街', '用各种货币交换物品。', '达到6级后解锁', 'btn_shop'],
+  [5, 'jiayuanxitong', '1|10', '家园', '建造属于自己的街道。', '达到10级后解锁', 'btn_skill'],
+  [6, 'duihuan', '1|12', '兑换工坊', '把材料换成想要的东西。', '达到12级后解锁', 'btn_duihuan'],
   [7, 'trialtower', '1|15', '月神梦境', '推开一扇又一扇门。', '达到15级后解锁'],
   [8, 'wuguangshenyuan', '2|2;5', '无光深渊', '每下一层，世界就安静一点。', '通关恸哭回廊后解锁'],
   [9, 'wujinmoshi', '2|3;5', '无尽噩梦', '在噩梦里与恶魔打赌。', '通关锈铁矿坑后解锁'],
+  [12, 'chongwuxt2', '2|1;3', '宠物', '带上宠物一起战斗。', '通关黑雾幽谷第三关后解锁', 'btn_pet'],
 ];
 
 type Guide = readonly [id: number, start: string, pictures: number, text: string];

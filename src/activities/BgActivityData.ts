@@ -34,6 +34,9 @@ export class BgActivityData {
     return this.list2037?.list[id] ?? null;
   }
 
+  /** TODO(activities): recomputes the red points of the pages. */
+  allRedWeb(): void {}
+
   check2037_2byid(id: number): boolean {
     return Number(this.get2037_byid(id)?.status) === 1;
   }

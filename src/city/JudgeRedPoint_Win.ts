@@ -17,6 +17,10 @@ export class JudgeRedPoint_Win {
     return (JudgeRedPoint_Win.instance ??= new JudgeRedPoint_Win());
   }
 
+  initEvent(): void {}
+
+  checkPetUp(): void {}
+
   /** 1 for the red point and for the track of the first claimable reward, else -1. */
   judgeZhanLingCicle(withDeluxe = true): Record<'redPoint' | 'pt' | 'hj' | 'hj2', number> {
     const none = { redPoint: -1, pt: -1, hj: -1, hj2: -1 };

@@ -1,10 +1,12 @@
 import { type Provided, provide } from '@/core/registry';
+import { NewMainCity } from './hub/NewMainCity';
+import { NewMainCityData } from './hub/NewMainCityData';
+import { MainPopUpMgr } from './popups/MainPopUpMgr';
 import { ZhuxianPanel } from './ZhuxianPanel';
-import './NewMainCity';
 import './OfflineWindow';
 import './SimplePanel';
 
-const classes = provide({ ZhuxianPanel });
+const classes = provide({ MainPopUpMgr, NewMainCity, NewMainCityData, ZhuxianPanel });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

@@ -114,7 +114,7 @@ test('the first of the newly open features is presented, unless a module window 
   OtherUtil.calcSuo();
   expect(modules.setUnlockWin).toHaveBeenCalledTimes(1);
   class NewMainCity extends UIWindow {}
-  provide({ NewMainCity } as Partial<Registry>);
+  provide({ NewMainCity });
   UIRoot.inst.showWindow(new NewMainCity());
   OtherUtil.calcSuo();
   expect(modules.setUnlockWin).toHaveBeenCalledTimes(2);

@@ -1,3 +1,4 @@
 import './_EvaluateService';
 import './_MailService';
+import './EvaluateData';
 import './pass';

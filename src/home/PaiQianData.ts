@@ -7,6 +7,8 @@ export interface PaiQianData {
   readonly getRedPointTime: number;
   /** One second less; at 0 the missions are asked for again. */
   updateRedPointTime(): void;
+  /** Brings the home base's red point up to date. */
+  checkOpenPaiQian(): void;
 }
 
 declare module '@/core/registry' {

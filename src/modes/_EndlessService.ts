@@ -20,6 +20,7 @@ const TOOL_SLOTS = 5;
 
 /** The endless mode. */
 export class _EndlessService extends serviceWith({
+  reqEnter: [12452],
   req12450: [12450, 'id'],
   /** TODO(modes): at most once a second. */
   reqExit: [12453],

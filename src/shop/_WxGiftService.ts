@@ -9,7 +9,7 @@ declare module '@/core/registry' {
 
 // TODO(shop): a stand-in with only the requests and records that other features need so far.
 /** Gifts of the host platform. */
-export class _WxGiftService extends serviceWith({}) {
+export class _WxGiftService extends serviceWith({ req12724: [12724, 'type'] }) {
   constructor() {
     super();
     this.listenSocketCmd(12724);

@@ -12,6 +12,8 @@ export class NGManager {
   static readonly I = new NGManager();
   /** Step of the page that is shown; 0 for none. */
   newer1001 = 0;
+
+  initEvent(): void {}
 }
 
 provide({ NGManager });

@@ -1,4 +1,5 @@
-import { provide } from '@/core/registry';
+import { GConst } from '@/core/const/GConst';
+import { provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/registry' {
@@ -9,10 +10,22 @@ declare module '@/core/registry' {
 
 // TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The newcomer guide. */
-export class _NewerGuildService extends serviceWith({}) {
+export class _NewerGuildService extends serviceWith({ req1001: [1001, 'id', 'type'] }) {
+  /** False while a step of the main guide runs. */
+  MainXinShouState = true;
+  isMainXinshou = false;
+
   constructor() {
     super();
     this.listenSocketCmd(1001, 1002, 1420, 1421, 1422);
+  }
+
+  override parseData(cmd: number, type: number, data: object): void {
+    if (cmd === 1001 && GConst.XINSHOU_FIRST_REQ) {
+      GConst.XINSHOU_FIRST_REQ = false;
+      use('MainPopUpMgr').I.nextPopUp();
+    }
+    super.parseData(cmd, type, data);
   }
 }
 

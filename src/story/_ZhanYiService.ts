@@ -91,6 +91,9 @@ export class _ZhanYiService extends serviceWith({
     battle.req1941(merge(config.js, roles), merge(config.pet, pets), merge(config['1_skill'], skills));
   }
 
+  /** TODO(story): drops the record of the campaign's events. */
+  cleanZYEvent(): void {}
+
   /** The branch line follows the campaign: the server tells it anew. */
   dealZhixianInfo(): void {
     this.req12398(0);

@@ -170,6 +170,10 @@ export class LoadModuleManager extends Shortcuts {
     return this.hud.view;
   }
 
+  isBattleViewShowing(): boolean {
+    return this.hud.view?.isShowing ?? false;
+  }
+
   flashBattleView(state: unknown): void {
     if (this.hud.view?.isShowing) this.hud.view.flashBattleView(state);
   }

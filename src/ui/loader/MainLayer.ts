@@ -1,12 +1,7 @@
 import { App } from '@/core/App';
-import { lookup, type Provided, provide, use } from '@/core/registry';
-import type { UIWindow } from '@/engine/ui';
+import { type Provided, provide, type Registry, use } from '@/core/registry';
 
-/** The main city's screen, as far as the module loader looks at it. */
-export interface MainCity extends UIWindow {
-  /** Any of the activities 3001 to 3011 is on. */
-  CheckHuoDong_2037(): boolean;
-}
+type MainCity = InstanceType<Registry['NewMainCity']>;
 
 /** Holds the screen of the main city. */
 export class MainLayer {
@@ -19,9 +14,8 @@ export class MainLayer {
 
   /** Makes the city's screen once, and the scene. */
   initMain(): void {
-    const NewMainCity = lookup('NewMainCity') as (new () => MainCity) | undefined;
-    if (!this.mainUI && NewMainCity) {
-      this.mainUI = new NewMainCity();
+    if (!this.mainUI) {
+      this.mainUI = new (use('NewMainCity'))();
       this.mainUI.sortingOrder = App.FUI_MAINUI_LAYER;
     }
     use('GameSceneManager').getInstance();

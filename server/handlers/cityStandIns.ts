@@ -1,0 +1,20 @@
+import { on } from '../api';
+import { battleSkills } from '../lineUp';
+
+/** What the main city asks at every start of features that have no handlers of their own yet. */
+
+// TODO(story): the mid-game account has seen the whole guide.
+on(1001, (_, { type }: { type: number }) => ({ id: 999, type }));
+
+// TODO(activities): today's sign-in is done.
+on(12403, () => ({ day: 1, state: 1 }));
+
+// TODO(shop): one potion is switched on, and one waits.
+on(12500, () => ({
+  init: 1,
+  yueka: 0,
+  list: { 1: { num: 2, use: 1, time: 0 }, 2: { num: 1, use: 0, time: 0 }, 3: { num: 0, use: 0, time: 0 } },
+}));
+
+// TODO(roles): the levels of the battle skills.
+on(12355, ({ player }) => ({ type: 1, list: battleSkills(player) }));

@@ -1,0 +1,256 @@
+import { battleRule } from '@/config/rules/battleRule';
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { eventLister } from '@/core/events/eventLister';
+import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { HeartBeat } from '@/core/net/HeartBeat';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader } from '@/core/openModule';
+import { lookup, tryUse, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { needUIPackage } from '@/core/uiPackages';
+import { UIObject, UIWindow } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { JudgeRedPoint_Win } from '../JudgeRedPoint_Win';
+import { OnHookGift } from '../panels/OnHookGift';
+import { RenWuZhuXian } from '../panels/RenWuZhuXian';
+import { Badges } from './badges/Badges';
+import { ActivityDoors, CheckHuoDong_2037 } from './entrances/ActivityDoors';
+import { GuideFingers } from './entrances/GuideFingers';
+import { HubButtons } from './entrances/HubButtons';
+import { LeftBar } from './entrances/LeftBar';
+import { autoOpenSign } from './entrances/residentActivities';
+import { HUB, type HubView } from './hubView';
+import { autumnData, residentSwitches, summonData } from './laterFeatures';
+import { NewMainCityData } from './NewMainCityData';
+import { HubPortrait } from './player/HubPortrait';
+import { PlayerBlock } from './player/PlayerBlock';
+import { PotionIcon } from './player/PotionIcon';
+import { RatingPrompt } from './player/RatingPrompt';
+import { SceneSwitch } from './SceneSwitch';
+import { TownArt } from './town/TownArt';
+import { TownEffects } from './town/TownEffects';
+import { TownMap } from './town/TownMap';
+
+const PACKAGES = ['common', 'new_common', 'a_zhucheng', 'a_zhucheng_mv', 'hpBar'];
+/** How many visibility checks in a row look for a dungeon HUD that shows by mistake. */
+const HUD_CHECKS = 3;
+/** How far the bars keep away from a notch. */
+const NOTCH = { currencies: 330, strip: 100 };
+
+const hasNotch = (): boolean => WebParamInfo.getInfo().releaseType === 'ios' || GConst.iconOffset();
+
+function createUI(): HubView {
+  for (const name of PACKAGES) needUIPackage(name);
+  const view = HUB.createInstance();
+  view.makeFullScreen();
+  return view;
+}
+
+/** The main city: the screen between runs. Made once, it lives as long as the client; each concern has a collaborator. */
+export class NewMainCity extends UIWindow {
+  readonly view = createUI();
+  readonly map = new TownMap(this.view);
+  readonly art = new TownArt(this.view);
+  readonly loops = new TownEffects(this.view);
+  readonly player = new PlayerBlock(this.view);
+  readonly portrait = new HubPortrait(this);
+  readonly potions = new PotionIcon(this.view.m_n78);
+  readonly rating = new RatingPrompt();
+  readonly fingers = new GuideFingers(this.view);
+  readonly leftBar = new LeftBar(this);
+  readonly buttons = new HubButtons(this);
+  readonly doors = new ActivityDoors(this);
+  readonly badges = new Badges(this);
+  readonly scenes = new SceneSwitch(this);
+  readonly chest = new OnHookGift();
+  private readonly quest = new RenWuZhuXian();
+  private isRegWithUI = false;
+  private checkViewNum = 0;
+
+  constructor() {
+    super();
+    this.windowName = 'NewMainCity';
+    this.contentPane = this.view;
+    OtherUtil.loadingCompleted();
+    this.initDisplayObject();
+    this.registEvent();
+  }
+
+  /** Shown, and no window covers it. */
+  get isInView(): boolean {
+    return this.isShowing && this.visible;
+  }
+
+  override show(): void {
+    super.show();
+    battleRule.I.reset_throw_toCity_done();
+    this.registEvent_withUI();
+    this.visible = true;
+    this.player.initBasicView();
+    this.art.addImage();
+    this.loops.showAutoEffect();
+    use('versionTip').I.flash(this);
+    this.portrait.stopTipPlay();
+    NewMainCityData.I.initForCity();
+    GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
+    JudgeRedPoint_Win.getInstance().checkPetUp();
+    this.portrait.updateLihuiItem();
+    this.leftBar.hideLeftFloorShow(false);
+    this.badges.cleanRedPoint();
+    this.potions.redraw();
+    if (hasNotch()) this.view.m_t3.play();
+    this.chest.initDisplayObject(this.view.m_n76);
+    this.quest.initDisplayObject(this.view.m_n75, this.view.m_huobi);
+    GameService.battle.req12355();
+    wakeTimedEvents();
+    this.doors.showHuoDong();
+    flashThemeMusic();
+    tellOfTestMode();
+  }
+
+  override hide(): void {
+    super.hide();
+    this.clearCityView();
+  }
+
+  /** The hub is drawn only while no window covers it. */
+  clickForView(shown: boolean): void {
+    if (this.parent) {
+      if (shown && GConst.BIG_CITY === 1) {
+        GameService.battle.req1602();
+        return;
+      }
+      this.visible = shown && (this.visible || !this.isCovered());
+    }
+    this.checkForStrayHud();
+    this.portrait.flashLihuiClock();
+    if (this.isInView) {
+      if (GameService.activity.isTuisong) GEvent.event.notifyEvent(GEvent.UPDATE_OPEN_LIBAOTUISONG);
+      else NewMainCityData.I.checkPop();
+      tryUse('PaiQianData')?.Ins.checkOpenPaiQian();
+    }
+    if (this.isInView === this.loops.fit_view) return;
+    if (this.isInView) this.loops.showAutoEffect();
+    else this.loops.cleanAutoEffect();
+  }
+
+  changePoint(key: number): void {
+    this.badges.changePoint(key);
+  }
+
+  CheckHuoDong_2037(): boolean {
+    return CheckHuoDong_2037();
+  }
+
+  toMain(reason = 0): boolean {
+    return this.scenes.toMain(reason);
+  }
+
+  toBattle(mode: number, inBattle: unknown): void {
+    this.scenes.toBattle(mode, inBattle);
+  }
+
+  private initDisplayObject(): void {
+    const { view } = this;
+    const { m_huobi: currencies, m_n73: staminaTip, m_n75: strip, m_n58: playerBlock, m_n85: hostGift } = view;
+    for (const bar of [view.m_baseSystem, view.m_leftlist, currencies, playerBlock]) bar.cacheAsBitmap = true;
+    if (hasNotch()) {
+      view.m_t2.stop(true);
+      currencies.x -= NOTCH.currencies;
+      staminaTip.x -= NOTCH.strip;
+      strip.x -= NOTCH.strip;
+    } else {
+      view.m_leftlist.x += WebParamInfo.getInfo().screenTop;
+    }
+    view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
+    hostGift.visible = WebParamInfo.isWx;
+    this.quest.initDisplayObject(strip, currencies);
+    this.art.addJianzuUrl();
+    this.portrait.stopTipPlay();
+    OtherUtil.checkGooglePay();
+  }
+
+  private registEvent(): void {
+    NewMainCityData.I.initForCity();
+    const eL = eventLister.create(this);
+    eL.addServicCommand(1400, this.get1400, GameService.myDetail);
+    eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
+    eL.addNotifyEvent(GEvent.UPDATE_OPEN_SIGN, () => autoOpenSign(this));
+    for (const part of [this.scenes, this.map, this.player, this.portrait, this.potions, this.doors])
+      part.registEvent();
+  }
+
+  private registEvent_withUI(): void {
+    if (this.isRegWithUI) return;
+    this.isRegWithUI = true;
+    for (const service of [GameService.battle, GameService.activity]) eventLister.regitService(service);
+    const eL = eventLister.create(this);
+    eL.addNotifyEvent(GEvent.CITY_VIEW, this.clickForView);
+    eL.addNotifyEvent(GEvent.UPDATE_OPEN_LIBAOTUISONG, NewMainCityData.I.libaotuisong, NewMainCityData.I);
+    eL.addServicCommand(12367, this.fingers.changeMaoxianShouce, GameService.activity, this.fingers);
+    this.buttons.listenToTaps();
+    HeartBeat.I.startLazyCheck();
+    // TODO(modes): `use`, once the altar's tip is built.
+    (lookup('DungeonsJitanTip') as { cleanJitanTip(): void } | undefined)?.cleanJitanTip();
+    OtherUtil.loadingCompleted();
+  }
+
+  private get1400(): void {
+    this.player.get1400();
+    this.leftBar.flush_leftBtnAry();
+    GameService.activity.req2629(0);
+    this.potions.get1400();
+    this.rating.get1400();
+    if (WebParamInfo.isWx) GameService.wxGift.req12724(0);
+  }
+
+  private clearCityView(): void {
+    this.visible = false;
+    this.doors.stopCountdown();
+    this.art.clearImage();
+    this.loops.cleanAutoEffect();
+    this.loops.cleanAutoEffect_res();
+    this.potions.removeEffects();
+    this.portrait.stopTipPlay();
+    this.portrait.cleanLihuiView();
+    this.chest.destroy();
+    this.leftBar.hideLeftFloorShow(true);
+    this.fingers.removeFinger();
+  }
+
+  private isCovered(): boolean {
+    const siblings = this.parent?.children ?? [];
+    return siblings
+      .slice(siblings.indexOf(this) + 1)
+      .some((one) => one.visible && one instanceof UIObject && one.sortingOrder <= App.FUI_LAYER_ALERT);
+  }
+
+  private checkForStrayHud(): void {
+    if (!this.isShowing || this.checkViewNum >= HUD_CHECKS) return;
+    this.checkViewNum++;
+    if (!moduleLoader().isBattleViewShowing()) return;
+    this.checkViewNum = 0;
+    SystemAlert.showTip(gettext('触发跳转界面的异常问题1602-1，请截图告知客服'));
+    GameService.battle.req1602();
+  }
+}
+
+function wakeTimedEvents(): void {
+  for (const data of summonData()) data?.I.toInit();
+  if (use('huodongRule').I.validity_gqbb()) autumnData()?.reqRedPoint();
+}
+
+function flashThemeMusic(): void {
+  const sounds = use('GameSoundManager').I;
+  sounds.mainMusicType = use('huodongRule').I.getMainMusicTheme();
+  sounds.playMainBGM();
+}
+
+function tellOfTestMode(): void {
+  const test = residentSwitches();
+  if (test?.DEBUG_TEST || test?.DEBUG_TEST_RES)
+    SystemAlert.showTip(gettext('d:有个前端测试打开中:') + test.DEBUG_MODLE);
+}

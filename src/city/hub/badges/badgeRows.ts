@@ -1,0 +1,99 @@
+import { DefConst as Key } from '@/core/const/DefConst';
+import { OtherUtil } from '@/core/OtherUtil';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { UIComponent } from '@/engine/ui';
+import { CheckHuoDong_2037, doorEvents } from '../entrances/ActivityDoors';
+import { townOf } from '../hubView';
+import type { NewMainCity } from '../NewMainCity';
+
+/** Where a dot goes; an x below 0 counts from the right edge. */
+export type Place = (hub: NewMainCity) => readonly [target: UIComponent | null, x: number, y: number];
+
+export interface BadgeRow {
+  keys: readonly number[];
+  place: Place;
+  /** While this is false the row leaves its place alone. */
+  applies?(): boolean;
+  /** In place of "any of its keys is 1", which it is given; undefined leaves the dot as it is. */
+  isLit?(anyKey: boolean): boolean | undefined;
+}
+
+const WELFARE_LEVEL = 10;
+
+const bottom =
+  (name: string): Place =>
+  (hub) => [hub.buttons.bottomItem(name), -20, 0];
+const left =
+  (id: number): Place =>
+  (hub) => [hub.leftBar.item(id), -20, 0];
+const signIn = left(Key.SIGNIN_BTN);
+const pass = left(Key.PASSCHECK_BTN);
+
+const sells = () => !OtherUtil.isHidePay();
+const fromWelfareLevel = (anyKey: boolean) => anyKey && GameService.myDetail.myDetail.level >= WELFARE_LEVEL;
+const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+
+function hasDoorNews(anyKey: boolean): boolean | undefined {
+  const partners = use('ChatService').fris;
+  if (!(anyKey || partners?.friMissRed || partners?.newMsgRed)) return false;
+  const rules = use('huodongRule');
+  const event = rules.I.getCurrentId();
+  if (event in doorEvents()) return true;
+  if (event !== rules.no_huodong) console.error('= > [NewMainCity] 处于一个未知活动中');
+  return undefined;
+}
+
+/** Which red-point keys light which dot of the hub. */
+// biome-ignore format: one row a line
+export const BADGE_ROWS: readonly BadgeRow[] = [
+  { keys: [Key.RP_MAIL], place: ({ view }) => [view.m_btn_mail, -15, -10] },
+  { keys: [Key.RP_YXFB], place: ({ view }) => [townOf(view).m_btn_rank, -60, 50] },
+  { keys: [Key.RP_JIAYUAN], place: ({ view }) => [townOf(view).m_btn_skill, 340, 110] },
+
+  { keys: [Key.RP_XQD_JN, Key.RP_XQD_NEWROLE], place: bottom('role') },
+  { keys: [Key.RP_ACHIEVE, Key.RP_ACHIEVE_BACK], place: bottom('achieve') },
+  { keys: [Key.RP_ZJ_SKILL, Key.RP_YJ_JNUP], place: bottom('skill') },
+  { keys: [Key.RP_ZB_EQUIPUP], place: bottom('equip') },
+  { keys: [Key.RP_CK_NEWITEM], place: bottom('cangku') },
+  { keys: [Key.RP_ZHS], place: bottom('pet') },
+  { keys: [Key.RESIDENT_ACTIVE_TOUZI, Key.RESIDENT_ACTIVE_SECRET, Key.RP_THLB, Key.RP_XDLB], place: bottom('goods'), applies: sells },
+
+  { keys: [Key.RP_MX], place: left(Key.TASK_BTN) },
+  { keys: [Key.RP_GONGGAO], place: left(Key.ACTIVITY_BTN) },
+  { keys: [Key.RP_YK], place: left(Key.MONTHLYCARD_BTN), applies: sells },
+  { keys: [Key.RP_SC], place: pass },
+  { keys: [Key.RP_ZHANLING_CICLE_JL], place: pass, applies: sells },
+  { keys: [Key.RESIDENT_ACTIVE], place: signIn, isLit: fromWelfareLevel },
+  { keys: [Key.RESIDENT_ACTIVE_KRMD], place: signIn, isLit: fromWelfareLevel, applies: () => OtherUtil.CheckActivityValidity_KRMD() },
+  { keys: [Key.RESIDENT_ACTIVE_DLHD], place: signIn, applies: () => OtherUtil.CheckActivityValidity_DLHD() !== -1 },
+  { keys: [Key.RES_ACTIVE_102, Key.RES_ACTIVE_103, Key.RES_ACTIVE_104, Key.RESIDENT_ACTIVE_HOMELANDZL], place: signIn },
+  { keys: [Key.NEW_ACTIVE_YWH, Key.NEW_ACTIVE_WUWEI, Key.NEW_ACTIVE_FIRST_PAY], place: left(Key.NOVICE_BTN) },
+  {
+    keys: [
+      Key.RP_BGACTIVITY_2, Key.RP_BGACTIVITY_6, Key.RP_BGACTIVITY_8, Key.RP_BGACTIVITY_9, Key.RP_BGACTIVITY_10,
+      Key.RP_BGACTIVITY_12, Key.RP_BGACTIVITY_13, Key.RP_BGACTIVITY_14,
+    ],
+    place: left(Key.BACKGROUND_ACTIVITY),
+  },
+
+  {
+    keys: [Key.RP_XHMT_TASK, Key.RP_XHMT_ZHANGLING, Key.XINGHONG_WIN, Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ],
+    place: ({ view }) => [townOf(view).m_n139, 130, 45],
+    isLit: hasDoorNews,
+  },
+  {
+    keys: [Key.RESIDENT_ACTIVE_XHBX, Key.RESIDENT_XHBX_TASK, Key.RESIDENT_XHBX_GIFT, Key.RESIDENT_XHBX_PAY, Key.RESIDENT_XHBX_REPAY],
+    place: ({ view }) => [view.m_n80, -42, 0],
+    applies: () => use('huodongRule').I.isOpen_baoxiang(),
+  },
+  {
+    keys: [
+      ...range(Key.CJHD_1_MRQF, Key.CJHD_8_ASZM), ...range(Key.RP_BGACTIVITY_BOX_1, Key.RP_BGACTIVITY_BOX_1_1),
+      Key.RP_SVR_REFLOW, Key.RP_REFLOW, Key.RP_ANNIVERSARY,
+    ],
+    place: ({ view }) => [view.m_n86, 84, 10],
+    applies: CheckHuoDong_2037,
+  },
+  { keys: range(Key.GQBB_FIRST, Key.GQBB_9_PAY), place: ({ view }) => [view.m_n81, -42, 0] },
+];

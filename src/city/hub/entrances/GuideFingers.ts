@@ -1,0 +1,61 @@
+import { GameService } from '@/core/services/GameService';
+import { Tween } from '@/engine/Tween';
+import type { UIObject } from '@/engine/ui';
+import { FINGER, type FingerView, type HubView } from '../hubView';
+
+const GLIDE = 500;
+const AT_HANDBOOK = { x: -62, y: -35 };
+const FIRST_CHAPTER = 1;
+
+function place(finger: FingerView, parent: HubView): void {
+  parent.addChild(finger);
+  finger.touchable = false;
+  finger.m_t0.play({ times: 0 });
+}
+
+function takeOff(finger: FingerView | null): void {
+  if (!finger) return;
+  Tween.removeTweens(finger);
+  finger.m_t0.stop();
+  finger.removeFromParent();
+}
+
+/** The hands that point the way: from something locked to what unlocks it, and at the adventure handbook. */
+export class GuideFingers {
+  private finger: FingerView | null = null;
+  private handbookFinger: FingerView | null = null;
+
+  constructor(private readonly view: HubView) {}
+
+  showFingerTips(from: UIObject | null, to: UIObject | null): void {
+    this.removeFinger();
+    if (!from || !to) return;
+    const finger = (this.finger ??= FINGER.createInstance());
+    const pointingAt = (target: UIObject) => {
+      const { x, y } = this.view.toLocal({ x: target.width / 2, y: target.height / 2 }, target);
+      return { x: x - finger.m_tip.x, y: y - finger.m_tip.y };
+    };
+    finger.position.copyFrom(pointingAt(from));
+    place(finger, this.view);
+    Tween.get(finger).to(pointingAt(to), GLIDE);
+  }
+
+  removeFinger(): void {
+    takeOff(this.finger);
+  }
+
+  changeMaoxianShouce(): void {
+    const chapter = GameService.activity.maoxianshouceInfo?.zhangjieInfo;
+    if (chapter?.zj_lq_type === undefined) return;
+    const isUnclaimed = Number(chapter.zj_lq_type) === 0 && Number(chapter.zj_id) === FIRST_CHAPTER;
+    if (!isUnclaimed || GameService.guild.isMainXinshou) {
+      takeOff(this.handbookFinger);
+      return;
+    }
+    // It lies over the bar, not in it: the bar is cached as a bitmap, which a moving child would redraw on every frame.
+    const { m_leftlist: bar } = this.view;
+    this.handbookFinger ??= FINGER.createInstance();
+    this.handbookFinger.setXY(bar.x + AT_HANDBOOK.x, bar.y + AT_HANDBOOK.y);
+    place(this.handbookFinger, this.view);
+  }
+}

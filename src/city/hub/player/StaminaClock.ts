@@ -1,0 +1,85 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
+import type { HubView } from '../hubView';
+
+const SECOND = 1000;
+const POINT_SECONDS = 8 * 60;
+const DEFAULT_MAXIMUM = 60;
+const POINT_IS_DUE = 0;
+const TELL_TIME = 1;
+const COLORS = { full: '#E98C4F', counting: '#FFFFFF' };
+
+/** Seconds to the next point and to full stamina, `since` seconds after the last point. */
+export function staminaTimes(since: number, missing: number): { next: number; all: number } {
+  const next = since >= POINT_SECONDS ? 0 : POINT_SECONDS - since;
+  return { next, all: next + Math.max(0, missing - 1) * POINT_SECONDS };
+}
+
+function missingPoints(): number {
+  const { level, dxc_tili } = GameService.myDetail.myDetail;
+  return Number(LocalConfig.mRelife.getLevelInfo(level)?.energy ?? DEFAULT_MAXIMUM) - dxc_tili;
+}
+
+/** Counts down to the next stamina point and asks the server for it; the server grants it. */
+export class StaminaClock {
+  next_time = 0;
+  all_time = 0;
+  private timer = -1;
+
+  constructor(private readonly tip: HubView['m_n73']) {}
+
+  showTiliTime(): void {
+    this.draw();
+    // Counts that stopped at full stamina are of no use once some of it is spent.
+    if (missingPoints() > 0 && this.timer < 0) GameService.myDetail.reqCheckPower(TELL_TIME);
+  }
+
+  get12371({ last_time }: { last_time: number | string }): void {
+    const now = Math.floor(GameService.getServerTime() / SECOND);
+    const { next, all } = staminaTimes(now - Number(last_time), missingPoints());
+    this.next_time = next || 0;
+    this.all_time = all || 0;
+    this.draw();
+    this.startCount();
+  }
+
+  private startCount(): void {
+    this.stopTime();
+    if (this.next_time === 0 || this.all_time === 0) return;
+    this.timer = App.timer.doLoop(SECOND, this.updateTime, this);
+    GConst.IS_CHECK_POWER = false;
+  }
+
+  private updateTime(): void {
+    this.next_time--;
+    this.all_time--;
+    this.draw();
+    if (this.next_time <= 0 && this.all_time > 0) {
+      this.next_time = POINT_SECONDS;
+      GameService.myDetail.reqCheckPower(POINT_IS_DUE);
+    }
+    if (this.all_time <= 0 || missingPoints() <= 0) this.stopTime();
+    if (this.all_time <= 0) GameService.myDetail.reqCheckPower(TELL_TIME);
+  }
+
+  private stopTime(): void {
+    if (this.timer < 0) return;
+    GConst.IS_CHECK_POWER = true;
+    App.timer.clearTimer(this.timer);
+    this.timer = -1;
+  }
+
+  private draw(): void {
+    const isFull = missingPoints() <= 0;
+    const { m_n6: toNext, m_n4: toFull } = this.tip;
+    const clockText = (seconds: number) =>
+      isFull ? gettext('（体力值已全部恢复）') : StringUtil.SecondToTime(seconds);
+    toNext.text = clockText(this.next_time);
+    toFull.text = clockText(this.all_time);
+    toNext.color = toFull.color = isFull ? COLORS.full : COLORS.counting;
+  }
+}

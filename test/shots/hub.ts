@@ -1,0 +1,41 @@
+import { DefConst } from '@/core/const/DefConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
+import { OPENING, pass, type Scene, tap } from '../kit/scenes';
+
+const THREE_DAYS = 3 * 86_400_000;
+
+const event = (id: number) => async () => {
+  const tell = (type: number) => {
+    const states = [id, 5].map((one) => [one, { id: one, type, end: clock.wall() + THREE_DAYS }]);
+    use('huodongRule').I.setHdState({ list: Object.fromEntries(states) });
+  };
+  tell(1);
+  await pass(OPENING);
+  return () => tell(0);
+};
+
+export default {
+  town: async () => {
+    for (const key of [DefConst.RP_MAIL, DefConst.RP_ZHS, DefConst.RP_MX]) GameService.myDetail.redP.redPChange(key, 1);
+    await pass(10_000);
+  },
+  talking: async () => {
+    await tap('NewMainCity/role2');
+    await tap('NewMainCity/huobi/n16');
+  },
+  west: async () => {
+    await tap('NewMainCity/n58/n6');
+    const pane = use('MainLayer').getInstance().getMainUI()!.view.m_bglist.scrollPane!;
+    const start = pane.posX;
+    pane.setPosX(160);
+    await pass(OPENING);
+    return () => pane.setPosX(start);
+  },
+  summoning: event(1),
+  diceBoard: event(2),
+  fogIsland: event(3),
+} satisfies Record<string, Scene>;
+
+export const intended = { '*': [/txt_name.* is Chinese/] };
