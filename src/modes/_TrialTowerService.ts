@@ -9,7 +9,8 @@ declare module '@/core/registry' {
 
 // TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** The trial tower. */
-export class _TrialTowerService extends serviceWith({ req12432: [12432],
+export class _TrialTowerService extends serviceWith({
+  req12432: [12432],
   req12434: [12434, 'id'],
   req12439_0: [12439, 'type'],
 }) {
