@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { RoleRedPoints } from './RoleRedPoints';
 
 declare module '@/core/registry' {
   interface Registry {
@@ -10,7 +11,7 @@ declare module '@/core/registry' {
 }
 
 /** The rules of the main city's red points. TODO(city): only that of the rotating pass is here. */
-export class JudgeRedPoint_Win {
+export class JudgeRedPoint_Win extends RoleRedPoints {
   private static instance: JudgeRedPoint_Win | undefined;
 
   static getInstance(): JudgeRedPoint_Win {
