@@ -1,8 +1,7 @@
 import { type Provided, provide } from '@/core/registry';
-import { Calculatedamage } from './Calculatedamage';
 import { ModuleItem } from './ModuleItem';
 
-const classes = provide({ ModuleItem, Calculatedamage });
+const classes = provide({ ModuleItem });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

@@ -8,6 +8,7 @@ import './NewerGuildConfig';
 import './ZhixianGuildInfo';
 import './_NewerGuildService';
 import './_ZhanYiService';
+import './NewerManager';
 import './StoryEvent';
 import './ZYEvent';
 

@@ -11,6 +11,8 @@ export interface LineUp {
   pet: Slots;
   /** Battle skill ids. */
   '1_skill': Slots;
+  /** Their levels, by the same slots. */
+  '1_skill_level'?: Slots;
   '2_skill'?: RoleSkillSlot;
   '3_skill'?: RoleSkillSlot;
   '4_skill'?: RoleSkillSlot;

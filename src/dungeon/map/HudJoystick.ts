@@ -1,17 +1,29 @@
-import type { HudView } from '../hud/hudView';
+import type { UIComponent } from '@/engine/ui';
+import { STICK } from './JoystickModule';
+import { NewJoyStick } from './NewJoyStick';
 
-/** TODO(dungeon): the joystick in its area of the HUD. */
+/** The stick in its area of the HUD. */
 export class HudJoystick {
-  constructor(private readonly area: HudView['m_test_joy']) {}
+  private readonly view = STICK.createInstance();
+  private readonly adapter = new NewJoyStick(this.view);
+
+  constructor(area: UIComponent) {
+    area.addChild(this.view);
+    this.adapter.stick.initEvent();
+    this.hide();
+  }
 
   show(): void {
-    this.area.visible = true;
+    this.adapter.initEvt();
   }
 
-  /** Also lets go of the stick. */
   hide(): void {
-    this.area.visible = false;
+    this.adapter.removeEvt();
   }
 
-  destroy(): void {}
+  destroy(): void {
+    this.hide();
+    this.adapter.stick.release();
+    this.view.dispose();
+  }
 }

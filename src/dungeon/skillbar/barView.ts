@@ -1,0 +1,22 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { view } from '@/engine/ui';
+import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
+import type { ShownBy } from '@/ui/windows/createView';
+
+const BAR = view('dixiacheng_fuben', 'com_skill');
+export type BarView = ShownBy<typeof BAR>;
+
+export function currentMap() {
+  const { mySceneInfo } = GameService.scene;
+  return mySceneInfo ? LocalConfig.getMapData(mySceneInfo.sceneid) : undefined;
+}
+
+/** The two checks that every tap on the bar passes first. */
+export function acceptsTap(button: object): boolean {
+  if (Number(currentMap()?.cross) !== 1) return BattleButtonCd.I.canTouch(button);
+  projUtils.showTip(gettext('跨服期间无法使用该功能'));
+  return false;
+}
