@@ -27,7 +27,11 @@ export const socket = (size: number, points = 0): Art =>
     const point = path(`M-8 ${4 - r}L0 ${-r - 8}L8 ${4 - r}z`, { fill: GOLD.bright, stroke: '#35200b' });
     d.add(
       circle(c, c + 2, r + 1, { fill: '#000', opacity: 0.55, filter: d.blur(3) }),
-      at(c, c, scatter(points, 1, (_, i) => turned((360 * i) / points, point))),
+      at(
+        c,
+        c,
+        scatter(points, 1, (_, i) => turned((360 * i) / points, point)),
+      ),
       circle(c, c, r - 1, { fill: d.radial(`0 ${RAMPS.ink[2]} .9, 1 ${INK.night} .95`) }),
       at(c, c, g({ opacity: 0.16 }, sigil(d, RAMPS.frost, r * 0.72, 0))),
       gilded(d, ring(c, r - 2), Math.max(3, size * 0.045)),
@@ -76,16 +80,28 @@ export const tray = (width: number, height: number, radius: number): Art =>
 
 /** The fill of a bar in any colour. */
 export const strip = ([light, bright, middle]: Ramp, height: number): Art =>
-  draw(16, height, (d) => d.add(rect(0, 0, 16, height, 0, { fill: d.linear(`0 ${light}, .3 ${bright}, 1 ${middle}`) })));
+  draw(16, height, (d) =>
+    d.add(rect(0, 0, 16, height, 0, { fill: d.linear(`0 ${light}, .3 ${bright}, 1 ${middle}`) })),
+  );
 
 export const stickBase = (): Art =>
   draw(220, 220, (d) => {
     const arrow = path('M-12-82L0-96L12-82L0-87z', { fill: '#ffecb8', opacity: 0.85 });
     d.add(
       circle(110, 110, 106, { fill: d.radial(`0 ${INK.night} .1, .7 ${INK.night} .3, 1 ${INK.night} .6`) }),
-      circle(110, 110, 72, { fill: 'none', stroke: '#fff', opacity: 0.16, 'stroke-width': 2, 'stroke-dasharray': '3 9' }),
+      circle(110, 110, 72, {
+        fill: 'none',
+        stroke: '#fff',
+        opacity: 0.16,
+        'stroke-width': 2,
+        'stroke-dasharray': '3 9',
+      }),
       gilded(d, ring(110, 105), 3, 0.75),
-      at(110, 110, scatter(4, 1, (_, i) => turned(90 * i, arrow))),
+      at(
+        110,
+        110,
+        scatter(4, 1, (_, i) => turned(90 * i, arrow)),
+      ),
     );
   });
 
@@ -93,7 +109,9 @@ export const stickKnob = (): Art =>
   draw(100, 100, (d) =>
     d.add(
       circle(50, 53, 42, { fill: '#000', opacity: 0.5, filter: d.blur(3) }),
-      circle(50, 50, 41, { fill: d.radial(`0 ${RAMPS.sapphire[1]}, .6 ${RAMPS.sapphire[3]}, 1 ${INK.night}`, 0.5, 0.35, 0.7) }),
+      circle(50, 50, 41, {
+        fill: d.radial(`0 ${RAMPS.sapphire[1]}, .6 ${RAMPS.sapphire[3]}, 1 ${INK.night}`, 0.5, 0.35, 0.7),
+      }),
       at(50, 50, g({ opacity: 0.6 }, sigil(d, RAMPS.frost, 28, 0))),
       gilded(d, ring(50, 41), 4),
     ),

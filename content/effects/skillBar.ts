@@ -13,7 +13,11 @@ function looping(size: number, center: readonly [number, number], paint: (d: Dra
 }
 
 const turningSeal = (size: number, center: readonly [number, number], tone: Material): Effect =>
-  looping(size, center, (d, t) => halo(d, RAMPS[tone], size / 2, size / 2, 0.45) + sigil(d, RAMPS[tone], size * 0.44, t * 60));
+  looping(
+    size,
+    center,
+    (d, t) => halo(d, RAMPS[tone], size / 2, size / 2, 0.45) + sigil(d, RAMPS[tone], size * 0.44, t * 60),
+  );
 
 /** Streaks that are drawn toward the middle. */
 const vortex = looping(480, [320, 200], (d, t) => {
@@ -30,7 +34,9 @@ const READY_TONES = ['gold', 'amber', 'aqua', 'jade'] as const;
 /** Ready skills, the bag's lock, and a capture. */
 export default {
   7129: uiEffect('ring', [0, 0, 92, 92], 'aqua'),
-  ...Object.fromEntries(READY_TONES.map((tone, i) => [257001 + i, uiEffect('ring', [0, 0, i ? 104 : 90, i ? 104 : 90], tone)])),
+  ...Object.fromEntries(
+    READY_TONES.map((tone, i) => [257001 + i, uiEffect('ring', [0, 0, i ? 104 : 90, i ? 104 : 90], tone)]),
+  ),
   7075: uiEffect('burst', [27, 42, 160, 160], 'gold'),
 
   // On the monster.

@@ -15,7 +15,11 @@ const rim = draw(W + 40, H + 28, (d) => {
     fill: d.linear(`0 ${RAMPS.gold[0]}, 1 ${RAMPS.gold[2]}`),
     stroke: '#35200b',
   });
-  d.add(horn, `<g transform="translate(${W + 40} 0) scale(-1 1)">${horn}</g>`, gilded(d, box(21, 15, W - 2, H - 2, 6), 3));
+  d.add(
+    horn,
+    `<g transform="translate(${W + 40} 0) scale(-1 1)">${horn}</g>`,
+    gilded(d, box(21, 15, W - 2, H - 2, 6), 3),
+  );
 });
 
 const bossLife = component(

@@ -1,4 +1,5 @@
 import { on } from '../api';
+import { refuse } from '../kit';
 import { CaptureStep, captureAnswer } from '../world/fight/Capture';
 import { activeRun, catchUp, noteArrival, runOf } from '../world/runs';
 
@@ -46,4 +47,16 @@ on(12321, ({ player }, { type, num }) => {
   // A throw that can't be made closes the capture too: the client would wait for its result for ever.
   capture?.close();
   return captureAnswer(player, CaptureStep.close);
+});
+
+/** Cells; just beyond the range at which a fight begins. */
+const NEAR_BOSS = 40;
+
+// The "go" button of the map's boss list.
+on(1686, ({ player }, { baseid }) => {
+  const run = activeRun(player);
+  if (run.fight) refuse('战斗中无法前往');
+  const boss = run.floor.monsters.find(({ rank, row }) => rank === 'boss' && Number(row.id) === Number(baseid));
+  if (!boss) return refuse('首领尚未出现');
+  run.teleport(run.floor.grid.reach(boss, { x: boss.x - NEAR_BOSS, y: boss.y }));
 });

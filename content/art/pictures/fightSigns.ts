@@ -1,5 +1,5 @@
 import { RAMPS } from '../palette';
-import { characterHeads, elementSigns, petHeads } from '../series';
+import { characterHeads, elementSigns, petHeads, skillIcons } from '../series';
 import { skillOrb } from '../skillBar';
 import type { Art } from '../svg';
 
@@ -13,12 +13,14 @@ const BOSS_SKILLS = [
   ['medusa-head', 'steel'], ['meteor-impact', 'amber'],
 ] as const;
 
-/** Boss skills, heads and elements as the skill bar and the boss panels load them. */
+/** Skills, heads and elements as the skill bar and the boss panels load them. */
 const all: Record<string, Art> = {
   ...characterHeads(`${HUD}/tou_{}.png`, 160),
   ...characterHeads(`${HUD}/t{}.png`, 80),
   ...characterHeads(`${SKINS}/kaizhanxitong/renwut{}.png`, 160),
   ...petHeads(`${SKINS}/kaizhanxitong/zhst{}.png`, 160),
+  ...skillIcons(`${SKINS}/zdjn/mk{}.png`, 200),
+  ...skillIcons(`${SKINS}/zdjn/rk{}.png`, 200),
   ...elementSigns(`${HUD}/shuxing{}.png`, 96),
 };
 

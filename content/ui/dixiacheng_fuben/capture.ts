@@ -21,7 +21,10 @@ const appears = (target: string, at: number, ms = 250) =>
     { target, at, ms, prop: 'alpha', from: 0, to: 1 },
   ] as const;
 const lands = (target: string, at: number) =>
-  [...appears(target, at), { target, at, ms: 320, prop: 'scale', from: [1.8, 1.8], to: [1, 1], ease: 'backOut' }] as const;
+  [
+    ...appears(target, at),
+    { target, at, ms: 320, prop: 'scale', from: [1.8, 1.8], to: [1, 1], ease: 'backOut' },
+  ] as const;
 
 /** When the silhouette has been drawn into the seal. */
 const REVEAL = 1300;

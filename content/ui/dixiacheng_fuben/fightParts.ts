@@ -18,7 +18,7 @@ export const BAR = { extension: 'progress', progress: { title: 'none', value: 0,
 /** A shade that sweeps around a round thing. */
 export const sweep = (rect: Rect) => image(rect, picture(shadeDisc(rect[2])), { fill: 'radial360' });
 
-export const SMALL = { size: 16, strokeWidth: 3 } as const;
+export const SMALL = { size: 18, strokeWidth: 3, autoSize: 'shrink' } as const;
 
 const buffTime = component([32, 32], { bar: sweep([0, 0, 32, 32]) }, BAR);
 
@@ -29,7 +29,7 @@ const buffItem = component([34, 34], {
   buff: loader([0, 0, 34, 34], { fit: 'scale' }),
   icon_1: loader([1, 1, 32, 32], { fit: 'scale' }),
   n3: nest([1, 1, 32, 32], 'buffTime', buffTime),
-  n1: label([8, 14, 28, 22], '', 'number', SMALL),
+  n1: label([6, 12, 30, 24], '', 'number', SMALL),
 });
 
 /** A package with a `buffList` holds these too. */

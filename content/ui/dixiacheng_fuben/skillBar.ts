@@ -71,7 +71,11 @@ const captureButton = component(
 const bagLock = component([64, 64], {});
 const bagButton = component(
   [64, 64],
-  { socket: base(64), bag: itemSign('knapsack', RAMPS.leather, RAMPS.gold), n2: nest([0, 0, 64, 64], 'bagLock', bagLock) },
+  {
+    socket: base(64),
+    bag: itemSign('knapsack', RAMPS.leather, RAMPS.gold),
+    n2: nest([0, 0, 64, 64], 'bagLock', bagLock),
+  },
   BUTTON,
 );
 
@@ -80,8 +84,9 @@ const lifeBar = component(
   { track: track(322, 24), hdbar: fill(322, 24, RAMPS.silver), bar: fill(322, 24, RAMPS.jade) },
   BAR,
 );
-const plainBar = (h: number, tones: Ramp) => component([322, h], { track: track(322, h), bar: fill(322, h, tones, 2) }, BAR);
-const energyBar = plainBar(14, RAMPS.sapphire);
+const plainBar = (h: number, tones: Ramp) =>
+  component([322, h], { track: track(322, h), bar: fill(322, h, tones, 2) }, BAR);
+const leaderEnergy = plainBar(14, RAMPS.sapphire);
 const angerBar = plainBar(8, RAMPS.amber);
 const superAngerBar = plainBar(8, RAMPS.ruby);
 const supportEnergy = component(
@@ -89,7 +94,7 @@ const supportEnergy = component(
   {
     track: track(92, 18),
     bar: fill(92, 18, RAMPS.sapphire, 2),
-    n2: label([0, -2, 92, 22], '', 'number', { ...SMALL, align: 'center' }),
+    n2: label([0, -3, 92, 24], '', 'number', { ...SMALL, align: 'center' }),
   },
   BAR,
 );
@@ -99,10 +104,19 @@ const revivals = component([76, 26], {
 });
 const guideFinger = component(
   [72, 72],
-  { hand: image([36, 36, 72, 72], picture(mark('pointing', 72, RAMPS.bone, RAMPS.gold)), {}, { ...ANCHORED, rotation: 45 }) },
+  {
+    hand: image(
+      [36, 36, 72, 72],
+      picture(mark('pointing', 72, RAMPS.bone, RAMPS.gold)),
+      {},
+      { ...ANCHORED, rotation: 45 },
+    ),
+  },
   {
     transitions: {
-      bob: { steps: [{ target: 'hand', at: 0, ms: 350, prop: 'xy', from: [22, 22], to: [40, 40], yoyo: true, repeat: 1 }] },
+      bob: {
+        steps: [{ target: 'hand', at: 0, ms: 350, prop: 'xy', from: [22, 22], to: [40, 40], yoyo: true, repeat: 1 }],
+      },
     },
   },
 );
@@ -115,11 +129,12 @@ function support(name: string, x: number, y: number) {
     head: loader([x - 8, y - 2, 36, 36], FIT, member),
     frame: image([x - 11, y - 5, 42, 42], picture(portraitFrame(42)), {}, member),
     energy: nest([x + 9, y + 80, 92, 18], 'supportEnergy', supportEnergy, member),
-    name: label([x - 10, y + 98, 130, 22], '', 'name', { ...SMALL, align: 'center' }, member),
+    name: label([x - 10, y + 101, 130, 24], '', 'name', { ...SMALL, align: 'center' }, member),
   };
 }
 const [first, second] = [support('n43', 906, 506), support('n54', 1010, 388)];
-const battleAt = (x: number, y: number) => nest([x, y, 88, 88], 'battleSkill', battleSkill, { ...RIGHT_HAND, ...CENTRED });
+const battleAt = (x: number, y: number) =>
+  nest([x, y, 88, 88], 'battleSkill', battleSkill, { ...RIGHT_HAND, ...CENTRED });
 const glowAt = (x: number, y: number) => holder([x, y, 88, 88], { ...RIGHT_HAND, touchable: false });
 
 const com_skill = component([1280, 720], {
@@ -129,7 +144,7 @@ const com_skill = component([1280, 720], {
   name: label([446, 630, 240, 26], '', 'name', { size: 18, strokeWidth: 3, autoSize: 'shrink' }, MIDDLE),
   com_life: nest([694, 630, 76, 26], 'revivals', revivals, MIDDLE),
   pro_hp: nest([444, 657, 322, 24], 'lifeBar', lifeBar, MIDDLE),
-  pro_mp: nest([444, 682, 322, 14], 'energyBar', energyBar, MIDDLE),
+  pro_mp: nest([444, 682, 322, 14], 'leaderEnergy', leaderEnergy, MIDDLE),
   n60: nest([444, 697, 322, 8], 'angerBar', angerBar, MIDDLE),
   n61: nest([444, 697, 322, 8], 'superAngerBar', superAngerBar, MIDDLE),
   bufflist: buffList([444, 592, 326, 34], MIDDLE),
@@ -183,7 +198,9 @@ const joystick = component([340, 300], {
 const IN_TIP = { ...RIGHT_HAND, group: 'n8' } as const;
 const skillText = component(
   [420, 130],
-  { txt_effect: richLabel([0, 0, 420, 30], '', 'body', { size: 20, autoSize: 'height', valign: 'top', lineSpacing: 4 }) },
+  {
+    txt_effect: richLabel([0, 0, 420, 30], '', 'body', { size: 20, autoSize: 'height', valign: 'top', lineSpacing: 4 }),
+  },
   { scroll: 'vertical', clip: true },
 );
 const skillExplain = component([1280, 720], {
@@ -220,7 +237,7 @@ const boss_skill = component([620, 76], {
 // biome-ignore format: one list
 export const skillBarComponents = {
   com_skill, battleSkill, leaderSkill, supportSkill, potionCooldown, potionButton, captureButton, bagLock, bagButton,
-  lifeBar, energyBar, angerBar, superAngerBar, supportEnergy, revivals, guideFinger, stickKnobButton, joystick,
+  lifeBar, leaderEnergy, angerBar, superAngerBar, supportEnergy, revivals, guideFinger, stickKnobButton, joystick,
   skillText, skillExplain, castBar, boss_skill, ...buffComponents, ...captureComponents,
 };
 

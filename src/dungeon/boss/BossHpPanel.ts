@@ -115,7 +115,11 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
   private updateBuff(id: number, buffs: BuffList, type: number): void {
     if (id !== this.boss?.id) return;
     this.messageType = type;
-    this.showBuffs(this.boss, [...this.strip.ids.filter((one) => one in buffs), ...Object.keys(buffs).map(Number)], buffs);
+    this.showBuffs(
+      this.boss,
+      [...this.strip.ids.filter((one) => one in buffs), ...Object.keys(buffs).map(Number)],
+      buffs,
+    );
   }
 
   /** The map is copied: the monster and the battle service hold the same one. */

@@ -4,9 +4,9 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { view } from '@/engine/ui';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ShownBy } from '@/ui/windows/createView';
-import { isBattlePaused } from '../skillbar/pause';
+import { isBattlePaused } from '../hud/BattlePause';
+import { battlePicture } from '../hud/hudView';
 import { HudPanel } from './HudPanel';
 
 const VIEW = view('dixiacheng_fuben', 'boss_skill');
@@ -34,7 +34,7 @@ export class BossSkillPanel extends HudPanel<ShownBy<typeof VIEW>> {
     if (!cast) return;
     const row = LocalConfig.monskill[cast.skill];
     const { m_b_skill: icon, m_n3: bar } = this._viewComp;
-    icon.url = row ? cacheCDN.battle().markUrl(`b${row.png}.png`) : '';
+    icon.url = row ? battlePicture(`b${row.png}`) : '';
     bar.m_n2.text = row?.name ?? '';
     this.timeLeft = CAST_TIME;
     this.draw();
@@ -46,7 +46,8 @@ export class BossSkillPanel extends HudPanel<ShownBy<typeof VIEW>> {
   }
 
   private startCount(): void {
-    if (this.timeLeft > 0) TimeBattle.I.pushUpdate(this.tick, this, TimeBattle.BOSS_SKILL_PAR, TimeBattle.BOSS_SKILL_PAR);
+    if (this.timeLeft > 0)
+      TimeBattle.I.pushUpdate(this.tick, this, TimeBattle.BOSS_SKILL_PAR, TimeBattle.BOSS_SKILL_PAR);
     else this.finish();
   }
 

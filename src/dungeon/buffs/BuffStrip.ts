@@ -9,7 +9,8 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import { isBattlePaused } from '../skillbar/pause';
+import { isBattlePaused } from '../hud/BattlePause';
+import { battlePicture } from '../hud/hudView';
 import { isTimed, showsStacks } from './buffRules';
 
 const ITEM = view('dixiacheng_fuben', 'buffItem');
@@ -109,7 +110,7 @@ export class BuffStrip {
     const row = LocalConfig.buff[id];
     const num = Number(this.buffs?.[id]?.num);
     item.data = id;
-    frame.url = row ? cacheCDN.battle().markUrl(`buff_${row.type}.png`) : '';
+    frame.url = row ? battlePicture(`buff_${row.type}`) : '';
     icon.url = row ? cacheCDN.battle_icon().markUrl(`tb${row.icon}.png`) : '';
     stacks.text = String(num);
     stacks.visible = !!row && showsStacks(Number(row.type), num);

@@ -13,8 +13,10 @@ export const Pause = {
   endlessBag: 6,
 } as const;
 
+export const isTimeStopped = (): boolean => !!SpaceTimeMgr.ins()?.battle_isPauseing();
+
 /** A granted pause or a time stop is in force; countdowns stand still meanwhile. */
-export const isBattlePaused = (): boolean => !GConst.CC_1423_FLAG || !!SpaceTimeMgr.ins()?.battle_isPauseing();
+export const isBattlePaused = (): boolean => !GConst.CC_1423_FLAG || isTimeStopped();
 
 /** Pauses the battle while a pop-up is open. Each reason text names the sender to the server. */
 export class BattlePause {

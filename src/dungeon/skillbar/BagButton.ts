@@ -8,9 +8,10 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { acceptsTap, type BarView, currentMap } from './barView';
+import { Pause } from '../hud/BattlePause';
+import { currentMap, playSound, TAP_SOUND } from '../hud/hudView';
+import { acceptsTap, type BarView } from './barView';
 
-const ENDLESS_BAG_PAUSE = 6;
 /** The plot that is bound to this story object breaks the bag's lock. */
 const LOCK = { plotType: 1, label: 'suo7', effect: 7075, x: -75, y: -90, ms: 2000 };
 
@@ -32,13 +33,13 @@ export class BagButton extends ScreenPart {
     if (!acceptsTap(this.button)) return;
     if (!isEndlessMap()) {
       moduleLoader().getBattleView()?.breakPortalSkill();
-      use('GameSoundManager').I.playSND('dz10');
+      playSound(TAP_SOUND);
       moduleLoader().loadModuleRes('tmbag', GConst.isAutoFight ? 1 : 0);
     } else if (GConst.isAutoFight) {
       projUtils.showTip(gettext('战斗中不能打开背包！'));
     } else {
       use('BattleMainUI')._endlessOpenIndex = 0;
-      GameService.copy.req1423(ENDLESS_BAG_PAUSE, '无尽打开背包');
+      GameService.copy.req1423(Pause.endlessBag, '无尽打开背包');
     }
   }
 

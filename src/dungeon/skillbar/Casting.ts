@@ -5,7 +5,6 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
-import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -14,6 +13,7 @@ import { Ev } from '@/engine/events';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { playSound } from '../hud/hudView';
 import { acceptsTap } from './barView';
 import type { SkillButton } from './SkillButton';
 import type { SkillButtons } from './SkillButtons';
@@ -35,8 +35,7 @@ function playSkill_shout(slot: number): void {
   const role = LocalConfig.mRole.getRoleById(GameService.battle.battleConfig?.js?.[slot] ?? 0);
   const lines = role && LocalConfig.mRole.getRoleYuyinByType(role.id, SHOUT.leixing);
   const line = lines?.find(({ leixing2 }) => Number(leixing2) === SHOUT.leixing2);
-  const sounds = use('GameSoundManager');
-  if (line) sounds.I.playSND(line.music, sounds.SOUND_TYPE_RENWU);
+  if (line) playSound(line.music, 'RENWU');
 }
 
 /** Touches on the skill buttons: a tap casts, a long press explains. */

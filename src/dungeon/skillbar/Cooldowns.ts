@@ -6,7 +6,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { isBattlePaused } from './pause';
+import { isBattlePaused } from '../hud/BattlePause';
 import type { SkillButton } from './SkillButton';
 import { roleSkillRow, type SkillButtons } from './SkillButtons';
 import { isRoleKind, lengthened, SkillKind } from './skillRules';

@@ -4,10 +4,10 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Tween } from '@/engine/Tween';
 import type { UILoader, UIProgress, UIText } from '@/engine/ui';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { type BarView, currentMap } from './barView';
+import { battlePicture, isNewcomerMap } from '../hud/hudView';
+import type { BarView } from './barView';
 import { ROLE_KINDS, type RoleKind, SkillKind } from './skillRules';
 
 const SHIELD_SHRINK = 260;
@@ -29,7 +29,7 @@ function supportKinds(): RoleKind[] {
 function revivalsLeft(): number {
   if (!GameService.scene.mySceneInfo) return 1;
   const left = Number(GameService.myDetail.myDetail.dxc_relife);
-  return left < 0 && Number(currentMap()?.type) === use('StoryEvent').isXinShouMap ? left + FREE_REVIVALS : left;
+  return left < 0 && isNewcomerMap() ? left + FREE_REVIVALS : left;
 }
 
 /** Portraits and names of the line-up, with its life, shield, energy and anger. */
@@ -56,7 +56,7 @@ export class PartyBars extends ScreenPart {
     const RoleSkin = use('RoleSkin');
     const leader = GameService.battle.battleConfig?.js?.[1] ?? 0;
     const row = LocalConfig.mRole.getRoleById(leader);
-    if (row) view.m_tou.url = cacheCDN.battle().markUrl(`tou_${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDRX) ?? leader}.png`);
+    if (row) view.m_tou.url = battlePicture(`tou_${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDRX) ?? leader}`);
     const [first, second] = supportKinds();
     view.m_n43.visible = first !== undefined;
     view.m_n54.visible = second !== undefined;
@@ -98,10 +98,12 @@ export class PartyBars extends ScreenPart {
     const id = GameService.battle.battleConfig!.js[slot]!;
     const row = LocalConfig.mRole.getRoleById(id);
     const player = GameService.myDetail.myDetail;
-    const actor = GameSceneManager.getMonster(Number(slot === 2 ? player.zhiyuan_robot_id_2 : player.zhiyuan_robot_id_3));
+    const actor = GameSceneManager.getMonster(
+      Number(slot === 2 ? player.zhiyuan_robot_id_2 : player.zhiyuan_robot_id_3),
+    );
     name.text = row?.name ?? actor?.getInfo()?.Name ?? name.text;
     if (!row) return;
-    head.url = cacheCDN.battle().markUrl(`t${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDYTX) ?? id}.png`);
+    head.url = battlePicture(`t${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDYTX) ?? id}`);
     actor?.setWeapon(RoleSkin.getWeaponID(id) ?? Number(row.lgid3));
   }
 

@@ -7,8 +7,8 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { BuffStrip } from '../buffs/BuffStrip';
 import { sortdataButt } from '../buffs/buffRules';
+import { isTimeStopped } from '../hud/BattlePause';
 import { acceptsTap } from './barView';
-import { isTimeStopped } from './pause';
 
 const TIP_GAP = 12;
 

@@ -4,21 +4,34 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Tween } from '@/engine/Tween';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { battlePicture } from '../hud/hudView';
 import { acceptsTap, type BarView } from './barView';
 
 const ADVENTURE_BAG = 9;
 
-const LIFE = { child: 'm_dj_1', plain: 200002, great: 200039, picture: 'xue', none: () => gettext('回血药不足') } as const;
-const ENERGY = { child: 'm_dj_2', plain: 200003, great: 200040, picture: 'lan', none: () => gettext('回能药不足') } as const;
+const LIFE = {
+  child: 'm_dj_1',
+  plain: 200002,
+  great: 200039,
+  picture: 'xue',
+  none: () => gettext('回血药不足'),
+} as const;
+const ENERGY = {
+  child: 'm_dj_2',
+  plain: 200003,
+  great: 200040,
+  picture: 'lan',
+  none: () => gettext('回能药不足'),
+} as const;
 const POTIONS = [LIFE, ENERGY];
 type Potion = (typeof POTIONS)[number];
 
 /** One character in the line-up replaces both potions with stronger ones. */
 const usesGreat = (): boolean => GameService.myDetail.myDetail.js18_re_item >= 1;
 const entryOf = (potion: Potion): number => (usesGreat() ? potion.great : potion.plain);
-const potionOf = (entry: unknown) => POTIONS.find(({ plain, great }) => plain === Number(entry) || great === Number(entry));
+const potionOf = (entry: unknown) =>
+  POTIONS.find(({ plain, great }) => plain === Number(entry) || great === Number(entry));
 
 /** The two potion buttons. Their cooldowns run through pauses and block no tap: the server decides. */
 export class Potions extends ScreenPart {
@@ -36,7 +49,11 @@ export class Potions extends ScreenPart {
     }
     eL.addServicCommand(12319, this.getGoodsCd, GameService.battle);
     eL.addServicCommand(1732, this.updatewupin, GameService.bag);
-    eL.addServicCommand(1711, (_page, _state, _index, item) => potionOf(item?.entry) && this.updatewupin(), GameService.bag);
+    eL.addServicCommand(
+      1711,
+      (_page, _state, _index, item) => potionOf(item?.entry) && this.updatewupin(),
+      GameService.bag,
+    );
     eL.addNotifyEvent(GEvent.UPDATE_TEAM_AILIANNA, this.changedj);
     this.changedj();
   }
@@ -44,7 +61,7 @@ export class Potions extends ScreenPart {
   private changedj(): void {
     for (const { child, picture } of POTIONS) {
       const { m_n0: glow, m_n1: bottle } = this.view[child];
-      glow.url = bottle.url = cacheCDN.battle().markUrl(`${picture}${usesGreat() ? '_1' : ''}.png`);
+      glow.url = bottle.url = battlePicture(`${picture}${usesGreat() ? '_1' : ''}`);
     }
     this.updatewupin();
   }
@@ -62,7 +79,8 @@ export class Potions extends ScreenPart {
     const { bag, battle, myDetail } = GameService;
     if (this.view[potion.child].grayed) projUtils.showTip(potion.none());
     else if (use('NewerManager').getInstance().isInNewerState) bag.reqUse(bag.getItemcountByUID(potion.plain), 1, 0, 1);
-    else if (potion === ENERGY && myDetail.myDetail.item_rec_mp_2_hp > 0) battle.useGoodsGetCD(entryOf(LIFE), entryOf(ENERGY));
+    else if (potion === ENERGY && myDetail.myDetail.item_rec_mp_2_hp > 0)
+      battle.useGoodsGetCD(entryOf(LIFE), entryOf(ENERGY));
     else battle.useGoodsGetCD(entryOf(potion), 0);
   }
 

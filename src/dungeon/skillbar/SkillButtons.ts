@@ -2,6 +2,7 @@ import { SkillManager } from '@/battle/SkillManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { battlePicture } from '../hud/hudView';
 import type { BarView } from './barView';
 import { type ButtonView, SkillButton } from './SkillButton';
 import { atOath, ROLE_KINDS, type RoleKind, SkillKind } from './skillRules';
@@ -33,7 +34,7 @@ export class SkillButtons {
   constructor(private readonly view: BarView) {
     this.battle = SLOTS.map((slot) => {
       const button = view[`m_skill1_${slot}`];
-      button.m_jx.url = cacheCDN.battle().markUrl(`jx_${slot}.png`);
+      button.m_jx.url = battlePicture(`jx_${slot}`);
       const look = { key: `skill_${slot}`, cycle: BATTLE_GLOW.cycle, scale: 1, holder: view[`m_ef1_${slot}`] };
       return new SkillButton(button, look, slot);
     });
@@ -80,7 +81,8 @@ export class SkillButtons {
       const type = GameService.battle.battleConfig?.[ROLE_KINDS[kind].entry]?.type;
       console.log('= > [Skillview] updateScSkill2 随从技能缺少技能信息', type);
     }
-    if (hasSecondSlot && firstEnergy.visible) secondEnergy.visible = this.fillRoleSkill(second, SkillKind.secondSupport);
+    if (hasSecondSlot && firstEnergy.visible)
+      secondEnergy.visible = this.fillRoleSkill(second, SkillKind.secondSupport);
     if (!secondEnergy.visible) second.empty();
   }
 

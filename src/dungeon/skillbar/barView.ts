@@ -1,18 +1,12 @@
-import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
 import type { ShownBy } from '@/ui/windows/createView';
+import { currentMap } from '../hud/hudView';
 
 const BAR = view('dixiacheng_fuben', 'com_skill');
 export type BarView = ShownBy<typeof BAR>;
-
-export function currentMap() {
-  const { mySceneInfo } = GameService.scene;
-  return mySceneInfo ? LocalConfig.getMapData(mySceneInfo.sceneid) : undefined;
-}
 
 /** The two checks that every tap on the bar passes first. */
 export function acceptsTap(button: object): boolean {

@@ -7,8 +7,9 @@ import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import type { ShownBy } from '@/ui/windows/createView';
+import { Pause } from '../../hud/BattlePause';
 import { CaptureWindow } from './CaptureWindow';
-import { CapturePause, FACE_SIGN } from './captureRules';
+import { FACE_SIGN } from './captureRules';
 import { giveBack, takeFigure } from './captureScene';
 
 const VIEW = view('dixiacheng_fuben', 'buhuoqiu_result');
@@ -27,9 +28,9 @@ export class BuhuoResult_Tip extends CaptureWindow<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.showName(gettext('鬼神之灵魄'));
     this.eL.addClick(this, this.hideTip);
-    GameService.copy.req1423(CapturePause.window, '打开捕获结果');
+    GameService.copy.req1423(Pause.window, '打开捕获结果');
     this.eL.atStop(() => {
-      GameService.copy.req1423(CapturePause.resume, '关闭捕获结果');
+      GameService.copy.req1423(Pause.resume, '关闭捕获结果');
       this.monsterObj = giveBack(this.monsterObj);
     });
   }

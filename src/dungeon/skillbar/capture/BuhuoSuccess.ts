@@ -31,7 +31,9 @@ export class BuhuoSuccess extends CaptureAnimation<ShownBy<typeof VIEW>> {
     text.visible = hint.visible = false;
     timeline.play();
     eL.atStop(() => timeline.stop());
-    eL.after(FLASH_AFTER, () => EffectManager.playOneUIEffect(this, Effect.flash, this.centerX - 300, this.centerY - 140));
+    eL.after(FLASH_AFTER, () =>
+      EffectManager.playOneUIEffect(this, Effect.flash, this.centerX - 300, this.centerY - 140),
+    );
     eL.after(CLOSABLE_AFTER, () => {
       hint.visible = true;
       eL.addClick(this, this.hideAnim);

@@ -45,7 +45,9 @@ export abstract class CaptureAnimation<V extends UIComponent> extends CaptureWin
     figure.scale.set(SHRINK.from);
     figure.tint = SILHOUETTE;
     figure.visible = true;
-    Tween.get(figure).to({ 'scale.x': SHRINK.to, 'scale.y': SHRINK.to }, SHRINK.ms, 'circInOut').call(this.shrunk, this);
+    Tween.get(figure)
+      .to({ 'scale.x': SHRINK.to, 'scale.y': SHRINK.to }, SHRINK.ms, 'circInOut')
+      .call(this.shrunk, this);
   }
 
   /** Also drops a monster that was prepared and never shown. */

@@ -14,10 +14,12 @@ import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { Pause } from '../../hud/BattlePause';
+import { playSound } from '../../hud/hudView';
 import { acceptsTap, type BarView } from '../barView';
 import { BuhuoFail } from './BuhuoFail';
 import { BuhuoSuccess } from './BuhuoSuccess';
-import { BALL_ID, CapturePause, CaptureStep, FACE_SIGN, isCapturable } from './captureRules';
+import { BALL_ID, CaptureStep, FACE_SIGN, isCapturable } from './captureRules';
 import { captureTarget, loopOn, OVER_MONSTER } from './captureScene';
 import { NewBuhuoqiuTip } from './NewBuhuoqiuTip';
 import { SceneResult } from './SceneResult';
@@ -84,7 +86,7 @@ export class CaptureFlow extends ScreenPart {
     if (!acceptsTap(this.button) || DungeonsRule.I.noCatchPet()) return;
     const refusal = this.refusal();
     if (refusal) projUtils.showTip(refusal);
-    else GameService.copy.req1423(CapturePause.capture, '技能点击打开捕获球');
+    else GameService.copy.req1423(Pause.capture, '技能点击打开捕获球');
   }
 
   private refusal(): string | null {
@@ -97,7 +99,7 @@ export class CaptureFlow extends ScreenPart {
   }
 
   private get1423({ type, success }: AnswerOf<1423>): void {
-    if (Number(type) !== CapturePause.capture) return;
+    if (Number(type) !== Pause.capture) return;
     if (!Number(success)) {
       projUtils.showTip(gettext('无法捕抓怪物 ') + FACE_SIGN);
       return;
@@ -108,7 +110,7 @@ export class CaptureFlow extends ScreenPart {
       return;
     }
     projUtils.showTip(gettext('前端判断等待抓捕的怪物已经嘎了 ') + FACE_SIGN);
-    GameService.copy.req1423(CapturePause.resume, '捕捉流程出错');
+    GameService.copy.req1423(Pause.resume, '捕捉流程出错');
   }
 
   private get12321({ type, success }: Capture): void {
@@ -130,9 +132,8 @@ export class CaptureFlow extends ScreenPart {
     (this._bhqTip ??= new NewBuhuoqiuTip()).showTip(monster);
     (this._bhqFailAnim ??= new BuhuoFail()).setData(monster);
     (this._bhqSuccessAnim ??= new BuhuoSuccess()).setData(monster);
-    const sounds = use('GameSoundManager');
-    sounds.I.playSND(Sound.offer);
-    sounds.I.playSND(Sound.music, sounds.SOUND_TYPE_BG);
+    playSound(Sound.offer);
+    playSound(Sound.music, 'BG');
   }
 
   private closed(): void {
@@ -140,14 +141,16 @@ export class CaptureFlow extends ScreenPart {
     this.monsterId = 0;
     this._bhqSuccessAnim?.hideAnim();
     this._bhqFailAnim?.hideAnim();
-    GameService.copy.req1423(CapturePause.resume, '12321捕获关闭');
+    GameService.copy.req1423(Pause.resume, '12321捕获关闭');
   }
 
   private newCatchResult(): void {
     const monster = this.catchMonster;
     if (monster) for (const { id, key, otherwise } of STRUGGLE) loopOn(monster, id, key, otherwise);
     // The result comes as a message, however long the wait lasts.
-    moduleLoader().getBattleView()?.startBuZuoCountDown(() => {});
+    moduleLoader()
+      .getBattleView()
+      ?.startBuZuoCountDown(() => {});
   }
 
   /** The scene shows it to players who have turned cinematics off, and after a reload, when no offer was seen. */
@@ -158,9 +161,8 @@ export class CaptureFlow extends ScreenPart {
     const animation = success ? this._bhqSuccessAnim : this._bhqFailAnim;
     if (animation?.isPrepared && !GConst.IS_HIDEN_SKILL) animation.showAnim(close);
     else this.sceneResult.oldCatchResult(success === 1);
-    const sounds = use('GameSoundManager').I;
-    sounds.backToBeforeBgMusic();
-    sounds.playSND(success === 1 ? Sound.caught : Sound.escaped);
+    use('GameSoundManager').I.backToBeforeBgMusic();
+    playSound(success === 1 ? Sound.caught : Sound.escaped);
   }
 
   private noteEnd(): void {

@@ -1,7 +1,6 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import type { Capture } from '@/battle/service/battleMessages';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
@@ -10,7 +9,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PoolManager } from '@/res/pools/PoolManager';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import type { ShownBy } from '@/ui/windows/createView';
-import { currentMap } from '../barView';
+import { currentMap, playSound } from '../../hud/hudView';
 import { CaptureWindow } from './CaptureWindow';
 import { BALL_ID, ballRange, CaptureStep, captureChance, chanceMarkup } from './captureRules';
 import { giveBack, loopOn, OVER_MONSTER, takeFigure } from './captureScene';
@@ -107,9 +106,8 @@ export class NewBuhuoqiuTip extends CaptureWindow<ShownBy<typeof VIEW>> {
     if (Number(type) === CaptureStep.throw) this.hideTip();
     if (Number(type) !== CaptureStep.close) return;
     GameService.battle.notifyService(1680);
-    const sounds = use('GameSoundManager');
     const music = currentMap()?.bgm;
-    if (music) sounds.I.playSND(String(music), sounds.SOUND_TYPE_BG);
+    if (music) playSound(String(music), 'BG');
     this.hideTip();
   }
 }

@@ -4,8 +4,9 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { Pause } from '../../hud/BattlePause';
 import { BuhuoResult_Tip } from './BuhuoResult_Tip';
-import { CapturePause, CaptureStep } from './captureRules';
+import { CaptureStep } from './captureRules';
 import { captureTarget, loopOn, type Offset, placeOn } from './captureScene';
 import { GAnimKey } from './GAnimKey';
 
@@ -23,7 +24,7 @@ export class SceneResult extends ScreenPart {
   }
 
   oldCatchResult(isCaught: boolean): void {
-    GameService.copy.req1423(CapturePause.window, isCaught ? '捕获结果success1' : '捕获结果非1');
+    GameService.copy.req1423(Pause.window, isCaught ? '捕获结果success1' : '捕获结果非1');
     const monster = captureTarget();
     const next = isCaught ? this.palayBuZhuoChengGongEff : this.playBuZhuoShiBaiEff;
     if (!monster) {

@@ -1,9 +1,6 @@
 /** Types of message 12321. */
 export const CaptureStep = { offer: 1, close: 2, throw: 3, count: 4, result: 5 } as const;
 
-/** Types of the battle pause 1423 that a capture uses. */
-export const CapturePause = { resume: 0, window: 1, capture: 2 } as const;
-
 export const BALL_ID = 190002;
 export const FACE_SIGN = '_(´ཀ`」∠)_';
 
@@ -18,7 +15,8 @@ export const ballRange = (owned: number): [min: number, max: number] =>
 export const captureChance = (balls: number, bonus: number): number =>
   Math.max(1, Math.min(100, balls * PERCENT_A_BALL + Math.floor(bonus / 100)));
 
-export const chanceMarkup = (chance: number): string => `[color=${chance > 50 ? '#13c62a' : '#FF5b5b'}]${chance}%[/color]`;
+export const chanceMarkup = (chance: number): string =>
+  `[color=${chance > 50 ? '#13c62a' : '#FF5b5b'}]${chance}%[/color]`;
 
 export const isCapturable = (row: { type2: string; buhuo?: unknown } | undefined): boolean =>
   !row || (row.type2 === 'xiaoguai' && Number(row.buhuo) !== 1);

@@ -1,0 +1,271 @@
+import { afterAll, afterEach, beforeAll, describe, expect, type MockInstance, test, vi } from 'vitest';
+import type { Player } from '#server/Player';
+import { takeCarried } from '#server/world/loot/adventureBag';
+import { runOf } from '#server/world/runs';
+import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { given } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { CSSocket } from '@/core/net/CSSocket';
+import { GameService } from '@/core/services/GameService';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
+import type { UIList, UIObject, UIProgress } from '@/engine/ui';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { Calculatedamage } from '../boss/Calculatedamage';
+import { isTimeStopped } from '../hud/BattlePause';
+import type { BarView } from './barView';
+import { Skillview } from './Skillview';
+
+const BAR = 'BattleMainUI/com_skill';
+const THUMB = 7;
+const HEAL = 2;
+
+let game: TestGame;
+let player: Player;
+let requests: MockInstance;
+let toasts: MockInstance;
+
+const bar = () => game.find<BarView>(BAR)!;
+const run = () => runOf(player)!;
+const sent = (cmd: number) => requests.mock.calls.filter(([id]) => Number(id) === cmd).map(([, , data]) => data);
+const told = () => toasts.mock.calls.map(([text]) => text);
+const state = (name: string, ...args: unknown[]) => game.play(() => given(name, ...args));
+const buffIds = (list: UIList) => Array.from({ length: list.numItems }, (_, i) => list.itemView<UIObject>(i)!.data);
+
+async function press(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(300);
+}
+
+async function push(cmd: number, data: object): Promise<void> {
+  player.push(cmd, data);
+  await game.advance(66);
+}
+
+async function enter(floor = 0): Promise<void> {
+  await game.play(() => enterDungeon({ floor }));
+  await state('dungeon.toughen', 200);
+  await state('dungeon.fillEnergy');
+  requests.mockClear();
+  toasts.mockClear();
+}
+
+async function fight(rank = 'small'): Promise<void> {
+  await state('dungeon.fight', rank);
+  await game.advance(1500);
+}
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = game.server.accounts.get('test')!.roles[0]!;
+  requests = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  toasts = vi.spyOn(projUtils, 'showTip');
+}, 120_000);
+
+afterEach(async () => {
+  GConst.IS_HIDEN_SKILL = false;
+  await game.play(leaveDungeon);
+  // The stamina of one run.
+  player.set({ dxc_tili: 100 });
+  expect(game.errors).toEqual([]);
+}, 120_000);
+
+afterAll(() => game.stop());
+
+describe('on a dungeon floor', { timeout: 120_000 }, () => {
+  test('one thumb walks and dashes while the other casts', async () => {
+    await enter();
+    const commands: number[][] = [];
+    const note = (...command: number[]) => void commands.push(command);
+    GEvent.event.regist(GEvent.YAOKONG_RUN, note, null);
+    const start = { ...GameSceneManager.getPlayerLogicPoint() };
+    const { x, y } = tapPoint('BattleMainUI/test_joy');
+    stage.touch('begin', THUMB, x, y);
+    // The second move falls behind the gate, and no third one follows.
+    stage.touch('move', THUMB, x + 5, y);
+    stage.touch('move', THUMB, x + 150, y);
+    expect(commands).toEqual([]);
+    await game.advance(200);
+    expect(commands).toEqual([[2, 2, 0]]);
+    expect(game.find('BattleMainUI/test_joy/#0/joystick')!.toGlobal({ x: 50, y: 50 }).x).toBeCloseTo(x + 100);
+
+    const slot = Object.values(GameService.battle.battleConfig!['1_skill']).indexOf(HEAL) + 1;
+    await press(`${BAR}/skill1_${slot}`);
+    expect(sent(1632)).toEqual([{ skillid: HEAL, type: 1 }]);
+    const afterCast = GameSceneManager.getPlayerLogicPoint().x;
+    await game.advance(300);
+    expect(afterCast).toBeGreaterThan(start.x);
+    expect(GameSceneManager.getPlayerLogicPoint().x).toBeGreaterThan(afterCast);
+
+    for (const monster of run().floor.monsters) run().defeat(monster, false);
+    await game.advance(GConst.CHARGE_TIME);
+    expect(commands.slice(1)).toEqual([[2, 4, 0]]);
+    stage.touch('end', THUMB, x + 150, y);
+    expect([commands.at(-1), GConst.isCharge, GConst.JOY_STRICK_MOVEING]).toEqual([[2, 0, 0], false, false]);
+    GEvent.event.remove(GEvent.YAOKONG_RUN, note, null);
+  });
+
+  test('a cooldown refuses taps, stands still in a time stop, and follows the server', async () => {
+    await enter();
+    await press(`${BAR}/skill2_1`);
+    expect(told()).toEqual(['只能在战斗中使用...']);
+    await fight();
+    const { m_skill1_1: first, m_skill2_1: ultimate } = bar();
+    const { id: skillid } = first.data as { id: number };
+    await press(`${BAR}/skill1_1`);
+    await press(`${BAR}/skill1_1`);
+    await press(`${BAR}/skill1_1`);
+    expect([sent(1632).length, first.grayed, told().slice(1)]).toEqual([1, true, ['技能冷却中']]);
+
+    await state('dungeon.fillEnergy');
+    await game.tap(`${BAR}/skill2_1`);
+    await game.until(isTimeStopped, 'the time stops');
+    const frozen = [first.value, ultimate.value];
+    await game.advance(900);
+    expect([first.value, ultimate.value]).toEqual(frozen);
+    await game.until(() => first.value < frozen[0]!, 'the cooldown goes on');
+    expect(ultimate.grayed).toBe(true);
+
+    await push(1634, { skillid, type: 1, time: 99 });
+    expect(first.value).toBeCloseTo(first.max, 0);
+    await push(1633, { skillid, type: 1, time: 99 });
+    expect([first.grayed, first.m_title.visible]).toEqual([false, false]);
+  });
+
+  test('a long press explains a skill and does not cast it', async () => {
+    await enter();
+    await fight();
+    const { x, y } = tapPoint(`${BAR}/skill1_1`);
+    stage.touch('begin', THUMB, x, y);
+    await game.advance(900);
+    stage.touch('end', THUMB, x, y);
+    expect([game.find('SkillExplain_Tip/txt_cd')?.text, sent(1632)]).toEqual(['6秒', []]);
+    await game.tap('SkillExplain_Tip/txt_name');
+    expect(game.find('SkillExplain_Tip')).toBeNull();
+  });
+
+  test('a potion heals, and its button turns grey with the last one', async () => {
+    await enter();
+    await state('skillBar.heat');
+    const { m_dj_1: potion, m_pro_hp: life } = bar();
+    const [count, wounded] = [Number(potion.m_n2.text), life.value];
+    expect(life.m_hdbar.scale.x).toBeCloseTo(0.8);
+    await press(`${BAR}/dj_1`);
+    expect(sent(12319)).toEqual([{ entry: 200002, replace: 0 }]);
+    expect([Number(potion.m_n2.text), life.value > wounded, potion.m_n4.value > 0]).toEqual([count - 1, true, true]);
+    while (takeCarried(player, 200002));
+    await game.advance(200);
+    await press(`${BAR}/dj_1`);
+    expect([potion.grayed, told(), sent(12319).length]).toEqual([true, ['回血药不足'], 1]);
+  });
+
+  test('buffs are ordered, and keep their countdowns when the order changes', async () => {
+    await enter();
+    const now = clock.wall();
+    const timed = { num: 1, time: now + 10_500 };
+    const list = { 1: { num: 4, time: Skillview.TIME_1641_FOREVER }, 8: { num: 2, time: now - 5000 }, 9: timed };
+    await push(1641, { id: GConst.myId, type: 0, list });
+    await game.advance(3000);
+    await push(1641, { id: GConst.myId, type: 0, list: { ...list, 12: { num: 3, time: -1 } } });
+    expect(buffIds(bar().m_bufflist)).toEqual([12, 9, 8, 1]);
+    const timeBars = [0, 1, 2, 3].map((i) => game.find<UIProgress>(`${BAR}/bufflist/#${i}/n3`)!);
+    expect(timeBars.map(({ value, max }) => `${Math.round(value)}/${max}`)).toEqual(['0/1', '3/10', '0/1', '0/1']);
+    await game.tap(`${BAR}/bufflist/#0`);
+    expect(game.sees('诅咒')).toBe(true);
+  });
+
+  test.each([
+    ['is caught', true, false, 'BuhuoSuccess'],
+    ['escapes', false, false, 'BuhuoFail'],
+    ['is caught without cinematics', true, true, 'BuhuoResult_Tip'],
+    ['escapes without cinematics', false, true, null],
+  ])('a monster %s, and the battle goes on', async (_, catches, isPlain, window) => {
+    await enter();
+    GConst.IS_HIDEN_SKILL = isPlain;
+    await state('skillBar.balls', 7, catches);
+    await fight();
+    const monster = run().fight!.target;
+    await press(`${BAR}/dj_3`);
+    await press('NewBuhuoqiuTip/n25');
+    expect([GConst.CC_1423_FLAG, game.sees('×2')]).toEqual([false, true]);
+    await press('NewBuhuoqiuTip/n8');
+    expect(bar().m_dj_3.m_n2.text).toBe('5');
+    if (window) await game.until(() => game.find(window), 'the result shows');
+    if (window === 'BuhuoSuccess') await press(`${window}/mask`);
+    if (catches) {
+      await game.advance(3500);
+      expect(game.sees(monster.row.name)).toBe(true);
+      await press(`${window}/banner`);
+    }
+    await game.until(() => GConst.CC_1423_FLAG, 'the pause is over');
+    await game.advance(500);
+    expect(sent(12321).filter(({ type }) => type === 2).length).toBe(window === 'BuhuoResult_Tip' ? 0 : 1);
+    expect([monster.isAlive, window && game.find(window)]).toEqual([!catches, null]);
+  });
+
+  test('a capture is refused out of combat, right after a cancel, and without balls', async () => {
+    await enter();
+    await state('skillBar.balls', 3, true);
+    await press(`${BAR}/dj_3`);
+    await fight();
+    await press(`${BAR}/dj_3`);
+    await press('NewBuhuoqiuTip/n10');
+    expect([GConst.CC_1423_FLAG, game.find('NewBuhuoqiuTip')]).toEqual([true, null]);
+    await press(`${BAR}/dj_3`);
+    await state('skillBar.balls', 0, true);
+    await game.advance(200);
+    await press(`${BAR}/dj_3`);
+    expect(told()).toEqual(['处于非战斗状态', '捕抓按钮点击太频繁', '捕获球数量不足']);
+  });
+});
+
+describe('on the boss floor', { timeout: 120_000 }, () => {
+  test('the panels follow the boss and close with its death', async () => {
+    await enter(2);
+    await state('skillBar.balls', 3, true);
+    await fight('boss');
+    const boss = run().fight!.target;
+    await press(`${BAR}/dj_3`);
+    expect(told()).toEqual(['无法捕捉该怪物!']);
+    await press('BossHpPanel/n8');
+    await game.until(() => game.find('BossSkillPanel'), 'the boss casts');
+    await game.advance(1000);
+    expect(Number.parseFloat(game.find('BossSkillPanel/n3/title')!.text)).toBeCloseTo(1, 0);
+    await game.until(() => !game.find('BossSkillPanel'), 'the cast is over', 1300);
+
+    const rows = Calculatedamage.arrHurt!;
+    const life = game.find<UIProgress>('BossHpPanel/boss_hpprogress')!;
+    expect(rows.length).toBe(run().party.members.length);
+    expect(rows[0]!.hurt).toBeGreaterThan(0);
+    expect(life.value).toBeLessThan(life.max);
+    expect(game.find('StatisticsHurtPanel/n4/#0/n3/n3')!.text).toMatch(/^[1-9]\d* \(.*%\)$/);
+
+    const monster = GameSceneManager.getMonster(boss.id)!;
+    monster.getInfo()!.dxc_buff = [15];
+    for (const num of [1, 2]) await push(1641, { id: boss.id, type: 0, list: { 9: { num, time: -1 } } });
+    expect(buffIds(game.find<UIList>('BossHpPanel/buff_list')!)).toEqual([15, 9]);
+    expect(monster.oldAllBuff).not.toHaveProperty('15');
+
+    await state('dungeon.win');
+    await game.advance(1000);
+    expect([game.find('BossHpPanel'), game.find('StatisticsHurtPanel'), rows[0]!.hurt]).toEqual([null, null, 0]);
+  });
+
+  test('the list counts down, leads to a boss, folds, and goes with the map', async () => {
+    await enter(2);
+    await state('skillBar.mapBosses');
+    await game.until(() => game.sees('00:01:00'), 'the list counts down');
+    expect(GameService.battle.mapBoss.list![2]!.state).toBe(60_000);
+    const before = GameSceneManager.getPlayerLogicPoint().x;
+    await press('BossListPanel/list/n3/#0/n3');
+    expect(GameSceneManager.getPlayerLogicPoint().x).not.toBe(before);
+    await press('BossListPanel/n0');
+    expect(game.find('BossListPanel/list')!.visible).toBe(false);
+    await state('dungeon.floor', 1);
+    await game.until(() => !game.find('BossListPanel'), 'the list is gone');
+  });
+});
