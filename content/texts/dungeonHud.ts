@@ -79,6 +79,10 @@ export default {
     'Not all bosses are defeated, so leaving the Ruined Domain counts as {0}.\nYou are paid {1}; challenge points are {2}.',
   离开迷雾群岛: 'Leave the Isles',
   离开破败灵域: 'Leave the Domain',
+  '[color=#91ff86]当前拥有[/color]{0}，[color=#91ff86]可安全离开地下城[/color]\n在地下城击败任意怪物,都有概率掉落{1}':
+    '[color=#91ff86]You carry a[/color] {0}[color=#91ff86], so you can leave safely.[/color]\nAny monster in the dungeon may drop a {1}.',
+  '[color=#ff5b8d]当前未拥有[/color]{0}，[color=#ff5b8d]离开地下城将会损失所有战利品[/color]\n在地下城击败任意怪物,都有概率掉落{1}':
+    '[color=#ff5b8d]Without a[/color] {0}[color=#ff5b8d], leaving costs you all your loot.[/color]\nAny monster in the dungeon may drop a {1}.',
   '[圣洁石]': '[Holy Stone]',
 
   冒险结算: 'Results',

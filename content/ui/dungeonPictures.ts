@@ -87,9 +87,9 @@ export const skins = {
     zdjs_2: victory,
     zdjs_5: crest('trophy-cup', 'gold', 'gold', 'amber'),
     zdjs_6: crest('magic-portal', 'aqua', 'silver', 'sapphire'),
-    w1: card('evil-eyes', 'rose', 'violet', 320, 520),
-    w2: card('rune-stone', 'aqua', 'sapphire', 320, 520),
-    w3: card('cursed-star', 'ruby', 'ruby', 440, 520),
+    w1: card('evil-eyes', 'rose', 'violet', 320, 340),
+    w2: card('rune-stone', 'aqua', 'sapphire', 320, 340),
+    w3: card('cursed-star', 'ruby', 'ruby', 440, 470),
   }),
   ...into('common', {
     guang: radiance(320, 'amber'),

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { runOf } from '#server/world/runs';
 import { startGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
-import { standInForHud, walkTo } from '#test/kit/joystick';
+import { walkTo } from '#test/kit/joystick';
 import { pass, until } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
@@ -20,7 +20,6 @@ test('the party walks through a floor, beats its monsters, takes their loot and 
   timeout: 300_000,
 }, async () => {
   const game = await startGame({ content: true });
-  standInForHud();
   await game.play(() => enterDungeon({ chapter: 1, stage: 1 }));
   const { floor, party: onServer } = runOf(game.server.accounts.get('test')!.roles[0]!)!;
   const numbers = vi.spyOn(RoundFly2.prototype, 'startText');

@@ -100,6 +100,7 @@ export class _CopyService extends serviceWith(copyRequests) {
         break;
       case copyRequests.reqBackCity[0]:
         this.endlessIndex = NO_FLOOR;
+        this.dungeonsEventInfo = this.dungeonsYuyan = null;
         break;
       case 12300:
         this.huixiang_id = Number(data.huixiang_id) || this.huixiang_id;

@@ -4,7 +4,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { UIRoot } from '@/engine/ui';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
-import { standInForHud, walkTo } from '../kit/joystick';
+import { walkTo } from '../kit/joystick';
 import { given, pass, type Scene, until } from '../kit/scenes';
 
 const LEADER_SKILL = 2;
@@ -33,7 +33,6 @@ async function castUltimate(): Promise<void> {
 const run =
   (steps: () => Promise<unknown>): Scene =>
   async () => {
-    standInForHud();
     // TODO(city): the hub will hide itself on a map.
     const covering = UIRoot.inst.windows.filter((window) => window.visible);
     for (const window of covering) window.visible = false;

@@ -2,7 +2,7 @@ import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
-import { standInForHud, walkTo } from '../kit/joystick';
+import { walkTo } from '../kit/joystick';
 import { given, inLanguage, pass, type Scene, tap, until } from '../kit/scenes';
 
 const isThrough = () => !use('_ActionCollecter').is_porialing();
@@ -11,7 +11,6 @@ const isThrough = () => !use('_ActionCollecter').is_porialing();
 const passage =
   (moment: () => Promise<void>): Scene =>
   async () => {
-    standInForHud();
     await enterDungeon();
     // TODO(city): the hub will hide itself.
     const hub = use('MainLayer').getInstance().getMainUI()!;

@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import { MAPS } from '#content/tables/kit/world';
 import { quiet } from '#test/kit/direct';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
-import { standInForHud, walkTo } from '#test/kit/joystick';
+import { walkTo } from '#test/kit/joystick';
 import { given, loader, pass, type Scene, until } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
@@ -34,7 +34,6 @@ async function cross(chapter: number, there: (cellsLeft: number) => unknown): Pr
   await enterDungeon();
   const hub = use('MainLayer').getInstance().getMainUI();
   hub?.hide();
-  if (!loader().getBattleView()) standInForHud();
   const map = MAPS.secondFloor + chapter;
   const portal = await given<PointData>('scene.visit', map);
   await until(() => GameService.scene.mySceneInfo?.sceneid === map, 'the map is entered');

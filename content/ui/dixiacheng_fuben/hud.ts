@@ -121,8 +121,8 @@ const PROGRESS: Rect = [186, 5, 94, 26];
 const taskRow = component([285, 64], {
   yytc: loader([0, 0, 285, 64], { fit: 'scaleFree' }, { relate: ['height'] }),
   n2: richLabel([12, 5, 174, 26], '', 'gold', { size: 18, autoSize: 'height', strokeWidth: 2 }),
-  n3: richLabel(PROGRESS, '', 'body', { size: 18, align: 'right', autoSize: 'shrink' }),
-  n5: richLabel(PROGRESS, '', 'body', { size: 18, align: 'right', autoSize: 'shrink' }),
+  n3: richLabel(PROGRESS, '', 'name', { size: 18, strokeWidth: 3, align: 'right', autoSize: 'shrink' }),
+  n5: richLabel(PROGRESS, '', 'name', { size: 18, strokeWidth: 3, align: 'right', autoSize: 'shrink' }),
   n4: richLabel([12, 32, 262, 24], '', 'body', { size: 18, autoSize: 'height' }),
   n7: sign([200, 7, 22, 22], 'cancel', 'ruby'),
 });

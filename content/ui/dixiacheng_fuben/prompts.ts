@@ -1,6 +1,7 @@
 import { titleBand } from '#content/art/dungeonHud';
 import { button as plaque } from '#content/art/frames';
 import { component, graph, image, loader, nest } from '@/engine/ui/author';
+import type { TextStyle } from '@/engine/ui/schema';
 import { BEHIND, button, label, picture, popup, richLabel, screen, shade } from '../kit';
 
 const CENTERED = { align: 'center' } as const;
@@ -39,6 +40,7 @@ const BANNER_ENTRY = {
   },
 } as const;
 const banner = (caption: string) => ({
+  veil: graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.4)' }),
   zdjs_1: loader([0, 230, 1280, 240], { fit: 'scaleFree' }),
   zdjs_3: loader([430, 90, 420, 420]),
   zdjs_2: loader([320, 220, 640, 190], {}, { pivot: [0.5, 0.5] }),
@@ -48,19 +50,20 @@ const banner = (caption: string) => ({
 });
 const closeArea = () => graph(BEHIND, { shape: 'rect' });
 
-const curseTexts = (w: number) => ({
+const BUFF_TEXT = { size: 22, ...CENTERED };
+const curseTexts = (w: number, h: number, style: TextStyle) => ({
   n1: label([20, 166, w - 40, 44], '', 'title', { autoSize: 'shrink', wrap: false, ...CENTERED }),
-  n3: label([26, 216, w - 52, 290], '', 'body', {
-    size: 20,
+  n3: label([26, 216, w - 52, h - 236], '', 'body', {
+    ...style,
     valign: 'top',
     lineSpacing: 4,
     wrap: true,
     autoSize: 'shrink',
   }),
 });
-const curse1 = component([320, 520], { w1: loader([0, 0, 320, 520]), ...curseTexts(320) });
-const curse2 = component([320, 520], { w2: loader([0, 0, 320, 520]), ...curseTexts(320) });
-const curse3 = component([440, 520], { w3: loader([0, 0, 440, 520]), ...curseTexts(440) });
+const curse1 = component([320, 340], { w1: loader([0, 0, 320, 340]), ...curseTexts(320, 340, BUFF_TEXT) });
+const curse2 = component([320, 340], { w2: loader([0, 0, 320, 340]), ...curseTexts(320, 340, BUFF_TEXT) });
+const curse3 = component([440, 470], { w3: loader([0, 0, 440, 470]), ...curseTexts(440, 470, { size: 20 }) });
 
 /** Death, leaving, and the banners that end a challenge. */
 export const promptComponents = {
@@ -103,9 +106,9 @@ export const promptComponents = {
   wuguangshenyuan: screen({
     veil: shade(),
     heading: label([340, 36, 600, 56], '无光深渊', 'headline', CENTERED),
-    n4: nest([80, 112, 320, 520], 'curse2', curse2),
-    n3: nest([420, 112, 320, 520], 'curse1', curse1),
-    n5: nest([760, 112, 440, 520], 'curse3', curse3),
+    n4: nest([80, 190, 320, 340], 'curse2', curse2),
+    n3: nest([420, 190, 320, 340], 'curse1', curse1),
+    n5: nest([760, 128, 440, 470], 'curse3', curse3),
     hint: hint('点击屏幕继续'),
   }),
 };

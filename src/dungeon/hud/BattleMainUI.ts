@@ -307,7 +307,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
 
   private JUQING_TICK(isShown: boolean): void {
     this.visible = isShown;
-    this.controlView(isShown && !GameService.battle.isDead ? 0 : 1);
+    this.controlView(isShown && !GameSceneManager.getPlayer()?.isDead ? 0 : 1);
   }
 
   /** The end of a touch is lost when the app goes to the background. */

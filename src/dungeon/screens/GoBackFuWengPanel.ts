@@ -13,6 +13,7 @@ export class GoBackFuWengPanel extends LeavePrompt<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
+    this.hideOrShowBG(false);
     const { m_n3: title, m_n4: message, m_ty_05: picture } = this._viewComp;
     title.text = gettext('退出关卡');
     message.text = gettext('尚未达成任务目标，离开关卡将无法获得任何奖励，是否确认离开？');

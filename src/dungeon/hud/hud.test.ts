@@ -1,0 +1,241 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
+import { given } from '#test/kit/scenes';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { moduleLoader } from '@/core/openModule';
+import { provide } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { PortalState } from './controls/PortalButton';
+
+const PORTAL = 'BattleMainUI/n82';
+const RETREAT = 'BattleMainUI/btn_cetui';
+const TOWN = 'BattleMainUI/btn_huicheng';
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+}, 60_000);
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await game.play(goHome);
+  expect(GConst.BIG_CITY).toBe(0);
+  expect(game.errors.splice(0)).toEqual([]);
+}, 60_000);
+afterAll(() => game.stop());
+
+const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const tell = (cmd: number, data: object) => put('dungeonHud.tell', cmd, data);
+const enter = (floor = 0) => game.play(() => enterWithHud(floor));
+const map = () => Number(GameService.scene.mySceneInfo?.sceneid);
+const shows = (text: string) => game.texts().some((one) => one.includes(text));
+const portalState = () => hud()!.portal.state;
+
+async function press(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(300);
+}
+
+async function longFight(): Promise<void> {
+  await put('dungeon.toughen', 500);
+  await put('dungeon.fight');
+  await game.advance(300);
+}
+
+test('the portal skill channels for 4.4 s, can be broken, and leads to the next floor', async () => {
+  await enter();
+  await put('dungeon.clear');
+  expect(hud()!.view.m_n82.visible).toBe(false);
+  await put('dungeonHud.openPortal');
+  await press(PORTAL);
+  hud()!.breakPortalSkill();
+  expect(portalState()).toBe(PortalState.cancelling);
+  await game.advance(5000);
+  expect([portalState(), map()]).toEqual([PortalState.idle, 1007]);
+
+  await press(PORTAL);
+  await game.advance(3900);
+  expect(portalState()).toBe(PortalState.channelling);
+  await game.advance(400);
+  expect([portalState(), hud()!.visible]).toEqual([PortalState.teleporting, false]);
+  await game.until(() => map() === 1107 && hud()!.visible && GConst.CC_1423_FLAG, 'the party has arrived', 30_000);
+  expect([portalState(), hud()!.view.m_n82.visible]).toEqual([PortalState.idle, false]);
+}, 60_000);
+
+test('an open prophecy is listed and asks before the portal; either answer lets the map run', async () => {
+  await enter();
+  await put('dungeon.clear');
+  await tell(12315, { list: [{ id: 4, door: 0, state: 0 }] });
+  expect(shows('第一层的凡尼币掉落翻倍')).toBe(true);
+  await press('BattleMainUI/n91');
+  expect(shows('神力预言')).toBe(false);
+  await put('dungeonHud.openPortal');
+  for (const [answer, state] of [
+    ['取消', PortalState.idle],
+    ['确定', PortalState.channelling],
+  ] as const) {
+    await press(PORTAL);
+    expect(GConst.CC_1423_FLAG).toBe(false);
+    await press(`PortalTip/"${answer}"`);
+    expect([portalState(), GConst.CC_1423_FLAG]).toEqual([state, true]);
+  }
+}, 60_000);
+
+test('a retreat ends the fight after its countdown, unless it is broken', async () => {
+  await enter();
+  await longFight();
+  await press(TOWN);
+  expect(shows('战斗中无法使用该功能')).toBe(true);
+  for (const breakIt of [() => press(RETREAT), () => GEvent.event.notifyEvent(GEvent.BREAK_CHETUI)]) {
+    await press(RETREAT);
+    await breakIt();
+    await game.advance(3500);
+    expect(GConst.isAutoFight).toBe(true);
+  }
+  await press(RETREAT);
+  await game.advance(3200);
+  expect([GConst.isAutoFight, hud()!.view.m_btn_cetui.visible]).toEqual([false, false]);
+
+  await put('dungeonHud.set', { chetui: 1 });
+  await longFight();
+  await press(RETREAT);
+  expect(GConst.isAutoFight).toBe(false);
+  await put('dungeonHud.set', { chetui: 0 });
+}, 60_000);
+
+test('the dead revive by a tap or by waiting, and give up when no revive is left', async () => {
+  await enter();
+  const die = async (button: string) => {
+    await put('dungeon.die');
+    await game.until(() => moduleLoader().isFuhuoTipAct(), 'the revive is offered');
+    await game.advance(300);
+    expect(shows(button)).toBe(true);
+  };
+  await die('剩余2次复活次数');
+  await press('FuhuoTip/btn_fh');
+  await game.until(() => !GameSceneManager.getPlayer()!.isDead, 'the leader stands');
+  await game.advance(1500);
+  await die('剩余1次复活次数');
+  await game.until(() => !GameService.battle.isDead, 'the countdown has revived the leader', 31_000);
+  await game.advance(1500);
+  await die('放弃本次冒险');
+  await press('FuhuoTip/btn_fh');
+  await game.play(settled);
+  expect(shows('丢失的战利品')).toBe(true);
+}, 60_000);
+
+test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {
+  await enter();
+  const mist = hud()!.view.m_map.m_n69;
+  await press(TOWN);
+  const left = mist.value;
+  await game.advance(3000);
+  expect([shows('当前未拥有'), GConst.CC_1423_FLAG, mist.value]).toEqual([true, false, left]);
+  await press('GoBackPanel/hint');
+  await game.advance(3000);
+  expect([GConst.IS_OPEN_BACKCITY, GConst.CC_1423_FLAG, mist.value < left]).toEqual([false, true, true]);
+
+  await put('dungeonHud.carry', GConst.STONE_SHENGJIE);
+  await press(TOWN);
+  await press('GoBackPanel/n5');
+  await game.play(settled);
+  expect(shows('战利品 (圣洁石庇护生效)')).toBe(true);
+  const back = vi.spyOn(GameService.copy, 'reqBackCity');
+  const open = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+  await press('SettlementWindow/n0/n36');
+  expect(back).toHaveBeenCalledOnce();
+  expect(open.mock.calls.map(([key]) => key)).toContain('new_role');
+}, 60_000);
+
+test('a victory leads through the settlement to the city, and the next run starts afresh', async () => {
+  await enter(2);
+  await put('dungeon.clear');
+  await press(PORTAL);
+  expect(portalState()).toBe(PortalState.idle);
+  await press('SettlementWindow/n0/n26');
+  expect(shows('正在结算...')).toBe(true);
+  await game.play(settled);
+  expect([shows('冒险胜利'), shows('没有战利品'), shows('提升途径')]).toEqual([true, false, false]);
+  await press('SettlementWindow/n0/n26');
+  await game.play(arriveHome);
+  expect([moduleLoader().isSettlementAct(), hud()]).toEqual([false, null]);
+
+  await enter();
+  expect([GConst.CC_1423_FLAG, GConst.DISABLE_JOYSTICK]).toEqual([true, false]);
+}, 60_000);
+
+test('a run that has expired ends through its notice', async () => {
+  await enter();
+  await tell(1426, {});
+  await game.advance(300);
+  await press('OfflineTip/"确定"');
+  await game.play(settled);
+  expect(game.find('OfflineTip')).toBeNull();
+}, 60_000);
+
+test("the mode's set-up waits for the own actor", async () => {
+  await game.play(() => enterMap(3001));
+  moduleLoader().hideBattleView();
+  const own = vi.spyOn(GameSceneManager, 'getPlayer').mockReturnValue(null);
+  const reqBag = vi.spyOn(GameService.bag, 'reqBag');
+  moduleLoader().loadModuleRes('dungeonsMain');
+  await game.until(hud, 'the HUD is made');
+  expect(reqBag).not.toHaveBeenCalled();
+  own.mockRestore();
+  await game.advance(300);
+  expect(reqBag).toHaveBeenCalledWith(9);
+}, 60_000);
+
+test('the fog island announces each layer once, and its banner leads on once', async () => {
+  const img_layer = vi.fn(() => 'img_cs1');
+  provide({ FogIslandConst: { img_layer } });
+  vi.spyOn(GameService.party, 'req13209').mockReturnValue();
+  const next = vi.spyOn(GameService.party, 'req13208').mockReturnValue();
+  await game.play(() => enterMap(7003));
+  for (const type of [0, 0, 1]) await tell(13209, { type, level: 1, nandu: 1 });
+  await game.tap('MiWuEndUI/n6');
+  expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([1, 0]);
+  await game.advance(1200);
+  await press('MiWuEndUI/n6');
+  await tell(13209, { type: 0, level: 2, nandu: 1 });
+  expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([2, 1]);
+}, 60_000);
+
+test('the dice board counts its challenge down, and a finished mission ends the fight', async () => {
+  const fight = { taskid: 1, taskvalue: 3, type: 5, time: 1, status: 0 };
+  const board = {
+    get12912: () => fight,
+    get_hd_hhyss_zhandourenwu_ById: () => ({ renwu_num: 10, text: '' }),
+    get_hd_hhyss_tiaozhan_ById: () => ({ title: '', text: '', time: 180_000 }),
+  };
+  provide({ FuWengData: { I: board } });
+  vi.spyOn(GameService.party, 'req12912').mockReturnValue();
+  await game.play(() => enterMap(7002));
+  await tell(12912, fight);
+  expect([shows('(3/10)'), shows('(02:59)')]).toEqual([true, true]);
+  await press(TOWN);
+  await game.advance(2000);
+  expect([shows('（3/10）'), shows('(02:59)')]).toEqual([true, true]);
+  await press('GoBackFuWengPanel/n5');
+  await game.advance(1000);
+  expect(shows('(02:59)')).toBe(false);
+  for (const status of [2, 1]) await tell(12912, { ...fight, taskvalue: 10, status });
+  await game.advance(1200);
+  expect([shows('(成功)'), shows('挑战结束')]).toEqual([true, true]);
+}, 60_000);
+
+test('a passed endless layer starts one countdown, at whose end the party leaves', async () => {
+  const { endless } = GameService;
+  for (const request of ['reqCifuInfo', 'reqGoodsInfo'] as const) vi.spyOn(endless, request).mockReturnValue();
+  const exit = vi.spyOn(endless, 'reqExit').mockReturnValue();
+  await game.play(() => enterMap(5001));
+  await tell(12458, { id: 1001, door: 0, door_status: 0, boss: 0, sjInfo: {} });
+  await put('dungeonHud.set', { wjsl_energy: 5000 });
+  await game.advance(30_000);
+  await put('dungeonHud.set', { wjsl_energy: 5001 });
+  expect([GConst.ENDLESS_CLEAR, exit.mock.calls.length]).toEqual([true, 0]);
+  await game.advance(33_000);
+  expect(exit).toHaveBeenCalledOnce();
+}, 60_000);
