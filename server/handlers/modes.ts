@@ -15,3 +15,6 @@ on(12380, ({ player }) => {
 on(12450, (_, { id }: { id: number }) =>
   Number(id) === -2 ? { id, js: {} } : { id, select: 1, highest: 1012, num: 0 },
 );
+
+// TODO(modes): what the HUD asks for in the tower and in the endless mode; nothing is on offer there yet.
+for (const id of [12434, 12439, 12454, 12459]) on(id, () => {});

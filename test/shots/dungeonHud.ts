@@ -22,9 +22,6 @@ async function leaveEarly(): Promise<void> {
   await tap('GoBackPanel/n5');
 }
 
-// TODO(modes): goes once the sample server plays the tower and the endless mode.
-export const intended = { '*': [/the request (12434|12439|12454|12459) has no handler/] };
-
 export default {
   dungeonsMain: during(() => {}),
   portal: during(async () => {
@@ -48,12 +45,16 @@ export default {
   leave: during(() => tap(TOWN)),
   leaveSafely: during(async () => {
     await given('dungeonHud.carry', GConst.STONE_SHENGJIE);
-    await tap(TOWN);
+    loader().showGoBack();
   }),
   leaveDice: during(() => loader().showGoBackFuWeng({ nowNum: 3, needNum: 10 })),
   death: during(async () => {
     await given('dungeon.die');
     await until(() => loader().isFuhuoTipAct(), 'the revive is offered');
+  }),
+  noRevives: during(async () => {
+    await given('dungeonHud.set', { dxc_relife: 0 });
+    loader().showFuhuo();
   }),
   victory: during(
     async () => {
