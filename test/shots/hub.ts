@@ -27,11 +27,15 @@ export default {
   },
   west: async () => {
     await tap('NewMainCity/n58/n6');
-    const pane = use('MainLayer').getInstance().getMainUI()!.view.m_bglist.scrollPane!;
+    const hub = use('MainLayer').getInstance().getMainUI()!;
+    const pane = hub.view.m_bglist.scrollPane!;
     const start = pane.posX;
     pane.setPosX(160);
     await pass(OPENING);
-    return () => pane.setPosX(start);
+    return () => {
+      pane.setPosX(start);
+      hub.player.closeTips();
+    };
   },
   summoning: event(1),
   diceBoard: event(2),

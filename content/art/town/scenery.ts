@@ -54,7 +54,7 @@ export const sky = scene({
   mood: 'dusk',
   seed: 5,
   size: [1600, 1100],
-  moon: [0.25, 0.17, 0.04],
+  moon: [0.31, 0.25, 0.036],
   trees: false,
   vignette: 0,
 });

@@ -87,9 +87,9 @@ const parts = {
       face: image([4, -8, 80, 80], picture(trim.shining('round-bottom-flask', 'jade', 80)), {}, { pivot: [0.5, 0.5] }),
       n8: holder([44, 32, 0, 0]),
       title: caption([-4, 64, 96, 24], '药水'),
-      n7: image([-6, 38, 100, 26], picture(trim.plate(100, 26, 10))),
-      n10: image([-6, 40, 22, 22], picture(trim.sign('hourglass', 'gold', 22))),
-      n5: label([14, 39, 78, 24], '', 'number', { size: 16, align: 'center' }),
+      n7: image([-16, 38, 120, 26], picture(trim.plate(120, 26, 10))),
+      n10: image([-13, 40, 22, 22], picture(trim.sign('hourglass', 'gold', 22))),
+      n5: label([8, 39, 90, 24], '', 'number', { size: 18, align: 'center', autoSize: 'shrink' }),
     },
     {
       extension: 'button',

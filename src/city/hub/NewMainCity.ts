@@ -23,7 +23,7 @@ import { HubButtons } from './entrances/HubButtons';
 import { LeftBar } from './entrances/LeftBar';
 import { autoOpenSign } from './entrances/residentActivities';
 import { HUB, type HubView } from './hubView';
-import { autumnData, residentSwitches, summonData } from './laterFeatures';
+import { autumnData, residentSwitches } from './laterFeatures';
 import { NewMainCityData } from './NewMainCityData';
 import { HubPortrait } from './player/HubPortrait';
 import { PlayerBlock } from './player/PlayerBlock';
@@ -239,7 +239,8 @@ export class NewMainCity extends UIWindow {
 }
 
 function wakeTimedEvents(): void {
-  for (const data of summonData()) data?.I.toInit();
+  tryUse('XingHongData')?.I.toInit();
+  tryUse('LingJianData')?.I.toInit();
   if (use('huodongRule').I.validity_gqbb()) autumnData()?.reqRedPoint();
 }
 

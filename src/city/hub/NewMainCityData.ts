@@ -4,8 +4,9 @@ import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { use } from '@/core/registry';
+import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
@@ -17,13 +18,8 @@ import { SystemAlert2 } from '@/ui/dialogs/SystemAlert2';
 import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
 import { JudgeRedPoint_Win } from '../JudgeRedPoint_Win';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
-import { autumnData, eventScreens, isAutumnOn } from './laterFeatures';
+import { autumnData, isAutumnOn } from './laterFeatures';
 import { RETURNS } from './returns';
-
-interface QuestProgress {
-  task_id: number | string;
-  task_value: number | string;
-}
 
 const POP_DELAY = 300;
 /** What shows a system message, by its type. */
@@ -42,7 +38,7 @@ const LARGE_GROUPS = [
 export class NewMainCityData {
   private static made: NewMainCityData | null = null;
   data2037: unknown = null;
-  data1801: QuestProgress | null = null;
+  data1801: AnswerOf<1801> | null = null;
   private time_id = -1;
   /** The player has come to the city the plain way at least once. */
   private checkInFlag = false;
@@ -74,7 +70,8 @@ export class NewMainCityData {
     battleRule.I.resetAtkMonster();
     moduleLoader().hideZhanyiSuccessWin();
     moduleLoader().hideSettlement();
-    for (const screens of eventScreens()) screens?.I.hideSettlement();
+    tryUse('XingHongCom')?.I.hideSettlement();
+    tryUse('FuWengCom')?.I.hideSettlement();
     NewMainCityData.cleanShowUI_cdnCache();
     cacheCDN.battle_Group_clean();
     UIRoot.inst.closeAllWindows();
@@ -133,7 +130,7 @@ export class NewMainCityData {
     moduleLoader();
   }
 
-  private get1801(task: QuestProgress): void {
+  private get1801(task: AnswerOf<1801>): void {
     this.data1801 = task;
     eventLister.notify(GEvent.UPDATE_ZXRW, task);
   }

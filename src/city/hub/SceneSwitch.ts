@@ -48,14 +48,23 @@ export class SceneSwitch {
     eL.addServicCommand(1500, this.get1500, GameService.scene);
   }
 
-  /** False when the town was showing already. */
-  toMain(reason = 0): boolean {
+  /** False when the town was showing already. `onShown` runs before the return code is followed. */
+  toMain(reason = 0, onShown?: () => void): boolean {
+    // A module window that was only hidden would still count as open. This comes first: a loading screen that closes
+    // opens the HUD.
+    if (!this.hub.isShowing) moduleLoader().closeAllWindow();
     if (GConst.BIG_CITY === 1) moduleLoader().hideBattle();
     eventLister.notify(GEvent.MAOXIAN_TICK, false);
-    if (this.hub.isShowing) return false;
+    if (this.hub.isShowing) {
+      onShown?.();
+      return false;
+    }
     console.log('= > [NewMainCity] toMain', reason);
     NewMainCityData.I.cleanBeforeMainShow();
+    // The next entry needs a loading screen of its own.
+    GConst.isSeltFace = false;
     this.hub.show();
+    onShown?.();
     NewMainCityData.I.main_afterJump();
     return true;
   }
@@ -135,14 +144,20 @@ export class SceneSwitch {
     const loader = moduleLoader();
     const map = LocalConfig.getMapData(sceneId);
     const isCity = sceneId === GConst.ID_MAP_CITY;
-    if (String(map?.chapter) === TOWN_CHAPTER) loader.showSave();
-    else loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);
+    const isTown = String(map?.chapter) === TOWN_CHAPTER;
+    if (!isTown) loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);
     const type = Number(map?.type);
     if (type === DungeonsRule.TYPE_MAP_dungeons || type === DungeonsRule.TYPE_MAP_BOSS) {
       GameService.copy.req1423(1, 'updateXunluo1');
     }
-    if (Number(map?.copy) !== 1) this.toMain(2);
-    else if (this.mViewJsonFlag) eventLister.notify(GEvent.UPDATE_XUNLUO);
+    // The saved window opens after the town has shown, since that closes every window.
+    const reopen = () => isTown && loader.showSave();
+    if (Number(map?.copy) !== 1) {
+      this.toMain(2, reopen);
+    } else {
+      reopen();
+      if (this.mViewJsonFlag) eventLister.notify(GEvent.UPDATE_XUNLUO);
+    }
     if (isCity && hasOutfit) this.settleInCity();
     const isNewMap = GameService.scene.mapID !== this._lastMap;
     if (!GConst.isSeltFace && hasLoadingScreen() && !GConst.isPortal && !isCity && isNewMap) {

@@ -7,9 +7,7 @@ type Single<T> = { I: T } | undefined;
 type Named = { VERSION_NAME: string } | undefined;
 type Switches = { DEBUG_TEST: boolean; DEBUG_TEST_RES?: boolean; DEBUG_MODLE?: number } | undefined;
 
-// TODO(modes): `use` these once the boss-summon events and the dice board are built.
-export const summonData = () => [lookup('XingHongData'), lookup('LingJianData')] as Single<{ toInit(): void }>[];
-export const eventScreens = () => [lookup('XingHongCom'), lookup('FuWengCom')] as Single<{ hideSettlement(): void }>[];
+// TODO(modes): `use` these once the boss-summon events are built.
 export const xingHongName = () => (lookup('XingHongConst') as Named)?.VERSION_NAME ?? gettext('绯色幽渊');
 export const lingJianName = () => (lookup('LingJianConst') as Named)?.VERSION_NAME ?? gettext('封神之夜');
 

@@ -106,7 +106,8 @@ export class ActivityDoors {
     timeLeft.text = rules.leaveTime_Icon(id);
     if (!timeLeft.text) return;
     this.btnXHMT_leaveTime = new LeaveTimeText(timeLeft, TimeUI.TIME_HD_CIYT_COUNT, rules.timeStamp_end(id));
-    this.btnXHMT_leaveTime.set_font(gettext('剩余'));
+    // A word in Latin letters needs a space before the time.
+    this.btnXHMT_leaveTime.set_font(gettext('剩余').replace(/\w$/, '$& '));
     this.btnXHMT_leaveTime.start();
   }
 

@@ -1,0 +1,400 @@
+import { readFileSync } from 'node:fs';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { given, touch } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { CSSocket } from '@/core/net/CSSocket';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { Http } from '@/engine/Http';
+import { stage } from '@/engine/stage';
+import { type UIComponent, type UIObject, UIRoot, UIWindow } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { MainLayer } from '@/ui/loader/MainLayer';
+import { MainPopUpMgr } from '../popups/MainPopUpMgr';
+import { BOTTOM_BAR, type Entrance, LEFT_BAR, SPOTS, type Spot } from './entrances/entrances';
+import { townOf } from './hubView';
+import type { NewMainCity } from './NewMainCity';
+import { NewMainCityData } from './NewMainCityData';
+import { staminaTimes } from './player/StaminaClock';
+
+let game: TestGame;
+let hub: NewMainCity;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  hub = MainLayer.getInstance().getMainUI()!;
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  moduleLoader().closeAllWindow();
+  await game.advance(400);
+});
+afterAll(() => game.stop());
+
+const town = () => townOf(hub.view);
+const tell = (cmd: number, data: object) => game.play(() => given('hub.tell', cmd, data));
+const has = (values: object) => game.play(() => given('player.has', values));
+const light = (key: number, value = 1) => GameService.myDetail.redP.redPChange(key, value);
+const hasDot = (target: UIComponent | null) => target?.getChild('red_p')?.visible ?? false;
+
+function watchTips(): () => string[] {
+  const spy = vi.spyOn(SystemAlert.getInstance(), 'showTip');
+  return () => spy.mock.calls.map(([text]) => text);
+}
+
+function watchRequests(): (cmd: number) => unknown[] {
+  const spy = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  return (cmd) => spy.mock.calls.filter(([id]) => id === cmd).map(([, , data]) => data);
+}
+
+async function tap(target: UIObject | null): Promise<void> {
+  await game.play(() => touch(target!.toGlobal({ x: target!.width / 2, y: target!.height / 2 })));
+  await game.until(() => moduleLoader().curLoading() === '', 'the module is loaded');
+}
+
+function runEvent(id: number, more: object = {}, type = 1): void {
+  use('huodongRule').I.setHdState({ list: { [id]: { id, type, ...more } } });
+}
+
+test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
+  const { name, level } = GameService.myDetail.myDetail;
+  expect(game.texts()).toEqual(expect.arrayContaining([name, String(level), '地下城', '先遣队', '任务', `UID:${name}`]));
+  expect(hub.portrait.lgid).toBeGreaterThan(0);
+  expect(hub.loops.map_loopEff).toHaveLength(12);
+  expect(hub.view.m_n78.visible).toBe(true);
+  expect(MainPopUpMgr.I.currentIndex).toBeGreaterThan(10);
+});
+
+test('a greeting that was not heard yet is spoken, and reported once', async () => {
+  const sent = watchRequests();
+  await tell(1403, { state: 0 });
+  expect(hub.view.m_role_tip.visible).toBe(true);
+  await game.advance(9000);
+  expect(hub.view.m_role_tip.visible).toBe(false);
+  expect(sent(1403)).toEqual([{ type: 1 }]);
+});
+
+describe('entrances', () => {
+  /** These lead nowhere, or have tests of their own. */
+  const NO_WINDOW = ['leftBarToggle', 'head', 'hostGift'];
+  const pending = readFileSync('test/pending/ui.txt', 'utf8');
+  /** Shortcut dialogs, which are tried as soon as they have left the pending list. */
+  const SHORTCUTS: Record<string, string> = { chat: 'NewChatPanel', stamina: 'TiliPanel' };
+  const entrances: [string, Entrance, () => UIObject | null][] = [
+    ...BOTTOM_BAR.map((one) => [one.name, one, () => hub.buttons.bottomItem(one.name)] as (typeof entrances)[number]),
+    ...LEFT_BAR.map((one) => [one.name, one, () => hub.leftBar.item(one.id)] as (typeof entrances)[number]),
+    ...Object.entries<Spot>(SPOTS)
+      .filter(([name]) => !NO_WINDOW.includes(name) && !pending.includes(`class ${SHORTCUTS[name]}\n`))
+      .map(([name, one]) => [name, one, () => one.target(hub.view, town())] as (typeof entrances)[number]),
+  ];
+
+  beforeAll(() => tell(2037, { list: { 2: { status: 1 }, 3001: { status: 1 } } }));
+  afterAll(() => tell(2037, { list: {} }));
+
+  test.each(entrances)('%s opens its window or says why not, and closing leads back', async (name, { key }, find) => {
+    const target = find()!;
+    const wasVisible = target.visible;
+    if (name === 'chest' && !wasVisible) return;
+    const tips = watchTips();
+    target.visible = true;
+    await tap(target);
+    target.visible = wasVisible;
+    await game.advance(700);
+    const window = UIRoot.inst.topWindow()!;
+    if (key && moduleLoader().getWinConfig(key)) expect(window).not.toBe(hub);
+    if (window === hub) expect(tips()).toHaveLength(1);
+    else close(window);
+    await game.advance(700);
+    expect([UIRoot.inst.topWindow() === hub, hub.visible]).toEqual([true, true]);
+  });
+
+  /** A window's own way out where it has one; the next touch brings the hub back after the others. */
+  function close(window: UIWindow & { closeWindow?(): void; stopEvent?(): void }): void {
+    if (moduleLoader().getCurrWin()) {
+      moduleLoader().getCurrWin()!.closeWindow?.();
+      return;
+    }
+    window.stopEvent?.();
+    window.hide();
+    GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
+  }
+
+  test('a locked building is grey and says when it opens', async () => {
+    const { level } = GameService.myDetail.myDetail;
+    const tips = watchTips();
+    await has({ level: 3 });
+    await tell(1000, { list: { 4: 0 } });
+    expect(town().m_btn_shop.filters).toHaveLength(GConst.FILTER_MABI.length);
+    await tap(town().m_btn_shop);
+    expect(tips()).toEqual(['达到6级后解锁']);
+    await tell(1000, { list: {} });
+    await has({ level });
+    moduleLoader().hidelevel();
+    expect(town().m_btn_shop.filters ?? []).toHaveLength(0);
+  });
+
+  test('without a pet the dungeon points at the pets', async () => {
+    const tips = watchTips();
+    vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(-2);
+    await tap(town().m_btn_dxc);
+    expect(tips()).toEqual(['前往激活召唤兽！']);
+    expect(game.find('NewMainCity/yindao')).not.toBeNull();
+    await tap(hub.buttons.bottomItem('role'));
+    expect(game.find('NewMainCity/yindao')).toBeNull();
+  });
+
+  test.each([
+    ['fails', false, '', '-1'],
+    ['is no JSON', true, '<html>', '-1'],
+    ['lacks its fields', true, '{}', '-1'],
+    ['is whole', true, '{"version":"1.0.1","isclose":0}', '0'],
+  ])('on iOS the welfare opens when the exchange switch %s', async (_, ok, text, known) => {
+    const info = WebParamInfo.getInfo();
+    const before = { ...info };
+    Object.assign(info, { releaseType: 'ios', debug: 0, banben: '1.0&x=1' });
+    const load = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+    const asked = vi.spyOn(Http, 'transport', 'get').mockReturnValue(async (address) => {
+      expect(address).toMatch(/getExchange\?version=1\.0%26x%3D1$/);
+      return { ok, status: ok ? 200 : 500, text, bytes: new Uint8Array() };
+    });
+    await tap(hub.leftBar.item(DefConst.SIGNIN_BTN));
+    const { isShowTishen } = info;
+    Object.assign(info, before);
+    expect(asked).toHaveBeenCalled();
+    expect([load.mock.calls[0]?.[0], isShowTishen]).toEqual(['residentActive', known]);
+  });
+});
+
+test('only windows up to the alerts keep the hub out of sight, and its effects rest meanwhile', () => {
+  const cover = new UIWindow();
+  for (const [order, isVisible] of [
+    [8, false],
+    [9, true],
+  ] as const) {
+    cover.sortingOrder = order;
+    cover.show();
+    hub.clickForView(false);
+    hub.clickForView(true);
+    expect([hub.visible, hub.loops.fit_view]).toEqual([isVisible, isVisible]);
+  }
+  cover.dispose();
+});
+
+test('the town springs back into its range', async () => {
+  const pane = hub.view.m_bglist.scrollPane!;
+  const start = pane.posX;
+  stage.touch('begin', 1, 400, 240);
+  for (let x = 400; x <= 1200; x += 50) {
+    stage.touch('move', 1, x, 240);
+    await game.advance(33);
+  }
+  expect(pane.posX).toBeLessThan(hub.map._left);
+  stage.touch('end', 1, 1200, 240);
+  await game.advance(3000);
+  expect(pane.posX).toBeCloseTo(hub.map._left, 0);
+  pane.setPosX(start);
+});
+
+test('the left bar follows the account, the build and the activity list', async () => {
+  const { day_reg } = GameService.myDetail.myDetail;
+  await tell(2037, { list: { 1001: { status: 1 }, 3011: { status: 1 } } });
+  expect([hub.leftBar._leftBtnAry, hub.view.m_n86.visible]).toEqual([[1, 6, 2, 4, 5, 3], true]);
+  await tell(2037, { list: { 8: { status: 1 } } });
+  expect([hub.leftBar._leftBtnAry.at(-1), hub.view.m_n86.visible]).toEqual([7, false]);
+  await tell(2037, { list: {} });
+
+  light(DefConst.RP_YK);
+  GameService.myDetail.myDetail.day_reg = 31;
+  const hidesPay = vi.spyOn(OtherUtil, 'isHidePay').mockReturnValue(true);
+  light(DefConst.RP_GONGGAO, 0);
+  hub.leftBar.flush_leftBtnAry();
+  expect(hub.leftBar._leftBtnAry).toEqual([1, 2, 3]);
+  expect(hasDot(hub.leftBar.item(DefConst.ACTIVITY_BTN))).toBe(false);
+  hidesPay.mockRestore();
+  GameService.myDetail.myDetail.day_reg = day_reg;
+  hub.leftBar.flush_leftBtnAry();
+  expect(hasDot(hub.leftBar.item(DefConst.MONTHLYCARD_BTN))).toBe(true);
+
+  await tap(hub.view.m_leftlist.m_n1);
+  expect(game.sees('任务')).toBe(false);
+  await tap(hub.view.m_leftlist.m_n1);
+  expect(game.sees('任务')).toBe(true);
+});
+
+test('a shared dot follows the row that changed, and any lit row when catching up', () => {
+  const dot = () => hasDot(hub.leftBar.item(DefConst.PASSCHECK_BTN));
+  light(DefConst.RP_SC);
+  light(DefConst.RP_ZHANLING_CICLE_JL);
+  light(DefConst.RP_ZHANLING_CICLE_JL, 0);
+  expect(dot()).toBe(false);
+  hub.badges.cleanRedPoint();
+  expect(dot()).toBe(true);
+});
+
+test('the centre door and the town follow the current event', async () => {
+  const { m_n139: door } = town();
+  const { MIWU_ID } = use('huodongRule');
+  const tips = watchTips();
+  runEvent(MIWU_ID, { level: 999 });
+  await tap(door);
+  expect([door.visible, door.grayed, door.m_n6.text, tips()]).toEqual([true, true, '迷雾群岛', ['活动暂未开启']]);
+  expect(hub.loops.map_loopEff).not.toContain('miwu');
+  runEvent(MIWU_ID, { end: GameService.getServerTime() + 600_000 });
+  const left = door.m_n5.text;
+  await game.advance(2100);
+  expect([door.grayed, left.startsWith('剩余'), door.m_n5.text === left]).toEqual([false, true, false]);
+  expect(hub.loops.map_loopEff).toHaveLength(33);
+  runEvent(MIWU_ID, {}, 0);
+  expect([door.visible, hub.loops.map_loopEff.length]).toEqual([false, 12]);
+});
+
+test.each([
+  [100, 3, { next: 380, all: 1340 }],
+  [100, 1, { next: 380, all: 380 }],
+  [480, 3, { next: 0, all: 960 }],
+  [0, -5, { next: 480, all: 480 }],
+])('%i seconds after a stamina point, with %i missing', (since, missing, times) => {
+  expect(staminaTimes(since, missing)).toEqual(times);
+});
+
+test('the stamina tip counts down, asks for the point, and gives way to the quest strip', async () => {
+  const { m_n73: tip, m_n75: strip, m_huobi: currencies } = hub.view;
+  await tap(currencies.m_n16);
+  expect([tip.visible, strip.visible, GConst.IS_CHECK_POWER]).toEqual([true, false, false]);
+  const sent = watchRequests();
+  await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 478 });
+  await game.advance(2100);
+  expect(sent(12371)).toEqual([{ type: 0 }]);
+  await has({ dxc_tili: 999 });
+  await game.advance(1100);
+  expect([tip.m_n6.text, GConst.IS_CHECK_POWER]).toEqual(['（体力值已全部恢复）', true]);
+  await tap(hub.view.m_role2);
+  expect([tip.visible, strip.visible, hub.view.m_role_tip.visible]).toEqual([false, true, true]);
+});
+
+test('potions: unused ones call for attention, and a locked privilege is asked for once', async () => {
+  const { m_n78: icon } = hub.view;
+  const effects = () => [7217, 7218, 7219].filter((id) => use('EffectManager').getEffMsg(`NMC${id}`));
+  const potions = (use1: number, use2: number) => ({ 1: { num: 1, use: use1, time: 0 }, 2: { num: 1, use: use2, time: 0 } });
+  await tell(12500, { init: 1, yueka: 0, list: potions(0, 1) });
+  expect([hasDot(icon), icon.m_t0.playing, effects()]).toEqual([true, true, [7218]]);
+  await tell(12500, { init: 1, yueka: 5, list: potions(0, 0) });
+  expect([hasDot(icon), effects().length]).toEqual([false, 3]);
+  const request = vi.spyOn(GameService.gongFang, 'req12500').mockReturnValue();
+  for (const _ of [1, 2]) await tell(12500, { init: 0, yueka: 0, list: {} });
+  expect([icon.visible, request.mock.calls]).toEqual([false, [[-2, 0]]]);
+});
+
+test('a good rating is sent after five seconds, unless it has been sent by then', async () => {
+  const rating = use('EvaluateData').I;
+  const request = vi.spyOn(GameService.wenJuan, 'req12722').mockReturnValue();
+  vi.spyOn(OtherUtil, 'openBrowserByNotice').mockReturnValue();
+  rating.xingNum = 5;
+  for (const isStillWaiting of [true, false]) {
+    hub.rating.jumpFun();
+    rating.getItem = isStillWaiting;
+    await game.advance(5100);
+  }
+  expect(request.mock.calls).toEqual([[5]]);
+});
+
+test('a touch does not pass over a bulletin that waits for its state, unless that never comes', async () => {
+  const queue = new MainPopUpMgr();
+  const row = { ...LocalConfig.mGonggao.getNotice(1)!, genre: 401, optime: '', type2: '', type3: '' };
+  vi.spyOn(LocalConfig.mGonggao, 'getNotice').mockReturnValue(row);
+  vi.spyOn(GameService.copy, 'req1425').mockReturnValue();
+  queue.currentIndex = 4;
+  queue.nextPopUp();
+  queue.nextPopUp();
+  expect([queue.currentIndex, queue.getBulletinId()]).toEqual([5, 16]);
+  await game.advance(3100);
+  queue.nextPopUp();
+  expect([queue.currentIndex, queue.getBulletinId()]).toEqual([6, 28]);
+});
+
+test.each([
+  ['sold out', [0, 0], false, []],
+  ['not listed yet', [0, -1], true, []],
+  ['partly for sale', [2, -1], false, [[[0]]]],
+])('pushed gifts that are %s', (_, left, stillWaits, offers) => {
+  const { activity, xshd } = GameService;
+  const show = vi.spyOn(moduleLoader(), 'showLibaoTuisongWin').mockReturnValue(undefined as never);
+  vi.spyOn(xshd, 'getBuyIDNum').mockImplementation((id) => left[Number(id)]!);
+  Object.assign(activity, { isTuisong: true, tuisongLibao: [0, 1] });
+  NewMainCityData.I.libaotuisong();
+  expect([activity.isTuisong, show.mock.calls]).toEqual([stillWaits, offers]);
+  activity.isTuisong = false;
+});
+
+describe('the switch between town and scene', () => {
+  test.each([1, 2])('run %i leads through the loading screen into the dungeon, and back', async (run) => {
+    const load = vi.spyOn(moduleLoader(), 'loadModuleRes');
+    await game.open('dungeons');
+    await game.play(enterDungeon);
+    await game.until(() => moduleLoader().isBattleViewShowing(), 'the HUD shows');
+    await game.advance(1000);
+    expect(load.mock.calls.filter(([key]) => key === 'dxcLoading')).toHaveLength(1);
+    expect([hub.isShowing, hub.loops.fit_view, town().m_bg2.url]).toEqual([false, false, '']);
+    light(DefConst.RP_YXFB, run % 2);
+    await game.play(leaveDungeon);
+    expect([hub.isInView, GConst.BIG_CITY, moduleLoader().isBattleViewShowing()]).toEqual([true, 0, false]);
+    expect([hasDot(town().m_btn_rank), hub.loops.map_loopEff.length]).toEqual([run === 1, 12]);
+    expect(hub.toMain()).toBe(false);
+  });
+
+  test('a run that the server ends during its loading screen leaves no HUD behind', async () => {
+    GameService.copy.req12310(7, 2, 1);
+    await game.until(() => moduleLoader().getIsCurrWin('dxcLoading'), 'the loading screen is up');
+    await tell(1602, { in_play: 1, in_battle: 0 });
+    expect([hub.isShowing, moduleLoader().getIsCurrWin('dxcLoading')]).toEqual([false, true]);
+    await game.play(leaveDungeon);
+    await game.advance(5000);
+    expect([hub.isInView, GConst.BIG_CITY, moduleLoader().isBattleViewShowing()]).toEqual([true, 0, false]);
+  });
+
+  test('a window that the return has closed opens again at the first tap', async () => {
+    await game.open('dungeons');
+    hub.hide();
+    hub.toMain();
+    await tap(town().m_btn_dxc);
+    expect(moduleLoader().getCurrWin()?.isShowing).toBe(true);
+  });
+
+  test.each([
+    ['MAINCITY_JUMP_WUGUANG', ['wuguangshenyuan', 0], []],
+    ['MAINCITY_JUMP_YUESHEN1', ['kzzb', { copYtype: 3 }], []],
+    ['MAINCITY_JUMP_WUJIN1', ['kzzb', { copYtype: 4 }], []],
+    ['MAINCITY_JUMP_FUWENG', ['dafuweng', 4], []],
+    ['MAINCITY_JUMP_XINGHONG1', undefined, ['活动1已经结束']],
+    ['MAINCITY_JUMP_LINGJIAN2', undefined, ['活动4已经结束并关闭']],
+  ] as const)('%s is followed once', (code, opened, told) => {
+    const tips = watchTips();
+    const load = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+    GConst.BACK_TO_MAINCITY = GConst[code];
+    hub.hide();
+    hub.toMain();
+    hub.toMain();
+    expect([load.mock.calls.map((call) => call.slice(0, 2)), tips()]).toEqual([opened ? [opened] : [], told]);
+    expect(GConst.BACK_TO_MAINCITY).toBe(GConst.MAINCITY_JUMP_KEEP);
+  });
+
+  test('going on in the tower covers the city at once and asks a second later', async () => {
+    const request = vi.spyOn(GameService.trialTower, 'req12432').mockReturnValue();
+    const next = vi.spyOn(moduleLoader(), 'saveNeedOpen').mockReturnValue();
+    GConst.BACK_TO_MAINCITY = GConst.MAINCITY_JUMP_YUESHEN2;
+    NewMainCityData.I.main_afterJump();
+    await game.advance(900);
+    expect(request).not.toHaveBeenCalled();
+    await game.until(() => moduleLoader().getIsCurrWin('timeLoading'), 'the cover is up');
+    await game.advance(200);
+    expect([request.mock.calls.length, next.mock.calls]).toEqual([1, [[{ name: 'dxcLoading', param: 0 }]]]);
+  });
+});
