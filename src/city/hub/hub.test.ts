@@ -66,7 +66,9 @@ function runEvent(id: number, more: object = {}, type = 1): void {
 
 test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
   const { name, level } = GameService.myDetail.myDetail;
-  expect(game.texts()).toEqual(expect.arrayContaining([name, String(level), '地下城', '先遣队', '任务', `UID:${name}`]));
+  expect(game.texts()).toEqual(
+    expect.arrayContaining([name, String(level), '地下城', '先遣队', '任务', `UID:${name}`]),
+  );
   expect(hub.portrait.lgid).toBeGreaterThan(0);
   expect(hub.loops.map_loopEff).toHaveLength(12);
   expect(hub.view.m_n78.visible).toBe(true);
@@ -283,7 +285,10 @@ test('the stamina tip counts down, asks for the point, and gives way to the ques
 test('potions: unused ones call for attention, and a locked privilege is asked for once', async () => {
   const { m_n78: icon } = hub.view;
   const effects = () => [7217, 7218, 7219].filter((id) => use('EffectManager').getEffMsg(`NMC${id}`));
-  const potions = (use1: number, use2: number) => ({ 1: { num: 1, use: use1, time: 0 }, 2: { num: 1, use: use2, time: 0 } });
+  const potions = (use1: number, use2: number) => ({
+    1: { num: 1, use: use1, time: 0 },
+    2: { num: 1, use: use2, time: 0 },
+  });
   await tell(12500, { init: 1, yueka: 0, list: potions(0, 1) });
   expect([hasDot(icon), icon.m_t0.playing, effects()]).toEqual([true, true, [7218]]);
   await tell(12500, { init: 1, yueka: 5, list: potions(0, 0) });
