@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js';
+import { GEvent } from '@/core/events/GEvent';
 import { type UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { drive } from '../kit/driver';
 import { loader, OPENING, pass } from '../kit/scenes';
@@ -80,4 +81,6 @@ async function clear(added: () => UIObject[]): Promise<void> {
   await pass(100);
   for (let waited = 0; added().length && waited < FADING; waited += 500) await pass(500);
   for (const object of added()) object.removeFromParent();
+  // What a window does when the player closes it.
+  GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
 }

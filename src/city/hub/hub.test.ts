@@ -370,7 +370,7 @@ describe('the switch between town and scene', () => {
     hub.hide();
     hub.toMain();
     await tap(town().m_btn_dxc);
-    expect(moduleLoader().getCurrWin()?.isShowing).toBe(true);
+    expect(UIRoot.inst.topWindow()?.windowName).toBe('dungeons');
   });
 
   test.each([

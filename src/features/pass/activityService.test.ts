@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { GEvent } from '@/core/events/GEvent';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { row } from '#server/kit';
 import { startGame, type TestGame } from '#test/kit';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -61,6 +62,9 @@ it.each([
   [{ 2: 7, 1: '8' }, [8, 7]],
   [undefined, []],
 ])('takes the pushed gifts %j', (list, expected) => {
+  // The hub would take the offer at once.
+  const raise = vi.spyOn(GEvent.event, 'notifyEvent').mockImplementation(() => {});
   receive(12415, { list });
+  raise.mockRestore();
   expect(GameService.activity).toMatchObject({ tuisongLibao: expected, isTuisong: true });
 });

@@ -29,7 +29,8 @@ function choose(): Choice {
   if (skin?.lihui && skin.zjmlg) {
     return { role: LocalConfig.mRole.getRoleById(skin.yxID), lgid: Number(skin.lihui), lgnum: Number(skin.zjmlg) };
   }
-  const role = LocalConfig.mRole.getRoleById(use('DEALINFO').battleRoleId());
+  // Until the line-up is known, the wrong character would show for a moment.
+  const role = GameService.battle.battleConfig && LocalConfig.mRole.getRoleById(use('DEALINFO').battleRoleId());
   if (!role) return { role, lgid: 0, lgnum: 0 };
   const { lgid, num } = use('RoleSkin').getLihuiInfo(role, true);
   return { role, lgid: Number(lgid ?? role.lgid) || 0, lgnum: Number(num ?? role.zjmlg) || 0 };
