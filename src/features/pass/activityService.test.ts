@@ -1,9 +1,9 @@
-import { GEvent } from '@/core/events/GEvent';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { row } from '#server/kit';
 import { startGame, type TestGame } from '#test/kit';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
 
