@@ -110,6 +110,7 @@ export default [
   }),
   gate('60008', '#7a8aff'),
   touched(prop({ name: '60009', kind: 'oracle', color: '#5a3a7a', trim: GOLD, light: '#d08aff' })),
+  touched(prop({ name: '90011', kind: 'oracle', color: '#5a3a7a', trim: GOLD, light: '#d08aff' })),
   prop({ name: '60010', kind: 'trap', color: '#5a6074', trim: '#c85a3a', light: '#ff6a4a' }),
   prop({ name: '60011', kind: 'chest', color: '#4a5a8a', trim: '#c8d4e8', light: '#8ad8ff' }),
   touched(prop({ name: '60211', kind: 'altar', color: '#6a7a6a', trim: '#8ac86a', light: '#9aff8a' })),

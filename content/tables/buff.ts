@@ -1,4 +1,6 @@
 import { iconFor } from '#content/art/icons';
+import { buffIcon } from '#content/art/signs';
+import { BOONS, BURDENS } from './kit/blessings';
 import { FX } from './kit/fx';
 import { table } from './kit/table';
 
@@ -52,6 +54,15 @@ export default table('buff', [
     texiao,
   })),
   { id: 3006, type: 2, icon: 11, buff_name: '石化', explain: '变成石头，无法行动', bl_name: '', texiao: 0 },
+  ...BOONS.map((one) => ({
+    id: one.buff,
+    type: BURDENS.includes(one) ? 2 : 1,
+    icon: buffIcon(one.icon),
+    buff_name: one.name,
+    explain: one.explain,
+    bl_name: '',
+    texiao: 0,
+  })),
   ...LASTING.map(([bl_name, icon, buff_name, explain], i) => ({
     id: i + 101,
     type: 4,

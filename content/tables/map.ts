@@ -24,7 +24,7 @@ const map = (id: number, name: string, sceneid: SceneId, type: number, title = 0
 export default table('mBaseMaps', [
   map(MAPS.city, SCENES[2].name, 2, CITY),
   ...CHAPTERS.map((one) => map(MAPS.dungeon + one.no, one.name, one.scene, 8, one.no)),
-  ...CHAPTERS.map((one) => map(MAPS.secondFloor + one.no, `${one.name}·二层`, one.scene, 8, one.no)),
+  ...CHAPTERS.map((one) => map(MAPS.secondFloor + one.no, one.name, one.scene, 8, one.no)),
   ...CHAPTERS.map((one) => map(MAPS.boss + one.no, `${one.name}·深处`, one.scene, 9, one.no)),
   map(3001, '无光深渊', 2001, 10),
   map(3002, '无光深渊·门扉', 2001, 11),

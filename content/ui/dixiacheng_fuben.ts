@@ -1,4 +1,6 @@
 import { component, definePackage, list, loader } from '@/engine/ui/author';
+import { eventSkins } from './dixiacheng_fuben/eventArt';
+import { eventComponents } from './dixiacheng_fuben/events';
 import { hudComponents } from './dixiacheng_fuben/hud';
 import { mapComponents, mapSkins } from './dixiacheng_fuben/maps';
 import { promptComponents } from './dixiacheng_fuben/prompts';
@@ -11,6 +13,7 @@ const dungeon = definePackage('dixiacheng_fuben', {
   ...promptComponents,
   ...skillBarComponents,
   ...mapComponents,
+  ...eventComponents,
   buffRow: component([520, 84], {
     bg: panel([0, 2, 520, 80], 'inset'),
     buff_bg: loader([12, 10, 64, 64], { fit: 'scale' }),
@@ -40,7 +43,7 @@ const dungeon = definePackage('dixiacheng_fuben', {
 });
 export default dungeon;
 
-export const skins = { ...skillBarSkins, ...mapSkins };
+export const skins = { ...skillBarSkins, ...mapSkins, ...eventSkins };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -121,9 +121,10 @@ export class _CopyService extends serviceWith(copyRequests) {
   }
 }
 
-function offerBlessings({ ret, sjid, num = -1 }: Copy.AltarOffer): void {
-  if (!ret || !Object.keys(ret).length) return;
-  use('LoadModuleManager').getInstance().showDxcJitanTip(ret, 0, Number(num), sjid);
+function offerBlessings({ ret, sjid, num = -1, select = 0 }: Copy.AltarOffer): void {
+  const windows = use('LoadModuleManager').getInstance();
+  if (ret && Object.keys(ret).length) windows.showDxcJitanTip(ret, 0, Number(num), sjid, Number(select));
+  else windows.hideDxcJitanTip();
 }
 
 /** A flag may arrive as a boolean, a number or decimal text. */

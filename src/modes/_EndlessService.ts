@@ -17,6 +17,7 @@ export interface EndlessGoods {
 }
 
 const TOOL_SLOTS = 5;
+const NEW_OFFER = -1;
 
 /** The endless mode. */
 export class _EndlessService extends serviceWith({
@@ -25,12 +26,18 @@ export class _EndlessService extends serviceWith({
   /** TODO(modes): at most once a second. */
   reqExit: [12453],
   reqCifuInfo: [12454, 'id'],
+  reqCifuSelect: [12454, 'id'],
+  reqGujitan: [12455, 'sjid'],
   reqGoodsInfo: [12459],
   req12462: [12462, 'entry', 'num'],
 }) {
   /** TODO(modes): filled by 12459 and 12461, by item id. */
   private readonly bag: Record<number, EndlessGoods> = {};
   private readonly buffData: unknown = null;
+
+  reqCifuFlash(): void {
+    this.reqCifuSelect(NEW_OFFER);
+  }
 
   reqGoodsUse(entry: number): void {
     this.req12462(entry, 1);

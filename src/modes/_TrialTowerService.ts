@@ -12,6 +12,7 @@ declare module '@/core/registry' {
 export class _TrialTowerService extends serviceWith({
   req12432: [12432],
   req12434: [12434, 'id'],
+  req12435: [12435, 'sjid'],
   req12439_0: [12439, 'type'],
 }) {
   private readonly buffData: unknown = null;

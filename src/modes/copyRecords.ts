@@ -32,7 +32,8 @@ export interface DungeonEventSlot {
   /** 0 portal, 4 altar, 5 prophecy stone, 6 routine event, 9 choice event, 10 ancient altar. */
   sj_type: Num;
   arg_1?: Num;
-  arg_2?: Num;
+  /** Of a choice event: the index of the outcome by option number. */
+  arg_2?: Num | Record<string, Num>;
   arg_3?: Num;
   arg_4?: Num;
   x: number;
@@ -62,6 +63,8 @@ export interface AltarOffer {
   sjid?: Num;
   /** Picks left after this one. */
   num?: Num;
+  /** A hidden card that was revealed earlier. */
+  select?: Num;
 }
 
 export interface ProphecyTask {
@@ -69,7 +72,7 @@ export interface ProphecyTask {
   door: Num;
   /** 0 while unfinished. */
   state: Num;
-  value: Num;
+  value?: Num;
 }
 
 export interface DungeonsYuyan {

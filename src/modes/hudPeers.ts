@@ -36,6 +36,7 @@ declare module '@/core/registry' {
         clearTip(): void;
         showEMBTipBattle(x: number, y: number): void;
         showEMBTipEnd(x: number, y: number, kills: string, base: string, interest: string): void;
+        showEMBTipCifu(x: number, y: number): void;
         hideEMBTip(): void;
         destroyEMBTip(): void;
         showGoodsView(slot: number, onClose: () => void, owner: object): void;
@@ -56,6 +57,9 @@ declare module '@/core/registry' {
     };
     FuWengCom: EventWindows;
     FogIslandConst: StageConstants;
-    RuinedDomainConst: StageConstants;
+    RuinedDomainConst: StageConstants & {
+      name_nandu(nandu: number): string;
+      name_layer(level: number, nandu: number): string;
+    };
   }
 }

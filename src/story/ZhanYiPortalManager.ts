@@ -6,5 +6,7 @@ export class ZhanYiPortalManager {
 
   reset(): void {}
 
+  delayRemoveAutoOpen(): void {}
+
   onRectChange(_view: Rectangle): void {}
 }

@@ -26,6 +26,7 @@ export interface CampaignTask {
 /** The campaign, and which stories of the newcomer maps are done. */
 export class _ZhanYiService extends serviceWith({
   req12390: [12390, null],
+  req12393: [12393, 'id', 'arg2'],
   req12396: [12396, 'id', 'type'],
   req12398: [12398, 'id'],
   req12399: [12399, 'mon_uid'],
@@ -38,6 +39,8 @@ export class _ZhanYiService extends serviceWith({
 
   private xinshouProcess: Record<string, number> | null = null;
   private plot: unknown = null;
+  /** The events of the campaign map, from 12393. */
+  getZYEvent: { done?: Record<string, unknown> } | null = null;
   private progress: Record<number, { boss: number }> | null = null;
   private readonly pass: { id: number } | null = null;
   private readonly task: CampaignTask | null = null;
@@ -102,6 +105,7 @@ export class _ZhanYiService extends serviceWith({
   override parseData(cmd: number, type: number, data: { list?: Record<string, number> }): void {
     if (cmd === 12390) this.progress = data as Record<number, { boss: number }>;
     if (cmd === 12392) this.plot = data;
+    if (cmd === 12393) this.getZYEvent = data as typeof this.getZYEvent;
     if (cmd === 12510) this.xinshouProcess = data.list ?? {};
     super.parseData(cmd, type, data);
   }

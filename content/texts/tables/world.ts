@@ -81,17 +81,8 @@ export default {
   '登录{0}天后开启': 'Opens after {0} days of play',
   '达到{0}级后开启': 'Opens at level {0}',
 
-  双生之影: 'Twin Shadows',
-  第X层的首领将会多一个同伴: 'The boss of floor X will have company',
-  干涸: 'Drought',
-  第X层没有治疗泉水: 'Floor X has no healing spring',
   贪婪: 'Greed',
-  第X层的宝箱可能会咬人: 'Chests on floor X may bite',
-  第X层的凡尼币掉落翻倍: 'Floor X drops twice the Vani Coins',
   晨曦: 'Dawn',
-  第X层开始时恢复全部生命: 'Floor X begins with full health',
-  慷慨的影子: 'Generous Shadow',
-  第X层必定出现神秘商人: 'The Mysterious Merchant waits on floor X',
 
   受伤的史莱姆: 'A Wounded Slime',
   '它缩成一团，身上插着一支断箭。': 'It has curled up. A broken arrow sticks in it.',

@@ -27,7 +27,7 @@ export const REGIONS: readonly Region[] = ([
   [690, 545, '#3f8a8c', true, 'dawn', 'lighthouse', 'frost'],
   [545, 400, '#c0a064', false, 'sands', 'dinosaur-bones', 'bone'],
   [335, 365, '#5e68a0', false, 'night', 'evil-tower', 'sapphire'],
-  [125, 340, '#2f8062', true, 'forest', 'mushrooms-cluster', 'rose'],
+  [125, 340, '#2f8062', true, 'forest', 'mushroom-gills', 'rose'],
   [240, 170, '#8f3f2c', false, 'ember', 'volcano', 'amber'],
   [470, 165, '#c4dcec', false, 'frost', 'frozen-orb', 'frost'],
   [700, 200, '#6c4c92', false, 'abyss', 'church', 'gold'],

@@ -119,9 +119,10 @@ export class Floor {
     this.run.after(ms, () => this.vanish(monster.id));
   }
 
+  /** `pick` takes the unit's icon off the client's maps too. */
   vanish(id: number): void {
     this.gone.push(id);
-    this.run.send(1502, { id, pick: 0 });
+    this.run.send(1502, { id, pick: 1 });
   }
 
   /** Moves the monsters in view; answers one that has caught up with the prey. */
@@ -148,7 +149,7 @@ export class Floor {
   }
 
   show(): void {
-    for (const id of this.gone) this.run.send(1502, { id, pick: 0 });
+    for (const id of this.gone) this.run.send(1502, { id, pick: 1 });
     for (const monster of this.monsters) monster.appear();
     this.drops.show();
     this.sendEvents();

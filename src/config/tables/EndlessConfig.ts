@@ -30,7 +30,10 @@ export interface EndlessBlessingRow {
   id: number;
   name: string;
   buff: number;
+  /** Quality, 1 to 4. */
+  pinzhi: number;
   explain1: string;
+  png: string;
 }
 
 export interface EndlessPortalRow {

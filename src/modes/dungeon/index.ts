@@ -1,8 +1,23 @@
 import { type Provided, provide } from '@/core/registry';
+import { DungeonsGujitan } from './altars/DungeonsGujitan';
+import { DungeonsJitanTip } from './altars/DungeonsJitanTip';
+import { DungeonsYuyanTip } from './altars/DungeonsYuyanTip';
 import { DungeonsWindow } from './entry/DungeonsWindow';
 import { DxcLoading } from './loading/DxcLoading';
+import { DungeonsEventEndWin } from './rooms/DungeonsEventEndWin';
+import { DungeonsEventSelectWin } from './rooms/DungeonsEventSelectWin';
+import { DungeonsRoutineTip } from './rooms/DungeonsRoutineTip';
 
-const classes = provide({ DungeonsWindow, DxcLoading });
+const classes = provide({
+  DungeonsWindow,
+  DxcLoading,
+  DungeonsRoutineTip,
+  DungeonsEventSelectWin,
+  DungeonsEventEndWin,
+  DungeonsJitanTip,
+  DungeonsGujitan,
+  DungeonsYuyanTip,
+});
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

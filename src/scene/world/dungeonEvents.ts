@@ -5,7 +5,8 @@ import type { EventArgument } from '../records/Info_Scene_Dragon';
 export type EventList = NonNullable<(typeof GameService.copy)['dungeonsEventInfo']>;
 export type EventSlot = EventList['sjInfo'][string];
 
-export const EventKind = { portal: 0, blessing: 4, prophecy: 5, routine: 6, choice: 9, altar: 10 } as const;
+export { EventKind } from './eventKinds';
+
 /** The `eventType` of a dungeon's events; the campaign's have 0. */
 export const DUNGEON_EVENT = 1;
 /** The floor, counted from 0, whose portal leaves the dungeon. */

@@ -112,10 +112,14 @@ export const TOWER: Variant = {
     readArguments(event, slot);
     event.arg4 = slot.arg_4 ?? null;
     if (event.sj_type === EventKind.portal) {
-      Object.assign(event, { arg1: toInt(slot.arg_1), arg2: toInt(slot.arg_2) || 0, arg4: toInt(slot.arg_4) || 0 });
+      Object.assign(event, {
+        arg1: toInt(slot.arg_1),
+        arg2: toInt(Number(slot.arg_2)) || 0,
+        arg4: toInt(slot.arg_4) || 0,
+      });
       return takeStyle(event, doorOf(event)?.id);
     }
-    event.changgui_type = toInt(slot.arg_2) || 0;
+    event.changgui_type = toInt(Number(slot.arg_2)) || 0;
     event.changgui_type2 = toInt(slot.arg_3) || 0;
     return takeSkin(event);
   },

@@ -107,9 +107,9 @@ test('a window is made once, zooms in again only where its row says so, and is m
   told();
   loader.showHeCheng(3, 4);
   expect(told()).not.toContain('HeChengZhuangTai.resetWin');
-  loader.showDxRoutineTip({});
+  loader.showDxRoutineTip({} as never);
   told();
-  loader.showDxRoutineTip({});
+  loader.showDxRoutineTip({} as never);
   expect(told()[0]).toBe('DungeonsRoutineTip.resetWin');
   expect(loader.held.get('HeChengZhuangTai')!.sortingOrder).toBe(6);
   loader.openPetSelectWin();

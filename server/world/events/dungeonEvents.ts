@@ -1,0 +1,94 @@
+import { randomInt } from '@/engine/random';
+import type { DungeonEventSlot } from '@/modes/copyRecords';
+import { EventKind } from '@/scene/world/eventKinds';
+import type { RunHooks } from '../Mode';
+import { type Cell, distance } from '../map/cells';
+import type { Floor } from '../map/Floor';
+import { DUNGEON } from '../modes/dungeon';
+import type { Run } from '../Run';
+import { Altar } from './Altar';
+import { anyOf } from './gifts';
+import { FRAGMENT, PROPHECY_PRICE, Prophecies } from './Prophecies';
+import { choiceEvent, Fountain, Room, routineRoom } from './rooms';
+
+/** Puts rooms, altars and the prophecy stone on the floors of the dungeon. */
+
+/** Events lie this many cells off the way to the portal, so that nobody has to pass through one. */
+const OFF_THE_WAY = 22;
+const WAY_POINTS = 60;
+const TRIES = 40;
+
+type Maker = (at: Cell) => DungeonEventSlot;
+
+const altar =
+  (picks: number): Maker =>
+  ({ x, y }) => ({ sj_type: EventKind.blessing, arg_1: picks, x, y });
+const stone: Maker = ({ x, y }) => ({ sj_type: EventKind.prophecy, x, y });
+const room =
+  (...types: number[]): Maker =>
+  (at) => {
+    const type = anyOf(types);
+    return routineRoom(at, type, type === Room.fountain ? randomInt(Fountain.life, Fountain.fate) : 0);
+  };
+
+/** By floor; the first ones come first where places are few. */
+const FLOORS: readonly (readonly Maker[])[] = [
+  [altar(1), stone, choiceEvent, room(Room.bell, Room.egg, Room.coinBags)],
+  [altar(2), room(Room.tomb, Room.demon, Room.fountain), choiceEvent, room(Room.bell, Room.egg, Room.coinBags)],
+  [(at) => routineRoom(at, Room.fountain, Fountain.life), altar(1)],
+];
+
+const altars = new WeakMap<DungeonEventSlot, Altar>();
+const prophecies = new WeakMap<Run, Prophecies>();
+
+export function altarAt(slot: DungeonEventSlot): Altar {
+  if (!altars.has(slot)) altars.set(slot, new Altar(Number(slot.arg_1) || 1));
+  return altars.get(slot)!;
+}
+
+export function propheciesOf(run: Run): Prophecies {
+  if (!prophecies.has(run)) prophecies.set(run, new Prophecies(run));
+  return prophecies.get(run)!;
+}
+
+/** The first free place that is far enough from the way, else the farthest that was tried. */
+function sidePlace(floor: Floor, way: readonly Cell[]): Cell | null {
+  let best: Cell | null = null;
+  let farthest = 0;
+  for (let tried = 0; tried < TRIES && farthest < OFF_THE_WAY; tried++) {
+    const place = floor.openPlace();
+    if (!place) break;
+    const away = Math.min(...way.map((cell) => distance(cell, place)));
+    if (away > farthest) [best, farthest] = [place, away];
+  }
+  return best;
+}
+
+export const dungeonEvents: RunHooks = {
+  floorBuilt(run, floor) {
+    if (run.mode.code !== DUNGEON) return;
+    const way = Array.from({ length: WAY_POINTS + 1 }, (_, i) => floor.alongWay(i / WAY_POINTS));
+    for (const make of FLOORS[floor.index] ?? []) {
+      const place = sidePlace(floor, way);
+      if (place) floor.addEvent(make(place));
+    }
+  },
+  // In every mode, so that the client forgets those of an earlier run.
+  shown: (run) => propheciesOf(run).send(),
+  killed(run, monster) {
+    if (run.mode.code !== DUNGEON) return;
+    const { floor } = run;
+    const tasks = propheciesOf(run);
+    tasks.advance('threeKills');
+    if (!floor.monsters.length) tasks.advance('allKills');
+    if (monster.rank !== 'elite') return;
+    tasks.advance('elite');
+    if (floor.index === 0) floor.drops.add(monster, FRAGMENT, PROPHECY_PRICE);
+    // The elite holds the little spirit that the floor's tombstone waits for.
+    if (Object.values(floor.events).some(({ arg_2 }) => arg_2 === Room.tomb)) run.player.set({ xjl_found: 1 });
+  },
+  fightWon: (run) => propheciesOf(run).advance('twoFights'),
+  ended({ player }) {
+    if (player.detail.xjl_found) player.set({ xjl_found: 0 });
+  },
+};

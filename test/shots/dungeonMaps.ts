@@ -1,0 +1,28 @@
+import type { PointData } from 'pixi.js';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { walkTo } from '#test/kit/joystick';
+import { given, loader, pass, type Scene, tap } from '#test/kit/scenes';
+
+export default {
+  minimap: async () => {
+    await enterDungeon();
+    await walkTo(await given<PointData>('dungeonEvents.way', 0.07));
+    await pass(600);
+    return leaveDungeon;
+  },
+  fullMap: async () => {
+    await enterDungeon();
+    await given('dungeonEvents.peace');
+    await walkTo(await given<PointData>('dungeonEvents.way', 0.55));
+    await tap('BattleMainUI/map');
+    return async () => {
+      await tap('BattleBigMap/btn_close');
+      await leaveDungeon();
+    };
+  },
+  openPortalMask: async () => {
+    loader().openPortalMask();
+    await pass(500);
+    return () => loader().hidePortalMask();
+  },
+} satisfies Record<string, Scene>;

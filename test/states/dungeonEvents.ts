@@ -1,0 +1,49 @@
+import type { Player } from '#server/Player';
+import { altarAt } from '#server/world/events/dungeonEvents';
+import { FRAGMENT } from '#server/world/events/Prophecies';
+import { choiceEvent, routineRoom } from '#server/world/events/rooms';
+import { addLoot } from '#server/world/loot/adventureBag';
+import type { Cell } from '#server/world/map/cells';
+import { runOf } from '#server/world/runs';
+import type { DungeonEventSlot } from '@/modes/copyRecords';
+import { EventKind } from '@/scene/world/eventKinds';
+
+/** Events of a known kind beside the party; each answers the event's cell. */
+
+const AHEAD = 16;
+
+function put(player: Player, make: (at: Cell) => DungeonEventSlot): DungeonEventSlot {
+  const { floor, party } = runOf(player)!;
+  for (const slot of Object.keys(floor.events).slice(1)) delete floor.events[Number(slot)];
+  const { x, y } = floor.grid.reach(party.leader, { x: party.leader.x + AHEAD, y: party.leader.y });
+  const event = make({ x, y });
+  floor.addEvent(event);
+  return event;
+}
+
+export const room = (player: Player, type: number, subType = 0): Cell =>
+  put(player, (at) => routineRoom(at, type, subType));
+
+export const choice = (player: Player, id: number): Cell => put(player, (at) => choiceEvent(at, id));
+
+/** `offer` maps blessing ids to price ids. */
+export function altar(player: Player, offer: Record<number, number>, picks = 1): Cell {
+  const event = put(player, (at) => ({ ...at, sj_type: EventKind.blessing, arg_1: picks }));
+  altarAt(event).offer = offer;
+  return event;
+}
+
+export function stone(player: Player, fragments: number): Cell {
+  addLoot(player, FRAGMENT, fragments);
+  return put(player, (at) => ({ ...at, sj_type: EventKind.prophecy }));
+}
+
+/** Takes the monsters away without a fight, and puts the party back at the start. */
+export function peace(player: Player): void {
+  const run = runOf(player)!;
+  for (const monster of run.floor.monsters) run.floor.remove(monster);
+  run.teleport(run.floor.start);
+}
+
+/** A cell on the way from the start (0) to the exit (1). */
+export const way = (player: Player, share: number): Cell => runOf(player)!.floor.alongWay(share);
