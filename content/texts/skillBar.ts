@@ -35,7 +35,7 @@ export default {
   捕捉成功: 'Captured!',
   点击任意位置继续: 'Tap anywhere to continue',
   捕捉失败: 'It got away',
-  '它挣脱了。多用几个捕获球，机会更大。': 'It broke free. More balls give a better chance.',
+  '它挣脱了。一次多用几个，机会更大。': 'It broke free. Use more at once for a better chance.',
 
   战斗中无法前往: 'Not while in combat',
   首领尚未出现: 'This boss has not appeared yet',

@@ -48,7 +48,7 @@ const statisticsToggle = component(
 const hurtBar = component(
   [304, 30],
   {
-    track: image([0, 0, 304, 30], picture(tray(304, 30, 5))),
+    track: image([0, 0, 304, 30], picture(tray(304, 30, 5)), {}, { alpha: 0.6 }),
     bar: fill(304, 30, RAMPS.amber, 2, { alpha: 0.75 }),
     bar2: fill(304, 30, RAMPS.sapphire, 2, { alpha: 0.75 }),
     bar3: fill(304, 30, RAMPS.jade, 2, { alpha: 0.75 }),
@@ -79,7 +79,7 @@ const bossBar = definePackage('guaiwuxuetiao_sg', {
   }),
   /** At the right of its width: the cast bar hangs at the left. */
   hp_xq: component([660, 260], {
-    n1: panel([296, 18, 360, 200], 'tooltip', { alpha: 0.9, touchable: false }),
+    n1: panel([296, 18, 360, 200], 'tooltip', { alpha: 0.35, touchable: false }),
     n4: list([304, 25, 344, 185], { item: 'hurtRow', scroll: 'none', selection: 'none' }, { touchable: false }),
   }),
 });

@@ -98,7 +98,7 @@ export function ask<T>(cmd: number, data: object): Promise<T> {
 }
 
 /** Logs in over the wire, to the first server of the list; `beginGame` or `askRecord` follows. */
-export async function enterDirectly(account: string): Promise<void> {
+export async function enterDirectly(account: string, first: 0 | 1 = 1): Promise<void> {
   const info = WebParamInfo.getInfo();
   info.uid = account;
   const list = await res.fetch(`${info.gameConfUrl}config/serverList.json`);
@@ -108,7 +108,7 @@ export async function enterDirectly(account: string): Promise<void> {
   socket.connect(ip, port);
   await connected;
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
-  const roles = await ask<{ list: { roleid: number }[] }>(1301, { first: 1 });
+  const roles = await ask<{ list: { roleid: number }[] }>(1301, { first });
   await ask(1304, { uid: roles.list[0]!.roleid });
 }
 

@@ -56,6 +56,7 @@ export const captureComponents = {
   shijian_sl_gc: screen(
     {
       mask: shade(),
+      dusk: shade({ alpha: 0.6, touchable: false }),
       glory: image([320, 60, 640, 640], picture(glory(RAMPS.gold)), {}, CENTRED),
       seal: image([400, 430, 480, 140], picture(groundSeal(RAMPS.gold))),
       n32: layer(),
@@ -81,12 +82,13 @@ export const captureComponents = {
   shijian_sl_sb: screen(
     {
       mask: shade(),
+      dusk: shade({ alpha: 0.6, touchable: false }),
       seal: image([400, 430, 480, 140], picture(groundSeal(RAMPS.violet))),
       n31: layer(),
       n29: layer(),
       banner: banner('捕捉失败', '#c9d2ee'),
       band: textBand(574),
-      text: label([200, 580, 880, 52], '它挣脱了。多用几个捕获球，机会更大。', 'body', MIDDLE),
+      text: label([200, 580, 880, 52], '它挣脱了。一次多用几个，机会更大。', 'body', MIDDLE),
     },
     {
       transitions: {
@@ -104,6 +106,7 @@ export const captureComponents = {
   ),
   buhuoqiu_result: screen({
     mask: shade(),
+    dusk: shade({ alpha: 0.6, touchable: false }),
     img_2: loader([420, 110, 440, 440], { fit: 'scale' }),
     seal: image([490, 346, 300, 88], picture(groundSeal(RAMPS.gold))),
     gw_1: layer(),

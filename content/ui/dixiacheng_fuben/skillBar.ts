@@ -63,11 +63,7 @@ const potionButton = component(
   BUTTON,
 );
 const itemSign = (shape: string, main: Ramp, trim: Ramp) => image([7, 6, 50, 50], picture(mark(shape, 50, main, trim)));
-const captureButton = component(
-  [64, 64],
-  { socket: base(64), ball: itemSign('crystal-ball', RAMPS.rose, RAMPS.gold), n2: count() },
-  BUTTON,
-);
+const captureButton = component([64, 64], { socket: base(64), ball: loader([5, 4, 54, 54], FIT), n2: count() }, BUTTON);
 const bagLock = component([64, 64], {});
 const bagButton = component(
   [64, 64],
@@ -247,8 +243,8 @@ export const skillBarSkins = {
   'jx_1.png': studs(1),
   'jx_2.png': studs(2),
   'jx_3.png': studs(3),
-  'xue.png': mark('round-potion', 64, RAMPS.ruby, RAMPS.silver),
-  'lan.png': mark('round-potion', 64, RAMPS.sapphire, RAMPS.silver),
+  'xue.png': mark('health-potion', 64, RAMPS.ruby, RAMPS.rose),
+  'lan.png': mark('standing-potion', 64, RAMPS.aqua, RAMPS.frost),
   'xue_1.png': mark('heart-bottle', 64, RAMPS.ruby, RAMPS.gold),
   'lan_1.png': mark('magic-potion', 64, RAMPS.sapphire, RAMPS.gold),
   ...captureSkins,

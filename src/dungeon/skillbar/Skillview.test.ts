@@ -2,7 +2,9 @@ import { afterAll, afterEach, beforeAll, describe, expect, type MockInstance, te
 import type { Player } from '#server/Player';
 import { takeCarried } from '#server/world/loot/adventureBag';
 import { runOf } from '#server/world/runs';
+import { Buff } from '#server/world/units/buffs';
 import { startGame, type TestGame } from '#test/kit';
+import { enterDirectly } from '#test/kit/direct';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
@@ -136,6 +138,18 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect([first.grayed, first.m_title.visible]).toEqual([false, false]);
   });
 
+  test('a lone second support takes the place of the first', async () => {
+    await enter();
+    const { js, '3_skill': _, ...lineUp } = GameService.battle.battleConfig!;
+    await push(1940, { ...lineUp, js: { 1: js[1], 3: js[3] } });
+    await game.advance(200);
+    await push(1632, { skillid: lineUp['4_skill']!.id, type: 32, time: 5 });
+    const { m_skill3_1: shown, m_skill32_1: other, m_n54: secondPanel } = bar();
+    expect(shown.data).toMatchObject({ type: 32, id: lineUp['4_skill']!.id });
+    expect([shown.grayed, other.m_jineng.visible, secondPanel.visible]).toEqual([true, false, false]);
+    await game.ask(1940, { playing: 0 });
+  });
+
   test('a long press explains a skill and does not cast it', async () => {
     await enter();
     await fight();
@@ -207,6 +221,23 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect([monster.isAlive, window && game.find(window)]).toEqual([!catches, null]);
   });
 
+  test('a result that was missed during a lost connection still ends the capture', async () => {
+    await enter();
+    await state('skillBar.balls', 3, false);
+    await fight();
+    await press(`${BAR}/dj_3`);
+    await press('NewBuhuoqiuTip/n8');
+    player.session!.close();
+    await game.advance(4000);
+    // The test client has no login screen, which would reconnect by itself.
+    await game.settle(enterDirectly('test', 0), 'the player is back');
+    await game.ask(1400);
+    await game.ask(1602);
+    await game.until(() => game.find('BuhuoFail'), 'the result shows', 20_000);
+    await game.until(() => !game.find('BuhuoFail') && GConst.CC_1423_FLAG, 'the battle goes on');
+    expect([bar().m_dj_3.m_n2.text, game.find('BattleMainUI/n92')!.visible]).toEqual(['2', false]);
+  });
+
   test('a capture is refused out of combat, right after a cancel, and without balls', async () => {
     await enter();
     await state('skillBar.balls', 3, true);
@@ -243,6 +274,13 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     expect(rows[0]!.hurt).toBeGreaterThan(0);
     expect(life.value).toBeLessThan(life.max);
     expect(game.find('StatisticsHurtPanel/n4/#0/n3/n3')!.text).toMatch(/^[1-9]\d* \(.*%\)$/);
+
+    boss.addBuff(Buff.shield, 10_000);
+    boss.shield = boss.maxhp;
+    boss.sendBars();
+    await game.advance(400);
+    expect(game.find('BossHpPanel/boss_hpprogress/hdbar')!.scale.x).toBeGreaterThan(0.9);
+    expect(life.value / life.max).toBeLessThan(0.51);
 
     const monster = GameSceneManager.getMonster(boss.id)!;
     monster.getInfo()!.dxc_buff = [15];

@@ -11,6 +11,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -45,6 +46,8 @@ export class CaptureFlow extends ScreenPart {
 
   constructor(private readonly button: BarView['m_dj_3']) {
     super();
+    const ball = LocalConfig.getItemLInfo(BALL_ID);
+    if (ball) button.m_ball.url = cacheCDN.icon_Group_110_mark(ball.displayid);
   }
 
   /** Looked up each time: actors are pooled, so one that has left the map may be somebody else by now. */
