@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { rollBuilding } from './buildings';
 import {
   BAG,
   EMPTY_HOLE,
@@ -111,6 +112,10 @@ export function belongings(): RoleStart['pages'] {
     ...CONTRACTS.map((entry) => ({ entry, num: 1 })),
   ];
   const runGoods = rows('mBaseGoods').filter((row) => Number(row.dixiacheng) === 1);
-  const furniture = ofType(FURNITURE).map((row) => ({ entry: Number(row.id), num: row.jzlimit === 1 ? 1 : 2 }));
+  const furniture = ofType(FURNITURE).map((row) => ({
+    entry: Number(row.id),
+    num: row.jzlimit === 1 ? 1 : 2,
+    ...rollBuilding(Number(row.id)),
+  }));
   return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(runGoods, 2, 3), [HOME_BAG]: furniture };
 }

@@ -2,6 +2,7 @@ import { EQUIPMENT, GEMS_ROWS, GUIDE_WEAPON } from './kit/equipment';
 import { DROP_LIGHTS } from './kit/fx';
 import { COMPANION_ROWS, CURRENCIES, HOME_ROWS, MATERIAL_ROWS, PROP_ROWS, RUN_ROWS } from './kit/items';
 import { table } from './kit/table';
+import combinations from './zuhe';
 
 const GOODS = [
   ...CURRENCIES,
@@ -19,7 +20,10 @@ const GOODS = [
 const lightOf = (row: (typeof GOODS)[number]) =>
   CURRENCIES.includes(row) ? '' : DROP_LIGHTS[Number(row.quality)]?.join(';');
 
+const combinationOf = ({ id }: (typeof GOODS)[number]) =>
+  combinations.rows.find(({ need_goods }) => need_goods?.split(';').includes(String(id)))?.id ?? 0;
+
 export default table(
   'mBaseGoods',
-  GOODS.map((row) => ({ effect: lightOf(row) ?? '', ...row })),
+  GOODS.map((row) => ({ effect: lightOf(row) ?? '', t3: combinationOf(row), ...row })),
 );

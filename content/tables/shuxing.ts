@@ -6,7 +6,7 @@ const BEASTS = [
   [attribute('attack_per', 800), attribute('crit_hurt', 1500), attribute('skill_per', 1000)],
   [attribute('attack_speed_per', 600), attribute('violent_per', 500), attribute('attack_per', 1200)],
   [attribute('skill_per', 800), attribute('suck_per', 300), attribute('crit_hurt', 2000)],
-  [attribute('def_per', 1000), attribute('hp_per', 1000), attribute('shanbi', 500)],
+  [attribute('def_per', 1000), attribute('hp_per', 1000), attribute('violent_per', 500)],
 ] as const;
 
 ATTRIBUTE_SETS.push(

@@ -2,6 +2,9 @@ import { band } from '#content/art/controls';
 import { BLEED } from '#content/art/frames';
 import { component, definePackage, group, loader } from '@/engine/ui/author';
 import { button, label, richLabel, roundButton } from './kit';
+import { familyTips } from './Tips/family';
+import { panelSkins, panelTips } from './Tips/panels';
+import { smallSkins, smallTips } from './Tips/small';
 
 /** Notices of the game, and the tips of items. */
 const Tips = definePackage('Tips', {
@@ -19,10 +22,13 @@ const Tips = definePackage('Tips', {
     n17: button([240, 282, 240, 72], '重新登录'),
     btn_close: roundButton(682, -24, 'close'),
   }),
+  ...panelTips,
+  ...familyTips,
+  ...smallTips,
 });
 export default Tips;
 
-export const skins = { 'tips/tp.png': band(1280, 40) };
+export const skins = { 'tips/tp.png': band(1280, 40), ...panelSkins, ...smallSkins };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -4,6 +4,7 @@ import { backgroundSkins } from './common/backgrounds';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
+import { itemTipSkins, itemTips } from './common/itemTips';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -28,6 +29,7 @@ const common = definePackage('common', {
   ...rewardStrip,
   ...runEnds,
   ...dropPlates,
+  ...itemTips,
 });
 export default common;
 
@@ -39,6 +41,7 @@ export const skins = {
   ),
   ...backgroundSkins,
   ...dialogSkins,
+  ...itemTipSkins,
   ...markSkins,
   ...toastSkins,
   ...systemSkins,

@@ -40,6 +40,12 @@ export interface BagItem {
   is_dxc?: number;
   /** 1: serves only during the run and is no loot. */
   play_only?: number;
+  /** Rolled traits of furniture: element;trait;value|… */
+  jzatt1?: string;
+  /** Rolled values of a statue, separated by ";". */
+  skill_jiaju?: string;
+  /** 1: the statue has its special strengthening. */
+  skill_jiaju_yincang?: number;
   /** Strengthen level of SS equipment. */
   ss_qh?: number;
 }

@@ -67,6 +67,8 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, kind, gem, dc, 
       att3: grade > 2 ? [grade, slot + 1].join(';') : '',
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',
+      att2: type < 1003 && grade > 2 ? 1 : '',
+      des2: grade > 5 || type > 1008 ? `受到攻击时有${grade}%几率获得护盾。` : '',
       ...(type === 1001 && {
         style: grade,
         icon2: icon,

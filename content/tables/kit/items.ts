@@ -292,8 +292,8 @@ const piece = ([id, name, kind, level, footprint, icon, des]: Piece): Goods => (
   jzsx: `${KINDS[kind]};${kind === 'decoration' ? 2 : 1};1`,
   jzfg: footprint,
   jzlimit: id === 290001 ? 1 : 0,
-  jzbj: `bb_${level}`,
-  jzatt1: kind === 'statue' ? '' : [level, level + 4].join(';'),
+  jzbj: `jzbj_${level}`,
+  jzatt1: kind === 'statue' ? '' : [level, level + 8, level + 4].join(';'),
 });
 
 /** Buildings and furniture of the home, and a statue for each of the best characters. */

@@ -6,7 +6,7 @@ import type { Callback } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import type { ShownBy } from '../windows/createView';
+import type { ShownBy, ViewSource } from '../windows/createView';
 import { Question, setTitles } from './Question';
 
 const VIEW = view('common', 'tc_4');
@@ -18,8 +18,8 @@ const SETTINGS: Readonly<Record<number, number>> = { [DefConst.GEM_AUTO_INLAY]: 
 
 /** A question whose answer can count for the rest of the login, by the kind of the question. */
 export class Alert extends Question<ShownBy<typeof VIEW>> {
-  constructor() {
-    super(VIEW);
+  constructor(viewClass: ViewSource<ShownBy<typeof VIEW>> = VIEW) {
+    super(viewClass);
   }
 
   showMessage2(
@@ -54,7 +54,11 @@ export class Alert extends Question<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn1, this.confirm);
     eL.addClick(view.m_btn2, this.cancel);
     eL.addClick(view.m_n0, this.close);
-    view.m_n1.url = cacheCDN.common().markUrl('bg_9.png');
+    view.m_n1.url = this.boardUrl();
+  }
+
+  protected boardUrl(): string {
+    return cacheCDN.common().markUrl('bg_9.png');
   }
 
   protected override confirm(touch?: TouchInfo): void {

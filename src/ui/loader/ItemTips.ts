@@ -7,7 +7,7 @@ import { GetTextUtil } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
 import { SystemAlert } from '../dialogs/SystemAlert';
 import type { TipBase } from '../windows/TipBase';
-import type { HeldWindow, HeldWindows } from './HeldWindows';
+import type { HeldWindow, HeldWindows, WindowOf } from './HeldWindows';
 
 /** An item as a tip takes it: a record of the bag, or just an item id and a count. */
 export interface TippedItem {
@@ -27,6 +27,9 @@ export type TipButtons = [
   args?: unknown,
   owner?: object | null,
 ];
+
+export type NamedTip =
+  'SuitTip' | 'OtherEquipTip' | 'FuMoEquipTip' | 'MQEquipTip' | 'TianCiEquipTips' | 'XilianTip' | 'ItemTimeTip';
 
 const { FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
 const FURNITURE = 203;
@@ -75,13 +78,30 @@ export class ItemTips {
     this.open('EquipTip', FUI_LAYER_TIPS, args);
   }
 
+  /** A tip that no item type leads to. `prepare` runs before it is filled. */
+  showNamed<W extends NamedTip>(window: W, args: unknown[], prepare?: (tip: WindowOf<W>) => unknown): void {
+    this.hide();
+    const calls = ['initEvent', (tip: unknown) => prepare?.(tip as WindowOf<W>), 'showMessage', 'show'];
+    this.held.show({ window: window as string, order: FUI_LAYER_ALERT, calls, sound: true }, ...args);
+    this.currentTip = this.held.get(window);
+  }
+
+  /** The item of a chat link, "showTip|entry|quality|suit|affix", whose text comes from another player. */
+  showLinked(link: string): void {
+    const [entry = 0, quality = 0, t1 = 0, t2 = 0] = link.split('|').slice(1).map(linkNumber);
+    const item = { entry, num: 1, quality: Math.min(quality, GConst.QUALITY_SHENYU), t1, t2 };
+    this.show(CURRENT, item, -1, []);
+  }
+
   private showPlain(type: number, mode: number, item: TippedItem, page: number, buttons: TipButtons): void {
     if (type > 100) this.open('ItemTip', FUI_LAYER_ALERT, [mode, item, page, ...buttons]);
     else SystemAlert.getInstance().showTip(GetTextUtil.gettext('物品配置问题{0}', item.entry));
   }
 
   private hide(): void {
-    if (this.currentTip?.isShowing) this.currentTip.hide();
+    if (!this.currentTip?.isShowing) return;
+    this.currentTip.stopEvent?.();
+    this.currentTip.hide();
   }
 
   private open(window: string, order: number, args: unknown[], rival?: TippedItem): void {
@@ -90,6 +110,8 @@ export class ItemTips {
     this.currentTip = this.held.get(window);
   }
 }
+
+const linkNumber = (text: string): number => (/^\d{1,9}$/.test(text) ? Number(text) : 0);
 
 type ComparingTip = HeldWindow & Pick<TipBase, 'showMessage1'>;
 

@@ -15,7 +15,7 @@ import { BossPanels } from './BossPanels';
 import { ConnectionLoss } from './ConnectionLoss';
 import { releasable } from './DelayedRelease';
 import type { WindowOf } from './HeldWindows';
-import { ItemTips, type TipButtons, type TippedItem } from './ItemTips';
+import { ItemTips, type NamedTip, type TipButtons, type TippedItem } from './ItemTips';
 import { ModuleRequests, type WaitingModule } from './ModuleRequests';
 import { ModuleTable } from './ModuleTable';
 import { bind, ModuleWindows } from './ModuleWindows';
@@ -253,6 +253,20 @@ export class LoadModuleManager extends Shortcuts {
   }
 
   // Tips.
+
+  /** Opens a tip that no item type leads to; `prepare` may set it up before it is filled. */
+  showNamedTip<W extends NamedTip>(
+    window: W,
+    args: [mode: number, item: object, page: number, ...TipButtons],
+    prepare?: (tip: WindowOf<W>) => unknown,
+  ): void {
+    this.tips.showNamed(window, args, prepare);
+  }
+
+  /** Opens the tip of an item link in the chat. */
+  showItemLink(link: string): void {
+    this.tips.showLinked(link);
+  }
 
   /** Opens the tip that fits the item's type. */
   showItemTips(mode: number, item: object, page: number, ...buttons: TipButtons): void {

@@ -56,6 +56,18 @@ export const pickers = {
   hideReplaceEquip: hides('ReplaceEquipment'),
   show_replaceItemTip: opens({ window: 'ReplaceItem', ...lineUp }),
   hide_replaceItemTip: hides('ReplaceItem'),
+  showOptionalGiftTip: opens({
+    window: 'OptionalGiftTip',
+    order: App.FUI_LAYER_SORT_6,
+    calls: ['initEvent', 'setData', 'show'],
+  }),
+  showCaiLiaoTip: opens({ window: 'CaiLiaoTip', order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'] }),
+  showAttributeSkillTip: opens({
+    window: 'ShuxingTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+  }),
+  showSkillRowTip: opens({ window: 'SkillTip', order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'] }),
   showTujianTip: opens({
     window: 'TujianTip',
     order: FUI_LAYER_ALERT,
