@@ -21,8 +21,11 @@ export interface Line {
 /** The text fields of a block that are named by a prefix and a number from 1. */
 export function linesOf(block: UIComponent, prefix = 'line'): UIText[] {
   const lines: UIText[] = [];
-  for (let line; (line = block.getChild<UIText>(prefix + (lines.length + 1))); ) lines.push(line);
-  return lines;
+  for (;;) {
+    const line = block.getChild<UIText>(prefix + (lines.length + 1));
+    if (!line) return lines;
+    lines.push(line);
+  }
 }
 
 /** Fills the fields from the first on, and hides those that are left over. */
