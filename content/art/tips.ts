@@ -75,3 +75,6 @@ export const medallion = (shape: string, tones: Ramp, size: number, main: Ramp =
 
 /** The lamp in front of a suit bonus. */
 export const lamp = (tones: Ramp): Art => draw(26, 26, (d) => d.add(gem(d, 13, 13, 8, tones)));
+
+/** Tells that a list goes on below. */
+export const downArrow: Art = draw(28, 22, (d) => d.add(gilded(d, 'M5 3L14 9L23 3M5 11L14 17L23 11', 3)));

@@ -63,11 +63,11 @@ const parts = {
     ...titled(WIDE, '【组合】'),
     ...numbered('zuhe', 6, inTwoColumns(WIDE, HEAD)),
   }),
-  family_pair: component([NARROW, HEAD + 4 * LINE], {
+  family_pair: component([NARROW, HEAD + 5 * LINE], {
     band: titled(NARROW).band,
     zhtitle: titled(NARROW).title,
-    ...numbered('zuhe', 2, inTwoColumns(NARROW, HEAD)),
-    ...numbered('zh', 3, (i) => line(HEAD + LINE * (i + 1), NARROW)),
+    ...numbered('zuhe', 2, (i) => line(HEAD + LINE * i, NARROW)),
+    ...numbered('zh', 3, (i) => line(HEAD + LINE * (i + 2), NARROW)),
   }),
   family_suit: component([WIDE, HEAD + 6 * LINE], {
     ...titled(WIDE),
@@ -186,6 +186,6 @@ export const familyTips = {
     list: sections,
     teshu_group: part('family_special', narrow.at),
     zuhe_group: part('family_pair', narrow.at),
-    down_group: part('family_lore', [...narrow.at, 72]),
+    down_group: part('family_lore', [...narrow.at, 54]),
   }),
 };

@@ -1,6 +1,6 @@
 import { mark } from '#content/art/controls';
 import { QUALITY, RAMPS } from '#content/art/palette';
-import { heading, lamp, showcase } from '#content/art/tips';
+import { downArrow, heading, lamp, showcase } from '#content/art/tips';
 import { component, group, image, list, loader, nest } from '@/engine/ui/author';
 import { button, label, panel, picture, richLabel, roundButton, screen } from '../kit';
 import { CENTERED, FIT, flowing, pane, placing, SHRINK, STRETCH, shared, sharedParts } from './shared';
@@ -64,7 +64,7 @@ const panels = {
     board: board('paper'),
     tcbg: loader([8, 8, 444, 176], STRETCH),
     icon_zb: loader([308, 40, 136, 136], FIT),
-    zb_name: label([22, 14, 362, 40], '', 'title', { size: 25, ...SHRINK }),
+    zb_name: label([22, 10, 362, 46], '', 'title', { size: 25, ...SHRINK, wrap: true }),
     zb_qul_txt: label([22, 54, 130, 28], '', 'gold', { size: 20, ...SHRINK }),
     zb_pos_txt: label([156, 54, 146, 28], '', 'name', { size: 20, ...SHRINK }),
     zb_limit_title: label([22, 84, 130, 26], '', 'body', { size: 18, ...SHRINK }),
@@ -73,6 +73,7 @@ const panels = {
     title: loader([-14, -14, 44, 44], FIT, { visible: false }),
     btn_lock: shared('tip_lock', [390, 8]),
     zb_attList: list([20, 188, 420, 340], { item: 'tip_zb_section', selection: 'none', lineGap: 6 }),
+    more: image([408, 500, 28, 22], picture(downArrow), {}, { visible: false, touchable: false }),
     chuanqi_group: group(),
     chuanqi_bg: image([12, 430, 436, 100], panel([0, 0, 0, 0], 'plain').image!.src!, {}, EXCLUSIVE),
     chuanqi_title: richLabel([32, 438, 396, 28], '', 'gold', { size: 20, ...SHRINK }, EXCLUSIVE),
@@ -130,9 +131,9 @@ export const panelTips = {
   ...panels,
   tip_zb_new_tc: screen({ panel: card('tip_zb_new', [410, 52]) }),
   tip_zb_new_tc1: screen({
-    panel: card('tip_zb_new', [164, 62]),
-    worn_title: label([656, 18, 460, 40], '当前装备信息', 'gold', CENTERED),
-    worn: card('tip_zb_new', [656, 62]),
+    panel: card('tip_zb_new', [164, 40]),
+    worn_title: label([656, 4, 460, 34], '当前装备信息', 'gold', CENTERED),
+    worn: card('tip_zb_new', [656, 40]),
   }),
   tip_wupin: screen({ panel: card('tip_wupin_panel', [410, 52]), btn_close: roundButton(834, 30, 'close') }),
   tips_build: screen({ panel: card('tips_build_panel', [410, 52]), btn_close: roundButton(834, 30, 'close') }),

@@ -27,6 +27,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
+    this.hideOrShowBG(false);
     this.view.m_bg_ty.url = this.loadUI('common', 'bg_ty.png');
   }
 

@@ -5,6 +5,8 @@ import type { DetailPanel } from './panels/DetailPanel';
 import type { TipArguments } from './TipActions';
 import { ViewTip } from './ViewTip';
 
+/** The height that a panel may take. */
+const PANEL_ROOM = 672;
 /** How far the close button reaches above the panel. */
 const CLOSE_OVERHANG = 22;
 
@@ -53,6 +55,7 @@ export abstract class PanelTip<V extends UIComponent> extends ViewTip<V> {
       SystemAlert.showTip(gettext('标签未初始化'));
       return null;
     }
+    holder.height = PANEL_ROOM;
     const panel = new Panel(holder);
     this.panels.push(panel);
     panel.initEvent();

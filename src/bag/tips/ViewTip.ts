@@ -1,3 +1,4 @@
+import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, ViewClass } from '@/engine/ui';
 import { TipBase } from '@/ui/windows/TipBase';
@@ -8,6 +9,7 @@ export abstract class ViewTip<V extends UIComponent> extends TipBase {
 
   constructor(viewClass: ViewClass<V>) {
     super();
+    uiPkgUtils.addPackage('Tips');
     this.view = viewClass.createInstance();
     this.tip_bg.addChild(this.view);
     this.view.makeFullScreen();

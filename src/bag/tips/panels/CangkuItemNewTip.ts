@@ -3,6 +3,7 @@ import type { L_Item } from '@/config/tables/L_Item';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIObject, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -12,7 +13,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import type { BagItem } from '../../BagItem';
 import { isLocked, isSameRecord, requestLockToggle } from '../itemState';
 import { FIRST, SECOND, type TipActions } from '../TipActions';
-import { BUTTON_ROW, DetailPanel, FOOT, fillPane, PANEL_HEIGHT } from './DetailPanel';
+import { BUTTON_ROW, DetailPanel, FOOT, fillPane } from './DetailPanel';
 
 const VIEW = view('Tips', 'tip_zb_new');
 const EXCLUSIVE_QUALITY = 6;
@@ -25,6 +26,8 @@ const WORN_MARKS = ['', 'img_cd.png', 'img_cd1.png'] as const;
 /** The detail panel of a piece of equipment. */
 export class CangkuItemNewTip extends DetailPanel<ShownBy<typeof VIEW>> {
   private item: TipItem | null = null;
+  /** The height that the host offers. */
+  private readonly room = this.view.height;
   private readonly sections = new AttributeSections(this.view.m_zb_attList);
 
   override initEvent(): void {
@@ -37,6 +40,7 @@ export class CangkuItemNewTip extends DetailPanel<ShownBy<typeof VIEW>> {
       else actions.run(FIRST);
     });
     eL.addClick(view.m_btn_lock, this.toggleLock);
+    eL.addEvent(view.m_zb_attList.scrollPane!, Ev.SCROLL, this.showScrollHint);
     eL.addServicCommand(1711, this.updateItem, GameService.bag);
   }
 
@@ -110,13 +114,20 @@ export class CangkuItemNewTip extends DetailPanel<ShownBy<typeof VIEW>> {
     const block = isExclusive ? EXCLUSIVE.head + textHeight + EXCLUSIVE.foot : 0;
 
     this.sections.show(equipSections(item, row, this.mode));
-    list.height = Math.min(this.sections.height, PANEL_HEIGHT - reserved - block - list.y);
+    list.height = Math.min(this.sections.height, this.room - reserved - block - list.y);
     const top = list.y + list.height;
+    this.view.m_more.y = top - this.view.m_more.height;
+    this.showScrollHint();
     m_chuanqi_bg.y = top;
     m_chuanqi_bg.height = block;
     m_chuanqi_title.y = top + 8;
     pane.y = top + EXCLUSIVE.head;
     this.usedHeight = top + block + reserved;
+  }
+
+  private showScrollHint(): void {
+    const list = this.view.m_zb_attList;
+    this.view.m_more.visible = this.sections.height - list.lineGap - list.scrollPane!.posY > list.height + 1;
   }
 
   private toggleLock(touch: TouchInfo): void {

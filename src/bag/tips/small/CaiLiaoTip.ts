@@ -21,6 +21,7 @@ export class CaiLiaoTip extends ViewTip<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
+    this.hideOrShowBG(false);
   }
 
   override initEvent(): void {

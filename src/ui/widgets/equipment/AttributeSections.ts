@@ -1,5 +1,6 @@
 import { ColorConst } from '@/core/text/ColorConst';
-import { type UIList, view } from '@/engine/ui';
+import { uiPkgUtils } from '@/core/util/uiPkgUtils';
+import { type UIList, UIPackage, view } from '@/engine/ui';
 import type { ShownBy } from '../../windows/createView';
 import { BoundList } from '../BoundList';
 import type { AttributeLine, AttributeSection } from './equipSections';
@@ -18,6 +19,7 @@ export class AttributeSections {
   private readonly pool: LineView[] = [];
 
   constructor(private readonly list: UIList) {
+    if (!UIPackage.get('Tips')) uiPkgUtils.addPackage('Tips');
     this.sections = new BoundList(list, SECTION, this, { draw: this.renderItemAttList });
   }
 
