@@ -101,7 +101,7 @@ export const mapSkins: Record<string, Art> = {
     d.add(circle(64, 64, 64, { fill: d.radial('0 #fff, .62 #fff, .8 #fff .18, 1 #fff 0') })),
   ),
   'img_bk.png': dialog(1196, 560, 'ink'),
-  'meng1.png': passage,
+  'passage.png': passage,
 };
 for (const [name, art] of Object.entries(icons)) mapSkins[`${name}.png`] = art;
 for (const [name, [shape, tone]] of Object.entries(EVENTS)) {
