@@ -50,7 +50,7 @@ test('a player comes back to a server that was killed, loses nothing, and is tol
   await until(({ heard }) => heard.length === 1);
   await network.close();
   await restart();
-  await game.sees('Lv68', 120_000);
+  await game.sees('先遣队', 120_000);
   expect(modules).toHaveLength(1);
 
   const stopPulse = sendPulse(server);

@@ -36,7 +36,7 @@ test.concurrent.each(Object.entries(SCREENS))(
     await first.sees('%');
     await first.page.waitForTimeout(1000);
     await first.station('loading');
-    await first.sees('Lv1', 90_000);
+    await first.sees('先遣队', 90_000);
     await first.page.waitForTimeout(1500);
     await first.station('city');
     await first.page.close();
