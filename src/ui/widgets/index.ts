@@ -21,5 +21,6 @@ export * from './LihuiItem';
 export * from './MyGLoader';
 export * from './NewButt_MWin';
 export * from './Rank101Item';
+export * from './RosterFilter';
 export * from './tipBase_blurMsg';
 export * from './uiSound';

@@ -1,0 +1,52 @@
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { holder, MAIN_SLOT } from '../slots';
+import { ModePanel, type PanelHost } from './ModePanel';
+
+const ASK_STATE = 0;
+const FINAL_CHALLENGE = 1;
+
+const toPercent = (tenThousandths: number): number => Math.trunc(tenThousandths / 100);
+
+/** A fight of the board modes: the health that the party has left on the board. */
+export class BoardPanel extends ModePanel {
+  constructor(
+    host: PanelHost,
+    private readonly isFinalBoss: boolean,
+  ) {
+    super(host);
+  }
+
+  setUp(): string {
+    const { m_n43: presetButton, m_n62: titleImage, m_n63: title, m_n3: enterButton } = this.panel;
+    presetButton.visible = titleImage.visible = false;
+    enterButton.text = gettext('开始战斗');
+    const challenge = this.isFinalBoss ? use('FuWengData').I.get_hd_hhyss_tiaozhan_ById(FINAL_CHALLENGE) : null;
+    this.describe(challenge?.text);
+    title.text = challenge?.title ?? '';
+    return this.host.pictures.getUIPng('bg15');
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(12911, this.get12911, GameService.party);
+    GameService.party.req12911(ASK_STATE);
+  }
+
+  protected override refresh(): void {
+    this.drawBars();
+    const { m_n28: bars, m_n26: health, m_n27: maxHealth } = this.panel.m_btn_11;
+    const state = use('FuWengData').I.get12911;
+    bars.visible = Boolean(state) && holder(this.host.team.js, MAIN_SLOT) > 0;
+    if (!state) return;
+    health.value = toPercent(state.hp_per);
+    health.m_n2.text = `${toPercent(state.hp_per)}%`;
+    maxHealth.value = toPercent(state.maxhp_per);
+  }
+
+  private get12911(): void {
+    this.isInit = true;
+    this.refresh();
+  }
+}

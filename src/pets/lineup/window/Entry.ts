@@ -1,0 +1,127 @@
+import { BasicRule } from '@/config/rules/BasicRule';
+import { SoundSpecialRule } from '@/config/rules/SoundSpecialRule';
+import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import type { UIButton } from '@/engine/ui';
+import { ScreenPart } from '@/ui/windows/ScreenPart';
+import type { Mode } from '../modes';
+import { reportEntry } from '../onceGuide';
+import type { EnterLock, ModeArguments } from '../panels/ModePanel';
+import { MAIN_SLOT, type Team } from '../slots';
+
+const LOADING_SCREEN = 'dxcLoading';
+const ACCEPTED = 2;
+const NO_LEADER = -1;
+const PLAIN_QUESTION = 1;
+/** A refused entry request gets no answer: after this long without a map change the player may try again. */
+const ENTRY_TIMEOUT = 10_000;
+
+/** By the result of `countTeamFull`. */
+const QUESTIONS: Readonly<Record<number, (() => string) | undefined>> = {
+  1: () => gettext('随从和冒险技能尚未全部配置，是否进入地下城？'),
+  2: () => gettext('随从尚未全部配置，是否进入地下城？'),
+  3: () => gettext('冒险技能尚未全部配置，是否进入地下城？'),
+};
+
+/** The way from the enter button into the mode: checks, saving the line-up, and the mode's entry request. */
+export class Entry extends ScreenPart {
+  private readonly locks = new Set<EnterLock>();
+  /** Sends the entry request; set while the answer to 1941 is awaited. */
+  private toPlayEeter: (() => void) | null = null;
+
+  constructor(
+    private readonly button: UIButton,
+    private readonly team: Readonly<Team>,
+  ) {
+    super();
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(1941, this.get1941, GameService.battle);
+    GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.abort, this);
+    this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.abort, this));
+    // Without its entry request no map change follows that would use up the loading screen.
+    this.eL.atStop(() => this.toPlayEeter && this.abort());
+  }
+
+  /** The button is enabled while no lock is set. */
+  lock(reason: EnterLock, locked: boolean): void {
+    if (locked) this.locks.add(reason);
+    else this.locks.delete(reason);
+    this.button.enabled = this.locks.size === 0;
+    this.button.grayed = this.locks.size > 0;
+  }
+
+  /** Enters, after a question when the line-up is incomplete. */
+  request(mode: Mode | undefined, args: ModeArguments): void {
+    const lack = BasicRule.countTeamFull(this.team.js, this.team.skill, GameService.role.jhRoleArr);
+    const text = QUESTIONS[lack]?.();
+    const goOn = () => {
+      if (this.isCanEnter(mode)) this.handEnter(mode, args);
+    };
+    if (lack === NO_LEADER) projUtils.showTip(gettext('请至少选择一名主战角色'));
+    else if (!text) goOn();
+    else if (mode?.ask) mode.ask(text, gettext('确定'), gettext('取消'), goOn);
+    else moduleLoader().showPortalTip(PLAIN_QUESTION, text, '', gettext('确定'), gettext('取消'), goOn);
+  }
+
+  handEnter(mode: Mode | undefined, args: ModeArguments): void {
+    if (this.button.disposed || this.locks.size > 0) return;
+    if (GConst.isAutoFight) {
+      projUtils.showTip(gettext('战斗状态为true , 告知客服出现这个tip'));
+      GConst.isAutoFight = false;
+    }
+    use('GameSoundManager').I.cleanNpcSound();
+    this.lock('entering', true);
+    // The loading screen is arranged here, so that the map change doesn't open a second one.
+    GConst.isSeltFace = GConst.IS_LOADING = true;
+    reportEntry();
+    moduleLoader().saveNeedOpen({ name: LOADING_SCREEN, param: undefined });
+    this.toPlayEeter = () => {
+      if (mode) mode.enter(args);
+      else console.error('= > [PrepareForBattleWindow] the mode has no entry request');
+    };
+    this.eL.after(ENTRY_TIMEOUT, this.abort);
+    this.save(mode, 1);
+    SoundSpecialRule.I.SetIsLeaveCur(false);
+    SoundSpecialRule.I.SetIsLeaveDxc(false);
+  }
+
+  /** `isOnlyUpdate` is 1 when the mode is to be entered. */
+  save(mode: Mode | undefined, isOnlyUpdate = 0): void {
+    const { js, pet, skill } = this.team;
+    GameService.battle.req1941(js, pet, skill, isOnlyUpdate, mode?.playing ?? 0);
+  }
+
+  /** Undoes what was arranged for an entry that doesn't take place. */
+  abort(): void {
+    if (!this.locks.has('entering')) return;
+    this.toPlayEeter = null;
+    this.eL.cancel(this.abort);
+    GConst.isSeltFace = GConst.IS_LOADING = false;
+    moduleLoader().dropNeedOpen(LOADING_SCREEN);
+    this.lock('entering', false);
+  }
+
+  private isCanEnter(mode: Mode | undefined): boolean {
+    const status = mode?.status;
+    const fallen = status ? BasicRule.checkRoleState(this.team.js, GameService[status.source].getBarArray()) : 0;
+    if (status && fallen) projUtils.showTip(fallen === MAIN_SLOT ? status.leaderFallen() : status.followerFallen());
+    return !fallen;
+  }
+
+  private get1941(answer: { success: number } | undefined): void {
+    const enter = this.toPlayEeter;
+    if (!answer || !enter) return;
+    this.toPlayEeter = null;
+    if (Number(answer.success) === ACCEPTED) enter();
+    else this.abort();
+  }
+}
