@@ -5,6 +5,7 @@ import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
 import { itemTipSkins, itemTips } from './common/itemTips';
+import { filters } from './common/filter';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -30,6 +31,7 @@ const common = definePackage('common', {
   ...runEnds,
   ...dropPlates,
   ...itemTips,
+  ...filters,
 });
 export default common;
 
