@@ -21,6 +21,6 @@ export default table('gaoliang', [
   step(5, 'chouka', 'm_btn_one', '试试手气'),
   step(6, 'main', 'm_btn_dixiacheng', '出发吧'),
   step(7, 'dungeons', 'm_btn_enter', '选择黑雾幽谷'),
-  step(8, 'kzzb', 'm_btn_start', '准备好了'),
-  step(9, 'kzzb', 'm_pet1', '带上宠物', 1),
+  step(8, 'kzzb', 'm_n3', '准备好了'),
+  step(9, 'kzzb', 'm_btn_21', '带上宠物', 1),
 ]);

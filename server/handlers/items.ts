@@ -15,7 +15,7 @@ import {
   takeOff,
   wear,
 } from '../equipment';
-import { BAG, GEM_TYPES, goodsRow, isEquipment, RUN_BAG, typeOf, WORN } from '../goods';
+import { BAG, GEM_TYPES, goodsRow, isEquipment, RUN_BAG, typeOf, WORN, WORN_KEY } from '../goods';
 import { itemUses, onUse } from '../itemUses';
 import { count, refuse, row, times } from '../kit';
 import { amounts, type Good, type Player } from '../Player';
@@ -47,6 +47,8 @@ const listOf = <T>(list: readonly T[]): readonly T[] => (Array.isArray(list) ? l
 
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(1728, ({ player }, { itemid, num, equip_type }) => {
+  // A preset names the piece of a demon-king slot even when it is worn there.
+  if (findGood(player, itemid, [WORN])?.key === WORN_KEY + Number(equip_type)) return;
   const item = held(player, itemid, [BAG, RUN_BAG]);
   const { entry } = item.good;
   if (!meetsRequirement(player, entry)) refuse('等级不足');

@@ -12,7 +12,8 @@ function* takeOffs(keys: readonly number[]): Generator<ChainStep<1711>> {
     if (!piece) continue;
     yield {
       send: () => bag.downEquip(key, 1),
-      until: () => !bag.getContainer(WORN)?.[key] && [BAG, ADVENTURE].some((page) => bag.getContainer(page)?.[piece.id]),
+      until: () =>
+        !bag.getContainer(WORN)?.[key] && [BAG, ADVENTURE].some((page) => bag.getContainer(page)?.[piece.id]),
     };
   }
 }

@@ -18,6 +18,11 @@ declare module '@/core/net/messages' {
     /** `type` is above 0 once the fight is over. */
     12574: { answer: { type?: Num } };
     12774: { answer: { type?: Num } };
+    /** `type` 0 asks for the board's state, 1 starts its fight. Health is in ten-thousandths. */
+    12911: {
+      request: { type: number };
+      answer: { role_list?: Record<number, Num>; hp_per: number; maxhp_per: number };
+    };
     12912: { answer: { taskid: Num; taskvalue: Num; type: Num; time: Num; status: Num } };
     13208: { request: object };
     13408: { request: object };
@@ -32,6 +37,9 @@ export class _PartyService extends serviceWith({
   req_12855: [12855, 'type'],
   req_12574: [12574],
   req_12774: [12774],
+  req_12573: [12573],
+  req_12773: [12773],
+  req12911: [12911, 'type'],
   req12912: [12912],
   /** The next layer of the fog island and of the ruined domain. */
   req13208: [13208],
@@ -41,7 +49,7 @@ export class _PartyService extends serviceWith({
 }) {
   constructor() {
     super();
-    this.listenSocketCmd(12570, 12574, 12770, 12774, 12855, 12912, 13209, 13409);
+    this.listenSocketCmd(12570, 12574, 12770, 12774, 12855, 12911, 12912, 13209, 13409);
   }
 }
 

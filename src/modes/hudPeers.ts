@@ -18,28 +18,41 @@ interface SummonData {
   flashMsg(): void;
 }
 
-type Challenge = { title2: string; text: string } | undefined;
+type Challenge = { title1: string; title2: string; text: string } | undefined;
 
 interface StageConstants {
   img_layer(level: number, nandu: number): string | null;
 }
 
-// TODO(modes): what the dungeon HUD asks of classes that are still to come. Delete an entry when its class is written.
+// TODO(modes): what the dungeon HUD and the line-up ask of classes that are still to come. Delete an entry when its class is written.
 declare module '@/core/registry' {
   interface Registry {
     TrialTowerBuffTc: BuffDialog;
-    TrialTowerCommon: { readonly I: { showTrialTowerTip: Question } };
+    TrialTowerCommon: {
+      readonly I: {
+        showTrialTowerTip: Question;
+        showIconTrialTowerTip(
+          first: string,
+          text: string,
+          icon: string,
+          confirm: string,
+          cancel: string,
+          onConfirm: () => void,
+        ): void;
+      };
+    };
     EndlessBuffTc: BuffDialog;
     EndlessCommon: {
       readonly I: {
         showEndlessTip: Question;
         clearTip(): void;
+        showEMBTipMain(level: number, x: number, y: number): void;
         showEMBTipBattle(x: number, y: number): void;
         showEMBTipEnd(x: number, y: number, kills: string, base: string, interest: string): void;
         showEMBTipCifu(x: number, y: number): void;
         hideEMBTip(): void;
         destroyEMBTip(): void;
-        showGoodsView(slot: number, onClose: () => void, owner: object): void;
+        showGoodsView(slot: number, onClose?: () => void, owner?: object): void;
         hideGoodsView(): void;
       };
     };
@@ -50,12 +63,15 @@ declare module '@/core/registry' {
     LingJianCom: EventWindows;
     FuWengData: {
       readonly I: {
+        get12911(): AnswerOf<12911> | null;
         get12912(): AnswerOf<12912> | null;
         get_hd_hhyss_zhandourenwu_ById(task: Num): { renwu_num: Num; text: string } | undefined;
-        get_hd_hhyss_tiaozhan_ById(): { title: string; text: string; time: Num } | undefined;
+        get_hd_hhyss_tiaozhan_ById(id?: number): { title: string; text: string; time: Num } | undefined;
       };
     };
     FuWengCom: EventWindows;
+    FogIslandData: { readonly I: Record<'check13205_hasJs' | 'check13205_hasPet', (id: number) => boolean> };
+    RuinedDomainData: { readonly I: Record<'check13405_hasJs' | 'check13405_hasPet', (id: number) => boolean> };
     FogIslandConst: StageConstants;
     RuinedDomainConst: StageConstants & {
       name_nandu(nandu: number): string;

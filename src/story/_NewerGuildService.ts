@@ -10,10 +10,12 @@ declare module '@/core/registry' {
 
 // TODO(story): a stand-in with only the requests and records that other features need so far.
 /** The newcomer guide. */
-export class _NewerGuildService extends serviceWith({ req1001: [1001, 'id', 'type'] }) {
+export class _NewerGuildService extends serviceWith({ req1001: [1001, 'id', 'type'], req1002: [1002, 'id'] }) {
   /** False while a step of the main guide runs. */
   MainXinShouState = true;
   isMainXinshou = false;
+  /** The stage of the one-time line-up guide. */
+  once_guild_status = 1;
 
   constructor() {
     super();
@@ -25,6 +27,7 @@ export class _NewerGuildService extends serviceWith({ req1001: [1001, 'id', 'typ
       GConst.XINSHOU_FIRST_REQ = false;
       use('MainPopUpMgr').I.nextPopUp();
     }
+    if (cmd === 1002) this.once_guild_status = Number(Reflect.get(data, 'status'));
     super.parseData(cmd, type, data);
   }
 }

@@ -76,7 +76,9 @@ export const medal = (shape: string, tones: Ramp, size = 48): Art =>
   );
 
 export const emblem = (shape: string, main: Ramp, size = 120): Art =>
-  draw(size, size, (d) => d.add(paintedShape(d, shape, { main, trim: RAMPS.gold }, size * 0.08, size * 0.08, size * 0.84)));
+  draw(size, size, (d) =>
+    d.add(paintedShape(d, shape, { main, trim: RAMPS.gold }, size * 0.08, size * 0.08, size * 0.84)),
+  );
 
 export const starRow = (count: number): Art =>
   draw(120, 22, (d) => {

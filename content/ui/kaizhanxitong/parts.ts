@@ -34,7 +34,11 @@ const gaugeOf = (look: 'hp' | 'mp') =>
   });
 
 const signButton = (shape: string) =>
-  component([60, 60], { face: image([6, 6, 48, 48], picture(roundSign({ symbol: shape }, 48, RAMPS.sapphire))) }, BUTTON);
+  component(
+    [60, 60],
+    { face: image([6, 6, 48, 48], picture(roundSign({ symbol: shape }, 48, RAMPS.sapphire))) },
+    BUTTON,
+  );
 
 export const parts = {
   gauge_hp: gaugeOf('hp'),
@@ -53,11 +57,15 @@ export const parts = {
   ),
 };
 
-/** The health and the mana bar, one above the other. */
-export const gauges = (x: number, y: number, width: number) => ({
+/** The health bar, and the mana bar that far from it. */
+export const gauges = (x: number, y: number, width: number, [dx, dy]: readonly [number, number]) => ({
   n22: nest([x, y, width, 22], 'gauge_hp', parts.gauge_hp, { ...HIDDEN, ...PASSIVE }),
-  n23: nest([x, y + 24, width, 22], 'gauge_mp', parts.gauge_mp, { ...HIDDEN, ...PASSIVE }),
+  n23: nest([x + dx, y + dy, width, 22], 'gauge_mp', parts.gauge_mp, { ...HIDDEN, ...PASSIVE }),
 });
 
-export const smallButton = (x: number, y: number, name: 'btn_info' | 'btn_bag' | 'btn_bonus', options: NodeOptions = {}) =>
-  nest([x, y, 60, 60], name, parts[name], options);
+export const smallButton = (
+  x: number,
+  y: number,
+  name: 'btn_info' | 'btn_bag' | 'btn_bonus',
+  options: NodeOptions = {},
+) => nest([x, y, 60, 60], name, parts[name], options);

@@ -2,7 +2,20 @@ import { band } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
 import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
 import { filterCombo } from '../common/filter';
-import { button, combo, divider, floor, label, panel, picture, ribbon, richLabel, roundButton, screen, shade } from '../kit';
+import {
+  button,
+  combo,
+  divider,
+  floor,
+  label,
+  panel,
+  picture,
+  ribbon,
+  richLabel,
+  roundButton,
+  screen,
+  shade,
+} from '../kit';
 import { cardFrame, medal, stud } from './art';
 import { BUTTON, CENTRED, gauges, glow, HIDDEN, ONE_LINE, PASSIVE, smallButton, stretched } from './parts';
 
@@ -31,14 +44,14 @@ const rosterCell = component(
     jin2: image([121, 3, 14, 14], STUD),
     jin3: image([5, 119, 14, 14], STUD),
     jin4: image([121, 119, 14, 14], STUD),
-    zw_1: loader([46, 16, 48, 48]),
+    zw_1: loader([46, 40, 48, 48]),
     j1: loader([2, 0, 34, 34]),
     zt: loader([100, -2, 40, 40]),
     n21: image([4, 36, 28, 28], picture(medal('hearts', RAMPS.rose)), {}, HIDDEN),
     n27: image([106, 40, 30, 30], picture(medal('flying-flag', RAMPS.violet)), {}, HIDDEN),
-    n18: label([14, 92, 110, 24], '', 'number', { size: 18 }),
+    n18: label([36, 8, 64, 24], '', 'number', { size: 18, align: 'center' }),
     stars: loader([10, 115, 120, 22]),
-    ...gauges(14, 48, 112),
+    ...gauges(8, 94, 62, [62, 0]),
     n6: label([4, 137, 132, 30], '', 'name', { ...CENTRED, size: 20 }),
     chosen: glow([0, 0, 140, 172]),
   },

@@ -24,7 +24,11 @@ const heroTile = component(
 );
 const petTile = component([62, 62], tile(62, 'paw-print'), BUTTON);
 const skillTile = component([62, 62], tile(62, 'spell-book'), BUTTON);
-const pieceTile = component([60, 62], { ground: image([0, 1, 60, 60], GROUND), picture: loader([2, 3, 56, 56]) }, BUTTON);
+const pieceTile = component(
+  [60, 62],
+  { ground: image([0, 1, 60, 60], GROUND), picture: loader([2, 3, 56, 56]) },
+  BUTTON,
+);
 
 const placed = <N extends string, T>(names: readonly N[], at: (i: number) => T) =>
   Object.fromEntries(names.map((name, i) => [name, at(i)])) as Record<N, T>;
@@ -51,7 +55,11 @@ const presetRow = component([W, H], {
   lead: image([8, TOP, 34, 34], picture(medal('crown', RAMPS.ruby)), {}, PASSIVE),
   bg_mask_house: graph([0, 0, W, H], { shape: 'rect', color: 'rgba(4,6,16,0.5)', radius: 8 }, HIDDEN),
   n53: panel([228, 80, 490, 88], 'tooltip', HIDDEN),
-  n57: list([240, 94, 466, 60], { item: 'planEntry', layout: 'row', scroll: 'none', selection: 'none', columnGap: 8 }, HIDDEN),
+  n57: list(
+    [240, 94, 466, 60],
+    { item: 'planEntry', layout: 'row', scroll: 'none', selection: 'none', columnGap: 8 },
+    HIDDEN,
+  ),
 });
 
 export const presetComponents = {

@@ -3,8 +3,20 @@ import { RAMPS } from '#content/art/palette';
 import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, TransitionStep } from '@/engine/ui/schema';
 import { BEHIND, button, label, panel, picture, richLabel, roundButton, screen } from '../kit';
-import { emblem, fade, HERO, niche, PET, tileGround, vacancy } from './art';
-import { BUTTON, CENTRED, FILLS, gauges, glow, HIDDEN, ONE_LINE, PASSIVE, smallButton, stretched, TRACK } from './parts';
+import { cardFrame, emblem, fade, HERO, niche, PET, tileGround, vacancy } from './art';
+import {
+  BUTTON,
+  CENTRED,
+  FILLS,
+  gauges,
+  glow,
+  HIDDEN,
+  ONE_LINE,
+  PASSIVE,
+  smallButton,
+  stretched,
+  TRACK,
+} from './parts';
 
 const [HW, HH] = HERO;
 const [PW, PH] = PET;
@@ -47,7 +59,7 @@ const heroCard = component(
     title: richLabel([HW / 2 - 58, -17, 116, 36], '', 'name', CENTRED),
     n25: loader([16, 26, 44, 44]),
     n11: nest([13, HH - 62, HW - 26, 44], 'plate', plate),
-    ...gauges(23, HH - 112, HW - 46),
+    ...gauges(23, HH - 112, HW - 46, [0, 24]),
     n28: group([0, 0, 0, 0], HIDDEN),
     n27: nest([20, HH - 92, 186, 24], 'boardLimit', boardLimit, { group: 'n28' }),
     n26: nest([20, HH - 92, 186, 24], 'boardHealth', boardHealth, { group: 'n28' }),
@@ -88,11 +100,12 @@ const skillCard = component(
 
 const skills = component([476, 160], {
   n0: stretched([0, 0, 476, 160]),
+  rim: image([0, 0, 476, 160], picture(cardFrame([476, 160], RAMPS.violet))),
   tab: panel([143, -18, 190, 38], 'plain'),
   caption: label([150, -17, 176, 36], '冒险技能', 'name', { ...CENTRED, size: 20, color: '#d9b8ff' }),
-  btn_31: nest([4, 26, 152, 130], 'skillCard', skillCard),
-  btn_32: nest([162, 26, 152, 130], 'skillCard', skillCard),
-  btn_33: nest([320, 26, 152, 130], 'skillCard', skillCard),
+  btn_31: nest([10, 22, 152, 130], 'skillCard', skillCard),
+  btn_32: nest([162, 22, 152, 130], 'skillCard', skillCard),
+  btn_33: nest([314, 22, 152, 130], 'skillCard', skillCard),
 });
 
 const carriedItem = component([116, 100], {
@@ -165,9 +178,17 @@ const lineUp = component(
     }),
     n43: button([36, 628, 170, 64], '预设阵容', 'blue'),
     n65: button([216, 628, 170, 64], '家园方案', 'blue'),
-    n44: list([404, 608, 490, 100], { item: 'carried', layout: 'row', scroll: 'none', selection: 'none', columnGap: 6 }, HIDDEN),
+    n44: list(
+      [404, 608, 490, 100],
+      { item: 'carried', layout: 'row', scroll: 'none', selection: 'none', columnGap: 6 },
+      HIDDEN,
+    ),
     n53: group([0, 0, 0, 0], HIDDEN),
-    n52: list([440, 626, 372, 68], { item: 'tool', layout: 'row', scroll: 'none', selection: 'none', columnGap: 8 }, toolBar),
+    n52: list(
+      [440, 626, 372, 68],
+      { item: 'tool', layout: 'row', scroll: 'none', selection: 'none', columnGap: 8 },
+      toolBar,
+    ),
     n60: smallButton(820, 630, 'btn_bag', toolBar),
     n3: button([924, 616, 324, 80], '进入地下城'),
     n40: loader([1184, 566, 84, 84], {}, { ...HIDDEN, ...PASSIVE }),

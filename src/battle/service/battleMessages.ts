@@ -34,6 +34,8 @@ export interface Preset {
   equip: Record<number, unknown>;
   baoshi: Record<number, unknown>;
   jiayuan_jz_id: number;
+  /** In replies: its position, from 0. */
+  index?: number;
 }
 
 /** Levels of the battle skills by their number; 0 is still locked. */

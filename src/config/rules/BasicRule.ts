@@ -238,7 +238,7 @@ export class BasicRule {
   }
 
   /** Opens the pet picker for a slot, or tells what unlocks it. */
-  static selPet(unlocked: boolean, slot: number, pets: object): void {
+  static selPet(unlocked: boolean, slot: number, pets: Record<number, number>): void {
     if (unlocked) {
       use('LoadModuleManager').getInstance().openSelectPetTc(slot, pets, 0, BasicRule.kzzb_9_RDomain);
       use('GameSoundManager').I.cleanNpcSound();

@@ -94,6 +94,13 @@ export class LoadModuleManager extends Shortcuts {
     this.requests.saveOpenList.push(module);
   }
 
+  /** Takes back a `saveNeedOpen`. */
+  dropNeedOpen(name: string): void {
+    const queue = this.requests.saveOpenList;
+    const at = queue.findLastIndex((module) => module.name === name);
+    if (at >= 0) queue.splice(at, 1);
+  }
+
   getWinConfig(key: string): ModuleRow | undefined {
     return this.table.find(key);
   }

@@ -86,8 +86,8 @@ test.each<[string, (on: LoadModuleManager) => void, string[]]>([
   ],
   [
     'event modes share the presets of the dungeon',
-    (on) => on.showPresetTeamTc(1, 2, 3, 10),
-    ['PresetTeamTc.setData 1 2 3 1', 'PresetTeamTc.initEvent', 'PresetTeamTc.show'],
+    (on) => on.showPresetTeamTc(null, null, null, 10),
+    ['PresetTeamTc.setData null null null 1', 'PresetTeamTc.initEvent', 'PresetTeamTc.show'],
   ],
   [
     'pickers of the gacha show first',

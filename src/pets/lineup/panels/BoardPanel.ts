@@ -37,7 +37,7 @@ export class BoardPanel extends ModePanel {
   protected override refresh(): void {
     this.drawBars();
     const { m_n28: bars, m_n26: health, m_n27: maxHealth } = this.panel.m_btn_11;
-    const state = use('FuWengData').I.get12911;
+    const state = use('FuWengData').I.get12911();
     bars.visible = Boolean(state) && holder(this.host.team.js, MAIN_SLOT) > 0;
     if (!state) return;
     health.value = toPercent(state.hp_per);

@@ -84,7 +84,7 @@ export class EndlessPanel extends ModePanel {
   private drawTools(): void {
     const { endless } = GameService;
     this.panel.m_n53.visible = true;
-    this.tools.show(Array.from({ length: endless.getToolLength() }, (_, i) => endless.getToolGoodsByIndex(i)));
+    this.tools.show(Array.from({ length: endless.getToolLength() }, (_, i) => endless.getToolGoodsByIndex(i) ?? null));
   }
 
   private drawTool(tool: Tool, { m_y1: icon, m_n5: count, m_n6: emptyMark }: ShownBy<typeof CELL>): void {

@@ -92,7 +92,7 @@ export class TowerPanel extends ModePanel {
     button.visible = index === POTION_INDEX;
     if (!button.visible) return;
     button.text = itemNum > 0 ? gettext('使用') : gettext('购买');
-    this.panel.m_n45.m_n1.text = row?.description ?? '';
+    this.panel.m_n45.m_n1.text = row?.desc ?? '';
   }
 
   private showBubble(): void {

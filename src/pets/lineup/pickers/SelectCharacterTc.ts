@@ -52,7 +52,13 @@ export class SelectCharacterTc extends RosterPicker<Candidate> {
     super({ kind: 'character', title: gettext('选择角色'), grades: STAR_GRADES, emptyPicture: 'ko_1' });
   }
 
-  setData(slot: number, slots: Slots | null, preset = 0, modeType = 0, allowed: readonly unknown[] | null = null): void {
+  setData(
+    slot: number,
+    slots: Slots | null,
+    preset = 0,
+    modeType = 0,
+    allowed: readonly unknown[] | null = null,
+  ): void {
     this.begin(slot, slots, preset);
     this.mode = PICKER_MODES[modeType] ?? {};
     const { status, restricted } = this.mode;

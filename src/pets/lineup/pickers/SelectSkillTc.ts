@@ -54,7 +54,8 @@ export class SelectSkillTc extends SlotPicker<ShownBy<typeof VIEW>, Skill> {
 
   override stopEvent(): void {
     super.stopEvent();
-    if (this.isShowing && this.preset_flag === 0) reportSkillPick(this._selectIndex, Object.keys(this.xuanzeObj).length);
+    if (this.isShowing && this.preset_flag === 0)
+      reportSkillPick(this._selectIndex, Object.keys(this.xuanzeObj).length);
   }
 
   protected drawChosen(): void {

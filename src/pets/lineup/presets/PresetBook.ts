@@ -78,7 +78,7 @@ export class PresetBook {
   /** False when the name is refused with a tip. */
   rename(preset: PresetRecord, name: string): boolean {
     if (hasSpace(name) || name === '' || name === preset.name) return true;
-    if (use('LocalConfig').mFilterWord.isFilter(name)) projUtils.showTip(gettext('该名字带有敏感内容！请重新输入'));
+    if (use('ConfigUtil').mFilterWord.isFilter(name)) projUtils.showTip(gettext('该名字带有敏感内容！请重新输入'));
     else if (name.length > LONGEST_NAME) projUtils.showTip(gettext('阵容名字数最多为6个'));
     else this.saveData(Object.assign(preset, { name }));
     return preset.name === name;

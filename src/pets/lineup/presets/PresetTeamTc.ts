@@ -32,7 +32,10 @@ const TEAM_MODES: readonly number[] = [BasicRule.kzzb_8_mwqd, BasicRule.kzzb_9_R
 /** One tap handler for each child of a group; it gets the child's number from 1. */
 const each = (names: readonly string[], tap: (preset: PresetRecord, slot: number) => void) =>
   Object.fromEntries(
-    names.map((name, i): [string, RowHandler<PresetRecord, PresetRow>] => [`m_${name}`, (preset) => tap(preset, i + 1)]),
+    names.map((name, i): [string, RowHandler<PresetRecord, PresetRow>] => [
+      `m_${name}`,
+      (preset) => tap(preset, i + 1),
+    ]),
   );
 
 /** Lists the saved line-ups with their equipment, and lets the player edit and use them. */
@@ -177,7 +180,11 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const piece = findPiece(equip[slot]);
     const replace = () => {
       const loader = moduleLoader();
-      loader.showReplaceEquip(piece ?? { index: key }, BasicRule.equip_win_presetTeamTc, undefined, 0, [id, key, equip]);
+      loader.showReplaceEquip(piece ?? { index: key }, BasicRule.equip_win_presetTeamTc, undefined, 0, [
+        id,
+        key,
+        equip,
+      ]);
       // The picker shows this window again when it closes.
       if (loader.held.isShowing('ReplaceEquipment')) tipBase_blurMsg.I.HideMain(this._viewComp);
     };

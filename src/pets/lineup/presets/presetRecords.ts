@@ -3,7 +3,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { filled } from '../slots';
 
 /** A preset as the window keeps it. One without `equip` takes no equipment. */
-export interface PresetRecord extends Omit<Preset, 'equip' | 'baoshi'> {
+export interface PresetRecord extends Omit<Preset, 'equip' | 'baoshi' | 'index'> {
   id: number;
   /** Item uids by slot code. */
   equip: Record<number, number> | undefined;

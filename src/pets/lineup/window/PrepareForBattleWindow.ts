@@ -105,7 +105,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addServicCommand(1940, this.get1940, GameService.battle);
     GameService.battle.req1940(this.mode?.playing ?? 0);
     for (const part of this.parts()) part.initEvent();
-    if (PlatFromConst.AUTO_TEST) AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
+    if (PlatFromConst.AUTO_TEST)
+      AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
   }
 
   override stopEvent(): void {

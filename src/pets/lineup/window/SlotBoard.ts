@@ -86,7 +86,11 @@ export class SlotBoard {
       const pet = GameService.pet.getPetInfoByEntry(holder(slots, i + 1));
       const row = pet ? LocalConfig.mPet.getPetConfigById(pet.entry) : undefined;
       card.m_s1.url = pet ? this.pictures.getUIPng(`s${pet.entry}`) : '';
-      this.drawOccupant(card, card.m_n20, pet && row ? { id: pet.uid, name: row.name, element: row.element } : undefined);
+      this.drawOccupant(
+        card,
+        card.m_n20,
+        pet && row ? { id: pet.uid, name: row.name, element: row.element } : undefined,
+      );
     }
   }
 

@@ -4,7 +4,7 @@ import { destroys, hides, opens } from './shortcut';
 
 const { FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
 /** What fills the slots of a line-up, by slot. */
-type Slots = unknown;
+type Slots = Record<number, number> | null;
 
 const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] } as const;
 const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'] } as const;

@@ -1,0 +1,15 @@
+import { on, perPlayer } from '../api';
+import { count } from '../kit';
+
+// TODO(home): keeps only which building plan is in use; all three are empty.
+const PLANS = 3;
+const SET = 1;
+
+const home = perPlayer(() => ({ jiayuan_jz_id: 1 }));
+
+on(12480, ({ player }) => home(player));
+on(12482, () => undefined);
+on(12502, ({ player }, { type, id }) => {
+  if (Number(type) === SET) home(player).jiayuan_jz_id = count(id, PLANS);
+  return { old_jiayuan_jz_set: { 1: [], 2: [], 3: [] } };
+});

@@ -1,0 +1,18 @@
+import { lineUp } from '#server/lineUp';
+import type { Player } from '#server/Player';
+import { ownedRoles } from '#server/roles';
+
+/** A status message of the tower (12430) or the endless mode (12450): the leader is hurt, the last follower dead. */
+export function wounded(player: Player, cmd: number, potions = 2): void {
+  const { js: team } = lineUp(player);
+  const health = { [team[1]!]: 62, [team[3]!]: 0 };
+  const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: health[js_id] ?? 100, mp: 100 }]));
+  player.push(cmd, { id: -2, js, carry: { 171001: 3, 190002: 1, 190003: potions } });
+}
+
+/** Shows a newcomer's line-up, with the one-time guide at its last step. */
+export function sparse(player: Player): void {
+  const { js, skill } = lineUp(player);
+  player.push(1940, { js: { 1: js[1]! }, pet: {}, '1_skill': { 1: skill[1]! } });
+  player.push(1002, { status: 2 });
+}
