@@ -1,13 +1,13 @@
 import { on, perPlayer } from '../api';
 import { count } from '../kit';
 
-// TODO(home): keeps only which building plan is in use; all three are empty.
+// TODO(home): only the level and the building plan in use; all three are empty.
 const PLANS = 3;
 const SET = 1;
 
 const home = perPlayer(() => ({ jiayuan_jz_id: 1 }));
 
-on(12480, ({ player }) => home(player));
+on(12480, ({ player }) => ({ level: player.isMidGame ? 8 : 1, jz: {}, ...home(player) }));
 on(12482, () => undefined);
 on(12502, ({ player }, { type, id }) => {
   if (Number(type) === SET) home(player).jiayuan_jz_id = count(id, PLANS);
