@@ -43,7 +43,7 @@ const STAGES = [
 
 const parts = {
   family_pane: pane(352, 'hint', { size: 18, align: 'center' }),
-  family_lore: pane(NARROW, 'hint', { size: 18 }),
+  family_lore: pane(NARROW, 'hint', { size: 18, align: 'center' }),
   family_share: component(
     [60, 60],
     { face: image([6, 6, 48, 48], picture(medallion('chat-bubble', RAMPS.sapphire, 48))) },
@@ -99,7 +99,7 @@ const caption = (x: number, text: string) => label([x, 200, 104, 26], text, 'nam
 
 const family_frame = component([FRAME_WIDTH, 590], {
   board: panel([0, 0, FRAME_WIDTH, 590], 'ink'),
-  head: image([8, 8, 384, 280], picture(showcase(RAMPS.violet, 384, 280, [192, 140, 84]))),
+  head: image([8, 8, 384, 280], picture(showcase(RAMPS.ink, 384, 280, [192, 140, 84]))),
   txt_name: richLabel([22, 16, 356, 62], '', 'name', { size: 24, ...CENTERED, wrap: true }),
   icon: cell([145, 93, 110, 110], 'item'),
   tip_eff: nest([145, 93, 110, 110], 'ui://common/empty', undefined, { touchable: false }),

@@ -16,7 +16,7 @@ export const smallTips = {
   /** An item that expires. */
   tip_wupin_time: screen({
     board: panel([410, 110, 460, 490], 'ink'),
-    head: image([418, 118, 444, 170], picture(showcase(RAMPS.aqua, 444, 170, [82, 82, 70]))),
+    head: image([418, 118, 444, 170], picture(showcase(RAMPS.ink, 444, 170, [82, 82, 70]))),
     icon: cell([445, 145, 110, 110], 'item'),
     tip_eff: nest([445, 145, 110, 110], 'ui://common/empty', undefined, { touchable: false }),
     txt_name: label([584, 134, 266, 66], '', 'title', { ...SHRINK, size: 24, wrap: true }),

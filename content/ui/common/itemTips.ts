@@ -14,7 +14,7 @@ export const itemTips = {
   }),
   libao_choice: component([136, 168], {
     item: cell([13, 6, 110, 110], 'itemNew'),
-    mark: loader([9, 2, 118, 118], { fit: 'scaleFree' }, { visible: false }),
+    mark: loader([13, 6, 110, 110], { fit: 'scaleFree' }, { visible: false }),
     name: label([0, 120, 136, 48], '', 'paper', {
       size: 18,
       align: 'center',

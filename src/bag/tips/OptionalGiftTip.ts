@@ -63,7 +63,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
     fillCell(choice.m_item, row, { text: reward.num });
     if (row) this.addUrl(row.getIconUrl_110());
     choice.m_name.text = row?.name ?? '';
-    choice.m_mark.url = this.loadUI('common', 's5.png');
+    choice.m_mark.url = this.loadUI('common', 's4.png');
     choice.m_mark.visible = reward === this.chosen;
   }
 

@@ -150,7 +150,7 @@ test.each<[number, number, number, string]>([
   told();
   loader.showItemTips(mode, item(entry), page);
   const said = told();
-  expect(said[0]).toBe('ItemTip.hide');
+  expect(said.slice(0, 2)).toEqual(['ItemTip.stopEvent', 'ItemTip.hide']);
   expect(said.some((call) => call.startsWith(wanted))).toBe(true);
 });
 
@@ -165,7 +165,13 @@ test('an item that no tip fits is told; equipment shows beside what it would rep
   loader.showCompareItemTips(0, item(1, { id: 8, page: 1 }), 1, GConst.ITEM_USE);
   expect(order()).toEqual(['initEvent', 'showMessage', 'showMessage1', 'show'].map((call) => `EquipTip1.${call}`));
   loader.showCompareItemTips(0, item(5, { id: 8, page: 1 }), 1, GConst.ITEM_USE);
-  expect(order()).toEqual(['EquipTip1.hide', 'EquipTip.initEvent', 'EquipTip.showMessage', 'EquipTip.show']);
+  expect(order()).toEqual([
+    'EquipTip1.stopEvent',
+    'EquipTip1.hide',
+    'EquipTip.initEvent',
+    'EquipTip.showMessage',
+    'EquipTip.show',
+  ]);
   loader.showCompareItemTips(-2, item(1, { id: 9, page: 0 }), 0);
   expect(told()).toContain(
     'EquipTip.showMessage -2 {"entry":1,"num":1,"id":9,"page":0} 0 "当前装备信息" "当前装备信息" null null null null',
