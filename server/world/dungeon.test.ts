@@ -315,7 +315,7 @@ describe('in a fight', () => {
         t.during(300, () => pause(t, 0)),
         1502,
       ),
-    ).toEqual([{ id, pick: 0 }]);
+    ).toEqual([{ id, pick: 1 }]);
   });
 
   test('a boss can not be captured, announces its skill, and bars the portal', async () => {

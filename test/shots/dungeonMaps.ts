@@ -21,8 +21,12 @@ export default {
     };
   },
   openPortalMask: async () => {
+    await enterDungeon();
     loader().openPortalMask();
     await pass(500);
-    return () => loader().hidePortalMask();
+    return () => {
+      loader().hidePortalMask();
+      return leaveDungeon();
+    };
   },
 } satisfies Record<string, Scene>;

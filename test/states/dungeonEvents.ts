@@ -3,7 +3,7 @@ import { altarAt } from '#server/world/events/dungeonEvents';
 import { FRAGMENT } from '#server/world/events/Prophecies';
 import { choiceEvent, routineRoom } from '#server/world/events/rooms';
 import { addLoot } from '#server/world/loot/adventureBag';
-import type { Cell } from '#server/world/map/cells';
+import { type Cell, distance } from '#server/world/map/cells';
 import { runOf } from '#server/world/runs';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { EventKind } from '@/scene/world/eventKinds';
@@ -47,3 +47,22 @@ export function peace(player: Player): void {
 
 /** A cell on the way from the start (0) to the exit (1). */
 export const way = (player: Player, share: number): Cell => runOf(player)!.floor.alongWay(share);
+
+export function facts(player: Player) {
+  const { party, floor, isPaused } = runOf(player)!;
+  const { leader } = party;
+  return {
+    isPaused,
+    kinds: Object.values(floor.events).map(({ sj_type }) => Number(sj_type)),
+    /** Cells between the way and the event that is nearest to it, the portal aside. */
+    offTheWay: Math.min(
+      ...Object.values(floor.events)
+        .slice(1)
+        .flatMap((event) => Array.from({ length: 51 }, (_, i) => distance(event, floor.alongWay(i / 50)))),
+    ),
+    attack: leader.modifier('attack'),
+    defence: leader.modifier('defence'),
+    life: leader.modifier('life'),
+    luck: leader.modifier('luck'),
+  };
+}

@@ -118,7 +118,7 @@ export const eventSkins: Record<string, Art> = {
   'img_mb1.png': draw(640, 360, (d) => {
     d.add(
       ellipse(320, 180, 320, 180, { fill: d.radial('0 #4a3f9c .75, .6 #241c5c .45, 1 #0d1428 0') }),
-      rays(d, 320, 0, 350, '#ffe9b0', 28),
+      g({ opacity: 0.4, filter: d.blur(5) }, rays(d, 320, -40, 380, '#ffe9b0', 22)),
     );
   }),
   'img_yw.png': dais('violet'),

@@ -2,7 +2,7 @@ import { box, dialog, gilded } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
 import { RAMPS } from '#content/art/palette';
 import { outline } from '#content/art/shapes';
-import { type Art, circle, dice, draw, ellipse, g, path, rect } from '#content/art/svg';
+import { type Art, circle, draw, g, path, rect } from '#content/art/svg';
 import { component, graph, image, loader, nest } from '@/engine/ui/author';
 import type { NodeDef, Rect } from '@/engine/ui/schema';
 import { BEHIND, bar, label, panel, picture, ribbon, roundButton, screen } from '../kit';
@@ -74,22 +74,6 @@ const EVENTS: Readonly<Record<string, readonly [shape: string, tone: Material]>>
   shangren: ['uncertainty', 'jade'],
 };
 
-/** Streaks of light that rush past while a portal carries the party on. */
-const passage = draw(1280, 720, (d) => {
-  const next = dice(5);
-  d.add(
-    rect(0, 0, 1280, 720, 0, {
-      fill: d.radial('0 #eafcff, .1 #6fd0ff, .35 #2a3fa8, .7 #140f40, 1 #05040f', 0.5, 0.5, 0.7),
-    }),
-  );
-  const fill = d.radial('0 #dff6ff, 1 #6fd0ff 0');
-  for (let i = 0; i < 160; i++) {
-    const far = 110 + next() * 600;
-    const transform = `rotate(${Math.round(next() * 360)} 640 360)`;
-    d.add(ellipse(640 + far, 360, far * 0.22, 1 + far / 260, { fill, transform, opacity: 0.2 + next() * 0.6 }));
-  }
-});
-
 const [FULL_W, FULL_H, FULL_SCALE] = [760, 285, 1.5];
 const FULL: Rect = [70, 142, FULL_W * FULL_SCALE, FULL_H * FULL_SCALE];
 
@@ -98,10 +82,9 @@ export const mapSkins: Record<string, Art> = {
     d.add(rect(0, 0, 128, 72, 0, { fill: d.radial('0 #0d1428 .7, 1 #03050c .95', 0.5, 0.5, 0.6) })),
   ),
   'img_mb2.png': draw(128, 128, (d) =>
-    d.add(circle(64, 64, 64, { fill: d.radial('0 #fff, .62 #fff, .8 #fff .18, 1 #fff 0') })),
+    d.add(circle(64, 64, 64, { fill: d.radial('0 #fff, .74 #fff, .86 #fff .2, 1 #fff 0') })),
   ),
   'img_bk.png': dialog(1196, 560, 'ink'),
-  'passage.png': passage,
 };
 for (const [name, art] of Object.entries(icons)) mapSkins[`${name}.png`] = art;
 for (const [name, [shape, tone]] of Object.entries(EVENTS)) {

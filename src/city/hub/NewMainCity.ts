@@ -7,7 +7,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
-import { lookup, tryUse, use } from '@/core/registry';
+import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -193,8 +193,7 @@ export class NewMainCity extends UIWindow {
     eL.addServicCommand(12367, this.fingers.changeMaoxianShouce, GameService.activity, this.fingers);
     this.buttons.listenToTaps();
     HeartBeat.I.startLazyCheck();
-    // TODO(modes): `use`, once the altar's tip is built.
-    (lookup('DungeonsJitanTip') as { cleanJitanTip(): void } | undefined)?.cleanJitanTip();
+    use('DungeonsJitanTip').cleanJitanTip();
     OtherUtil.loadingCompleted();
   }
 

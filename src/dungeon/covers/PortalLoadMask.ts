@@ -11,7 +11,7 @@ export class PortalLoadMask extends ScreenCover<UILoader> {
   }
 
   showWin(): void {
-    this.mLoad.url = cacheCDN.battle().markUrl('passage.png');
+    this.mLoad.url = cacheCDN.battle().markUrl('meng1.png');
   }
 
   hideWin(): void {

@@ -5,7 +5,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader, openModule } from '@/core/openModule';
-import { lookup, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
@@ -271,6 +271,5 @@ function freeDungeon(): void {
   DropItemFake.cleanFakeDrapItem();
   DragonRES.poolCleanFree();
   AtlasRES.I.cleanAllAtlasRes();
-  // TODO(modes): `use` it once the altar's window is built.
-  (lookup('DungeonsJitanTip') as { cleanJitanTip(): void } | undefined)?.cleanJitanTip();
+  use('DungeonsJitanTip').cleanJitanTip();
 }

@@ -27,7 +27,8 @@ const pictures = () => cacheCDN.getGroup('jitan');
 const skin = (file: string): string => pictures().markUrl_otherFolder('dixiacheng_fuben', file);
 const isEndless = (): boolean => GameService.scene.mapType === DungeonsRule.TYPE_MAP_Endless;
 const isTower = (): boolean => GameService.scene.mapType === DungeonsRule.TYPE_MAP_TrialTower;
-const refreshCost = (): number => Number(LocalConfig.mEndless.getZoData()?.feiyong) || 0;
+/** The cell holds the amount, alone or after the coin's item id. */
+const refreshCost = (): number => Number(String(LocalConfig.mEndless.getZoData()?.feiyong).split(';').at(-1)) || 0;
 
 /** An offer is a list of blessing ids, or a record from them to the ids of their prices. */
 function blessingsOf(offer: unknown): Blessing[] {

@@ -1,0 +1,133 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { meetEvent } from '#test/kit/dungeonEvents';
+import { enterWithHud, goHome } from '#test/kit/dungeonHud';
+import { given, touch } from '#test/kit/scenes';
+import type * as States from '#test/states/dungeonEvents';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { choiceOptions } from './rooms/choiceOptions';
+
+let game: TestGame;
+const put = <T>(state: string, ...args: unknown[]) => game.play(() => given<T>(state, ...args));
+const facts = () => put<ReturnType<typeof States.facts>>('dungeonEvents.facts');
+const meet = (...args: Parameters<typeof meetEvent>) => game.play(() => meetEvent(...args));
+const isOpen = (window: string) => moduleLoader().held.isShowing(window);
+const shows = (text: string) => game.texts().some((one) => one.includes(text));
+const tapBackground = () => game.play(() => touch({ x: 60, y: 300 }));
+async function press(path: string, ms = 500): Promise<void> {
+  await game.tap(path);
+  await game.advance(ms);
+}
+async function pickCard(index: number): Promise<void> {
+  await press(`DungeonsJitanTip/list/#${index}`);
+  await press(`DungeonsJitanTip/list/#${index}/btn_pick`, 1200);
+}
+
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterAll(() => game.stop());
+
+test('options are read in key order, with their cost and the drawn outcome', () => {
+  const row = { choose1: '1;pay;7;30_0;won|0;lost', choose3: '3;go;0;0_0;gone' };
+  expect(choiceOptions(row, { 3: 4, 1: 1 })).toEqual([
+    { option: 1, label: 'pay', cost: [7, 30], outcome: 'lost' },
+    { option: 3, label: 'go', cost: null, outcome: '' },
+  ]);
+});
+
+describe('on a dungeon floor', () => {
+  beforeEach(() => game.play(() => enterWithHud()));
+  afterEach(async () => {
+    vi.restoreAllMocks();
+    await game.play(goHome);
+    expect(game.errors.splice(0)).toEqual([]);
+  });
+
+  test('the events lie off the way, and are refused from afar', async () => {
+    const { kinds, offTheWay } = await facts();
+    expect(kinds).toEqual([0, 4, 5, 9, 6]);
+    expect(offTheWay).toBeGreaterThan(14);
+    GameService.copy.req12320(1, 4);
+    await game.until(() => game.sees('请求无效'), 'the refusal shows');
+  });
+
+  test('a room that was left opens again; the cursed bag is taken with the second button', async () => {
+    await meet('room', 4);
+    expect(game.find('DungeonsRoutineTip/btn_1')?.visible).toBe(false);
+    await press('DungeonsRoutineTip/btn_2');
+    expect(await facts()).toMatchObject({ isPaused: false, kinds: [0, 6] });
+    await game.advance(3200);
+    await meet('room', 8);
+    await press('DungeonsRoutineTip/btn_2');
+    expect(await facts()).toMatchObject({ isPaused: false, kinds: [0], defence: -0.2 });
+    expect(game.find('BattleMainUI/map/n18/paper/icon')?.children.some(({ label }) => label.startsWith('8_'))).toBe(true);
+  });
+
+  test('a refused option leaves the choice open; a granted one tells its outcome', async () => {
+    await put('player.has', { gold: 50 });
+    await meet('choice', 5);
+    expect(game.find('DungeonsEventSelectWin/list/#0')?.grayed).toBe(true);
+    await press('DungeonsEventSelectWin/list/#0');
+    expect(isOpen('DungeonsEventSelectWin')).toBe(true);
+    await put('player.has', { gold: 150 });
+    await press('DungeonsEventSelectWin/list/#0');
+    expect([game.sees('井底的声音说：如你所愿。'), GameService.myDetail.myDetail.gold]).toEqual([true, 50]);
+    expect(await facts()).toMatchObject({ isPaused: true, luck: 0.1 });
+    await press('DungeonsEventEndWin/btn_ok');
+    expect([isOpen('DungeonsEventEndWin'), (await facts()).isPaused]).toEqual([false, false]);
+  });
+
+  test('an altar offers again while picks are left', async () => {
+    await meet('altar', { 7: 0, 8: 0 }, 2);
+    await pickCard(0);
+    expect([game.sees('还剩1次选择机会'), await facts()]).toMatchObject([true, { isPaused: true, attack: 0.2 }]);
+    await pickCard(0);
+    // The first card of the new offer may have been a hidden one.
+    if (isOpen('DungeonsJitanTip')) await press('DungeonsJitanTip/list/#0/btn_pick');
+    expect([isOpen('DungeonsJitanTip'), await facts()]).toMatchObject([false, { isPaused: false, kinds: [0] }]);
+  });
+
+  test('a revealed card binds the player, also after walking away, and has its price', async () => {
+    await meet('altar', { 1: 0, 12: 1 });
+    expect([game.sees('? ? ? ?'), game.sees('魔王契约')]).toEqual([true, false]);
+    await pickCard(1);
+    await press('DungeonsJitanTip/btn_close');
+    expect((await facts()).isPaused).toBe(false);
+    GameService.copy.req12314(0, 5, 0);
+    await game.advance(1500);
+    expect([game.sees('魔王契约'), game.find('DungeonsJitanTip/list/#0')?.grayed]).toEqual([true, true]);
+    await pickCard(1);
+    expect(await facts()).toMatchObject({ isPaused: false, attack: 0.5, life: -0.1 });
+  });
+
+  test('in the tower a hidden card goes through its own request, and closing resumes the run', async () => {
+    vi.spyOn(GameService.scene, 'mapType', 'get').mockReturnValue(DungeonsRule.TYPE_MAP_TrialTower);
+    const pick = vi.spyOn(GameService.trialTower, 'req12434').mockReturnValue();
+    moduleLoader().showDxcJitanTip({ 12: 1 });
+    await game.advance(1500);
+    await pickCard(0);
+    expect([pick.mock.calls, (await facts()).isPaused]).toEqual([[[12]], true]);
+    await press('DungeonsJitanTip/btn_close');
+    expect((await facts()).isPaused).toBe(false);
+  });
+
+  test('prophecies are bought while fragments last, and fulfilled on the next floor', async () => {
+    await meet('stone', 30);
+    for (let left = 25; left >= 0; left -= 5) {
+      await press('DungeonsYuyanTip/btn_buy');
+      expect(shows('你触发了一个')).toBe(true);
+      await tapBackground();
+      expect(shows(`]${left}[`) || shows(`预言碎片：${left}`)).toBe(left > 0);
+    }
+    expect([isOpen('DungeonsYuyanTip'), (await facts()).isPaused]).toEqual([false, false]);
+    await put('dungeon.floor', 1);
+    await game.until(() => GameService.copy.dungeonsEventInfo?.door === 1, 'the next floor is entered');
+    await put('dungeon.clear');
+    const done = Object.values(GameService.copy.dungeonsYuyan!.list).filter(({ state }) => state);
+    expect(done.map(({ id }) => id).sort()).toEqual([1, 2, 4]);
+  });
+});
