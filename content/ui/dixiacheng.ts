@@ -17,8 +17,14 @@ const chapter = component(
   {
     up: loader([0, -8, 130, 130]),
     chosen: loader([0, -8, 130, 130], {}, hidden),
-    plate: panel([-14, 108, 158, 34], 'plain'),
-    name: label([-8, 109, 146, 32], '', 'name', { size: 20, align: 'center', autoSize: 'shrink' }),
+    plate: panel([-18, 106, 166, 46], 'plain'),
+    name: label([-12, 106, 154, 46], '', 'name', {
+      size: 22,
+      align: 'center',
+      autoSize: 'shrink',
+      wrap: true,
+      strokeWidth: 3,
+    }),
     lock: image([84, 66, 44, 44], padlock, {}, hidden),
     done: image([92, 76, 32, 32], star, {}, hidden),
   },

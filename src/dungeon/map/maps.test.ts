@@ -11,6 +11,7 @@ import { DrawTexture } from '@/engine/effects';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { HpPos } from '@/scene/HpPos';
 import type { FogTile } from './FogTile';
 import type { ModuleItem } from './ModuleItem';
 
@@ -51,7 +52,11 @@ test('the minimap keeps the player in its middle, and marks monsters but not the
   expect(Math.abs(paper.x + x / 14 - viewport.width / 2)).toBeLessThan(2);
   expect(Math.abs(paper.y + y / 14 - viewport.height / 2)).toBeLessThan(2);
   const monsters = GameSceneManager.assets.showAroundMonList().map(({ id }) => `1_${id}`);
-  expect(icons().flatMap(({ label }) => (label.startsWith('1_') ? [label] : [])).sort()).toEqual(monsters.sort());
+  expect(
+    icons()
+      .flatMap(({ label }) => (label.startsWith('1_') ? [label] : []))
+      .sort(),
+  ).toEqual(monsters.sort());
   expect([files().filter((file) => file === 'dt_2.png').length, files('arm')]).toEqual([1, []]);
   expect(game.sees('菌光森林一层')).toBe(true);
 
@@ -76,10 +81,11 @@ test('a killed monster is hidden at once and gone two seconds later; potions sho
   expect([icon(`1_${id}`), GameSceneManager.getMonster(id)]).toEqual([undefined, null]);
 
   const potion = { id: 77, goodsid: 200002, num: 1, x: 300, y: 100 };
-  await put('dungeonHud.tell', 1515, { ...potion, isShow: 1 });
+  HpPos.getItemEvent(potion.id, potion.goodsid, potion.num, potion.x, potion.y, 1);
   expect(files('arm')).toEqual(['dt_23.png']);
   await put('dungeonHud.tell', 1515, { ...potion, isShow: 2 });
   expect(files('arm')).toEqual([]);
+  HpPos.clearPos();
 });
 
 test('a new floor has new icons and new fog, and keeps its objects that have the keys of old ones', async () => {
@@ -109,7 +115,12 @@ test('the fog stamps each cell once, and all of them again when the graphics are
   expect(counted.stamps - walked).toBeGreaterThan(20);
 
   const cell = { x: 0, y: 0 };
-  const reveals = [[7, 8], [6, 8], [10_000, 8], [7, -1]].map(([x, y]) => fog().flashCurPoint(x!, y!, cell));
+  const reveals = [
+    [7, 8],
+    [6, 8],
+    [10_000, 8],
+    [7, -1],
+  ].map(([x, y]) => fog().flashCurPoint(x!, y!, cell));
   expect([reveals, cell]).toEqual([[true, false, false, false], { x: 1, y: 2 }]);
 
   await put('player.has', { map_all_hide: 1 });

@@ -35,12 +35,19 @@ describe('rules', () => {
     [1, 4, 2, 4, 3, true, ['', '', '', 'x5']],
     [1, 7, 0, 6, 5, true, ['', '', '', '']],
     [2, 1, 0, 10, 5, true, ['', '', '', '']],
-  ])('cycle %i, chapter %i, stage %i: chapter %i is open up to %i', (cycle, zhangjie, guanqia, shown, open, first, gates) => {
-    const progress = progressOf({ dxc_highest_zhoumu: cycle, dxc_highest_zhangjie: zhangjie, dxc_highest_guanqia: guanqia });
-    expect([highestOpenStage(progress, shown), isCleared(progress, shown, 1)]).toEqual([open, first]);
-    expect([1, 2, 3, 4].map((at) => !!multiplierRefusal(at, progress, false))).toEqual(gates.map(Boolean));
-    expect(multiplierRefusal(4, progress, true)).toBe('');
-  });
+  ])(
+    'cycle %i, chapter %i, stage %i: chapter %i is open up to %i',
+    (cycle, zhangjie, guanqia, shown, open, first, gates) => {
+      const progress = progressOf({
+        dxc_highest_zhoumu: cycle,
+        dxc_highest_zhangjie: zhangjie,
+        dxc_highest_guanqia: guanqia,
+      });
+      expect([highestOpenStage(progress, shown), isCleared(progress, shown, 1)]).toEqual([open, first]);
+      expect([1, 2, 3, 4].map((at) => !!multiplierRefusal(at, progress, false))).toEqual(gates.map(Boolean));
+      expect(multiplierRefusal(4, progress, true)).toBe('');
+    },
+  );
 
   test.each([
     [[0, 10, 30], true, 0.9, 1],
@@ -55,7 +62,11 @@ describe('rules', () => {
   });
 
   test('up to six walkers are placed', () => {
-    expect([walkerPlace(0, 1, 460), walkerPlace(4, 5, 460), walkerPlace(0, 7, 460)]).toEqual([[230, 15], [60, 60], null]);
+    expect([walkerPlace(0, 1, 460), walkerPlace(4, 5, 460), walkerPlace(0, 7, 460)]).toEqual([
+      [230, 15],
+      [60, 60],
+      null,
+    ]);
   });
 });
 

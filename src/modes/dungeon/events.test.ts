@@ -14,7 +14,6 @@ const put = <T>(state: string, ...args: unknown[]) => game.play(() => given<T>(s
 const facts = () => put<ReturnType<typeof States.facts>>('dungeonEvents.facts');
 const meet = (...args: Parameters<typeof meetEvent>) => game.play(() => meetEvent(...args));
 const isOpen = (window: string) => moduleLoader().held.isShowing(window);
-const shows = (text: string) => game.texts().some((one) => one.includes(text));
 const tapBackground = () => game.play(() => touch({ x: 60, y: 300 }));
 async function press(path: string, ms = 500): Promise<void> {
   await game.tap(path);
@@ -64,7 +63,9 @@ describe('on a dungeon floor', () => {
     await meet('room', 8);
     await press('DungeonsRoutineTip/btn_2');
     expect(await facts()).toMatchObject({ isPaused: false, kinds: [0], defence: -0.2 });
-    expect(game.find('BattleMainUI/map/n18/paper/icon')?.children.some(({ label }) => label.startsWith('8_'))).toBe(true);
+    expect(game.find('BattleMainUI/map/n18/paper/icon')?.children.some(({ label }) => label.startsWith('8_'))).toBe(
+      true,
+    );
   });
 
   test('a refused option leaves the choice open; a granted one tells its outcome', async () => {
@@ -119,9 +120,9 @@ describe('on a dungeon floor', () => {
     await meet('stone', 30);
     for (let left = 25; left >= 0; left -= 5) {
       await press('DungeonsYuyanTip/btn_buy');
-      expect(shows('你触发了一个')).toBe(true);
+      expect(game.sees('你触发了一个')).toBe(true);
       await tapBackground();
-      expect(shows(`]${left}[`) || shows(`预言碎片：${left}`)).toBe(left > 0);
+      expect(game.sees(`[color=#00FF00]${left}[/color]`)).toBe(left > 0);
     }
     expect([isOpen('DungeonsYuyanTip'), (await facts()).isPaused]).toEqual([false, false]);
     await put('dungeon.floor', 1);

@@ -7,7 +7,7 @@ export type MapFiles = Record<string, Uint8Array | object>;
 
 const TILE = 512;
 /** Pixels of the scene in one of the small map. */
-const SMALL = 14;
+const SMALL = 7;
 
 function part(picture: Canvas, x: number, y: number, w: number, h: number, scale = 1): Canvas {
   const canvas = createCanvas(Math.ceil(w * scale), Math.ceil(h * scale));
