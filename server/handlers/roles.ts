@@ -1,10 +1,19 @@
-import { on } from '../api';
-import { changeRole, ownedRole, roles, skins } from '../roles';
+import { on, onPaid } from '../api';
+import { refuse, row } from '../kit';
+import type { Player } from '../Player';
+import { changeRole, grantSkin, ownedRole, roles, skins } from '../roles';
 import { rows } from '../tables';
 
 const NO_MAIN_SKIN = -1;
+const FREE_SKIN = 3;
 
 const wearerOf = (skin: number) => rows('mSkin.parseData').find(({ pfID }) => pfID === skin)?.yxID;
+
+/** The state of every skin, owned or not. */
+function wardrobe(player: Player) {
+  const lacking = rows('mSkin.parseData').map(({ pfID }) => [pfID, { possess: 0, wear: 0 }]);
+  return { state: 0, info: { ...Object.fromEntries(lacking), ...skins(player).info } };
+}
 
 on(12331, ({ player }) => roles(player));
 on(12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
@@ -14,7 +23,7 @@ on(12337, ({ player }, { js_id }) => {
   if (role) changeRole(player, role.js_id, { bansheng: role.bansheng ? 0 : 1 });
 });
 
-on(12470, ({ player }) => ({ state: 0, info: skins(player).info }));
+on(12470, ({ player }) => wardrobe(player));
 
 on(12471, ({ player }, { id }) => {
   const own = skins(player);
@@ -29,5 +38,16 @@ on(12472, ({ player }, { id }) => {
   for (const [skin, state] of Object.entries(info)) {
     if (wearerOf(Number(skin)) === wearerOf(Number(id))) state.wear = Number(skin) === Number(id) ? 1 : 0;
   }
-  player.push(12470, { state: 0, info });
+  player.push(12470, wardrobe(player));
+});
+
+on(12473, ({ player }, { id }) => {
+  const skin = row('mSkin.parseData', id, 'pfID');
+  if (skin.cstype !== FREE_SKIN) refuse('请求无效');
+  grantSkin(player, skin.pfID);
+});
+
+onPaid((player, payId) => {
+  const skin = rows('mSkin.parseData').find(({ payid }) => payid && payid === payId);
+  if (skin) grantSkin(player, skin.pfID!);
 });
