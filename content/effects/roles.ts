@@ -1,9 +1,12 @@
 import { effect } from '#content/art/effect';
-import { at, faded, flare, glint, needle, rising, scatter, turned } from '#content/art/light';
+import { at, faded, flare, glint, needle, pulse, rising, scatter, turned } from '#content/art/light';
 import { RAMPS } from '#content/art/palette';
 import { uiEffect } from '#content/art/uiEffects';
 
-const oathLink = (x: number) => uiEffect('sparkle', [x / 3, 14, 88, 12], 'rose');
+const oathLink = (x: number) => ({
+  ...effect([90, 8], 16, [90, 8], (d, t) => d.add(glint(6 + 78 * t, 4, 3.5, RAMPS.rose, flare(t, 0.5)))),
+  center: [x / 3 + 45, 20] as const,
+});
 
 /** The roster and the character window. */
 export default {
@@ -21,7 +24,11 @@ export default {
     }),
   },
   /** Lights and rising motes around a portrait. */
-  7018: uiEffect('sparkle', [0, 0, 70, 150], 'frost'),
+  7018: effect([70, 150], 16, [70, 150], (d, t) => {
+    const light = (next: () => number) =>
+      glint(4 + 62 * next(), 4 + 142 * next(), 2.4, RAMPS.frost, 0.7 * pulse(t * (15 / 16) + next()));
+    d.add(scatter(3, 8, light));
+  }),
   7015: effect([200, 200], 20, [200, 200], (d, t) =>
     d.add(faded(0.5, at(100, 195, rising(t * 0.95, RAMPS.gold, 7, 90, 185, 3)))),
   ),

@@ -56,6 +56,6 @@ export default {
   },
   skinOnSale: async () => {
     await character(5);
-    await tap('JueseWindow/n7/#2');
+    await tap('8_shizhuang/n7/#2');
   },
 } satisfies Record<string, Scene>;

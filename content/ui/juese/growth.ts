@@ -51,7 +51,7 @@ const levelWindow = screen(
     n28: nest([90, 76, 1100, 600], 'levelBoard', levelBoard),
     ribbon: ribbon([440, 36, 400]),
     n31: label([500, 46, 280, 48], '', 'title', CENTERED),
-    n40: part.area([200, 58, 280, 400]),
+    n40: part.area([200, 58, 280, 400], {}),
     longgu: part.area([0, 0, 1280, 720]),
     n50: part.area([320, 318, 40, 140]),
     n52: levelTrack([144, 544, 392, 22]),
@@ -108,8 +108,8 @@ const awakeningBubble = component([392, 200], {
 });
 
 const resetHead = component([130, 170], {
+  zhst4: slot([6, 6, 118, 118]),
   zp1: slot([0, 0, 130, 130]),
-  zhst4: slot([8, 8, 114, 114]),
   n5: label([0, 132, 130, 38], '', 'title', CENTERED),
 });
 

@@ -85,10 +85,10 @@ const overview = component(part.PAGE_SIZE, {
   com_role: part.portraitAt(470),
   name: slot([8, 14, 330, 110]),
   txt_name: label([24, 20, 270, 64], '', 'headline', { size: 42, autoSize: 'shrink' }),
-  card: panel([12, 388, 296, 212], 'plain', { alpha: 0.9 }),
-  cvSign: emblem(26, 402, 28, 'microphone', 'gold'),
-  value2: label([62, 398, 232, 36], '', 'gold', { size: 20, autoSize: 'shrink' }),
-  shenshi: label([28, 442, 266, 148], '', 'body', { size: 19, ...PARAGRAPH }),
+  card: panel([12, 408, 296, 192], 'plain', { alpha: 0.9 }),
+  cvSign: emblem(26, 422, 28, 'microphone', 'gold'),
+  value2: label([62, 418, 232, 36], '', 'gold', { size: 20, autoSize: 'shrink' }),
+  shenshi: label([28, 458, 266, 134], '', 'body', { size: 19, ...PARAGRAPH }),
   n40: nest([694, 10, 384, 590], 'statsPanel', statsPanel),
 });
 

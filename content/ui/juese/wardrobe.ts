@@ -1,6 +1,6 @@
 import { RAMPS } from '#content/art/palette';
 import { draw } from '#content/art/svg';
-import { component, image, list, nest } from '@/engine/ui/author';
+import { component, image, list } from '@/engine/ui/author';
 import { platform } from '../growth/feeding';
 import { button, check, divider, label, panel, picture } from '../kit';
 import { marks } from '../kit/pictures';

@@ -18,7 +18,7 @@ export class AwakeningStrip {
     this.icons = new BoundList(list, ICON, this, {
       draw: ({ skill_png, num }, icon) => {
         icon.m_n3.url = window.loadUIPng('zdjn', `rk${skill_png}`);
-        icon.grayed = this.awakenings < num;
+        icon.m_n3.grayed = icon.m_rim.grayed = this.awakenings < num;
       },
       tap: this.explain,
     });

@@ -65,6 +65,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_ok, this.confirm);
     this.eL.addClick(this._viewComp.m_btn_chongzhi, this.reset);
+    this.eL.addClick(this._viewComp.m_n40, () => this.model.cheer(this._currInfo?.js_id ?? 0));
     this.eL.addServicCommand(12332, this.get12332, GameService.role);
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.eL.atStop(() => use('EffectManager').removeLoopEffect(LEVEL_UP_KEY));

@@ -46,7 +46,6 @@ export class JueseMingzhishi_Sub extends CharacterPage<Page> {
       this.eL.loopEffect(this.links[i]!, effect, x, -50, `lianjieEff${i + 1}`, 1500, 30_000);
     }
     this.panel?.initEvent();
-    this.view.visible = true;
     if (this.isPreview) this.get12332(null);
     else this.followDetail(this.get12332);
   }

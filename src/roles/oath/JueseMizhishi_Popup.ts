@@ -79,8 +79,8 @@ export class JueseMizhishi_Popup extends ScreenPart {
     view.m_txt_name.text = oath.name;
     view.m_txt_content.m_txt_content.text = oath.txt;
     bonus.text = isSworn
-      ? gettext('已永久解锁：{0}+{1}%', ...bonusOf(oath))
-      : gettext('激活后永久解锁：{0}+{1}%', ...bonusOf(oath));
+      ? gettext('已永久解锁：{0}+{1}%', bonusOf(oath))
+      : gettext('激活后永久解锁：{0}+{1}%', bonusOf(oath));
     bonus.grayed = !isSworn;
 
     view.m_needGroup.visible = isOwned;

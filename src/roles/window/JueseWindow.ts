@@ -66,7 +66,7 @@ export class JueseWindow extends GameWin<ShownBy<typeof VIEW>, CharacterParams> 
     if (JueseRule.JudgeActivateState(row.id) && !tab5) this.addRedPoints(role.currId);
   }
 
-  /** The purse may change with the message that follows. */
+  /** Looks at the red points once all that came with the record has been taken in. */
   get12332(): void {
     this.eL.after(0, this.updateRedDic);
   }
