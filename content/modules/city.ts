@@ -4,11 +4,18 @@ import type { ModuleRow } from '@/ui/ModuleRow';
 export default [
   { groupName: 'offline', module: 'OfflineWindow' },
   { groupName: 'tanchuang', module: 'SimplePanel', bindui: 'Tanchuang_sg' },
+  { groupName: 'fukongcheng', module: 'HomeLand', bindui: 'fukongcheng_ui' },
+  { groupName: 'mainuiCtime', module: 'MainuiCounttime', bindui: 'BOSSdaohang2_sg' },
+  { groupName: 'vipEffect', module: 'VipEffect', bindui: 'a_gz13_tx', noClose: 1 },
+  { groupName: 'firstChargeAdvert', module: 'ScGuanggaoWindow', bindui: 'scguanggao' },
+  { groupName: 'petAdvert', module: 'PetGuanggaoWindow', bindui: 'scguanggao' },
 ] satisfies ModuleRow[];
 
 const HOUR = 3_600_000;
 
 /** Seven hours away, of which the tree still knows two as collected. */
 export const examples = (now: number) => ({
+  vipEffect: 1,
+  petAdvert: 1,
   offline: { id: 2, time: now - 7 * HOUR, get_time: now - 5 * HOUR, zhengZhanLevel: 7, gjsy_jinZhuLevel: 2 },
 });

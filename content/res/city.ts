@@ -1,3 +1,3 @@
 import type { ResSource } from '../../tools/content/steps/res';
 
-export default { groups: [{ name: 'preload', packages: ['a_zhucheng', 'a_zhucheng_mv'] }] } satisfies ResSource;
+export default { groups: [{ name: 'preload', packages: ['a_zhucheng', 'a_zhucheng_mv', 'gongping'] }] } satisfies ResSource;

@@ -1,3 +1,4 @@
+import { portraitOf } from './kit/cast';
 import { gift } from './kit/gifts';
 import { product } from './kit/products';
 import { table } from './kit/table';
@@ -45,8 +46,10 @@ export default table(
     label: yuan ? 'bq_1' : 'bq_2',
     xiaoshi: id === 1101 ? 1 : 0,
     tuisong: id === 1102 ? 1 : 0,
-    title: name,
-    picture: `ts_${id}`,
+    title: 'ts_title',
+    label_ts: 'ts_label',
+    show_xs: id === 1101 ? '1;4320' : '',
+    picture: id === 1102 ? `2;${portraitOf({ id: 28 })}` : '1;ts_chest',
     explain1: '限时特惠',
     explain2: '数量有限，先到先得',
     fenye,

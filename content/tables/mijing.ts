@@ -21,7 +21,7 @@ const door = (
   png: id,
   png2: '',
   txt_1,
-  explain: 1,
+  explain: canshu === 1 ? 1 : 0,
 });
 
 /** Ways into the modes: 1 from the secret-realm window, 2 from the floating city. */
@@ -33,7 +33,8 @@ export default table('mCopy.parseMijing', [
   door(5, 1, '猩红魔庭', 'xhmt', '2;20', '达到20级后开启', '宴会只缺一位客人。'),
   door(6, 1, '灵剑战场', 'lingjian', '2;25', '达到25级后开启', '剑还记得最后一战。'),
   door(7, 1, '命运棋盘', 'dafuweng', '3;3', '登录3天后开启', '掷出骰子吧。'),
-  door(8, 2, '派遣', 'jiayuanxitong', '2;10', '达到10级后开启', '让大家出去走走。'),
+  { ...door(8, 2, '派遣委托', 'jiayuanxitong', '2;10', '达到10级后开启', '让大家出去走走。'), explain: 360 },
   door(9, 2, '祈福神树', 'qifushenshu', '0;0', '', '它一直在结果子。'),
   door(10, 1, '旧日战场', 'boss', '0;-1', '敬请期待', '尚未开启。', -1),
+  door(11, 2, '家园', 'jiayuanxitong2', '2;10', '达到10级后开启', '建造属于自己的街道。'),
 ]);

@@ -6,6 +6,7 @@ import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
 import { filters } from './common/filter';
 import { itemTipSkins, itemTips } from './common/itemTips';
+import { gainSkins, gains } from './common/gains';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -32,6 +33,7 @@ const common = definePackage('common', {
   ...dropPlates,
   ...itemTips,
   ...filters,
+  ...gains,
 });
 export default common;
 
@@ -48,6 +50,7 @@ export const skins = {
   ...toastSkins,
   ...systemSkins,
   ...offlineSkins,
+  ...gainSkins,
   ...couponSkins,
   ...pictureTabSkins,
 };

@@ -20,3 +20,21 @@ on(12500, () => ({
 
 // TODO(roles): the levels of the battle skills.
 on(12355, ({ player }) => ({ type: 1, list: battleSkills(player) }));
+
+// TODO(activities): no plan is bought, no login days run, and the box is empty.
+for (const plan of [12407, 12416] as const) on(plan, () => ({ pay: 0, pay2: 0, list: {} }));
+on(12533, () => ({ day: 0, list: {} }));
+on(12541, () => ({ count: 0, count_list: {} }));
+on(12544, () => ({ list: {} }));
+
+// TODO(modes): the abyss board and the passes of the event modes are empty.
+on(12360, () => ({ ranklist: {} }));
+on(12593, () => ({ zl_active: 0, list: {} }));
+on(13120, () => ({ mwzl_active: 0, list: {} }));
+for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));
+
+// TODO(home): nobody is on an errand.
+for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
+
+// TODO(roles): no passive skill is learned.
+on(12350, () => ({}));

@@ -61,7 +61,8 @@ interface ChatLine {
   msg: string;
 }
 
-const CHANNELS = [1, 2, 3, 4, 5];
+/** Channel 4 is the server's own. */
+const CHANNELS = [1, 2, 3, 5];
 
 on(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }: ChatLine) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;

@@ -1,10 +1,11 @@
-import { type Provided, provide } from '@/core/registry';
+import { DefConst } from '@/core/const/DefConst';
+import type { AnswerOf } from '@/core/net/messages';
+import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
+import './residentMessages';
 
-/** The 14-day login activity, as far as it says which one runs. */
-interface LoginActivityInfo {
-  ld14days_02_type: number | string;
-}
+const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001];
+const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
 
 // TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities of new players and those that stay. */
@@ -16,17 +17,28 @@ export class _NeweActive extends serviceWith({
   req12409: [12409, 'type'],
   req12410: [12410],
   req12413: [12413, 'id'],
+  req12407: [12407],
+  req12416: [12416],
+  req12533: [12533, 'id'],
+  req12541: [12541],
+  req12544: [12544],
   req12546: [12546],
   req12548: [12548, 'type'],
   req13001: [13001, 'hdid'],
 }) {
   get12403: { state: number } | null = null;
   get12409: { endTime: number; status: number } | null = null;
-  get12533: LoginActivityInfo | null = null;
+  get12407: AnswerOf<12407> | null = null;
+  get12416: AnswerOf<12416> | null = null;
+  get12533: AnswerOf<12533> | null = null;
+  get12541: AnswerOf<12541> | null = null;
+  get12546: AnswerOf<12546> | null = null;
+  get12548: AnswerOf<12548> | null = null;
+  get13001: AnswerOf<13001> | null = null;
 
   constructor() {
     super();
-    this.listenSocketCmd(12401, 12402, 12403, 12409, 12410, 12413, 12414, 12533, 12546, 12548, 13001);
+    this.listenSocketCmd(...KEPT, 12401, 12402, 12410, 12413, 12414, 12544, 13038);
   }
 
   /** Purchases left of a gift; -1 while the gift list doesn't have it. */
@@ -35,10 +47,15 @@ export class _NeweActive extends serviceWith({
   }
 
   override parseData(cmd: number, type: number, data: object): void {
-    if (cmd === 12403) this.get12403 = data as this['get12403'];
-    if (cmd === 12409) this.get12409 = data as this['get12409'];
-    if (cmd === 12533) this.get12533 = data as LoginActivityInfo;
+    if (KEPT.includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
+    if (cmd === 13001 && data) this.judgePasses();
     super.parseData(cmd, type, data);
+  }
+
+  private judgePasses(): void {
+    const judge = use('JudgeRedPoint_Win').getInstance();
+    judge.JudgeHomeLandRP();
+    for (const [id, key] of Object.entries(PASS_KEYS)) judge.zhanliBGARed(id, key);
   }
 }
 

@@ -5,6 +5,9 @@ import { serviceWith } from '@/core/services/requests';
 declare module '@/core/net/messages' {
   interface Messages {
     1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
+    /** Seconds until the leader contest begins, and until it ends. */
+    3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
+    12360: { request: { type: number }; answer: object };
   }
 }
 
@@ -15,6 +18,9 @@ export class _TreasureSerivce extends serviceWith({
   req3500: [3500],
   req3516: [3516, 'type'],
   reqAchieve: [3550, 'type'],
+  req3714: [3714],
+  /** The rank board of the abyss. */
+  reqRank: [12360, 'type'],
   req12201: [12201],
   req12205: [12205, 'type'],
   req12257: [12257, 'type'],
@@ -27,12 +33,15 @@ export class _TreasureSerivce extends serviceWith({
 
   constructor() {
     super();
-    this.listenSocketCmd(1801, 3500, 3516, 3550, 12201, 12205, 12257, 12258);
+    this.listenSocketCmd(1801, 3500, 3516, 3550, 3714, 12201, 12205, 12257, 12258, 12360);
   }
 
   override parseData(cmd: number, type: number, data: unknown): void {
     if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;
-    super.parseData(cmd, type, data);
+    if (cmd === 3714) {
+      const { start, end } = data as AnswerOf<3714>;
+      this.announce(cmd, Number(start) || 0, Number(end) || 0);
+    } else super.parseData(cmd, type, data);
   }
 }
 

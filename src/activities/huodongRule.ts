@@ -104,6 +104,11 @@ export class huodongRule {
     if (event) GEvent.event.notifyEvent(event, count);
   }
 
+  /** How much of the box's currency the player holds. TODO(activities): the box names its currency. */
+  huobi_baoxiang(): number {
+    return 0;
+  }
+
   getHdOpen(id: number): boolean {
     return Number(this._hd_state[id]?.type) > 0;
   }

@@ -1,14 +1,12 @@
 import { type Provided, provide } from '@/core/registry';
 import { NewMainCity } from './hub/NewMainCity';
 import { NewMainCityData } from './hub/NewMainCityData';
+import { HomeBulletinWin } from './popups/HomeBulletinWin';
+import { LiBaoTuiSongWin } from './popups/LiBaoTuiSongWin';
 import { MainPopUpMgr } from './popups/MainPopUpMgr';
 import { ZhuxianPanel } from './ZhuxianPanel';
-import './OfflineWindow';
-import './SimplePanel';
 
-const classes = provide({ MainPopUpMgr, NewMainCity, NewMainCityData, ZhuxianPanel });
+const classes = provide({ HomeBulletinWin, LiBaoTuiSongWin, MainPopUpMgr, NewMainCity, NewMainCityData, ZhuxianPanel });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }
-
-import './JudgeRedPoint_Win';

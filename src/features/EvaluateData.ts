@@ -11,8 +11,8 @@ export class EvaluateData {
 
   setCallBack(_open: () => void, _owner: object): void {}
 
-  get_xls_plhd02_byid(_id: number): { time: number; kftp: string[]; wxtp: string[]; hwtp: string } | null {
-    return null;
+  get_xls_plhd02_byid(id: number): { time: number; kftp: string[]; wxtp: string[]; hwtp: string } | null {
+    return { time: id, kftp: ['1', '2'], wxtp: ['2'], hwtp: '1' };
   }
 
   getChatPopUpState(_id: number): boolean {

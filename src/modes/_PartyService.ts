@@ -1,3 +1,4 @@
+import type { AnswerOf } from '@/core/net/messages';
 import { provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 
@@ -10,6 +11,9 @@ declare module '@/core/registry' {
 type Num = number | string;
 /** `type` is the status of the layer's fight. */
 type StageState = { type: Num; level: Num; nandu: Num };
+/** Of an event mode's pass: a state of 1 can be claimed. */
+type PassRewards = { list: Record<string, { state1: number; state2: number }> };
+type PassTasks = { list: Record<string, { id: number; state: number }> };
 
 declare module '@/core/net/messages' {
   interface Messages {
@@ -24,6 +28,10 @@ declare module '@/core/net/messages' {
       answer: { role_list?: Record<number, Num>; hp_per: number; maxhp_per: number };
     };
     12912: { answer: { taskid: Num; taskvalue: Num; type: Num; time: Num; status: Num } };
+    12593: { answer: PassRewards & { zl_active: number } };
+    12595: { answer: PassTasks };
+    13120: { answer: PassRewards & { mwzl_active: number } };
+    13122: { answer: PassTasks };
     13208: { request: object };
     13408: { request: object };
     13209: { answer: StageState };
@@ -40,6 +48,10 @@ export class _PartyService extends serviceWith({
   req_12573: [12573],
   req_12773: [12773],
   req12911: [12911, 'type'],
+  req_12593: [12593],
+  req_12595: [12595],
+  req_13120: [13120],
+  req_13122: [13122],
   req12912: [12912],
   /** The next layer of the fog island and of the ruined domain. */
   req13208: [13208],
@@ -47,9 +59,23 @@ export class _PartyService extends serviceWith({
   req13209: [13209],
   req13409: [13409],
 }) {
+  private data12593: AnswerOf<12593> | null = null;
+  data13120: AnswerOf<13120> | null = null;
+
   constructor() {
     super();
     this.listenSocketCmd(12570, 12574, 12770, 12774, 12855, 12911, 12912, 13209, 13409);
+    this.listenSocketCmd(12593, 12595, 13120, 13122);
+  }
+
+  get_12593_data(): AnswerOf<12593> | null {
+    return this.data12593;
+  }
+
+  override parseData(cmd: number, type: number, data: unknown): void {
+    if (cmd === 12593) this.data12593 = data as AnswerOf<12593>;
+    if (cmd === 13120) this.data13120 = data as AnswerOf<13120>;
+    super.parseData(cmd, type, data);
   }
 }
 

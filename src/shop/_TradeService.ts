@@ -11,6 +11,8 @@ declare module '@/core/registry' {
 /** The market, and gift packs that are paid with coupons. */
 export class _TradeService extends serviceWith({
   req1040: [1040, 'id'],
+  /** Buys a listing of the market. */
+  reqBuyInfo: [3411, 'type', 'tid'],
 }) {
   constructor() {
     super();

@@ -13,7 +13,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { UIObject, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { JudgeRedPoint_Win } from '../JudgeRedPoint_Win';
+import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
 import { OnHookGift } from '../panels/OnHookGift';
 import { RenWuZhuXian } from '../panels/RenWuZhuXian';
 import { Badges } from './badges/Badges';

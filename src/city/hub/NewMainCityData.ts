@@ -16,7 +16,8 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { SystemAlert2 } from '@/ui/dialogs/SystemAlert2';
 import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
-import { JudgeRedPoint_Win } from '../JudgeRedPoint_Win';
+import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
+import { watchGains } from '../panels/notices/watchGains';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
 import { autumnData, isAutumnOn } from './laterFeatures';
 import { RETURNS } from './returns';
@@ -121,6 +122,7 @@ export class NewMainCityData {
     eL.addServicCommand(1930, this.getSystemMsg, GameService.myDetail);
     eL.addServicCommand(12403, () => eventLister.notify(GEvent.UPDATE_OPEN_SIGN), GameService.xshd);
     JudgeRedPoint_Win.getInstance().initEvent();
+    watchGains();
     use('NGManager').I.initEvent();
     MainPopUpMgr.I.initEvent();
     use('GameSoundManager').I.regLifeCycle();

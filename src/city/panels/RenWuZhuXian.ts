@@ -1,6 +1,130 @@
+import { toParts } from '@/config/archive/cells';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GEvent } from '@/core/events/GEvent';
+import { OtherUtil } from '@/core/OtherUtil';
+import { openModule } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { ANSWER_TIMEOUT, RequestLatch } from '@/core/services/RequestLatch';
+import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
+import { UrlManager } from '@/res/urls/UrlManager';
+import { ScreenPart } from '@/ui/windows';
 import type { HubView } from '../hub/hubView';
+import { questProgress } from './questRules';
+import { StoneFlight } from './StoneFlight';
 
-/** TODO(city): the strip of the main quest. */
-export class RenWuZhuXian {
-  initDisplayObject(_strip: HubView['m_n75'], _currencies: HubView['m_huobi']): void {}
+const GLOW = { id: 7204, key: 'ZXBX', x: 192, y: 48, ms: 1000 };
+const DOT = [358, 10] as const;
+/** In place of a task id: only asks for the current task. */
+const ASK = 0;
+const SKILL_WINDOW = 'bdjn_re';
+
+/** The strip of the main quest: a tap claims a finished task, or opens the window that it points to. */
+export class RenWuZhuXian extends ScreenPart {
+  private static shared: RenWuZhuXian | undefined;
+
+  /** Only hands `clickParam_Third` over to the skill window; the hub draws an instance of its own. */
+  static get I(): RenWuZhuXian {
+    return (RenWuZhuXian.shared ??= new RenWuZhuXian());
+  }
+
+  /** The row that the passive-skill page selects; the page sets it back to 0. */
+  clickParam_Third = 0;
+  private curTaskID = -1;
+  private curRewards = -1;
+  private isComplete = false;
+  private clickTarget = '';
+  private clickParam: number | string | undefined = -1;
+  private parts: { strip: HubView['m_n75']; bar: HubView['m_huobi'] } | null = null;
+  private flight: StoneFlight | null = null;
+  private readonly claim = new RequestLatch();
+
+  initDisplayObject(strip: HubView['m_n75'], bar: HubView['m_huobi']): void {
+    bar.m_n8.url = UrlManager.getMView_Skin('a_zhucheng', 'img_6.png');
+    this.parts = { strip, bar };
+    this.initEvent();
+  }
+
+  override initEvent(): void {
+    this.stopEvent();
+    super.initEvent();
+    this.eL.addNotifyEvent(GEvent.UPDATE_ZXRW, this.get1801);
+    if (this.parts) this.eL.addClick(this.parts.strip.m_n76, this.clickHandler);
+    if (use('NewMainCityData').I.data1801) this.get1801();
+    else GameService.treasure.getTaskReward(ASK);
+  }
+
+  override stopEvent(): void {
+    super.stopEvent();
+    this.flight?.destroy();
+    this.flight = null;
+  }
+
+  destroy(): void {
+    this.stopEvent();
+    this.parts = null;
+  }
+
+  get1801(): void {
+    const task = use('NewMainCityData').I.data1801;
+    if (task) this.readTaskMsg(task.task_id, task.task_value);
+  }
+
+  readTaskMsg(id: number | string, progress: number | string): void {
+    if (Number(id) !== this.curTaskID) this.claim.release();
+    this.curTaskID = Number(id) || 0;
+    if (!this.parts) return;
+    const { strip } = this.parts;
+    const { m_n2: title, m_n3: description, m_n4: reward, m_n10: bar, m_n77: glow } = strip.m_n76;
+    const row = LocalConfig.mTask.getTask_zxrw(id);
+    const value = Number(progress) || 0;
+    const need = Number(row?.number) || 0;
+    const { count, goal, ratio } = questProgress(Number(row?.type), value, need);
+
+    title.text = row ? (row.title.split('-')[1]?.trim() ?? 'x') : '';
+    description.text = row?.miaoshu ?? gettext('主线已通关');
+    reward.text = String(row?.rewards ?? '');
+    bar.max = 1;
+    bar.value = ratio;
+    bar.m_n3.text = row ? `${count}/${goal}` : '';
+    this.curRewards = Number(row?.rewards) || 0;
+    if (row?.tiaozhuan) this.readJump(row.tiaozhuan);
+
+    this.isComplete = !!row && this.curTaskID !== 0 && value >= need;
+    OtherUtil.addredPoint(strip, this.isComplete, ...DOT);
+    this.eL.removeEffect(GLOW.key);
+    if (this.isComplete) this.eL.loopEffect(glow, GLOW.id, GLOW.x, GLOW.y, GLOW.key, GLOW.ms);
+  }
+
+  clickHandler(): void {
+    if (!this.parts || this.flight?.isFlying || this.claim.isBusy) return;
+    if (!this.isComplete) {
+      RenWuZhuXian.I.clickParam_Third = this.clickParam_Third;
+      if (this.clickTarget) openModule(this.clickTarget, this.clickParam);
+      return;
+    }
+    const { curTaskID, curRewards } = this;
+    this.flight ??= new StoneFlight(this.parts.strip, this.parts.bar.m_n8);
+    this.flight.start(
+      () => this.showStones(curRewards),
+      () => {
+        this.claim.run(() => GameService.treasure.getTaskReward(curTaskID));
+        // Takes the promised amount back when the server refuses.
+        this.eL.after(ANSWER_TIMEOUT, this.showStones);
+      },
+    );
+  }
+
+  private readJump(jump: string): void {
+    const [target = '', param, row] = toParts(jump);
+    this.clickTarget = target;
+    this.clickParam = Number.isNaN(Number(param)) ? param : Number(param);
+    if (target === SKILL_WINDOW) this.clickParam_Third = Number(row) || 0;
+  }
+
+  private showStones(promised = 0): void {
+    const stones = Number(GameService.myDetail.myDetail.ingot) + promised;
+    if (this.parts) this.parts.bar.m_txt_ingot.text = StringUtil.getWanFont_Fixed(stones);
+  }
 }

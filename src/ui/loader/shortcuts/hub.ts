@@ -32,6 +32,8 @@ export const hub = {
     calls: ['initEvent', 'setData', 'show'],
   }),
   hidelevel: destroys('LevelupView'),
+  /** A toast for rare loot. */
+  showRareItem: opens({ window: 'GetItemPanel', order: FUI_LAYER_TIPS, calls: ['initEvent', 'setTip', 'show'] }),
   shownpcTalk: opens({
     window: 'NpcTakPanel',
     order: FUI_LAYER_TIPS,

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, provide } from '@/core/registry';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { clock } from '@/engine/clock';
@@ -109,9 +108,4 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     if (this._tid !== NONE) App.timer.clearTimer(this._tid);
     this._tid = NONE;
   }
-}
-
-const classes = provide({ OfflineWindow });
-declare module '@/core/registry' {
-  interface Registry extends Provided<typeof classes> {}
 }

@@ -3,9 +3,9 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, provide, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { type Callback, Ev, listen, unlisten } from '@/engine/events';
+import { Ev, listen, unlisten } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIButton, type UISlider, view } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
@@ -16,7 +16,6 @@ import { NewUIWin, type ShownBy } from '@/ui/windows';
 const VIEW = view('Tanchuang_sg', 'jianhuatanchuang');
 const PICTURE = UrlManager.getMView_Skin('tanchuang_dig', 'jianhua_img.png');
 const SAVE_DELAY = 300;
-const NONE = -1;
 
 /** Boxes by the number of their setting: 1 when ticked. */
 const BOXES = {
@@ -58,7 +57,8 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   /** What a tap on a control does. */
   private readonly taps = new Map<UIButton, () => void>();
   private readonly sliders = new Map<UISlider, number>();
-  private _tid = NONE;
+  /** The timer of each slider's pending save, by setting. */
+  private readonly saves = new Map<number, number>();
 
   constructor() {
     super(VIEW);
@@ -130,13 +130,10 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private onScrollerChange(slider: UISlider): void {
     const volume = Number((slider.value / 100).toFixed(2));
-    this.debounced(() => this.save(this.sliders.get(slider)!, volume), SAVE_DELAY);
-  }
-
-  /** One timer for all sliders: only the last one moved is saved. */
-  private debounced(save: Callback, delay: number): void {
-    App.timer.clearTimer(this._tid);
-    this._tid = App.timer.doOnce(delay, save);
+    const key = this.sliders.get(slider)!;
+    // Not a timer of `eL`: the save must outlive the panel.
+    App.timer.clearTimer(this.saves.get(key) ?? -1);
+    this.saves.set(key, App.timer.doOnce(SAVE_DELAY, () => this.save(key, volume)));
   }
 
   private selToAll(selected: boolean): void {
@@ -160,9 +157,4 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
   private save(key: number, value: number | boolean): void {
     GameService.myDetail.reqSet(key, Number(value));
   }
-}
-
-const classes = provide({ SimplePanel });
-declare module '@/core/registry' {
-  interface Registry extends Provided<typeof classes> {}
 }

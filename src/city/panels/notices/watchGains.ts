@@ -1,0 +1,33 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { FIRST_RARE_QUALITY } from './GetItemPanel';
+
+const ADVENTURE_BAG = 9;
+const ADDED = 0;
+
+/** Celebrates new levels, and rare loot of a run, for as long as the client lives. */
+export function watchGains(): void {
+  const { myDetail, bag } = GameService;
+  let known = myDetail.myDetail.level;
+  myDetail.registCommand(1400, () => (known = myDetail.myDetail.level), null);
+  myDetail.registCommand(
+    1401,
+    (change: { exp?: number } | null) => {
+      const { level } = myDetail.myDetail;
+      // A level that was earned comes with its experience; a bare one is a correction.
+      if (known > 0 && level > known && change?.exp !== undefined) moduleLoader().showlevel(known, level);
+      known = level;
+    },
+    null,
+  );
+  bag.registCommand(
+    1711,
+    (page, state, _index, item) => {
+      if (page !== ADVENTURE_BAG || state !== ADDED || !item || Number(item.is_dxc) !== 1) return;
+      const quality = Math.max(Number(LocalConfig.getItemLInfo(item.entry)?.quality), Number(item.quality) || 0);
+      if (quality >= FIRST_RARE_QUALITY) moduleLoader().showRareItem(item);
+    },
+    null,
+  );
+}

@@ -1,0 +1,301 @@
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { given, touch } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { CSSocket } from '@/core/net/CSSocket';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader } from '@/core/openModule';
+import { PayUtil } from '@/core/pay/PayUtil';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import type { UIButton, UIComponent, UIInput, UIRichText } from '@/engine/ui';
+import { parseMarkup } from '@/engine/ui/markup';
+import { tipRecord } from './chat/chatLinks';
+import { lineMarkup } from './chat/chatMarkup';
+import { idleRate, idleSeconds, isBadgeDue } from './idleRules';
+import { questProgress } from './questRules';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterEach(() => vi.restoreAllMocks());
+afterAll(() => game.stop());
+
+const set = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const me = () => GameService.myDetail.myDetail;
+const shown = () => game.texts().join('\n');
+const hasDot = (path: string) => game.find<UIComponent>(path)!.getChild('red_p')?.visible ?? false;
+
+function watchRequests(): (cmd: number) => unknown[] {
+  const spy = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  return (cmd) => spy.mock.calls.filter(([id]) => id === cmd).map(([, , data]) => data);
+}
+
+async function tap(path: string, wait = 400): Promise<void> {
+  await game.tap(path);
+  await game.advance(wait);
+}
+
+describe('the quest strip', () => {
+  const STRIP = 'NewMainCity/n75';
+
+  test.each([
+    [303, 55, 60, { count: 5, goal: 10, ratio: 0.5 }],
+    [303, 7, 60, { count: 0, goal: 10, ratio: 0 }],
+    [1, 55, 20, { count: 20, goal: 20, ratio: 1 }],
+    [1, 0, 0, { count: 0, goal: 0, ratio: 1 }],
+  ])('type %i at %i of %i', (type, value, need, expected) => {
+    expect(questProgress(type, value, need)).toEqual(expected);
+  });
+
+  test('an open task leads to its window', async () => {
+    expect(shown()).toContain('4/10');
+    await tap(`${STRIP}/n76`);
+    await game.until(() => moduleLoader().getIsCurrWin('dungeons'), 'the dungeon window opens');
+    moduleLoader().closeAllWindow();
+    GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
+    await game.advance(400);
+  });
+
+  test('a finished task is claimed once, however often it is tapped', async () => {
+    await set('city.atQuest', 103, 10);
+    const [sent, stones] = [watchRequests(), me().ingot];
+    expect(hasDot(STRIP)).toBe(true);
+    for (let taps = 0; taps < 3; taps++) await game.tap(`${STRIP}/n76`);
+    expect(sent(1801)).toEqual([]);
+    await game.advance(900);
+    expect([sent(1801), me().ingot]).toEqual([[{ task_id: 103 }], stones + 30]);
+    expect(shown()).toContain('日记的用处');
+  });
+
+  test('the end of the line has no dot', async () => {
+    await set('city.atQuest', 999);
+    expect([game.sees('主线已通关'), hasDot(STRIP)]).toEqual([true, false]);
+  });
+});
+
+describe('the idle chest', () => {
+  const CHEST = 'NewMainCity/n76';
+  const HOUR = 3600;
+
+  test('rules', () => {
+    const due = (hours: number, hdtime = 8) => isBadgeDue(hours * HOUR, { hdtime });
+    expect([due(7.99), due(8), due(25), due(0.49, 0.5), due(0.5, 0.5)]).toEqual([false, true, false, false, true]);
+    expect([idleRate(100, 60, false), idleRate(100, 60, true), idleRate(100, 0, true)]).toEqual([100, 150, 0]);
+    expect(idleSeconds({ time: 500, full: false, level: 1, rewards_fnb: 0, rewards: {} }, 100_000)).toBe(0);
+  });
+
+  test('closing keeps the rewards, the backdrop claims them', async () => {
+    const { gold } = me();
+    expect(hasDot(CHEST)).toBe(true);
+    await tap(CHEST);
+    expect(shown()).toContain('9小时25分');
+    await tap('OnHookGiftTc/n11');
+    expect(me().gold).toBe(gold);
+    await tap(CHEST);
+    await game.play(() => touch({ x: 100, y: 360 }));
+    expect(me().gold).toBeGreaterThan(gold);
+    expect(game.find(CHEST)!.visible).toBe(false);
+  });
+
+  test('the dot comes with the clock', async () => {
+    await set('city.idleFor', 8 - 5 / HOUR);
+    await game.ask(12414, { type: 0 });
+    expect(hasDot(CHEST)).toBe(false);
+    await game.advance(16_000);
+    expect(hasDot(CHEST)).toBe(true);
+  });
+});
+
+describe('the chat', () => {
+  const PANEL = 'NewChatPanel';
+  const runsOf = (line: object) => parseMarkup(lineMarkup({ channel: 2, name: 'a', vip: 0, msg: '', ...line }, 0));
+
+  test.each([
+    { name: '[size=99]x[/size]' },
+    { name: 'b', msg: '[/b][img]http://x/y.png[/img]' },
+    { msg: '[url=buytrade|1|1|1|171004]x[/url]\\' },
+    { msg: "<a href='event:buytrade|1|x]|1|1'>x</a><a href='event:other|1'>x</a>" },
+    { server_id: '1][size=99', id: 1 },
+    { server_id: 'undefined', id: 1 },
+    { channel: 4, id: 7, msg: '[size=99]x[/size]' },
+  ])('%j is shown as it stands', (line) => {
+    const runs = runsOf(line);
+    expect(runs.flatMap(({ style, image }) => (image ? 'image' : Object.keys(style))).filter((key) => key !== 'color')).toEqual([]);
+    const text = runs.map((run) => run.text).join('');
+    expect(text).toContain(line.msg ?? '');
+    expect(text).not.toContain('[/color]');
+  });
+
+  test('empty parts of an item link are left out', () => {
+    expect(tipRecord(1005, ['1', '2', '3', '4', '7', '0', 'undefined', '9'])).toEqual({ entry: '1', quality: '2', t1: '3', t2: '4', mogai: '7', xilian_attr2: '9' });
+    expect(tipRecord(10001, ['1', '2', '3', '4', '0', '0'])).toEqual({ entry: '1', quality: '2', t1: '3', t2: '4', ss_qh: '0' });
+  });
+
+  test('two players talk, each channel by itself', async () => {
+    moduleLoader().showChatPanel();
+    await game.type(`${PANEL}/n7`, 'hello');
+    await tap(`${PANEL}/n9`);
+    await set('city.strangerSays', 'ann', 3, 'guild news');
+    await set('city.strangerSays', 'ann', 4, 'forged notice');
+    expect(shown()).toMatch(/\[世界\].*hello/);
+    expect(shown()).toMatch(/\[公会\].*guild news/);
+    expect(shown()).not.toContain('forged');
+    await tap(`${PANEL}/n3/#3`);
+    expect([shown().includes('guild news'), game.find(`${PANEL}/n9`)!.visible]).toEqual([false, false]);
+    await tap(`${PANEL}/n3/#1`);
+  });
+
+  test('links open a tip, or ask before buying', async () => {
+    const tips = vi.spyOn(moduleLoader(), 'showItemTips').mockImplementation(() => {});
+    const buy = vi.spyOn(GameService.trade, 'reqBuyInfo').mockImplementation(() => {});
+    const links = "[color=#ff00c6] <a href='event:showTip|171004|5|0|0'>[x]</a>[/color]<a href='event:buytrade|8|2|30|171004'>y</a>";
+    await set('city.strangerSays', 'ann', 2, links);
+    const field = game.find<UIRichText>(`${PANEL}/n12/n1/#0/n0`)!;
+    for (const link of new Set(parseMarkup(field.text).map(({ style }) => style.link))) if (link) field.emit(Ev.LINK, link);
+    await game.advance(300);
+    expect(tips).toHaveBeenCalledExactlyOnceWith(1, { entry: '171004', quality: '5', t1: '0', t2: '0' }, -1);
+    expect([shown().includes('是否确定花费30点券'), buy.mock.calls]).toEqual([true, []]);
+    await tap('Alert/btn1');
+    expect(buy).toHaveBeenCalledExactlyOnceWith('2', '8');
+  });
+
+  test('command lines are never sent', async () => {
+    const sent = watchRequests();
+    const input = game.find<UIInput>(`${PANEL}/n7`)!;
+    const left: string[] = [];
+    for (const text of ['.debugging_switch', '.debugging_switch 1', '.zymp 1', 'so ##@@ long']) {
+      input.text = text;
+      await tap(`${PANEL}/n9`);
+      left.push(input.text);
+    }
+    expect(left).toEqual(['.debugging_switch', '', '', 'so ##@@ long']);
+    expect(sent(1902)).toEqual([{ channel: 2, name: '', msg: '.zymp 1', flag: false }]);
+    expect([GConst.DEBUGGING_SWITCH, game.find(PANEL)]).toEqual([true, null]);
+    GConst.DEBUGGING_SWITCH = false;
+  });
+});
+
+test('stamina gets dearer until it is sold out', async () => {
+  await set('player.has', { ingot: 1000, tili_check_cishu: 0 });
+  const stamina = me().dxc_tili;
+  await tap('NewMainCity/huobi/btn_add');
+  const buyButton = game.find<UIButton>('TiliPanel/n5')!;
+  const titles: string[] = [];
+  while (buyButton.enabled && titles.length < 9) {
+    titles.push(buyButton.title);
+    await tap('TiliPanel/n5');
+  }
+  expect(titles).toEqual([25, 50, 50, 100, 100].map((price) => `${price}源初石`));
+  expect([buyButton.title, me().dxc_tili - stamina, game.sees('675')]).toEqual(['已售罄', 100, true]);
+  const onClose = vi.fn();
+  moduleLoader().held.get('TiliPanel')!.setMessage(onClose);
+  await game.play(() => touch({ x: 100, y: 360 }));
+  expect([onClose.mock.calls.length, game.find('TiliPanel'), game.find('NewMainCity')!.visible]).toEqual([1, null, true]);
+});
+
+test('a bulletin pays for a rating once', async () => {
+  vi.spyOn(OtherUtil, 'openBrowserByNotice').mockImplementation(() => {});
+  const [sent, stones] = [watchRequests(), me().ingot];
+  moduleLoader().showHomeBulletin(16);
+  const rateButton = game.find<UIButton>('HomeBulletinWin/n11')!;
+  await tap('HomeBulletinWin/n11', 2000);
+  await tap('HomeBulletinWin/n11', 2000);
+  expect(rateButton.title).toBe('评价一下');
+  await game.advance(1000);
+  await game.tap('HomeBulletinWin/n11');
+  await tap('HomeBulletinWin/n11', 1100);
+  expect(sent(1425)).toEqual([{ type: 3, id: 16 }, { type: 2, id: 16 }]);
+  expect(me().ingot).toBe(stones + 100);
+  const next = vi.spyOn(use('MainPopUpMgr').I, 'nextPopUp');
+  await game.tap('HomeBulletinWin/n25');
+  expect(next).toHaveBeenCalled();
+  moduleLoader().showHomeBulletin(16);
+  expect([rateButton.title, rateButton.grayed]).toEqual(['已领取', true]);
+  moduleLoader().closeHomeBulletin();
+});
+
+test('pushed gifts show in order, and unknown ones are passed over', async () => {
+  const pay = vi.spyOn(PayUtil, 'callPay').mockReturnValue(true);
+  moduleLoader().showLibaoTuisongWin([1101, 4, 1102]);
+  await game.advance(500);
+  expect(shown()).toContain('后礼包消失');
+  await tap('LiBaoTuiSongWin/n0');
+  expect([game.sees('绯月的舞鞋'), shown().includes('后礼包消失')]).toEqual([true, false]);
+  await tap('LiBaoTuiSongWin/n11');
+  expect([pay.mock.calls, game.find('LiBaoTuiSongWin')]).toEqual([[[1102]], null]);
+});
+
+test('the service pop-up saves its code on a long press, and remembers the ticked box', async () => {
+  const save = vi.spyOn(OtherUtil, 'saveImageWithUrl').mockImplementation(() => {});
+  const sent = watchRequests();
+  use('MainPopUpMgr').I.showChatPopUpWin_2(2);
+  await game.advance(300);
+  const { x, y } = game.find('ChatPopUpWin_2/n5')!.toGlobal({ x: 50, y: 50 });
+  for (const held of [900, 1100]) {
+    stage.touch('begin', 1, x, y);
+    await game.advance(held);
+    stage.touch('end', 1, x, y);
+    await game.advance(300);
+  }
+  expect(save).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/pld\d\.png/));
+  await tap('ChatPopUpWin_2/n6');
+  await tap('ChatPopUpWin_2/n3');
+  expect([sent(12723), sent(12721), game.find('ChatPopUpWin_2')]).toEqual([[{ type: 3 }], [{ type: 3 }], null]);
+});
+
+test('an unlock closes beside its picture, and is acknowledged once', async () => {
+  const sent = watchRequests();
+  moduleLoader().setUnlockWin(2);
+  await game.play(() => touch({ x: 640, y: 320 }));
+  expect([game.sees('召唤新的同伴。'), sent(1000)]).toEqual([true, []]);
+  await game.play(() => touch({ x: 100, y: 320 }));
+  expect([game.find('UnlockWin'), sent(1000)]).toEqual([null, [{ id: 2 }]]);
+});
+
+test('an earned level shows, and goes by itself', async () => {
+  await set('city.earns', 80 + 20 * me().level ** 2);
+  expect(game.sees('等级提升')).toBe(true);
+  await game.advance(2600);
+  expect(game.find('LevelupView')).toBeNull();
+});
+
+test('a second rare item restarts the toast', async () => {
+  for (let items = 0; items < 2; items++) {
+    moduleLoader().showRareItem({ entry: 171004, quality: 6 });
+    await game.advance(1900);
+    expect(game.find('GetItemPanel')?.alpha).toBe(1);
+  }
+  await game.advance(800);
+  expect(game.find('GetItemPanel')).toBeNull();
+});
+
+test('the floating city says why a card is locked, and follows the dispatch dot', async () => {
+  const { level } = me();
+  await set('player.has', { level: 12 });
+  await game.open('fukongcheng', 0);
+  await tap('fukongcheng/n5/#0/n0');
+  expect(shown()).toContain('达到15级后开启');
+  for (const value of [1, 0]) {
+    GameService.myDetail.redP.redPChange(DefConst.RP_JIAYUAN, value);
+    GEvent.event.notifyEvent(GEvent.PAIQIAN_REDPOINT);
+    expect(hasDot('fukongcheng/n5/#1')).toBe(value === 1);
+  }
+  await tap('fukongcheng/n6');
+  await set('player.has', { level });
+});
+
+test('the contest counts down to zero, then has ended', async () => {
+  await game.open('mainuiCtime');
+  await set('hub.tell', 3714, { start: 50, end: 1 });
+  const texts = [];
+  for (let second = 0; second < 3; second++, await game.advance(1000)) texts.push(game.find<UIRichText>('MainuiCounttime/ctitle')!.text);
+  expect(texts).toEqual(['00:01', '00:00', '已结束']);
+  await tap('MainuiCounttime/btn_close');
+});
