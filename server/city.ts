@@ -12,5 +12,7 @@ export const idleChest = perPlayer(({ isMidGame }) => ({
 
 /** By notice id. The mid-game account has seen all bulletins. */
 export const noticeStates = perPlayer(({ isMidGame }) =>
-  Object.fromEntries(rows('mGonggao.parseNotice').map(({ id }) => [Number(id), { log: Number(isMidGame), log2: 0, reward: 0 }])),
+  Object.fromEntries(
+    rows('mGonggao.parseNotice').map(({ id }) => [Number(id), { log: Number(isMidGame), log2: 0, reward: 0 }]),
+  ),
 );

@@ -7,7 +7,16 @@ import { rows } from './tables';
 import { dungeonRecord, STAGES } from './world/modes/dungeon';
 
 /** Kinds of main quests that count deeds from the moment they begin. */
-export const Counted = { DRAWS: 4, GEMS: 5, DISPATCHES: 7, TOWER_FLOORS: 9, KILLS: 101, CHESTS: 102, CAPTURES: 103, PROPHECIES: 104 } as const;
+export const Counted = {
+  DRAWS: 4,
+  GEMS: 5,
+  DISPATCHES: 7,
+  TOWER_FLOORS: 9,
+  KILLS: 101,
+  CHESTS: 102,
+  CAPTURES: 103,
+  PROPHECIES: 104,
+} as const;
 
 const highest = (values: number[]) => Math.max(0, ...values);
 const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
@@ -16,7 +25,7 @@ const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) ||
 const REACHED: Readonly<Record<number, (player: Player) => number>> = {
   1: (player) => {
     const record = dungeonRecord(player);
-    return (record.dxc_highest_boss * STAGES) + record.dxc_highest_guanqia;
+    return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia;
   },
   2: (player) => Object.keys(player.page(0)).length,
   3: (player) => highest(ownedRoles(player).map(({ level }) => level)),

@@ -31,7 +31,8 @@ export function sparks(d: Drawing, count: number, color = '#fff3c8'): string {
 
 /** A painted silhouette in rays of its colour; (x, y) is its middle. */
 export const emblem = (d: Drawing, shape: string, tones: Ramp, x: number, y: number, size: number): string =>
-  rays(d, x, y, size * 0.85, tones) + paintedShape(d, shape, { main: tones, trim: RAMPS.gold }, x - size / 2, y - size / 2, size);
+  rays(d, x, y, size * 0.85, tones) +
+  paintedShape(d, shape, { main: tones, trim: RAMPS.gold }, x - size / 2, y - size / 2, size);
 
 /** A rock that floats; (x, y) is the middle of its top. */
 export function isle(d: Drawing, x: number, y: number, r: number): string {
@@ -74,7 +75,11 @@ export function scanCode(seed: number): Art {
   return draw(232, 232, (d) => {
     d.add(rect(0, 0, 232, 232, 14, { fill: '#fff' }));
     for (let i = 0; i < cells * cells; i++) if (next() < 0.48) d.add(square(i % cells, Math.floor(i / cells), 1));
-    for (const [x, y] of [[0, 0], [18, 0], [0, 18]] as const) {
+    for (const [x, y] of [
+      [0, 0],
+      [18, 0],
+      [0, 18],
+    ] as const) {
       d.add(square(x - 1, y - 1, 9, '#fff'), square(x, y, 7), square(x + 1, y + 1, 5, '#fff'), square(x + 2, y + 2, 3));
     }
   });

@@ -7,8 +7,8 @@ export default [
   { groupName: 'fukongcheng', module: 'HomeLand', bindui: 'fukongcheng_ui' },
   { groupName: 'mainuiCtime', module: 'MainuiCounttime', bindui: 'BOSSdaohang2_sg' },
   { groupName: 'vipEffect', module: 'VipEffect', bindui: 'a_gz13_tx', noClose: 1 },
-  { groupName: 'firstChargeAdvert', module: 'ScGuanggaoWindow', bindui: 'scguanggao' },
-  { groupName: 'petAdvert', module: 'PetGuanggaoWindow', bindui: 'scguanggao' },
+  { groupName: 'firstChargeAdvert', module: 'ScGuanggaoWindow' },
+  { groupName: 'petAdvert', module: 'PetGuanggaoWindow' },
 ] satisfies ModuleRow[];
 
 const HOUR = 3_600_000;

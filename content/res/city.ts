@@ -1,3 +1,5 @@
 import type { ResSource } from '../../tools/content/steps/res';
 
-export default { groups: [{ name: 'preload', packages: ['a_zhucheng', 'a_zhucheng_mv', 'gongping'] }] } satisfies ResSource;
+export default {
+  groups: [{ name: 'preload', packages: ['a_zhucheng', 'a_zhucheng_mv', 'gongping', 'scguanggao'] }],
+} satisfies ResSource;

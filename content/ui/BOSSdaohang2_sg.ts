@@ -2,7 +2,8 @@ import { feature } from '#content/art/features';
 import { definePackage, group, image } from '@/engine/ui/author';
 import { label, panel, picture, roundButton, screen } from './kit';
 
-const phase = (caption: string, name: string) => label([500, 132, 230, 40], caption, 'gold', { autoSize: 'shrink' }, { group: name });
+const phase = (caption: string, name: string) =>
+  label([500, 132, 230, 40], caption, 'gold', { autoSize: 'shrink' }, { group: name });
 const time = (name: string) => label([734, 126, 140, 50], '', 'headline', { autoSize: 'shrink' }, { group: name });
 
 /** The countdown of the leader contest, a plaque under the hub's top bar. */
@@ -16,7 +17,12 @@ const contest = definePackage('BOSSdaohang2_sg', {
     end_time: group(),
     end: phase('争夺战结束倒计时：', 'end_time'),
     ctitle: time('end_time'),
-    rule: label([500, 178, 380, 84], '（盟主争夺战规则：开战后，在争夺战结束时间内存活至最后即为盟主。多个存活则随机盟主）', 'hint', { wrap: true, valign: 'top', autoSize: 'shrink' }),
+    rule: label(
+      [500, 178, 380, 84],
+      '（盟主争夺战规则：开战后，在争夺战结束时间内存活至最后即为盟主。多个存活则随机盟主）',
+      'hint',
+      { wrap: true, valign: 'top', autoSize: 'shrink' },
+    ),
     btn_close: roundButton(872, 82, 'close'),
   }),
 });

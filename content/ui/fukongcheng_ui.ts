@@ -16,7 +16,13 @@ const card = component(
     f1: loader([0, 0, ...CARD], { fit: 'scaleFree' }),
     lock: image([103, 270, 80, 80], picture(mark('padlock', 80, RAMPS.steel, RAMPS.gold))),
     caption: label([20, 346, 246, 46], '', 'headline', { size: 30, align: 'center', autoSize: 'shrink' }),
-    n3: label([30, 394, 226, 62], '', 'body', { size: 19, align: 'center', valign: 'top', wrap: true, autoSize: 'shrink' }),
+    n3: label([30, 394, 226, 62], '', 'body', {
+      size: 19,
+      align: 'center',
+      valign: 'top',
+      wrap: true,
+      autoSize: 'shrink',
+    }),
   },
   { extension: 'button' },
 );
@@ -37,13 +43,24 @@ export default floatingCity;
 
 const island = (mood: Mood, seed: number, shape: string, tones: Ramp) =>
   poster(CARD, { mood, seed, trees: false }, 'bottom', (d) =>
-    [rays(d, 143, 150, 170, tones), isle(d, 143, 226, 112), paintedShape(d, shape, { main: tones, trim: RAMPS.gold }, 55, 58, 176)].join(''),
+    [
+      rays(d, 143, 150, 170, tones),
+      isle(d, 143, 226, 112),
+      paintedShape(d, shape, { main: tones, trim: RAMPS.gold }, 55, 58, 176),
+    ].join(''),
   );
 const home = island('dawn', 9, 'village', RAMPS.amber);
 
 export const skins = {
   'bg_1.png': draw(1280, 720, (d) => {
-    paintScene(d, { mood: 'dawn', seed: 14, moon: [0.82, 0.2, 0.05], castle: [0.5, 0.42, 0.2], trees: false, water: 0.7 });
+    paintScene(d, {
+      mood: 'dawn',
+      seed: 14,
+      moon: [0.82, 0.2, 0.05],
+      castle: [0.5, 0.42, 0.2],
+      trees: false,
+      water: 0.7,
+    });
     d.add(isle(d, 130, 110, 60), isle(d, 330, 128, 30), isle(d, 960, 108, 44));
   }),
   'dt_4.png': island('abyss', 2, 'shop', RAMPS.violet),

@@ -25,11 +25,21 @@ const SIZE = [880, 460] as const;
 const beasts = petFigures('{}', 400, 400);
 
 export const skins = {
-  'guanggao/tc1.png': poster(SIZE, { mood: 'dusk', seed: 6 }, 'left', (d) => rays(d, 660, 220, 280, RAMPS.gold) + inlay(characterFigures('{}', 460, 644)[13]!, 430, 0)),
+  'guanggao/tc1.png': poster(
+    SIZE,
+    { mood: 'dusk', seed: 6 },
+    'left',
+    (d) => rays(d, 660, 220, 280, RAMPS.gold) + inlay(characterFigures('{}', 460, 644)[13]!, 430, 0),
+  ),
   ...Object.fromEntries(
     [128, 126, 130].map((pet, i) => [
       `guanggao/tc2_${i + 1}.png`,
-      poster(SIZE, { mood: 'frost', seed: pet }, 'left', (d) => rays(d, 660, 230, 280, RAMPS.aqua) + inlay(beasts[pet]!, 460, 20)),
+      poster(
+        SIZE,
+        { mood: 'frost', seed: pet },
+        'left',
+        (d) => rays(d, 660, 230, 280, RAMPS.aqua) + inlay(beasts[pet]!, 460, 20),
+      ),
     ]),
   ),
 };

@@ -30,7 +30,11 @@ for (const deed of ['runEnded', 'equipped', 'roleLevel', 'petLevel'] as const) o
 const HOUR = 3600;
 const CLAIM = 1;
 /** Item ids with what an idle hour brings of them. */
-const IDLE_ITEMS = [[100111, 3], [100103, 2], [100112, 0.5]] as const;
+const IDLE_ITEMS = [
+  [100111, 3],
+  [100103, 2],
+  [100112, 0.5],
+] as const;
 const now = () => Math.floor(clock.wall() / 1000);
 
 function idleRecord(player: Player) {
@@ -76,7 +80,7 @@ on(1425, ({ player }, { type, id }) => {
       if (state.reward === 1) refuse('已领取奖励');
       if (!notice.reward || (notice.link && state.log2 !== 1)) refuse('请求无效');
       state.reward = 1;
-      player.gain(GIFT_ITEMS(notice.reward));
+      player.gain(row('mGift.parseData', notice.reward).item);
     }
   }
   return { type: kind, list };

@@ -4,6 +4,8 @@ import { GameService } from '@/core/services/GameService';
 // TODO(home): a stand-in with only what other features need so far.
 /** The state of the home base. */
 export class HouseData {
+  /** Lists the test entry of the home base in the floating city. */
+  static HOMELAND_OPEN = false;
   static readonly I = new HouseData();
   /** The building plan in use and the one being viewed, 1 to 3. */
   UsingPlan = 1;

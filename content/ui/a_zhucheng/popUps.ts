@@ -8,7 +8,20 @@ import { characterFigures } from '#content/art/series';
 import { draw } from '#content/art/svg';
 import { component, graph, group, holder, image, loader, nest } from '@/engine/ui/author';
 import type { Rect, TransitionDef } from '@/engine/ui/schema';
-import { button, cellList, check, floor, label, panel, picture, ribbon, richLabel, roundButton, screen, shade } from '../kit';
+import {
+  button,
+  cellList,
+  check,
+  floor,
+  label,
+  panel,
+  picture,
+  ribbon,
+  richLabel,
+  roundButton,
+  screen,
+  shade,
+} from '../kit';
 
 const CENTER = { align: 'center', autoSize: 'shrink' } as const;
 const PROSE = { wrap: true, valign: 'top', lineSpacing: 8, autoSize: 'shrink' } as const;
@@ -82,7 +95,12 @@ const idleChest = screen({
   coins: image([594, 260, 52, 52], picture(mark('two-coins', 52, RAMPS.gold))),
   n8: label([654, 264, 220, 44], '', 'gold', { size: 28, autoSize: 'shrink' }),
   shelf: panel([326, 388, 628, 138], 'paperInset'),
-  n10: cellList([340, 402, 600, 112], 'itemNew', { layout: 'row', scroll: 'horizontal', align: 'center', columnGap: 20 }),
+  n10: cellList([340, 402, 600, 112], 'itemNew', {
+    layout: 'row',
+    scroll: 'horizontal',
+    align: 'center',
+    columnGap: 20,
+  }),
   n9: button([515, 542, 250, 72], '领取'),
   n11: roundButton(952, 86, 'close'),
 });
@@ -130,7 +148,20 @@ const keyArt = (land: SceneOptions, character: number) =>
 const serviceArt = keyArt({ mood: 'dawn', seed: 26, castle: [0.5, 0.6, 0.2] }, 5);
 const returnArt = keyArt({ mood: 'forest', seed: 15, water: 0.8 }, 40);
 /** In the order of the feature locks. */
-const UNLOCKS: readonly FeatureName[] = ['forge', 'summon', 'pets', 'shop', 'home', 'exchange', 'tower', 'abyss', 'boss', 'island', 'rank', 'pets'];
+const UNLOCKS: readonly FeatureName[] = [
+  'forge',
+  'summon',
+  'pets',
+  'shop',
+  'home',
+  'exchange',
+  'tower',
+  'abyss',
+  'boss',
+  'island',
+  'rank',
+  'pets',
+];
 
 export const popUpSkins = {
   'gonggao/gb_heiwu.png': keyArt({ mood: 'abyss', seed: 30, moon: [0.6, 0.2, 0.07], castle: [0.52, 0.64, 0.2] }, 35),
@@ -142,12 +173,18 @@ export const popUpSkins = {
   'gonggao/bg40_cht.png': serviceArt,
   'gonggao/bg_54.png': returnArt,
   'gonggao/bg54_cht.png': returnArt,
-  ...Object.fromEntries(['plx1', 'pld1', 'plx2', 'pld2', 'plx1_cht'].map((name) => [`${name}.png`, scanCode(Number(name[3]))])),
+  ...Object.fromEntries(
+    ['plx1', 'pld1', 'plx2', 'pld2', 'plx1_cht'].map((name) => [`${name}.png`, scanCode(Number(name[3]))]),
+  ),
   'nl_1.png': poster([1000, 500], { mood: 'ember', seed: 3 }, 'left', (d) => rays(d, 780, 240, 340, RAMPS.amber)),
   'ts_title.png': divider(480),
   'ts_label.png': feature('welfare'),
-  'ts_chest.png': draw(400, 400, (d) => d.add(emblem(d, 'open-treasure-chest', RAMPS.amber, 200, 200, 235), sparks(d, 14))),
-  'sl_di1.png': draw(716, 546, (d) => d.add(inlay(dialog(700, 530), 0, 0), emblem(d, 'open-treasure-chest', RAMPS.amber, 170, 165, 190))),
+  'ts_chest.png': draw(400, 400, (d) =>
+    d.add(emblem(d, 'open-treasure-chest', RAMPS.amber, 200, 200, 235), sparks(d, 14)),
+  ),
+  'sl_di1.png': draw(716, 546, (d) =>
+    d.add(inlay(dialog(700, 530), 0, 0), emblem(d, 'open-treasure-chest', RAMPS.amber, 170, 165, 190)),
+  ),
   'img_san.png': draw(600, 600, (d) => d.add(rays(d, 300, 300, 300, RAMPS.gold))),
   'img_lizi.png': draw(600, 380, (d) => d.add(sparks(d, 40))),
   'tips.png': draw(260, 260, (d) => d.add(rays(d, 130, 130, 130, RAMPS.amber, 32))),

@@ -25,7 +25,8 @@ const purse = component([600, 60], {
 
 const lineY = (line: number) => 300 + 46 * line;
 const before = (line: number) => label([560, lineY(line), 100, 40], '', 'number', { size: 24 });
-const after = (line: number) => label([724, lineY(line), 110, 40], '', 'number', { size: 24, color: '#8dff9a', align: 'left' });
+const after = (line: number) =>
+  label([724, lineY(line), 110, 40], '', 'number', { size: 24, color: '#8dff9a', align: 'left' });
 const captions = Object.fromEntries(
   ['等级', '生命', '攻击', '防御'].flatMap((name, line) => [
     [`name${line}`, label([450, lineY(line), 110, 40], name, 'gold', { autoSize: 'shrink' })],
@@ -79,14 +80,22 @@ export const gains = {
 const toastFrame = ([, , middle, deep]: Ramp) =>
   draw(340, 104, (d) => {
     const edge = scooped(3, 3, 334, 98, 10);
-    d.add(path(edge, { fill: d.linear(`0 ${middle}, .35 ${deep}, 1 #0b0d18 .92`, 0) }), sparks(d, 6), gilded(d, edge, 3));
+    d.add(
+      path(edge, { fill: d.linear(`0 ${middle}, .35 ${deep}, 1 #0b0d18 .92`, 0) }),
+      sparks(d, 6),
+      gilded(d, edge, 3),
+    );
   });
 
 export const gainSkins = {
-  'ty_bg.png': draw(656, 496, (d) => d.add(inlay(dialog(640, 480), 0, 0), emblem(d, 'round-potion', RAMPS.jade, 328, 145, 160))),
+  'ty_bg.png': draw(656, 496, (d) =>
+    d.add(inlay(dialog(640, 480), 0, 0), emblem(d, 'round-potion', RAMPS.jade, 328, 145, 160)),
+  ),
   'up_bg.png': draw(700, 500, (d) => {
     d.add(inlay(band(700, 300, '#070b18', 0.92), 0, 190), rays(d, 350, 140, 140, RAMPS.gold));
     d.add(emblem(d, 'winged-sword', RAMPS.gold, 350, 125, 150), sparks(d, 20));
   }),
-  ...Object.fromEntries([RAMPS.amber, RAMPS.ruby, RAMPS.rose].map((tones, i) => [`good${i + 1}.png`, toastFrame(tones)])),
+  ...Object.fromEntries(
+    [RAMPS.amber, RAMPS.ruby, RAMPS.rose].map((tones, i) => [`good${i + 1}.png`, toastFrame(tones)]),
+  ),
 };

@@ -16,9 +16,9 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { SystemAlert2 } from '@/ui/dialogs/SystemAlert2';
 import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
-import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
 import { watchGains } from '../panels/notices/watchGains';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
+import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
 import { autumnData, isAutumnOn } from './laterFeatures';
 import { RETURNS } from './returns';
 

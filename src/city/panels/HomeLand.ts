@@ -54,7 +54,7 @@ export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_bg_1: background, m_n6: closeButton } = this.viewComp();
     this.packageName = 'fukongcheng_ui';
     background.url = this.getUIPng('bg_1');
-    if (GConst.iconOffset) closeButton.x -= NOTCH_SHIFT;
+    if (GConst.iconOffset()) closeButton.x -= NOTCH_SHIFT;
     this.cards.show(entries());
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.MIJING_BGM, sounds.SOUND_TYPE_BG);

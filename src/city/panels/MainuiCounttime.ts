@@ -46,6 +46,7 @@ export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private showTime(): void {
     const { m_title: toStart, m_ctitle: toEnd } = this._viewComp;
-    (this.isRunning ? toEnd : toStart).text = this.seconds < 0 ? gettext('已结束') : StringUtil.Sec2Timehhss(this.seconds);
+    (this.isRunning ? toEnd : toStart).text =
+      this.seconds < 0 ? gettext('已结束') : StringUtil.Sec2Timehhss(this.seconds);
   }
 }

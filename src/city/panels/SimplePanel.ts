@@ -133,7 +133,10 @@ export class SimplePanel extends NewUIWin<ShownBy<typeof VIEW>> {
     const key = this.sliders.get(slider)!;
     // Not a timer of `eL`: the save must outlive the panel.
     App.timer.clearTimer(this.saves.get(key) ?? -1);
-    this.saves.set(key, App.timer.doOnce(SAVE_DELAY, () => this.save(key, volume)));
+    this.saves.set(
+      key,
+      App.timer.doOnce(SAVE_DELAY, () => this.save(key, volume)),
+    );
   }
 
   private selToAll(selected: boolean): void {

@@ -14,8 +14,19 @@ import { SimplePanel } from './SimplePanel';
 import { TiliPanel } from './TiliPanel';
 
 const classes = provide({
-  GetItemPanel, HomeLand, LevelupView, MainuiCounttime, NewChatPanel, OfflineWindow, PetGuanggaoWindow, RenWuZhuXian,
-  ScGuanggaoWindow, SimplePanel, TiliPanel, UnlockWin, VipEffect,
+  GetItemPanel,
+  HomeLand,
+  LevelupView,
+  MainuiCounttime,
+  NewChatPanel,
+  OfflineWindow,
+  PetGuanggaoWindow,
+  RenWuZhuXian,
+  ScGuanggaoWindow,
+  SimplePanel,
+  TiliPanel,
+  UnlockWin,
+  VipEffect,
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}

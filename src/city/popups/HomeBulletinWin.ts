@@ -69,7 +69,13 @@ export class HomeBulletinWin extends GameWindowE<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n1, m_n25, m_n4, m_n11, m_n26 } = this._viewComp;
-    const taps = [[m_n1, this.pass], [m_n25, this.pass], [m_n4, this.openLink], [m_n11, this.rate], [m_n26, this.jump]] as const;
+    const taps = [
+      [m_n1, this.pass],
+      [m_n25, this.pass],
+      [m_n4, this.openLink],
+      [m_n11, this.rate],
+      [m_n26, this.jump],
+    ] as const;
     for (const [button, act] of taps) this.eL.addClick(button, () => this.accept(act));
     this.eL.addServicCommand(1425, this.get1425, GameService.copy);
   }

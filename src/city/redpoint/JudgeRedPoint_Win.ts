@@ -7,7 +7,7 @@ import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
-import { storage } from '@/engine/storage';
+import { localStore } from '@/engine/storage';
 import * as activities from './activityRules';
 import * as bagRules from './bagRules';
 import * as passes from './passRules';
@@ -155,8 +155,8 @@ export class JudgeRedPoint_Win {
 
   /** Lights the announcement point once on each device. */
   checkGongGao(): void {
-    if (this.isCheck || player().level < ANNOUNCEMENT.level || storage.getItem(ANNOUNCEMENT.key) === '1') return;
-    storage.setItem(ANNOUNCEMENT.key, '1');
+    if (this.isCheck || player().level < ANNOUNCEMENT.level || localStore.get(ANNOUNCEMENT.key) === '1') return;
+    localStore.set(ANNOUNCEMENT.key, '1');
     this.isCheck = true;
     light(DefConst.RP_GONGGAO, true);
   }

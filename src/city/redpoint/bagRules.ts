@@ -33,7 +33,7 @@ export function checkForgeBaoshi(): void {
 }
 
 export function checkWarehouse(): void {
-  const group = entriesOf(LocalConfig.cangku_clump).find((row) => toNumber(row.id));
+  const group = entriesOf(LocalConfig.cangku_clump).find((row) => toNumber(row?.id));
   if (!group) return;
   const stored = [WORN, BAG]
     .flatMap((page) => GameService.bag.records(page))

@@ -34,7 +34,9 @@ export function judgeZhanLingCicle(withDeluxe = true): Record<'redPoint' | 'pt' 
   const isOpen = { pt: true, hj: Number(state.isVIP) === 1, hj2: withDeluxe && Number(state.isVIP2) === 1 };
   const [track] = Object.entries(state.list ?? {})
     .filter(([id]) => Number(state.level) >= Number(LocalConfig.mZhanling.get_rc_zhanling_dengji_ById(id)?.level))
-    .flatMap(([, claimed]) => (['pt', 'hj', 'hj2'] as const).filter((one) => isOpen[one] && Number(claimed[one]) === 0));
+    .flatMap(([, claimed]) =>
+      (['pt', 'hj', 'hj2'] as const).filter((one) => isOpen[one] && Number(claimed[one]) === 0),
+    );
   light(DefConst.RP_ZHANLING_CICLE_JL, track !== undefined);
   return track ? { ...none, redPoint: 1, [track]: 1 } : none;
 }

@@ -1,6 +1,5 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 
 const Unlock = { UNKNOWN: -2, HIDDEN: -1, LOCKED: 0, OPEN: 1 } as const;
@@ -14,8 +13,8 @@ export class MijingEvent {
     if (!row || Number(row.show) !== 0) return Unlock.UNKNOWN;
     const [kind = -1, value = 0] = toParts(row.condition).map(toNumber);
     if (kind === 0) return value === 0 ? Unlock.OPEN : value === -1 ? Unlock.LOCKED : Unlock.UNKNOWN;
-    const { chapter, level } = GameService.myDetail.myDetail;
-    const reached = [chapter, level, OtherUtil.calcRegisterTime()][kind - 1];
+    const { chapter, level, day_reg } = GameService.myDetail.myDetail;
+    const reached = [chapter, level, day_reg][kind - 1];
     if (reached === undefined) return Unlock.UNKNOWN;
     return Number(reached) >= value ? Unlock.OPEN : Unlock.LOCKED;
   }

@@ -98,7 +98,7 @@ export class NewChatPanel extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private locate(): void {
     const { mySceneInfo, mapID } = GameService.scene;
-    const cell = mySceneInfo && GameSceneManager.getPlayer(mySceneInfo.id)?.logicPoint;
+    const cell = mySceneInfo && GameSceneManager.getPlayer()?.logicPoint;
     if (cell && mapID) this.input.text = `[${LocalConfig.getMapData_name(mapID)}(${cell.x},${cell.y})]`;
   }
 }

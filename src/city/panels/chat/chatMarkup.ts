@@ -24,7 +24,8 @@ function withLinks(message: string, between: (text: string) => string): string {
   for (const match of message.matchAll(LINK)) {
     const [whole, color, gap = '', target, caption = '', colorEnd = ''] = match;
     const link = `[url=${target}]${plain(caption)}[/url]`;
-    markup += between(message.slice(from, match.index)) + gap + (color ? colored(color, link) : link + between(colorEnd));
+    markup +=
+      between(message.slice(from, match.index)) + gap + (color ? colored(color, link) : link + between(colorEnd));
     from = match.index + whole.length;
   }
   return markup + between(message.slice(from));

@@ -1,3 +1,4 @@
+import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
 import { NewUIWin, type ShownBy } from '@/ui/windows';
 
@@ -6,6 +7,7 @@ const VIEWS = { tc1: view('scguanggao', 'tc1'), tc2: view('scguanggao', 'tc2') }
 /** A picture with a button that leads on to a window. */
 export abstract class AdvertWindow extends NewUIWin<ShownBy<(typeof VIEWS)['tc1']>, number> {
   constructor(layout: keyof typeof VIEWS) {
+    needUIPackage('scguanggao');
     super(VIEWS[layout]);
     this.packageName = 'guanggao';
   }

@@ -32,8 +32,8 @@ export class GetItemPanel extends SkinWindow<ShownBy<typeof VIEW>> {
     const { m_frame: frame, m_n4: name, m_n2: cell } = this._viewComp;
     const quality = Math.max(Number(row.quality), Number(item.quality) || 0);
     this.setXY(
-      Math.floor(Math.abs(GConst.realStageWidth - GConst.stageWidth) / 2) + PLACE.x,
-      Math.abs(GConst.realStageHeight - GConst.stageHeight) + PLACE.y,
+      Math.floor(Math.abs(GConst.STAGE_REAL_WIDTH - GConst.STAGE_WIDTH) / 2) + PLACE.x,
+      Math.abs(GConst.STAGE_REAL_HEIGHT - GConst.STAGE_HEIGHT) + PLACE.y,
     );
     frame.url = this.loadUIPng('common', `good${Math.min(FRAMES, Math.max(1, quality - FIRST_RARE_QUALITY + 1))}`);
     name.text = row.getUbbName(quality);

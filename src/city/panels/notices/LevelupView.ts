@@ -26,7 +26,10 @@ export class LevelupView extends TipBase<ShownBy<typeof VIEW>> {
 
   setData(oldLevel: number, newLevel: number): void {
     const panel = this._viewComp;
-    for (const [side, level] of [[1, oldLevel], [2, newLevel]] as const) {
+    for (const [side, level] of [
+      [1, oldLevel],
+      [2, newLevel],
+    ] as const) {
       const attributes = attributesAt(level);
       panel[`m_l${side}`].text = String(level);
       panel[`m_hp${side}`].text = String(attributes?.maxhp ?? '');

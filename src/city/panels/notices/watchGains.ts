@@ -4,7 +4,7 @@ import { GameService } from '@/core/services/GameService';
 import { FIRST_RARE_QUALITY } from './GetItemPanel';
 
 const ADVENTURE_BAG = 9;
-const ADDED = 0;
+const ADDED = 1;
 
 /** Celebrates new levels, and rare loot of a run, for as long as the client lives. */
 export function watchGains(): void {
