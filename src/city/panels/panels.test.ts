@@ -127,15 +127,30 @@ describe('the chat', () => {
     { channel: 4, id: 7, msg: '[size=99]x[/size]' },
   ])('%j is shown as it stands', (line) => {
     const runs = runsOf(line);
-    expect(runs.flatMap(({ style, image }) => (image ? 'image' : Object.keys(style))).filter((key) => key !== 'color')).toEqual([]);
+    expect(
+      runs.flatMap(({ style, image }) => (image ? 'image' : Object.keys(style))).filter((key) => key !== 'color'),
+    ).toEqual([]);
     const text = runs.map((run) => run.text).join('');
     expect(text).toContain(line.msg ?? '');
     expect(text).not.toContain('[/color]');
   });
 
   test('empty parts of an item link are left out', () => {
-    expect(tipRecord(1005, ['1', '2', '3', '4', '7', '0', 'undefined', '9'])).toEqual({ entry: '1', quality: '2', t1: '3', t2: '4', mogai: '7', xilian_attr2: '9' });
-    expect(tipRecord(10001, ['1', '2', '3', '4', '0', '0'])).toEqual({ entry: '1', quality: '2', t1: '3', t2: '4', ss_qh: '0' });
+    expect(tipRecord(1005, ['1', '2', '3', '4', '7', '0', 'undefined', '9'])).toEqual({
+      entry: '1',
+      quality: '2',
+      t1: '3',
+      t2: '4',
+      mogai: '7',
+      xilian_attr2: '9',
+    });
+    expect(tipRecord(10001, ['1', '2', '3', '4', '0', '0'])).toEqual({
+      entry: '1',
+      quality: '2',
+      t1: '3',
+      t2: '4',
+      ss_qh: '0',
+    });
   });
 
   test('two players talk, each channel by itself', async () => {
@@ -155,10 +170,12 @@ describe('the chat', () => {
   test('links open a tip, or ask before buying', async () => {
     const tips = vi.spyOn(moduleLoader(), 'showItemTips').mockImplementation(() => {});
     const buy = vi.spyOn(GameService.trade, 'reqBuyInfo').mockImplementation(() => {});
-    const links = "[color=#ff00c6] <a href='event:showTip|171004|5|0|0'>[x]</a>[/color]<a href='event:buytrade|8|2|30|171004'>y</a>";
+    const links =
+      "[color=#ff00c6] <a href='event:showTip|171004|5|0|0'>[x]</a>[/color]<a href='event:buytrade|8|2|30|171004'>y</a>";
     await set('city.strangerSays', 'ann', 2, links);
     const field = game.find<UIRichText>(`${PANEL}/n12/n1/#0/n0`)!;
-    for (const link of new Set(parseMarkup(field.text).map(({ style }) => style.link))) if (link) field.emit(Ev.LINK, link);
+    for (const link of new Set(parseMarkup(field.text).map(({ style }) => style.link)))
+      if (link) field.emit(Ev.LINK, link);
     await game.advance(300);
     expect(tips).toHaveBeenCalledExactlyOnceWith(1, { entry: '171004', quality: '5', t1: '0', t2: '0' }, -1);
     expect([shown().includes('是否确定花费30点券'), buy.mock.calls]).toEqual([true, []]);
@@ -197,7 +214,11 @@ test('stamina gets dearer until it is sold out', async () => {
   const onClose = vi.fn();
   moduleLoader().held.get('TiliPanel')!.setMessage(onClose);
   await game.play(() => touch({ x: 100, y: 360 }));
-  expect([onClose.mock.calls.length, game.find('TiliPanel'), game.find('NewMainCity')!.visible]).toEqual([1, null, true]);
+  expect([onClose.mock.calls.length, game.find('TiliPanel'), game.find('NewMainCity')!.visible]).toEqual([
+    1,
+    null,
+    true,
+  ]);
 });
 
 test('a bulletin pays for a rating once', async () => {
@@ -211,7 +232,10 @@ test('a bulletin pays for a rating once', async () => {
   await game.advance(1000);
   await game.tap('HomeBulletinWin/n11');
   await tap('HomeBulletinWin/n11', 1100);
-  expect(sent(1425)).toEqual([{ type: 3, id: 16 }, { type: 2, id: 16 }]);
+  expect(sent(1425)).toEqual([
+    { type: 3, id: 16 },
+    { type: 2, id: 16 },
+  ]);
   expect(me().ingot).toBe(stones + 100);
   const next = vi.spyOn(use('MainPopUpMgr').I, 'nextPopUp');
   await game.tap('HomeBulletinWin/n25');
@@ -295,7 +319,8 @@ test('the contest counts down to zero, then has ended', async () => {
   await game.open('mainuiCtime');
   await set('hub.tell', 3714, { start: 50, end: 1 });
   const texts = [];
-  for (let second = 0; second < 3; second++, await game.advance(1000)) texts.push(game.find<UIRichText>('MainuiCounttime/ctitle')!.text);
+  for (let second = 0; second < 3; second++, await game.advance(1000))
+    texts.push(game.find<UIRichText>('MainuiCounttime/ctitle')!.text);
   expect(texts).toEqual(['00:01', '00:00', '已结束']);
   await tap('MainuiCounttime/btn_close');
 });

@@ -23,8 +23,18 @@ const holds = (goods: Record<number, number>) => set('city.holds', goods);
 const point = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 
 test('the start has judged the records that it asked for', () => {
-  const { RP_XQD_JN, RP_YJ_JNUP, RP_ZJ_SKILL, RP_ZB_EQUIPUP, RP_CK_NEWITEM, RP_ZHS, RP_SC, RESIDENT_ACTIVE_TOUZI } = DefConst;
-  for (const key of [RP_XQD_JN, RP_YJ_JNUP, RP_ZJ_SKILL, RP_ZB_EQUIPUP, RP_CK_NEWITEM, RP_ZHS, RP_SC, RESIDENT_ACTIVE_TOUZI]) {
+  const { RP_XQD_JN, RP_YJ_JNUP, RP_ZJ_SKILL, RP_ZB_EQUIPUP, RP_CK_NEWITEM, RP_ZHS, RP_SC, RESIDENT_ACTIVE_TOUZI } =
+    DefConst;
+  for (const key of [
+    RP_XQD_JN,
+    RP_YJ_JNUP,
+    RP_ZJ_SKILL,
+    RP_ZB_EQUIPUP,
+    RP_CK_NEWITEM,
+    RP_ZHS,
+    RP_SC,
+    RESIDENT_ACTIVE_TOUZI,
+  ]) {
     expect(point(key), `key ${key}`).toBeDefined();
   }
 });
@@ -94,16 +104,24 @@ test('line-ups are compared with the first one', async () => {
 });
 
 const rows = <T>(list: readonly { id: number }[], state: T) => Object.fromEntries(list.map(({ id }) => [id, state]));
-const homePass = (payid: object) => ({ list: { 101: { status: 1, level: 3, payid, reward: { 1: { 1: 1, 2: 0 }, 4: { 1: 0 } } } } });
+const homePass = (payid: object) => ({
+  list: { 101: { status: 1, level: 3, payid, reward: { 1: { 1: 1, 2: 0 }, 4: { 1: 0 } } } },
+});
 const handbook = (rwval: number, rw_lq_type: number, zj_lq_type: number) => {
   const list = rows(LocalConfig.maoxianshouce_Config.getMaoxianshouceByType(1)!, { rwval, rw_lq_type });
   return { zhangjieInfo: { zj_id: 1, zj_lq_type, list } };
 };
 const investment = (pay: number, pay2: number) => ({ pay, pay2, list: rows(LocalConfig.mXSHD.getTouziArr(), '1|0') });
 const secret = (pay: number) => ({ pay, pay2: 0, list: rows(LocalConfig.mXSHD.getSecretArr(1), '0|0') });
-const draws = (count: number) => ({ count, count_list: LocalConfig.huodongInfo.getRedBoxDigGiftArr().map(({ id }) => ({ id, status: 0 })) });
+const draws = (count: number) => ({
+  count,
+  count_list: LocalConfig.huodongInfo.getRedBoxDigGiftArr().map(({ id }) => ({ id, status: 0 })),
+});
 const gifts = (num: number) => ({ list: rows(LocalConfig.huodongInfo.getRedBoxGiftArr(), { num }) });
-const charges = (type: number, status: number) => ({ type, list: rows(LocalConfig.huodongInfo.getRedBoxPayArr(type)!, { status, num: 0 }) });
+const charges = (type: number, status: number) => ({
+  type,
+  list: rows(LocalConfig.huodongInfo.getRedBoxPayArr(type)!, { status, num: 0 }),
+});
 
 test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () => object]>([
   ['RP_SC', 11821, () => ({ data: { 1: 1 } }), () => ({ data: { 1: 2 } })],
@@ -121,7 +139,10 @@ test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () 
   ['RP_XHMT_ZHANGLING', 12593, () => ({ list: [{ state1: 2, state2: 1 }] }), () => ({ list: [{ state1: 2 }] })],
   ['RP_FOGISLAND_4_ZHANLING_RENWU', 13122, () => ({ list: [{ id: 1, state: 1 }] }), () => ({ list: [] })],
 ])('%s follows message %i', async (key, cmd, lit, dark) => {
-  for (const [message, value] of [[lit, 1], [dark, 0]] as const) {
+  for (const [message, value] of [
+    [lit, 1],
+    [dark, 0],
+  ] as const) {
     await tell(cmd, message());
     expect(point(DefConst[key] as number)).toBe(value);
   }
