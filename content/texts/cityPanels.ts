@@ -4,7 +4,6 @@ export default {
   '测试用的家园, 只在测试版开启~': 'A home for testing, in test builds only.',
   '测试用的家园 , 只在测试版开启...': 'This home only opens in test builds.',
   派遣委托: 'Errands',
-  '把同伴派往各地的据点，时间一到就能领取报酬。': 'Send companions to outposts and collect their pay when they return.',
   '超越挂机资料极限,页面崩了': 'There are no idle rewards for this level',
   挂机奖励: 'Idle rewards',
   '+{0}/分': '+{0}/min',
@@ -45,11 +44,4 @@ export default {
   '充值任意金额，五星同伴立即加入队伍。': 'Top up any amount and a five-star companion joins you at once.',
   宠物秘技: 'Secret pet arts',
   '学会新的技能，让伙伴独当一面。': 'Teach your pets new skills and watch them hold their own.',
-  黑雾再临: 'The mist returns',
-  '幽谷深处又亮起了灯。\n带上同伴，去看看是谁在等你。':
-    'A light burns deep in the valley again.\nGather your party and see who waits.',
-  '旅途还愉快吗？': 'Enjoying the trip?',
-  '留下你的评价，酒馆请客。': 'Leave a review, and the tavern will treat you.',
-  旅人集会: "Travellers' meet",
-  '攻略、同人画和第一手消息，都在官方社区。': 'Guides, fan art and the latest news are all in our community.',
 };
