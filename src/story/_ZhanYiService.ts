@@ -1,114 +1,240 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { provide, use } from '@/core/registry';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
+import { lookup, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { serviceWith } from '@/core/services/requests';
+import { send, serviceWith } from '@/core/services/requests';
+import { localStore } from '@/engine/storage';
+import type { MapEventRecord, NoviceSave, NpcMove, PlotRecord, SideLineRecord } from './campaignMessages';
+import { StoryEvent } from './StoryEvent';
+import { currentPlot, type SideLineTask, sideLineTask } from './sideLine';
 import { ZYEvent } from './ZYEvent';
 
-declare module '@/core/registry' {
-  interface Registry {
-    _ZhanYiService: typeof _ZhanYiService;
-  }
-}
+const HEARD = [12390, 12391, 12392, 12393, 12394, 12395, 12398, 1003, 12510, 12511] as const;
+const TUTORIAL_CHAPTER = 1;
+/** From this plot on the older tutorial can be skipped. */
+const FIRST_SKIPPABLE_PLOT = 2001;
 
 type Slots = Record<number, number>;
 
-export interface CampaignTask {
-  id: number;
-  txt: string;
-  /** 2: kill monsters. */
-  type: number;
-  overNumber?: number;
-  monsterNumber?: number;
-}
+// TODO(story): `use` once the campaign map manager and the campaign NPC are provided.
+const campaignPeer = (name: 'ZhanYiWinManager' | 'NewZhanyiNpc') =>
+  (lookup(name) as { getInstance(): { initEvent(): void; npcMoveBack(): void } } | undefined)?.getInstance();
 
-// TODO(story): a stand-in with only the requests and records that other features need so far.
-/** The campaign, and which stories of the newcomer maps are done. */
+/** The campaign's records and the save of the novice maps. */
 export class _ZhanYiService extends serviceWith({
+  req1003: [1003],
   req12390: [12390, null],
-  req12393: [12393, 'id', 'arg2'],
-  req12396: [12396, 'id', 'type'],
+  req12395: [12395, 'bl'],
+  req12397: [12397, 'bl'],
   req12398: [12398, 'id'],
   req12399: [12399, 'mon_uid'],
+  req12510: [12510],
   req12511: [12511, 'id', 'arg1', 'arg2'],
+  req12512: [12512],
 }) {
-  static readonly STATE_noInit = -2;
-  static readonly STATE_noKey = -1;
-  static readonly STATE_noDone = 0;
-  static readonly STATE_finish = 1;
-
-  private xinshouProcess: Record<string, number> | null = null;
-  private plot: unknown = null;
-  /** The events of the campaign map, from 12393. */
-  getZYEvent: { done?: Record<string, unknown> } | null = null;
-  private progress: Record<number, { boss: number }> | null = null;
-  private readonly pass: { id: number } | null = null;
-  private readonly task: CampaignTask | null = null;
-  private readonly zhixian: { zhixian: Record<number, number> } | null = null;
+  npcMove: Partial<NpcMove> | null = null;
+  private ZYprogress: AnswerOf<12390> | null = null;
+  private dataCurPass: AnswerOf<12391> | null = null;
+  private ZYplot: PlotRecord | null = null;
+  private ZYEvent: MapEventRecord | null = null;
+  private ZYZhiXian: SideLineRecord | null = null;
+  private reuwuInfo: SideLineTask = {};
+  /** The side-line record for which a completion was last requested. */
+  private claimedWith = '';
+  /** Story states by id; null until the first save arrives. */
+  private xinshouProcess: Map<string, number> | null = null;
+  private _xinshouBoss = 0;
+  private _mapLayer = -1;
 
   constructor() {
     super();
-    this.listenSocketCmd(12390, 12391, 12392, 12393, 12394, 12395, 12398, 1003, 12510, 12511);
+    this.listenSocketCmd(...HEARD);
   }
 
-  /** The current plot; undefined before it has come. */
-  get getPlot(): unknown {
-    return this.plot;
+  get getPlot(): PlotRecord | null {
+    return this.ZYplot;
   }
 
-  /** By pass id. */
-  getProgress(): Record<number, { boss: number }> | null {
-    return this.progress;
+  get getZYEvent(): MapEventRecord | null {
+    return this.ZYEvent;
   }
 
-  curPass(): { id: number } | null {
-    return this.pass;
+  get xinshou_layer(): number {
+    return this._mapLayer;
   }
 
-  getRenwuInfo(): CampaignTask | null {
-    return this.task;
+  get xinshou_boss(): number {
+    return this._xinshouBoss;
   }
 
-  getZhixian(): { zhixian: Record<number, number> } | null {
-    return this.zhixian;
+  /** By chapter id. */
+  getProgress(): AnswerOf<12390> | null {
+    return this.ZYprogress;
   }
 
-  /** How far a newcomer story is: one of the four `STATE_` values. */
+  curPass(): AnswerOf<12391> | null {
+    return this.dataCurPass;
+  }
+
+  getZhixian(): SideLineRecord | null {
+    return this.ZYZhiXian;
+  }
+
+  getRenwuInfo(): SideLineTask {
+    return this.reuwuInfo;
+  }
+
+  cleanZYEvent(): void {
+    this.ZYEvent = null;
+  }
+
+  req12391(id = TUTORIAL_CHAPTER): void {
+    send(12391, { id });
+  }
+
+  req12393(id: number | string = 0, arg2?: number | string): void {
+    send(12393, arg2 === undefined ? { id } : { id, arg2 });
+  }
+
+  req12394(bl = '', x: number, y: number): void {
+    send(12394, { bl, x, y });
+  }
+
+  /** Reports the plot reached. The server doesn't follow the plot before a novice's naming: the device remembers it. */
+  req12396(id: number | string, type: number): void {
+    if (!WebParamInfo.VERTYPE_XINSHOU) send(12396, { id, type });
+    else if (Number(id) <= StoryEvent.ID_END_ZHANYI) localStore.set(StoryEvent.KEY_STORAGE_RENAME, String(id));
+  }
+
+  isStoryLoad_xinshou(): boolean {
+    return this.xinshouProcess !== null;
+  }
+
+  /** One of the `STATE_` values of `StoryEvent`. */
   storyState(id: number | string): number {
-    if (!this.xinshouProcess) return _ZhanYiService.STATE_noInit;
-    if (!Object.hasOwn(this.xinshouProcess, id)) return _ZhanYiService.STATE_noKey;
-    return Number(this.xinshouProcess[id]) === 0 ? _ZhanYiService.STATE_noDone : _ZhanYiService.STATE_finish;
+    if (!this.xinshouProcess) return StoryEvent.STATE_noInit;
+    const state = this.xinshouProcess.get(String(id));
+    if (state === undefined) return StoryEvent.STATE_noKey;
+    return state === 0 ? StoryEvent.STATE_noDone : StoryEvent.STATE_finish;
   }
 
   isStoryPass_xinshou(id: number | string): boolean {
-    return this.storyState(id) === _ZhanYiService.STATE_finish;
+    return this.storyState(id) === StoryEvent.STATE_finish;
   }
 
-  /** On the newcomer map, adds characters, pets and skills to the line-up, each by slot. */
+  /** On a tutorial map, adds characters, pets and skills to the line-up, each by slot. */
   updateChuzhan(roles: Slots = {}, pets: Slots = {}, skills: Slots = {}): void {
     const { battle, scene } = GameService;
     const config = battle.battleConfig;
     const map = scene.mySceneInfo && LocalConfig.getMapData(scene.mySceneInfo.sceneid);
-    if (!config || !ZYEvent.IS_XINSHOU || map?.type !== use('StoryEvent').isXinShouMap) return;
+    if (!config || !ZYEvent.IS_XINSHOU || Number(map?.type) !== StoryEvent.isXinShouMap) return;
     const merge = GConst.parseJsonToObj;
     battle.req1941(merge(config.js, roles), merge(config.pet, pets), merge(config['1_skill'], skills));
   }
 
-  /** TODO(story): drops the record of the campaign's events. */
-  cleanZYEvent(): void {}
-
-  /** The branch line follows the campaign: the server tells it anew. */
+  /** Works out the side-line task of the current plot, and completes it when its condition is met. */
   dealZhixianInfo(): void {
-    this.req12398(0);
+    const record = this.ZYZhiXian;
+    if (!record?.zhixian) return;
+    const plot = currentPlot(record);
+    const player = GameService.myDetail.myDetail;
+    const cell = LocalConfig.mZhanYi.getZhanYiJuBen2()[plot]?.fenzhirenwu;
+    const { task, isDue } = sideLineTask(record, plot, cell, player ? Number(player.zhanyi_juben2_id) : undefined);
+    // A refusal is answered with the same record; asking again would never end.
+    const fingerprint = JSON.stringify(record);
+    if (isDue && fingerprint !== this.claimedWith) {
+      this.claimedWith = fingerprint;
+      this.req12398(plot);
+    }
+    this.reuwuInfo = task;
+    this.announce(12398, record);
   }
 
-  override parseData(cmd: number, type: number, data: { list?: Record<string, number> }): void {
-    if (cmd === 12390) this.progress = data as Record<number, { boss: number }>;
-    if (cmd === 12392) this.plot = data;
-    if (cmd === 12393) this.getZYEvent = data as typeof this.getZYEvent;
-    if (cmd === 12510) this.xinshouProcess = data.list ?? {};
-    super.parseData(cmd, type, data);
+  override parseData(...[cmd, , data]: Incoming<(typeof HEARD)[number]>): void {
+    if (!data) return;
+    switch (cmd) {
+      case 12390:
+        this.takeProgress(data);
+        break;
+      case 12391:
+        this.dataCurPass = data;
+        campaignPeer('ZhanYiWinManager')?.initEvent();
+        break;
+      case 12392:
+        this.ZYplot = data;
+        break;
+      case 12393:
+        this.ZYEvent = data;
+        break;
+      case 12394:
+        this.npcMove = data;
+        GameService.scene.updataMonsterINfo(data);
+        campaignPeer('NewZhanyiNpc')?.npcMoveBack();
+        break;
+      case 12395:
+        this.npcMove = data;
+        break;
+      case 12398:
+        this.ZYZhiXian = data;
+        this.dealZhixianInfo();
+        return;
+      case 1003:
+        if (Number(data.ret) === 1) leaveTutorial();
+        return;
+      case 12510:
+        this.takeSave(data);
+        return;
+      case 12511:
+        this.takeStoryDone(Number(data.id));
+        return;
+    }
+    this.notify(`get${cmd}`, cmd, data);
+  }
+
+  private takeProgress(progress: AnswerOf<12390>): void {
+    this.ZYprogress = progress;
+    const tutorial = progress[TUTORIAL_CHAPTER];
+    if (tutorial) {
+      ZYEvent.IS_XINSHOU = Number(tutorial.boss) === 0;
+      if (ZYEvent.IS_XINSHOU) campaignPeer('ZhanYiWinManager')?.initEvent();
+      else ZYEvent.zy_plotState = {};
+    }
+    // On the novice maps the story shows the button; this message only takes it away when the tutorial is over.
+    if (ZYEvent.IS_XINSHOU && WebParamInfo.VERTYPE_XINSHOU_init && WebParamInfo.VERTYPE_XINSHOU) return;
+    const plot = Number(GameService.myDetail.myDetail?.zhanyi_juben2_id);
+    if (ZYEvent.IS_XINSHOU && plot >= FIRST_SKIPPABLE_PLOT) moduleLoader().showSkipNoviceButton();
+    else moduleLoader().hideSkipNoviceButton();
+  }
+
+  private takeSave({ list, boss, ceng }: NoviceSave): void {
+    const save = (this.xinshouProcess ??= new Map());
+    for (const [id, state] of Object.entries(list ?? {})) save.set(id, Number(state));
+    // The story is built while the flag and the layer still have their old values, and then hears of their change.
+    ZYEvent.event.notifyEvent(ZYEvent.GET_XINSHOU);
+    if (isNew(boss, this._xinshouBoss)) {
+      this._xinshouBoss = Number(boss);
+      ZYEvent.event.notifyEvent(ZYEvent.XINSHOU_UPDATE_BOSS);
+    }
+    if (isNew(ceng, this._mapLayer)) {
+      this._mapLayer = Number(ceng);
+      ZYEvent.event.notifyEvent(ZYEvent.XINSHOU_UPDATE_LAYER);
+    }
+    use('MapStoryManager').task_flash();
+  }
+
+  private takeStoryDone(id: number): void {
+    if (id === StoryEvent.ID_RENAME) localStore.remove(StoryEvent.KEY_STORAGE_RENAME);
+    this.xinshouProcess?.set(String(id), StoryEvent.STATE_finish);
+    use('MapStoryManager').task_flash();
   }
 }
 
-provide({ _ZhanYiService });
+const isNew = (sent: unknown, stored: number): boolean => Number.isFinite(Number(sent)) && Number(sent) !== stored;
+
+function leaveTutorial(): void {
+  moduleLoader().hideZhanyi();
+  GameService.copy.req12317();
+}

@@ -44,7 +44,7 @@ export class BagButton extends ScreenPart {
   }
 
   private get12392(): void {
-    const plot = GameService.zhanyi.getPlot as { type?: unknown; value2?: unknown } | null;
+    const plot = GameService.zhanyi.getPlot;
     if (Number(plot?.type) !== LOCK.plotType) return;
     if (GameSceneManager.getMonster(Number(plot?.value2))?.getInfo()?.bl !== LOCK.label) return;
     const lock = this.button.m_n2;

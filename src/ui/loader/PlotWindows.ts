@@ -80,8 +80,7 @@ export class PlotWindows {
       calls: ['show'],
       made: (fog) => fog.initEvent?.(),
     });
-    const { ID_ASK_SKIP_XINSHOU } = use('StoryEvent');
-    const { STATE_noDone } = use('_ZhanYiService');
+    const { ID_ASK_SKIP_XINSHOU, STATE_noDone } = use('StoryEvent');
     if (Number(flag) === 0 && GameService.zhanyi.storyState(ID_ASK_SKIP_XINSHOU) === STATE_noDone) {
       GEvent.event.notifyEvent(GEvent.JUQING_TICK_MAP, false);
       this.askToSkip();

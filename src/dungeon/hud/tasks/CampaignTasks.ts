@@ -81,7 +81,7 @@ function campaignLine(): TaskLine | null {
 function xinshou_old(): TaskLine | null {
   const { zhanyi } = GameService;
   const task = zhanyi.getRenwuInfo();
-  if (!task || Number(zhanyi.getZhixian()?.zhixian[task.id]) !== 0) return null;
+  if (task.id === undefined || Number(zhanyi.getZhixian()?.zhixian?.[task.id]) !== 0) return null;
   return {
     title: gettext('探索任务'),
     text: task.txt,

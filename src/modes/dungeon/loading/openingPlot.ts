@@ -28,7 +28,7 @@ export class PlotListener {
 }
 
 export function hasOpeningPlot(): boolean {
-  const plot = GameService.zhanyi.getPlot as { type?: unknown; value?: unknown } | null;
+  const plot = GameService.zhanyi.getPlot;
   return !!plot && Number(plot.type) === 0 && Number(plot.value) > 0;
 }
 

@@ -13,6 +13,8 @@ export class MapStoryManager {
     MapStoryManager.check_live = Number(mapType) === DungeonsRule.TYPE_MAP_XINSHOU;
   }
 
+  static task_flash(): void {}
+
   forInit(): void {}
 
   /** True when a story stage has taken over the screen. */
