@@ -52,7 +52,7 @@ const rosterCell = component(
     n18: label([36, 8, 64, 24], '', 'number', { size: 18, align: 'center' }),
     stars: loader([10, 115, 120, 22]),
     ...gauges(8, 94, 62, [62, 0]),
-    n6: label([4, 137, 132, 30], '', 'name', { ...CENTRED, size: 20 }),
+    n6: label([4, 134, 132, 38], '', 'name', { align: 'center', autoSize: 'shrink', wrap: true, size: 20, lineSpacing: -4 }),
     chosen: glow([0, 0, 140, 172]),
   },
   BUTTON,

@@ -1,3 +1,4 @@
+import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
@@ -59,6 +60,9 @@ export class ConnectionLoss {
     use('GameSceneManager').getInstance().mCollecter.reconnectReset();
     this.socketTip?.hide();
     GameService.battle.req1602();
+    // Item changes that were on their way are lost with the connection.
+    const { bag } = GameService;
+    for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku]) if (bag.getContainer(page)) bag.reqBag(page);
   }
 
   /** The connecting notice would take the taps on the dialog's button. */
