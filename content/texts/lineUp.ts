@@ -28,7 +28,7 @@ export default {
   选择召唤兽: 'Pets',
   选择冒险技能: 'Adventure Skills',
   没有符合条件的同伴: 'Nobody matches the filters',
-  全品级: 'All Ranks',
+  全品级: 'All ranks',
   首领: 'Boss',
   魔物: 'Monster',
   '当前角色已阵亡，请复活后在上阵！': 'This character has fallen. Revive them first!',

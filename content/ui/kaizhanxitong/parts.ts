@@ -1,6 +1,6 @@
 import { barFill, barTrack, chosen, roundButton as roundSign } from '#content/art/controls';
-import { RAMPS } from '#content/art/palette';
-import { component, image, loader, nest } from '@/engine/ui/author';
+import { INK, RAMPS } from '#content/art/palette';
+import { component, graph, image, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
 import { label, panel, picture } from '../kit';
 
@@ -33,6 +33,14 @@ const gaugeOf = (look: 'hp' | 'mp') =>
     n2: label([0, -2, 180, 26], '', 'number', { size: 18, align: 'center' }, FILL),
   });
 
+/** For a list cell: the number stands over the bar. */
+const slimGauge = (look: 'hp' | 'mp') =>
+  component([60, 32], {
+    track: graph([0, 22, 60, 10], { shape: 'rect', color: INK.night, radius: 4 }),
+    bar: image([1, 23, 58, 8], FILLS[look], { fill: 'horizontal' }),
+    n2: label([0, 0, 60, 24], '', 'number', { size: 18, align: 'center' }),
+  });
+
 const signButton = (shape: string) =>
   component(
     [60, 60],
@@ -43,6 +51,8 @@ const signButton = (shape: string) =>
 export const parts = {
   gauge_hp: gaugeOf('hp'),
   gauge_mp: gaugeOf('mp'),
+  slim_hp: slimGauge('hp'),
+  slim_mp: slimGauge('mp'),
   btn_info: signButton('open-book'),
   btn_bag: signButton('knapsack'),
   btn_bonus: signButton('linked-rings'),
@@ -57,11 +67,9 @@ export const parts = {
   ),
 };
 
-/** The health bar, and the mana bar that far from it. */
-export const gauges = (x: number, y: number, width: number, [dx, dy]: readonly [number, number]) => ({
-  n22: nest([x, y, width, 22], 'gauge_hp', parts.gauge_hp, { ...HIDDEN, ...PASSIVE }),
-  n23: nest([x + dx, y + dy, width, 22], 'gauge_mp', parts.gauge_mp, { ...HIDDEN, ...PASSIVE }),
-});
+/** A health or mana bar, hidden until a mode shows it. */
+export const gauge = (rect: Rect, name: `${'gauge' | 'slim'}_${'hp' | 'mp'}`) =>
+  nest(rect, name, parts[name], { ...HIDDEN, ...PASSIVE });
 
 export const smallButton = (
   x: number,

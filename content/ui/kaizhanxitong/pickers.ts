@@ -17,7 +17,7 @@ import {
   shade,
 } from '../kit';
 import { cardFrame, medal, stud } from './art';
-import { BUTTON, CENTRED, gauges, glow, HIDDEN, ONE_LINE, PASSIVE, smallButton, stretched } from './parts';
+import { BUTTON, CENTRED, gauge, glow, HIDDEN, ONE_LINE, PASSIVE, smallButton, stretched } from './parts';
 
 const STUD = picture(stud);
 const BAND = picture(band(400, 40));
@@ -35,9 +35,9 @@ const portrait = (x: number, y: number) => ({
 });
 
 const rosterCell = component(
-  [140, 172],
+  [140, 186],
   {
-    bg: panel([0, 0, 140, 172], 'plain'),
+    bg: panel([0, 0, 140, 186], 'plain'),
     renwut1: loader([12, 10, 116, 116]),
     zhiping: stretched([10, 8, 120, 120]),
     jin1: image([5, 3, 14, 14], STUD),
@@ -51,9 +51,10 @@ const rosterCell = component(
     n27: image([106, 40, 30, 30], picture(medal('flying-flag', RAMPS.violet)), {}, HIDDEN),
     n18: label([36, 8, 64, 24], '', 'number', { size: 18, align: 'center' }),
     stars: loader([10, 115, 120, 22]),
-    ...gauges(8, 94, 62, [62, 0]),
-    n6: label([4, 134, 132, 38], '', 'name', { align: 'center', autoSize: 'shrink', wrap: true, size: 20, lineSpacing: -4 }),
-    chosen: glow([0, 0, 140, 172]),
+    n22: gauge([9, 83, 60, 32], 'slim_hp'),
+    n23: gauge([71, 83, 60, 32], 'slim_mp'),
+    n6: label([4, 136, 132, 44], '', 'name', { align: 'center', autoSize: 'shrink', wrap: true, size: 20, lineSpacing: -4 }),
+    chosen: glow([0, 0, 140, 186]),
   },
   BUTTON,
 );

@@ -40,14 +40,16 @@ export class UIInput extends UIText {
     this.refresh();
   }
 
-  /** Allowed characters as in a character class, such as `0-9a-z`; empty for all. */
+  /** Allowed characters as in a character class, such as `0-9a-z`, or `^ ` for all but spaces; empty for all. */
   get restrict(): string {
     return this.allowed;
   }
 
   set restrict(value: string) {
     this.allowed = value;
-    this.refused = value ? new RegExp(`[^${value.replace(/[\\\]]/g, '\\$&')}]`, 'gu') : null;
+    const listed = value.replace(/[\\\]]/g, '\\$&');
+    const refused = listed.startsWith('^') ? listed.slice(1) : `^${listed}`;
+    this.refused = value ? new RegExp(`[${refused}]`, 'gu') : null;
   }
 
   get password(): boolean {

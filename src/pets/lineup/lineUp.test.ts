@@ -180,7 +180,7 @@ describe('the line-up window', () => {
 describe('modes', () => {
   const agree = (_text: string, _yes: string, _no: string, onConfirm: () => void) => onConfirm();
   const challenge = () => ({ title: '终局', title1: 'img_tx', text: '击败首领' });
-  const summon = { flashMsg() {}, xls_hd_xhmt_tiaozhan: challenge, xls_hd_ljzc_tiaozhan: challenge };
+  const summon = { toInit() {}, flashMsg() {}, xls_hd_xhmt_tiaozhan: challenge, xls_hd_ljzc_tiaozhan: challenge };
   const board = () => ({ role_list: { 1: start.js[2] }, hp_per: 6789, maxhp_per: 10_000 });
 
   beforeAll(() => {
