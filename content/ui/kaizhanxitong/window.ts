@@ -4,19 +4,7 @@ import { component, graph, group, image, list, loader, nest } from '@/engine/ui/
 import type { NodeOptions, TransitionStep } from '@/engine/ui/schema';
 import { BEHIND, button, label, panel, picture, richLabel, roundButton, screen } from '../kit';
 import { cardFrame, emblem, fade, HERO, niche, PET, tileGround, vacancy } from './art';
-import {
-  BUTTON,
-  CENTRED,
-  FILLS,
-  gauge,
-  glow,
-  HIDDEN,
-  ONE_LINE,
-  PASSIVE,
-  smallButton,
-  stretched,
-  TRACK,
-} from './parts';
+import { BUTTON, CENTRED, FILLS, gauge, glow, HIDDEN, ONE_LINE, PASSIVE, smallButton, stretched, TRACK } from './parts';
 
 const [HW, HH] = HERO;
 const [PW, PH] = PET;

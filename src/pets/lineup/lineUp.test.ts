@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import { findGood, takeOff, wear } from '#server/equipment';
-import { BAG, gemsOf, GEM_TYPES, isEquipment, typeOf, WORN } from '#server/goods';
+import { BAG, GEM_TYPES, gemsOf, isEquipment, typeOf, WORN } from '#server/goods';
 import { type LineUp, lineUp, lineUpRecord, storeLineUp } from '#server/lineUp';
 import type { Player } from '#server/Player';
 import { ownedRoles } from '#server/roles';
@@ -143,7 +143,13 @@ describe('the line-up window', () => {
   });
 
   it('filters the characters, and keeps the filter for the next opening', async () => {
-    await tap(`${MAIN}/btn_12`, 'SelectCharacterTc/n0/n12', '"四星"', 'SelectCharacterTc/n0/btn_close', `${MAIN}/btn_12`);
+    await tap(
+      `${MAIN}/btn_12`,
+      'SelectCharacterTc/n0/n12',
+      '"四星"',
+      'SelectCharacterTc/n0/btn_close',
+      `${MAIN}/btn_12`,
+    );
     const rows = ownedRoles(player).map(({ js_id }) => LocalConfig.mRole.getRoleById(js_id)!);
     const listed = rows.filter(({ name }) => game.find(`SelectCharacterTc/n0/n4/"${name}"`));
     expect(listed).toEqual(rows.filter(({ star }) => star === 4));
@@ -161,7 +167,10 @@ describe('the line-up window', () => {
 
   it('switches the home plan, sending an empty layout as an object', async () => {
     await tap(`${MAIN}/n65`, `${MAIN}/n71/#2`);
-    expect([requests(12502).at(-1), requests(12482)]).toEqual([{ type: 1, list: {}, id: 3 }, [{ type: 3, list: {}, id: 3 }]]);
+    expect([requests(12502).at(-1), requests(12482)]).toEqual([
+      { type: 1, list: {}, id: 3 },
+      [{ type: 3, list: {}, id: 3 }],
+    ]);
     expect(game.find(`${MAIN}/n65`)!.text).toBe('方案3');
   });
 
@@ -207,7 +216,11 @@ describe('modes', () => {
     answerWith(cmd, undefined);
     await game.open('kzzb', { copYtype, canshu });
     await tap(`${MAIN}/n3`);
-    expect([requests(cmd).at(-1), requests(1940)[0], requests(1941)[0]]).toMatchObject([request, { playing }, { playing }]);
+    expect([requests(cmd).at(-1), requests(1940)[0], requests(1941)[0]]).toMatchObject([
+      request,
+      { playing },
+      { playing },
+    ]);
     await game.advance(10_000);
   });
 
@@ -243,10 +256,13 @@ describe('modes', () => {
     await push(12911, board());
     expect(['67%', '终局', '预设阵容'].map((text) => game.sees(text))).toEqual([true, true, false]);
     await tap(`${MAIN}/btn_11`);
-    expect([1, 2].map((slot) => !!game.find(`SelectCharacterTc/n0/n4/"${nameOf(start.js[slot]!)}"`))).toEqual([false, true]);
+    expect([1, 2].map((slot) => !!game.find(`SelectCharacterTc/n0/n4/"${nameOf(start.js[slot]!)}"`))).toEqual([
+      false,
+      true,
+    ]);
   });
 
-  it("a boss event shows its challenge only after the first boss", async () => {
+  it('a boss event shows its challenge only after the first boss', async () => {
     await game.open('kzzb', { copYtype: 10 });
     await push(12770, { ljzc_boss_frist: 1 });
     expect(game.sees('击败首领')).toBe(false);
@@ -258,7 +274,8 @@ describe('modes', () => {
 describe('presets', () => {
   const inRow = (index: number, child: string) => `PresetTeamTc/list/#${index}/${child}`;
   const stored = () => game.ask<Record<number, Preset>>(1942, { type: 0, id: 0 });
-  const wornIds = () => Object.fromEntries(Object.values(player.page(WORN)).map(({ index, id }) => [index! % 10_000, id]));
+  const wornIds = () =>
+    Object.fromEntries(Object.values(player.page(WORN)).map(({ index, id }) => [index! % 10_000, id]));
   const wornAt = (slot: number) => player.page(WORN)[wornKey(slot)]!;
 
   /** Every piece by uid and every gem by kind, wherever it is. */
@@ -311,7 +328,7 @@ describe('presets', () => {
     expect((await stored())[1]).toEqual({ ...before, pet, jiayuan_jz_id: 3 });
   });
 
-  it("give up a piece through its tip, but never the last one", async () => {
+  it('give up a piece through its tip, but never the last one', async () => {
     const { equip } = (await stored())[1]!;
     const weaponOnly = { [WEAPON]: equip[WEAPON] };
     await store(1, { equip: { ...weaponOnly, [WEAPON + 1]: equip[WEAPON + 1] } });

@@ -42,7 +42,10 @@ it('moves the best gems of both pieces into the empty holes of the same number',
 });
 
 it('repairs loaded presets and fills gaps among their ids', () => {
-  const table = { 1: { name: 'a b', jiayuan_jz_id: 3 }, 3: { name: 'ok', equip: { 1001: 7, 1002: 8 }, jiayuan_jz_id: 2 } };
+  const table = {
+    1: { name: 'a b', jiayuan_jz_id: 3 },
+    3: { name: 'ok', equip: { 1001: 7, 1002: 8 }, jiayuan_jz_id: 2 },
+  };
   const presets = readPresets(table, (uid) => uid === 7);
   expect(presets).toMatchObject([
     { id: 1, name: '阵容1', js: {}, equip: undefined, jiayuan_jz_id: 1 },
@@ -56,5 +59,8 @@ it.each([
   [1, 2, '无消耗', '9s'],
   [2, 0, '15', '无冷却'],
 ])('a skill at oath %i after %i awakenings costs %s and waits %s', (ming, jx_num, energy, cooldown) => {
-  expect(costOf({ energy: '0;0;15', cd: '12000;10000', jxcd: '500;1000' }, { ming, jx_num })).toEqual({ energy, cooldown });
+  expect(costOf({ energy: '0;0;15', cd: '12000;10000', jxcd: '500;1000' }, { ming, jx_num })).toEqual({
+    energy,
+    cooldown,
+  });
 });

@@ -62,7 +62,8 @@ export class ConnectionLoss {
     GameService.battle.req1602();
     // Item changes that were on their way are lost with the connection.
     const { bag } = GameService;
-    for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku]) if (bag.getContainer(page)) bag.reqBag(page);
+    for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
+      if (bag.getContainer(page)) bag.reqBag(page);
   }
 
   /** The connecting notice would take the taps on the dialog's button. */
