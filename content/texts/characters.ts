@@ -20,7 +20,7 @@ export default {
   '[color=#cc273e][size=16](所有角色共用首次重置次数)[/size][/color]':
     '[color=#cc273e][size=16](All characters share the first reset)[/size][/color]',
   觉醒成功: 'Awakened!',
-  '生命：': 'HP: ',
+  '生命：': 'Health: ',
   '激活誓约后生效!': 'Takes effect once the oath is sworn!',
   '誓约·{0}级': 'Oath {0}',
   '已永久解锁：{0}+{1}%': 'Unlocked for good: {0}+{1}%',

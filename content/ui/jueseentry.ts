@@ -17,6 +17,9 @@ import { marks } from './kit/pictures';
 
 const { CENTERED, STILL, slot } = part;
 
+/** What stands on the coloured wing stays with it on wide screens. */
+const ON_WING = { relate: ['left', 'middle'] } as const;
+
 const rosterButton = component(
   [116, 150],
   {
@@ -45,11 +48,11 @@ const jueseentry = definePackage('jueseentry', {
       eff_com: part.area([0, 0, 1280, 720]),
       com_role: part.area([0, 84, 1280, 450], {}),
       title: label([32, 14, 400, 56], '先遣队', 'headline', {}, { relate: ['left', 'top'] }),
-      shuxing: slot([36, 176, 96, 96]),
-      name: slot([36, 284, 360, 120]),
-      txt_name: label([54, 290, 290, 70], '', 'headline', { size: 46, autoSize: 'shrink' }),
-      txt_ishas: label([146, 228, 200, 40], '', 'gold', { size: 26 }),
-      txt_pos: label([52, 412, 330, 64], '', 'name', { ...part.PARAGRAPH }),
+      shuxing: slot([36, 176, 96, 96], ON_WING),
+      name: slot([36, 284, 360, 120], ON_WING),
+      txt_name: label([54, 290, 290, 70], '', 'headline', { size: 46, autoSize: 'shrink' }, ON_WING),
+      txt_ishas: label([146, 228, 200, 40], '', 'gold', { size: 26 }, ON_WING),
+      txt_pos: label([52, 412, 290, 64], '', 'name', { ...part.PARAGRAPH }, ON_WING),
       card: panel([944, 190, 300, 220], 'plain', { alpha: 0.9 }),
       txt_about: label([964, 206, 262, 190], '', 'body', { size: 20, ...part.PARAGRAPH, valign: 'middle' }),
       btn_details: button([974, 432, 240, 72], '详情'),

@@ -59,7 +59,7 @@ it('shows a skin only once it is owned and worn', async () => {
   expect(await wear()).toBe(hero.roleid);
   grantSkin(player, HERO_SKIN);
   expect(await wear()).toBe(HERO_SKIN);
-  expect([RoleSkin.getStyleID(HERO), RoleSkin.JudgeRoleSkinUrl(hero, RoleSkin.ZDJS)]).toEqual([hero.lgid2, null]);
+  expect([RoleSkin.getStyleID(HERO), RoleSkin.JudgeRoleSkinUrl(hero, RoleSkin.ZDJS)]).toEqual([72001, null]);
 });
 
 it('moves the hero to the other form with a change of sex', async () => {
