@@ -29,6 +29,8 @@ for (const deed of ['runEnded', 'equipped', 'roleLevel', 'petLevel'] as const) o
 
 const HOUR = 3600;
 const CLAIM = 1;
+/** The gift table counts by weeks beyond it. */
+const LAST_IDLE_LEVEL = 50;
 /** Item ids with what an idle hour brings of them. */
 const IDLE_ITEMS = [
   [100111, 3],
@@ -41,7 +43,7 @@ function idleRecord(player: Player) {
   const { ljtime, sxtime } = row('huodongInfo.parseOnHookRule', 1);
   const { since } = idleChest(player);
   const seconds = Math.min(now() - since, ljtime * HOUR);
-  const level = Number(player.detail.level);
+  const level = Math.min(Number(player.detail.level), LAST_IDLE_LEVEL);
   const gift = rows('huodongInfo.parseOnHookGift').findLast(({ cengshu }) => Number(cengshu) <= level);
   const minutes = Math.floor(seconds / 60);
   const items = IDLE_ITEMS.map(([entry, hourly]) => [entry, Math.floor((hourly * seconds) / HOUR)] as const);

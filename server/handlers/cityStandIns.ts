@@ -1,3 +1,4 @@
+import { clock } from '@/engine/clock';
 import { on } from '../api';
 import { battleSkills } from '../lineUp';
 
@@ -13,7 +14,7 @@ on(12403, () => ({ day: 1, state: 1 }));
 
 // TODO(shop): one potion is switched on, and one waits.
 on(12500, () => ({
-  init: 1,
+  init: Math.floor(clock.wall() / 1000) - 3600,
   yueka: 0,
   list: { 1: { num: 2, use: 1, time: 0 }, 2: { num: 1, use: 0, time: 0 }, 3: { num: 0, use: 0, time: 0 } },
 }));
@@ -38,3 +39,6 @@ for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
 
 // TODO(roles): no passive skill is learned.
 on(12350, () => ({}));
+
+// TODO(features): what the player does with the service pop-ups is not recorded.
+for (const cmd of [12721, 12723]) on(cmd, () => {});

@@ -59,7 +59,18 @@ test('settings are saved as they are changed, sliders once they rest', async () 
   await game.advance(300);
   expect([reqSet.mock.calls, GConst.SET_VOLUME, GConst.HIDE_FLYNUM_PET]).toEqual([[[7, 0.57]], 0.57, true]);
 
+  reqSet.mockClear();
+  for (const name of ['m_slider_yinxiao', 'm_slider_yuyin']) {
+    const slider = game.find<UISlider>(`${PAGE}/${name}`)!;
+    slider.value = 20;
+    slider.emit(Ev.CHANGE, slider);
+  }
   await game.tap('SimplePanel/m_btn_close');
+  await game.advance(300);
+  expect(reqSet.mock.calls).toEqual([
+    [8, 0.2],
+    [9, 0.2],
+  ]);
   expect(game.find('SimplePanel')).toBeNull();
   await open('tanchuang');
   expect(game.find<UISlider>(`${PAGE}/m_slider_volume`)!.value).toBeCloseTo(57);

@@ -1,41 +1,26 @@
-import { startGame, type TestGame } from '#test/kit';
-import { MainLayer } from '@/ui/loader/MainLayer';
+import { openBrowser, openGame } from '../../test/browser/game';
 import type { Bench } from '../bench';
+import { findChromium } from '../browser';
+import { startHost } from '../host';
 
-const CHANGES = 300;
-/** Costs of skills and pets, experience items, and coins: all of them run red-point rules. */
-const ITEMS = [196101, 196102, 100103, 100111, 171001, 210001];
-
-let started: Promise<TestGame> | undefined;
-
-/** Milliseconds that the client takes to handle the burst, once the server has sent it. */
-async function burst(withHub: boolean): Promise<number> {
-  const { log } = console;
-  console.log = () => {};
-  const game = await (started ??= startGame({ content: true }));
-  const hub = MainLayer.getInstance().getMainUI()!;
-  if (withHub) hub.show();
-  else hub.hide();
-  await game.advance(2000);
-  const [player] = game.server.players.values();
-  for (let i = 0; i < CHANGES / 2; i++) {
-    const one = [[ITEMS[i % ITEMS.length]!, 1]] as const;
-    player!.gain(one);
-    player!.spend(one);
-  }
-  const start = performance.now();
-  await game.advance(200);
-  const time = performance.now() - start;
-  console.log = log;
-  return time;
+async function enter() {
+  const { url } = await startHost(0, 0);
+  const game = await openGame(await openBrowser(), url);
+  await game.enter();
+  return game.page.evaluateHandle<typeof import('../../test/kit/itemBurst')>("import('/test/kit/itemBurst.ts')");
 }
 
-export default [
-  {
-    title: '300 item changes with the hub open, beside the hub closed',
-    ours: () => burst(true),
-    bare: () => burst(false),
-    limit: 2,
-    unit: 'ms',
-  },
-] satisfies Bench[];
+/** Opened at the first run: the hub's animations would weigh on the other benchmarks. */
+let page: ReturnType<typeof enter> | undefined;
+const burst = async (withHub: boolean) => (await (page ??= enter())).evaluate((kit, on) => kit.burst(on), withHub);
+
+const bench: Bench = {
+  title: '300 item changes with the hub open, beside the hub closed',
+  ours: () => burst(true),
+  bare: () => burst(false),
+  limit: 2,
+  unit: 'ms',
+  rounds: 7,
+};
+
+export default findChromium() ? [bench] : [];

@@ -53,7 +53,7 @@ const bulletin = screen(
   { transitions: { t0: fadeIn('caption', 'story', 'n12') } },
 );
 
-const stand = component([320, 660], { n0: holder([0, 0, 0, 0]) });
+const stand = component([320, 660], { n0: holder([80, 478, 0, 0], { scale: 0.5 }) });
 const giftPush = screen(
   {
     mask: shade(),

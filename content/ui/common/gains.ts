@@ -17,7 +17,7 @@ const amount = (i: number) => label([200 * i + 54, 12, 126, 36], '', 'number', C
 const purse = component([600, 60], {
   ...well(0, 'two-coins', RAMPS.gold),
   ...well(1, 'floating-crystal', RAMPS.aqua),
-  ...well(2, 'power-lightning', RAMPS.jade),
+  ...well(2, 'power-lightning', RAMPS.amber),
   txt_gold: amount(0),
   txt_ingot: amount(1),
   txt_tili: amount(2),
@@ -81,7 +81,7 @@ const toastFrame = ([, , middle, deep]: Ramp) =>
   draw(340, 104, (d) => {
     const edge = scooped(3, 3, 334, 98, 10);
     d.add(
-      path(edge, { fill: d.linear(`0 ${middle}, .35 ${deep}, 1 #0b0d18 .92`, 0) }),
+      path(edge, { fill: d.linear(`0 ${middle}, .2 ${deep}, .34 #0b0d18, 1 #0b0d18 .92`, 0) }),
       sparks(d, 6),
       gilded(d, edge, 3),
     );

@@ -1,3 +1,5 @@
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -22,6 +24,8 @@ export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addServicCommand(3714, this.get3714, GameService.treasure);
     this.eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
     GameService.treasure.req3714();
+    // Loading a module hides the hub, but this one is only a plaque on it.
+    if (!GConst.BIG_CITY) GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 
   override closeWindow(): void {

@@ -35,6 +35,7 @@ export class OnHookGift {
 
   initEvent(): void {
     GameService.xshd.registCommand(12414, this.get12414, this);
+    GameService.scene.registCommand(1500, this.check, this);
     GameService.xshd.req12414(Idle.QUERY);
     this.check();
   }
@@ -42,6 +43,7 @@ export class OnHookGift {
   stopEvent(): void {
     OnHookGift.stopHook();
     GameService.xshd.removeRegistOf(12414, this.get12414, this);
+    GameService.scene.removeRegistOf(1500, this.check, this);
   }
 
   check(): void {
@@ -86,10 +88,9 @@ export class OnHookGift {
   }
 
   private get12414(record: IdleRecord): void {
-    const wasFull = this.record?.full;
     this.record = record;
-    // A full chest has stopped the check.
-    if (wasFull) this.check();
+    // The check has stopped if the chest was full, or the hub was shown before the map was known.
+    if (!TimeUI.I().haveLogic(STEP)) this.check();
     this.initComp();
     if (!this.opensOnAnswer) return;
     this.opensOnAnswer = false;

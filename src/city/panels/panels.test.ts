@@ -14,7 +14,7 @@ import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import type { UIButton, UIComponent, UIInput, UIRichText } from '@/engine/ui';
 import { parseMarkup } from '@/engine/ui/markup';
-import { tipRecord } from './chat/chatLinks';
+import { followLink, tipRecord } from './chat/chatLinks';
 import { lineMarkup } from './chat/chatMarkup';
 import { idleRate, idleSeconds, isBadgeDue } from './idleRules';
 import { questProgress } from './questRules';
@@ -181,6 +181,14 @@ describe('the chat', () => {
     expect([shown().includes('是否确定花费30点券'), buy.mock.calls]).toEqual([true, []]);
     await tap('Alert/btn1');
     expect(buy).toHaveBeenCalledExactlyOnceWith('2', '8');
+  });
+
+  test('forged numbers in an item link break no tip', async () => {
+    for (const link of ['showTip|320501|99|0|0', 'showTip|320501|6|-1|1e99|x|y', 'showTip']) followLink(link);
+    await game.advance(500);
+    expect(game.errors).toEqual([]);
+    expect(shown()).toContain('魔王的獠牙');
+    await game.play(() => touch({ x: 1200, y: 400 }));
   });
 
   test('command lines are never sent', async () => {

@@ -127,6 +127,6 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
     if (!stand.visible || this.lihui?.getLgid_load() === value) return;
     this.lihui?.recly();
     this.lihui ??= new LihuiItem(stand.m_n0);
-    this.lihui.preload(value, 0, ...PORTRAIT_AT);
+    this.lihui.preload(value, LocalConfig.mSkin.getSkinByLihui(value)?.lgnum ?? 0, ...PORTRAIT_AT);
   }
 }

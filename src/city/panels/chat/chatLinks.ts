@@ -27,7 +27,10 @@ export function tipRecord(type: number, [entry, quality, t1, t2, ...extra]: read
 
 function showTip(parts: readonly string[]): void {
   const item = LocalConfig.getItemLInfo(parts[0] ?? '');
-  if (item) moduleLoader().showItemTips(1, tipRecord(Number(item.type), parts), -1);
+  // Another player may have made the quality up.
+  const quality = Number(parts[1]);
+  const isKnown = Number.isInteger(quality) && quality in LocalConfig.mQualityHTMLColor;
+  if (item && isKnown) moduleLoader().showItemTips(1, tipRecord(Number(item.type), parts), -1);
 }
 
 function offerListing([tid, type, cost, entry = '']: readonly string[]): void {
