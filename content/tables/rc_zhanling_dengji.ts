@@ -1,18 +1,21 @@
 import { gift } from './kit/gifts';
+import { EXP_PER_LEVEL, isGrandLevel, levelReward, PASS_LEVELS, PERIODS } from './kit/passes';
 import { table } from './kit/table';
 
 export default table(
   'mZhanling.parse_rc_zhanling_dengji',
-  [1, 2, 3].flatMap((zl_id) =>
-    Array.from({ length: 30 }, (_, i) => {
-      const big = i % 10 === 9;
+  PERIODS.flatMap((zl_id) =>
+    Array.from({ length: PASS_LEVELS }, (_, i) => {
+      const level = i + 1;
+      const big = isGrandLevel(level);
       return {
-        id: 100 * zl_id + i + 1,
+        id: PASS_LEVELS * (zl_id - 1) + level,
         zl_id,
-        level: i + 1,
-        gift1: gift(`210001;${800 * (i + 1)}`, '战令奖励'),
-        gift2: gift(big ? '171003;3' : `210002;${10 + i}`, '黄金奖励'),
-        gift3: gift(big ? '171003;5|931000;1' : `210002;${20 + i}`, '豪华奖励'),
+        level,
+        jingyan: EXP_PER_LEVEL,
+        gift1: gift(big ? '180000;2' : levelReward(level, 0), '战令奖励'),
+        gift2: gift(big ? (level === PASS_LEVELS ? '110035;1' : '171003;3') : levelReward(level, 1), '黄金奖励'),
+        gift3: gift(big ? '931000;1' : levelReward(level, 2), '豪华奖励'),
         dengjidajiang: big ? 1 : 0,
         dj_tx: big ? 7225 : 0,
         tx1: 0,

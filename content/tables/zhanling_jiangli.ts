@@ -1,24 +1,29 @@
 import { gift } from './kit/gifts';
+import { isGrandLevel, levelReward, PASS_LEVELS } from './kit/passes';
 import { table } from './kit/table';
 
-const LEVELS = 50;
 const CYCLES = [1, 2, 3];
+const GRAND = ['171003;3|210002;200', '110009;1|171003;3', '110028;1|171003;5'];
+
+function rewards(level: number, cycle: number): [free: string, golden: string] {
+  if (isGrandLevel(level)) return [`180000;${level / 10}`, GRAND[level / 10 - 1]!];
+  return [levelReward(level, 0, cycle), levelReward(level, 1, cycle) + (level % 2 ? '' : '|171001;20')];
+}
 
 /** A free and a golden reward for every level and cycle of the season. */
 export default table(
   'mZhanling.parse_zhanling_jiangli',
-  Array.from({ length: LEVELS }, (_, i) => {
-    const level = i + 1;
-    const big = level % 10 === 0;
-    return {
-      id: level,
-      level,
-      ...(Object.fromEntries(
-        CYCLES.flatMap((cycle) => [
-          [`gift${cycle}`, gift(big ? `180000;${cycle}` : `210001;${500 * level * cycle}`, '战令奖励')],
-          [`gift_s${cycle}`, gift(big ? `171003;${cycle}|210002;100` : `210002;${5 + level}`, '黄金战令奖励')],
-        ]),
-      ) as Record<`gift${number}` | `gift_s${number}`, number>),
-    };
-  }),
+  Array.from({ length: PASS_LEVELS }, (_, i) => ({
+    id: i + 1,
+    level: i + 1,
+    ...(Object.fromEntries(
+      CYCLES.flatMap((cycle) => {
+        const [free, golden] = rewards(i + 1, cycle);
+        return [
+          [`gift${cycle}`, gift(free, '战令奖励')],
+          [`gift_s${cycle}`, gift(golden, '黄金战令奖励')],
+        ];
+      }),
+    ) as Record<`gift${number}` | `gift_s${number}`, number>),
+  })),
 );

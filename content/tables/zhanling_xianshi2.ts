@@ -1,13 +1,19 @@
+import { ZHANLING } from '@/features/pass/ZHANLING';
+import { GIFTS } from './kit/gifts';
+import { product } from './kit/products';
 import { table } from './kit/table';
+
+product(ZHANLING.zl_HuangjinPayId, '黄金战令', 68);
+GIFTS.push({ id: ZHANLING.zl_Huangjingift, name: '黄金战令', item: '210002;680|171003;3|210020;200' });
 
 export default table('mZhanling.parse_zhanling_xianshi2', [
   {
     id: 1,
-    gift_show1: '120028|feiyue|110028',
-    gift_show2: '120009|xiaoye|110009',
+    gift_show1: '120028|feiyue|28',
+    gift_show2: '120009|xiaoye|9',
     bj_pic: 'bj_1',
-    bj_tx: 7225,
-    desc_tq: '立即获得绯月限定皮肤\n战令任务经验提高20%\n解锁全部黄金奖励',
+    bj_tx: '7224;2|7223;2',
+    desc_tq: '解锁全部黄金奖励|二十级可得小夜|三十级可得绯月',
     slogan: 'slogan_1',
   },
 ]);

@@ -1,22 +1,8 @@
-import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on } from '../api';
 
 const DAY = 86_400;
 const seconds = (): number => Math.round(clock.wall() / 1000);
-
-// Season pass and rotating pass.
-on(playerRequests.reqShenceInfo[0], () => ({
-  level: 12,
-  levelExp: 1000,
-  curExp: 340,
-  isVIP: 0,
-  cycle: 4,
-  jinchang: 1,
-  endTime: 19 * DAY,
-}));
-on(playerRequests.reqZLHuoyueInfo[0], () => ({ data: { 1: 2, 2: 1, 3: 0, 4: 0, 5: 0 } }));
-on(12860, () => ({ qishu: 1, level: 8, exp: 120, needexp: 500, isVIP: 0, isVIP2: 0, list: {} }));
 
 // Gifts for days and tasks.
 on(12401, () => ({ 1: 1, 2: 1, 3: 1, 4: 0, 5: 0, 6: 0, 7: 0 }));

@@ -53,6 +53,8 @@ export interface RotatingPassLevelRow {
   gift1: number;
   gift2: number;
   gift3: number;
+  /** Experience that reaches the level. */
+  jingyan: number;
   /** 1: a big prize. */
   dengjidajiang: number;
   dj_tx: Cell;

@@ -61,6 +61,14 @@ export class Scope extends eventLister {
     this.undo.push(() => callback.call(this.owner));
   }
 
+  /** Starts parts of the screen, and stops them with its owner. */
+  include(...parts: { initEvent(): void; stopEvent(): void }[]): void {
+    for (const part of parts) {
+      part.initEvent();
+      this.atStop(() => part.stopEvent());
+    }
+  }
+
   override cleanAllLister(): void {
     this.started = false;
     super.cleanAllLister();

@@ -1,0 +1,3 @@
+import type { ModuleRow } from '@/ui/ModuleRow';
+
+export default [{ groupName: 'zhanling', module: 'ZhanlingWindow', bindui: 'zhanling' }] satisfies ModuleRow[];

@@ -1,0 +1,34 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GameService } from '@/core/services/GameService';
+import { trackTotals } from '@/ui/pass/passRewards';
+import { seasonLook } from '../window/passParts';
+import { type Offer, TrackOffer } from '../window/TrackOffer';
+import { ZHANLING } from '../ZHANLING';
+
+interface Params {
+  isVIP: boolean;
+  cycle: number;
+}
+
+/** Sells the season's golden track. */
+export class HuangjinJiangliTip extends TrackOffer<Params> {
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(1745, this.get1745, GameService.myDetail);
+  }
+
+  protected offerOf({ isVIP, cycle }: Params): Offer {
+    return {
+      isBought: isVIP,
+      banner: 'zhanlinggoumai.png',
+      payId: ZHANLING.zl_HuangjinPayId,
+      gift: ZHANLING.zl_Huangjingift,
+      totals: trackTotals(LocalConfig.mZhanling.getZhanlingJiangliArr().map((row) => row[`gift_s${cycle}`])),
+      privileges: seasonLook()?.desc_tq ?? '',
+    };
+  }
+
+  private get1745({ type, value }: { type: number; value: number }): void {
+    if (Number(type) === ZHANLING.zl_HuangjinPayId && Number(value) === 1) this.confirmPurchase();
+  }
+}

@@ -1,0 +1,155 @@
+import { moduleLoader } from '@/core/openModule';
+import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { ItemCells } from '@/core/widgets/ItemCells';
+import { Ev } from '@/engine/events';
+import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { playUISound } from '../widgets/uiSound';
+import { ScreenPart } from '../windows/ScreenPart';
+
+/** What one track gives at one level. */
+export interface Prize {
+  /** Entries "item;count". */
+  items: readonly string[];
+  /** The track is free, or bought. */
+  owned: boolean;
+  claimed: boolean;
+  /** Loops on its cells; 0 for none. */
+  effect: number;
+}
+
+export interface Rung {
+  id: number;
+  level: number;
+  reached: boolean;
+  isGrand: boolean;
+  /** By track, the free one first. */
+  prizes: readonly Prize[];
+}
+
+/** A level of the list, or the preview: see `content/ui/pass/ladder`. Its lists are named `track0`, `track1`, … */
+export type RungView = UIComponent & { m_bg: UILoader; m_level: UIText; m_mask: UIObject };
+type PrizeView = UIComponent & { m_item: UIComponent; m_mark: UILoader; m_effect: UIComponent };
+
+export interface LadderOptions {
+  /** Begins the keys of its effects. */
+  name: string;
+  /** Addresses of the grounds. */
+  rungPicture: string;
+  previewPicture: string;
+  effectPlace(effect: number): readonly [x: number, y: number, scale: number];
+  claim(rung: Rung, track: number): void;
+}
+
+const EFFECT_CYCLE = 1000;
+const BADGE_INSET = 22;
+const PREVIEW = 'preview';
+
+const isClaimable = (rung: Rung, prize: Prize): boolean => rung.reached && prize.owned && !prize.claimed;
+
+/** The levels of a pass with their rewards by track, and beside them the next grand prize. A tap claims or explains. */
+export class Ladder extends ScreenPart {
+  private rungs: readonly Rung[] = [];
+  /** The level in the preview; -1 for none. */
+  private previewed = -1;
+  private readonly taps = new WeakMap<UIObject, () => void>();
+  /** The keys of the effects on each rung. */
+  private readonly effects = new Map<string, string[]>();
+
+  constructor(
+    private readonly list: UIList,
+    private readonly preview: RungView,
+    private readonly options: LadderOptions,
+  ) {
+    super();
+    list.setRenderer(this.drawRung, this);
+    preview.m_bg.url = options.previewPicture;
+    preview.m_mask.visible = false;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addEvent(this.list.scrollPane!, Ev.SCROLL, this.followScroll);
+  }
+
+  /** The first levels that are shown open at the earliest reward to claim, else at the level reached. */
+  show(rungs: readonly Rung[]): void {
+    const isFirst = !this.rungs.length;
+    this.rungs = rungs;
+    this.list.numItems = rungs.length;
+    if (isFirst) {
+      const due = rungs.findIndex((rung) => rung.prizes.some((prize) => isClaimable(rung, prize)));
+      this.list.scrollToView(due < 0 ? rungs.findLastIndex(({ reached }) => reached) : due, false, true);
+    }
+    this.showPreview(this.nextGrand() ?? rungs.find(({ level }) => level === this.previewed));
+  }
+
+  private nextGrand(): Rung | undefined {
+    const last = this.list.inView().at(-1) ?? 0;
+    return last > 0 ? this.rungs.find(({ isGrand, level }) => isGrand && level >= last) : undefined;
+  }
+
+  private followScroll(): void {
+    const next = this.nextGrand();
+    if (next?.level !== this.previewed) this.showPreview(next);
+  }
+
+  private showPreview(rung: Rung | undefined): void {
+    if (!rung) return;
+    this.previewed = rung.level;
+    this.preview.m_level.text = gettext('{0}级可领', rung.level);
+    this.drawPrizes(this.preview, rung, PREVIEW);
+  }
+
+  private drawRung(index: number, view: RungView): void {
+    const rung = this.rungs[index]!;
+    view.m_bg.url = this.options.rungPicture;
+    view.m_level.text = gettext('{0}级', rung.level);
+    view.m_mask.visible = !rung.reached;
+    this.drawPrizes(view, rung, String(index));
+  }
+
+  private drawPrizes(view: RungView, rung: Rung, place: string): void {
+    for (const key of this.effects.get(place) ?? []) this.eL.removeEffect(key);
+    this.effects.set(place, []);
+    for (const [track, prize] of rung.prizes.entries()) {
+      const cells = view.getChild<UIList>(`track${track}`)!;
+      cells.numItems = prize.items.length;
+      cells.onClickItem(this.tapCell, this);
+      for (const [index, entry] of prize.items.entries()) {
+        const cell = cells.itemView<PrizeView>(index)!;
+        this.drawCell(cell, entry, rung, track);
+        if (prize.effect) this.playEffect(cell, prize.effect, place);
+      }
+    }
+  }
+
+  private drawCell(cell: PrizeView, entry: string, rung: Rung, track: number): void {
+    const prize = rung.prizes[track]!;
+    const [item = 0, num = 0] = entry.split(';').map(Number);
+    const isOpen = rung.reached && prize.owned;
+    projUtils.kvl_commonItem(cell.m_item, item, num);
+    cell.m_item.alpha = isOpen && prize.claimed ? 0.55 : 1;
+    cell.getController('state')!.selectedPage = isOpen ? 'open' : 'locked';
+    cell.m_mark.url = isClaimable(rung, prize) ? '' : cacheCDN.common().markUrl(isOpen ? 'new1.png' : 'new0.png');
+    ItemCells.addredPoint(cell, isClaimable(rung, prize), cell.width - BADGE_INSET, -6);
+    this.taps.set(cell, () => {
+      if (isClaimable(rung, prize)) this.options.claim(rung, track);
+      else moduleLoader().showItemTips(1, { entry: item, num }, -1);
+    });
+  }
+
+  private playEffect(cell: PrizeView, effect: number, place: string): void {
+    const keys = this.effects.get(place)!;
+    const key = `${this.options.name}_${place}_${keys.length}`;
+    const [x, y, scale] = this.options.effectPlace(effect);
+    keys.push(key);
+    this.eL.loopEffect(cell.m_effect, effect, x, y, key, EFFECT_CYCLE, scale);
+  }
+
+  private tapCell(cell: UIObject): void {
+    playUISound('CLICK_GOODS_EFFECT');
+    this.taps.get(cell)?.();
+  }
+}
