@@ -158,7 +158,9 @@ export function rotatingRecord(player: Player): AnswerOf<12860> {
 
 export function taskRecord(player: Player): AnswerOf<2007> {
   const { progress } = passes(player);
-  return Object.fromEntries(PASS_TASKS.map(({ id, num }) => [`scrw_${threeDigits(id)}`, `${num}|${progress[id] ?? 0}`]));
+  return Object.fromEntries(
+    PASS_TASKS.map(({ id, num }) => [`scrw_${threeDigits(id)}`, `${num}|${progress[id] ?? 0}`]),
+  );
 }
 
 export function boxRecord(player: Player): AnswerOf<11821> {

@@ -8,6 +8,6 @@ export default {
   7222: uiEffect('frame', [-9, 18, 70, 91], 'gold'),
   7223: uiEffect('sparkle', [0, 90, 280, 60], 'amber'),
   7224: uiEffect('sparkle', [0, 10, 130, 36], 'frost'),
-  7225: uiEffect('frame', [34, 28, 40, 40], 'amber'),
+  7225: uiEffect('sparkle', [34, 28, 40, 40], 'gold'),
   7227: uiEffect('sweep', [5, 1, 150, 36], 'gold'),
 };

@@ -31,7 +31,7 @@ export default {
   '未注册手机的账号,注册组件跟进中': 'No phone is linked; linking will follow',
   没有注册手机的账号无法使用部分功能: 'Some features need a linked phone',
   再按一次将前往绑定手机号: 'Tap again to link your phone',
-  '游客模式无法打开邮件系统，再按一次将前往绑定手机号': 'Guests can’t open mail. Tap again to link your phone',
+  '游客模式无法打开邮件系统，再按一次将前往绑定手机号': "Guests can't open mail. Tap again to link your phone",
   '3 正式玩家': 'Registered player',
   本账号已注册手机: 'A phone is linked to this account',
   本账号未注册手机: 'No phone is linked to this account',

@@ -16,7 +16,8 @@ const FILL = { relate: ['width', 'height'] } as const;
 const passive = { touchable: false } as const;
 const hidden = { visible: false } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
-const layer = (options: NodeOptions = {}) => nest([0, 0, 0, 0], 'ui://common/empty', undefined, { ...passive, ...options });
+const layer = (options: NodeOptions = {}) =>
+  nest([0, 0, 0, 0], 'ui://common/empty', undefined, { ...passive, ...options });
 const padlock = picture(sign('padlock', 'gold', 28));
 
 const tabSign = (kind: string, shape: string, tone: Parameters<typeof sign>[1]) =>
@@ -91,18 +92,18 @@ const model = component([0, 0], { picture: loader([1000, 200, 260, 300]) });
 const figure = {
   portrait: layer(),
   effects: layer(),
-  touch: graph([990, 110, 290, 400], { shape: 'rect' }),
+  touch: graph([990, 80, 290, 286], { shape: 'rect' }),
   slogan: loader([980, 508, 300, 120], {}, passive),
 };
 const nameplate = label([1030, 626, 200, 48], '', 'title', { size: 24, ...centred });
-const roleButton = button([1140, 96, 124, 60], '详情', 'dark');
+const roleButton = button([1146, 446, 124, 60], '详情', 'dark');
 
 const season = component([1280, 720], {
   ...figure,
   plate: loader([980, 616, 300, 72]),
   name: nameplate,
   btn_role: roleButton,
-  btn_other: roundButton(1204, 330, 'next'),
+  btn_other: roundButton(1208, 372, 'next'),
   top,
   book: nest(HEADS, 'book', book),
   levels: levels('rung'),

@@ -1,13 +1,13 @@
 import { PASS_EXP } from '#content/tables/kit/passes';
+import { clock } from '@/engine/clock';
 import { DELUXE, GOLDEN, TRACKS } from '@/features/pass/rotating/tracks';
 import { ZHANLING } from '@/features/pass/ZHANLING';
-import { clock } from '@/engine/clock';
 import { on, onPaid } from '../api';
 import { onDeed } from '../deeds';
 import { count, pay, refuse, row, times } from '../kit';
 import type { Player } from '../Player';
 import * as pass from '../passes';
-import { dungeonProgress } from '../world/modes/dungeon';
+import { CHAPTER_COUNT, dungeonProgress, STAGES } from '../world/modes/dungeon';
 import { welfare } from './shop';
 
 const { passes, LEVELS } = pass;
@@ -36,8 +36,7 @@ on(2006, ({ player }, { index, type }) => {
 /** Boxes hold more with the month card, and once the dungeon has been cleared. */
 function boxColumn(player: Player) {
   const hasCard = welfare(player).monthCardEnd > clock.wall() / 1000;
-  const { chapter, stage } = dungeonProgress(player);
-  if (chapter >= 10 && stage >= 5) return hasCard ? 'goods4_id' : 'goods3_id';
+  if (dungeonProgress(player).cleared >= CHAPTER_COUNT * STAGES) return hasCard ? 'goods4_id' : 'goods3_id';
   return hasCard ? 'goods2_id' : 'goods_id';
 }
 

@@ -5,7 +5,8 @@ export const PASS_EXP = 210020;
 export const EXP_PER_LEVEL = 100;
 
 /** What the season's tasks count. */
-export type Counted = 'win' | 'stamina' | 'kill' | 'boss' | 'roleLevel' | 'purchase' | 'capture' | 'draw' | 'decomposed';
+export type Counted =
+  'win' | 'stamina' | 'kill' | 'boss' | 'roleLevel' | 'purchase' | 'capture' | 'draw' | 'decomposed';
 
 type Task = readonly [counts: Counted, text: string, num: number, module: string];
 
@@ -25,7 +26,14 @@ const WEEKLY: readonly Task[] = [
 ];
 
 export const PASS_TASKS = [DAILY, WEEKLY].flatMap((tasks, week) =>
-  tasks.map(([counts, text, num, clickTarget], i) => ({ id: 100 * week + i + 1, week, counts, text, num, clickTarget })),
+  tasks.map(([counts, text, num, clickTarget], i) => ({
+    id: 100 * week + i + 1,
+    week,
+    counts,
+    text,
+    num,
+    clickTarget,
+  })),
 );
 
 const USEFUL = [

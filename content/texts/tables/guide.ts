@@ -26,10 +26,10 @@ export default {
   '暗与光互相克制。': 'Dark and Light beat each other.',
   '这扇门锁着，需要梦境之匙。': 'This door is locked. It takes a Dream Key.',
   宠物进化: 'Pet evolution',
-  '进化提升宠物的基础属性与等级上限。': 'Evolution raises a pet’s basic attributes and its highest level.',
+  '进化提升宠物的基础属性与等级上限。': "Evolution raises a pet's basic attributes and its highest level.",
   宠物觉醒: 'Pet awakening',
   '觉醒强化宠物的专属技能，需要同名精魄。':
-    'Awakening strengthens a pet’s own skill. It takes essences of the same pet.',
+    "Awakening strengthens a pet's own skill. It takes essences of the same pet.",
   宠物技能: 'Pet skills',
   '每只宠物最多学习四个技能。新技能有几率替换旧技能。':
     'A pet learns up to four skills. A new one may take the place of an old one.',
@@ -38,7 +38,7 @@ export default {
   增益: 'Support',
   '增益型宠物让同伴变得更强。': 'These pets make their companions stronger.',
   恢复: 'Healing',
-  '恢复型宠物照顾大家的伤。': 'These pets look after everybody’s wounds.',
+  '恢复型宠物照顾大家的伤。': "These pets look after everybody's wounds.",
   特殊: 'Special',
   '特殊型宠物会给敌人添麻烦。': 'These pets make trouble for the enemy.',
   提升: 'Growing stronger',
@@ -93,5 +93,5 @@ export default {
   '小夜说，满月时掉落会变好。没有人证实过。': 'Yoru says that drops are better at full moon. Nobody has proved it.',
   '同伴站在第一位的，会第一个挨打。': 'Whoever stands in front is hit first.',
   '捕捉虚弱的怪物更容易成功。': 'Weakened monsters are easier to capture.',
-  '布鲁诺的酒馆不收魔晶。': 'Bruno’s tavern does not take magic crystals.',
+  '布鲁诺的酒馆不收魔晶。': "Bruno's tavern does not take magic crystals.",
 };

@@ -30,7 +30,7 @@ export default {
   会和南瓜说话: 'the man who talks to pumpkins',
   圣堂最后的修女: 'the last sister of the cathedral',
   沉睡湖的歌者: 'the singer of the Slumbering Lake',
-  守墓人的徒弟: 'the gravekeeper’s apprentice',
+  守墓人的徒弟: "the gravekeeper's apprentice",
   世界树的药师: 'the apothecary of the World Tree',
   没有故乡的风: 'the wind without a home',
   偷走雷霆的灵猫: 'the spirit cat who stole the thunder',

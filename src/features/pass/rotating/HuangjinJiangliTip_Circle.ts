@@ -31,7 +31,9 @@ export class HuangjinJiangliTip_Circle extends TrackOffer<Params> {
       banner: `zhanlinggoumai${(index ?? 1) + 1}.png`,
       payId: period?.[isDeluxe ? 'payid2' : 'payid'] ?? 0,
       gift: period?.[isDeluxe ? 'gift_id2' : 'gift_id'] ?? 0,
-      totals: trackTotals(mZhanling.get_rc_zhanling_dengji_Byzl_id(qishu).map((row) => row[isDeluxe ? 'gift3' : 'gift2'])),
+      totals: trackTotals(
+        mZhanling.get_rc_zhanling_dengji_Byzl_id(qishu).map((row) => row[isDeluxe ? 'gift3' : 'gift2']),
+      ),
       privileges: period?.desc_tq ?? '',
     };
   }

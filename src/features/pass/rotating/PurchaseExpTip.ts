@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RotatingPassLevelRow } from '@/config/tables/ZhanlingConfig';
-import { App } from '@/core/launch/App';
+import { App } from '@/core/App';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -82,10 +82,10 @@ export class PurchaseExpTip extends PopUpWin<ShownBy<typeof EXP_OFFER>> {
     this.amount = amount;
     m_slider.value = amount;
     m_slider.touchable = !lacks;
-    m_levels.text = gettext(
-      '(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)',
-      [curLevel, level],
-    );
+    m_levels.text = gettext('(购买后从[color=#00b86d]{0}级[/color]升至[color=#00b86d]{1}级[/color]，可解锁以下奖励)', [
+      curLevel,
+      level,
+    ]);
     m_amount.text = gettext('[color=#00b86d]购买经验*{0}[/color]', lacks ? 1 : amount);
     m_btn_ok.enabled = amount > 0;
     m_btn_ok.title = gettext(lacks ? '货币不足' : '确定');

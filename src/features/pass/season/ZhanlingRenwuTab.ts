@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { list } from '@/config/archive/store';
 import type { PassTaskRow } from '@/config/tables/rows';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -45,7 +46,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
   protected initComp(view: View): void {
     const days = OtherUtil.calcOpenserverTime();
     const { level } = GameService.myDetail.myDetail;
-    this.tasks = Object.values(LocalConfig.zhanling_renwu)
+    this.tasks = list(LocalConfig.zhanling_renwu)
       .filter(({ need_1, need_2 }) => need_1 <= days && need_2 <= level)
       .sort((a, b) => a.id_1 - b.id_1);
     view.m_tasks.setVirtual();
@@ -61,8 +62,8 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     const { myDetail } = GameService;
     this.showTasks(DAILY);
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(RULES));
-    eL.addClick(view.m_tab0, () => this.showTasks(DAILY));
-    eL.addClick(view.m_tab1, () => this.showTasks(WEEKLY));
+    eL.addClick(view.getChild('tab0')!, () => this.showTasks(DAILY));
+    eL.addClick(view.getChild('tab1')!, () => this.showTasks(WEEKLY));
     eL.addServicCommand(2005, this.get2005, myDetail);
     eL.addServicCommand(2007, this.get2007, myDetail);
     eL.addServicCommand(11821, this.get11821, myDetail);

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { App } from '@/core/launch/App';
+import { App } from '@/core/App';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { App } from '@/core/launch/App';
+import { App } from '@/core/App';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';

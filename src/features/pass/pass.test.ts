@@ -1,0 +1,155 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { announce } from '#server/deeds';
+import type { Player } from '#server/Player';
+import { passes } from '#server/passes';
+import { startGame, type TestGame } from '#test/kit';
+import { given, loader } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { CSSocket } from '@/core/net/CSSocket';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton, UIList } from '@/engine/ui';
+import { ZhanlingRoleShow } from './season/ZhanlingRoleShow';
+import { ZHANLING } from './ZHANLING';
+
+const [SEASON, ROTATING, TASKS] = [0, 1, 2];
+const DAY = 86_400_000;
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  loader().closeAllWindow();
+  await game.advance(300);
+});
+afterAll(() => game.stop());
+
+async function tap(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(500);
+}
+
+async function openTab(index: number): Promise<void> {
+  await game.open('zhanling');
+  await tap(`ZhanlingWindow/tabs/#${index}`);
+}
+
+const redPoint = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
+const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
+
+test('season rewards are claimed one by one and all at once; golden ones only after the purchase', async () => {
+  const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal').mockReturnValue();
+  const { season } = passes(player);
+  await openTab(SEASON);
+  const tickets = player.count(180000);
+  await tap('levels/#9/track0/#0');
+  expect([player.count(180000), season.flag(10, 0), season.flag(11, 0)]).toEqual([tickets + 1, 1, 0]);
+  await tap('btn_all');
+  expect([season.flag(12, 0), season.flag(1, 1), game.find('btn_all')?.visible ?? false]).toEqual([1, 0, false]);
+
+  await tap('ZhanlingWindow/book');
+  expect(game.sees('68元购买')).toBe(true);
+  season.gain(800);
+  await game.play(() => given('pass.paid', ZHANLING.zl_HuangjinPayId));
+  expect(game.find<UIButton>('btn_buy')).toMatchObject({ title: '已购买', enabled: false });
+  await tap('HuangjinJiangliTip/btn_close');
+  await tap('btn_all');
+  expect([season.flag(20, 1), season.flag(23, 1)]).toEqual([1, 0]);
+  expect(reveal.mock.calls).toEqual([[expect.objectContaining({ id: 9, role_id: 110009 })]]);
+});
+
+test('the preview follows the scrolling, and the claims of its level', async () => {
+  await openTab(SEASON);
+  const levels = game.find<UIList>('ZhanlingWindow/levels')!;
+  const previewAt = (index: number) => {
+    levels.scrollToView(index, false, true);
+    return game.find('ZhanlingWindow/preview/level')!.text;
+  };
+  expect([previewAt(0), previewAt(8), previewAt(24)]).toEqual(['10级可领', '20级可领', '30级可领']);
+  passes(player).season.gain(3000);
+  GameService.myDetail.reqShenceInfo();
+  await game.advance(200);
+  await tap('ZhanlingWindow/preview/track0/#0');
+  expect(passes(player).season.flag(30, 0)).toBe(1);
+  expect(game.find('ZhanlingWindow/preview/track0/#0/mark')!.icon).toContain('new1');
+});
+
+test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the next day starts over', async () => {
+  await openTab(TASKS);
+  const { rotating } = passes(player);
+  const before = rotating.exp;
+  expect(game.sees('已完成(12/20)')).toBe(true);
+  await tap('boxes/#1');
+  expect(GameService.myDetail.zhanling_hy_info).toMatchObject({ 2: 2, 3: 0 });
+  for (let i = 0; i < 30; i++) announce(player, 'kill', { monster: 1, isBoss: false });
+  await game.advance(500);
+  expect([rotating.exp - before, game.sees('60/100'), redPoint(DefConst.RP_SC)]).toEqual([20, true, 1]);
+
+  game.clock.wallStart += DAY;
+  await tap(`ZhanlingWindow/tabs/#${TASKS}`);
+  expect([game.sees('0/100'), game.sees('已完成(0/20)')]).toEqual([true, true]);
+  await tap('tab1');
+  expect(game.sees('已完成(4/10)')).toBe(true);
+});
+
+test('each press of claim all takes one track of the rotating pass', async () => {
+  const { rotating } = passes(player);
+  await game.play(() => given('pass.paid', 972));
+  await openTab(ROTATING);
+  const flags = () => [0, 1, 2].map((track) => rotating.flag(8, track));
+  await tap('btn_all');
+  expect(flags()).toEqual([0, 0, 1]);
+  await tap('btn_all');
+  expect([flags(), redPoint(DefConst.RP_ZHANLING_CICLE_JL)]).toEqual([[1, 0, 1], 0]);
+  await tap('btn_all');
+  expect(game.sees('当前没有奖励可领取！')).toBe(true);
+});
+
+test('experience is bought as far as the currency reaches', async () => {
+  const { rotating } = passes(player);
+  const before = rotating.exp;
+  player.set({ ingot: 101 });
+  await openTab(ROTATING);
+  await tap('btn_exp');
+  await tap('btn_plus');
+  expect(game.sees('x100')).toBe(true);
+  await tap('btn_ok');
+  expect([rotating.exp - before, player.detail.ingot, redPoint(DefConst.RP_ZHANLING_CICLE_JL)]).toEqual([50, 1, 1]);
+  await tap('btn_exp');
+  expect(game.find<UIButton>('btn_ok')).toMatchObject({ title: '货币不足', enabled: false });
+});
+
+test('a state without a period is asked for again only once', async () => {
+  await openTab(ROTATING);
+  const ask = vi.spyOn(GameService.activity, 'req_12860').mockReturnValue();
+  for (let i = 0; i < 3; i++) receive(12860, {});
+  expect(ask).toHaveBeenCalledOnce();
+});
+
+test('an early period has two tracks, says when it is full and presents a claimed character', async () => {
+  const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal').mockReturnValue();
+  await game.play(() => given('pass.period', 6, 3000));
+  await game.play(() => given('pass.paid', 971));
+  await openTab(ROTATING);
+  await tap('btn_exp');
+  expect([game.sees('max/max'), game.sees('当前特典等级已满！'), game.sees('豪华')]).toEqual([true, true, false]);
+  await tap('btn_all');
+  await tap('btn_all');
+  expect(reveal.mock.calls).toEqual([[expect.objectContaining({ id: 35 })]]);
+});
+
+test('the tabs wait for a season record that comes late, and a new season opens once', async () => {
+  await game.play(() => given('pass.newSeason'));
+  GameService.myDetail.zhanLingInfo = null;
+  const ask = vi.spyOn(GameService.myDetail, 'reqShenceInfo').mockReturnValue();
+  await game.open('zhanling');
+  expect(game.sees('任务')).toBe(false);
+  ask.mockRestore();
+  GameService.myDetail.reqShenceInfo();
+  await game.advance(700);
+  await tap('"新赛季开启"');
+  expect([game.sees('新赛季开启'), game.sees('任务'), passes(player).opened]).toEqual([false, true, true]);
+});
