@@ -5,6 +5,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
+import { followHub } from './followHub';
 
 const VIEW = view('BOSSdaohang2_sg', 'countTime');
 
@@ -26,6 +27,7 @@ export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
     GameService.treasure.req3714();
     // Loading a module hides the hub, but this one is only a plaque on it.
     if (!GConst.BIG_CITY) GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
+    followHub(this, this.eL);
   }
 
   override closeWindow(): void {

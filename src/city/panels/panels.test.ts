@@ -323,6 +323,14 @@ test('the floating city says why a card is locked, and follows the dispatch dot'
   await set('player.has', { level });
 });
 
+test('the hub comes back under an open chat', async () => {
+  moduleLoader().showChatPanel();
+  await game.open('fukongcheng', 0);
+  await tap('fukongcheng/n6');
+  expect(['NewMainCity', 'NewChatPanel'].map((name) => game.find(name)?.visible)).toEqual([true, true]);
+  moduleLoader().hideChatPanel();
+});
+
 test('the contest counts down to zero, then has ended', async () => {
   await game.open('mainuiCtime');
   await set('hub.tell', 3714, { start: 50, end: 1 });

@@ -9,6 +9,7 @@ import { view } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { BoundList } from '@/ui/widgets';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
+import { followHub } from '../followHub';
 import { runCommand } from './chatCommands';
 import { followLink } from './chatLinks';
 import { Channel, lineMarkup } from './chatMarkup';
@@ -56,6 +57,7 @@ export class NewChatPanel extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(locateButton, this.locate);
     this.eL.addNotifyEvent(GEvent.CHAT_PANEL_CLOSE, this.closeChat);
     this.eL.addServicCommand(1902, this.chatBack, GameService.myDetail);
+    followHub(this, this.eL);
     this.initData();
   }
 
