@@ -50,7 +50,7 @@ export default {
   '支付25%最大生命值': 'Pay 25% of max HP',
   两个钱袋: 'Two Purses',
   '冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？':
-    'Adventurer, here is a small bag of Vani Coins, and a large one that is cursed.\nWhich will you take?',
+    'Adventurer, here are two bags of coins: one small, one cursed.\nWhich will you take?',
   一小包凡尼币: 'The small bag',
   一大包被诅咒的凡尼币: 'The cursed bag',
 };

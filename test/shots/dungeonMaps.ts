@@ -6,7 +6,7 @@ import { given, loader, pass, type Scene, tap } from '#test/kit/scenes';
 export default {
   minimap: async () => {
     await enterDungeon();
-    await walkTo(await given<PointData>('dungeonEvents.way', 0.07));
+    await walkTo(await given<PointData>('dungeonEvents.way', 0.09));
     await pass(600);
     return leaveDungeon;
   },

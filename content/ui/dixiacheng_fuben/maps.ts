@@ -9,7 +9,7 @@ import { BEHIND, bar, label, panel, picture, ribbon, roundButton, screen } from 
 
 /** The minimap, the full map and their icons. */
 
-const ICON = 26;
+const ICON = 18;
 
 /** A silhouette on a dark disc with a rim of its colour. */
 const badge = (shape: string, tone: Material, opacity = 1): Art =>
@@ -74,7 +74,7 @@ const EVENTS: Readonly<Record<string, readonly [shape: string, tone: Material]>>
   shangren: ['uncertainty', 'jade'],
 };
 
-const [FULL_W, FULL_H, FULL_SCALE] = [760, 285, 1.5];
+const [FULL_W, FULL_H, FULL_SCALE] = [570, 214, 2];
 const FULL: Rect = [70, 142, FULL_W * FULL_SCALE, FULL_H * FULL_SCALE];
 
 export const mapSkins: Record<string, Art> = {
@@ -105,7 +105,8 @@ const sheet = (w: number, h: number) =>
     edge: image([-3, -3, w + 6, h + 6], rim, {}, stretched),
   });
 
-const [VIEW_W, VIEW_H] = [210, 112];
+/** The viewport in map pixels, and how much it is magnified. */
+const [VIEW_W, VIEW_H, VIEW_SCALE] = [131, 70, 1.6];
 const minimapSheet = sheet(VIEW_W, VIEW_H);
 const minimapView = component(
   [VIEW_W, VIEW_H],
@@ -148,8 +149,8 @@ export const mapComponents = {
     {
       bg: panel([0, 0, 222, 176], 'plain'),
       n3: label([8, 2, 206, 30], '', 'gold', { size: 20, align: 'center', autoSize: 'shrink' }),
-      n18: nest([6, 33, VIEW_W, VIEW_H], 'minimapView', minimapView, { touchable: false }),
-      frame: image([3, 30, VIEW_W + 6, VIEW_H + 6], rim),
+      n18: nest([6, 33, VIEW_W, VIEW_H], 'minimapView', minimapView, { scale: VIEW_SCALE, touchable: false }),
+      frame: image([3, 30, 216, 118], rim),
       n69: bar([8, 150, 206, 22], 'boss'),
     },
     { opaque: true },

@@ -14,9 +14,11 @@ import { choiceEvent, Fountain, Room, routineRoom } from './rooms';
 /** Puts rooms, altars and the prophecy stone on the floors of the dungeon. */
 
 /** Events lie this many cells off the way to the portal, so that nobody has to pass through one. */
-const OFF_THE_WAY = 22;
+const OFF_THE_WAY = 20;
 const WAY_POINTS = 60;
-const TRIES = 40;
+/** Cells that are free around an event, and that lie between it and anything else of interest. */
+const ROOM = 6;
+const GAP = 28;
 
 type Maker = (at: Cell) => DungeonEventSlot;
 
@@ -51,26 +53,30 @@ export function propheciesOf(run: Run): Prophecies {
   return prophecies.get(run)!;
 }
 
-/** The first free place that is far enough from the way, else the farthest that was tried. */
-function sidePlace(floor: Floor, way: readonly Cell[]): Cell | null {
-  let best: Cell | null = null;
-  let farthest = 0;
-  for (let tried = 0; tried < TRIES && farthest < OFF_THE_WAY; tried++) {
-    const place = floor.openPlace();
-    if (!place) break;
-    const away = Math.min(...way.map((cell) => distance(cell, place)));
-    if (away > farthest) [best, farthest] = [place, away];
+/** By the floor's map; they depend only on its grid and direction. */
+const sidePlaces = new Map<string, readonly Cell[]>();
+
+function sidePlacesOf(floor: Floor): readonly Cell[] {
+  const key = `${floor.plan.map}_${floor.plan.reversed}`;
+  if (!sidePlaces.has(key)) {
+    const way = Array.from({ length: WAY_POINTS + 1 }, (_, i) => floor.alongWay(i / WAY_POINTS));
+    sidePlaces.set(key, awayFrom(floor.grid.roomyCells(floor.start, ROOM), way, OFF_THE_WAY));
   }
-  return best;
+  return sidePlaces.get(key)!;
 }
+
+const awayFrom = (places: readonly Cell[], others: readonly Cell[], cells: number): Cell[] =>
+  places.filter((place) => others.every((other) => distance(place, other) >= cells));
 
 export const dungeonEvents: RunHooks = {
   floorBuilt(run, floor) {
     if (run.mode.code !== DUNGEON) return;
-    const way = Array.from({ length: WAY_POINTS + 1 }, (_, i) => floor.alongWay(i / WAY_POINTS));
+    let places = awayFrom(sidePlacesOf(floor), [floor.start, floor.exit, ...floor.monsters], GAP);
     for (const make of FLOORS[floor.index] ?? []) {
-      const place = sidePlace(floor, way);
-      if (place) floor.addEvent(make(place));
+      if (!places.length) break;
+      const place = anyOf(places);
+      floor.addEvent(make(place));
+      places = awayFrom(places, [place], GAP);
     }
   },
   // In every mode, so that the client forgets those of an earlier run.

@@ -103,6 +103,16 @@ export class WalkGrid {
     return places.length ? this.cellAt(places[Math.floor(random() * places.length)]!) : null;
   }
 
+  /** The cells that can be reached from `origin` and have at least that much room on every side. */
+  roomyCells(origin: Cell, room: number): Cell[] {
+    const steps = this.stepsFrom(origin);
+    const cells: Cell[] = [];
+    for (let index = 0; index < steps.length; index++) {
+      if (steps[index] !== UNREACHED && this.room[index]! >= room) cells.push(this.cellAt(index));
+    }
+    return cells;
+  }
+
   private stepsFrom(origin: Cell): Int16Array {
     const index = this.indexOf(origin);
     let steps = this.stepsByOrigin.get(index);

@@ -154,14 +154,15 @@ export abstract class MapSheet extends ScreenPart implements IconSheet {
     if (this.isDestroyed) return;
     this.isDestroyed = true;
     this.stopEvent();
-    this.clear();
+    this.clear(false);
     this.mapWidth = this.marker.zIndex = 0;
     PoolManager.getInstance().recycle(this.marker);
     ResManager.instance.deleteModulePicDic(this.moduleKey);
   }
 
   protected get1500(): void {
-    this.clear();
+    // On another map the old objects are gone already, and their keys may belong to new ones.
+    this.clear(this.shownScene === sceneId());
     this.initMap();
     this.setMap();
   }
@@ -253,11 +254,10 @@ export abstract class MapSheet extends ScreenPart implements IconSheet {
     this.setMap();
   }
 
-  private clear(): void {
+  private clear(withObjects: boolean): void {
     for (const timer of this.pending) clock.clear(timer);
     this.pending.clear();
-    // On another map the old objects are gone already, and their keys may belong to new ones.
-    for (const layer of [this.lower, this.top]) SDMMANAGE.cleanMonster(layer, this.shownScene === sceneId());
+    for (const layer of [this.lower, this.top]) SDMMANAGE.cleanMonster(layer, withObjects);
     this.fog?.dispose();
     this.fog = null;
   }

@@ -127,13 +127,20 @@ describe('the dungeon window', () => {
 describe('the loading screen', () => {
   const isShown = () => !!game.find('DxcLoading');
 
-  test('holds the run while it shows, then hands over to the HUD', async () => {
-    GameService.copy.req12310(7, 2, 1);
+  test('follows the line-up, holds the run while it shows, then hands over to the HUD', async () => {
+    await game.tap('NewMainCity/bglist/com_function/btn_dxc');
+    await game.until(() => game.sees('07'), 'the dungeon window is filled');
+    await game.advance(700);
+    await press('map/btn4');
+    await press('panel/btn_start');
+    await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+    await game.advance(1500);
+    await game.tap('PrepareForBattleWindow/n0/n3');
     await game.until(isShown, 'the loading screen shows');
     await game.advance(1500);
     expect([isShown(), GConst.IS_LOADING, GConst.CC_1423_FLAG, hud()]).toEqual([true, true, false, null]);
     await game.until(() => hud()?.isShowing && GConst.CC_1423_FLAG, 'the HUD shows over a running map');
-    expect([isShown(), GConst.IS_LOADING]).toEqual([false, false]);
+    expect([isShown(), GConst.IS_LOADING, game.sees('沉睡湖底一层')]).toEqual([false, false, true]);
     await game.play(goHome);
   }, 60_000);
 

@@ -1,6 +1,7 @@
 import { BusyFight } from '#test/kit/busyFight';
 import { loadGroup } from '#test/kit/direct';
 import { FRAME_MS, receive, waitForPicture } from '#test/kit/fightPage';
+import { needUIPackage } from '@/core/uiPackages';
 import { BattleSmallMap } from '@/dungeon/map/BattleSmallMap';
 import { BigMapSheet } from '@/dungeon/map/BigMapSheet';
 import type { MapSheet } from '@/dungeon/map/MapSheet';
@@ -20,6 +21,7 @@ const CELL = 30;
 const STEPS_A_REBUILD = 15;
 
 await loadGroup('dixiacheng_fuben');
+needUIPackage('dixiacheng_fuben');
 await receive(new BusyFight(MONSTERS).begin());
 
 async function makeMaps(): Promise<MapSheet[]> {
