@@ -47,6 +47,7 @@ export class Arena {
     const map = this.fly();
     await this.game.until(() => GameService.scene.mySceneInfo?.sceneid === map, 'the map is entered');
     await this.game.play(quiet);
+    await this.game.until(() => !GConst.IS_LOADING, 'the loading screen is gone');
     await this.game.advance(1100);
     this.spy.mockClear();
   }

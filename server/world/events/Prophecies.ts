@@ -1,6 +1,7 @@
 import { PROPHECIES, type ProphecyGoal } from '#content/tables/kit/prophecies';
 import { RUN_BAG } from '../../goods';
 import { refuse } from '../../kit';
+import { Counted, countForQuest } from '../../quests';
 import type { Run } from '../Run';
 import { anyOf, dropCoins } from './gifts';
 
@@ -31,6 +32,7 @@ export class Prophecies {
       if (goal !== deed || task.state || task.door !== run.floor.index) continue;
       if (++task.value < (NEEDED[goal] ?? 1)) continue;
       task.state = 1;
+      countForQuest(run.player, Counted.PROPHECIES);
       dropCoins(run, run.party.leader, type);
       this.send();
     }

@@ -68,7 +68,7 @@ test('an open prophecy is listed and asks before the portal; either answer lets 
   await enter();
   await put('dungeon.clear');
   await tell(12315, { list: [{ id: 4, door: 0, state: 0 }] });
-  expect(shows('第一层的凡尼币掉落翻倍')).toBe(true);
+  expect(shows('击败第一层的全部怪物')).toBe(true);
   await press('BattleMainUI/n91');
   expect(shows('神力预言')).toBe(false);
   await put('dungeonHud.openPortal');
@@ -190,7 +190,7 @@ test("the mode's set-up waits for the own actor", async () => {
 
 test('the fog island announces each layer once, and its banner leads on once', async () => {
   const img_layer = vi.fn(() => 'img_cs1');
-  provide({ FogIslandConst: { img_layer } });
+  provide({ FogIslandConst: { img_layer }, RuinedDomainConst: { name_nandu: () => '普通', name_layer: () => '上层' } });
   vi.spyOn(GameService.party, 'req13209').mockReturnValue();
   const next = vi.spyOn(GameService.party, 'req13208').mockReturnValue();
   await game.play(() => enterMap(7003));

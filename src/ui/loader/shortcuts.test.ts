@@ -7,6 +7,7 @@ import '@/core';
 import '@/modes';
 import '@/scene';
 import '@/story';
+import '@/story/novice';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
