@@ -231,6 +231,8 @@ test('a passed endless layer starts one countdown, at whose end the party leaves
   for (const request of ['reqCifuInfo', 'reqGoodsInfo'] as const) vi.spyOn(endless, request).mockReturnValue();
   const exit = vi.spyOn(endless, 'reqExit').mockReturnValue();
   await game.play(() => enterMap(5001));
+  // In this mode the loading screen's pause ends with the answer that no blessing is on offer.
+  GameService.copy.req1423(0, 'jitan0');
   await tell(12458, { id: 1001, door: 0, door_status: 0, boss: 0, sjInfo: {} });
   await put('dungeonHud.set', { wjsl_energy: 5000 });
   await game.advance(30_000);
