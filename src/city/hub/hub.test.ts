@@ -75,6 +75,12 @@ test('the player arrives in a filled city, and the pop-up queue runs to its end'
   expect(MainPopUpMgr.I.currentIndex).toBeGreaterThan(10);
 });
 
+test('a skin that is chosen for the city brings its own character', async () => {
+  await tell(12471, { id: 120028 });
+  expect(hub.view.m_n58.m_face.url).toContain('head_28');
+  await tell(12471, {});
+});
+
 test('a greeting that was not heard yet is spoken, and reported once', async () => {
   const sent = watchRequests();
   await tell(1403, { state: 0 });

@@ -27,7 +27,7 @@ interface Choice {
 function choose(): Choice {
   const skin = LocalConfig.mSkin.getSkinByPfid(GameService.role.mainSkinId);
   if (skin?.lihui && skin.zjmlg) {
-    return { role: LocalConfig.mRole.getRoleById(skin.yxID), lgid: Number(skin.lihui), lgnum: Number(skin.zjmlg) };
+    return { role: LocalConfig.mRole.getRoleInfoById(skin.yxID), lgid: Number(skin.lihui), lgnum: Number(skin.zjmlg) };
   }
   // Until the line-up is known, the wrong character would show for a moment.
   const role = GameService.battle.battleConfig && LocalConfig.mRole.getRoleById(use('DEALINFO').battleRoleId());
