@@ -278,8 +278,8 @@ test('the stamina tip counts down, asks for the point, and gives way to the ques
   await tap(currencies.m_n16);
   expect([tip.visible, strip.visible, GConst.IS_CHECK_POWER]).toEqual([true, false, false]);
   const sent = watchRequests();
-  await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 478 });
-  await game.advance(2100);
+  await tell(12371, { last_time: Math.floor(GameService.getServerTime() / 1000) - 475 });
+  await game.advance(6100);
   expect(sent(12371)).toEqual([{ type: 0 }]);
   await has({ dxc_tili: 999 });
   await game.advance(1100);
