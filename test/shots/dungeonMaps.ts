@@ -14,6 +14,7 @@ export default {
     await enterDungeon();
     await given('dungeonEvents.peace');
     await walkTo(await given<PointData>('dungeonEvents.way', 0.55));
+    await given('dungeonEvents.room', 3);
     await tap('BattleMainUI/map');
     return async () => {
       await tap('BattleBigMap/btn_close');

@@ -14,7 +14,6 @@ const AHEAD = 16;
 
 function put(player: Player, make: (at: Cell) => DungeonEventSlot): DungeonEventSlot {
   const { floor, party } = runOf(player)!;
-  for (const slot of Object.keys(floor.events).slice(1)) delete floor.events[Number(slot)];
   const { x, y } = floor.grid.reach(party.leader, { x: party.leader.x + AHEAD, y: party.leader.y });
   const event = make({ x, y });
   floor.addEvent(event);
@@ -38,10 +37,12 @@ export function stone(player: Player, fragments: number): Cell {
   return put(player, (at) => ({ ...at, sj_type: EventKind.prophecy }));
 }
 
-/** Takes the monsters away without a fight, and puts the party back at the start. */
+/** Takes away the monsters and all events but the portal, and puts the party back at the start. */
 export function peace(player: Player): void {
   const run = runOf(player)!;
   for (const monster of run.floor.monsters) run.floor.remove(monster);
+  for (const slot of Object.keys(run.floor.events).slice(1)) delete run.floor.events[Number(slot)];
+  run.floor.sendEvents();
   run.teleport(run.floor.start);
 }
 
