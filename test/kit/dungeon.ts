@@ -15,13 +15,18 @@ async function arrive(isThere: (map: number) => boolean): Promise<void> {
   await until(() => !GConst.IS_LOADING, 'the loading screen is gone', LOADING);
 }
 
-/** Enters a stage, by default the last one that the mid-game account has cleared. Floor 2 is the boss's. */
-export async function enterDungeon({ chapter = 7, stage = 2, floor = 0 } = {}): Promise<void> {
+/**
+ * Enters a stage, by default the last one that the mid-game account has cleared. Floor 2 is the boss's. Rooms and altars
+ * lie at random places and would stop a walk, so they are taken away unless `events` is set.
+ */
+export async function enterDungeon({ chapter = 7, stage = 2, floor = 0, events = false } = {}): Promise<void> {
   GameService.copy.req12310(chapter, stage, 1);
   await arrive((map) => map > GConst.ID_MAP_CITY);
-  if (floor === 0) return;
-  const wanted = await given<number>('dungeon.floor', floor);
-  await arrive((map) => map === wanted);
+  if (floor > 0) {
+    const wanted = await given<number>('dungeon.floor', floor);
+    await arrive((map) => map === wanted);
+  }
+  if (!events) await given('dungeonEvents.none');
 }
 
 /** Gives the run up and goes home. */

@@ -37,12 +37,18 @@ export function stone(player: Player, fragments: number): Cell {
   return put(player, (at) => ({ ...at, sj_type: EventKind.prophecy }));
 }
 
+/** Takes away all events but the portal. */
+export function none(player: Player): void {
+  const { floor } = runOf(player)!;
+  for (const slot of Object.keys(floor.events).slice(1)) delete floor.events[Number(slot)];
+  floor.sendEvents();
+}
+
 /** Takes away the monsters and all events but the portal, and puts the party back at the start. */
 export function peace(player: Player): void {
   const run = runOf(player)!;
   for (const monster of run.floor.monsters) run.floor.remove(monster);
-  for (const slot of Object.keys(run.floor.events).slice(1)) delete run.floor.events[Number(slot)];
-  run.floor.sendEvents();
+  none(player);
   run.teleport(run.floor.start);
 }
 

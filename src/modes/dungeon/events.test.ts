@@ -5,6 +5,7 @@ import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { given, touch } from '#test/kit/scenes';
 import type * as States from '#test/states/dungeonEvents';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { choiceOptions } from './rooms/choiceOptions';
@@ -47,8 +48,12 @@ describe('on a dungeon floor', () => {
   });
 
   test('the events lie off the way, and are refused from afar', async () => {
+    await put('dungeon.floor', 1);
+    await game.until(() => GameService.copy.dungeonsEventInfo?.door === 1, 'the next floor is entered');
+    await game.advance(1000);
+    await game.until(() => !GConst.IS_LOADING, 'the loading screen is gone');
     const { kinds, offTheWay } = await facts();
-    expect(kinds).toEqual([0, 4, 5, 9, 6]);
+    expect(kinds).toEqual([0, 4, 6, 9, 6]);
     expect(offTheWay).toBeGreaterThan(14);
     GameService.copy.req12320(1, 4);
     await game.until(() => game.sees('请求无效'), 'the refusal shows');
