@@ -9,7 +9,7 @@ const say = (id: number, name: string, text: string) => ({
   show: '',
   sound: '',
   effect: '',
-  text,
+  text: `450|${text}`,
 });
 
 /** Who speaks beside the guide; 1001 and 1002 follow the first defeat. */

@@ -1,27 +1,28 @@
 import { THINGS } from './kit/cast';
 import { table } from './kit/table';
 
-/** Things on the campaign's maps: 101 altars, 102 to 109 encounters, 110 seals of several parts. */
+const event = (id: number, kind: number, coordinate: string, ziyuanid: number, canshu1: string, canshu2: string) => ({
+  id,
+  event: kind,
+  coordinate,
+  ziyuanid,
+  canshu1,
+  canshu2,
+});
+
+/**
+ * Things on the campaign's map: 101 an altar, 102 to 109 encounters, 110 a seal of several parts, 111 a chest. Ids lie
+ * above 100, by which the blessing picker tells them from a dungeon's.
+ */
 export default table('mZhanYi.parseEvent', [
+  event(201, 105, '124;72', THINGS.lifeSpring, 'bt_6_1', '整个村子只有这眼泉水还是凉的。'),
+  event(202, 102, '154;110', THINGS.bell, 'bt_3', '村口的警钟。敲响它，火里的东西都会听见。'),
+  event(203, 109, '207;135', THINGS.purse, 'bt_8', '逃难的人丢下了两个钱袋，大的那个还在发烫。'),
+  { ...event(204, 101, '228;58', THINGS.statue, 'bt_bt2', '古老的祭坛'), canshu: '1;2;3|4;5;6' },
+  event(205, 111, '280;90', THINGS.chest, 'bt_bt1', '废墟下压着一只没有烧坏的箱子。'),
   {
-    id: 1,
-    event: 101,
-    coordinate: '100;90',
-    ziyuanid: THINGS.altar,
-    canshu: '1;2;3|4;5;6',
-    canshu1: 'jitan',
-    canshu2: '古老的祭坛',
-  },
-  { id: 2, event: 102, coordinate: '150;120', ziyuanid: THINGS.chest, canshu1: 'baoxiang', canshu2: '生锈的宝箱' },
-  { id: 3, event: 103, coordinate: '200;80', ziyuanid: THINGS.spring, canshu1: 'quanshui', canshu2: '清泉' },
-  {
-    id: 4,
-    event: 110,
-    coordinate: '240;100',
-    ziyuanid: THINGS.portal,
-    canshu: `${THINGS.trap};236;96|${THINGS.trap};244;104`,
-    canshu1: 'fengyin',
-    canshu2: '封印之门',
-    hazards: 4,
+    ...event(206, 110, '326;80', THINGS.redAltar, 'bt_9', '火焰从这块石头里流出来。星火靠近时，它裂开了。'),
+    canshu: `${THINGS.trap};342;72|${THINGS.trap};340;96`,
+    hazards: 3,
   },
 ]);

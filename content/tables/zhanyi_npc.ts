@@ -1,7 +1,9 @@
+import { VILLAGE_LORD, VILLAGERS } from './kit/campaign';
 import { table } from './kit/table';
 
-export default table('mZhanYi.parse_npc', [
-  { id: 1, bl: 'sailin', coordinate: '60;100' },
-  { id: 2, bl: 'bulunuo', coordinate: '72;104' },
-  { id: 3, bl: 'shangren', coordinate: '180;90' },
-]);
+const PLACES = [...Object.entries(VILLAGERS).map(([bl, { x, y }]) => ({ bl, x, y })), VILLAGE_LORD];
+
+export default table(
+  'mZhanYi.parse_npc',
+  PLACES.map(({ bl, x, y }, i) => ({ id: i + 1, bl, coordinate: `${x};${y}` })),
+);

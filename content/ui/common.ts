@@ -1,6 +1,7 @@
 import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
+import { campaignSkills } from './common/campaignSkills';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
@@ -32,6 +33,7 @@ const common = definePackage('common', {
   ...runEnds,
   ...dropPlates,
   ...itemTips,
+  ...campaignSkills,
   ...filters,
   ...gains,
 });

@@ -1,6 +1,7 @@
 import { component, definePackage, list, loader } from '@/engine/ui/author';
 import { eventSkins } from './dixiacheng_fuben/eventArt';
 import { eventComponents } from './dixiacheng_fuben/events';
+import { campaignVictory } from './dixiacheng_fuben/campaign';
 import { hudComponents } from './dixiacheng_fuben/hud';
 import { mapComponents, mapSkins } from './dixiacheng_fuben/maps';
 import { promptComponents } from './dixiacheng_fuben/prompts';
@@ -10,6 +11,7 @@ import { badge, label, panel } from './kit';
 /** The dungeon's screens and tips. */
 const dungeon = definePackage('dixiacheng_fuben', {
   ...hudComponents,
+  campaignVictory,
   ...promptComponents,
   ...skillBarComponents,
   ...mapComponents,

@@ -1,14 +1,15 @@
 import { playerRequests } from '@/core/player/playerRequests';
-import { on, perPlayer } from '../api';
+import { on } from '../api';
+import type { Player } from '../Player';
+import { villageProgress } from '../world/modes/Campaign';
 
-/** Chapters of the campaign, with what is done in each. */
-export const campaign = perPlayer(({ detail }) => {
-  const chapters = Array.from({ length: Number(detail.chapter) }, (_, i) => i + 1);
-  const isDone = (chapter: number) => (chapter < Number(detail.chapter) ? 1 : 0);
-  return Object.fromEntries(chapters.map((id) => [id, { boss: isDone(id), baoxiang: isDone(id) * 3, shijian: 2 }]));
+/** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
+export const campaignProgress = (player: Player) => ({
+  1: { boss: Number(Number(player.detail.chapter) > 1), baoxiang: 0, shijian: 0 },
+  2: villageProgress(player),
 });
 
-on(12390, ({ player }) => campaign(player));
+on(12390, ({ player }) => campaignProgress(player));
 on(12398, () => ({ zhixian: {}, juqing: {}, monster: {} }));
 on(playerRequests.reqZhixianJiangli[0], () => ({ data: {} }));
 /** What the server's scripts answer, by their ids: the buffs that last for days. */

@@ -121,7 +121,8 @@ export interface NoticeInfo {
 export interface ZtjnInfo {
   choice: Num[];
   new: Num;
-  rand: Num[];
+  /** The offered skills, at the keys 1 to 3. */
+  rand: Record<number, Num>;
 }
 
 export interface BountyInfo {

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import type { AnswerOf, Incoming } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { lookup, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { localStore } from '@/engine/storage';
@@ -18,10 +18,6 @@ const TUTORIAL_CHAPTER = 1;
 const FIRST_SKIPPABLE_PLOT = 2001;
 
 type Slots = Record<number, number>;
-
-// TODO(story): `use` once the campaign map manager and the campaign NPC are provided.
-const campaignPeer = (name: 'ZhanYiWinManager' | 'NewZhanyiNpc') =>
-  (lookup(name) as { getInstance(): { initEvent(): void; npcMoveBack(): void } } | undefined)?.getInstance();
 
 /** The campaign's records and the save of the novice maps. */
 export class _ZhanYiService extends serviceWith({
@@ -161,7 +157,7 @@ export class _ZhanYiService extends serviceWith({
         break;
       case 12391:
         this.dataCurPass = data;
-        campaignPeer('ZhanYiWinManager')?.initEvent();
+        use('ZhanYiWinManager').getInstance().initEvent();
         break;
       case 12392:
         this.ZYplot = data;
@@ -172,7 +168,7 @@ export class _ZhanYiService extends serviceWith({
       case 12394:
         this.npcMove = data;
         GameService.scene.updataMonsterINfo(data);
-        campaignPeer('NewZhanyiNpc')?.npcMoveBack();
+        use('NewZhanyiNpc').getInstance().npcMoveBack();
         break;
       case 12395:
         this.npcMove = data;
@@ -199,7 +195,7 @@ export class _ZhanYiService extends serviceWith({
     const tutorial = progress[TUTORIAL_CHAPTER];
     if (tutorial) {
       ZYEvent.IS_XINSHOU = Number(tutorial.boss) === 0;
-      if (ZYEvent.IS_XINSHOU) campaignPeer('ZhanYiWinManager')?.initEvent();
+      if (ZYEvent.IS_XINSHOU) use('ZhanYiWinManager').getInstance().initEvent();
       else ZYEvent.zy_plotState = {};
     }
     // On the novice maps the story shows the button; this message only takes it away when the tutorial is over.

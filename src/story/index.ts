@@ -1,12 +1,11 @@
 import { type Provided, provide } from '@/core/registry';
-import { ZhanYiPortalManager } from './ZhanYiPortalManager';
 import './NGManager';
 import './NewerGuildConfig';
 import './ZhixianGuildInfo';
 import './_NewerGuildService';
 import './NewerManager';
 
-const classes = provide({ ZhanYiPortalManager });
+const classes = provide({ });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

@@ -1,30 +1,40 @@
-/** Speaker (empty for the narrator), portrait and text. */
-type Line = readonly [speaker: string, portrait: number, text: string];
+interface More {
+  reward?: string;
+  talk?: string;
+  next?: number;
+  sound?: string;
+  sound01?: string;
+}
 
-/** Plots before and after the dungeon's chapters. Z stands for the player's character. */
-export const PLOTS: readonly { id: number; summary: string; lines: readonly Line[] }[] = [
+/** Speaker (empty for the narrator), portrait, text, and further columns of its row. */
+type Line = readonly [speaker: string, portrait: number, text: string, more?: More];
+
+/** Plots before and after the dungeon's chapters. X stands for the player, whose portrait is 1. */
+export const PLOTS: readonly { id: number; summary: string; picture: string; lines: readonly Line[] }[] = [
   {
     id: 1,
-    summary: '雾中的委托',
+    summary: '一支商队消失在黑雾幽谷里，只留下了求救的声音。你接下委托，和同伴一起走进雾中。', picture: 'city',
     lines: [
       ['', 0, '清晨，浓雾漫过城墙。酒馆的门被一封湿透的委托书敲响。'],
       ['布鲁诺', 3, '黑雾幽谷又吞了一支商队。这次，他们留下了声音。'],
-      ['赛琳', 12, '我听见了。是求救，还是引诱，去了才知道。'],
-      ['Z', 1, '那就去听听看。'],
+      ['赛琳', 12, '我听见了。是求救，还是引诱，去了才知道。', { talk: '那就去听听看。;104|先谈谈报酬。;105' }],
+      ['X', 1, '那就去听听看。', { sound: 'v1_1', sound01: 'v2_1' }],
+      ['布鲁诺', 3, '这是定金。剩下的，等你活着回来再说。', { reward: '210001;1000|190002;1' }],
+      ['赛琳', 12, '跟紧我，X。雾里别回头。'],
     ],
   },
   {
     id: 2,
-    summary: '会回答的墙',
+    summary: '会回答的墙', picture: 'cave',
     lines: [
       ['莉丝', 5, '这条走廊……刚才是不是有人学我说话？'],
       ['格雷', 15, '别回答它。守墓人说，回声最怕安静。'],
-      ['Z', 1, '那它怕不怕剑？'],
+      ['X', 1, '那它怕不怕剑？'],
     ],
   },
   {
     id: 3,
-    summary: '停不下来的机器',
+    summary: '停不下来的机器', picture: 'cave',
     lines: [
       ['霍克', 25, '矿工走了三十年，它们还在挖。'],
       ['米娅', 23, '挖给谁呀？'],
@@ -33,7 +43,7 @@ export const PLOTS: readonly { id: number; summary: string; lines: readonly Line
   },
   {
     id: 4,
-    summary: '湖底的灯',
+    summary: '湖底的灯', picture: 'lake',
     lines: [
       ['奥菲莉亚', 13, '那盏灯是我留的。一百年前，我答应过会回来。'],
       ['诺亚', 30, '船准备好了。这次不进沙漠。'],
@@ -41,11 +51,11 @@ export const PLOTS: readonly { id: number; summary: string; lines: readonly Line
   },
   {
     id: 5,
-    summary: '巨兽的终点',
+    summary: '巨兽的终点', picture: 'sands',
     lines: [
       ['伊莲娜', 18, '骨头里长出了新芽。这里不是坟墓，是苗圃。'],
       ['凯恩', 32, '那么，园丁在哪里？'],
     ],
   },
-  { id: 6, summary: '第七道雷', lines: [['卡西安', 7, '前六道是警告。第七道……跑！']] },
+  { id: 6, summary: '第七道雷', picture: 'throne', lines: [['卡西安', 7, '前六道是警告。第七道……跑！']] },
 ];

@@ -111,7 +111,6 @@ export default {
   扔一块石头: 'Throw in a stone',
   捂住耳朵跑开: 'Cover your ears and run',
 
-  雾中的委托: 'A Letter from the Mist',
   会回答的墙: 'The Wall That Answers',
   停不下来的机器: 'The Machine That Cannot Stop',
   湖底的灯: 'The Lamp in the Lake',
@@ -135,12 +134,6 @@ export default {
   '那么，园丁在哪里？': 'Then where is the gardener?',
   '前六道是警告。第七道……跑！': 'The first six are warnings. The seventh… run!',
 
-  '前面就是幽谷了。大家靠近一点。': 'The valley lies ahead. Stay close, everyone.',
-  '有人来过。脚印是新的。': 'Somebody was here. The tracks are fresh.',
-  '走，或者留下？': 'Go on, or stay?',
-  继续前进: 'Go on',
-  先休息: 'Rest first',
-  '好！': 'Right!',
   '喝口水再走。': 'A sip of water first.',
   生锈的宝箱: 'Rusty Chest',
   清泉: 'Clear Spring',

@@ -1,3 +1,4 @@
+import { campaignPost } from './campaignPost';
 import { component, graph, group, holder, loader, nest } from '@/engine/ui/author';
 import type { ComponentDef, NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
 import { label } from '../kit/style';
@@ -39,6 +40,7 @@ const buildings = {
   }),
   btn_mysc: building(200, 195, { com_tx1: spot(100, 22), n6: plate(100, 160), name: name(100, 160, '命运神祠') }),
   btn_mijing: building(160, 160, { com_tx: spot(80, 76), n2: plate(80, 125), name: name(80, 125, '秘境') }),
+  btn_zhanyi: campaignPost,
   btn_dxc: building(280, 280, {
     n12: art([80, 136, 120, 120]),
     com_tx: spot(140, 198),
@@ -96,6 +98,7 @@ const com_function = component(
     btn_mijing: stand('btn_mijing', 1162, 290),
     btn_dxc: stand('btn_dxc', TOWN_CENTRE - 140, 170),
     btn_rank: stand('btn_rank', 1615, 200),
+    btn_zhanyi: stand('btn_zhanyi', 1772, 276),
     bg5: prop([0, 528, TOWN_WIDTH, 210]),
     sc_3: prop([TOWN_CENTRE - 85, 478, 170, 140]),
     sc_5: prop([1790, 430, 150, 170]),

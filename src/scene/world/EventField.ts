@@ -7,19 +7,16 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
-import { QueueMgr } from '../move/QueueMgr';
+import { AutoOpenMarks, TOUCH_REACH } from './AutoOpenMarks';
 import { EventKind, type EventList, type EventTouch, eventList, isDoorOpen } from './dungeonEvents';
 import { EventPoint } from './EventPoint';
 import { followPlayer, playEnding } from './eventPlays';
 import { currentVariant, OPEN, OPENING, ORDINARY, type Variant, WAITING } from './eventVariants';
 
-/** Cells within which the portal opens, and within which an event is touched. */
+/** Cells within which the portal opens. */
 const OPENING_REACH = 20;
-const TOUCH_REACH = 12;
-/** Milliseconds between two openings of the portal, and two touches of an event. */
+/** Milliseconds between two openings of the portal. */
 const PAUSE = 2000;
-const MARK_DELAY = 1000;
-const CONTROLS_DELAY = 500;
 const PORTAL_OPENED = 1;
 
 /** The events of the current floor: shows those in view, and touches the one that the player walks up to. */
@@ -28,10 +25,7 @@ export abstract class EventField {
   /** The id of the event touched last. */
   protected nowId = 0;
   private events: EventPoint[] = [];
-  /** Ids whose pop-up is open, or has only just closed. */
-  private marks = new Set<number>();
-  /** When each was touched or lost its mark. */
-  private readonly stamps = new Map<number, number>();
+  private readonly marks = new AutoOpenMarks();
   private lastOpening = -Infinity;
   private readonly view = new Rectangle();
 
@@ -41,8 +35,7 @@ export abstract class EventField {
     else EventManager.removeEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
     for (const event of this.events) event.hide();
     this.events = [];
-    this.marks = new Set();
-    this.stamps.clear();
+    this.marks.reset();
     this.view.copyFrom(Rectangle.EMPTY);
     copy.dungeonsEventInfo = null;
   }
@@ -63,13 +56,7 @@ export abstract class EventField {
 
   /** A pop-up has closed: its event may open again after a while. */
   delayRemoveAutoOpen(): void {
-    const { nowId, marks } = this;
-    clock.once(MARK_DELAY, () => {
-      // Ids begin anew on each map.
-      if (marks !== this.marks) return;
-      marks.delete(nowId);
-      this.stamps.set(nowId, clock.now);
-    });
+    this.marks.releaseSoon(this.nowId);
   }
 
   protected abstract onTouch(touch: EventTouch): void;
@@ -130,7 +117,7 @@ export abstract class EventField {
       if (squared <= OPENING_REACH ** 2 && clock.now - this.lastOpening > PAUSE) this.openDoor(event);
     } else if (squared > TOUCH_REACH ** 2 || this.marks.has(event.id)) {
       if (this.variant.lively && event.sj_type === EventKind.choice) followPlayer(event, squared);
-    } else if (clock.now - (this.stamps.get(event.id) ?? -Infinity) > PAUSE) this.touch(event);
+    } else if (this.marks.touch(event.id)) this.onTouch(this.variant.touchOf(event));
   }
 
   private openDoor(door: EventPoint): void {
@@ -141,14 +128,5 @@ export abstract class EventField {
     this.lastOpening = clock.now;
     if (door.pose === WAITING) door.playOnce(OPENING, opened);
     else opened();
-  }
-
-  private touch(event: EventPoint): void {
-    QueueMgr.ins.stopForceTheOppositeDirection();
-    this.marks.add(event.id);
-    this.stamps.set(event.id, clock.now);
-    GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 1);
-    clock.once(CONTROLS_DELAY, () => GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 0));
-    this.onTouch(this.variant.touchOf(event));
   }
 }

@@ -13,7 +13,7 @@ export const DUNGEON_EVENT = 1;
 export const LAST_FLOOR = 2;
 
 /** Types of the map-pause request. */
-export const Pause = { resume: 0, portalWindow: 3 } as const;
+export const Pause = { resume: 0, window: 1, portalWindow: 3 } as const;
 
 /** What a touched event hands to its pop-up. */
 export interface EventTouch {

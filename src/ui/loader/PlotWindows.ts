@@ -35,13 +35,13 @@ export class PlotWindows {
       tell(GetTextUtil.gettext('中止战役ID  [{0}]', plotId));
       return;
     }
+    // Before its first row, which may hide the window or end the plot.
     const reveal = (plot: HeldWindow) => {
       plot.visible = true;
+      this._zhanyiPloting = true;
     };
-    const calls = ['initModule', 'stopEvent', 'initEvent', 'show', reveal] as const;
+    const calls = ['initModule', 'stopEvent', 'show', reveal, 'initEvent'] as const;
     this.held.show({ window: PLOT, order: App.FUI_LAYER_TIPS, calls }, plotId);
-    // A plot that isn't there can't end.
-    this._zhanyiPloting = this.held.get(PLOT) !== null;
   }
 
   hide(): void {

@@ -16,5 +16,6 @@ export const specialModules: Readonly<Record<string, (loader: LoadModuleManager,
   baolv: (loader, params) => loader.showXYBaoLvPanel(params),
   scguanggao: () => {},
   dungeonsMain: (loader) => loader.openBattleView(),
+  zhanyi: (loader) => loader.showZhanyiUi(),
   juqing_zhanyi: (loader, params) => loader.showZhanyi(params as number | string),
 };

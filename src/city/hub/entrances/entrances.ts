@@ -124,6 +124,7 @@ export const SPOTS = {
   shop: { target: (_, town) => town.m_btn_shop, sound: sndJzClick, key: 'shop', params: 0 },
   dungeon: { target: (_, town) => town.m_btn_dxc, sound: sndJzClick, key: 'dungeons', act: openDungeons },
   secretRealm: { target: (_, town) => town.m_btn_mijing, sound: sndJzClick, key: 'mijing', params: 0 },
+  campaign: { target: (_, town) => town.m_btn_zhanyi, sound: sndJzClick, key: 'zhanyi' },
   ranking: { target: (_, town) => town.m_btn_rank.m_n4, sound: sndJzClick, key: 'rank', params: ABYSS_RANKING },
   floatingCity: { target: (_, town) => town.m_btn_skill, sound: sndJzClick, key: 'fukongcheng', params: 0, act: openFloatingCity },
   centreDoor: { target: (_, town) => town.m_n139, act: (hub) => hub.doors.enterCurrent() },

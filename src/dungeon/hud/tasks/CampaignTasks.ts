@@ -11,13 +11,9 @@ import type { BattleMainUI } from '../BattleMainUI';
 import { currentMap, isNewcomerMap } from '../hudView';
 import { countLine, type TaskLine } from './taskLines';
 
-const CAMPAIGN_MAP = 12;
+export const CAMPAIGN_MAP = 12;
 const KILL_TASK = 2;
 const FIRST_PASS = 1;
-
-interface PlotWindow {
-  setCloseFun?(callback: () => void, owner: object): void;
-}
 
 const currentPass = (): number => Number(GameService.zhanyi.curPass()?.id ?? 0);
 /** 1 once the boss of the current pass is beaten. */
@@ -62,7 +58,7 @@ export class CampaignTasks extends ScreenPart {
     this.drawCampaign();
     if (campaignProgress() !== 1) return;
     if (GConst.IS_JUQING && currentPass() === FIRST_PASS) {
-      (moduleLoader().getCurrWin() as PlotWindow | null)?.setCloseFun?.(this.showSuccess, this);
+      moduleLoader().held.get('ZhanYiPlot')?.setCloseFun();
     } else this.showSuccess();
   }
 

@@ -3,7 +3,7 @@ import type { EndlessAltarRow } from '@/config/tables/EndlessConfig';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { EventTouch } from '@/scene/world/dungeonEvents';
-import { FigureQuestion } from '../rooms/FigureQuestion';
+import { FigureQuestion } from '@/scene/popups/FigureQuestion';
 
 /** An ancient altar of the endless map, which can be activated once. */
 export class DungeonsGujitan extends FigureQuestion {

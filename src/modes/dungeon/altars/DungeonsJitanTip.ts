@@ -12,7 +12,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import { EventPopUp } from '../rooms/EventPopUp';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 import { type Blessing, BlessingCard, CARD, type CardView } from './BlessingCard';
 
 const VIEW = view('dixiacheng_fuben', 'jitan');

@@ -4,8 +4,8 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { carried, RUN_BAG } from '../rooms/carried';
-import { EventFigure } from '../rooms/EventFigure';
-import { EventPopUp } from '../rooms/EventPopUp';
+import { EventFigure } from '@/scene/popups/EventFigure';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 
 const VIEW = view('dixiacheng_fuben', 'yuyan1');
 const FRAGMENT = 200004;

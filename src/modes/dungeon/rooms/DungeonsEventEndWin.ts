@@ -1,6 +1,6 @@
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
-import { EventPopUp } from './EventPopUp';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 
 const VIEW = view('dixiacheng_fuben', 'shijian_js');
 

@@ -11,8 +11,8 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { carried } from './carried';
 import { type ChoiceOption, choiceOptions } from './choiceOptions';
-import { EventFigure } from './EventFigure';
-import { EventPopUp } from './EventPopUp';
+import { EventFigure } from '@/scene/popups/EventFigure';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 
 const VIEW = view('dixiacheng_fuben', 'shijian_new');
 const ROW = view('dixiacheng_fuben', 'eventOption');

@@ -2,7 +2,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import type { EventTouch } from '@/scene/world/dungeonEvents';
-import { FigureQuestion } from './FigureQuestion';
+import { FigureQuestion } from '@/scene/popups/FigureQuestion';
 import { Room, routineQuestion } from './routineRooms';
 
 /** Milliseconds on, off and on. */

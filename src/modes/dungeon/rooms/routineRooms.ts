@@ -1,5 +1,5 @@
 import { gettext } from '@/core/text/GetTextUtil';
-import type { Question } from './FigureQuestion';
+import type { Question } from '@/scene/popups/FigureQuestion';
 
 export const Room = { bell: 3, tomb: 4, egg: 5, fountain: 6, demon: 7, coinBags: 8 } as const;
 

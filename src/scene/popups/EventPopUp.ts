@@ -4,7 +4,7 @@ import type { UIComponent } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { ViewSource } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { PauseType } from '../../copyRequests';
+import { Pause } from '../world/dungeonEvents';
 
 /** A pop-up of an event on the map: the run is paused from `initEvent` to `stopEvent`. */
 export class EventPopUp<V extends UIComponent> extends PopUpWin<V> {
@@ -23,7 +23,7 @@ export class EventPopUp<V extends UIComponent> extends PopUpWin<V> {
   override initEvent(): void {
     super.initEvent();
     this.isOpen = true;
-    GameService.copy.req1423(PauseType.pause, this.openReason);
+    GameService.copy.req1423(Pause.window, this.openReason);
   }
 
   override stopEvent(): void {
@@ -39,7 +39,7 @@ export class EventPopUp<V extends UIComponent> extends PopUpWin<V> {
   }
 
   protected resume(): void {
-    GameService.copy.req1423(PauseType.resume, this.closeReason);
+    GameService.copy.req1423(Pause.resume, this.closeReason);
   }
 
   /** An event that was left unanswered opens again when the player comes back to it. */

@@ -1,0 +1,48 @@
+import { GEvent } from '@/core/events/GEvent';
+import { clock } from '@/engine/clock';
+import { QueueMgr } from '../move/QueueMgr';
+
+/** Cells within which an event is touched. */
+export const TOUCH_REACH = 12;
+/** Milliseconds between two touches of an event. */
+const PAUSE = 2000;
+const MARK_DELAY = 1000;
+const CONTROLS_DELAY = 500;
+
+/** Keeps an event that the player stands beside from opening again and again. */
+export class AutoOpenMarks {
+  /** Ids whose pop-up is open, or has only just closed. */
+  private marks = new Set<number>();
+  /** When each was touched or lost its mark. */
+  private readonly stamps = new Map<number, number>();
+
+  has(id: number): boolean {
+    return this.marks.has(id);
+  }
+
+  /** Stops the party and marks the event; false when it may not open now. */
+  touch(id: number): boolean {
+    if (this.has(id) || clock.now - (this.stamps.get(id) ?? -Infinity) <= PAUSE) return false;
+    QueueMgr.ins.stopForceTheOppositeDirection();
+    this.marks.add(id);
+    this.stamps.set(id, clock.now);
+    GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 1);
+    clock.once(CONTROLS_DELAY, () => GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 0));
+    return true;
+  }
+
+  releaseSoon(id: number): void {
+    const { marks } = this;
+    clock.once(MARK_DELAY, () => {
+      // Ids begin anew on each map.
+      if (marks !== this.marks) return;
+      marks.delete(id);
+      this.stamps.set(id, clock.now);
+    });
+  }
+
+  reset(): void {
+    this.marks = new Set();
+    this.stamps.clear();
+  }
+}

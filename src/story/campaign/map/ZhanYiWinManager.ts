@@ -1,0 +1,82 @@
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import { moduleLoader, openModule } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
+import { GameSceneManager } from '@/scene/GameSceneManager';
+import { StoryEvent } from '../../StoryEvent';
+import { ZYEvent } from '../../ZYEvent';
+
+const PlotType = { plot: 0, bubble: 1 } as const;
+/** The loading screen opens this one. */
+const OPENING_PLOT = 1001;
+const NO_PLOT = -1;
+const GUIDE_POLL = 200;
+
+/** Starts the plots and speech bubbles that the server asks for on a campaign map. */
+export class ZhanYiWinManager {
+  private static instance: ZhanYiWinManager | null = null;
+  private isRegit = false;
+  private _value: number | string = '';
+  private guideWait: number | undefined;
+
+  static getInstance(): ZhanYiWinManager {
+    return (ZhanYiWinManager.instance ??= new ZhanYiWinManager());
+  }
+
+  initEvent(): void {
+    if (this.isRegit) return;
+    this.isRegit = true;
+    GEvent.event.regist(ZYEvent.XINSHOU_ZHANYI, this.openXinshou, this);
+    GameService.zhanyi.registCommand(12392, this.get12392, this);
+  }
+
+  get12392(): void {
+    const plot = GameService.zhanyi.getPlot;
+    if (!plot) return;
+    if (Number(plot.type) === PlotType.bubble) this.playPoltTop(String(plot.value), Number(plot.value2));
+    if (Number(plot.type) !== PlotType.plot || Number(plot.value) === OPENING_PLOT) return;
+    this._value = plot.value;
+    this.loadAfterGuide();
+  }
+
+  loadJuqing(): void {
+    if (Object.keys(ZYEvent.zy_plotState).length) {
+      console.log('= > [ZhanYiWinManager] a plot is loading or playing', this._value);
+      return;
+    }
+    const hud = moduleLoader().getBattleView();
+    if (hud) {
+      hud.visible = false;
+      GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
+    }
+    // Locked first: the plot may be over before the call returns.
+    ZYEvent.zy_plotState[this._value] = false;
+    openModule('juqing_zhanyi', String(this._value ?? '') || NO_PLOT);
+  }
+
+  playPoltTop(text: string, monsterId: number): void {
+    const speaker = GameSceneManager.getMonster(monsterId);
+    if (speaker) speaker.showChat(true, text);
+    else console.log('= > [ZhanYiWinManager] the speaker is not on the map', monsterId);
+  }
+
+  /** The loading screen of the tutorial campaign has closed. */
+  openXinshou(): void {
+    if (!ZYEvent.IS_XINSHOU) return;
+    const row = Number(GameService.zhanyi.getPlot?.value);
+    if (!(Number(GameService.myDetail.myDetail.zhanyi_juben2_id) <= row)) {
+      moduleLoader().hideMaskTop();
+      return;
+    }
+    if (row < StoryEvent.ID_END_ZHANYI) GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
+    openModule('juqing_zhanyi', row);
+  }
+
+  /** Waits for a picture guide without taking the place of the guide's own callback. */
+  private loadAfterGuide(): void {
+    clock.clear(this.guideWait);
+    if (GConst.IS_YINDAO) this.guideWait = clock.once(GUIDE_POLL, this.loadAfterGuide, this);
+    else this.loadJuqing();
+  }
+}

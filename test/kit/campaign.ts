@@ -1,0 +1,34 @@
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import { hud } from './dungeonHud';
+import { walkTo } from './joystick';
+import { given, loader, pass, until } from './scenes';
+
+/** Ways into the campaign's chapter, for scenes and tests. */
+
+const LOADING = 20_000;
+/** The last rows of the plots of the arrival and of the survivor. */
+export const FIRST_PLOTS = [3007, 3107];
+
+export const plotWindow = () => loader().held.get('ZhanYiPlot');
+
+export async function arriveInCampaign(): Promise<void> {
+  await until(() => hud()?.isShowing && !GConst.IS_LOADING, 'the campaign map is entered', LOADING);
+  await pass(300);
+}
+
+export async function enterCampaign(played = FIRST_PLOTS): Promise<void> {
+  await given('campaign.reset', played);
+  GConst.isSeltFace = false;
+  GameService.zhanyi.req12391(2);
+  await arriveInCampaign();
+}
+
+/** Walks up to an event until its dialog opens. */
+export async function touchEvent(id: number, dialog = 'ZhanyiEventTip'): Promise<void> {
+  const cell = await given<{ x: number; y: number }>('campaign.near', id);
+  await pass(500);
+  await walkTo(cell, () => loader().held.isShowing(dialog));
+  await until(() => loader().held.isShowing(dialog), `event ${id} opens`);
+  await pass(900);
+}

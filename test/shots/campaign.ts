@@ -1,0 +1,72 @@
+import { GEvent } from '@/core/events/GEvent';
+import { enterCampaign, touchEvent } from '../kit/campaign';
+import { goHome } from '../kit/dungeonHud';
+import { given, loader, open, pass, type Scene, tap, until } from '../kit/scenes';
+
+const TYPING = 2500;
+
+const campaignPlot = (row: number) => async () => {
+  await open('juqing_zhanyi', row);
+  await pass(TYPING);
+  return () => loader().hideZhanyi();
+};
+
+const dungeonLine = (line: number) => async () => {
+  await open('juqing', 1);
+  GEvent.event.notifyEvent(GEvent.TRIGGER_PLOT_EVENT, line);
+  await pass(TYPING);
+};
+
+const onMap = (steps: () => Promise<unknown>) => async () => {
+  await enterCampaign();
+  await steps();
+  return goHome;
+};
+
+const offerSkills = async () => {
+  await given('dungeon.fight');
+  await given('dungeon.win');
+  await pass(1200);
+  await tap('ZTJnSelectWindow/list/#1');
+};
+
+export default {
+  tent: () => pass(100),
+  opening: campaignPlot(1004),
+  choice: campaignPlot(1008),
+  hand: campaignPlot(1016),
+  twoSpeakers: dungeonLine(104),
+  reward: dungeonLine(105),
+  summary: async () => {
+    await dungeonLine(102)();
+    await tap('JuqingWindow/btn_skip');
+  },
+  card: async () => {
+    await open('zhanyi', 0);
+    await tap('ZhanYiUi/n11');
+  },
+  arrival: async () => {
+    await enterCampaign([]);
+    await until(() => loader().isZhanyiing(), 'the plot begins');
+    await pass(TYPING);
+    return goHome;
+  },
+  firstDeath: onMap(async () => {
+    await open('juqing', -1);
+    await pass(TYPING);
+  }),
+  event: onMap(async () => {
+    await given('campaign.calm');
+    await touchEvent(206);
+  }),
+  skills: onMap(offerSkills),
+  panel: onMap(async () => {
+    await offerSkills();
+    await tap('ZTJnSelectWindow/btn_ok');
+    await tap('BattleMainUI/ZTJnPanel/list/#0');
+  }),
+  victory: onMap(async () => {
+    loader().showZhanyiSuccessWin();
+    await pass(1500);
+  }),
+} satisfies Record<string, Scene>;

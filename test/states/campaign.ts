@@ -1,0 +1,32 @@
+import type { Player } from '#server/Player';
+import { row } from '#server/kit';
+import { campaignState } from '#server/world/modes/Campaign';
+import { runOf } from '#server/world/runs';
+
+/** Short cuts through the campaign's chapter. */
+
+/** The chapter as if it had never been entered, but for the plot rows that count as played. */
+export function reset(player: Player, played: number[] = []): void {
+  Object.assign(campaignState(player), { isWon: false, used: new Set(), altarUses: 0, played: new Set(played) });
+}
+
+/** Puts the party 16 cells to the west of a cell, or of an event; answers the cell. */
+export function near(player: Player, place: number | string): { x: number; y: number } {
+  const coordinate = typeof place === 'number' ? row('mZhanYi.parseEvent', place).coordinate : place;
+  const [x = 0, y = 0] = coordinate.split(';').map(Number);
+  const run = runOf(player)!;
+  run.teleport(run.floor.grid.reach({ x, y }, { x: x - (typeof place === 'number' ? 16 : 30), y }));
+  return { x, y };
+}
+
+/** Takes the monsters off the map, so that none disturbs a walk. */
+export function calm(player: Player): void {
+  const { floor } = runOf(player)!;
+  for (const monster of floor.monsters) if (monster.isHostile) floor.remove(monster);
+}
+
+export function tell(player: Player, cmd: number, data: object): void {
+  player.push(cmd, data);
+}
+
+export const coins = (player: Player): number => Number(player.detail.gold);
