@@ -1,7 +1,7 @@
 import { component, definePackage, list, loader } from '@/engine/ui/author';
+import { campaignVictory } from './dixiacheng_fuben/campaign';
 import { eventSkins } from './dixiacheng_fuben/eventArt';
 import { eventComponents } from './dixiacheng_fuben/events';
-import { campaignVictory } from './dixiacheng_fuben/campaign';
 import { hudComponents } from './dixiacheng_fuben/hud';
 import { mapComponents, mapSkins } from './dixiacheng_fuben/maps';
 import { promptComponents } from './dixiacheng_fuben/prompts';

@@ -40,10 +40,17 @@ const goal = (caption: string, shape: string, tone: Material) =>
 const gauge = component(
   [358, 18],
   {
-    track: image([0, 0, 358, 18], picture(draw(358, 18, (d) => d.add(rect(1, 1, 356, 16, 8, { fill: '#04060f', stroke: INK.light }))))),
+    track: image(
+      [0, 0, 358, 18],
+      picture(draw(358, 18, (d) => d.add(rect(1, 1, 356, 16, 8, { fill: '#04060f', stroke: INK.light })))),
+    ),
     bar: image(
       [3, 3, 352, 12],
-      picture(draw(352, 12, (d) => d.add(rect(0, 0, 352, 12, 6, { fill: d.linear('0 #ffe9a0, 1 #d88a1e') })), { slice: [6, 0, 6, 0] })),
+      picture(
+        draw(352, 12, (d) => d.add(rect(0, 0, 352, 12, 6, { fill: d.linear('0 #ffe9a0, 1 #d88a1e') })), {
+          slice: [6, 0, 6, 0],
+        }),
+      ),
     ),
   },
   { extension: 'progress', progress: { value: 0, max: 1, title: 'none' } },

@@ -5,7 +5,7 @@ import './ZhixianGuildInfo';
 import './_NewerGuildService';
 import './NewerManager';
 
-const classes = provide({ });
+const classes = provide({});
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

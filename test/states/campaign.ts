@@ -1,5 +1,5 @@
-import type { Player } from '#server/Player';
 import { row } from '#server/kit';
+import type { Player } from '#server/Player';
 import { campaignState } from '#server/world/modes/Campaign';
 import { runOf } from '#server/world/runs';
 

@@ -13,7 +13,8 @@ type Line = readonly [speaker: string, portrait: number, text: string, more?: Mo
 export const PLOTS: readonly { id: number; summary: string; picture: string; lines: readonly Line[] }[] = [
   {
     id: 1,
-    summary: '一支商队消失在黑雾幽谷里，只留下了求救的声音。你接下委托，和同伴一起走进雾中。', picture: 'city',
+    summary: '一支商队消失在黑雾幽谷里，只留下了求救的声音。你接下委托，和同伴一起走进雾中。',
+    picture: 'city',
     lines: [
       ['', 0, '清晨，浓雾漫过城墙。酒馆的门被一封湿透的委托书敲响。'],
       ['布鲁诺', 3, '黑雾幽谷又吞了一支商队。这次，他们留下了声音。'],
@@ -25,7 +26,8 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 2,
-    summary: '会回答的墙', picture: 'cave',
+    summary: '会回答的墙',
+    picture: 'cave',
     lines: [
       ['莉丝', 5, '这条走廊……刚才是不是有人学我说话？'],
       ['格雷', 15, '别回答它。守墓人说，回声最怕安静。'],
@@ -34,7 +36,8 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 3,
-    summary: '停不下来的机器', picture: 'cave',
+    summary: '停不下来的机器',
+    picture: 'cave',
     lines: [
       ['霍克', 25, '矿工走了三十年，它们还在挖。'],
       ['米娅', 23, '挖给谁呀？'],
@@ -43,7 +46,8 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 4,
-    summary: '湖底的灯', picture: 'lake',
+    summary: '湖底的灯',
+    picture: 'lake',
     lines: [
       ['奥菲莉亚', 13, '那盏灯是我留的。一百年前，我答应过会回来。'],
       ['诺亚', 30, '船准备好了。这次不进沙漠。'],
@@ -51,7 +55,8 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 5,
-    summary: '巨兽的终点', picture: 'sands',
+    summary: '巨兽的终点',
+    picture: 'sands',
     lines: [
       ['伊莲娜', 18, '骨头里长出了新芽。这里不是坟墓，是苗圃。'],
       ['凯恩', 32, '那么，园丁在哪里？'],

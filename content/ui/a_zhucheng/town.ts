@@ -1,7 +1,7 @@
-import { campaignPost } from './campaignPost';
 import { component, graph, group, holder, loader, nest } from '@/engine/ui/author';
 import type { ComponentDef, NodeDef, NodeOptions, Rect } from '@/engine/ui/schema';
 import { label } from '../kit/style';
+import { campaignPost } from './campaignPost';
 
 /** The layout of the town and its backdrop. Code loads the pictures; `a_zhucheng_mv` has their sources. */
 

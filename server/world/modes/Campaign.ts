@@ -75,7 +75,10 @@ function cellOf(coordinate: string): Cell {
 }
 
 /** The rows of the plot that begins with this one: their ids follow each other. */
-const rowsOfPlot = (first: number) => (rows('mZhanYi.parse_juben2') as readonly CampaignPlotRow[]).filter(({ id }) => id >= first && id < first + ROWS_A_PLOT);
+const rowsOfPlot = (first: number) =>
+  (rows('mZhanYi.parse_juben2') as readonly CampaignPlotRow[]).filter(
+    ({ id }) => id >= first && id < first + ROWS_A_PLOT,
+  );
 
 /** The burning village: plots, a survivor, events, and a lord who appears once the seal is broken. */
 export class Campaign implements Mode {

@@ -1,5 +1,5 @@
-import type { ScreenPart } from '@/ui/windows/ScreenPart';
 import { use } from '@/core/registry';
+import type { ScreenPart } from '@/ui/windows/ScreenPart';
 import { currentMap } from '../hudView';
 import { CAMPAIGN_MAP, CampaignTasks } from '../tasks/CampaignTasks';
 import { MapMode } from './MapMode';

@@ -2,8 +2,8 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import type { EndlessAltarRow } from '@/config/tables/EndlessConfig';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import type { EventTouch } from '@/scene/world/dungeonEvents';
 import { FigureQuestion } from '@/scene/popups/FigureQuestion';
+import type { EventTouch } from '@/scene/world/dungeonEvents';
 
 /** An ancient altar of the endless map, which can be activated once. */
 export class DungeonsGujitan extends FigureQuestion {

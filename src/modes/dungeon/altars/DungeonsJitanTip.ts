@@ -9,10 +9,10 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import { EventPopUp } from '@/scene/popups/EventPopUp';
 import { type Blessing, BlessingCard, CARD, type CardView } from './BlessingCard';
 
 const VIEW = view('dixiacheng_fuben', 'jitan');

@@ -2,10 +2,10 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
-import type { ShownBy } from '@/ui/windows/createView';
-import { carried, RUN_BAG } from '../rooms/carried';
 import { EventFigure } from '@/scene/popups/EventFigure';
 import { EventPopUp } from '@/scene/popups/EventPopUp';
+import type { ShownBy } from '@/ui/windows/createView';
+import { carried, RUN_BAG } from '../rooms/carried';
 
 const VIEW = view('dixiacheng_fuben', 'yuyan1');
 const FRAGMENT = 200004;

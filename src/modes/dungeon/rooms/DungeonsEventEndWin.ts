@@ -1,6 +1,6 @@
 import { view } from '@/engine/ui';
-import type { ShownBy } from '@/ui/windows/createView';
 import { EventPopUp } from '@/scene/popups/EventPopUp';
+import type { ShownBy } from '@/ui/windows/createView';
 
 const VIEW = view('dixiacheng_fuben', 'shijian_js');
 

@@ -5,14 +5,14 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { EventFigure } from '@/scene/popups/EventFigure';
+import { EventPopUp } from '@/scene/popups/EventPopUp';
 import type { EventTouch } from '@/scene/world/dungeonEvents';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { carried } from './carried';
 import { type ChoiceOption, choiceOptions } from './choiceOptions';
-import { EventFigure } from '@/scene/popups/EventFigure';
-import { EventPopUp } from '@/scene/popups/EventPopUp';
 
 const VIEW = view('dixiacheng_fuben', 'shijian_new');
 const ROW = view('dixiacheng_fuben', 'eventOption');

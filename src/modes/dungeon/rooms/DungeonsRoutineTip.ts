@@ -1,8 +1,8 @@
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
-import type { EventTouch } from '@/scene/world/dungeonEvents';
 import { FigureQuestion } from '@/scene/popups/FigureQuestion';
+import type { EventTouch } from '@/scene/world/dungeonEvents';
 import { Room, routineQuestion } from './routineRooms';
 
 /** Milliseconds on, off and on. */

@@ -8,8 +8,8 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { AutoOpenMarks, TOUCH_REACH } from '@/scene/world/AutoOpenMarks';
-import { entriesOf } from '../../plot/lineText';
 import type { MapEventRecord } from '../../campaignMessages';
+import { entriesOf } from '../../plot/lineText';
 import { CAMPAIGN_EVENT, CampaignEvent, type OpenRecord } from './CampaignEvent';
 import { CampaignEventKind } from './eventKinds';
 

@@ -3,8 +3,8 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { FigureQuestion } from '@/scene/popups/FigureQuestion';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { OpenRecord } from './CampaignEvent';
 import { IDS_AN_EVENT, CampaignEventKind as Kind } from './eventKinds';
 
