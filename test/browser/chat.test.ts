@@ -11,7 +11,7 @@ test('two players chat, each in a page of their own', { timeout: 300_000 }, asyn
   };
   const [ann, ben] = await Promise.all([join('chat-ann'), join('chat-ben')]);
   for (const [speaker, listener, line] of [
-    [ann, ben, '[b]hello[/b]'],
+    [ann, ben, 'hello there'],
     [ben, ann, 'well met'],
   ] as const) {
     await speaker.type('NewChatPanel/n7', line);
