@@ -7,6 +7,7 @@ import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
 import { filters } from './common/filter';
 import { gainSkins, gains } from './common/gains';
+import { gearListSkins, gearLists } from './common/gearLists';
 import { itemTipSkins, itemTips } from './common/itemTips';
 import { markSkins } from './common/marks';
 import { offline, offlineSkins } from './common/offline';
@@ -36,6 +37,7 @@ const common = definePackage('common', {
   ...campaignSkills,
   ...filters,
   ...gains,
+  ...gearLists,
 });
 export default common;
 
@@ -48,6 +50,7 @@ export const skins = {
   ...backgroundSkins,
   ...dialogSkins,
   ...itemTipSkins,
+  ...gearListSkins,
   ...markSkins,
   ...toastSkins,
   ...systemSkins,

@@ -3,6 +3,7 @@ import { GOLD, RAMPS } from '#content/art/palette';
 import { draw, ellipse, g, path, rect } from '#content/art/svg';
 import { component, definePackage, list, loader, nest } from '@/engine/ui/author';
 import { cell, label } from './kit';
+import { equipPicker } from './new_common/equipPicker';
 
 const gainCell = component([150, 172], {
   item: cell([20, 0, 110, 110], 'itemNew'),
@@ -31,6 +32,7 @@ const gainPanel = component([1280, 420], {
 const newCommon = definePackage('new_common', {
   gainCell,
   gainPanel,
+  ...equipPicker,
   /** The items just gained. */
   hdwp: component([1280, 720], {
     bg: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, { relate: ['width', 'height'] }),

@@ -15,7 +15,7 @@ import {
   takeOff,
   wear,
 } from '../equipment';
-import { BAG, GEM_TYPES, goodsRow, isEquipment, RUN_BAG, typeOf, WORN, WORN_KEY } from '../goods';
+import { BAG, FURNITURE, GEM_TYPES, goodsRow, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN, WORN_KEY } from '../goods';
 import { itemUses, onUse } from '../itemUses';
 import { count, refuse, row, times } from '../kit';
 import { amounts, type Good, type Player } from '../Player';
@@ -26,6 +26,7 @@ import { activeRun } from '../world/runs';
 
 const GIFT = 110;
 const CHOICE_GIFT = 115;
+const SKILL_GEM = 405;
 const MOST_USED_AT_ONCE = 999;
 const MOST_DECOMPOSED_AT_ONCE = 300;
 /** From this quality on a decomposed piece leaves red shards. */
@@ -128,11 +129,16 @@ on(1713, ({ player }, { itemid, num }) => {
   else player.take(BAG, item.key, count(num, item.good.num));
 });
 
-function salvage({ entry, quality = 1 }: Good): [entry: number, count: number][] {
+/** Equipment, skill gems, furniture and goods with an expiry date. */
+const isDecomposable = (good: Good): boolean =>
+  isEquipment(good.entry) || [SKILL_GEM, FURNITURE].includes(typeOf(good.entry)) || Number(good.count) > 0;
+
+function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: number][] {
   const gold: [number, number] = [
     GameIds.ITEM_COIN_FN,
-    Math.max(100, Math.floor(Number(goodsRow(entry)?.price ?? 0) / 4)),
+    num * Math.max(100, Math.floor(Number(goodsRow(entry)?.price ?? 0) / 4)),
   ];
+  if (!isEquipment(entry)) return [gold];
   return quality >= RED_QUALITY
     ? [gold, [GameIds.COIN_RED_EQU, 5 * (quality - RED_QUALITY + 1)]]
     : [gold, [GameIds.STRENGTH_STONE, quality]];
@@ -141,8 +147,8 @@ function salvage({ entry, quality = 1 }: Good): [entry: number, count: number][]
 on(1733, ({ player }, { list }) => {
   const ids = new Set(listOf(list).map(Number));
   if (!ids.size || ids.size > MOST_DECOMPOSED_AT_ONCE) refuse('请求无效', FAILED);
-  const pieces = [...ids].map((id) => held(player, id, [BAG], FAILED));
-  if (pieces.some(({ good }) => !isEquipment(good.entry))) refuse('请求无效', FAILED);
+  const pieces = [...ids].map((id) => held(player, id, [BAG, HOME_BAG], FAILED));
+  if (pieces.some(({ good }) => !isDecomposable(good))) refuse('请求无效', FAILED);
   if (pieces.some(({ good }) => good.l === 1)) refuse('物品已锁定', FAILED);
   const reward = amounts(pieces.flatMap(({ good }) => salvage(good)));
   for (const piece of pieces) destroyPiece(player, piece);

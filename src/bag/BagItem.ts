@@ -24,6 +24,8 @@ export interface BagItem {
   baoshi_3?: number;
   /** Its key on the worn pages 0, 5 and 7. */
   index?: number;
+  /** Its place in the list of the adventure bag. */
+  order?: number;
   /** Suit id; 0 for none. */
   t1?: number;
   /** Positions of the locked entries of `att3`, from 1, separated by ";". */

@@ -1,5 +1,6 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GameService } from '@/core/services/GameService';
+import type { HomeInfo } from './_SmallGameService';
 
 // TODO(home): a stand-in with only what other features need so far.
 /** The state of the home base. */
@@ -10,6 +11,7 @@ export class HouseData {
   /** The building plan in use and the one being viewed, 1 to 3. */
   UsingPlan = 1;
   PreviewPlan = 1;
+  private home: HomeInfo | null = null;
 
   getBulidingInBag(uid: number) {
     return GameService.bag.records(BasicRule.equip_bag_jiaju).find(({ id }) => id === uid);
@@ -23,7 +25,14 @@ export class HouseData {
     this.PreviewPlan = plan;
   }
 
-  parse_data_12480({ jiayuan_jz_id }: { jiayuan_jz_id?: number }): void {
+  /** Null until the server has sent the layout. */
+  get12480(): HomeInfo | null {
+    return this.home;
+  }
+
+  parse_data_12480(home: HomeInfo): void {
+    const { jiayuan_jz_id } = home;
+    this.home = home;
     if (jiayuan_jz_id) this.UsingPlan = this.PreviewPlan = Number(jiayuan_jz_id);
   }
 }

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { L_Item } from '@/config/tables/L_Item';
 import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
 import type { BagItem } from '../BagItem';
 
 const NO_ROW = new L_Item();
@@ -21,6 +22,12 @@ export const isArtifact = (row: L_Item): boolean =>
 export function meetsRequirement(row: L_Item): boolean {
   const field = LEVEL_FIELDS[row.getNeedlevelType() as keyof typeof LEVEL_FIELDS];
   return !field || row.getNeedlevelValue() <= GameService.myDetail.myDetail[field];
+}
+
+/** What to tell a player who may not use the item yet; null for one who may. */
+export function unmetRequirement(row: L_Item): string | null {
+  if (meetsRequirement(row)) return null;
+  return [gettext('等级不足'), gettext('转生等级不足'), gettext('常规装备阶数不足')][row.getNeedlevelType() - 1]!;
 }
 
 export function setRedPoint(key: number, lit: boolean): void {

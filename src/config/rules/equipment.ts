@@ -10,6 +10,8 @@ interface Piece {
 }
 
 const WORN_KEY = 10_000_000;
+/** Above every quality. */
+const QUALITY_RANGE = 100;
 
 /** The key under which the worn page holds the piece in a slot (1001 to 1018). */
 export const wornKey = (slot: number): number => WORN_KEY + slot;
@@ -45,4 +47,16 @@ export function compareItems(a: Piece, b: Piece): number {
     (rowA?.type ?? 0) - (rowB?.type ?? 0) ||
     a.entry - b.entry
   );
+}
+
+/** A stable sort by `compareItems`. A bag holds many pieces of few kinds, so only the kinds are compared. */
+export function sortItems<T extends Piece>(items: readonly T[]): T[] {
+  const kinds = new Map<number, T[]>();
+  for (const item of items) {
+    const kind = item.entry * QUALITY_RANGE + (item.quality ?? 0);
+    const same = kinds.get(kind);
+    if (same) same.push(item);
+    else kinds.set(kind, [item]);
+  }
+  return ([] as T[]).concat(...[...kinds.values()].sort((a, b) => compareItems(a[0]!, b[0]!)));
 }

@@ -56,6 +56,10 @@ export class ModelHolder {
     actor.setDStyle(style, built, this);
   }
 
+  setWeapon(id: number): void {
+    this.actor?.setWeapon(id);
+  }
+
   has(animation: string): boolean {
     return Boolean(this.actor?.isBuilt && this.actor.animationNames.includes(animation));
   }

@@ -1,7 +1,7 @@
 import { type Provided, provide } from '@/core/registry';
-import { ReplaceEquipment_mowang } from './ReplaceEquipment_mowang';
+import { NumenBagWindow } from './NumenBagWindow';
 
-const classes = provide({ ReplaceEquipment_mowang });
+const classes = provide({ NumenBagWindow });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }
