@@ -35,7 +35,9 @@ export const vault = (): Art =>
   draw(1280, 720, (d) => {
     d.add(rect(0, 0, 1280, 720, 0, { fill: '#0b0d1a' }), masonry(1280, 620, ['#262a44', '#2c2f4a', '#20243c']));
     for (const x of [230, 590, 950]) {
-      d.add(path(arch(x, 130, 280, 490), { fill: d.linear('0 #07080f, 1 #1c1626'), stroke: '#3d4163', 'stroke-width': 16 }));
+      d.add(
+        path(arch(x, 130, 280, 490), { fill: d.linear('0 #07080f, 1 #1c1626'), stroke: '#3d4163', 'stroke-width': 16 }),
+      );
     }
     d.add(rect(0, 620, 1280, 100, 0, { fill: d.linear('0 #2c2230, 1 #0d0a12') }));
     for (const x of [190, 550, 910, 1270]) d.add(circle(x, 220, 300, { fill: d.radial('0 #ffb347 .34, 1 #ff8a1e 0') }));
@@ -123,3 +125,13 @@ export const betterArrow = (): Art =>
       }),
     ),
   );
+
+/** Around the selected cell; pale blue, so that it also stands out on golden frames. */
+export const selectionFrame = (): Art =>
+  draw(120, 120, (d) => {
+    const outline = box(5, 5, 110, 110, 12);
+    d.add(
+      path(outline, { fill: 'none', stroke: '#4fe3ff', 'stroke-width': 8, filter: d.blur(2) }),
+      path(outline, { fill: '#fff', 'fill-opacity': 0.1, stroke: '#f2fdff', 'stroke-width': 4 }),
+    );
+  });

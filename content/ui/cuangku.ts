@@ -1,7 +1,7 @@
 import { mark } from '#content/art/controls';
 import { QUALITY, RAMPS } from '#content/art/palette';
 import { alcove, cabinet, vault } from '#content/art/storage';
-import { draw, path } from '#content/art/svg';
+import { draw, path, rect } from '#content/art/svg';
 import { component, definePackage, graph, group, image, loader, nest } from '@/engine/ui/author';
 import { attributeButton, emptyHint, gearList, menuButton, menuList } from './common/gearLists';
 import { bar, button, divider, field, frameA, label, panel, picture, richLabel, roundButton, screen } from './kit';
@@ -14,6 +14,9 @@ const UNSELECTED = { group: 'unselected' };
 
 const toEnd = draw(28, 28, (d) =>
   d.add(path('M4 4L19 14L4 24zM21 4h4v20h-4z', { fill: d.linear('0 #fff3c8, 1 #e0a848'), stroke: '#2b1405' })),
+);
+const ledge = draw(596, 62, (d) =>
+  d.add(rect(0, 0, 596, 62, 8, { fill: d.linear('0 #4a2f1e, 1 #24150b') }), rect(0, 0, 596, 2, 0, { fill: '#c98f38' })),
 );
 const endButton = (flip?: 'x') =>
   component(
@@ -42,7 +45,7 @@ const overlay = component([1084, 616], {
 });
 
 const page = component([1084, 616], {
-  cabinet: image([0, 0, 614, 616], picture(cabinet(614, 616, [8, 74, 598, 472]))),
+  cabinet: image([0, 0, 614, 616], picture(cabinet(614, 616, [8, 74, 598, 534]))),
   tools: group(),
   btn_type: menuButton(12, 9, 158, 'tools'),
   btn_suit: menuButton(176, 9, 170, 'tools'),
@@ -53,10 +56,11 @@ const page = component([1084, 616], {
   heading_name: label([84, 12, 210, 54], '', 'title', { autoSize: 'shrink' }, HEADING),
   heading_line: { ...divider([296, 32, 300]), ...HEADING },
   list: gearList([13, 76, 590, 468], 7, 6),
+  footer: image([9, 545, 596, 62], picture(ledge)),
   tip: group(),
   ...emptyHint(307, 300, '这里还没有物品', 'tip'),
   capacity: richLabel([22, 552, 206, 56], '', 'body', { color: '#ffecb8', autoSize: 'shrink', wrap: false }),
-  pager: nest([232, 549, 370, 60], 'pager', pager, HIDDEN),
+  pager: nest([232, 547, 370, 60], 'pager', pager, HIDDEN),
   unselected: group(),
   pedestal: image(DETAIL, picture(alcove(460, 616, 400, RAMPS.sapphire)), {}, UNSELECTED),
   prompt: label([652, 480, 400, 70], '选择一件物品查看详情', 'hint', { size: 22, align: 'center' }, UNSELECTED),

@@ -2,7 +2,7 @@ import { mark } from '#content/art/controls';
 import { feature } from '#content/art/features';
 import { BLEED, dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
-import { emptyChest, PART_SIGNS } from '#content/art/storage';
+import { emptyChest, PART_SIGNS, selectionFrame } from '#content/art/storage';
 import { component, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeDef, Rect } from '@/engine/ui/schema';
 import { button, floor, label, panel, picture, roundButton, row, screen, shade } from '../kit';
@@ -28,7 +28,7 @@ const gear_cell = component(
   {
     ...cells.item.children,
     ...spreadMarks,
-    img_xz: image([-4, -4, 118, 118], marks.chosen, {}, { visible: false, touchable: false }),
+    img_xz: image([-5, -5, 120, 120], picture(selectionFrame()), {}, { visible: false, touchable: false }),
     cd: loader([38, -2, 34, 34], { fit: 'scale' }, { visible: false }),
   },
   PRESS,
@@ -125,7 +125,15 @@ export const attributeButton = (x: number, y: number, width: number, group?: str
   nest([x, y, width, 60], 'ui://common/attribute_button', attribute_button, { title: '词条', group });
 
 export const gearList = (rect: Rect, columnGap: number, lineGap: number, item = 'ui://common/gear_cell') =>
-  list(rect, { item, layout: 'flowRow', scroll: 'vertical', selection: 'none', columnGap, lineGap, margin: [5, 4, 5, 5] });
+  list(rect, {
+    item,
+    layout: 'flowRow',
+    scroll: 'vertical',
+    selection: 'none',
+    columnGap,
+    lineGap,
+    margin: [5, 4, 5, 5],
+  });
 
 /** The picture and the text of an empty list around a point, for the group of that name. */
 export const emptyHint = (x: number, y: number, text: string, group: string) => ({

@@ -19,7 +19,10 @@ export const equipPicker = {
     slot_name: label([112, 424, 282, 38], '', 'title', CENTERED),
     current_name: richLabel([108, 462, 290, 50], '', 'name', CENTERED),
     vacant_text: label([112, 464, 282, 46], '尚未选择装备', 'hint', { size: 20, ...CENTERED }, VACANT),
-    demon_hint: label([110, 514, 286, 72], '魔王槽位只能穿戴至宝及以上品质的装备', 'hint', { color: '#ff9d8a', ...CENTERED }),
+    demon_hint: label([110, 514, 286, 72], '魔王槽位只能穿戴至宝及以上品质的装备', 'hint', {
+      color: '#ff9d8a',
+      ...CENTERED,
+    }),
     btn_ok: button([143, 604, 220, 60], '退出', 'blue'),
     well: panel([426, 158, 758, 506], 'inset'),
     list: gearList([434, 164, 744, 494], 12, 10),

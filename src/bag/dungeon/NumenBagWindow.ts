@@ -84,7 +84,7 @@ export class NumenBagWindow extends GameWindowE<ShownBy<typeof VIEW>, number> {
   }
 
   private showRedPoint(): void {
-    const isLit = GameService.myDetail.redP.redp_dic[DefConst.RP_FBZB_EQUIPUP] === 1;
+    const isLit = GameService.myDetail.redP.redp_dic?.[DefConst.RP_FBZB_EQUIPUP] === 1;
     ItemCells.addredPoint(this.titles.rowAt(EQUIPMENT_PAGE), isLit, ...RED_DOT);
   }
 

@@ -75,7 +75,7 @@ export class RoleBagSub extends LazyPage<ShownBy<typeof PAGE>> {
     eL.atStop(this.leave);
     this.get1401();
     this.get1941();
-    this.slots.initEvent();
+    eL.include(this.slots);
     const me = GameService.scene.mySceneInfo;
     if (!me) return;
     this.model.show(me.clothtid, MODEL);
@@ -92,7 +92,6 @@ export class RoleBagSub extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private leave(): void {
-    this.slots.stopEvent();
     this.model.release();
     use('Dialog_RoleDetail').Ins.closeWindow();
   }

@@ -104,7 +104,17 @@ export class WornSlots extends ScreenPart {
     effects.removeLoopEffect(glowKey(slot));
     if (!piece) return;
     const { time, scale } = DEMON_GLOW;
-    effects.playLoopEffect_anchor(grid.getNode_markEFF(), BasicRule.MOWANG_EFF, 0, 0, glowKey(slot), 0.5, 0.5, time, scale);
+    effects.playLoopEffect_anchor(
+      grid.getNode_markEFF(),
+      BasicRule.MOWANG_EFF,
+      0,
+      0,
+      glowKey(slot),
+      0.5,
+      0.5,
+      time,
+      scale,
+    );
   }
 
   private initRedPoint(): void {

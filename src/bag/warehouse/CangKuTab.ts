@@ -53,10 +53,7 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
     super.initEvent();
     this.eL.addServicCommand(1732, this.onBagChange, GameService.bag);
     this.eL.addServicCommand(12480, this.get12480, GameService.smallGame);
-    for (const part of [this.list, this.toolbar, this.details, this.decomposer]) {
-      part.initEvent();
-      this.eL.atStop(() => part.stopEvent());
-    }
+    this.eL.include(this.list, this.toolbar, this.details, this.decomposer);
   }
 
   override setData(tab: WarehouseTabRow): void {
@@ -66,7 +63,7 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
     if (home) this.get12480(home);
     else GameService.smallGame.req_12480();
     this.list.switchTab(Number(tab.type));
-    this.view.m_capacity.visible = this.view.m_tip.visible = false;
+    this.layOut(this.list.isPaged || Number(tab.type) === TabType.EQUIPMENT);
     this.initContainer();
   }
 
@@ -76,6 +73,14 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
       for (const part of [this.list, this.toolbar, this.details, this.actions]) part.destroy();
     }
     super.destroy();
+  }
+
+  /** Without capacity and page controls, the list takes the footer's room. */
+  private layOut(hasFooter: boolean): void {
+    const { m_footer: footer, m_list: list, m_capacity, m_tip } = this.view;
+    m_capacity.visible = m_tip.visible = false;
+    footer.visible = hasFooter;
+    list.height = footer.y + (hasFooter ? 0 : footer.height) - list.y;
   }
 
   private get12480({ jz }: { jz?: object }): void {
@@ -108,8 +113,8 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
     const isFull = count >= Number(capacity1);
     text.visible = Number(type) === TabType.EQUIPMENT;
     text.text = isFull
-      ? gettext('容量：[color=#ff8048]{0}[/color]/{1}', count, capacity1)
-      : gettext('容量：{0}/{1}', count, capacity1);
+      ? gettext('容量：[color=#ff8048]{0}[/color]/{1}', [count, capacity1])
+      : gettext('容量：{0}/{1}', [count, capacity1]);
     ItemCells.addredPoint(button, isFull, button.width - FULL_DOT.left, -FULL_DOT.up);
   }
 }

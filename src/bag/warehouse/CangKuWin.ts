@@ -6,6 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { view } from '@/engine/ui';
 import { GameWin, type ShownBy } from '@/ui/windows';
 import { CangKuTab } from './CangKuTab';
@@ -27,6 +28,8 @@ export class CangKuWin extends GameWin<ShownBy<typeof VIEW>, number | string> {
 
   constructor() {
     super(VIEW);
+    // The page embeds the detail panels of the item tips.
+    uiPkgUtils.addPackage('Tips');
     this.hideGoldCom();
     this.setTitle(this.tabRows.map(({ name }) => name));
     this.setPage([]);
@@ -70,6 +73,6 @@ export class CangKuWin extends GameWin<ShownBy<typeof VIEW>, number | string> {
   }
 
   private changeRedPoint(): void {
-    this.addTitleRedp(EQUIPMENT_TAB, GameService.myDetail.redP.redp_dic[DefConst.RP_CK_NEWITEM] === 1);
+    this.addTitleRedp(EQUIPMENT_TAB, GameService.myDetail.redP.redp_dic?.[DefConst.RP_CK_NEWITEM] === 1);
   }
 }

@@ -80,7 +80,9 @@ export class Decomposer extends ScreenPart {
     const name =
       quality === GConst.QUALITY_ZHIBAO ? gettext('#ff5b5b]至宝品质(红色品质)') : gettext('#509ee5]神谕品质(蓝色品质)');
     const text = gettext('是否要分解仓库中所有[color={0}[/color]的装备？\n(不包括已穿戴、已上锁的装备)', name);
-    moduleLoader().showPortalTip(IRREVERSIBLE, text, '', gettext('确定'), gettext('取消'), () => this.saveRecycle(uids));
+    moduleLoader().showPortalTip(IRREVERSIBLE, text, '', gettext('确定'), gettext('取消'), () =>
+      this.saveRecycle(uids),
+    );
   }
 
   private get1942(presets: AnswerOf<1942>): void {

@@ -106,7 +106,14 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
       if (GemTransfer.I.start({ worn, incoming, plan, equip: send }) && this.list.isPaged) this.list.checkIndex();
     };
     const question = gettext('本次穿戴将会把当前镶嵌宝石继承到新装备!');
-    moduleLoader().showAlert(DefConst.EQUIP_REPLACE_GEM_CANGKU, question, '', gettext('确定'), gettext('取消'), transfer);
+    moduleLoader().showAlert(
+      DefConst.EQUIP_REPLACE_GEM_CANGKU,
+      question,
+      '',
+      gettext('确定'),
+      gettext('取消'),
+      transfer,
+    );
   }
 
   private move(record: BagItem, send: () => unknown): void {

@@ -29,10 +29,7 @@ export class ItemDetails extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    for (const panel of Object.values(this.panels)) {
-      panel.initEvent();
-      this.eL.atStop(() => panel.stopEvent());
-    }
+    this.eL.include(...Object.values(this.panels));
   }
 
   showMessage(record: BagItem | undefined): void {

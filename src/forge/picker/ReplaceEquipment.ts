@@ -28,7 +28,7 @@ const NO_PAGE = -1;
 /** Chooses a piece of equipment or a gem for a place that another window names. */
 export class ReplaceEquipment extends TipBase {
   private readonly view = this.tip_bg.addChild(PICKER.createInstance());
-  private readonly filters = new PickerFilters(this.view, () => this.listFromTop());
+  private readonly narrowing = new PickerFilters(this.view, () => this.listFromTop());
   private readonly cells = new BoundList(this.view.m_list, GEAR_CELL, this, {
     draw: this.renderListItem,
     tap: this.itemClick,
@@ -50,7 +50,7 @@ export class ReplaceEquipment extends TipBase {
   setData(item: unknown, kind: number = Kind.INLAY, hole = 0, preset: readonly unknown[] = []): void {
     this.target = readTarget(item, kind, hole, preset);
     this.selectedUid = this.awaitedUid = undefined;
-    this.filters.reset(this.target);
+    this.narrowing.reset(this.target);
     this.showTarget();
     this.listFromTop();
   }
@@ -62,20 +62,19 @@ export class ReplaceEquipment extends TipBase {
     eL.addClick(view.m_mask, this.close);
     eL.addClick(view.m_btn_close, this.close);
     eL.addClick(view.m_btn_ok, () => (this.target.canUnload ? this.handOver(GEvent.UPLOAD_EQUIP) : this.close()));
-    this.filters.initEvent();
+    eL.include(this.narrowing);
     this.hidesOpener = true;
     this.showBlur(true);
   }
 
   override stopEvent(): void {
     super.stopEvent();
-    this.filters.stopEvent();
     if (this.hidesOpener) tipBase_blurMsg.I.viewMain();
     this.hidesOpener = false;
   }
 
   override destroy(): void {
-    this.filters.destroy();
+    this.narrowing.destroy();
     ResManager.instance.deleteModuleIcon(ICON_GROUP);
     super.destroy();
   }
@@ -104,7 +103,7 @@ export class ReplaceEquipment extends TipBase {
   }
 
   private list(): void {
-    const pieces = candidatesFor(this.target, this.filters);
+    const pieces = candidatesFor(this.target, this.narrowing);
     this.view.m_empty.visible = pieces.length === 0;
     this.cells.show(pieces);
   }

@@ -36,7 +36,10 @@ export class ReplaceEquipment_mowang {
     const keys = list.map(({ pos }) => Number(pos)).filter(wornAt);
     const uids = keys.map((key) => wornAt(key)!.id);
     const allArrived = () => uids.every((uid) => BAGS.some((page) => bag.getContainer(page)?.[uid]));
-    const steps = keys.map((key, i) => ({ send: () => bag.downEquip(key, 1), until: i === 0 ? allArrived : undefined }));
+    const steps = keys.map((key, i) => ({
+      send: () => bag.downEquip(key, 1),
+      until: i === 0 ? allArrived : undefined,
+    }));
     this.owner = owner;
     this.clearing.start(steps.reverse(), (end) => {
       this.owner = null;

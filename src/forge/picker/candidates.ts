@@ -52,7 +52,9 @@ export function candidatesFor(target: Target, { part, suit, attributes }: Filter
   const from = (page: number) =>
     GameService.bag
       .records(page)
-      .filter((piece) => fits(target, part, piece) && (!suit || BasicRule.I.getIndexOfTaoZhuang(piece.att1, 0) === suit));
+      .filter(
+        (piece) => fits(target, part, piece) && (!suit || BasicRule.I.getIndexOfTaoZhuang(piece.att1, 0) === suit),
+      );
   const pieces = target.kind === Kind.DUNGEON ? from(ADVENTURE) : [...sortItems(from(WORN)), ...sortItems(from(BAG))];
   const isDemon = (piece: Piece) => piece.page === WORN && BasicRule.INDEX_WEAR_MOWANG(piece.index ?? 0);
   const ordered = [...pieces.filter(isDemon).reverse(), ...pieces.filter((piece) => !isDemon(piece))];

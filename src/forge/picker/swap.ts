@@ -43,5 +43,13 @@ export function swapInto({ kind, key }: Target, chosen: Piece, { done, transferr
     if (transfer.start({ worn, incoming, plan, equip })) transferring();
   };
   const text = gettext('本次替换将会把当前镶嵌宝石继承到新装备!');
-  moduleLoader().showAlert(DefConst.EQUIP_REPLACE_GEM, text, '', gettext('确定'), gettext('取消'), withGems, withoutGems);
+  moduleLoader().showAlert(
+    DefConst.EQUIP_REPLACE_GEM,
+    text,
+    '',
+    gettext('确定'),
+    gettext('取消'),
+    withGems,
+    withoutGems,
+  );
 }

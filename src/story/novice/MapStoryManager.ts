@@ -37,6 +37,10 @@ export class MapStoryManager {
     return [];
   }
 
+  static isAct_call(): boolean {
+    return false;
+  }
+
   static isAct_near(): boolean {
     return false;
   }
