@@ -18,6 +18,7 @@ export interface Deeds {
   spent: { entry: number; count: number };
   used: { entry: number; count: number };
   equipped: { entry: number; slot: number };
+  inlaid: { gem: number };
   decomposed: { count: number };
   /** Something that attributes follow from has changed. */
   grown: Record<string, never>;

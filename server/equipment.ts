@@ -84,12 +84,15 @@ export function takeOff(player: Player, key: number): void {
   if (moveToBag(player, key)) announce(player, 'grown', {});
 }
 
-/** Moves a gem from the bag into an empty hole (1 to 3); false when that can't be done. */
+/** Moves a gem from the bag into an open hole (1 to 3), whose gem returns to the bag; false when that can't be done. */
 export function inlay(player: Player, held: Held, position: number, gem: number): boolean {
   const hole = HOLES[position - 1];
   const fits = typeOf(gem) > 0 && typeOf(gem) === socketsOf(held.good.entry).gemType;
-  if (!hole || held.good[hole] !== EMPTY_HOLE || !fits || !player.transfer(gem, -1)) return false;
+  if (!hole || !(Number(held.good[hole]) >= EMPTY_HOLE) || !fits || !player.transfer(gem, -1)) return false;
+  const replaced = Number(held.good[hole]);
   changeGood(player, held, { [hole]: gem });
+  if (replaced > 0) player.transfer(replaced, 1);
+  announce(player, 'inlaid', { gem });
   return true;
 }
 

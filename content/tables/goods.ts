@@ -23,7 +23,15 @@ const lightOf = (row: (typeof GOODS)[number]) =>
 const combinationOf = ({ id }: (typeof GOODS)[number]) =>
   combinations.rows.find(({ need_goods }) => need_goods?.split(';').includes(String(id)))?.id ?? 0;
 
+/** What the furnace makes of materials, props and gems; currencies and the shards of characters are spared. */
+function smeltValue(row: (typeof GOODS)[number]): number | '' {
+  const quality = Number(row.quality);
+  if (GEMS_ROWS.includes(row)) return 2 * 3 ** (quality - 1);
+  const burns = MATERIAL_ROWS.includes(row) || (PROP_ROWS.includes(row) && Number(row.type) >= 110);
+  return burns ? quality * (quality + 1) : '';
+}
+
 export default table(
   'mBaseGoods',
-  GOODS.map((row) => ({ effect: lightOf(row) ?? '', t3: combinationOf(row), ...row })),
+  GOODS.map((row) => ({ effect: lightOf(row) ?? '', t3: combinationOf(row), pobai: smeltValue(row), ...row })),
 );

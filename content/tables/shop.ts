@@ -27,8 +27,8 @@ const DESTINY: readonly Offer[] = [
 const DREAM: readonly Offer[] = [
   [200018, 1, 30, '1|5'],
   [196103, 5, 20, '3|20'],
-  [100301, 1, 80, '3|3'],
-  [100302, 1, 80, '3|3'],
+  [100203, 1, 80, '3|3'],
+  [100204, 1, 80, '3|3'],
   ...PETS.filter((pet) => pet.quality > 4).map((pet): Offer => [spiritOf(pet), 2, 40, '3|5']),
 ];
 const BOUNTY: readonly Offer[] = [

@@ -6,6 +6,7 @@ import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
 import { filters } from './common/filter';
+import { forging, forgingSkins } from './common/forging';
 import { gainSkins, gains } from './common/gains';
 import { gearListSkins, gearLists } from './common/gearLists';
 import { itemTipSkins, itemTips } from './common/itemTips';
@@ -33,6 +34,7 @@ const common = definePackage('common', {
   ...rewardStrip,
   ...runEnds,
   ...dropPlates,
+  ...forging,
   ...itemTips,
   ...campaignSkills,
   ...filters,
@@ -57,6 +59,7 @@ export const skins = {
   ...offlineSkins,
   ...gainSkins,
   ...couponSkins,
+  ...forgingSkins,
   ...pictureTabSkins,
 };
 

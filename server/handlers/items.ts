@@ -1,4 +1,5 @@
 import { POTIONS } from '#content/tables/kit/drops';
+import { salvageGold } from '@/config/rules/salvage';
 import { GameIds } from '@/core/const/GameIds';
 import { on, perPlayer } from '../api';
 import { addBonus, refreshAttributes } from '../attributes';
@@ -136,7 +137,7 @@ const isDecomposable = (good: Good): boolean =>
 function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: number][] {
   const gold: [number, number] = [
     GameIds.ITEM_COIN_FN,
-    num * Math.max(100, Math.floor(Number(goodsRow(entry)?.price ?? 0) / 4)),
+    num * salvageGold(Number(goodsRow(entry)?.price)),
   ];
   if (!isEquipment(entry)) return [gold];
   return quality >= RED_QUALITY

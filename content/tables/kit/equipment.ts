@@ -106,10 +106,10 @@ const GEMS: readonly (readonly [type: number, ItemIconKind, name: string, effect
   [401, 'ruby', '赤焰石', '攻击'],
   [402, 'sapphire', '寒泉石', '防御'],
   [403, 'emerald', '生命石', '生命'],
-  [404, 'topaz', '琥珀石', '暴击'],
-  [405, 'amethyst', '秘法石', '技能伤害'],
+  [404, 'amethyst', '秘法石', '暴击'],
+  [405, 'topaz', '琥珀石', '技能伤害'],
 ];
-const CUTS = ['碎裂的', '粗糙的', '普通', '光滑的', '闪耀的', '无瑕的', '完美'];
+const CUTS = ['碎裂的', '残缺', '普通', '优良', '精致', '无暇', '赐福'];
 
 /** Gems of five kinds in seven cuts: 410001 is the lowest attack gem, 410102 the next defence gem's. */
 export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, kind, name, effect], k) =>

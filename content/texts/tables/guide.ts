@@ -54,8 +54,8 @@ export default {
   '深渊罗盘指向下一层的入口。\n每七层的首领会带着两道诅咒出现。':
     'The Abyss Compass points to the way down.\nEvery seven floors the boss comes with two curses.',
   熔炉: 'Furnace',
-  '投入装备获得熔炼值，熔炉升级后可得护石。':
-    'Feed it gear to gain smelting points. A furnace that levels up yields Guard Stones.',
+  '点击熔炉，把多余的材料、道具和宝石炼成果实。果实成熟后可以领取，每颗果实里还藏着一块护石。':
+    'Tap a furnace to smelt spare materials, items and gems into fruits. Collect them when ripe: each also holds a guard stone.',
 
   '镶嵌宝石，合成与重铸装备。': 'Set gems, craft and reforge gear.',
   '通关{0}第一关后解锁': 'Clear the first stage of {0} to unlock this',

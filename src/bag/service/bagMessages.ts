@@ -153,22 +153,26 @@ declare module '@/core/net/messages' {
     12298: Silent;
 
     // The blacksmith and the collection manual.
-    12280: { request: { uid: number }; answer: Members };
-    12281: { request: { uid: number }; answer: Members };
+    12280: { request: { uid: number }; answer: { good: SentItem } };
+    12281: { request: { uid: number }; answer: { good: SentItem } };
     12282: { request: { uid: number }; answer: Members };
     12290: { request: GemRemoval };
     12291: { request: { list: readonly GemInlay[] } };
     12292: { request: { list: readonly GemRemoval[] } };
-    12293: { request: { id: number; num: number; batch: number }; answer: Members };
+    /** `piliang` echoes `batch`; the answer to a refused request has none. */
+    12293: { request: { id: number; num: number; batch: number }; answer: { piliang?: number } };
     /** By recipe id: above 0 when unlocked. */
     12294: { answer: Record<string, number> };
     /** `page` is 0 for a piece that is worn in a normal slot, else 1. */
-    12295: { request: { uid: number; locks: readonly number[]; page: number }; answer: Members };
+    12295: {
+      request: { uid: number; locks: readonly number[]; page: number };
+      answer: { uid?: number; new_att3?: string };
+    };
     12296: { request: { uid: number; keep: number; page: number } };
     12297: { request: { type: number }; answer: Collection };
     12299: { request: { on: number; id: number } };
     13300: { answer: { pbrl_list: Record<string, { time: number }>; furnace_made_num: number } };
     13301: { request: { type: number; num: number; inputs: Readonly<Record<string, number>> } };
-    13302: { request: { list: Readonly<Record<string, number>> }; answer: Members };
+    13302: { request: { list: Readonly<Record<string, number>> }; answer: { list?: readonly number[] } };
   }
 }

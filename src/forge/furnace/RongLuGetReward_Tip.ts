@@ -1,0 +1,98 @@
+import type { BagItem } from '@/bag/BagItem';
+import { BasicRule } from '@/config/rules/BasicRule';
+import { salvageGold } from '@/config/rules/salvage';
+import { App } from '@/core/App';
+import { DefConst } from '@/core/const/DefConst';
+import { GConst } from '@/core/const/GConst';
+import type { AnswerOf } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { view } from '@/engine/ui';
+import { BoundList, fillCell, itemRow, TipMode } from '@/ui/widgets';
+import { PopUpWin } from '@/ui/windows';
+import type { ShownBy } from '@/ui/windows/createView';
+import { confirm, toast } from '../smithy/feedback';
+
+const VIEW = view('zhuangbei', '8rltc_2');
+const CELL = view('zhuangbei', 'rewardCell');
+
+type Cell = ShownBy<typeof CELL>;
+
+const recordOf = (uid: number): BagItem | undefined => GameService.bag.getContainer(BasicRule.equip_bag_cangku)?.[uid];
+
+/** What came out of the fruits. It lies in the bag already: taking a piece only strikes it off this list. */
+export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
+  private readonly cells = new BoundList<number, Cell>(this._viewComp.m_list, CELL, this, {
+    draw: this.drawCell,
+    tap: this.showTip,
+  });
+
+  constructor() {
+    super(VIEW, App.FUI_LAYER_SORT_6);
+    this.closeBy(this._viewComp.m_btn_close, this._viewComp.m_btn_take);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addClick(this._viewComp.m_btn_salvage, this.askToSalvageAll);
+    this.eL.addServicCommand(1732, () => this.cells.show(), GameService.bag);
+  }
+
+  setData({ list }: AnswerOf<13302>): void {
+    if (list) this.cells.show(list.map(Number));
+  }
+
+  private drawCell(uid: number, cell: Cell): void {
+    const piece = recordOf(uid);
+    if (!piece) console.error(`= > [RongLuGetReward_Tip] 熔炉错误,检查不出背包物件:${uid}`);
+    fillCell(cell.m_item, piece?.entry, { quality: piece?.quality ?? 0, locked: piece?.l === 1 });
+    cell.m_title.text = (piece && itemRow(piece.entry)?.getUbbName(piece.quality)) || '';
+  }
+
+  private showTip(uid: number): void {
+    const piece = recordOf(uid);
+    if (!piece) return;
+    const mode = GConst.HAS_CASTATT ? TipMode.VIEW : TipMode.ACTION;
+    const [salvage, take] = [() => this.salvage([uid]), () => this.strikeOff([uid])];
+    moduleLoader().showItemTips(
+      mode,
+      piece,
+      piece.page,
+      gettext('分解'),
+      gettext('领取'),
+      salvage,
+      take,
+      [piece, piece],
+      this,
+    );
+  }
+
+  private askToSalvageAll(): void {
+    const pieces = this.cells.items.flatMap((uid) => recordOf(uid) ?? []).filter(({ l }) => !l);
+    if (pieces.length === 0) {
+      toast(gettext('物品已锁定'));
+      return;
+    }
+    const gold = pieces.reduce((sum, { entry }) => sum + salvageGold(Number(itemRow(entry)?.price)), 0);
+    const text = gettext('全部分解可获得道具{0}*{1}', [itemRow(GConst.ITEM_COIN_FN)?.name, gold]);
+    confirm(
+      DefConst.AL_AUTO_SAVE_STREEL,
+      text,
+      () => this.salvage(pieces.map(({ id }) => id)),
+      gettext('契约熔炼'),
+      gettext('分解'),
+    );
+  }
+
+  private salvage(uids: readonly number[]): void {
+    this.strikeOff(uids);
+    GameService.bag.req1733(uids);
+  }
+
+  private strikeOff(uids: readonly number[]): void {
+    if (this.disposed) return;
+    this.cells.show(this.cells.items.filter((uid) => !uids.includes(uid)));
+    if (this.cells.items.length === 0) this.close();
+  }
+}

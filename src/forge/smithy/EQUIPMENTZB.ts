@@ -1,0 +1,28 @@
+import type { BagContainer, BagItem } from '@/bag/BagItem';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { BasicRule } from '@/config/rules/BasicRule';
+
+type Rolled = Partial<Pick<BagItem, 'att3'>>;
+
+const HIGH_LEVEL = 4;
+
+/** Questions about pieces of equipment and their rolled attributes. */
+export class EQUIPMENTZB {
+  static getBagEquip(container?: BagContainer | null): BagItem[] {
+    return Object.values(container ?? {}).filter(({ entry }) =>
+      BasicRule.isType_Equip(LocalConfig.getItemLInfo_type(entry)),
+    );
+  }
+
+  static getEquipAtt3({ att3 }: Rolled): string[] {
+    return att3 ? String(att3).split(';') : [];
+  }
+
+  static getEquipAtt3length(piece: Rolled): number {
+    return EQUIPMENTZB.getEquipAtt3(piece).length;
+  }
+
+  static isRecastHighLevelAtt(piece: Rolled): boolean {
+    return EQUIPMENTZB.getEquipAtt3(piece).some((id) => Number(LocalConfig.goods_att3[id]?.level) >= HIGH_LEVEL);
+  }
+}

@@ -1,0 +1,150 @@
+import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf } from '@/core/net/messages';
+import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
+import { gettext } from '@/core/text/GetTextUtil';
+import { view } from '@/engine/ui';
+import { BoundList, itemRow } from '@/ui/widgets';
+import { PopUpWin } from '@/ui/windows';
+import type { ShownBy } from '@/ui/windows/createView';
+import { toast } from '../smithy/feedback';
+import { BaoshiBatch_Tip } from './BaoshiBatch_Tip';
+import { DropDown } from './DropDown';
+import { type BatchPlan, type BatchStep, FIRST_TIER, isReachable, planBatch, qualityNames, simulate } from './gemBatch';
+import { Category, gemColours, recipeRows } from './recipes';
+
+const VIEW = view('zhuangbei', 'plht_ty');
+const CARD = view('zhuangbei', 'qualityCard');
+const IDLE = -1;
+
+type Card = ShownBy<typeof CARD>;
+
+const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);
+
+/** Lifts all gems to a chosen quality, one recipe after the other, and closes when it is done or can't go on. */
+export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
+  private colour = 0;
+  private simulation: BatchStep[] = [];
+  private plan: BatchPlan = { steps: [], marks: [] };
+  /** The step whose answer leads to another. */
+  private stepCursor = IDLE;
+  private question: BaoshiBatch_Tip | null = null;
+  private readonly latch = new RequestLatch();
+  private readonly colours = new DropDown(this._viewComp.m_colour, this._viewComp, (colour) =>
+    this.chooseColour(colour),
+  );
+  private readonly qualities = new BoundList<string, Card>(this._viewComp.m_list, CARD, this, {
+    draw: this.drawQuality,
+    tap: this.tapQuality,
+  });
+
+  /** `onBrokenOff` is called when a chain ends while its bag changes were still being ignored. */
+  constructor(private readonly onBrokenOff: () => void) {
+    super(VIEW, App.FUI_LAYER_SORT_6);
+    this.closeBy(this._viewComp.m_btn_close);
+  }
+
+  /** Colour 0 is all colours. */
+  setData(colour: number): void {
+    this.colour = colour;
+    this.simulation = simulate(recipeRows(Category.GEMS, colour), held, (entry) => Number(itemRow(entry)?.jieshu));
+    this.colours.show([gettext('全部'), ...gemColours()], colour, gettext('合成{0}宝石', this.colourName));
+    this.qualities.show(qualityNames());
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(12293, this.onAnswer, GameService.bag);
+    this.eL.addNotifyEvent(GEvent.GEM_CONFIRM_BATCH, this.start);
+  }
+
+  override stopEvent(): void {
+    super.stopEvent();
+    this.stepCursor = IDLE;
+    this.simulation = [];
+    this.latch.release();
+    GConst.IS_BATCH_GEM = false;
+  }
+
+  override close(): void {
+    const wasRunning = GConst.IS_BATCH_GEM;
+    this.question?.close();
+    super.close();
+    if (wasRunning) this.onBrokenOff();
+  }
+
+  override destroy(): void {
+    this.question?.destroy();
+    super.destroy();
+  }
+
+  private get colourName(): string {
+    return gemColours()[this.colour - 1] ?? '';
+  }
+
+  private chooseColour(colour: number): void {
+    if (colour === this.colour) return;
+    GEvent.event.notifyEvent(GEvent.SWITCH_GEM_TYPE, colour);
+    this.setData(colour);
+  }
+
+  private drawQuality(name: string, card: Card, quality: number): void {
+    const gems = this.simulation.filter(({ tier }) => tier <= quality + FIRST_TIER);
+    const best = Math.max(...gems.map(({ tier }) => tier));
+    const examples = gems.filter(({ tier }) => tier === best);
+    const example = examples[quality % examples.length];
+    card.m_title.text = gettext('批量合成{0}的{1}宝石', [name, this.colourName]);
+    card.m_icon.url = (example && itemRow(example.product)?.getIconUrl_110()) || '';
+    card.grayed = !isReachable(this.simulation, quality);
+  }
+
+  private tapQuality(_name: string, _card: Card, quality: number): void {
+    if (this.latch.isBusy) return;
+    // An earlier chain may have stalled halfway.
+    this.stepCursor = IDLE;
+    this.setData(this.colour);
+    if (!isReachable(this.simulation, quality)) {
+      toast(gettext('没有足够的宝石进行合成'));
+      return;
+    }
+    this.plan = planBatch(this.simulation, quality);
+    this.question ??= new BaoshiBatch_Tip();
+    this.question.setData(quality);
+    this.question.open();
+  }
+
+  private start(): void {
+    const { steps, marks } = this.plan;
+    const [first] = steps;
+    if (!first?.id) {
+      toast(gettext('数据异常'));
+      return;
+    }
+    this.send(0, first.num, steps.length > 1 ? marks[0]! : 0);
+  }
+
+  private send(at: number, count: number, mark: number): void {
+    const { steps } = this.plan;
+    GConst.IS_BATCH_GEM = at < steps.length - 1;
+    this.stepCursor = GConst.IS_BATCH_GEM ? at : IDLE;
+    this.latch.release();
+    this.latch.run(() => GameService.bag.req12293(steps[at]!.id, count, mark));
+  }
+
+  private onAnswer({ piliang }: AnswerOf<12293>): void {
+    const { steps, marks } = this.plan;
+    const mark = Number(piliang);
+    const at = this.stepCursor + 1;
+    const next = mark > 0 && this.stepCursor !== IDLE ? steps[at] : undefined;
+    const count = next ? Math.floor(held(next.litem_id) / next.need) : 0;
+    if (count < 1) {
+      this.close();
+      return;
+    }
+    const isColourDone = steps[this.stepCursor]!.id === mark;
+    const nextMark = (isColourDone && marks[marks.indexOf(mark) + 1]) || mark;
+    this.eL.after(1, () => this.send(at, count, nextMark));
+  }
+}

@@ -1,0 +1,101 @@
+import { moduleLoader } from '@/core/openModule';
+import { ColorConst } from '@/core/text/ColorConst';
+import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
+import { Ev } from '@/engine/events';
+import { view } from '@/engine/ui';
+import { BoundList, itemRow, TipMode } from '@/ui/widgets';
+import { ScreenPart } from '@/ui/windows';
+import type { ShownBy } from '@/ui/windows/createView';
+import { showPreview } from '../smithy/feedback';
+import { carryRoom, countLimit, currentCrafter, materialsOf, type Recipe, RecipeState } from './recipes';
+
+export const SYNTHESIS_PAGE = view('zhuangbei', '6hecheng');
+export type SynthesisPage = ShownBy<typeof SYNTHESIS_PAGE>;
+
+const MATERIAL = view('zhuangbei', 'materialRow');
+export const NAME_COLORS = { plain: '#ffffff', grey: '#8f97b0' } as const;
+
+type Material = [entry: number, need: number];
+
+const short = (count: number) => StringUtil.getWanFont_Fixed(count);
+const stockColor = (isEnough: boolean) => (isEnough ? '#66FF33' : '#df5b42');
+
+/** The chosen recipe: its product, its materials, the count and the button. */
+export class RecipeBench extends ScreenPart {
+  recipe: Recipe | null = null;
+  private count = 1;
+  private limit = 0;
+  private readonly materials: BoundList<Material, ShownBy<typeof MATERIAL>>;
+
+  constructor(private readonly page: SynthesisPage) {
+    super();
+    page.m_slider.wholeNumbers = true;
+    this.materials = new BoundList(page.m_list_material, MATERIAL, this, {
+      draw: this.drawMaterial,
+      tap: ([entry]) => showPreview(entry, 1, TipMode.VIEW),
+    });
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { eL, page } = this;
+    eL.addClick(page.m_icon, this.showProduct);
+    eL.addClick(page.m_btn_minus, () => this.setCount(this.count - 1));
+    eL.addClick(page.m_btn_plus, () => this.setCount(this.count + 1));
+    eL.addEvent(page.m_slider, Ev.CHANGE, () => this.setCount(page.m_slider.value));
+    eL.addClick(page.m_btn_hecheng, this.synthesise);
+  }
+
+  show(recipe: Recipe | null): void {
+    const { page } = this;
+    const { m_slider: slider, m_txt_message: message } = page;
+    const crafter = currentCrafter();
+    const product = recipe && itemRow(recipe.target);
+    const isReady = recipe?.hecheng === RecipeState.READY;
+    this.recipe = recipe;
+    this.limit = recipe ? countLimit(recipe, crafter) : 0;
+    page.m_txt_name.text = product?.name ?? '';
+    page.m_icon.url = product?.getIconUrl_300() ?? '';
+    page.m_detail.visible = recipe !== null;
+    page.m_ready.visible = isReady;
+    page.m_halo.visible = !isReady;
+    page.m_btn_hecheng.grayed = !isReady;
+    message.visible = recipe !== null && this.limit === 0;
+    message.text =
+      recipe && carryRoom(recipe, crafter) === 0 ? gettext('已达最大携带上限') : gettext('当前合成材料不足');
+    slider.draggable = slider.changeOnClick = this.limit > 1;
+    slider.min = this.limit > 1 ? 1 : 0;
+    slider.max = this.limit;
+    this.setCount(1);
+  }
+
+  private setCount(wanted: number): void {
+    const { page, recipe } = this;
+    this.count = Math.max(1, Math.min(Math.round(wanted), this.limit));
+    const price = (recipe?.need_gold ?? 0) * this.count;
+    page.m_slider.value = Math.min(this.count, this.limit);
+    page.m_txt_count.text = gettext('合成数量x{0}', this.count);
+    page.m_txt_gold.text = `${gettext('凡尼币')} ${ColorConst.addUBBColor(short(price), stockColor(currentCrafter().gold >= price))}`;
+    this.materials.show(recipe ? materialsOf(recipe) : []);
+  }
+
+  private drawMaterial([entry, need]: Material, row: ShownBy<typeof MATERIAL>): void {
+    const item = itemRow(entry);
+    const held = currentCrafter().held(entry);
+    const isEnough = held >= need * this.count;
+    row.m_icon.url = item?.getIconUrl_110() ?? '';
+    row.m_title.text = StringUtil.replaceAll(item?.name ?? '');
+    row.m_title.color = isEnough ? NAME_COLORS.plain : NAME_COLORS.grey;
+    row.m_amount.text = `${ColorConst.addUBBColor(short(held), stockColor(isEnough))} / ${short(need * this.count)}`;
+  }
+
+  private showProduct(): void {
+    if (this.recipe) showPreview(this.recipe.target, 1, TipMode.SYNTHESIS);
+  }
+
+  private synthesise(): void {
+    if (this.recipe && !this.page.m_btn_hecheng.grayed)
+      moduleLoader().showHeCheng1({ data: this.recipe, num: this.count });
+  }
+}
