@@ -188,3 +188,13 @@ export function showcase(w: number, h: number, tones: Ramp, [x, y]: Point, radiu
     );
   });
 }
+
+/** Marks the chosen cell, whatever the colour of its quality. */
+export const tickedFrame = draw(126, 126, (d) => {
+  const line = { fill: 'none', 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
+  d.add(
+    rect(6, 6, 114, 114, 16, { fill: '#04140c', 'fill-opacity': 0.4, stroke: '#7ff29a', 'stroke-width': 6 }),
+    path('M38 64l18 18 32-38', { ...line, stroke: '#07432b', 'stroke-width': 16 }),
+    path('M38 64l18 18 32-38', { ...line, stroke: '#9dffb4', 'stroke-width': 9 }),
+  );
+});

@@ -1,5 +1,6 @@
 /** The blacksmith's, and the copies and rerolls of equipment. */
 export default {
+  '果实里藏着护石，已放入仓库': 'Found inside the fruits and sent to your warehouse',
   '全部分解可获得道具{0}*{1}': 'Decomposing all gives at least {1} {0}.',
   契约熔炼: 'Smelting',
   果实未到解锁时间: 'No fruit is ripe yet',
@@ -125,7 +126,7 @@ export default {
   '选择目标品质，低级宝石将逐级合成。': 'Pick a quality: lesser gems are merged step by step.',
   当前属性: 'Current',
   新属性: 'New',
-  '最多锁定两条属性，锁定的属性不会改变': 'Lock up to two attributes to keep them',
+  最多可以锁定两条属性: 'Lock up to two attributes to keep them',
   重铸后可以保留或放弃新属性: 'After reforging, keep or discard the result',
   消耗: 'Cost',
   放弃: 'Discard',

@@ -1,3 +1,5 @@
+import { mark } from '#content/art/controls';
+import { RAMPS } from '#content/art/palette';
 import { definePackage } from '@/engine/ui/author';
 import { frameA, screen } from './kit';
 import { furnaceComponents, furnaceSkins } from './zhuangbei/furnace';
@@ -17,7 +19,13 @@ const zhuangbei = definePackage('zhuangbei', {
 });
 export default zhuangbei;
 
-export const skins = { ...inlaySkins, ...synthesisSkins, ...recastSkins, ...furnaceSkins };
+export const skins = {
+  'sign.png': mark('anvil-impact', 60, RAMPS.steel, RAMPS.amber),
+  ...inlaySkins,
+  ...synthesisSkins,
+  ...recastSkins,
+  ...furnaceSkins,
+};
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -1,6 +1,5 @@
-import { chosen, mark } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
-import { plate, showcase } from '#content/art/smithy';
+import { plate, showcase, tickedFrame } from '#content/art/smithy';
 import { component, list, loader, nest } from '@/engine/ui/author';
 import {
   button,
@@ -115,8 +114,7 @@ export const forging = {
 export const forgingSkins = {
   'zb_ty1.png': showcase(1116, 626, RAMPS.amber, [940, 188], 230),
   'zb_ty2.png': showcase(616, 456, RAMPS.violet, [308, 146], 280),
-  'img_xz.png': chosen(),
+  'img_xz.png': tickedFrame,
   'jiahceng1.png': plate(400, 256, RAMPS.jade),
   'jiahceng2.png': plate(400, 256, RAMPS.ink),
-  'bt_2.png': mark('anvil-impact', 60, RAMPS.steel, RAMPS.amber),
 };

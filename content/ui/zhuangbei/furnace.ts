@@ -1,7 +1,7 @@
 import { mark } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
 import { emblem, inlay } from '#content/art/posters';
-import { kiln, plate, thing, workshop } from '#content/art/smithy';
+import { kiln, plate, showcase, thing, workshop } from '#content/art/smithy';
 import { circle, draw, rect } from '#content/art/svg';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import { bar, button, cell, label, panel, picture, popup, richLabel, roundButton, row, screen } from '../kit';
@@ -69,6 +69,7 @@ const rewardCell = component([150, 170], {
   title: richLabel([2, 112, 146, 54], '', 'name', { size: 20, valign: 'top', ...CENTERED }),
 });
 
+const fruit = (size: number) => mark('shiny-apple', size, RAMPS.amber, RAMPS.jade);
 const far = (x: number, title: string) => button([x, 606, 96, 60], title, 'dark');
 
 export const furnaceComponents = {
@@ -114,7 +115,10 @@ export const furnaceComponents = {
   }),
   '8rltc_2': screen({
     ...popup([900, 560], '熔炉果实', {}, 'ink'),
-    list: list([250, 160, 780, 364], {
+    board: image([182, 82, 916, 576], picture(showcase(916, 576, RAMPS.amber, [458, 130], 460))),
+    fruit: image([575, 136, 130, 130], picture(fruit(130))),
+    hint: label([290, 268, 700, 36], '果实里藏着护石，已放入仓库', 'gold', CENTERED),
+    list: list([250, 322, 780, 214], {
       item: 'rewardCell',
       layout: 'flowRow',
       columnGap: 6,
@@ -128,8 +132,6 @@ export const furnaceComponents = {
     btn_take: button([670, 544, 260, 72], '全部领取'),
   }),
 };
-
-const fruit = (size: number) => mark('shiny-apple', size, RAMPS.amber, RAMPS.jade);
 
 export const furnaceSkins = {
   'bg9.png': workshop(RAMPS.amber, [411, 230], 306, (d) =>

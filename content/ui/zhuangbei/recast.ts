@@ -63,7 +63,7 @@ export const recastComponents = {
       new_icon: label([NEW + 30, 74, 280, 44], '新属性', 'title', { ...CENTERED, color: '#9dffb4' }),
       oldLine: divider([OLD + 30, 116, 280]),
       newLine: divider([NEW + 30, 116, 280]),
-      oldNote: note(OLD, '最多锁定两条属性，锁定的属性不会改变'),
+      oldNote: note(OLD, '最多可以锁定两条属性'),
       newNote: note(NEW, '重铸后可以保留或放弃新属性'),
       list_old: attributes(OLD),
       list_new: attributes(NEW),

@@ -2,7 +2,7 @@ import { mark } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
 import { altar, halo, thing, workshop } from '#content/art/smithy';
 import { g, rect } from '#content/art/svg';
-import { component, group, image, list, loader, nest } from '@/engine/ui/author';
+import { component, group, image, list, loader } from '@/engine/ui/author';
 import {
   button,
   floor,
@@ -110,7 +110,7 @@ export const synthesisComponents = {
     floor: floor([280, 168, 720, 384]),
     bg: loader([280, 168, 720, 384], { fit: 'scaleFree' }),
     title: label([500, 176, 280, 48], '批量合成', 'title', CENTERED),
-    jewel: image([592, 252, 96, 96], picture(mark('gems', 96, RAMPS.ruby, RAMPS.sapphire))),
+    jewel: image([592, 252, 96, 96], picture(mark('cut-diamond', 96, RAMPS.ruby))),
     question: label([330, 354, 620, 76], '', 'paper', { size: 24, ...CENTERED }),
     btn_cancel: button([360, 444, 240, 72], '取消', 'blue'),
     btn_ok: button([680, 444, 240, 72], '确定'),
@@ -130,7 +130,7 @@ export const synthesisSkins = {
     const shelves = [118, 238].flatMap((y) => [414, 960].map((x) => [x, y] as const));
     const wares = [
       ['round-potion', RAMPS.jade],
-      ['gems', RAMPS.violet],
+      ['cut-diamond', RAMPS.violet],
       ['crystal-cluster', RAMPS.sapphire],
       ['cauldron', RAMPS.bronze],
     ] as const;

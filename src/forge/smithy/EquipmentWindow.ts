@@ -34,7 +34,7 @@ export class EquipmentWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'zhu
   constructor() {
     super(VIEW);
     const tabs = this._TEST_CODE ? PAGES.length : Tab.FURNACE;
-    this.setViewIcon(this.loadUI('common', 'bt_2.png'), gettext('铁匠铺'));
+    this.setViewIcon(this.loadUI('zhuangbei', 'sign.png'), gettext('铁匠铺'));
     this.setTitle([gettext('镶嵌'), gettext('合成'), gettext('重铸'), gettext('熔炉')].slice(0, tabs));
     this.titleCls = PAGES.slice(0, tabs);
     this.selectTab(-1);

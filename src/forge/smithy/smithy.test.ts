@@ -1,0 +1,378 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { changeGood, findGood } from '#server/equipment';
+import type { Good, Player } from '#server/Player';
+import { arrange } from '#server/testPlayer';
+import { startGame, type TestGame } from '#test/kit';
+import { loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { GEvent } from '@/core/events/GEvent';
+import { CSSocket } from '@/core/net/CSSocket';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
+import { stage } from '@/engine/stage';
+import type { UIButton } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs';
+import { currentCrafter, lockOf } from '../synthesis/recipes';
+
+const GOLD = 210001;
+const HAMMER = 100202;
+const LOCK = 100405;
+const RUBY = 410001;
+const YES = 'Alert/btn1';
+const BACK = 'EquipmentWindow/bg/btn_back';
+
+let game: TestGame;
+let player: Player;
+let toasts: string[];
+let sent: [cmd: number, data: unknown][];
+/** Requests of these ids are held back until `deliver`. */
+let delayed: number[];
+let waiting: (() => void)[];
+
+const weapon = () => GameService.bag.getContainer(0)![GameService.bag.getWearKey(1)]!;
+const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, data]) => data);
+const text = (path: string) => game.find(path)!.text;
+const isOpen = () => loader().getIsCurrWin('zhuangbei');
+
+async function tap(...paths: string[]): Promise<void> {
+  for (const path of paths) {
+    await game.tap(path);
+    await game.advance(450);
+  }
+}
+
+async function deliver(): Promise<void> {
+  delayed = [];
+  for (const send of waiting.splice(0)) send();
+  await game.advance(450);
+}
+
+async function holds(goods: Record<number, number>): Promise<void> {
+  arrange(player, { goods });
+  await game.advance(100);
+}
+
+/** Opens a tab with the worn weapon on it, as the picker hands it over. */
+async function withWeapon(tab: 0 | 2, fields: Partial<Good>): Promise<void> {
+  changeGood(player, findGood(player, weapon().id)!, fields);
+  await game.open('zhuangbei', tab);
+  GEvent.event.notifyEvent(tab === 0 ? GEvent.SELECTED_EQUIP : GEvent.SELECTED_EQUIP_CHONGZHU, weapon());
+  await game.advance(450);
+}
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = game.server.accounts.get('test')!.roles[0]!;
+  await game.until(() => GameService.bag.getContainer(1) && GameService.scene.mySceneInfo, 'the bag has arrived');
+  await game.advance(6000);
+  loader().closeAllWindow();
+});
+
+beforeEach(async () => {
+  [toasts, sent, delayed, waiting] = [[], [], [], []];
+  vi.spyOn(SystemAlert.prototype, 'showTip').mockImplementation((toast) => void toasts.push(toast));
+  const socket = CSSocket.getInstance();
+  const sendData = socket.sendData.bind(socket);
+  vi.spyOn(socket, 'sendData').mockImplementation((...request) => {
+    sent.push([request[0], structuredClone(request[2])]);
+    if (delayed.includes(request[0])) waiting.push(() => sendData(...request));
+    else sendData(...request);
+  });
+  await holds({ [GOLD]: 1_000_000 });
+});
+
+afterEach(async () => {
+  loader().closeAllWindow();
+  await game.advance(200);
+  vi.restoreAllMocks();
+});
+
+afterAll(() => game.stop());
+
+describe('the window', () => {
+  it('opens from the city, and gives the music back however it closes', async () => {
+    const sounds = use('GameSoundManager').I;
+    const before = sounds.curBgID;
+    await tap('NewMainCity/bglist/com_function/btn_equip');
+    await game.until(() => game.sees('请添加装备'), 'the inlay tab shows');
+    expect(sounds.curBgID).toBe('jiemian7');
+    loader().closeAllWindow();
+    expect(sounds.curBgID).toBe(before);
+  });
+
+  it('takes the tab as a text, and shows no page for what is no tab', async () => {
+    await game.open('zhuangbei', '1');
+    await tap('lanmu1');
+    expect(requests(12294)).toHaveLength(1);
+    await tap(BACK);
+    await game.open('zhuangbei', 7);
+    expect(game.sees('请添加装备')).toBe(false);
+    await tap('lanmu0');
+    expect(game.sees('请添加装备')).toBe(true);
+  });
+});
+
+describe('inlay', () => {
+  it('punches once on a double tap, exchanges a gem and takes it out', async () => {
+    await holds({ [HAMMER]: 2, [RUBY]: 1, [RUBY + 1]: 0 });
+    await withWeapon(0, { baoshi_1: RUBY + 1, baoshi_2: 0, baoshi_3: -1 });
+    await tap('panel2/btn', 'hole3');
+    expect(toasts).toEqual(['请放入宝石', '需要打孔才可以使用该镶嵌孔']);
+    delayed = [12290];
+    await tap('panel3/btn', 'panel3/btn');
+    await deliver();
+    expect([weapon().baoshi_3, player.count(HAMMER), text('panel3/btn')]).toEqual([0, 1, '镶嵌']);
+
+    await tap('hole1');
+    loader().hideReplaceEquip();
+    use('tipBase_blurMsg').I.viewMain();
+    GEvent.event.notifyEvent(GEvent.SELECTED_BAOSHI, GameService.bag.getItemByBaseid(RUBY), 1);
+    await game.advance(450);
+    expect(requests(12291)).toEqual([{ list: [{ uid: weapon().id, pos: 1, is_equip: 1, entry: RUBY }] }]);
+    expect([weapon().baoshi_1, player.count(RUBY), player.count(RUBY + 1)]).toEqual([RUBY, 0, 1]);
+    await tap('panel1/btn');
+    expect([weapon().baoshi_1, player.count(RUBY)]).toEqual([0, 1]);
+    await tap('lanmu1', 'lanmu0', 'hole1');
+    expect(toasts.at(-1)).toBe('请先添加装备');
+  });
+
+  it('keeps a hole closed without a hammer', async () => {
+    await holds({ [HAMMER]: 0 });
+    await withWeapon(0, { baoshi_3: -1 });
+    await tap('panel3/btn');
+    expect([text('panel3/count'), weapon().baoshi_3]).toEqual(['打孔锤 [color=#ff5c5c]0[/color]/1', -1]);
+  });
+});
+
+describe('synthesis', () => {
+  const rubies = () => [0, 1, 2, 3].map((cut) => player.count(RUBY + cut));
+  const onlyRubies = (count: number) =>
+    holds(Object.fromEntries([0, 1, 2, 3, 4, 5].map((cut) => [RUBY + cut, cut ? 0 : count])));
+  async function batchOf27(): Promise<void> {
+    await onlyRubies(27);
+    await game.open('zhuangbei', 1);
+    await tap('btn_batch', 'colour/btn', 'colour/list/#1', 'EquipmentHechengBatch/list/#2', 'BaoshiBatch_Tip/btn_ok');
+  }
+
+  it('makes the chosen count, and no more than the materials allow', async () => {
+    await onlyRubies(7);
+    await game.open('zhuangbei', 1);
+    await tap('filter/btn', 'filter/list/#1', 'btn_plus', 'btn_plus', 'btn_hecheng');
+    expect(game.sees('是否消耗碎裂的赤焰石*6进行合成？')).toBe(true);
+    await tap('EquipmentHecheng_Tip/btn_ok');
+    expect([rubies(), player.count(GOLD)]).toEqual([[1, 2, 0, 0], 996_000]);
+    await tap('btn_hecheng', 'tabs/#3', 'list_recipe/#5');
+    expect([game.sees('当前合成材料不足'), loader().held.isShowing('EquipmentHecheng_Tip')]).toEqual([true, false]);
+    expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
+  });
+
+  it.each([
+    [5, 1, 5],
+    [7, 2, 2],
+  ])('stage %i lies in chapter %i as stage %i', (need_fuben, chapter, stageNo) => {
+    const recipe = { ...LocalConfig.mStove.getBSHechengArr()[0]!, need_fuben, hecheng: -2 };
+    const { name } = LocalConfig.mCopy.getDxcgqData(chapter)!;
+    expect(lockOf(recipe, { ...currentCrafter(), dungeon: 100 })).toBe(`需要通关${name}第${stageNo}关后解锁`);
+  });
+
+  it('lifts 27 gems to one', async () => {
+    await batchOf27();
+    await game.until(() => !game.sees('合成红色宝石'), 'the batch window has closed');
+    expect(requests(12293)).toEqual([9, 3, 1].map((num, i) => ({ id: 1001 + i, num, batch: 1003 })));
+    expect([rubies(), GConst.IS_BATCH_GEM, text('filter/btn')]).toEqual([[0, 0, 0, 1], false, '红色']);
+  });
+
+  it('ends a batch at a refusal, and lists what was made until then', async () => {
+    await holds({ [GOLD]: 18_000 });
+    await batchOf27();
+    expect([rubies(), GConst.IS_BATCH_GEM, game.sees('合成红色宝石')]).toEqual([[0, 9, 0, 0], false, false]);
+    await tap('list_recipe/#1');
+    expect(text('list_material/#0/amount')).toContain('9[/color] / 3');
+  });
+
+  it('starts no second batch while an answer is due, and sends no more once closed', async () => {
+    delayed = [12293];
+    await batchOf27();
+    await tap('EquipmentHechengBatch/list/#2', 'EquipmentHechengBatch/btn_close');
+    await deliver();
+    expect([requests(12293).length, rubies(), GConst.IS_BATCH_GEM]).toEqual([1, [0, 9, 0, 0], false]);
+  });
+
+  it('spares a locked piece that a recipe would take, and returns the gems of the others', async () => {
+    const swords = () => Object.values(player.page(1)).filter(({ entry }) => entry === 320201);
+    await holds({ 320201: 2, [RUBY]: 0 });
+    changeGood(player, findGood(player, swords()[0]!.id)!, { l: 1, baoshi_1: RUBY });
+    await game.ask(12293, { id: 2001, num: 1, batch: 0 });
+    expect(swords()).toHaveLength(2);
+    changeGood(player, findGood(player, swords()[0]!.id)!, { l: 0 });
+    await game.ask(12293, { id: 2001, num: 1, batch: 0 });
+    expect([swords().length, player.count(RUBY)]).toEqual([0, 1]);
+  });
+});
+
+describe('recast', () => {
+  const PLAIN = '1;2;7;8';
+  const lock = (row: number) => `list_old/#${row}/btn_suo`;
+
+  it('keeps locked attributes, and holds the window until the player decides', async () => {
+    await holds({ [LOCK]: 3 });
+    await withWeapon(2, { att3: PLAIN });
+    await tap(lock(0), lock(2), lock(1));
+    expect([game.find<UIButton>(lock(1))!.selected, text('list_cost/#2/txt')]).toEqual([false, '3/3']);
+    await tap('btn_recast', lock(0), 'lanmu1', BACK);
+    expect(requests(12295)).toEqual([{ uid: weapon().id, locks: [1, 3], page: 0 }]);
+    expect(toasts).toEqual([
+      '已达到锁定上限！',
+      '请完成重铸后再进行锁定操作',
+      '属性重铸尚未完成，请继续完成重铸',
+      '新属性尚未保存，请完成重铸后再进行该操作',
+    ]);
+    expect([weapon().att3, text('list_cost/#2/txt'), use('GameSoundManager').I.curBgID]).toEqual([
+      PLAIN,
+      '0/3',
+      'jiemian7',
+    ]);
+    const rolled = [0, 1, 2, 3].map((row) => text(`list_new/#${row}/txt_sec`));
+    await tap('btn_contine_recast');
+    expect([0, 1, 2, 3].map((row) => text(`list_old/#${row}/txt_sec`))).toEqual(rolled);
+    expect(weapon().att3).toMatch(/^1;\d+;7;\d+$/);
+    await tap(BACK);
+    expect(isOpen()).toBe(false);
+  });
+
+  it('asks about a pending result and about high grades, and discards', async () => {
+    await withWeapon(2, { att3: '1;4' });
+    await tap('btn_recast', YES, 'btn_recast');
+    expect(game.sees('新属性尚未替换，是否放弃本次重铸的新属性？')).toBe(true);
+    await tap(YES);
+    expect([game.sees('当前包含极品词条，是否继续重铸'), requests(12295).length]).toEqual([true, 1]);
+    await tap(YES, 'btn_cancel_recast');
+    expect([requests(12295).length, requests(12296)]).toEqual([2, [{ uid: weapon().id, keep: 0, page: 1 }]]);
+    expect([weapon().att3, GConst.HAS_CASTATT]).toEqual(['1;4', false]);
+  });
+
+  it('sends one request at a time, until the answer is overdue', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    delayed = [12295];
+    await tap('btn_recast', 'btn_recast');
+    expect(requests(12295)).toHaveLength(1);
+    await game.advance(ANSWER_TIMEOUT);
+    await tap('btn_recast');
+    expect(requests(12295)).toHaveLength(2);
+  });
+
+  it('ignores a late result of the piece before', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    delayed = [12295];
+    await tap('btn_recast');
+    GEvent.event.notifyEvent(
+      GEvent.SELECTED_EQUIP_CHONGZHU,
+      GameService.bag.getContainer(0)![GameService.bag.getWearKey(2)],
+    );
+    await deliver();
+    expect(GConst.HAS_CASTATT).toBe(false);
+  });
+
+  it.each([
+    ['the window is closed from outside', () => loader().closeAllWindow()],
+    ['the connection is new', () => GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT)],
+  ])('drops a pending result when %s', async (_, happen) => {
+    await withWeapon(2, { att3: PLAIN });
+    await tap('btn_recast');
+    expect(GConst.HAS_CASTATT).toBe(true);
+    happen();
+    await game.advance(450);
+    expect([GConst.HAS_CASTATT, game.sees('继续重铸')]).toEqual([false, false]);
+  });
+});
+
+describe('the furnace', () => {
+  const SMELT = 'RongLuSelectEquip_Tip/btn_cancel_recast';
+
+  it('collects the ripe fruits once, and decomposes what they held', async () => {
+    const stones = () =>
+      GameService.bag.records(1).filter(({ entry }) => LocalConfig.getItemLInfo_type(entry) === 1017).length;
+    const before = stones();
+    await game.open('zhuangbei', 3);
+    delayed = [13302];
+    await tap('btn_collect', 'list_fruit/#0');
+    await deliver();
+    expect([requests(13302), stones()]).toEqual([[{ list: { 0: 1, 1: 2, 2: 3 } }], before + 3]);
+    await tap('btn_salvage', YES);
+    expect([stones(), text('btn_collect/txt_count')]).toEqual([before, '[color=#53ff4b]2[/color]/10']);
+  });
+
+  it('is filled by holding a button, and smelts once', async () => {
+    await game.open('zhuangbei', 3);
+    await tap('list_furnace/#2');
+    expect(game.sees('开始熔炼')).toBe(false);
+    await tap('list_furnace/#0', 'RongLuSelectEquip_Tip/tabs/#1', SMELT);
+    expect(toasts).toEqual(['当前熔炼所需熔炼值不足！']);
+    const { x, y } = tapPoint('list_item/#0/btn_add');
+    stage.touch('begin', 1, x, y);
+    await game.advance(400);
+    expect(text('list_item/#0/txt_count')).toBe('1');
+    await game.advance(2000);
+    stage.touch('end', 1, x, y);
+    expect([text('list_item/#0/txt_count'), text('txt_fruit')]).toEqual(['12', '5/5']);
+    await tap('list_item/#0/btn_minus');
+    await game.advance(1000);
+    expect(text('list_item/#0/txt_count')).toBe('11');
+    delayed = [13301];
+    await tap(SMELT, YES, SMELT);
+    await deliver();
+    expect([requests(13301).length, player.count(GOLD), game.sees('开始熔炼')]).toEqual([1, 992_000, false]);
+    expect(text('btn_collect/txt_count')).toContain(']6[');
+  });
+});
+
+describe('copies and rerolls', () => {
+  const [FIRST, OK, SURE] = ['EquipSelectUI/list/#0', 'EquipSelectUI/btn_ok', 'AlertTip/n5'];
+
+  async function started(name: 'EquipCopy' | 'EquipReset' | 'SuitReset') {
+    const operation = new (use(name))();
+    operation.start();
+    await game.advance(450);
+    return operation;
+  }
+
+  it('copies a piece once, while moulds last', async () => {
+    const { entry } = weapon();
+    await holds({ 100205: 1, [entry]: 0 });
+    const operation = await started('EquipCopy');
+    delayed = [12282];
+    await tap(OK, FIRST, OK, SURE, OK);
+    await deliver();
+    expect([player.count(entry), requests(12282).length, text('EquipSelectUI/num')]).toEqual([
+      1,
+      1,
+      '[color=#f90909]0/1[/color]',
+    ]);
+    loader().closeAllWindow();
+    operation.clickCloseSelectUI();
+    operation.start();
+    await game.advance(450);
+    await tap(OK);
+    expect([toasts[0], toasts.at(-1)]).toEqual(['请先选择装备', '物品数量不足']);
+    operation.destroy();
+  });
+
+  it.each([
+    ['EquipReset', 'att2', /^元素增益重置为.属性!$/],
+    ['SuitReset', 'att1', /^套装属性重置为.+!$/],
+  ] as const)('%s changes %s and shows the result', async (name, field, title) => {
+    const before = weapon()[field];
+    const operation = await started(name);
+    await tap(FIRST, OK, SURE);
+    expect(weapon()[field]).not.toBe(before);
+    expect(text('EquipResultUI/title')).toMatch(title);
+    await tap('EquipResultUI/btn_ok', OK);
+    expect(toasts.at(-1)).toBe('请先选择装备');
+    operation.destroy();
+  });
+});
