@@ -135,10 +135,7 @@ const isDecomposable = (good: Good): boolean =>
   isEquipment(good.entry) || [SKILL_GEM, FURNITURE].includes(typeOf(good.entry)) || Number(good.count) > 0;
 
 function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: number][] {
-  const gold: [number, number] = [
-    GameIds.ITEM_COIN_FN,
-    num * salvageGold(Number(goodsRow(entry)?.price)),
-  ];
+  const gold: [number, number] = [GameIds.ITEM_COIN_FN, num * salvageGold(Number(goodsRow(entry)?.price))];
   if (!isEquipment(entry)) return [gold];
   return quality >= RED_QUALITY
     ? [gold, [GameIds.COIN_RED_EQU, 5 * (quality - RED_QUALITY + 1)]]

@@ -16,6 +16,8 @@ const Tab = { INLAY: 0, SYNTHESIS: 1, RECAST: 2, FURNACE: 3 } as const;
 const PAGES = [EquipmentGem_Sub, EquipmentHecheng_Sub, EquipmentRecast, RongLuMain_Sub];
 const HELP_IDS: Readonly<Record<number, number>> = { [Tab.INLAY]: 5, [Tab.SYNTHESIS]: 13, [Tab.RECAST]: 8 };
 const SECOND_HELP_FORM = 1;
+/** The frame always has a tab selected; this one is invisible. */
+const UNUSED_TAB = 7;
 
 declare module '@/core/openModule' {
   interface ModuleParams {
@@ -37,7 +39,7 @@ export class EquipmentWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'zhu
     this.setViewIcon(this.loadUI('zhuangbei', 'sign.png'), gettext('铁匠铺'));
     this.setTitle([gettext('镶嵌'), gettext('合成'), gettext('重铸'), gettext('熔炉')].slice(0, tabs));
     this.titleCls = PAGES.slice(0, tabs);
-    this.selectTab(-1);
+    this.selectTab(UNUSED_TAB);
     this.setPage([]);
     this.hideGoldCom();
     const sounds = use('GameSoundManager');
