@@ -1,4 +1,3 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { salvageGold } from '@/config/rules/salvage';
 import { App } from '@/core/App';
@@ -12,6 +11,7 @@ import { view } from '@/engine/ui';
 import { BoundList, fillCell, itemRow, TipMode } from '@/ui/widgets';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
+import type { Piece } from '../picker/target';
 import { confirm, toast } from '../smithy/feedback';
 
 const VIEW = view('zhuangbei', '8rltc_2');
@@ -19,7 +19,7 @@ const CELL = view('zhuangbei', 'rewardCell');
 
 type Cell = ShownBy<typeof CELL>;
 
-const recordOf = (uid: number): BagItem | undefined => GameService.bag.getContainer(BasicRule.equip_bag_cangku)?.[uid];
+const recordOf = (uid: number): Piece | undefined => GameService.bag.getContainer(BasicRule.equip_bag_cangku)?.[uid];
 
 /** What came out of the fruits. It lies in the bag already: taking a piece only strikes it off this list. */
 export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {

@@ -1,6 +1,6 @@
-import type { BagItem } from '@/bag/BagItem';
 import { gettext } from '@/core/text/GetTextUtil';
 import { itemRow } from '@/ui/widgets';
+import type { Piece } from '../picker/target';
 
 export interface FurnaceRow {
   id: number;
@@ -41,7 +41,7 @@ export function lockText({ condition }: Pick<FurnaceRow, 'condition'>, abyssFloo
 }
 
 /** The item ids that can be smelted, the most valuable first. */
-export function smeltable(records: readonly BagItem[], types: ReadonlySet<number>): number[] {
+export function smeltable(records: readonly Piece[], types: ReadonlySet<number>): number[] {
   return [...new Set(records.map(({ entry }) => entry))]
     .filter((entry) => types.has(Number(itemRow(entry)?.type)) && smeltValue(entry) > 0)
     .sort((a, b) => smeltValue(b) - smeltValue(a) || a - b);

@@ -1,4 +1,3 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
@@ -6,6 +5,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { UIText } from '@/engine/ui';
 import { itemRow } from '@/ui/widgets';
+import type { Piece } from '../picker/target';
 import { EFFECT_PACE, flash, toast } from '../smithy/feedback';
 import { PickingPage } from '../smithy/PickingPage';
 import { CLOSED, EMPTY, GemHole, INLAY_PAGE, type InlayPage } from './GemHole';
@@ -15,14 +15,14 @@ const PIECE_PICKER = BAG;
 const DECORATION_EFFECT = 7041;
 const INLAY_EFFECT = 7040;
 
-const valueIn = (piece: BagItem | null, hole: GemHole): number => piece?.[`baoshi_${hole.position}`] ?? CLOSED;
+const valueIn = (piece: Piece | null, hole: GemHole): number => piece?.[`baoshi_${hole.position}`] ?? CLOSED;
 
 /** The inlay tab: punches the holes of a piece, puts gems in and takes them out. */
 export class EquipmentGem_Sub extends PickingPage<InlayPage> {
   /** Shows the last pick, request and answer on the page. */
   static DEBUG_XQ = false;
 
-  private piece: BagItem | null = null;
+  private piece: Piece | null = null;
   private holes: readonly GemHole[] = [];
   private actedHole: GemHole | null = null;
   private traceLine: UIText | null = null;
@@ -68,14 +68,14 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
     this.show(null);
   }
 
-  private putIn(piece: BagItem): void {
+  private putIn(piece: Piece): void {
     this.trace('piece', piece.id);
     this.show(piece);
     for (const { panel } of this.holes) panel.m_t0.play();
     this.view.m_slot.m_t3.play();
   }
 
-  private show(piece: BagItem | null): void {
+  private show(piece: Piece | null): void {
     const { m_slot: slot, m_txt_name: name, m_gem_group: panels, m_idle_group: invitation } = this.view;
     const row = piece && itemRow(piece.entry);
     this.piece = piece;
@@ -111,7 +111,7 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
     else GameService.bag.req12292([place]);
   }
 
-  private inlay(gem: BagItem | null | undefined): void {
+  private inlay(gem: Piece | null | undefined): void {
     const { piece, actedHole: hole } = this;
     this.trace('gem', gem?.entry);
     if (!gem) toast(gettext('镶嵌数据为空'));
@@ -135,7 +135,7 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
     }
   }
 
-  private onBagChange(_page: number, _state: number, _index: number | undefined, record: BagItem | undefined): void {
+  private onBagChange(_page: number, _state: number, _index: number | undefined, record: Piece | undefined): void {
     if (!record || record.id !== this.piece?.id) return;
     this.trace('answer', record.id);
     this.view.m_slot.m_t3.play();
@@ -150,7 +150,7 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
   }
 }
 
-const placeOf = ({ id, page }: BagItem, { position }: GemHole) => ({
+const placeOf = ({ id, page }: Piece, { position }: GemHole) => ({
   uid: id,
   pos: position,
   is_equip: page === BAG ? 0 : 1,

@@ -1,4 +1,3 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -13,6 +12,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { type UIComponent, view } from '@/engine/ui';
 import { BoundList, itemRow, TipMode } from '@/ui/widgets';
 import type { ShownBy } from '@/ui/windows/createView';
+import type { Piece } from '../picker/target';
 import { EQUIPMENTZB } from '../smithy/EQUIPMENTZB';
 import { confirm, flash, toast } from '../smithy/feedback';
 import { PickingPage } from '../smithy/PickingPage';
@@ -34,7 +34,7 @@ const sparkle = (at: UIComponent) => flash(at, RECAST_EFFECT, 0, 0, 'UPDATE_ATTR
 
 /** The recast tab: rolls the attributes of a piece anew, and shows the result until it is kept or discarded. */
 export class EquipmentRecast extends PickingPage<Page> {
-  private _selItem: BagItem | null = null;
+  private _selItem: Piece | null = null;
   /** Positions of the locked attributes, from 1. */
   private suoData: number[] = [];
   private _costArr: string[] = [];
@@ -84,7 +84,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     this.oldList.show([]);
   }
 
-  private setRecastZb(piece: BagItem): void {
+  private setRecastZb(piece: Piece): void {
     this.startOver();
     this.view.m_t1.play();
     this.selectZB(piece);
@@ -99,7 +99,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     this.suoData = [];
   }
 
-  private selectZB(piece: BagItem | null): void {
+  private selectZB(piece: Piece | null): void {
     const { m_item: cell, m_btn_recast: recast, m_old_icon: heading, m_t5: fading } = this.view;
     const row = piece && itemRow(piece.entry);
     this._selItem = piece;
@@ -266,7 +266,7 @@ export class EquipmentRecast extends PickingPage<Page> {
     return true;
   }
 
-  private onBagChange(_page: number, _state: number, _index: number | undefined, record: BagItem | undefined): void {
+  private onBagChange(_page: number, _state: number, _index: number | undefined, record: Piece | undefined): void {
     if (record && record.id === this._selItem?.id) this.showCurrent();
   }
 

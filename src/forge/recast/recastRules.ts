@@ -1,8 +1,8 @@
-import type { BagItem } from '@/bag/BagItem';
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { itemRow } from '@/ui/widgets';
+import type { Piece } from '../picker/target';
 import { EQUIPMENTZB } from '../smithy/EQUIPMENTZB';
 
 export const MOST_LOCKS = 2;
@@ -16,7 +16,7 @@ export interface RolledAttribute {
   isTop: boolean;
 }
 
-export function rolledAttributes(piece: Pick<BagItem, 'entry' | 'att3'>): RolledAttribute[] {
+export function rolledAttributes(piece: Pick<Piece, 'entry' | 'att3'>): RolledAttribute[] {
   const isCard = itemRow(piece.entry)?.type === BasicRule.item_equip_card;
   return EQUIPMENTZB.getEquipAtt3(piece).map((id) => {
     const row = LocalConfig.goods_att3[id];
@@ -27,7 +27,7 @@ export function rolledAttributes(piece: Pick<BagItem, 'entry' | 'att3'>): Rolled
 
 /** Entries of "id;count"; null when the table has no price for the piece's quality. */
 export function calRecastMaterial(
-  { entry, quality }: Pick<BagItem, 'entry' | 'quality'>,
+  { entry, quality }: Pick<Piece, 'entry' | 'quality'>,
   locks: number,
 ): string[] | null {
   const row = itemRow(entry);
@@ -37,4 +37,4 @@ export function calRecastMaterial(
 }
 
 /** 0 for a piece in a normal worn slot, else 1. */
-export const whereOf = ({ index = 0 }: BagItem): number => (BasicRule.INDEX_WEAR_NORMAL(index) ? 0 : 1);
+export const whereOf = ({ index = 0 }: Piece): number => (BasicRule.INDEX_WEAR_NORMAL(index) ? 0 : 1);

@@ -1,14 +1,14 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { itemRow } from '@/ui/widgets';
+import type { Piece } from '../picker/target';
 import { PieceOperation } from './PieceOperation';
 
 const EQUIPMENT_TAB = 1;
 
-function copyable(): BagItem[] {
-  const column = (piece: BagItem, name: 'jieshu' | 'type' | 'cangku') => Number(itemRow(piece.entry)?.[name]);
+function copyable(): Piece[] {
+  const column = (piece: Piece, name: 'jieshu' | 'type' | 'cangku') => Number(itemRow(piece.entry)?.[name]);
   return [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku]
     .flatMap((page) => GameService.bag.records(page))
     .filter((piece) => column(piece, 'cangku') === EQUIPMENT_TAB)

@@ -1,8 +1,8 @@
-import type { BagItem } from '@/bag/BagItem';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import type { Piece } from '../picker/target';
 import { PieceOperation } from './PieceOperation';
 
 /** Weapon, armour, and the four demon-king slots. */
@@ -14,7 +14,7 @@ const elementNames = () => [
   ...[gettext('岩'), gettext('草'), gettext('光'), gettext('暗')],
 ];
 
-function wornWithElement(): BagItem[] {
+function wornWithElement(): Piece[] {
   const { bag } = GameService;
   return SLOTS.flatMap((slot) => bag.getContainer(BasicRule.equip_bag_wear)?.[bag.getWearKey(slot)] ?? []).filter(
     ({ entry }) => HAS_ELEMENT.includes(Number(LocalConfig.getItemLInfo_type(entry))),

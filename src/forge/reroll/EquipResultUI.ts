@@ -1,14 +1,14 @@
-import type { BagItem } from '@/bag/BagItem';
 import { App } from '@/core/App';
 import { view } from '@/engine/ui';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
+import type { Piece } from '../picker/target';
 import { DataHolder } from './DataHolder';
 import { fillPieceCell, viewPiece } from './pieceCell';
 
 const VIEW = view('common', 'zhuangbei_ty2');
 
-export type EquipResultData = DataHolder<{ title: string; item: BagItem }>;
+export type EquipResultData = DataHolder<{ title: string; item: Piece }>;
 
 /** Shows a piece after a reroll. */
 export class EquipResultUI extends PopUpWin<ShownBy<typeof VIEW>> {

@@ -1,9 +1,9 @@
-import type { BagItem } from '@/bag/BagItem';
 import { App } from '@/core/App';
 import { view } from '@/engine/ui';
 import { BoundList, itemRow } from '@/ui/widgets';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
+import type { Piece } from '../picker/target';
 import { DataHolder } from './DataHolder';
 import { fillPieceCell, PIECE_CELL, type PieceCell, viewPiece } from './pieceCell';
 
@@ -18,7 +18,7 @@ export type EquipSelectData = DataHolder<{
   num: string;
   tip: string;
   confirmText: string;
-  list: readonly BagItem[];
+  list: readonly Piece[];
   empty: string;
   onClose(): void;
   /** Gets -1 when no piece is selected. */
@@ -29,7 +29,7 @@ export type EquipSelectData = DataHolder<{
 export class EquipSelectUI extends PopUpWin<ShownBy<typeof VIEW>> {
   private readonly holder: EquipSelectData = new DataHolder();
   private selected = NONE;
-  private readonly pieces = new BoundList<BagItem, PieceCell>(this._viewComp.m_list, PIECE_CELL, this, {
+  private readonly pieces = new BoundList<Piece, PieceCell>(this._viewComp.m_list, PIECE_CELL, this, {
     draw: (piece, cell, index) => fillPieceCell(cell, piece, index === this.selected, this),
     tap: this.clickList,
   });
@@ -77,7 +77,7 @@ export class EquipSelectUI extends PopUpWin<ShownBy<typeof VIEW>> {
     super.destroy();
   }
 
-  private clickList(piece: BagItem, _cell: PieceCell, index: number): void {
+  private clickList(piece: Piece, _cell: PieceCell, index: number): void {
     if (index === this.selected) viewPiece(piece);
     this.selected = index;
     this.pieces.show();

@@ -1,4 +1,3 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -6,6 +5,7 @@ import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { itemRow } from '@/ui/widgets';
+import type { Piece } from '../picker/target';
 import { toast } from '../smithy/feedback';
 import { EquipResultUI } from './EquipResultUI';
 import { EquipSelectUI } from './EquipSelectUI';
@@ -19,11 +19,11 @@ export interface OperationTerms {
   confirmText: string;
   empty: string;
   question(name: string): string;
-  pieces(): BagItem[];
+  pieces(): Piece[];
   /** Why a listed piece can't be taken. */
-  refusal?(piece: BagItem): string | undefined;
+  refusal?(piece: Piece): string | undefined;
   /** The headline of the result window; without it there is none. */
-  result?(piece: BagItem): string;
+  result?(piece: Piece): string;
 }
 
 const ITEMS_PER_USE = 1;
@@ -100,7 +100,7 @@ export class PieceOperation {
     this.latch.release();
     this.updateData();
     if (!good || !this.terms.result) return;
-    const item = { page: BasicRule.equip_bag_wear, ...good } as BagItem;
+    const item = { page: BasicRule.equip_bag_wear, ...good } as Piece;
     this._resultUi ??= new EquipResultUI();
     this._resultUi.getData().set({ item, title: this.terms.result(item) });
     this._resultUi.open();

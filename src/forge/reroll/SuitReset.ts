@@ -1,17 +1,17 @@
-import type { BagItem } from '@/bag/BagItem';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import type { Piece } from '../picker/target';
 import { PieceOperation } from './PieceOperation';
 
-function refusal({ entry }: BagItem): string | undefined {
+function refusal({ entry }: Piece): string | undefined {
   const type = Number(LocalConfig.getItemLInfo_type(entry));
   return BasicRule.noReSetEquip(type) ? GConst.getEquipPart(type) + gettext('类型装备无法洗练') : undefined;
 }
 
-const suitName = ({ att1 }: BagItem): string =>
+const suitName = ({ att1 }: Piece): string =>
   LocalConfig.goods_att1[BasicRule.I.getIndexOfTaoZhuang(att1, 0)]?.name ?? '';
 
 /** Rolls the suit of a worn piece again. */

@@ -1,4 +1,3 @@
-import type { BagItem } from '@/bag/BagItem';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
@@ -7,6 +6,7 @@ import { view } from '@/engine/ui';
 import { itemRow, TipMode } from '@/ui/widgets';
 import type { NewUIWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
+import type { Piece } from '../picker/target';
 
 export const PIECE_CELL = view('common', 'forgePiece');
 export type PieceCell = ShownBy<typeof PIECE_CELL>;
@@ -18,7 +18,7 @@ const WORN_MARKS = ['', 'img_cd.png', 'img_cd1.png'] as const;
 /** A piece that the player can't wear yet is grey, but can be chosen. */
 export function fillPieceCell(
   cell: PieceCell,
-  piece: BagItem,
+  piece: Piece,
   isChosen: boolean,
   window: Pick<NewUIWin, 'loadUI'>,
 ): void {
@@ -43,5 +43,5 @@ export function fillPieceCell(
   cell.m_img_xz.visible = isChosen;
 }
 
-export const viewPiece = (piece: BagItem): void =>
+export const viewPiece = (piece: Piece): void =>
   moduleLoader().showItemTips(TipMode.VIEW, piece, BasicRule.equip_bag_wear);

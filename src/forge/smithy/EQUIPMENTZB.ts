@@ -1,14 +1,14 @@
-import type { BagContainer, BagItem } from '@/bag/BagItem';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
+import type { Piece } from '../picker/target';
 
-type Rolled = Partial<Pick<BagItem, 'att3'>>;
+type Rolled = Partial<Pick<Piece, 'att3'>>;
 
 const HIGH_LEVEL = 4;
 
 /** Questions about pieces of equipment and their rolled attributes. */
 export class EQUIPMENTZB {
-  static getBagEquip(container?: BagContainer | null): BagItem[] {
+  static getBagEquip(container?: Readonly<Record<number, Piece>> | null): Piece[] {
     return Object.values(container ?? {}).filter(({ entry }) =>
       BasicRule.isType_Equip(LocalConfig.getItemLInfo_type(entry)),
     );

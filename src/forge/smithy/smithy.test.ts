@@ -24,6 +24,7 @@ const HAMMER = 100202;
 const LOCK = 100405;
 const RUBY = 410001;
 const YES = 'Alert/btn1';
+const PICK_FIRST = 'ReplaceEquipment/list/#0';
 const BACK = 'EquipmentWindow/bg/btn_back';
 
 let game: TestGame;
@@ -139,6 +140,21 @@ describe('inlay', () => {
     expect([weapon().baoshi_1, player.count(RUBY)]).toEqual([0, 1]);
     await tap('lanmu1', 'lanmu0', 'hole1');
     expect(toasts.at(-1)).toBe('请先添加装备');
+  });
+
+  it('takes its piece and its gem from the picker, which also empties the slot', async () => {
+    await holds({ [RUBY]: 1 });
+    changeGood(player, findGood(player, weapon().id)!, { baoshi_2: 0 });
+    await game.open('zhuangbei', 0);
+    await tap('1xiangqian/slot', PICK_FIRST, 'EquipTip/panel/btn_choose');
+    await tap('hole2', PICK_FIRST, 'ItemTip/panel/btn1');
+    expect([weapon().baoshi_2! >= RUBY, text('panel2/btn')]).toEqual([true, '卸下']);
+    await tap('1xiangqian/slot', 'ReplaceEquipment/btn_ok');
+    expect(game.sees('请添加装备')).toBe(true);
+    await tap('lanmu2', '5chongzhu/item', PICK_FIRST, 'EquipTip/panel/btn_choose');
+    expect([game.sees('当前属性'), game.sees('宝石镶嵌')]).toEqual([true, false]);
+    await tap('5chongzhu/item', 'EquipTip/panel/btn_down');
+    expect([game.sees('当前属性'), game.sees('请添加装备')]).toEqual([false, true]);
   });
 
   it('keeps a hole closed without a hammer', async () => {
