@@ -16,7 +16,7 @@ export default {
   古老的封印: 'Ancient Seal',
   意外的发现: 'A Lucky Find',
   似乎某处的封印被解开了: 'Somewhere a seal seems to have broken',
-  握住亚里亚的手: "Take Aria's hand",
+  握住亚里亚的手: "Take Ariya's hand",
   当前战役已通关: 'This chapter is already cleared',
   '{0}秒后自动退出战役': 'Leaving the campaign in {0} s',
   '（{0}秒后默认选择第一个对话！）': '(The first answer is taken in {0} s)',

@@ -167,9 +167,10 @@ export class _SceneService extends serviceWith({
     use('GameSceneManager').getMonster(entry.id)?.logicPoint.set(entry.x, entry.y);
   }
 
-  /** The oldest remembered object with that story label. */
+  /** The oldest remembered object with that story label; one on the map goes before those of earlier visits. */
   getMonsterBl(label: string): Appeared | null {
-    const entry = [...this.monsterINfo.values()].find(({ bl }) => bl === label);
+    const known = [...this.monsterINfo.values()].filter(({ bl }) => bl === label);
+    const entry = known.find(({ id }) => use('GameSceneManager').getMonster(id)) ?? known[0];
     return entry ? { ...entry } : null;
   }
 

@@ -73,6 +73,7 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
 
 async function clear(added: () => UIObject[]): Promise<void> {
   loader().closeAllWindow();
+  loader().hideZhanyi();
   for (const window of added()) {
     if (!(window instanceof UIWindow)) continue;
     (window as UIWindow & { stopEvent?(): void }).stopEvent?.();

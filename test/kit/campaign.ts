@@ -1,5 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
+import type { UIList } from '@/engine/ui';
+import { find } from './screen';
 import { hud } from './dungeonHud';
 import { walkTo } from './joystick';
 import { given, loader, pass, until } from './scenes';
@@ -31,4 +33,10 @@ export async function touchEvent(id: number, dialog = 'ZhanyiEventTip'): Promise
   await walkTo(cell, () => loader().held.isShowing(dialog));
   await until(() => loader().held.isShowing(dialog), `event ${id} opens`);
   await pass(900);
+}
+
+/** The campaign's tent stands at the eastern end of the town. */
+export async function scrollToTent(): Promise<void> {
+  (find('NewMainCity/bglist') as UIList).scrollPane!.setPosX(900);
+  await pass(200);
 }

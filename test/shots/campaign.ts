@@ -1,5 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
-import { enterCampaign, touchEvent } from '../kit/campaign';
+import { enterCampaign, scrollToTent, touchEvent } from '../kit/campaign';
 import { goHome } from '../kit/dungeonHud';
 import { given, loader, open, pass, type Scene, tap, until } from '../kit/scenes';
 
@@ -8,7 +8,6 @@ const TYPING = 2500;
 const campaignPlot = (row: number) => async () => {
   await open('juqing_zhanyi', row);
   await pass(TYPING);
-  return () => loader().hideZhanyi();
 };
 
 const dungeonLine = (line: number) => async () => {
@@ -31,7 +30,7 @@ const offerSkills = async () => {
 };
 
 export default {
-  tent: () => pass(100),
+  tent: scrollToTent,
   opening: campaignPlot(1004),
   choice: campaignPlot(1008),
   hand: campaignPlot(1016),

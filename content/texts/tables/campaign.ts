@@ -1,6 +1,6 @@
 /** The opening plot and the campaign. A capital X in a line stands for the player's name. */
 export default {
-  亚里亚: 'Aria',
+  亚里亚: 'Ariya',
   陌生的声音: 'A Strange Voice',
   '很久以前，七颗星守着这片大地。有星光的地方，黑雾就进不来。':
     'Long ago, seven stars watched over this land. Where their light fell, the black mist could not go.',
@@ -12,7 +12,7 @@ export default {
     'Everybody fled. You alone ran towards the place where they came down.',
   '……醒醒。你还听得见吗？': '…Wake up. Can you still hear me?',
   '太好了。我叫亚里亚，是看守[color=#ffd873]星火[/color]的人。':
-    'Thank goodness. I am Aria, keeper of the [color=#ffd873]star-fire[/color].',
+    'Thank goodness. I am Ariya, keeper of the [color=#ffd873]star-fire[/color].',
   '你用双手接住了最后一颗星。从来没有人这么做过。':
     'You caught the last star in your bare hands. Nobody has ever done that.',
   '这里是哪里？': 'Where am I?',
@@ -42,7 +42,7 @@ export default {
   '去吧，X。星火会为你照路。': 'Go, X. The star-fire will light your way.',
 
   '七颗星坠落的那一夜，亚里亚把最后一点星火交到了你手里。':
-    'On the night when the seven stars fell, Aria put the last of the star-fire into your hands.',
+    'On the night when the seven stars fell, Ariya put the last of the star-fire into your hands.',
   走出幽谷: 'Find the way out of the valley',
   不灭的余烬: 'Undying Embers',
   '村庄的火烧了七天还没有熄灭。找到幸存者，解开封印，看看火里究竟藏着什么。':

@@ -21,7 +21,7 @@ const speaker = (actor: Actor): Art => draw(SLOT_W, SLOT_H, (d) => d.add(placed(
 const frame = draw(1160, 184, (d) => {
   const edge = box(4, 4, 1152, 176, 18);
   d.add(
-    path(edge, { fill: d.linear(`0 ${INK.raised} .93, .35 ${INK.deep} .94, 1 ${INK.night} .97`) }),
+    path(edge, { fill: d.linear(`0 ${INK.raised} .98, .35 ${INK.deep} .98, 1 ${INK.night}`) }),
     gilded(d, edge, 3),
     path(box(13, 13, 1134, 158, 12), { fill: 'none', stroke: INK.light, 'stroke-width': 1, opacity: 0.7 }),
   );

@@ -165,6 +165,7 @@ export class LoadModuleManager extends Shortcuts {
     this.closeBossHpBuffPanel(0, true);
     this.hideBossSkillPanel();
     this.hideFuhuo();
+    this.hideZhanyi();
     this.hideZhanyiSuccessWin();
     this.hideGoBack();
     this.hideBattleView();

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -160,7 +161,8 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     NewZhanyiNpc.getInstance().stop();
     CameraPan.I.reset();
     GConst.IS_JUQING = false;
-    raise(GEvent.MAOXIAN_TICK, true);
+    // The last row's picture may have hidden the scene.
+    if (!DungeonsRule.I.mapType_atCity()) raise(GEvent.MAOXIAN_TICK, true);
     raise(GEvent.UPDATE_XUNLUO);
     raise(GEvent.JUQING_END);
   }

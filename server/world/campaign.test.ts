@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { VILLAGE_LORD, VILLAGERS } from '#content/tables/kit/campaign';
+import { rows } from '../tables';
+import { testRun } from './testRun';
+
+async function inVillage() {
+  const game = await testRun();
+  game.client.ask(12391, { id: 2 });
+  game.arrive();
+  return game;
+}
+
+test('everything in the village stands on free ground, and the party can beat its lord', async () => {
+  const game = await inVillage();
+  const { client, run } = game;
+  const events = rows('mZhanYi.parseEvent').map(({ coordinate }) => coordinate!.split(';').map(Number));
+  const places = [...events.map(([x, y]) => ({ x: x!, y: y! })), ...Object.values(VILLAGERS), VILLAGE_LORD];
+  expect(places.filter((place) => !run.floor.grid.isFree(place))).toEqual([]);
+  client.ask(12393, { id: 206 });
+  game.walkTo(VILLAGE_LORD);
+  expect(run.isCleared).toBe(true);
+  game.during(2000);
+  expect(client.last(12390)![2]!.boss).toBe(1);
+});
+
+test('nothing is given twice, nor what was not offered', async () => {
+  const { client, run } = await inVillage();
+  const gold = client.player.detail.gold;
+  for (const id of [3005, 3005, 3303]) client.ask(12396, { id, type: 0 });
+  for (let i = 0; i < 2; i++) client.ask(12393, { id: 205 });
+  client.ask(12393, { id: 204, arg2: 12 });
+  client.ask(11803, { id: 1 });
+  expect(client.player.detail.gold).toBe(gold + 2000);
+  expect(run.floor.drops.lying).toHaveLength(2);
+  expect([client.last(12393)!.jitan_cishu, run.party.leader.hasBuffs]).toEqual([0, false]);
+});
+
+test('a client that enters the map again is told of the plot that it had not finished', async () => {
+  const game = await inVillage();
+  const plotsOnEntry = () => game.during(2000, () => game.arrive()).filter(({ cmd }) => cmd === 12392).length;
+  game.during(2000);
+  expect(plotsOnEntry()).toBe(1);
+  game.client.ask(12396, { id: 3007, type: 0 });
+  expect(plotsOnEntry()).toBe(0);
+});
