@@ -20,6 +20,13 @@ const EVENTS: readonly (readonly [kind: number, type2: string, style: number, ic
   // Choice events and ancient altars have their figures in tables of their own; these give their minimap pictures.
   [9, '', THINGS.trader, 'shangren'],
   [10, '', THINGS.greenAltar, 'jitan'],
+  // So have the events of the campaign.
+  [101, '', THINGS.statue, 'jitan'],
+  [102, '', THINGS.bell, 'zhong'],
+  [105, '', THINGS.lifeSpring, 'quanshui'],
+  [109, '', THINGS.purse, 'qiandai'],
+  [110, '10;0', THINGS.redAltar, 'menhu'],
+  [111, '', THINGS.chest, 'baoxiang'],
 ];
 
 export default table(

@@ -17,7 +17,8 @@ const told = (picture: string, words: string, more: Row = {}): Row => ({
 const aria = (words: string, more: Row = {}): Row => ({
   ...before('starfire'),
   ...says('亚里亚', words),
-  ...cast({ 3: 'aria' }, 'aria'),
+  // She steps aside for the answers.
+  ...cast({ [more.talk ? 1 : 3]: 'aria' }, 'aria'),
   ...more,
 });
 

@@ -160,9 +160,9 @@ const juqing = definePackage('juqing', {
   juqing: stage,
   duihua_tc: screen({
     bg20: nest(FULL, 'backdrop', backdrop, cover),
-    n15: loader([120, 110, 1040, 406], { fit: 'scaleFree' }, passive),
-    list: list([320, 170, 640, 256], { item: 'option', lineGap: 16, valign: 'middle', selection: 'none' }),
-    txt_djs: label([340, 432, 600, 36], '', 'name', { ...centred, size: 20, bold: false }),
+    n15: loader([180, 220, 920, 300], { fit: 'scaleFree' }, passive),
+    list: list([320, 190, 640, 256], { item: 'option', lineGap: 16, valign: 'bottom', selection: 'none' }),
+    txt_djs: label([340, 452, 600, 36], '', 'name', { ...centred, size: 20, bold: false }),
   }),
   gaiyao_tc: screen({
     ...board('剧情概要', '跳过'),

@@ -31,7 +31,7 @@ test('nothing is given twice, nor what was not offered', async () => {
   client.ask(12393, { id: 204, arg2: 12 });
   client.ask(11803, { id: 1 });
   expect(client.player.detail.gold).toBe(gold + 2000);
-  expect(run.floor.drops.lying).toHaveLength(2);
+  expect(run.floor.drops.lying).toHaveLength(1);
   expect([client.last(12393)!.jitan_cishu, run.party.leader.hasBuffs]).toEqual([0, false]);
 });
 
@@ -42,4 +42,17 @@ test('a client that enters the map again is told of the plot that it had not fin
   expect(plotsOnEntry()).toBe(1);
   game.client.ask(12396, { id: 3007, type: 0 });
   expect(plotsOnEntry()).toBe(0);
+});
+
+test("a chapter's plot is due on the first way into the dungeon, and pays once", async () => {
+  const game = await testRun({ detail: { dxc_tili: 50 } }, 'newcomer');
+  const { client } = game;
+  client.ask(2520, {});
+  game.enter(1, 1, 1);
+  expect(client.last(12330)).toEqual({ id: 1 });
+  const gold = client.player.detail.gold;
+  client.ask(12322, { id: 105, end: 0 });
+  client.ask(12322, { id: 106, end: 1 });
+  expect(client.player.detail.gold).toBe(gold + 1000);
+  expect(game.during(0, () => game.arrive()).some(({ cmd }) => cmd === 12330)).toBe(false);
 });
