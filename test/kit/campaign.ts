@@ -1,10 +1,10 @@
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import type { UIList } from '@/engine/ui';
-import { find } from './screen';
 import { hud } from './dungeonHud';
 import { walkTo } from './joystick';
 import { given, loader, pass, until } from './scenes';
+import { find } from './screen';
 
 /** Ways into the campaign's chapter, for scenes and tests. */
 

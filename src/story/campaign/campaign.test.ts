@@ -259,7 +259,12 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.advance(500);
     expect(await put('campaign.coins')).toBe(coins + 2000);
     expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 88, y: 140 });
-    expect([CameraPan.I.point.x, hud()!.visible, GConst.CC_1423_FLAG, isOpen('ZhanYiUi')]).toEqual([0, true, true, false]);
+    expect([CameraPan.I.point.x, hud()!.visible, GConst.CC_1423_FLAG, isOpen('ZhanYiUi')]).toEqual([
+      0,
+      true,
+      true,
+      false,
+    ]);
 
     await put('dungeon.fight');
     // The skill panel lies over the retreat button and lets touches through.
