@@ -22,6 +22,7 @@ import { currentCrafter, lockOf } from '../synthesis/recipes';
 const GOLD = 210001;
 const HAMMER = 100202;
 const LOCK = 100405;
+const PROPS_TAB = 4;
 const RUBY = 410001;
 const YES = 'Alert/btn1';
 const PICK_FIRST = 'ReplaceEquipment/list/#0';
@@ -356,6 +357,20 @@ describe('copies and rerolls', () => {
     await game.advance(450);
     return operation;
   }
+
+  it.each([
+    [100203, '请选择以下装备进行属性洗练'],
+    [100204, '请选择以下装备进行套装洗练'],
+    [100205, '请选择以下装备进行复制'],
+  ])('item %i is used from the warehouse, and its window goes with it', async (entry, title) => {
+    const { name } = LocalConfig.getItemLInfo(entry)!;
+    await game.open('cangku', PROPS_TAB - 1);
+    for (let cell = 0; !game.sees(name); cell++) await tap(`CangKuWin/list/#${cell}`);
+    await tap('CangKuWin/panel_item/btn1');
+    expect(game.sees(title)).toBe(true);
+    loader().closeAllWindow();
+    expect(game.sees(title)).toBe(false);
+  });
 
   it('copies a piece once, while moulds last', async () => {
     const { entry } = weapon();
