@@ -1,10 +1,9 @@
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
-import type { UIList } from '@/engine/ui';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import { hud } from './dungeonHud';
 import { walkTo } from './joystick';
 import { given, loader, pass, until } from './scenes';
-import { find } from './screen';
 
 /** Ways into the campaign's chapter, for scenes and tests. */
 
@@ -37,6 +36,7 @@ export async function touchEvent(id: number, dialog = 'ZhanyiEventTip'): Promise
 
 /** The campaign's tent stands at the eastern end of the town. */
 export async function scrollToTent(): Promise<void> {
-  (find('NewMainCity/bglist') as UIList).scrollPane!.setPosX(900);
+  const hub = MainLayer.getInstance().getMainUI()!;
+  hub.view.m_bglist.scrollPane!.setPosX(hub.map._right);
   await pass(200);
 }

@@ -1,9 +1,15 @@
 import { GEvent } from '@/core/events/GEvent';
+import { needUIPackage } from '@/core/uiPackages';
 import { enterCampaign, scrollToTent, touchEvent } from '../kit/campaign';
 import { goHome } from '../kit/dungeonHud';
 import { given, loader, open, pass, type Scene, tap, until } from '../kit/scenes';
 
 const TYPING = 2500;
+
+async function loaded(group: string): Promise<void> {
+  await new Promise((done) => loader().loadGroup_onlyLoad(group, done));
+  for (const name of loader().getWinConfig(group)!.bindui!.split('|')) needUIPackage(name);
+}
 
 const campaignPlot = (row: number) => async () => {
   await open('juqing_zhanyi', row);
@@ -40,9 +46,17 @@ export default {
     await dungeonLine(102)();
     await tap('JuqingWindow/btn_skip');
   },
+  chapters: async () => {
+    await loaded('zhanyi');
+    loader().showZhanyiUi();
+  },
   card: async () => {
-    await open('zhanyi', 0);
-    await tap('ZhanYiUi/n11');
+    await loaded('zhanyi');
+    loader().showZhanyiUiTip(2);
+  },
+  purses: async () => {
+    await loaded('dungeonsMain');
+    loader().showZhanyiEventTip({ targetid: 20_300 });
   },
   arrival: async () => {
     await enterCampaign([]);

@@ -251,6 +251,8 @@ describe('the campaign', { timeout: SLOW }, () => {
     await press('ZhanYiUiTip/enter');
     expect(shows('当前战役已通关')).toBe(true);
     await press('ZhanYiUiTip/close');
+    await press('ZhanYiUi/btn_back');
+    await press('NewMainCity/bglist/com_function/btn_zhanyi', 700);
     await press('ZhanYiUi/n11');
     const coins = await put<number>('campaign.coins');
     await game.tap('ZhanYiUiTip/enter');
@@ -300,5 +302,6 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.play(settled);
     expect(GameService.zhanyi.getProgress()![2]).toMatchObject({ boss: 1, shijian: 1 });
     await game.play(goHome);
+    expect(game.sees('地下城')).toBe(true);
   });
 });

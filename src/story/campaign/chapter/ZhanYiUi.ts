@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CampaignRow } from '@/config/tables/ZhanYiConfig';
+import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -43,6 +44,7 @@ export class ZhanYiUi extends GameWindowE<ShownBy<typeof VIEW>> {
 
   override closeWindow(): void {
     moduleLoader().hideZhanyiUi();
+    GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
     use('GameSoundManager').I.backToBeforeBgMusic();
   }
 
