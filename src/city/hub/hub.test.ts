@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { scrollToTent } from '#test/kit/campaign';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
