@@ -131,8 +131,12 @@ export class Session {
     }
   }
 
+  toast(msg: string): void {
+    this.push(SYSTEM_MESSAGE, { type: TOAST, msg });
+  }
+
   private refuse(cmd: number, { message, answer }: Refusal): void {
-    if (message) this.push(SYSTEM_MESSAGE, { type: TOAST, msg: message });
+    if (message) this.toast(message);
     if (answer !== undefined) this.push(cmd, answer);
   }
 

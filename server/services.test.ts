@@ -48,7 +48,8 @@ test('only an order that was issued is credited, once and with its own amount', 
   const { order } = await issue('6');
   const results = [await pay('1', '6'), await pay(order, '1e308'), await pay(order, '6'), await pay(order, '6')];
   expect(results).toEqual([1, 1, 0, 1]);
-  expect(player.detail.ingot).toBe(before + 60);
+  // The first purchase of a product is doubled.
+  expect(player.detail.ingot).toBe(before + 120);
 });
 
 test.each(['constructor', '__proto__', 'toString', '/', '%'])('GET /%s is no service', async (path) => {

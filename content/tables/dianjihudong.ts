@@ -1,6 +1,10 @@
+import { portraitOf } from './kit/cast';
 import { table } from './kit/table';
 
 type Spoken = readonly [tap: string, opening: string];
+
+/** The characters who keep the two shops. */
+const HOSTS: Readonly<Record<string, number>> = { duihuan: 18, pay: 23 };
 
 /** What the hosts of the exchange and of the recharge tab say, by button. */
 const WORDS: Readonly<Record<string, readonly (readonly Spoken[])[]>> = {
@@ -30,5 +34,10 @@ export default table(
         lines.map((line) => ({ interface: tab, action: `click_${button + 1}`, txt: line.join('|') })),
       ),
     )
-    .map((row, i) => ({ id: i + 1, ...row, music: `hd_${i + 1}a|hd_${i + 1}b`, keel: 'idle' })),
+    .map((row, i) => ({
+      id: i + 1,
+      ...row,
+      music: `hd_${i + 1}a|hd_${i + 1}b`,
+      keel: String(portraitOf({ id: HOSTS[row.interface]! })),
+    })),
 );

@@ -3,10 +3,10 @@ import { gift } from './kit/gifts';
 import { PRODUCTS, product } from './kit/products';
 import { table } from './kit/table';
 
-/** Source stones for money, with what the first purchase of each adds. */
+/** Source stones for money, with what each adds once its first purchase, which is doubled, is made. */
 const RECHARGES = [6, 30, 68, 128, 198, 328, 648];
 for (const [i, yuan] of RECHARGES.entries()) {
-  product(201 + i, `${10 * yuan}源初石`, yuan, 10 * yuan, { type: 1, ext: 10 * yuan });
+  product(201 + i, `${10 * yuan}源初石`, yuan, 10 * yuan, { type: 1, ext: i ? yuan : 0 });
 }
 for (const [i, yuan] of [6, 30, 98, 198].entries()) {
   product(101 + i, `首充${10 * yuan}源初石`, yuan, 10 * yuan, { type: 1 });

@@ -70,7 +70,6 @@ onPaid((player, payId) => {
   if (payId === ZHANLING.zl_HuangjinPayId && !season.isVIP) {
     season.isVIP = 1;
     pass.grant(player, ZHANLING.zl_Huangjingift);
-    player.push(1745, { type: payId, value: 1 });
     player.push(2005, pass.seasonRecord(player));
   }
   if (!rotating.number) return;

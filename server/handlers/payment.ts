@@ -1,9 +1,11 @@
 import { createHmac, randomBytes, randomInt } from 'node:crypto';
 import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
-import { on, onHttp, onPaid, paidHandlers, perServer } from '../api';
+import { on, onHttp, perServer } from '../api';
 import type { GameServer, HttpRequest } from '../GameServer';
+import { pay as charge, refuse, row } from '../kit';
 import type { Player } from '../Player';
+import { completePurchase, isOnSale } from '../products';
 import { rows } from '../tables';
 
 const INDEX = 'public/index.php/index';
@@ -24,7 +26,7 @@ onHttp(`${INDEX}/Index/getOrder`, ({ fields }, server) => {
   const player = server.accounts.get(fields.uid ?? '')?.roles[0];
   const price = Number(rows('mPay.parsePay').find((one) => one.id === payId)?.money);
   // Less than the price in yuan is a launch discount, or dollars.
-  if (!player || !(amount > 0 && amount <= price)) return { result: 1 };
+  if (!player || !(amount > 0 && amount <= price) || !isOnSale(player, payId)) return { result: 1 };
   const order = `${clock.wall()}${randomInt(1e9, 1e10)}`;
   openOrders(server).set(order, { player, payId, amount });
   return { result: 0, order };
@@ -36,7 +38,7 @@ function pay({ fields }: HttpRequest, server: GameServer): object {
   const order = openOrders(server).get(id);
   if (order?.amount !== Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount)) return { result: 1 };
   openOrders(server).delete(id);
-  for (const handler of paidHandlers) handler(order.player, order.payId, order.amount);
+  completePurchase(order.player, order.payId, order.amount);
   return { result: 0 };
 }
 for (const path of ['Index/get30031b', 'Index/payback']) onHttp(`${INDEX}/${path}`, pay);
@@ -53,18 +55,12 @@ on(playerRequests.reqSign[0], (_, { payid, info }: { payid: string; info: string
   sign: sign(String(info)),
 }));
 
-/** Hands out what lies in a gift pack; false for anything else. */
-function openPack(player: Player, payId: number): boolean {
-  const row = rows('mPay.parsePay').find((one) => one.id === payId);
-  const gift = rows('mGift.parseData').find((one) => one.id === row?.gift);
-  if (!row || row.type !== PACK || !gift?.item) return false;
-  player.gain(String(gift.item));
-  return true;
-}
-onPaid((player, payId) => void openPack(player, payId));
-
-on(1040, ({ player }, { id }: { id: number }) => {
-  const price = Number(rows('mPay.parsePay').find((one) => one.id === Number(id))?.money);
-  const isPaid = price > 0 && player.spend([[COUPON, price]]);
-  return { result: isPaid && openPack(player, Number(id)) ? 0 : 1 };
+on(1040, ({ player }, { id }) => {
+  const product = row('mPay.parsePay', id);
+  const [payId, price] = [Number(product.id), Number(product.money)];
+  if (product.type !== PACK || !(price > 0)) refuse('请求无效', { result: 1 });
+  if (!isOnSale(player, payId)) refuse('已售罄', { result: 1 });
+  charge(player, [[COUPON, price]], { result: 1 });
+  completePurchase(player, payId, 0);
+  return { result: 0 };
 });

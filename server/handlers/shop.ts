@@ -33,7 +33,7 @@ on(playerRequests.reqOnlineGift[0], ({ player }) => {
 });
 
 onPaid((player, _payId, amount) => {
-  const { ingot, pay_ingot, pay_ingot_real } = player.detail as Record<string, number>;
+  const { pay_ingot, pay_ingot_real } = player.detail as Record<string, number>;
   const gained = Math.round(amount * INGOTS_A_YUAN);
-  player.set({ ingot: ingot! + gained, pay_ingot: pay_ingot! + gained, pay_ingot_real: pay_ingot_real! + amount });
+  player.set({ pay_ingot: pay_ingot! + gained, pay_ingot_real: pay_ingot_real! + amount });
 });

@@ -2,6 +2,7 @@ import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
+import { conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
 import './residentMessages';
 
 const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001];
@@ -16,6 +17,8 @@ export class _NeweActive extends serviceWith({
   req12414: [12414, 'type'],
   req12409: [12409, 'type'],
   req12410: [12410],
+  req12411: [12411, 'id'],
+  req12412: [12412, 'id'],
   req12413: [12413, 'id'],
   req12407: [12407],
   req12416: [12416],
@@ -35,6 +38,9 @@ export class _NeweActive extends serviceWith({
   get12546: AnswerOf<12546> | null = null;
   get12548: AnswerOf<12548> | null = null;
   get13001: AnswerOf<13001> | null = null;
+  readonly libaoDisplayConditions = conditionsHold;
+  readonly libaoRed = isPackRed;
+  private readonly packs = new GiftPacks();
 
   constructor() {
     super();
@@ -42,12 +48,22 @@ export class _NeweActive extends serviceWith({
   }
 
   /** Purchases left of a gift; -1 while the gift list doesn't have it. */
-  getBuyIDNum(_id: number): number {
-    return -1;
+  getBuyIDNum(id: number): number {
+    const pack = this.packs.all[id];
+    return pack ? Math.max(0, pack.buyNum) : -1;
+  }
+
+  getGiftBagInfo(): Readonly<GiftPacks['special']> {
+    return this.packs.special;
+  }
+
+  getGiftRestrictInfo(): Readonly<GiftPacks['limited']> {
+    return this.packs.limited;
   }
 
   override parseData(cmd: number, type: number, data: object): void {
     if (KEPT.includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
+    if (cmd === 12410) this.packs.update(data);
     if (cmd === 13001 && data) this.judgePasses();
     super.parseData(cmd, type, data);
   }

@@ -5,6 +5,8 @@ import { serviceWith } from '@/core/services/requests';
 declare module '@/core/net/messages' {
   interface Messages {
     1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
+    /** By recharge product: 0 while its first-purchase bonus is still to be had. */
+    2711: { answer: { list: Record<number, number> } };
     /** Seconds until the leader contest begins, and until it ends. */
     3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
     12360: { request: { type: number }; answer: object };
@@ -15,6 +17,7 @@ declare module '@/core/net/messages' {
 export class _TreasureSerivce extends serviceWith({
   /** Claims a main quest; without an id, asks for the current one. */
   getTaskReward: [1801, 'task_id'],
+  requestSecondFlag: [2711],
   req3500: [3500],
   req3516: [3516, 'type'],
   reqAchieve: [3550, 'type'],
@@ -28,16 +31,18 @@ export class _TreasureSerivce extends serviceWith({
 }) {
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
+  secondFlagInfo: AnswerOf<2711>['list'] = {};
   /** The current main quest. */
   taskInfo: AnswerOf<1801> | null = null;
 
   constructor() {
     super();
-    this.listenSocketCmd(1801, 3500, 3516, 3550, 3714, 12201, 12205, 12257, 12258, 12360);
+    this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3714, 12201, 12205, 12257, 12258, 12360);
   }
 
   override parseData(cmd: number, type: number, data: unknown): void {
     if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;
+    if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3714) {
       const { start, end } = data as AnswerOf<3714>;
       this.announce(cmd, Number(start) || 0, Number(end) || 0);

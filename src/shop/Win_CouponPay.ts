@@ -8,10 +8,9 @@ import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
+import { COUPON, couponsHeld } from './coupons';
 
 const VIEW = view('common', 'ty_tips');
-const COUPON = 210021;
-const COUPON_KIND = 1;
 
 /** Asks whether coupons or money shall pay for a gift pack. */
 export class Win_CouponPay extends PopUpWin<ShownBy<typeof VIEW>> {
@@ -38,7 +37,7 @@ export class Win_CouponPay extends PopUpWin<ShownBy<typeof VIEW>> {
     );
     m_btn_quan.text = String(coupons);
     m_btn_pay.text = money;
-    m_num.text = String(GameService.bag.getItemcountByGoodsBaseid(COUPON_KIND, COUPON));
+    m_num.text = String(couponsHeld());
   }
 
   override initEvent(): void {

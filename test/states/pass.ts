@@ -1,6 +1,6 @@
-import { paidHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { newPeriod, passes } from '#server/passes';
+import { completePurchase } from '#server/products';
 
 /** The rotating pass of that period, with so much experience. */
 export function period(player: Player, number: number, exp = 860): void {
@@ -15,5 +15,5 @@ export function newSeason(player: Player): void {
 }
 
 export function paid(player: Player, payId: number): void {
-  for (const handler of paidHandlers) handler(player, payId, 0);
+  completePurchase(player, payId, 0);
 }

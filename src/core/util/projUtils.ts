@@ -4,6 +4,7 @@ import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { userAgent } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
+import { hasReached } from '../player/dungeonProgress';
 import { tryUse, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
@@ -77,10 +78,7 @@ export class projUtils {
 
   /** The player has reached stage 5 of chapter 10, or the second cycle. */
   static JudgeTas(): boolean {
-    const info = GameService.copy.dungeonsInfo;
-    if (!info) return false;
-    const far = Number(info.dxc_highest_zhangjie) >= 10 && Number(info.dxc_highest_guanqia) >= 5;
-    return far || Number(info.dxc_highest_zhoumu) >= 2;
+    return hasReached(10, 5);
   }
 
   /** The point at `t` (0..1) of a quadratic curve; fills the given point. */

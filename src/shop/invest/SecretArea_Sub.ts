@@ -1,0 +1,4 @@
+import { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
+
+// TODO(shop): a stand-in without a panel.
+export class SecretArea_Sub extends TabSubCtrl {}

@@ -1,0 +1,6 @@
+import { stage } from '@/engine/stage';
+
+const DESIGN_WIDTH = 1280;
+
+/** The distance from the left edge of the stage to a page that is centred on it. */
+export const sideMargin = (): number => Math.max(0, stage.stageWidth - DESIGN_WIDTH) / 2;
