@@ -6,7 +6,6 @@ import { userAgent } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { hasReached } from '../player/dungeonProgress';
 import { tryUse, use } from '../registry';
-import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
 import type { ItemCells } from '../widgets/ItemCells';
