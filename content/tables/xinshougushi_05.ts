@@ -1,4 +1,5 @@
 import { table } from './kit/table';
+import { EVENT_ROWS } from './kit/tutorial';
 
-/** The runs themselves come from the story scripts. */
-export default table('mMapStory.parseStoryData_05', [{ id: 1 }, { id: 2 }]);
+/** The event rows of the novice story. */
+export default table('mMapStory.parseStoryData_05', EVENT_ROWS);

@@ -15,6 +15,7 @@ import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
 import { rewardStrip } from './common/rewardStrip';
 import { runEnds } from './common/runEnds';
+import { skipButton } from './common/skipButton';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { frames } from './kit/frames';
@@ -40,6 +41,7 @@ const common = definePackage('common', {
   ...filters,
   ...gains,
   ...gearLists,
+  ...skipButton,
 });
 export default common;
 

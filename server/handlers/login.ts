@@ -1,6 +1,7 @@
 import { settings } from '@/core/settings';
 import { createAccount, isKeyOf } from '../accounts';
 import { on, onLogin } from '../api';
+import { swapHero } from '../roles';
 import type { Session } from '../Session';
 
 const OK = 0;
@@ -61,5 +62,6 @@ on(1322, (session, { newname, sex }: { newname: string; sex: number }) => {
   const { player } = session;
   if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });
+  swapHero(player);
   return { success: 1 };
 });

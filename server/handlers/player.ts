@@ -4,6 +4,7 @@ import { on, perPlayer } from '../api';
 import { attributeFields } from '../attributes';
 import { swapHero } from '../roles';
 import { fly, place } from '../scene';
+import { beginTutorial } from '../world/modes/tutorial';
 
 const MINUTE = 60_000;
 /** A point of dungeon stamina comes back in this time. */
@@ -16,7 +17,7 @@ on(playerRequests.reqMyDetail[0], (session) => {
   const { player, server } = session;
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
-  session.after(0, () => fly(player, mapid, x, y));
+  session.after(0, () => beginTutorial(player) || fly(player, mapid, x, y));
   Object.assign(player.detail, attributeFields(player));
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });

@@ -30,6 +30,8 @@ export interface Mode extends RunHooks {
   readonly playing?: number;
   /** None by default; `Infinity` for free ones. */
   readonly revives?: number;
+  /** The run isn't lost however long the player stays away. */
+  readonly neverExpires?: boolean;
   readonly allowsCapture?: boolean;
   /** Multiplies experience, coins and finds. */
   readonly multiplier?: number;

@@ -130,7 +130,7 @@ export function resumeRun(session: Session): void {
   if (!session.isReconnect) closeRun(player);
   const { run } = stay;
   if (!run) return;
-  if (clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
+  if (!run.mode.neverExpires && clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
   stay.isBehind = session.isReconnect && (stay.isBehind || run.isPresent) && stay.hasArrived;
   run.isPresent = false;
   // The end of a pause or time stop may have been lost with the connection.

@@ -232,5 +232,6 @@ const isNew = (sent: unknown, stored: number): boolean => Number.isFinite(Number
 
 function leaveTutorial(): void {
   moduleLoader().hideZhanyi();
+  use('MapStoryManager').I.end();
   GameService.copy.req12317();
 }

@@ -43,6 +43,12 @@ export class Party {
     run.player.set({ zhiyuan_robot_id_2: this.at(2)?.id ?? 0, zhiyuan_robot_id_3: this.at(3)?.id ?? 0 });
   }
 
+  /** The others keep their ids, which the client knows already. */
+  replaceLeader(js_id: number): Fighter {
+    this.fighters = this.fighters.map((one) => (one.slot === LEADER ? new Fighter(this.run, js_id, LEADER) : one));
+    return this.leader;
+  }
+
   /** Takes over what equipment and levels have changed meanwhile; the share of life stays. */
   refresh(): void {
     for (const fighter of this.fighters) {

@@ -19,7 +19,7 @@ export class PlotTriggers {
 
   onHealth(id: number, share: number): void {
     if (WebParamInfo.VERTYPE_XINSHOU) {
-      if (share <= HALF && use('MapStoryManager').isAct_hp()) use('StoryItemStore').I.checkFight();
+      if (share <= HALF && use('MapStoryManager').isAct_hp) use('StoryItemStore').I.checkFight();
     } else if (use('ZYEvent').IS_XINSHOU) {
       const label = GameSceneManager.getMonster(id)?.getInfo()?.bl;
       if (label === 'boss1') this.onBoss(id, share);

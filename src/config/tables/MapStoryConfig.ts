@@ -84,10 +84,8 @@ export class MapStoryConfig {
     this._storyData_4 = read(4, table, name);
   }
 
-  /** The archive's event runs only say that there are some: they come from the story scripts. */
-  parseStoryData_05(table: Table<object>, name: string): void {
-    read(5, table, name);
-    this.debug_configMake();
+  parseStoryData_05(table: Table<EventRun>, name: string): void {
+    this.debug_configMake(read(5, table, name));
   }
 
   parseStoryData_06(table: Table<StoryLineRow>, name: string): void {
@@ -129,9 +127,9 @@ export class MapStoryConfig {
     return [];
   }
 
-  private debug_configMake(): void {
+  private debug_configMake(table: Table<EventRun>): void {
     this._storyData_5 = Object.create(null);
-    for (const values of use('MapStoryDebug').debug_list()) {
+    for (const values of use('MapStoryDebug').debug_list(table)) {
       if (values.length < 8) continue;
       const [id, next, arg1, arg2, arg3, name, type, g] = values as [Cell, Cell, Cell, Cell, Cell, Cell, Cell, Cell];
       if (next !== '' && String(next) === String(id)) {

@@ -1,4 +1,6 @@
 import { type Provided, provide } from '@/core/registry';
+import { BlessingCard } from './altars/BlessingCard';
+import { EventFigure } from './rooms/EventFigure';
 import { DungeonsGujitan } from './altars/DungeonsGujitan';
 import { DungeonsJitanTip } from './altars/DungeonsJitanTip';
 import { DungeonsYuyanTip } from './altars/DungeonsYuyanTip';
@@ -17,6 +19,8 @@ const classes = provide({
   DungeonsJitanTip,
   DungeonsGujitan,
   DungeonsYuyanTip,
+  BlessingCard,
+  EventFigure,
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}

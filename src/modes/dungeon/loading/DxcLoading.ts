@@ -231,7 +231,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
 
   private onStorySave(): void {
     if (!this.isOpen) return;
-    if (use('MapStoryManager').I.preUI()) this.closeWindow();
+    if (use('MapStoryManager').preUI()) this.closeWindow();
     else this.startTips();
   }
 

@@ -1,0 +1,3 @@
+import type { ResSource } from '../../tools/content/steps/res';
+
+export default { groups: [{ name: 'preload', packages: ['xinshou'] }] } satisfies ResSource;

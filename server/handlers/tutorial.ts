@@ -1,0 +1,33 @@
+import { on } from '../api';
+import { onDeed } from '../deeds';
+import { refuse } from '../kit';
+import { lineUp } from '../lineUp';
+import { finishStory, noviceSave, tutorialRun } from '../world/modes/tutorial';
+import { runOf } from '../world/runs';
+import { lookOf } from '../world/units/Fighter';
+
+/** The novice maps: their save, and their end. */
+
+on(12510, ({ player }) => noviceSave(player));
+
+on(12511, ({ player }, { id, arg1, arg2 }) => {
+  if (!finishStory(player, Number(id), [Number(arg1), Number(arg2)])) refuse('请求无效');
+});
+
+on(12512, () => {});
+
+// The client leaves the map with 12317 after this answer; a hero without a name has to stay.
+on(1003, ({ player }) => {
+  const run = player.detail.name ? runOf(player) : null;
+  run?.settle();
+  return { ret: Number(!!run) };
+});
+
+// The hero's sex is chosen while the party stands on the first map already.
+onDeed('heroSwapped', (player, { to }) => {
+  const run = tutorialRun(player);
+  if (!run) return;
+  const { x, y } = run.party.leader;
+  run.party.replaceLeader(lineUp(player).js[1]!).moveTo({ x, y });
+  run.send(1513, { id: player.id, ...lookOf(player, to) });
+});

@@ -1,0 +1,162 @@
+import { BLESSINGS } from '#content/tables/kit/blessings';
+import { POTIONS } from '#content/tables/kit/drops';
+import { bossOf, smallMonsterOf } from '#content/tables/kit/monsters';
+import { ALTAR_ROUNDS, COMPANION_ID, LAIRS, SHRINE_GIFTS, Story } from '#content/tables/kit/tutorial';
+import { MAPS } from '#content/tables/kit/world';
+import { GameIds } from '@/core/const/GameIds';
+import { perPlayer } from '../../api';
+import { campaign } from '../../handlers/story';
+import { row } from '../../kit';
+import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '../../lineUp';
+import type { Player } from '../../Player';
+import { grantRole, ownedRole } from '../../roles';
+import { grantBoon } from '../events/gifts';
+import { restore } from '../fight/damage';
+import { supply, unpack } from '../loot/adventureBag';
+import type { Mode } from '../Mode';
+import type { Floor } from '../map/Floor';
+import type { Run } from '../Run';
+import { returnToCity, runOf, startRun } from '../runs';
+import type { Monster, MonsterPlan } from '../units/Monster';
+
+/** The tutorial has no line-up window, so its code is none of that window's. */
+const TUTORIAL = 16;
+const FIRST_CHAPTER = 1;
+const VALLEY = 1;
+const LAVA = 8;
+const LAYERS = [MAPS.tutorial, MAPS.tutorialEnd];
+/** The battle skills that the labelled monsters teach, by slot. */
+const TAUGHT_SKILLS = { 1: 1, 2: 2, 3: 3 };
+const POTION_STOCK = 3;
+const FIRST_WEAPON = 320001;
+const FIRST_ARMOUR = 320002;
+const SPOILS = { exp: 8, coins: 40 };
+
+/** The novice save. `boss` is 1 once the guardian of the current layer is beaten. */
+const saves = perPlayer(() => ({
+  list: Object.fromEntries(Object.values(Story).map((id) => [id, 0])) as Record<number, number>,
+  boss: 0,
+  ceng: 1,
+}));
+
+export const noviceSave = (player: Player) => structuredClone(saves(player));
+
+export function tutorialRun(player: Player): Run | null {
+  const run = runOf(player);
+  return run?.mode.code === TUTORIAL ? run : null;
+}
+
+/** Sends a player who still has the tutorial ahead to its first map; false for any other. */
+export function beginTutorial(player: Player): boolean {
+  const isDue = !!player.detail.new_xinshou && !Number(campaign(player)[FIRST_CHAPTER]?.boss) && !runOf(player);
+  if (!isDue) return false;
+  if (!ownedRole(player, COMPANION_ID)) grantRole(player, COMPANION_ID);
+  for (const id of Object.values(TAUGHT_SKILLS)) battleSkills(player)[id] ||= 1;
+  const team = lineUp(player);
+  storeLineUp(player, { ...team, js: { ...team.js, 2: COMPANION_ID } });
+  startRun(player, tutorial(player));
+  return true;
+}
+
+const bless = (run: Run, id: number | undefined): void => {
+  const blessing = BLESSINGS[Number(id) - 1];
+  if (blessing) grantBoon(run, blessing);
+};
+
+/** What a story gives, by the two numbers that the client reports with it. */
+const GIFTS: Readonly<Record<number, (run: Run, picks: readonly number[]) => void>> = {
+  [Story.spring]: ({ party: { leader } }) => restore(leader, leader.maxhp),
+  [Story.shrine]: (run, [answer]) => bless(run, SHRINE_GIFTS[answer! - 1]),
+  [Story.blessed]: (run, picks) => {
+    for (const [i, round] of ALTAR_ROUNDS.entries()) bless(run, round.find((id) => id === picks[i]));
+  },
+};
+
+/** Records a story and confirms it; only its first report gives anything. False for an id that isn't in the save. */
+export function finishStory(player: Player, id: number, picks: readonly number[] = []): boolean {
+  const { list } = saves(player);
+  if (!Object.hasOwn(list, id)) return false;
+  const run = tutorialRun(player);
+  if (!list[id] && run?.isActive) GIFTS[id]?.(run, picks);
+  list[id] = 1;
+  player.push(12511, { id });
+  return true;
+}
+
+function setBoss(player: Player, boss: number, ceng = saves(player).ceng): void {
+  Object.assign(saves(player), { boss, ceng });
+  player.push(12510, noviceSave(player));
+}
+
+const monster = (chapter: number, kind: number, more: Partial<MonsterPlan> = {}): MonsterPlan => ({
+  row: smallMonsterOf(chapter, kind),
+  level: 1,
+  ...more,
+});
+/** The client learns a battle skill when a monster with such a label dies. */
+const teaching = (slot: number) => ({ look: { bl: `guai${slot}` } });
+
+function tutorial(player: Player): Mode {
+  let stray: Monster | undefined;
+  let guardian: Monster | undefined;
+
+  const fillValley = (floor: Floor) => {
+    const affix = Number(row('mCopy.parsedxcGqInfo', VALLEY).citiao);
+    [stray] = floor.addPack(LAIRS.stray, [monster(VALLEY, 1, { power: 2.5, ...teaching(1) })]);
+    floor.addPack(LAIRS.pack, [monster(VALLEY, 2, { power: 2, ...teaching(2) }), monster(VALLEY, 2, { power: 1.5 })]);
+    [guardian] = floor.addPack(LAIRS.guardian, [monster(VALLEY, 3, { affix, power: 1.5, stands: true })]);
+  };
+  const fillThrone = (floor: Floor) => {
+    floor.addPack(LAIRS.embers, [monster(2, 1, { power: 2, ...teaching(3) }), monster(VALLEY, 4), monster(VALLEY, 4)]);
+    [guardian] = floor.addPack(LAIRS.king, [{ row: bossOf(LAVA), level: 1, power: 0.9 }]);
+  };
+
+  return {
+    code: TUTORIAL,
+    stage: FIRST_CHAPTER,
+    floors: LAYERS.length,
+    revives: Infinity,
+    neverExpires: true,
+    plan: (index) => ({ map: LAYERS[index]! }),
+    started() {
+      supply(player, POTIONS.life, POTION_STOCK);
+      supply(player, POTIONS.energy, POTION_STOCK);
+    },
+    floorBuilt: (_, floor) => (floor.isLast ? fillThrone(floor) : fillValley(floor)),
+    // A client that has reconnected may have missed the boss's fall.
+    shown: () => player.push(12510, noviceSave(player)),
+    killed(run, dead) {
+      const { drops, isLast } = run.floor;
+      run.exp += SPOILS.exp * dead.worth;
+      drops.add(dead, GameIds.ITEM_COIN_FN, SPOILS.coins * dead.worth);
+      if (dead === stray) {
+        drops.add(dead, FIRST_WEAPON, 1);
+        finishStory(player, Story.firstKill);
+      } else if (dead === guardian) {
+        if (isLast) drops.add(dead, FIRST_ARMOUR, 1);
+        finishStory(player, isLast ? Story.kingBeaten : Story.guardianBeaten);
+        setBoss(player, 1);
+      }
+    },
+    portal(run) {
+      if (run.floor.isLast || !saves(player).boss) {
+        player.push(1505, { result: 1 });
+        return;
+      }
+      setBoss(player, 0, LAYERS.length);
+      run.goTo(run.floor.index + 1);
+    },
+    ended(run, settlement) {
+      if (!run.isCleared) {
+        unpack(player, false);
+        settlement.exp = settlement.gold = 0;
+      }
+      storeLineUp(player, { ...lineUp(player), skill: TAUGHT_SKILLS });
+      player.push(1940, lineUpRecord(player));
+      campaign(player)[FIRST_CHAPTER]!.boss = 1;
+      player.push(12390, campaign(player));
+    },
+    // A skipped tutorial has nothing to settle.
+    report: (run, settlement) => (run.isCleared ? player.push(12317, settlement) : returnToCity(player)),
+  };
+}
