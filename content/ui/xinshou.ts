@@ -98,10 +98,10 @@ const xinshou = definePackage('xinshou', {
   xinshou_2: component(
     [1280, 720],
     {
-      fog: graph([0, 0, 1280, 720], { shape: 'rect', fill: '#c9d4e4' }, WHOLE),
+      fog: graph([0, 0, 1280, 720], { shape: 'rect', color: '#c9d4e4' }, WHOLE),
       h1: loader([0, 0, 1280, LID_HEIGHT], stretched, { relate: ['width'] }),
       h2: loader([0, 720 - LID_HEIGHT, 1280, LID_HEIGHT], stretched, { relate: ['width'] }),
-      n3: graph([0, 0, 1280, 720], { shape: 'rect', fill: NIGHT }, WHOLE),
+      n3: graph([0, 0, 1280, 720], { shape: 'rect', color: NIGHT }, WHOLE),
     },
     {
       opaque: true,

@@ -32,7 +32,7 @@ const skipQuestion = definePackage('xinshouyindao_1', {
       explain: label([30, 372, 320, 64], '', 'body', { ...centred, wrap: true }),
       n3: panel([18, 18, 170, 44], 'tooltip'),
       n7: label([26, 18, 154, 44], '推荐', 'gold', centred),
-      veil: graph([6, 6, CARD[0] - 12, CARD[1] - 12], { shape: 'rect', fill: '#05060c' }, { ...passive, alpha: 0.45 }),
+      veil: graph([6, 6, CARD[0] - 12, CARD[1] - 12], { shape: 'rect', color: '#05060c' }, { ...passive, alpha: 0.45 }),
       n5: nest([0, 0, 0, 0], 'place', place, passive),
     },
     { opaque: true },

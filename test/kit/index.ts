@@ -32,6 +32,8 @@ export interface GameOptions {
   content?: boolean;
   /** With `content`; the first start of a test file decides. */
   language?: Language;
+  /** A server that outlives the client; see `reload.ts`. */
+  remote?: { server: GameServer; advance(ms: number): void };
 }
 
 /**
@@ -183,10 +185,12 @@ const inMemory =
     return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
   };
 
-export async function startGame({ socket, content, language, account = 'test' }: GameOptions = {}): Promise<TestGame> {
-  await loadHandlers();
+export async function startGame(options: GameOptions = {}): Promise<TestGame> {
+  const { socket, content, language, remote, account = 'test' } = options;
+  if (!remote) await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
-  const server = new GameServer();
+  const server = remote?.server ?? new GameServer();
+  if (remote) manual.onFrame(remote.advance, remote);
   server.language = settingOf(language ?? 'cn');
   const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
   const { WebSocket } = await import('ws');

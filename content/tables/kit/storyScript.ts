@@ -7,11 +7,12 @@ export const LINE_ROWS: StoryLineRow[] = [];
 export const OBJECT_ROWS: StoryObjectRow[] = [];
 
 type Argument = number | string;
-type Arguments = [Argument?, Argument?, Argument?];
 
 /** A row, given the id of the row that follows it; one that takes time passes that id on as an argument. */
-export type Step = (then: string) => { name: string; type: number; args: Arguments; next?: string };
+export type Step = (then: string) => { name: string; type: number; args: Argument[]; next?: string };
 
+/** An object type that is shown in full size. */
+const PROP = 3;
 const FIRST_FREE_ROW = 1000;
 const READING = { base: 1300, aCharacter: 110 };
 let lastRow = FIRST_FREE_ROW;
@@ -29,11 +30,11 @@ export function entry(id: string, ...[first, ...rest]: Step[]): string {
 export const script = (...steps: Step[]): string => (steps.length ? entry(String(++lastRow), ...steps) : '');
 
 const instant =
-  (name: string, type: number, ...args: Arguments): Step =>
+  (name: string, type: number, ...args: Argument[]): Step =>
   (next) => ({ name, type, args, next });
 const lasting =
   (name: string, type: number, ...args: Argument[]): Step =>
-  (then) => ({ name, type, args: [...args, then] as Arguments });
+  (then) => ({ name, type, args: [...args, then] });
 
 function lines(texts: readonly string[]): number {
   const first = LINE_ROWS.length + 1;
@@ -94,6 +95,6 @@ interface Look extends Partial<Pick<StoryObjectRow, 'longgu' | 'dtxtbq' | 'quans
 
 /** A trigger object with its script; without a look it is only a listener. */
 export function object(id: number, { at: [x, y, fanwei] = [0, 0, 0], ...look }: Look, ...steps: Step[]): void {
-  const plain = { type: 2, longgu: '', dtxtbq: '', quanshui: '', cifu: '' };
+  const plain = { type: PROP, longgu: '', dtxtbq: '', quanshui: '', cifu: '' };
   OBJECT_ROWS.push({ ...plain, ...look, id, pos: `${x};${y}`, fanwei, biaoqian: script(...steps) });
 }

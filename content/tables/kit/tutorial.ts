@@ -54,7 +54,7 @@ const HEALING_LIGHT = 2;
 
 // biome-ignore format: one list
 const Thing = {
-  courier: 102, firstFight: 103, weapon: 104, spring: 105, shrine: 106, stream: 107, secondFight: 108, seal: 109,
+  courier: 101, firstFight: 103, weapon: 104, spring: 105, shrine: 106, stream: 107, secondFight: 108, seal: 109,
   guardian: 110, portal: 111, arrival: 201, altar: 202, throne: 203, kingsFight: 204, king: 205,
 } as const;
 
@@ -169,7 +169,7 @@ const waking = s.script(
   s.appears(COMPANION, true),
   s.runBeside(COMPANION, 14, 3, 700),
   s.stands(COMPANION),
-  s.says(COMPANION, 'xxx！太好了，你醒了。', '能走吗？顺着这条路就能出谷。'),
+  s.says(COMPANION, '你就是xxx？我是赛琳，星光带我来的。', '能走吗？顺着这条路就能出谷。'),
   s.done(Story.eyesOpen),
   s.controls(true),
   s.showJoystick,

@@ -39,7 +39,11 @@ const saves = perPlayer(() => ({
   ceng: 1,
 }));
 
-export const noviceSave = (player: Player) => structuredClone(saves(player));
+export function noviceSave(player: Player) {
+  const { list, boss, ceng } = saves(player);
+  // A name is given only once, so the naming is over even if its report was lost.
+  return { list: { ...list, [Story.named]: Number(!!player.detail.name) }, boss, ceng };
+}
 
 export function tutorialRun(player: Player): Run | null {
   const run = runOf(player);

@@ -153,7 +153,7 @@ describe('the loading screen', () => {
     const isKnown = vi.spyOn(story, 'mapInfoInit', 'get').mockReturnValue(false);
     vi.spyOn(story, 'isAct_live').mockReturnValue(true);
     const save = vi.spyOn(story.I, 'updateSet').mockReturnValue(true);
-    const preUI = vi.spyOn(story.I, 'preUI');
+    const preUI = vi.spyOn(story, 'preUI');
     await game.open('dxcLoading');
     const counts: number[] = [];
     for (const ms of [5800, 1200, 4800, 1400]) {

@@ -41,7 +41,7 @@ export class StoryChatControl {
 
   /** Member 0 is the player. */
   makeChat_Queue(member: number, firstLine: number, after: string): void {
-    const id = member === 0 ? GameService.myDetail.myDetail.id : partyId(member);
+    const id = member === 0 ? GameService.myDetail.myDetail.roleid : partyId(member);
     if (id === undefined) console.warn(`${LOG} there is no party member`, member);
     else this.startTalk(String(id), false, firstLine, after);
   }
