@@ -1,11 +1,13 @@
 import { on } from '../api';
+import { owesTutorial } from '../world/modes/tutorial';
 import { refuse } from '../kit';
 import { CaptureStep, captureAnswer } from '../world/fight/Capture';
 import { activeRun, catchUp, noteArrival, runOf } from '../world/runs';
 
 on(1602, ({ player }) => {
   const run = runOf(player);
-  player.push(1602, { in_play: Number(!!run), in_battle: Number(!!run?.fight) });
+  // A new player's client asks before the tutorial's run has begun, and must not show the city meanwhile.
+  player.push(1602, { in_play: Number(!!run || owesTutorial(player)), in_battle: Number(!!run?.fight) });
   catchUp(player);
 });
 

@@ -5,7 +5,7 @@ import { villageProgress } from '../world/modes/Campaign';
 
 /** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
 export const campaignProgress = (player: Player) => ({
-  1: { boss: Number(Number(player.detail.chapter) > 1), baoxiang: 0, shijian: 0 },
+  1: { boss: Number(player.detail.zhanyi_win_1), baoxiang: 0, shijian: 0 },
   2: villageProgress(player),
 });
 

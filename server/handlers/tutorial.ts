@@ -3,7 +3,6 @@ import { onDeed } from '../deeds';
 import { refuse } from '../kit';
 import { lineUp } from '../lineUp';
 import { finishStory, noviceSave, tutorialRun } from '../world/modes/tutorial';
-import { runOf } from '../world/runs';
 import { lookOf } from '../world/units/Fighter';
 
 /** The novice maps: their save, and their end. */
@@ -18,7 +17,7 @@ on(12512, () => {});
 
 // The client leaves the map with 12317 after this answer; a hero without a name has to stay.
 on(1003, ({ player }) => {
-  const run = player.detail.name ? runOf(player) : null;
+  const run = player.detail.name ? tutorialRun(player) : null;
   run?.settle();
   return { ret: Number(!!run) };
 });

@@ -29,7 +29,7 @@ async function comes(what: string, condition: () => unknown): Promise<void> {
   await game.settle(wait(), what);
 }
 
-test('a new player: a second try, consent, account, start button, loading screen, city', async () => {
+test('a new player: a second try, consent, account, start button, loading screen, opening plot', async () => {
   const overlay = { showLoadProgress: vi.fn(), removeLoad: vi.fn(() => expect(game.find('denglu_ui')).not.toBeNull()) };
   Object.assign(page, overlay);
   const { transport } = Http;
@@ -52,7 +52,7 @@ test('a new player: a second try, consent, account, start button, loading screen
   expect(game.sees('银月一服') || game.sees('晨星一服') || game.sees('本地服')).toBe(true);
   await game.tap('btn_gameStart');
   await comes('the loading screen shows', () => game.find('loding_ui'));
-  await comes('the city shows', () => game.sees('Lv1') && !game.find('loding_ui'));
+  await comes('the opening plot shows', () => game.sees('很久以前') && !game.find('loding_ui'));
   expect(localStore.get('web_uid')).toBe('newcomer');
   // The login stage leaves nothing behind.
   expect([UIPackage.get('dengluUI'), res.isGroupLoaded('login')]).toEqual([null, false]);
@@ -60,7 +60,6 @@ test('a new player: a second try, consent, account, start button, loading screen
 });
 
 test('a link that is lost logs in by itself, and the player goes on where they were', async () => {
-  GameService.scene.sceneID = 2;
   const sent: unknown[] = [];
   const listen = (_cmd: number, _type: number, data: { reconnect: number }) => sent.push(data.reconnect);
   CSSocket.getInstance().regist('1301', listen);
@@ -70,8 +69,8 @@ test('a link that is lost logs in by itself, and the player goes on where they w
   await comes('the client has logged in again', () => sent.length);
   await game.advance(500);
   expect(sent).toEqual([1]);
-  expect(GameService.scene.sceneID).toBe(2);
-  expect(game.sees('Lv1')).toBe(true);
+  expect(GameService.scene.sceneID).toBe(9012);
+  expect(game.sees('很久以前')).toBe(true);
   // The chat's connection went too.
   expect(game.errors.splice(0)).toEqual([expect.stringContaining('与服务器的连接断开了')]);
 });

@@ -36,9 +36,9 @@ test.concurrent.each(Object.entries(SCREENS))(
     await first.sees('%');
     await first.page.waitForTimeout(1000);
     await first.station('loading');
-    await first.sees('先遣队', 90_000);
+    await first.sees('很久以前', 90_000);
     await first.page.waitForTimeout(1500);
-    await first.station('city');
+    await first.station('plot');
     await first.page.close();
     const second = await open();
     await second.sees('开始游戏');

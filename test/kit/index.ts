@@ -152,6 +152,11 @@ export class TestGame {
   async stop(): Promise<void> {
     this.server.stop();
     await this.network?.close();
+    this.leave();
+  }
+
+  /** Ends the watch for errors while the server runs on; throws when there were any. */
+  leave(): void {
     console.error = this.consoleError;
     if (this.errors.length) throw new Error(`Errors during the test:\n${this.errors.join('\n')}`);
   }

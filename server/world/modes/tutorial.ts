@@ -5,11 +5,11 @@ import { ALTAR_ROUNDS, COMPANION_ID, LAIRS, SHRINE_GIFTS, Story } from '#content
 import { MAPS } from '#content/tables/kit/world';
 import { GameIds } from '@/core/const/GameIds';
 import { perPlayer } from '../../api';
-import { campaign } from '../../handlers/story';
+import { campaignProgress } from '../../handlers/story';
 import { row } from '../../kit';
 import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '../../lineUp';
 import type { Player } from '../../Player';
-import { grantRole, ownedRole } from '../../roles';
+import { grantRole, heroOf, ownedRole } from '../../roles';
 import { grantBoon } from '../events/gifts';
 import { restore } from '../fight/damage';
 import { supply, unpack } from '../loot/adventureBag';
@@ -33,11 +33,12 @@ const FIRST_ARMOUR = 320002;
 const SPOILS = { exp: 8, coins: 40 };
 
 /** The novice save. `boss` is 1 once the guardian of the current layer is beaten. */
-const saves = perPlayer(() => ({
+const newSave = () => ({
   list: Object.fromEntries(Object.values(Story).map((id) => [id, 0])) as Record<number, number>,
   boss: 0,
   ceng: 1,
-}));
+});
+const saves = perPlayer(newSave);
 
 export function noviceSave(player: Player) {
   const { list, boss, ceng } = saves(player);
@@ -50,14 +51,16 @@ export function tutorialRun(player: Player): Run | null {
   return run?.mode.code === TUTORIAL ? run : null;
 }
 
+export const owesTutorial = ({ detail }: Player): boolean => !!detail.new_xinshou && !detail.zhanyi_win_1;
+
 /** Sends a player who still has the tutorial ahead to its first map; false for any other. */
 export function beginTutorial(player: Player): boolean {
-  const isDue = !!player.detail.new_xinshou && !Number(campaign(player)[FIRST_CHAPTER]?.boss) && !runOf(player);
-  if (!isDue) return false;
+  if (!owesTutorial(player) || runOf(player)) return false;
+  Object.assign(saves(player), newSave());
   if (!ownedRole(player, COMPANION_ID)) grantRole(player, COMPANION_ID);
   for (const id of Object.values(TAUGHT_SKILLS)) battleSkills(player)[id] ||= 1;
-  const team = lineUp(player);
-  storeLineUp(player, { ...team, js: { ...team.js, 2: COMPANION_ID } });
+  storeLineUp(player, { js: { 1: heroOf(player), 2: COMPANION_ID }, pet: {}, skill: {} });
+  player.push(1940, lineUpRecord(player));
   startRun(player, tutorial(player));
   return true;
 }
@@ -157,8 +160,8 @@ function tutorial(player: Player): Mode {
       }
       storeLineUp(player, { ...lineUp(player), skill: TAUGHT_SKILLS });
       player.push(1940, lineUpRecord(player));
-      campaign(player)[FIRST_CHAPTER]!.boss = 1;
-      player.push(12390, campaign(player));
+      player.set({ zhanyi_win_1: 1 });
+      player.push(12390, campaignProgress(player));
     },
     // A skipped tutorial has nothing to settle.
     report: (run, settlement) => (run.isCleared ? player.push(12317, settlement) : returnToCity(player)),

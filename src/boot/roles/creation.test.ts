@@ -37,6 +37,7 @@ afterEach(() => {
   vi.mocked(GEvent.event.notifyEvent).mockRestore();
 });
 
+const UNRELATED: unknown[] = [GEvent.SERVER_TIME_COUNT, GEvent.FLASH_BATTLE_TASK];
 const sent = (id: number) => send.mock.calls.filter(([cmd]) => cmd === id).map(([, , data]) => data);
 const chosen = () => ['n18', 'n19'].map((name) => game.find<UIButton>(`NewCreatRoleWin/${name}`)!.selected);
 const listAt = () => game.find('NewCreatRoleWin/rolelist')!.x;
@@ -104,7 +105,7 @@ test.each([
     expect(sent(1322)).toEqual([{ newname: '小夜', sex }]);
     expect([game.find('NewCreatRoleWin'), game.find('NominateWin'), LoadConst.IS_CREATE]).toEqual([null, null, true]);
     expect(GameService.myDetail.myDetail.name).toBe('小夜');
-    expect(told.filter(([event]) => event !== GEvent.SERVER_TIME_COUNT)).toEqual([['TRIGGER_PLOT', 1020], ...then]);
+    expect(told.filter(([event]) => !UNRELATED.includes(event))).toEqual([['TRIGGER_PLOT', 1020], ...then]);
     expect([sent(12511), openEyes.mock.calls]).toEqual([saved, build ? [[0]] : []]);
   },
 );

@@ -1,6 +1,5 @@
 import { type Provided, provide } from '@/core/registry';
 import { BlessingCard } from './altars/BlessingCard';
-import { EventFigure } from './rooms/EventFigure';
 import { DungeonsGujitan } from './altars/DungeonsGujitan';
 import { DungeonsJitanTip } from './altars/DungeonsJitanTip';
 import { DungeonsYuyanTip } from './altars/DungeonsYuyanTip';
@@ -20,7 +19,6 @@ const classes = provide({
   DungeonsGujitan,
   DungeonsYuyanTip,
   BlessingCard,
-  EventFigure,
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}

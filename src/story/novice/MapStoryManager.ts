@@ -26,7 +26,6 @@ const LAYERS: Readonly<Record<number, { create: string; ready: string; task: num
   [StoryEvent.TYPE_MAP_ID_layer2]: { create: '12', ready: '13', task: 201 },
 };
 
-const currentMap = () => LocalConfig.getMapData(GameService.scene.mySceneInfo?.sceneid ?? 0);
 const isNoviceType = (mapType: unknown): boolean => Number(mapType) === StoryEvent.TYPE_MAP_XINSHOU;
 
 /** Interprets the event rows of the two novice maps, and keeps their story tasks. */
@@ -113,7 +112,7 @@ export class MapStoryManager {
 
   /** Builds the current layer's story and starts it; true when the naming or the fog comes first. */
   static preUI(): boolean {
-    const map = currentMap();
+    const map = LocalConfig.getMapData(GameService.scene.mySceneInfo?.sceneid ?? 0);
     if (!map || !isNoviceType(map.type)) return false;
     const mapId = Number(map.id);
     MapStoryManager.I.startCreate(mapId);
@@ -141,7 +140,8 @@ export class MapStoryManager {
       console.warn(`${LOG} the story waits for the loading screen`);
       return undefined;
     }
-    const map = currentMap();
+    // The loading screen may ask between the load of a map and its entry.
+    const map = LocalConfig.getMapData(GameService.scene.mySceneInfo?.sceneid ?? MapStoryManager._curMapID);
     if (!map) return false;
     MapStoryManager.flashMapKey(map.id, map.type);
     if (!isNoviceType(map.type)) return false;
@@ -250,7 +250,7 @@ function openStage(): boolean {
     const reached = num(localStore.get(KEY_STORAGE_RENAME));
     const plot = reached > 0 && reached < StoryEvent.ID_END_ZHANYI ? reached : FIRST_PLOT;
     localStore.set(KEY_STORAGE_RENAME, String(plot));
-    openModule('juqing_zhanyi', plot);
+    if (!moduleLoader().isZhanyiing()) openModule('juqing_zhanyi', plot);
     return true;
   }
   if (GameService.zhanyi.storyState(StoryEvent.ID_OPEN_EYE) !== STATE_noDone) return false;

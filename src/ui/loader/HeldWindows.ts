@@ -60,7 +60,7 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
   remembers?: number;
   /** Zooms in at every showing, not only at the first. */
   zoomsAgain?: boolean;
-  /** Does nothing while the window exists. */
+  /** Does nothing while the window is showing. */
   once?: boolean;
   /** Plays the sound of pop-ups. */
   sound?: boolean;
@@ -91,7 +91,7 @@ export class HeldWindows {
     if (row.remembers !== undefined && isAnswered(row.remembers, given)) return;
     const slot = row.slot ?? row.window;
     const known = this.get(slot);
-    if (known && row.once) return;
+    if (known?.isShowing && row.once) return;
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
     window.sortingOrder = row.order;

@@ -1,4 +1,4 @@
-import { use } from '@/core/registry';
+import { EventFigure } from '@/scene/popups/EventFigure';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -40,7 +40,7 @@ export class StorySelectUI extends StoryPopUp<ShownBy<typeof VIEW>> {
     comp.m_name.text = mTitle;
     comp.m_story.text = mDes;
     this.answers.show(mArr);
-    const figure = new (use('EventFigure'))(comp.m_figure, FIGURE_SCALE);
+    const figure = new EventFigure(comp.m_figure, FIGURE_SCALE);
     if (mLgId) figure.show(mLgId);
     this.eL.atStop(() => figure.clear());
     this.eL.addClick(comp.m_btn_close, () => this.answer(CLOSED));

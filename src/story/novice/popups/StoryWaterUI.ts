@@ -1,4 +1,4 @@
-import { use } from '@/core/registry';
+import { EventFigure } from '@/scene/popups/EventFigure';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -35,7 +35,7 @@ export class StoryWaterUI extends StoryPopUp<ShownBy<typeof VIEW>> {
     comp.m_img_duihua.url = this.getUI('duihua.png');
     drink.text = gettext('饮下');
     leave.text = gettext('离开');
-    const figure = new (use('EventFigure'))(comp.m_figure);
+    const figure = new EventFigure(comp.m_figure);
     figure.show(STYLE_BASE + kind);
     comp.m_t0.play();
     eL.atStop(() => figure.clear());

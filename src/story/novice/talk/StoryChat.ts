@@ -15,7 +15,7 @@ const DEFAULT_TIME = 2000;
 /** Shorter lines are pauses. */
 const SHORTEST_SHOWN = 100;
 /** From the speaker's feet, in the bubble's own sizes. */
-const OFFSET = { x: -0.4, y: -1.8 };
+const OFFSET = { x: -0.4, y: -2.25 };
 
 /** One line of a talk, and the bubble that shows it. */
 export class StoryChat {

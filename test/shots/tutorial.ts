@@ -1,0 +1,63 @@
+import { answerSkipQuestion, find, hasControl, isInCity, mapId, steerTo, tapWhenThere } from '#test/kit/newPlayer';
+import { given, loader, pass, type Scene, tap, until } from '#test/kit/scenes';
+import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
+
+const LOADING = 30_000;
+
+const inTutorial =
+  (awake: boolean, steps: () => Promise<unknown>): Scene =>
+  async () => {
+    await given('tutorial.begin', awake);
+    await until(() => mapId() === 9012 && !GConst.IS_LOADING, 'the valley is entered', LOADING);
+    await until(() => (awake ? hasControl() : find('SkipTheNoviceWindow')), 'the story starts', LOADING);
+    await steps();
+    return async () => {
+      loader().hideSkipNoviceWin();
+      loader().hideFog_open_eye();
+      await given('tutorial.leave');
+      await until(isInCity, 'the city shows', LOADING);
+    };
+  };
+
+const walkUpTo = async (x: number, y: number, isThere: () => unknown) => {
+  await given('tutorial.standAt', x - 32, y);
+  await pass(1000);
+  await steerTo({ x, y }, isThere);
+  await pass(1200);
+};
+
+const atGrave = () => walkUpTo(300, 60, () => find('StorySelectUI'));
+
+export default {
+  showSkipNoviceWin: inTutorial(false, () => pass(600)),
+  showFog_open_eye: inTutorial(false, async () => {
+    await answerSkipQuestion('story');
+    await pass(1000);
+  }),
+  courier: inTutorial(true, async () => {
+    await steerTo({ x: 104, y: 80 }, () => !hasControl());
+    await pass(2400);
+  }),
+  openGuidControlPanel: inTutorial(true, async () => {
+    loader().openGuidControlPanel();
+    await pass(1000);
+  }),
+  spring: inTutorial(true, () => walkUpTo(276, 140, () => find('StoryWaterUI'))),
+  choice: inTutorial(true, atGrave),
+  outcome: inTutorial(true, async () => {
+    await atGrave();
+    await tapWhenThere('StorySelectUI/list/#0');
+  }),
+  seal: inTutorial(true, async () => {
+    await given('tutorial.standAt', 462, 68);
+    await pass(1500);
+  }),
+  blessings: inTutorial(true, async () => {
+    await given('dungeon.floor', 1);
+    await until(() => mapId() === 9013 && use('MapStoryManager').isAct_near(), 'the second layer starts', LOADING);
+    await until(hasControl, 'the player has the controls', LOADING);
+    await walkUpTo(312, 88, () => find('StoryCifuUI'));
+    await tap('StoryCifuUI/list/#1');
+  }),
+} satisfies Record<string, Scene>;
