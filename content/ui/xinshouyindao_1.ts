@@ -61,12 +61,14 @@ export const skins = {
     CARD,
     { mood: 'forest', seed: 15, moon: [0.5, 0.25, 0.08] },
     'bottom',
-    (d) =>
-      rays(d, 190, 190, 220, RAMPS.gold) +
-      inlay(figures[5]!, 10, 90, 0.56) +
-      inlay(figures[12]!, 120, 36, 0.74),
+    (d) => rays(d, 190, 190, 220, RAMPS.gold) + inlay(figures[5]!, 10, 90, 0.56) + inlay(figures[12]!, 120, 36, 0.74),
   ),
-  'zy_2.png': poster(CARD, { mood: 'dusk', seed: 11, castle: [0.5, 0.6, 0.36], moon: [0.22, 0.2, 0.06] }, 'bottom', () => ''),
+  'zy_2.png': poster(
+    CARD,
+    { mood: 'dusk', seed: 11, castle: [0.5, 0.6, 0.36], moon: [0.22, 0.2, 0.06] },
+    'bottom',
+    () => '',
+  ),
   'zy_3.png': badge('open-book', RAMPS.jade),
   'zy_4.png': badge('wingfoot', RAMPS.sapphire),
 };

@@ -1,7 +1,7 @@
 import { on } from '../api';
-import { owesTutorial } from '../world/modes/tutorial';
 import { refuse } from '../kit';
 import { CaptureStep, captureAnswer } from '../world/fight/Capture';
+import { owesTutorial } from '../world/modes/tutorial';
 import { activeRun, catchUp, noteArrival, runOf } from '../world/runs';
 
 on(1602, ({ player }) => {

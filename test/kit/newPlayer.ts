@@ -129,4 +129,4 @@ export async function pickBlessing(card: number): Promise<void> {
   await tap(`StoryCifuUI/list/#${card}/btn_pick`);
 }
 
-export { find, GameService, GameSceneManager };
+export { find, GameSceneManager, GameService };

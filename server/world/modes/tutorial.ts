@@ -75,7 +75,11 @@ const GIFTS: Readonly<Record<number, (run: Run, picks: readonly number[]) => voi
   [Story.spring]: ({ party: { leader } }) => restore(leader, leader.maxhp),
   [Story.shrine]: (run, [answer]) => bless(run, SHRINE_GIFTS[answer! - 1]),
   [Story.blessed]: (run, picks) => {
-    for (const [i, round] of ALTAR_ROUNDS.entries()) bless(run, round.find((id) => id === picks[i]));
+    for (const [i, round] of ALTAR_ROUNDS.entries())
+      bless(
+        run,
+        round.find((id) => id === picks[i]),
+      );
   },
 };
 

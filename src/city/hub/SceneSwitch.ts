@@ -146,7 +146,8 @@ export class SceneSwitch {
     const isCity = sceneId === GConst.ID_MAP_CITY;
     const isTown = String(map?.chapter) === TOWN_CHAPTER;
     // After a page load the mode answer comes first, and has opened the loading screen for this very map.
-    if (!isTown && !loader.getIsCurrWin(LOADING)) loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);
+    if (!isTown && !loader.getIsCurrWin(LOADING))
+      loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);
     const type = Number(map?.type);
     if (type === DungeonsRule.TYPE_MAP_dungeons || type === DungeonsRule.TYPE_MAP_BOSS) {
       GameService.copy.req1423(1, 'updateXunluo1');

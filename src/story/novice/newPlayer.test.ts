@@ -19,10 +19,15 @@ let device: Device<Kit>;
 let page: Page<Kit>;
 afterEach(() => device.close());
 
-const play = <T>(steps: (kit: Kit) => T) => 
-  page.game.play(() => steps(page.kit)).catch((cause) => {
-    throw new Error(`At ${page.kit.GameSceneManager.getPlayerLogicPoint()}; on the screen: ${page.game.texts().join(' | ')}`, { cause });
-  });
+const play = <T>(steps: (kit: Kit) => T) =>
+  page.game
+    .play(() => steps(page.kit))
+    .catch((cause) => {
+      throw new Error(
+        `At ${page.kit.GameSceneManager.getPlayerLogicPoint()}; on the screen: ${page.game.texts().join(' | ')}`,
+        { cause },
+      );
+    });
 const player = () => device.remote.server.accounts.get('newcomer')!.roles[0]!;
 const isDone = (story: number) => page.kit.GameService.zhanyi.isStoryPass_xinshou(story);
 const sees = (text: string) => play((kit) => kit.until(() => page.game.sees(text), `"${text}" shows`, 30_000));
@@ -162,16 +167,20 @@ test('skipping at the question leads straight to the city, in English', SLOW, as
   expect(['BackFogOpenEye', 'SkipTheNoviceWindow', 'BattleMainUI'].filter((name) => page.game.find(name))).toEqual([]);
 });
 
-test('skipping over an open pop-up forfeits the loot, and nothing of the story follows into the city', SLOW, async () => {
-  await begin();
-  await takeName('小风', 'man');
-  await play((kit) => kit.answerSkipQuestion('story'));
-  await play((kit) => kit.clearLair(LAIRS.stray));
-  await play((kit) => kit.steerTo(SPRING, () => kit.find('StoryWaterUI')));
-  await play((kit) => kit.tapWhenThere('SkipTheNoviceButton/btn_skip'));
-  await sees('跳过新手将不获得局内奖励');
-  await play((kit) => kit.tapWhenThere('AlertTip/n5'));
-  await reachCity();
-  expect(['StoryWaterUI', 'SkipTheNoviceButton'].filter((name) => page.game.find(name))).toEqual([]);
-  expect(player().count(WEAPON)).toBe(0);
-});
+test(
+  'skipping over an open pop-up forfeits the loot, and nothing of the story follows into the city',
+  SLOW,
+  async () => {
+    await begin();
+    await takeName('小风', 'man');
+    await play((kit) => kit.answerSkipQuestion('story'));
+    await play((kit) => kit.clearLair(LAIRS.stray));
+    await play((kit) => kit.steerTo(SPRING, () => kit.find('StoryWaterUI')));
+    await play((kit) => kit.tapWhenThere('SkipTheNoviceButton/btn_skip'));
+    await sees('跳过新手将不获得局内奖励');
+    await play((kit) => kit.tapWhenThere('AlertTip/n5'));
+    await reachCity();
+    expect(['StoryWaterUI', 'SkipTheNoviceButton'].filter((name) => page.game.find(name))).toEqual([]);
+    expect(player().count(WEAPON)).toBe(0);
+  },
+);

@@ -73,7 +73,11 @@ describe('on the first novice map', () => {
 
   type Row = [type: number, arg1?: Cell, arg2?: Cell, arg3?: Cell, next?: string];
   /** Puts these rows in place of the sample's; a row id that begins with "say" is a toast of that id. */
-  function script(rows: Record<string, Row>, objects: Partial<StoryObjectRow>[] = [], lines: StoryLineRow[] = []): void {
+  function script(
+    rows: Record<string, Row>,
+    objects: Partial<StoryObjectRow>[] = [],
+    lines: StoryLineRow[] = [],
+  ): void {
     const table = LocalConfig.mMapStory;
     vi.spyOn(table, 'getEventRunByID').mockImplementation((id) => {
       const row: Row | undefined = String(id).startsWith('say') ? [14, 1, id] : rows[id];
@@ -103,15 +107,35 @@ describe('on the first novice map', () => {
 
   test.each<[string, Record<string, Row>, string[]]>([
     ['a chain back to a running row stops', { a: [14, 1, 'A', '', 'b'], b: [14, 1, 'B', '', 'a'] }, ['A', 'B']],
-    ['a fan-out keeps its order, and next comes last', { a: [3, 'say1;;say2', '', '', 'say3'] }, ['say1', 'say2', 'say3']],
+    [
+      'a fan-out keeps its order, and next comes last',
+      { a: [3, 'say1;;say2', '', '', 'say3'] },
+      ['say1', 'say2', 'say3'],
+    ],
     ['branches on stories', { a: [1, 113, 'say0', 'say1', 'b'], b: [1, 120, 'say2', 'say3'] }, ['say1', 'say2']],
     ['a branch on the boss', { a: [5, 1, 'say0', 'say1'] }, ['say0']],
     ['a call whose condition fails goes on', { a: [17, 2, 1, 'say1', 'say2'] }, ['say2']],
     ['a call for a worn weapon', { a: [17, 2, 1001, 'say1'] }, ['say1']],
-    ['rows without effect go on', { a: [15, '', '', '', 'b'], b: [18, '', '', '', 'c'], c: [99, '', '', '', 'say'] }, ['say']],
-    ['delays', { a: [2, 300, 'say1', '', 'b'], b: [2, 0, 'say2', '', 'c'], c: [2, 100, 'c', '', 'say3'] }, ['say3', 'say1']],
-    ['a missing object moves on, but never plays', { a: [9, '7;walk;1;1;1;200', 'say1', '', 'b'], b: [12, 7, 'x', 'say2'] }, ['say1']],
-    ['a missing member acts at once, but never moves or talks', { a: [13, 5, 'win', 'say1', 'b'], b: [7, '5;0;1;1;9', 'say2', '', 'c'], c: [11, 5, 1, 'say3'] }, ['say1']],
+    [
+      'rows without effect go on',
+      { a: [15, '', '', '', 'b'], b: [18, '', '', '', 'c'], c: [99, '', '', '', 'say'] },
+      ['say'],
+    ],
+    [
+      'delays',
+      { a: [2, 300, 'say1', '', 'b'], b: [2, 0, 'say2', '', 'c'], c: [2, 100, 'c', '', 'say3'] },
+      ['say3', 'say1'],
+    ],
+    [
+      'a missing object moves on, but never plays',
+      { a: [9, '7;walk;1;1;1;200', 'say1', '', 'b'], b: [12, 7, 'x', 'say2'] },
+      ['say1'],
+    ],
+    [
+      'a missing member acts at once, but never moves or talks',
+      { a: [13, 5, 'win', 'say1', 'b'], b: [7, '5;0;1;1;9', 'say2', '', 'c'], c: [11, 5, 1, 'say3'] },
+      ['say1'],
+    ],
   ])('%s', async (_name, rows, said) => {
     script(rows);
     story().runEvent('a');
@@ -256,7 +280,10 @@ describe('on the first novice map', () => {
     await game.tap('SkipTheNoviceWindow/n2/#1');
     await game.tap('SkipTheNoviceWindow/n3');
     await game.advance(300);
-    const send = vi.mocked(CSSocket.prototype.sendData).mockClear().mockImplementation((() => {}) as never);
+    const send = vi
+      .mocked(CSSocket.prototype.sendData)
+      .mockClear()
+      .mockImplementation((() => {}) as never);
     await game.tap('AlertTip/n5');
     const asked = send.mock.calls.map(([cmd]) => cmd).filter((cmd) => [12396, 1003, 12511].includes(cmd));
     expect([tips, asked, !!game.find('SkipTheNoviceWindow')]).toEqual([said, commands, !commands.length]);

@@ -52,9 +52,7 @@ export class SkipTheNoviceWindow extends NoviceWindow<ShownBy<typeof VIEW>> {
     card.m_zy_2.url = this.getUIPng(`zy_${option + OPTIONS.length}`);
     card.m_n3.visible = card.m_n7.visible = isStory;
     card.m_name.text = isStory ? gettext('体验剧情') : gettext('跳过教学');
-    card.m_explain.text = isStory
-      ? gettext('学会战斗，赢得第一件装备。')
-      : gettext('我是老手，直接前往主城。');
+    card.m_explain.text = isStory ? gettext('学会战斗，赢得第一件装备。') : gettext('我是老手，直接前往主城。');
   }
 
   private select(option: number, card: Card): void {

@@ -1,5 +1,5 @@
-import { EventFigure } from '@/scene/popups/EventFigure';
 import { view } from '@/engine/ui';
+import { EventFigure } from '@/scene/popups/EventFigure';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { CLOSED, StoryPopUp } from './StoryPopUp';

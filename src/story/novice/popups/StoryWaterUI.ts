@@ -1,6 +1,6 @@
-import { EventFigure } from '@/scene/popups/EventFigure';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { EventFigure } from '@/scene/popups/EventFigure';
 import type { ShownBy } from '@/ui/windows/createView';
 import { CLOSED, StoryPopUp } from './StoryPopUp';
 

@@ -36,11 +36,16 @@ export class StroyEventCall {
     const options = row ? [fields(row.choose1), fields(row.choose2)] : [];
     const mTitle = str(row?.title);
     const mArr = options.map(([answer = '']) => answer);
-    StroyEventCall.show(new StorySelectUI({ mTitle, mLgId: str(row?.longgu), mDes: str(row?.sjtext), mArr }), (index) => {
-      giveControls();
-      if (index === CLOSED) return;
-      StroyEventCall.show(new StoryResUI(mTitle, options[index]?.[1] ?? ''), () => report(next, String(index + 1), 0));
-    });
+    StroyEventCall.show(
+      new StorySelectUI({ mTitle, mLgId: str(row?.longgu), mDes: str(row?.sjtext), mArr }),
+      (index) => {
+        giveControls();
+        if (index === CLOSED) return;
+        StroyEventCall.show(new StoryResUI(mTitle, options[index]?.[1] ?? ''), () =>
+          report(next, String(index + 1), 0),
+        );
+      },
+    );
     playPopup();
   }
 

@@ -38,7 +38,8 @@ export const stageRows: Handlers = {
   [StoryEvent.EVT_08_unkn]: ({ arg1 }) => StoryItemStore.I.removeItem(str(arg1)),
   [StoryEvent.EVT_09_unkn]: moveObject,
   [StoryEvent.EVT_10_unkn]: ({ arg1, arg2, arg3 }) => StoryChatControl.I.makeChat_npc(str(arg1), num(arg2), str(arg3)),
-  [StoryEvent.EVT_11_unkn]: ({ arg1, arg2, arg3 }) => StoryChatControl.I.makeChat_Queue(num(arg1), num(arg2), str(arg3)),
+  [StoryEvent.EVT_11_unkn]: ({ arg1, arg2, arg3 }) =>
+    StoryChatControl.I.makeChat_Queue(num(arg1), num(arg2), str(arg3)),
   [StoryEvent.EVT_12_unkn]: ({ arg1, arg2, arg3 }) => StoryItemStore.I.playByID(str(arg1), str(arg2), str(arg3)),
   [StoryEvent.EVT_13_unkn]: playOnUnit,
 };
