@@ -4,7 +4,7 @@ import { RAMPS } from '#content/art/palette';
 import { alcove, betterArrow, cabinet, camp, PART_SIGNS } from '#content/art/storage';
 import { component, definePackage, group, image, list, loader, nest } from '@/engine/ui/author';
 import { emptyHint, gearList, spreadMarks } from './common/gearLists';
-import { emptySlot, tileFrame } from './kaizhanxitong/art';
+import { emptySlot, stud, tileFrame } from './kaizhanxitong/art';
 import { button, divider, floor, label, panel, picture, richLabel, roundButton, screen, shade } from './kit';
 import { tabs } from './kit/pictures';
 import { bleed, cells } from './kit/shared';
@@ -82,10 +82,11 @@ const tempbag = definePackage('tempbag', {
     { icon: loader([4, 4, 76, 76], { fit: 'scale' }), frame: image([0, 0, 84, 84], picture(tileFrame(RAMPS.gold))) },
     PRESS,
   ),
-  attribute: component([424, 44], {
-    bg: panel([0, 2, 424, 40], 'inset'),
-    txt_sec: label([14, 2, 260, 40], '', 'hint', { size: 21, ...ONE_LINE }),
-    txt_value: label([276, 2, 134, 40], '', 'gold', { align: 'right', ...ONE_LINE }),
+  attribute: component([424, 66], {
+    bg: panel([0, 4, 424, 58], 'inset'),
+    stud: image([16, 26, 14, 14], picture(stud)),
+    txt_sec: label([42, 4, 220, 58], '', 'body', ONE_LINE),
+    txt_value: label([266, 4, 142, 58], '', 'gold', { size: 26, align: 'right', ...ONE_LINE }),
   }),
   beibao_juese: component(PAGE, {
     alcove: image([0, 0, 560, 458], picture(alcove(560, 458, 404, RAMPS.sapphire))),
@@ -94,6 +95,7 @@ const tempbag = definePackage('tempbag', {
     skill_caption: label([574, 12, 96, 36], '技能', 'gold', CENTERED),
     list_skills: list([580, 60, 84, 384], { item: 'skill', lineGap: 14, selection: 'none' }),
     board: panel([686, 2, 452, 454], 'plain'),
+    crest: image([842, 304, 140, 140], picture(mark('swords-emblem', 140, RAMPS.ink)), {}, { alpha: 0.5 }),
     txt_name: label([704, 12, 256, 60], '', 'title', ONE_LINE),
     btn_detail: button([970, 12, 156, 60], '详情', 'blue'),
     line: divider([700, 74, 424]),

@@ -5,6 +5,9 @@ import { GameService } from '@/core/services/GameService';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
 import { given, loader, OPENING, open, pass, type Scene, tap } from '../kit/scenes';
 
+/** Until the notices of rare loot have gone. */
+const LOOT_NOTICES = 15_000;
+
 const weapon = () => GameService.bag.getContainer(0)![wornKey(1001)]!;
 
 const tapping =
@@ -28,6 +31,7 @@ const inRun =
     await enterDungeon();
     await given('dungeonEvents.peace');
     await given('warehouse.loot');
+    await pass(LOOT_NOTICES);
     await open('tmbag', page);
     for (const path of paths) await tap(`NumenBagWindow/${path}`);
     return leaveDungeon;

@@ -230,7 +230,7 @@ export const COMPANION_ROWS: readonly Goods[] = [
       quality: one.quality,
       des: `签下名字，${one.name}就会跟着你走。`,
       des3: '宠物召唤',
-      use: 1,
+      use: 0,
       order: 360 + one.quality,
       cangku: COMPANIONS,
     },

@@ -114,8 +114,10 @@ export class AdventureBagSub extends LazyPage<ShownBy<typeof PAGE>> {
       loader.showCompareItemTips(TipMode.VIEW, record, record.page);
       return;
     }
-    const [mode, label] = GConst.isAutoFight ? [TipMode.VIEW, ''] : [TipMode.CHOOSE, GConst.ITEM_USE];
-    const show = BasicRule.isType_Equip(type) ? 'showCompareItemTips' : 'showItemTips';
+    const [show, verb] = BasicRule.isType_Equip(type)
+      ? (['showCompareItemTips', GConst.ITEM_USE] as const)
+      : (['showItemTips', gettext('使用')] as const);
+    const [mode, label] = GConst.isAutoFight ? [TipMode.VIEW, ''] : [TipMode.CHOOSE, verb];
     loader[show](mode, record, record.page, label, '', userItem, null, [record, record]);
   }
 }

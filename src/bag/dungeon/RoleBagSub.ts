@@ -17,7 +17,7 @@ import { WornSlots } from './WornSlots';
 const PAGE = view('tempbag', 'beibao_juese');
 const ATTRIBUTE = view('tempbag', 'attribute');
 const SKILL = view('tempbag', 'skill');
-const MODEL = { x: 170, y: 400, scale: 2.5 };
+const MODEL = { x: 170, y: 400, scale: 1.85 };
 const BASIC = 1;
 const MAIN_SLOT = 1;
 /** The fields whose extra part is counted in, with the field of that part. */

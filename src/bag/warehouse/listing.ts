@@ -1,8 +1,10 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { sortItems } from '@/config/rules/equipment';
+import type { L_Item } from '@/config/tables/L_Item';
 import type { BagItem } from '../BagItem';
 import { rowOf } from '../service/itemRows';
+import { Page } from '../service/pages';
 
 /** The types of the first and the last tab; those between have no rules of their own. */
 export const TabType = { EQUIPMENT: 1, BUILDINGS: 6 } as const;
@@ -15,6 +17,16 @@ export interface Filters {
 }
 
 export const NO_FILTERS: Filters = { type: 0, suit: 0, attributes: [] };
+
+/** Tests each item row once, however many records there are of it. */
+function ofKind(records: readonly BagItem[], test: (row: L_Item) => boolean): BagItem[] {
+  const verdicts = new Map<number, boolean>();
+  return records.filter((record) => {
+    let passes = verdicts.get(record.entry);
+    if (passes === undefined) verdicts.set(record.entry, (passes = test(rowOf(record))));
+    return passes;
+  });
+}
 
 function sortBuildings(records: readonly BagItem[], placed: ReadonlySet<number>): BagItem[] {
   const isPlaced = ({ id }: BagItem) => Number(placed.has(id));
@@ -33,8 +45,10 @@ export function listTab(
   placed: ReadonlySet<number>,
 ): BagItem[] {
   if (!(tab >= TabType.EQUIPMENT && tab <= TabType.BUILDINGS)) return [];
-  const ofTab = owned.filter((record) => Number(rowOf(record).cangku) === tab);
-  if (tab === TabType.BUILDINGS) return sortBuildings(ofTab, placed);
-  const ofType = LocalConfig.dealCangkuSx(sortItems(ofTab), tab, type);
-  return LocalConfig.ScreenAtt(LocalConfig.ScreenSuit(ofType, suit), attributes);
+  const ofType = ofKind(owned, (row) => Number(row.cangku) === tab && (!type || row.type === type));
+  if (tab === TabType.BUILDINGS) return sortBuildings(ofType, placed);
+  const worn = ofType.filter(({ page }) => page === Page.WORN);
+  const stored = ofType.filter(({ page }) => page !== Page.WORN);
+  const sorted = sortItems(worn).concat(sortItems(stored));
+  return LocalConfig.ScreenAtt(LocalConfig.ScreenSuit(sorted, suit), attributes);
 }

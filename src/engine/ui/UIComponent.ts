@@ -237,6 +237,8 @@ export class UIComponent extends UIObject {
     if (!clipMask || clipMask.visible === needed) return;
     this.mask = needed ? clipMask : null;
     clipMask.visible = needed;
+    // Off the stage, Pixi would leave the children pointing at the group, which goes back to its pool.
+    if (!needed) this.#holder.renderGroup?.removeChildren(this.#holder.children);
     // What moves as a whole is drawn as a whole.
     this.#holder.isRenderGroup = needed;
   }
