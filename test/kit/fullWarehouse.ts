@@ -48,5 +48,7 @@ export async function opening(count: number): Promise<number> {
 /** Milliseconds for one changed record and the rebuild that follows. */
 export async function changing(count: number): Promise<number> {
   await opening(count);
-  return timed(() => GameService.bag.handle({ page: BAG, state: REPLACED, id: FIRST_UID, good: { ...piece(0), l: 1 } }));
+  return timed(() =>
+    GameService.bag.handle({ page: BAG, state: REPLACED, id: FIRST_UID, good: { ...piece(0), l: 1 } }),
+  );
 }

@@ -17,7 +17,7 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import type { UIList } from '@/engine/ui';
+import { type UIList, UIRoot } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
 import type { BagItem } from '../BagItem';
 import { canWearPaired, slotForPaired } from '../dungeon/pairedWear';
@@ -176,7 +176,10 @@ describe('rules', () => {
     [[OTHER_EYE, EYE], true, 1010],
     [[OTHER_EYE, OTHER_EYE], false, null],
   ])('in a run, an eye beside %j', (worn, isOffered, slot) => {
-    expect([canWearPaired(eyes(...worn), 1009, EYE), slotForPaired(eyes(...worn), 1009, EYE)]).toEqual([isOffered, slot]);
+    expect([canWearPaired(eyes(...worn), 1009, EYE), slotForPaired(eyes(...worn), 1009, EYE)]).toEqual([
+      isOffered,
+      slot,
+    ]);
   });
 
   it('lists placed buildings first, and nothing for an unknown tab', () => {
@@ -312,6 +315,17 @@ describe('the warehouse', () => {
     expect([player.count(200504), spareCount(), requests(1728)]).toEqual([boxes - 1, 1, []]);
   });
 
+  it.each([117, 118, 119])('starts the tool of item type %i, which goes with the window', async (type) => {
+    const before = UIRoot.inst.windows;
+    await select(3, ({ entry }) => typeOf(entry) === type);
+    const withWarehouse = UIRoot.inst.windows.length;
+    await tap('panel_item/btn1');
+    await game.until(() => UIRoot.inst.windows.length > withWarehouse, 'the tool is open');
+    loader().closeAllWindow();
+    await settle();
+    expect(UIRoot.inst.windows.length).toBe(before.length);
+  });
+
   it('decomposes furniture', async () => {
     await select(5, ({ entry }) => entry === 291002);
     await tap('panel_building/btn_decompose');
@@ -435,7 +449,11 @@ describe('the picker', () => {
     const uids = slots.map((slot) => wornIn(slot)!.id);
     let pages: number[] = [];
     const done = () => void (pages = uids.map((uid) => record(uid).page));
-    use('ReplaceEquipment_mowang').I.reqClean(slots.map((slot) => ({ pos: wornKey(slot) })), done, {});
+    use('ReplaceEquipment_mowang').I.reqClean(
+      slots.map((slot) => ({ pos: wornKey(slot) })),
+      done,
+      {},
+    );
     await settle();
     expect([requests(1731).map(({ index }) => index), pages]).toEqual([[1005, 1004, 1003].map(wornKey), [1, 1, 1]]);
   });
