@@ -55,7 +55,7 @@ const PURSE: Readonly<Record<number, 'gold' | 'ingot' | 'dxc_tili'>> = {
 /** Pages whose goods lie under their `index` instead of their `id`. */
 const WORN_PAGES: readonly number[] = [0, 5, 7];
 /** Above all goods ids, under which the client keeps its currencies in the same container. */
-const FIRST_GOOD_ID = 20_000_000;
+export const FIRST_GOOD_ID = 20_000_000;
 const REMOVED = 0;
 const ADDED = 1;
 const REPLACED = 2;

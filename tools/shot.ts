@@ -90,7 +90,7 @@ async function shoot({ page, account, studio }: Studio, ids: readonly string[], 
     const job = [names, id, withTabs] as [string[], string, boolean];
     const { faults, pictures } = await studio.evaluate((kit, given) => kit.shoot(...given), job);
     for (const [tab, data] of pictures) {
-      const parts = [id.replace('/', '_').replace(':', '/'), tab && `tab${tab}`, language !== 'cn' && language, size];
+      const parts = [id.replace('/', '_').replace(':', '/'), tab, language !== 'cn' && language, size];
       const file = `shots/${parts.filter(Boolean).join('_')}.png`;
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, Buffer.from(data.slice(data.indexOf(',') + 1), 'base64'));

@@ -10,7 +10,7 @@ const STRIDE = 8;
 const STRIDE_TIME = 300;
 
 /** The same numbers for the same seed. */
-function seeded(seed: number): () => number {
+export function seeded(seed: number): () => number {
   let state = seed;
   return () => {
     state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;

@@ -10,7 +10,7 @@ import { drive, driver } from '../kit/driver';
 import type { Language } from '../kit/languages';
 import { MemorySocket } from '../kit/MemorySocket';
 import { allScreens, select } from './catalogue';
-import { visit, watchLog } from './visit';
+import { isTab, visit, watchLog } from './visit';
 
 /**
  * The page's side of `npm run shot`. Client and server go frame by frame together, as they do in a unit test, and the
@@ -111,11 +111,11 @@ export async function shoot(names: string[], id: string, withTabs: boolean) {
   const pictures: [tab: string, data: string][] = [];
   const faults = await visit(screen, (tab) => {
     // A scene is about one state; its other tabs are checked but need no picture.
-    if (tab && !(withTabs && screen.repeats)) return;
+    if (isTab(tab) && !(withTabs && screen.repeats)) return;
     stage.render();
     const data = stage.canvas!.toDataURL();
-    pictures.push([tab, data]);
+    pictures.push([isTab(tab) ? `tab${tab}` : tab, data]);
   });
   // The first tab is the view that the window opened with.
-  return { faults, pictures: pictures.filter(([tab]) => !/^0(\.0)*$/.test(tab)) };
+  return { faults, pictures: pictures.filter(([tab]) => !/^tab0(\.0)*$/.test(tab)) };
 }

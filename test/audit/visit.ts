@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { GEvent } from '@/core/events/GEvent';
 import { type UIObject, UIRoot, UIWindow } from '@/engine/ui';
-import { drive } from '../kit/driver';
+import { drive, driver } from '../kit/driver';
 import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
 import { fillsStage, inspect } from './inspect';
@@ -12,6 +12,8 @@ const MISSING =
   /didn't load|isn't in the client yet|isn't loaded|no resource group|Nothing reads|can't be read|not a switch class/;
 /** Milliseconds that toasts and the like get to go by themselves. */
 const FADING = 10_000;
+
+export const isTab = (view: string): boolean => /^[\d.]+$/.test(view);
 
 const onRoot = (): UIObject[] => Array.from({ length: UIRoot.inst.numChildren }, (_, i) => UIRoot.inst.childAt(i)!);
 
@@ -31,14 +33,14 @@ export function watchLog(note: (fault: string) => void): () => void {
 
 /**
  * Opens a screen and each of its tabs, and closes it again. Returns the faults, each beginning with the screen's name;
- * `seen` is called for each view, with the tab's number or "" for the view that it opens with.
+ * `seen` is called for each view, with the tab's number, the moment's name, or "" for the view that it opens with.
  */
 export async function visit(screen: Screen, seen?: (tab: string) => void): Promise<string[]> {
   const faults = new Map<string, string>();
   let tab = '';
   const note = (fault: string) => {
     if (faults.has(fault) || screen.intended.some((pattern) => pattern.test(fault))) return;
-    faults.set(fault, `${screen.id}${tab && ` (tab ${tab})`}: ${fault}`);
+    faults.set(fault, `${screen.id}${tab && ` (${isTab(tab) ? 'tab ' : ''}${tab})`}: ${fault}`);
   };
   const attempt = (steps: () => unknown) => drive(steps).catch((error) => note(describe(error)));
   const before = onRoot();
@@ -55,6 +57,11 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
   };
   const unwatch = watchLog(note);
   let ending: unknown;
+  driver.moment = (name) => {
+    tab = name;
+    look();
+    tab = '';
+  };
   await attempt(async () => {
     ending = await screen.open();
     await pass(OPENING);

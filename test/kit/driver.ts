@@ -12,7 +12,8 @@ export const driver: {
   /** One frame of client and server, and the messages between them. */
   frame(): Promise<void>;
   given(state: string, args: unknown[]): Promise<unknown>;
-} = { frame: unset, given: unset };
+  moment(name: string): void;
+} = { frame: unset, given: unset, moment: () => {} };
 
 /** Runs frames until the steps have ended. Time stands still while files load, so a busy machine sees the same. */
 export async function drive<T>(steps: () => T): Promise<Awaited<T>> {

@@ -22,8 +22,17 @@ export function releaseStick(): void {
   pushStick(0, 0);
 }
 
+export interface Stick {
+  push(dir: number, speed?: number): void;
+  release(): void;
+}
+
 /** Steers towards a cell until the own character is beside it, or `stop` holds. */
-export async function walkTo(goal: PointData, stop: () => unknown = () => false): Promise<void> {
+export async function walkTo(
+  goal: PointData,
+  stop: () => unknown = () => false,
+  stick: Stick = { push: pushStick, release: releaseStick },
+): Promise<void> {
   // One path is kept while the character is on it: searches from neighbouring cells may disagree, and lead in circles.
   let path: PointData[] = [];
   const steer = () => {
@@ -32,12 +41,11 @@ export async function walkTo(goal: PointData, stop: () => unknown = () => false)
     const reached = path.findLastIndex((cell) => MapUtil.getDistance(from, cell) <= 1);
     path = reached < 0 ? VtyAstar.getPath(from, goal, RUN) : path.slice(reached);
     const ahead = MapUtil.getDirByPoint(from, path[LOOK_AHEAD] ?? goal);
-    if (VtyAstar.isWay(from, ahead, LOOK_AHEAD + RUN) > LOOK_AHEAD) pushStick(ahead);
-    else pushStick(MapUtil.getDirByPoint(from, path[0] ?? goal), WALK);
+    if (VtyAstar.isWay(from, ahead, LOOK_AHEAD + RUN) > LOOK_AHEAD) stick.push(ahead);
+    else stick.push(MapUtil.getDirByPoint(from, path[0] ?? goal), WALK);
     return false;
   };
-  await until(steer, `the character is at ${goal.x}, ${goal.y}`, 90_000);
-  releaseStick();
+  await until(steer, `the character is at ${goal.x}, ${goal.y}`, 90_000).finally(() => stick.release());
 }
 
 /** TODO(dungeon): the character only keeps walking under a HUD; this one shows nothing. */

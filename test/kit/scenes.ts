@@ -68,3 +68,6 @@ export async function given<T = unknown>(state: string, ...args: unknown[]): Pro
   await pass(3 * FRAME);
   return result as T;
 }
+
+/** A moment on the way through a long scene: it is inspected, and gets a picture of its own. */
+export const moment = (name: string): void => driver.moment(name);

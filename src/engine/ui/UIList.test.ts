@@ -253,3 +253,11 @@ test('a component scrolls a text that has grown beyond it, and clips it', () => 
   words.text = '';
   expect(words.localToRoot(0, 0).y).toBe(0);
 });
+
+test('rows of a list that stops clipping off the stage do not stay in its former render group', () => {
+  const rows = get('rows');
+  view.removeFromParent();
+  rows.numItems = 20;
+  rows.numItems = 2;
+  expect(rows.childAt(0)!.parentRenderGroup).toBeNull();
+});
