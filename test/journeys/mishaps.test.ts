@@ -177,7 +177,7 @@ test.each(Object.keys(MISHAPS))(
       await setOut(CHAPTER);
       await MISHAPS[name]!();
       await until(() => run().settlement, 'the run is settled');
-      earned = run().settlement!.gold ?? 0;
+      earned = Number(run().settlement!.gold);
       await leaveSettlement();
       await pass(1000);
     });
