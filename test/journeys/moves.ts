@@ -8,8 +8,9 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { hud } from '../kit/dungeonHud';
 import { walkTo } from '../kit/joystick';
+import { mapId } from '../kit/newPlayer';
 import { inLanguage, pass, tap, touch, until } from '../kit/scenes';
-import { find, tapPoint, texts } from '../kit/screen';
+import { find, reachable, texts } from '../kit/screen';
 import { thumb } from './thumb';
 
 /** What a player sees and does. Nothing here calls into the client or the server: it only reads, taps and steers. */
@@ -25,13 +26,7 @@ const EVENT_CLOSERS = [
   'DungeonsJitanTip/btn_close',
 ];
 
-export function canTap(path: string): boolean {
-  try {
-    return !!tapPoint(path);
-  } catch {
-    return false;
-  }
-}
+export const canTap = (path: string): boolean => !!reachable(path);
 
 /** Taps as soon as the object is there and free. */
 export async function press(path: string, ms = 10_000): Promise<void> {
@@ -41,7 +36,7 @@ export async function press(path: string, ms = 10_000): Promise<void> {
 
 export const confirm = (): Promise<void> => press(`"${inLanguage('确定', 'OK')}"`);
 
-export const mapId = (): number => Number(GameService.scene.mySceneInfo?.sceneid);
+export { mapId };
 export const isFighting = (): boolean => GConst.isAutoFight;
 export const isPaused = (): boolean => !GConst.CC_1423_FLAG;
 export const isAtHub = (): boolean => mapId() === GConst.ID_MAP_CITY && canTap(DUNGEON_DOOR);

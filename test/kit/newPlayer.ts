@@ -8,11 +8,11 @@ import type { UIInput } from '@/engine/ui/UIInput';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { VtyAstar } from '@/scene/map/VtyAstar';
 import { pass, tap, touch, until } from './scenes';
-import { find, tapPoint, texts } from './screen';
+import { find, reachable, tapPoint, texts } from './screen';
 
 /** What a new player does, with a finger only. The steps look at the client's state as a player looks at the screen. */
 
-export { pass, tap, until };
+export { pass, reachable, tap, until };
 
 const STICK = 'BattleMainUI/test_joy';
 const THUMB = 2;
@@ -22,15 +22,6 @@ const STALL_FRAMES = 8;
 /** Half turns. */
 const SWERVES = [0, 0.25, -0.25, 0.5, -0.5];
 const LONG = 120_000;
-
-/** Where a finger can touch that object now; null when it is missing, hidden or covered. */
-export function reachable(path: string): PointData | null {
-  try {
-    return tapPoint(path);
-  } catch {
-    return null;
-  }
-}
 
 export async function tapWhenThere(path: string): Promise<void> {
   await until(() => reachable(path), `${path} can be tapped`, 30_000);

@@ -75,6 +75,15 @@ export function tapPoint(path: string): { x: number; y: number } {
   throw new Error(`"${path}" is covered by "${hit?.label || hit?.constructor.name || 'nothing'}"`);
 }
 
+/** Where a finger can touch that object now; null when it is missing, hidden or covered. */
+export function reachable(path: string): { x: number; y: number } | null {
+  try {
+    return tapPoint(path);
+  } catch {
+    return null;
+  }
+}
+
 /** All texts in view, front ones first. */
 export function texts(): string[] {
   return [...inView(stage.root)]

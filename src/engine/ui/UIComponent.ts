@@ -240,10 +240,7 @@ export class UIComponent extends UIObject {
     // Off the stage, Pixi would leave the children pointing at the group, which goes back to its pool.
     if (!needed) this.#holder.renderGroup?.removeChildren(this.#holder.children);
     // What moves as a whole is drawn as a whole.
-    const holder = this.#holder;
-    // Off the stage its children would keep the group, which goes back to a pool.
-    if (!needed) holder.renderGroup?.removeChildren(holder.children);
-    holder.isRenderGroup = needed;
+    this.#holder.isRenderGroup = needed;
   }
 
   protected override sizeChanged(formerWidth: number, formerHeight: number): void {
