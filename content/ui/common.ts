@@ -11,6 +11,7 @@ import { gainSkins, gains } from './common/gains';
 import { gearListSkins, gearLists } from './common/gearLists';
 import { itemTipSkins, itemTips } from './common/itemTips';
 import { markSkins } from './common/marks';
+import { modeParts, modeSkins } from './common/modes';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
 import { rewardStrip } from './common/rewardStrip';
@@ -42,6 +43,7 @@ const common = definePackage('common', {
   ...gains,
   ...gearLists,
   ...skipButton,
+  ...modeParts,
 });
 export default common;
 
@@ -60,6 +62,7 @@ export const skins = {
   ...systemSkins,
   ...offlineSkins,
   ...gainSkins,
+  ...modeSkins,
   ...couponSkins,
   ...forgingSkins,
   ...pictureTabSkins,

@@ -28,8 +28,7 @@ on(12533, () => ({ day: 0, list: {} }));
 on(12541, () => ({ count: 0, count_list: {} }));
 on(12544, () => ({ list: {} }));
 
-// TODO(modes): the abyss board and the passes of the event modes are empty.
-on(12360, () => ({ ranklist: {} }));
+// TODO(modes): the passes of the event modes are empty.
 on(12593, () => ({ zl_active: 0, list: {} }));
 on(13120, () => ({ mwzl_active: 0, list: {} }));
 for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));

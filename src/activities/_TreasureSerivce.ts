@@ -9,7 +9,6 @@ declare module '@/core/net/messages' {
     2711: { answer: { list: Record<number, number> } };
     /** Seconds until the leader contest begins, and until it ends. */
     3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
-    12360: { request: { type: number }; answer: object };
   }
 }
 

@@ -30,6 +30,7 @@ export class huodongRule {
   static readonly WIN_LINGJIAN = 'lingjian';
   static readonly FUWENG_ID = 2;
   static readonly BAOXIANG_ID = 5;
+  static readonly RDOMAIN_ID = 6;
   private static made: huodongRule | null = null;
 
   static get I(): huodongRule {
@@ -115,6 +116,23 @@ export class huodongRule {
 
   isOpen_FuWeng(): boolean {
     return this.getHdOpen(huodongRule.FUWENG_ID);
+  }
+
+  isOpen_MiWu(): boolean {
+    return this.getHdOpen(huodongRule.MIWU_ID);
+  }
+
+  isOpen_Romain(): boolean {
+    return this.getHdOpen(huodongRule.RDOMAIN_ID);
+  }
+
+  /** TODO(activities): the fog island's rank has a closing time of its own. */
+  timeStamp_miwu_rank(): number {
+    return this.timeStamp_end(huodongRule.MIWU_ID);
+  }
+
+  rankCloseStr_MiWu(): string {
+    return this.leaveTime_Icon(huodongRule.MIWU_ID);
   }
 
   /** The box of festival activities. */

@@ -58,6 +58,9 @@ export class _PartyService extends serviceWith({
   req13408: [13408],
   req13209: [13209],
   req13409: [13409],
+  /** Their rank boards. */
+  req13210: [13210],
+  req13410: [13410],
 }) {
   private data12593: AnswerOf<12593> | null = null;
   data13120: AnswerOf<13120> | null = null;
@@ -65,7 +68,7 @@ export class _PartyService extends serviceWith({
   constructor() {
     super();
     this.listenSocketCmd(12570, 12574, 12770, 12774, 12855, 12911, 12912, 13209, 13409);
-    this.listenSocketCmd(12593, 12595, 13120, 13122);
+    this.listenSocketCmd(12593, 12595, 13120, 13122, 13210, 13410);
   }
 
   get_12593_data(): AnswerOf<12593> | null {

@@ -1,7 +1,9 @@
 import { type Provided, provide } from '@/core/registry';
+import { JuewangTip } from './JuewangTip';
 import { MijingEvent } from './MijingEvent';
+import { MijingWin } from './MijingWin';
 
-const classes = provide({ MijingEvent });
+const classes = provide({ JuewangTip, MijingEvent, MijingWin });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

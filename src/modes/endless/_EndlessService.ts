@@ -1,0 +1,256 @@
+import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { serviceWith } from '@/core/services/requests';
+import { clock } from '@/engine/clock';
+import { PauseType } from '../copyRequests';
+import { type PartyStatus, TrialTowerRole } from '../TrialTowerRole';
+import { EndlessBag } from './EndlessBag';
+import {
+  ALL_GIFTS,
+  type EndlessGoods,
+  type EndlessState,
+  GoodsChange,
+  OfferRequest,
+  StateKind,
+  TOOL_SLOTS,
+  ToolMove,
+} from './endlessMessages';
+import { nodesUpTo } from './nodes';
+
+const COOLDOWN = 1000;
+const NO_MAP_EVENT = -1;
+
+const STATE_EVENTS: Readonly<Record<number, string>> = {
+  [StateKind.overview]: GEvent.ENDLESS_LEVELINFO,
+  [StateKind.allGifts]: GEvent.ENDLESS_ALLGIFT,
+  [StateKind.gift]: GEvent.ENDLESS_LEVELGIFT,
+  [StateKind.blessings]: GEvent.ENDLESS_BUFFINFO,
+  [StateKind.party]: GEvent.ENDLESS_PREINFO,
+  [StateKind.reset]: GEvent.ENDLESS_LEVELRESET,
+};
+
+const GOODS_EVENTS: Readonly<Record<number, string>> = {
+  [GoodsChange.added]: GEvent.ENDLESS_GOODSADD,
+  [GoodsChange.removed]: GEvent.ENDLESS_GOODSDEL,
+  [GoodsChange.counted]: GEvent.ENDLESS_GOODSUPDATE,
+  [GoodsChange.carried]: GEvent.ENDLESS_GOODSUP,
+  [GoodsChange.putAway]: GEvent.ENDLESS_GOODSDOWN,
+};
+
+/** The endless mode's requests and records. It reports changes as events of the game's event hub. */
+export class _EndlessService extends serviceWith({
+  req12450: [12450, 'id'],
+  req12451: [12451, 'id'],
+  req12452: [12452],
+  req12453: [12453],
+  req12454: [12454, 'id'],
+  req12455: [12455, 'sjid'],
+  req12457: [12457, 'id'],
+  req12459: [12459],
+  req12460: [12460, 'type', 'pos', 'entry'],
+  req12462: [12462, 'entry', 'num'],
+}) {
+  DEBUG_LOG = false;
+  /** When each kind of request was last let through. */
+  private readonly cdArr = new Map<string, number>();
+  private readonly goods = new EndlessBag();
+  private readonly barData: Record<number, TrialTowerRole> = {};
+  private _overviewData: EndlessState | null = null;
+  private buffData: EndlessState | null = null;
+  private allDead = false;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(12450, 12454, 12459, 12461);
+  }
+
+  reqLevelInfo(): void {
+    this.log('overview');
+    this.req12450(StateKind.overview);
+  }
+
+  reqPreInfo(): void {
+    if (this.cdCheck('party')) this.req12450(StateKind.party);
+  }
+
+  reqBuffInfo(): void {
+    if (this.cdCheck('blessings')) this.req12450(StateKind.blessings);
+  }
+
+  reqAllGift(): void {
+    if (this.cdCheck('all gifts')) this.req12451(ALL_GIFTS);
+  }
+
+  reqLevelGift(bossNode: number): void {
+    if (this.cdCheck('gift')) this.req12451(bossNode);
+  }
+
+  reqEnter(): void {
+    if (this.cdCheck('enter')) this.req12452();
+  }
+
+  reqExit(): void {
+    if (this.cdCheck('exit')) this.req12453();
+  }
+
+  reqLevelReset(node: number): void {
+    if (this.cdCheck('reset')) this.req12457(node);
+  }
+
+  reqCifuFlash(): void {
+    if (this.cdCheck('new offer')) this.req12454(OfferRequest.refresh);
+  }
+
+  reqCifuInfo(): void {
+    if (this.cdCheck('offer')) this.req12454(OfferRequest.pending);
+  }
+
+  reqCifuSelect(id: number): void {
+    if (this.cdCheck('choice')) this.req12454(id);
+  }
+
+  reqGujitan(sjid: number): void {
+    if (this.cdCheck('altar')) this.req12455(sjid);
+  }
+
+  reqGoodsInfo(): void {
+    this.log('bag');
+    this.req12459();
+  }
+
+  /** `pos` counts from 1. */
+  reqGoodsUp(pos: number, entry: number): void {
+    if (this.cdCheck('carry')) this.req12460(ToolMove.up, pos, entry);
+  }
+
+  reqGoodsDown(pos: number, entry: number): void {
+    if (this.cdCheck('put away')) this.req12460(ToolMove.down, pos, entry);
+  }
+
+  reqGoodsUse(entry: number): void {
+    if (this.cdCheck('use')) this.req12462(entry, 1);
+  }
+
+  getOverviewData(): EndlessState | null {
+    return this._overviewData;
+  }
+
+  getBuffData(): EndlessState | null {
+    return this.buffData;
+  }
+
+  getBarData(id: number): TrialTowerRole | null {
+    return this.barData[id] ?? null;
+  }
+
+  getBarArray(): Record<number, TrialTowerRole> {
+    return this.barData;
+  }
+
+  getAllDead(): boolean {
+    return this.allDead;
+  }
+
+  getBagData(): Record<number, EndlessGoods> {
+    return this.goods.bagGoodsData;
+  }
+
+  getBagLength(): number {
+    return Object.keys(this.goods.bagGoodsData).length;
+  }
+
+  getToolLength(): number {
+    return TOOL_SLOTS;
+  }
+
+  getToolData(): readonly (EndlessGoods | undefined)[] {
+    return this.goods.toolGoodsData;
+  }
+
+  getToolGoodsByIndex(index: number): EndlessGoods | undefined {
+    return this.goods.toolGoodsData[index];
+  }
+
+  getIndexByEntry(entry: number): number | undefined {
+    return this.goods.slotOf(entry);
+  }
+
+  override parseData(...[cmd, , data]: Incoming<12450 | 12454 | 12459 | 12461>): void {
+    switch (cmd) {
+      case 12450:
+        this.takeState(data);
+        break;
+      case 12454:
+        this.takeOffer(data);
+        break;
+      case 12459:
+        this.goods.initGoodsData(data.bag);
+        GEvent.event.notifyEvent(GEvent.ENDLESS_GOODSINFO, data);
+        break;
+      case 12461:
+        this.takeGoodsChange(data);
+        break;
+    }
+  }
+
+  /** Lets each kind of request through once a second. */
+  private cdCheck(kind: string): boolean {
+    if (clock.now - (this.cdArr.get(kind) ?? -COOLDOWN) < COOLDOWN) return false;
+    this.cdArr.set(kind, clock.now);
+    this.log(kind);
+    return true;
+  }
+
+  private log(kind: string): void {
+    if (this.DEBUG_LOG) console.log(`= > [_EndlessService] request: ${kind}`);
+  }
+
+  private takeState(state: EndlessState): void {
+    const kind = Number(state.id);
+    const event = STATE_EVENTS[kind];
+    if (!event) return;
+    if (kind === StateKind.blessings) this.buffData = state;
+    else if (kind === StateKind.party) this.takeParty(state.js ?? {});
+    else this._overviewData = state;
+    if (kind === StateKind.overview) GConst.ENDLESS_NIGHTMARE = nodesUpTo(Number(state.highest));
+    GEvent.event.notifyEvent(event, state);
+  }
+
+  private takeParty(party: PartyStatus): void {
+    const bars = Object.entries(party).map(([id, status]) => {
+      const bar = (this.barData[Number(id)] ??= new TrialTowerRole());
+      bar.set(status?.hp, status?.mp);
+      return bar;
+    });
+    this.allDead = bars.every((bar) => bar.isDead());
+  }
+
+  private takeOffer({ id, ret, num }: AnswerOf<12454>): void {
+    if (GConst.BATTLE_TIMEOUT) return;
+    moduleLoader().hideDxcJitanTip();
+    if (ret && Object.keys(ret).length) {
+      moduleLoader().showDxcJitanTip(ret, 0, Number(num), NO_MAP_EVENT, 0, Number(id) !== OfferRequest.refresh);
+      return;
+    }
+    this.reqBuffInfo();
+    GameService.copy.req1423(PauseType.resume, 'jitan0');
+  }
+
+  private takeGoodsChange({ type, item }: AnswerOf<12461>): void {
+    const { goods } = this;
+    const change = Number(type);
+    const event = GOODS_EVENTS[change];
+    if (!event || !item) return;
+    if (change === GoodsChange.added) {
+      const free = goods.add(item);
+      if (free !== undefined) this.reqGoodsUp(free + 1, item.entry);
+    } else if (change === GoodsChange.removed) goods.remove(item);
+    else if (change === GoodsChange.counted) goods.recount(item);
+    else if (change === GoodsChange.carried) goods.carry(item);
+    else goods.putAway(item);
+    GEvent.event.notifyEvent(event, item);
+  }
+}

@@ -1,0 +1,63 @@
+import { gettext } from '@/core/text/GetTextUtil';
+import { type UIList, type UILoader, type UIObject, view } from '@/engine/ui';
+import { BoundList } from '@/ui/widgets/BoundList';
+import type { ShownBy } from '@/ui/windows/createView';
+import {
+  listedPlaces,
+  PODIUM,
+  type RankBoard,
+  type RankEntry,
+  type RankLine,
+  rankTime,
+  type ScoreText,
+} from './rankRecords';
+
+const ROW = view('phb', 'row');
+const LISTED_BELOW = 100;
+const NOT_RANKED = -1;
+
+type LineView = Record<'m_touxiang', UILoader> & Record<'m_name' | 'm_time' | 'm_cengshu' | 'm_rank', UIObject>;
+
+/** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/ranks`. */
+export class RankList {
+  private readonly rows: BoundList<RankEntry | null, ShownBy<typeof ROW>>;
+  private score: ScoreText = () => '';
+
+  /** `skin` gives the address of "tiao" (the rows' strip) and of the avatars "tou2" to "tou4". */
+  constructor(
+    list: UIList,
+    private readonly own: LineView,
+    private readonly skin: (name: string) => string,
+  ) {
+    this.rows = new BoundList(list, ROW, this, { draw: this.drawRow });
+  }
+
+  show(myrank: RankBoard['myrank'], places: readonly (RankEntry | null)[], score: ScoreText): void {
+    this.score = score;
+    this.rows.show(listedPlaces(places));
+    this.drawLine(this.own, myrank);
+    const rank = Number(myrank?.rank ?? NOT_RANKED);
+    this.own.m_rank.text =
+      rank < LISTED_BELOW && rank !== NOT_RANKED ? gettext('排名第：{0}', rank) : gettext('未上榜');
+  }
+
+  /** Shows no board at all. */
+  clear(): void {
+    const { m_touxiang: avatar, m_name, m_time, m_cengshu, m_rank } = this.own;
+    this.rows.show([]);
+    avatar.url = m_name.text = m_time.text = m_cengshu.text = m_rank.text = '';
+  }
+
+  private drawRow(entry: RankEntry | null, row: ShownBy<typeof ROW>, index: number): void {
+    row.m_lanmu.url = this.skin('tiao');
+    this.drawLine(row, entry);
+    row.m_rank.text = entry ? gettext('排名：') + (index + PODIUM + 1) : '';
+  }
+
+  private drawLine(line: LineView, entry: RankLine | null | undefined): void {
+    line.m_touxiang.url = this.skin(entry ? (Number(entry.sex) === 1 ? 'tou3' : 'tou2') : 'tou4');
+    line.m_name.text = entry?.role_name ?? '';
+    line.m_time.text = entry ? rankTime(entry) : '';
+    line.m_cengshu.text = entry ? this.score(entry) : gettext('暂无上榜');
+  }
+}

@@ -1,0 +1,49 @@
+import { StringUtil } from '@/core/text/StringUtil';
+
+type Num = number | string;
+
+/** Who reached which floor, and when. */
+export interface RankLine {
+  sex: Num;
+  role_name: string;
+  /** Seconds since 1970; 0 for none. */
+  time: Num;
+  level: Num;
+}
+
+export interface RankEntry extends RankLine {
+  /** Skin ids and pet ids by slot, 1 to 3. */
+  js?: Record<number, Num>;
+  pet?: Record<number, Num>;
+  /** The item that the leader wields. */
+  weapon?: Num;
+}
+
+export interface RankBoard {
+  /** `rank` is the place, -1 when not ranked. */
+  myrank?: RankLine & { rank: Num };
+  /** By place - 1. */
+  ranklist?: Record<number, RankEntry>;
+}
+
+/** Words an entry's score. */
+export type ScoreText = (entry: RankLine) => string;
+
+export const PODIUM = 3;
+const EMPTY_ROWS = 2;
+/** Keys come from the server and decide the length of a list. */
+const MOST_PLACES = 10_000;
+
+export const rankTime = ({ time }: RankLine): string =>
+  Number(time) ? StringUtil.Timestamp3day(1000 * Number(time)) : '';
+
+/** The entries by place - 1, with null for a place that the board skips. */
+export function placesOf({ ranklist }: RankBoard): (RankEntry | null)[] {
+  const keys = Object.keys(ranklist ?? {}).map(Number);
+  const length = Math.max(-1, ...keys.filter((key) => key < MOST_PLACES)) + 1;
+  return Array.from({ length }, (_, key) => ranklist?.[key] ?? null);
+}
+
+/** The rows of the list under the podium. */
+export const listedPlaces = (places: readonly (RankEntry | null)[]): (RankEntry | null)[] =>
+  places.length > PODIUM ? places.slice(PODIUM) : Array.from({ length: EMPTY_ROWS }, () => null);
