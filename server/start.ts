@@ -84,7 +84,7 @@ export function midGame(name: string): RoleStart {
       zhanyi_win_1: 1,
       shenyuan_highest: 34,
       shilianta_energy: 40,
-      wjsl_energy: 60,
+      wjsl_cfd: 72,
       mowang_equip_open: 2,
       ronglu_equip_open: 3,
       shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 171001: 66 },

@@ -67,6 +67,12 @@ export default table('mExplain', [
     type: '祈愿说明',
     Explain: WISHES.join('\n'),
   },
+  {
+    id: 204,
+    type: '无尽噩梦',
+    Explain:
+      '每一关有十个节点。击败怪物积累无尽点，攒满即可通过节点。\n伤势、赐福、果实与恶魔币会带到下一个节点，重置或进入新的关卡时清空。\n首次通过节点会消耗当天的通关次数，重玩不消耗。',
+  },
   { id: 206, type: '月神梦境', Explain: '通过前一层后解锁。' },
   { id: 207, type: '月神梦境', Explain: '梦境的属性会随月相改变。' },
   ...FACTS.map((text, i) => ({ id: 208 + i, type: `${ELEMENTS[i + 1]}属性`, Explain: `${ELEMENTS[i + 1]}${text}` })),

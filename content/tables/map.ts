@@ -1,3 +1,4 @@
+import { ENDLESS_MAP, ENDLESS_SCENES } from './kit/endless';
 import { table } from './kit/table';
 import { CHAPTERS, MAPS, SCENES, type SceneId } from './kit/world';
 
@@ -29,7 +30,7 @@ export default table('mBaseMaps', [
   map(3001, '无光深渊', 2001, 10),
   map(3002, '无光深渊·门扉', 2001, 11),
   map(4001, '月神梦境', 1005, 13),
-  map(5001, '无尽噩梦', 1006, 15),
+  ...ENDLESS_SCENES.map((scene, i) => map(ENDLESS_MAP + i, '无尽噩梦', scene, 15)),
   map(6001, '旅途的开始', 1001, 16),
   map(6002, '燃烧的村庄', 1006, 12),
   map(MAPS.tutorial, '旅途的开始', 1001, 16),

@@ -1,4 +1,4 @@
-import { CUTOFF, ENDLESS_STAGES } from './kit/endless';
+import { DIFFICULTY_NAMES, ENDLESS_STAGES } from './kit/endless';
 import { gift } from './kit/gifts';
 import { table } from './kit/table';
 
@@ -11,10 +11,10 @@ export default table(
       type: stage,
       type2: point === 10 ? 1 : 0,
       name: `第${stage}夜·${point}`,
-      nanduname: CUTOFF.findLast(([from]) => stage >= from)![1],
-      png: ((stage - 1) % 6) + 1,
+      nanduname: DIFFICULTY_NAMES[Math.ceil(stage / 10) - 1]!,
+      png: `title${Math.ceil(stage / 10)}`,
       cifu: 2 + Math.floor(stage / 5) + (point === 10 ? 3 : 0),
-      gift: point === 10 ? gift(`210002;${10 + 2 * stage}|410001;${stage}`, `第${stage}夜`) : 0,
+      gift: point === 10 ? gift(`210002;${10 + 2 * stage}|410001;${stage}|210001;${2000 * stage}`, `第${stage}夜`) : 0,
       citiao2: ((stage + point) % 8) + 1,
       tongguan: 100 + 10 * stage,
     })),

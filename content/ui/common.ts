@@ -5,6 +5,7 @@ import { campaignSkills } from './common/campaignSkills';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
+import { endlessParts, endlessSkins } from './common/endless';
 import { filters } from './common/filter';
 import { forging, forgingSkins } from './common/forging';
 import { gainSkins, gains } from './common/gains';
@@ -44,6 +45,7 @@ const common = definePackage('common', {
   ...gearLists,
   ...skipButton,
   ...modeParts,
+  ...endlessParts,
 });
 export default common;
 
@@ -63,6 +65,7 @@ export const skins = {
   ...offlineSkins,
   ...gainSkins,
   ...modeSkins,
+  ...endlessSkins,
   ...couponSkins,
   ...forgingSkins,
   ...pictureTabSkins,

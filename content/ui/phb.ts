@@ -35,7 +35,7 @@ const board = screen({
   time: label([108, 672, 260, 28], '', 'hint'),
   cengshu: label([376, 646, 200, 48], '', 'gold', { ...centred, size: 24 }),
   rank: label([586, 646, 210, 48], '', 'title', { align: 'right', autoSize: 'shrink' }),
-  n62: label([836, 638, 220, 64], '赛季结束时按名次发放奖励', 'body', { size: 19, wrap: true, autoSize: 'shrink' }),
+  n62: label([832, 638, 228, 64], '赛季结束时按名次发放奖励', 'name', { size: 18, wrap: true, autoSize: 'shrink' }),
   n61: button([1064, 636, 200, 68], '排行奖励'),
 });
 

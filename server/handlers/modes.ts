@@ -12,16 +12,11 @@ on(12380, ({ player }) => {
   return { highest, select: highest + 1, week_gift: 0, week_highest: highest, gift_list: {} };
 });
 
-// Positive ids name a stage; the client asks with 0 for the overview and with -2 for the party.
-on(12450, (_, { id }: { id: number }) =>
-  Number(id) === -2 ? { id, js: {} } : { id, select: 1001, highest: 1012, num: 0 },
-);
-
-// TODO(modes): what the HUD asks for in the tower and in the endless mode; nothing is on offer there yet.
-for (const id of [12434, 12439, 12454]) on(id, () => {});
-// TODO(modes): only what the line-up shows; nobody is wounded, and the endless bag is empty.
+// TODO(modes): what the HUD asks for in the tower; nothing is on offer there yet.
+for (const id of [12434, 12439]) on(id, () => {});
+// TODO(modes): only what the line-up shows; nobody is wounded.
 on(12430, ({ player }, { id }) => {
   const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: 100, mp: 100 }]));
   return Number(id) === -2 ? { id, js, carry: {} } : { id, level: 0 };
 });
-on(12459, () => ({}));
+on(12438, () => ({ ret: 0 }));

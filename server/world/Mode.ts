@@ -41,6 +41,8 @@ export interface Mode extends RunHooks {
   plan(index: number): FloorPlan;
   /** Takes the request for the next floor in place of `run.goTo(index + 1)`; the party is alive and not fighting. */
   portal?(run: Run, portid: number): void;
+  /** The settled run is left behind, and the player is back in the city. */
+  closed?(run: Run): void;
   /** Reports the end in place of message 12317. */
   report?(run: Run, settlement: Settlement): void;
 }

@@ -75,6 +75,7 @@ function closeRun(player: Player): void {
   const hp = Number(player.detail.maxhp);
   player.set({ hp, shield: 0, dxc_relife: 0, zhiyuan_robot_id_2: 0, zhiyuan_robot_id_3: 0 });
   Object.assign(place(player), { mapid: CITY, x: CITY_X, y: CITY_Y });
+  run.mode.closed?.(run);
 }
 
 /** The timer ends with the connection, so the world stands still while the player is away. */

@@ -6,6 +6,8 @@ import { type PartyStatus, TrialTowerRole } from './TrialTowerRole';
 interface TowerState {
   id: number;
   level?: number;
+  /** By floor: 1 once its gift is taken. */
+  gift_list?: Record<number, number>;
   js?: PartyStatus;
   carry?: Record<number, number>;
 }
@@ -18,6 +20,8 @@ interface TrialTowerItem {
 declare module '@/core/net/messages' {
   interface Messages {
     12430: { request: { id: number }; answer: TowerState };
+    /** Asked with -1, `ret` is -1 while a reward waits. */
+    12438: { request: { id: number }; answer: { ret: number } };
     /** `type` 1 buys, 2 uses. */
     12436: { request: { type: number; entry: number; num: number } };
   }
@@ -34,6 +38,7 @@ declare module '@/core/registry' {
 export class _TrialTowerService extends serviceWith({
   req12430: [12430, 'id'],
   req12436: [12436, 'type', 'entry', 'num'],
+  req12438: [12438, 'id'],
   req12432: [12432],
   req12434: [12434, 'id'],
   req12435: [12435, 'sjid'],

@@ -41,21 +41,6 @@ declare module '@/core/registry' {
         ): void;
       };
     };
-    EndlessBuffTc: BuffDialog;
-    EndlessCommon: {
-      readonly I: {
-        showEndlessTip: Question;
-        clearTip(): void;
-        showEMBTipMain(level: number, x: number, y: number): void;
-        showEMBTipBattle(x: number, y: number): void;
-        showEMBTipEnd(x: number, y: number, kills: string, base: string, interest: string): void;
-        showEMBTipCifu(x: number, y: number): void;
-        hideEMBTip(): void;
-        destroyEMBTip(): void;
-        showGoodsView(slot: number, onClose?: () => void, owner?: object): void;
-        hideGoodsView(): void;
-      };
-    };
     XingHongData: { readonly I: SummonData & { xls_hd_xhmt_tiaozhan(): Challenge } };
     XingHongCom: EventWindows;
     XingHongConst: { readonly MONSTER_NAME: string };

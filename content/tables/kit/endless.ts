@@ -1,10 +1,12 @@
+import type { SceneId } from './world';
+
 export const ENDLESS_STAGES = 60;
 
-/** Names of the difficulties by the stage that they begin at. */
-export const CUTOFF: readonly (readonly [from: number, name: string])[] = [
-  [1, '入梦'],
-  [11, '浅梦'],
-  [21, '深梦'],
-  [31, '噩梦'],
-  [46, '无尽'],
-];
+/** Names of the difficulties, of ten stages each. */
+export const DIFFICULTY_NAMES = ['封印的恶魔', '初醒的恶魔', '暴虐的恶魔', '无尽的恶魔', '骇人的恶魔', '狰狞的恶魔'];
+
+/** The nightmare's maps count up from the first; the boss nodes are fought on that one, the others wander. */
+export const ENDLESS_MAP = 5001;
+export const ENDLESS_SCENES: readonly SceneId[] = [1006, 2001, 1005, 1002, 1004];
+
+export const FRUITS = { life: 932001, shell: 932002, energy: 932003 } as const;

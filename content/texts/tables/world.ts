@@ -217,9 +217,6 @@ export default {
   梦的主人在等你: 'The master of the dream awaits you',
 
   '第{0}夜·{1}': 'Night {0}: {1}',
-  入梦: 'Falling Asleep',
-  浅梦: 'Shallow Dream',
-  深梦: 'Deep Dream',
   无尽: 'Endless',
   噩梦: 'Nightmare',
   噩梦之力: 'Strength of Nightmares',

@@ -27,9 +27,9 @@ export const rankCard = ([w, h]: Size) => ({
 export const rankRow = component([430, 84], {
   lanmu: loader([0, 0, 430, 84], { fit: 'scaleFree' }),
   touxiang: loader([12, 10, 64, 64]),
-  name: label([88, 8, 190, 36], '', 'name', { autoSize: 'shrink' }),
+  name: label([88, 8, 150, 36], '', 'name', { autoSize: 'shrink' }),
   time: label([88, 46, 196, 28], '', 'hint', { autoSize: 'shrink' }),
-  cengshu: label([282, 8, 136, 36], '', 'gold', { size: 20, align: 'right', autoSize: 'shrink' }),
+  cengshu: label([240, 8, 178, 36], '', 'gold', { size: 19, align: 'right', autoSize: 'shrink' }),
   rank: label([290, 46, 128, 28], '', 'body', { size: 20, align: 'right', autoSize: 'shrink' }),
 });
 

@@ -11,7 +11,7 @@ export class Mist {
   constructor(
     private readonly run: Run,
     /** Milliseconds; 0 for a floor without mist. */
-    private readonly limit: number,
+    private limit: number,
   ) {}
 
   get hurts(): boolean {
@@ -32,6 +32,11 @@ export class Mist {
   lift(ms: number): void {
     this.time = Math.max(0, this.time - ms);
     this.send();
+  }
+
+  /** Ends the mist for the rest of the floor. */
+  clear(): void {
+    this.limit = 0;
   }
 
   passSecond(): void {

@@ -38,7 +38,7 @@ const testEntry = (): Entry => ({
 function entries(): Entry[] {
   const listed = (LocalConfig.mCopy.getMijingDicByCanshu(FLOATING_CITY) ?? [])
     .filter((row) => Number(row.show) === 0)
-    .map((row) => ({ ...row, unlock: use('MijingEvent').unLock(row.id) }));
+    .map((row) => ({ ...row, unlock: use('MijingEvent').unLock(row.id) ?? 0 }));
   return use('HouseData').HOMELAND_OPEN ? [...listed, testEntry()] : listed;
 }
 

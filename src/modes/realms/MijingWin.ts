@@ -88,7 +88,8 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     if (Number(id) !== 0) return;
     const overview = GameService.trialTower.getOverviewData();
     const gifts = Object.entries(overview?.gift_list ?? {});
-    if (gifts.some(([floor, taken]) => Number(taken) === 0 && Number(overview?.level) >= Number(floor))) this.markTower();
+    if (gifts.some(([floor, taken]) => Number(taken) === 0 && Number(overview?.level) >= Number(floor)))
+      this.markTower();
   }
 
   private get12438({ ret }: AnswerOf<12438>): void {

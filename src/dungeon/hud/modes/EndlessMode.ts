@@ -4,7 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { leaveClearedLayer } from '../../screens/leaving';
@@ -55,9 +55,9 @@ export class EndlessMode extends MapMode {
     this.closeWindows();
     GameService.endless.reqCifuInfo();
     GameService.endless.reqGoodsInfo();
-    const tips = tryUse('EndlessCommon')?.I;
-    tips?.clearTip();
-    tips?.hideEMBTip();
+    const tips = use('EndlessCommon').I;
+    tips.clearTip();
+    tips.hideEMBTip();
   }
 
   override showInfo(): void {
@@ -158,15 +158,14 @@ export class EndlessMode extends MapMode {
     GameService.copy.req1423(Pause.resume, '无尽关闭背包');
   }
 
-  // TODO(modes): `use` the endless mode's windows, here and in `reenter`, once they are built.
   private closeWindows(): void {
-    tryUse('EndlessBuffTc')?.destroyIns();
-    tryUse('EndlessCommon')?.I.hideGoodsView();
+    use('EndlessBuffTc').destroyIns();
+    use('EndlessCommon').I.hideGoodsView();
   }
 
   private tearDown(): void {
     this.tools.stopEvent();
     this.closeWindows();
-    tryUse('EndlessCommon')?.I.destroyEMBTip();
+    use('EndlessCommon').I.destroyEMBTip();
   }
 }

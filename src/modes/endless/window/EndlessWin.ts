@@ -219,7 +219,9 @@ export class EndlessWin extends GameWindowE<EndlessView> {
 
   private askReset(text: string): void {
     const first = firstNodeOf(this.selectType);
-    EndlessCommon.I.showEndlessTip(text, gettext('确定'), gettext('关闭'), () => GameService.endless.reqLevelReset(first));
+    EndlessCommon.I.showEndlessTip(text, gettext('确定'), gettext('关闭'), () =>
+      GameService.endless.reqLevelReset(first),
+    );
   }
 
   private resetJD(): void {
@@ -233,7 +235,8 @@ export class EndlessWin extends GameWindowE<EndlessView> {
   private showNanduTips(wanted: number | null): void {
     if (!this.isGet12450) return;
     if (wanted === null) this.showDifficultyName(this.selectLevel);
-    else if (wanted === difficultyOf(stageOf(this.selectLevel))) this.showDifficultyName(firstNodeOf(firstStageOf(wanted)));
+    else if (wanted === difficultyOf(stageOf(this.selectLevel)))
+      this.showDifficultyName(firstNodeOf(firstStageOf(wanted)));
     else if (isSwitchRefused(this.progress, wanted, this.highestND)) {
       SystemAlert.showTip(gettext('目前通关最高难度奖励未领取！'));
     } else {

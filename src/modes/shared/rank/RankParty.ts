@@ -22,6 +22,8 @@ export const PARTY_LAYOUTS = {
 const BACK_TO_FRONT = [3, 2, 1];
 const LEADER = 1;
 const CHARACTER_SCALE = 0.9;
+/** At full size the large pets would cover the neighbouring cards. */
+const PET_SCALE = 0.6;
 
 /** The skeletal models of a ranked party. */
 export class RankParty {
@@ -35,7 +37,7 @@ export class RankParty {
     for (const slot of BACK_TO_FRONT) {
       if (!pet?.[slot]) continue;
       const row = LocalConfig.mPet._petData?.[pet[slot]];
-      if (row) place(this.setModule(PoolManager.CDBMONSTER, row.cloth, 1, 0), layout.pet[slot - 1]!);
+      if (row) place(this.setModule(PoolManager.CDBMONSTER, row.cloth, PET_SCALE, 0), layout.pet[slot - 1]!);
       else console.log('宠物异常 配置信息出错', pet[slot]);
     }
     for (const slot of BACK_TO_FRONT) {

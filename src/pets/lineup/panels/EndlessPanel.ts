@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -51,10 +51,9 @@ export class EndlessPanel extends ModePanel {
     }
     eL.addServicCommand(1400, this.get1400, myDetail);
     eL.atStop(() => {
-      // TODO(modes): `use`, once the endless mode is built.
-      const common = tryUse('EndlessCommon')?.I;
-      common?.hideGoodsView();
-      common?.destroyEMBTip();
+      const common = use('EndlessCommon').I;
+      common.hideGoodsView();
+      common.destroyEMBTip();
     });
     endless.reqLevelInfo();
     endless.reqPreInfo();
@@ -99,6 +98,6 @@ export class EndlessPanel extends ModePanel {
     const level = GameService.endless.getOverviewData()?.select;
     if (level === undefined) return;
     const { x, y } = this.panel.m_n48.localToRoot(0, 0);
-    use('EndlessCommon').I.showEMBTipMain(level, x + TIP_OFFSET[0], y + TIP_OFFSET[1]);
+    use('EndlessCommon').I.showEMBTipMain(Number(level), x + TIP_OFFSET[0], y + TIP_OFFSET[1]);
   }
 }
