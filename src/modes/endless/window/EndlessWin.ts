@@ -145,15 +145,17 @@ export class EndlessWin extends GameWindowE<EndlessView> {
   private fadeIn(withOpening: boolean): void {
     const { view } = this;
     for (const part of [view.m_n23, view.m_bg_2, view.m_n24, view.m_n27, view.m_n34]) part.alpha = 0;
-    const reveal = () => {
-      view.m_t1.play();
-      view.m_t5.play();
-    };
-    const { id, ms, scale } = OPENING;
-    if (!withOpening) return reveal();
-    // By a timer rather than at the effect's end: the screen must not depend on a sprite sheet arriving.
-    EffectManager.playOneEffectScale(view, id, 0, 0, ms, scale, scale);
-    this.eL.after(ms, reveal);
+    if (withOpening) {
+      const { id, ms, scale } = OPENING;
+      EffectManager.playOneEffectScale(view, id, 0, 0, ms, scale, scale);
+      // By a timer rather than at the effect's end: the screen must not depend on a sprite sheet arriving.
+      this.eL.after(ms, this.reveal);
+    } else this.reveal();
+  }
+
+  private reveal(): void {
+    this.view.m_t1.play();
+    this.view.m_t5.play();
   }
 
   private showStage(): void {
