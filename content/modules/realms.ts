@@ -4,5 +4,5 @@ import type { ModuleRow } from '@/ui/ModuleRow';
 export default [
   { groupName: 'mijing', module: 'MijingWin', bindui: 'mijing' },
   { groupName: 'wujinmoshi', module: 'EndlessWin', bindui: 'wujin' },
-  { groupName: 'juewang', module: 'JuewangTip', bindui: 'juewang' },
+  { groupName: 'juewang', module: 'JuewangTip', bindui: 'juewang', noClose: 1 },
 ] satisfies ModuleRow[];

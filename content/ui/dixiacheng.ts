@@ -120,6 +120,7 @@ const dixiacheng = definePackage('dixiacheng', {
       map: nest([0, 0, 840, 720], 'map', map),
       btn_rule: roundButton(16, 12, 'help', corner),
       heading: label([86, 14, 200, 56], '地下城', 'headline', { autoSize: 'shrink' }, corner),
+      btn_echo: button([606, 648, 212, 60], '绝望回响', 'blue'),
       cishu_bg: panel([400, 20, 210, 44], 'plain'),
       txt_cishu: label([410, 20, 190, 44], '', 'body', { align: 'center', autoSize: 'shrink' }),
       tili_bg: panel([626, 20, 184, 44], 'plain'),

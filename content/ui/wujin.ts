@@ -183,7 +183,7 @@ const endless = definePackage('wujin', {
       n43: roundButton(1056, 12, 'help', { relate: ['right'] }),
       n2: nest([1128, 12, 60, 60], 'home', home, { relate: ['right'] }),
       n3: roundButton(1200, 12, 'back', { relate: ['right'] }),
-      n8: nest([664, 616, 96, 96], 'blessings', blessings, { title: '赐福' }),
+      n8: nest([664, 616, 96, 96], 'blessings', blessings, { title: '祝福详情' }),
       n10: nest([770, 616, 96, 96], 'reset', reset, { title: '重置' }),
       n39: image([8, BAR.y - 4, 96, 88], picture(band), {}, { ...corner, visible: false }),
       n27: demonAt(0, true),

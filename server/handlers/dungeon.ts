@@ -29,6 +29,7 @@ function mayMultiply(player: Player, multiplier: number, stage: number): boolean
 
 on(12311, ({ player }, { type, beishu }) => {
   const progress = dungeonProgress(player);
+  player.push(12300, { huixiang_id: progress.echo });
   if (Number(type) === STORE_MULTIPLIER) {
     progress.multiplier = readMultiplier(beishu);
     progress.hasRaisedMultiplier ||= progress.multiplier > 1;

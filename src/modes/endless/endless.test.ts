@@ -46,7 +46,7 @@ beforeAll(async () => {
 });
 afterEach(async () => {
   vi.restoreAllMocks();
-  for (const name of ['PrepareForBattleWindow', 'EndlessWin', 'MijingWin', 'Rank_Sub', 'JuewangTip']) {
+  for (const name of ['PrepareForBattleWindow', 'EndlessWin', 'MijingWin', 'Rank_Sub']) {
     game.find<UILoader & { closeWindow(): void }>(name)?.closeWindow();
   }
   await game.advance(1100);
@@ -212,9 +212,10 @@ test('the hub sorts by the unlock rule, and marks the tower when a gift waits', 
 });
 
 test('the despair echo follows the server', async () => {
-  await game.open('juewang');
-  await press('JuewangTip/btn_plus');
+  await game.open('dungeons');
+  await press('DungeonsWindow/btn_echo', 'JuewangTip/btn_plus');
   expect(game.find('JuewangTip/level')?.text).toBe('2');
+  await press('JuewangTip/btn_close', 'DungeonsWindow/panel/btn_close');
 });
 
 test('the boards are kept apart, and a new record moves the player up', async () => {

@@ -94,6 +94,7 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     }
     eL.addClick(panel.m_btn_close, this.leave);
     eL.addClick(m_btn_rule, () => moduleLoader().showExplaint1(EXPLAIN_RULES));
+    eL.addClick(this._viewComp.m_btn_echo, () => openModule('juewang'));
     eL.addClick(panel.m_btn_minus, this.lowerMultiplier);
     eL.addClick(panel.m_btn_plus, this.raiseMultiplier);
     eL.addClick(panel.m_btn_minus_off, () => this.explainLimit(gettext('当前为最低倍数！')));
