@@ -6,6 +6,8 @@ type Offer = readonly [item: number, num: number, price: number, limit: string, 
 /** Purchase limits: 1 a day, 2 ever, 3 a week, 4 a month, 5 an event. */
 const GROCERY: readonly Offer[] = [
   [100111, 10, 2000, '1|20'],
+  // The gacha window offers the second row too.
+  [171003, 1, 120000, '3|2'],
   [100112, 5, 5000, '1|10'],
   [100113, 1, 6000, '1|5'],
   [196101, 10, 8000, '1|10'],
@@ -22,6 +24,8 @@ const DESTINY: readonly Offer[] = [
   [100405, 1, 10, '4|10'],
   [210011, 1, 40, '2|1'],
   [931000, 1, 60, '4|2'],
+  [171002, 1, 25, '4|5'],
+  [100113, 5, 8, '3|10'],
   [100114, 2, 15, ''],
 ];
 const DREAM: readonly Offer[] = [
@@ -36,6 +40,10 @@ const BOUNTY: readonly Offer[] = [
   [190003, 3, 40, '3|10'],
   [196108, 1, 100, '4|2'],
   [171002, 1, 60, '3|3'],
+  [100114, 1, 80, '5|5'],
+  [100103, 20, 20, '1|5'],
+  [200505, 1, 30, '1|2'],
+  [931002, 1, 300, '5|1'],
 ];
 
 const shelf = (shop_type: number, gold_type: number, offers: readonly Offer[]) =>
@@ -57,7 +65,7 @@ const shelf = (shop_type: number, gold_type: number, offers: readonly Offer[]) =
 /** The grocery takes gold, the others their own currency. */
 export default table('mShopExchange', [
   ...shelf(2, 1, GROCERY),
-  ...shelf(3, 9, DESTINY),
-  ...shelf(4, 12, DREAM),
-  ...shelf(6, 8, BOUNTY),
+  ...shelf(3, 8, DESTINY),
+  ...shelf(4, 9, DREAM),
+  ...shelf(6, 12, BOUNTY),
 ]);

@@ -2,7 +2,7 @@ import { gift } from './kit/gifts';
 import { table } from './kit/table';
 
 const pack = (id: number, name: string, items: string, price: number, limit: string, more: object = {}) => ({
-  id,
+  id: 7000 + id,
   gift1: gift(items, name),
   price,
   name,

@@ -15,6 +15,7 @@ import { markSkins } from './common/marks';
 import { modeParts, modeSkins } from './common/modes';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
+import { purchaseSkins, purchases } from './common/purchases';
 import { rewardStrip } from './common/rewardStrip';
 import { runEnds } from './common/runEnds';
 import { skipButton } from './common/skipButton';
@@ -34,6 +35,7 @@ const common = definePackage('common', {
   ...system,
   ...offline,
   ...coupon,
+  ...purchases,
   ...rewardStrip,
   ...runEnds,
   ...dropPlates,
@@ -67,6 +69,7 @@ export const skins = {
   ...modeSkins,
   ...endlessSkins,
   ...couponSkins,
+  ...purchaseSkins,
   ...forgingSkins,
   ...pictureTabSkins,
 };

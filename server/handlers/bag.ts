@@ -11,14 +11,10 @@ export const forge = perPlayer(() => ({
   level: { 1: 16, 2: 14 },
 }));
 
-/** How often a player has bought each row of a shop, by shop type. */
-export const bought = perPlayer(() => ({}) as Record<number, Record<string, { id: number; cishu: number }>>);
-
 const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
 
 on(1732, ({ player }, { page }) => (PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined));
 
-on(1755, ({ player }, { type }) => ({ type, list: bought(player)[Number(type)] ?? {} }));
 on(1727, () => ({ list: {} }));
 on(2893, ({ player }) => ({ level: forge(player).level }));
 on(1760, ({ player }, { type }) => {

@@ -6,6 +6,8 @@ import { type PartyStatus, TrialTowerRole } from './TrialTowerRole';
 interface TowerState {
   id: number;
   level?: number;
+  /** The end of the season, in seconds; it comes with the overview. */
+  time?: number;
   /** By floor: 1 once its gift is taken. */
   gift_list?: Record<number, number>;
   js?: PartyStatus;

@@ -4,3 +4,5 @@ import { completePurchase } from '#server/products';
 export function paid(player: Player, ...payIds: number[]): void {
   for (const payId of payIds) completePurchase(player, payId, 0);
 }
+
+export const bountyShop = (player: Player, status: number): void => player.push(2037, { list: { 8: { status } } });

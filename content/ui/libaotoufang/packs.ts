@@ -2,10 +2,10 @@ import { band } from '#content/art/controls';
 import { BLEED } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { heap, offerCard, packFrame, pennant } from '#content/art/stores';
-import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
+import { component, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { Rect } from '@/engine/ui/schema';
 import { button, cellList, divider, floor, label, panel, picture, roundButton, screen, shade } from '../kit';
-import { bubble, CENTRED, host, INERT, PRESSED, soldOut, stamp } from '../shop/parts';
+import { bubble, CENTRED, host, INERT, PRESSED, soldOut, stamp, veil } from '../shop/parts';
 
 const ROW = { layout: 'row', scroll: 'horizontal', selection: 'none' } as const;
 
@@ -18,13 +18,6 @@ const face = (w: number, h: number, textY: number, goods: Rect) => ({
   name: label([52, 10, w - 74, 44], '', 'title', { ...CENTRED, size: 24, wrap: true }),
   label: loader([10, 2, 42, 60]),
 });
-
-const veil = (w: number, h: number) =>
-  graph(
-    [7, 7, w - 14, h - 14],
-    { shape: 'rect', color: 'rgba(4,6,16,0.55)', radius: 14 },
-    { visible: false, ...INERT },
-  );
 
 const limitedCard = component([284, 600], {
   ...face(284, 600, 400, [40, 230, 204, 204]),

@@ -38,3 +38,11 @@ export const host = (x: number) =>
     zone3: graph([x - 150, 470, 300, 190], { shape: 'rect' }),
     bubble: nest([x - 150, 440, 300, 116], 'bubble', bubble, { visible: false, ...INERT }),
   });
+
+/** Darkens a card that is sold out. */
+export const veil = (w: number, h: number) =>
+  graph(
+    [7, 7, w - 14, h - 14],
+    { shape: 'rect', color: 'rgba(4,6,16,0.55)', radius: 14 },
+    { visible: false, ...INERT },
+  );

@@ -42,7 +42,8 @@ export interface GemInlay extends GemRemoval {
 export interface ShopCounts {
   type: number;
   /** `cishu` is how often the offer was bought, `dis` its discount. */
-  list: Record<string, { id: number; cishu: number; dis?: number }>;
+  list: Record<string, { id: number; cishu: number; dis?: number; is_new?: number }>;
+  preview?: unknown;
 }
 
 export interface PartUpgrade {
@@ -86,7 +87,11 @@ declare module '@/core/net/messages' {
     1721: { answer: { list: Record<string, number> }; notice: [] };
     1722: { answer: { itemid: number; num: number }; notice: [itemid: number, num: number] };
     1727: Forwarded;
-    1729: { request: { type: number; id: number; num: number }; answer: Members };
+    1729: {
+      request: { type: number; id: number; num: number };
+      /** How often each exchange was made, or only the exchange `baseid`. */
+      answer: { duihuan?: Record<string, number>; duihuan_single?: number; baseid?: number };
+    };
     1734: { answer: Members & { code: number }; notice: [code: number] };
     1748: { request: { type: number; num: number } };
     1750: { answer: { type: number; items: Record<string, Members> }; notice: [type: number, message: Members] };
@@ -99,7 +104,7 @@ declare module '@/core/net/messages' {
       answer: ShopCounts;
       notice: [type: number, offers: Offers, message: ShopCounts, sameType: number];
     };
-    1756: { request: { type: number; id: number }; answer: { itemUid?: SentItem } };
+    1756: { request: { type: number; id: number }; answer: { itemUid?: Pick<SentItem, 'entry'> } };
     1758: { answer: { items: Record<string, Members> } };
 
     // Levels of parts.

@@ -13,8 +13,9 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
+import { sumByItem } from '../itemCounts';
 import { runOfferClock } from './offerClock';
-import { PACK_SKINS, packItems, sumByItem } from './packRules';
+import { PACK_SKINS, packItems } from './packRules';
 
 const VIEW = view('libaotoufang', 'tehui');
 const LINE = view('libaotoufang', 'linkedPack');

@@ -82,7 +82,7 @@ test.each<[string, (on: LoadModuleManager) => void, string[]]>([
   ],
   [
     'defaults',
-    (on) => on.showHeCheng(1, 2),
+    (on) => on.showHeCheng(1 as never, 2),
     ['HeChengZhuangTai.setData 1 2 null', 'HeChengZhuangTai.initEvent', 'HeChengZhuangTai.show'],
   ],
   [
@@ -103,10 +103,10 @@ test.each<[string, (on: LoadModuleManager) => void, string[]]>([
 });
 
 test('a window is made once, zooms in again only where its row says so, and is made anew when it was destroyed', () => {
-  loader.showHeCheng(1, 2);
+  loader.showHeCheng(1 as never, 2);
   loader.hideHeCheng();
   told();
-  loader.showHeCheng(3, 4);
+  loader.showHeCheng(3 as never, 4);
   expect(told()).not.toContain('HeChengZhuangTai.resetWin');
   loader.showDxRoutineTip({} as never);
   told();

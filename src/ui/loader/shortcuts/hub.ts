@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import { Tween } from '@/engine/Tween';
 import { UIRoot } from '@/engine/ui';
-import type { HeldWindow, HeldWindows } from '../HeldWindows';
+import type { HeldWindow, HeldWindows, Takes } from '../HeldWindows';
 import { showRoleTag } from '../roleTag';
 import { atTop } from './places';
 import { destroys, hides, opens } from './shortcut';
@@ -88,7 +88,7 @@ export const hub = {
     window: 'HeChengZhuangTai',
     order: FUI_LAYER_SORT_6,
     calls: ['setData', 'initEvent', 'show'],
-    args: (offer: unknown, shopType: unknown, exchange: unknown = null) => [offer, shopType, exchange],
+    args: (...[offer, shopType, exchange = null]: Takes<'HeChengZhuangTai', 'setData'>) => [offer, shopType, exchange],
     sound: true,
   }),
   hideHeCheng: hides('HeChengZhuangTai'),
@@ -103,9 +103,10 @@ export const hub = {
     window: 'ShopItemTip',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
-    args: (info: unknown, clicktype: unknown) => [{ info, clicktype }, clicktype],
+    args: (info: Takes<'ShopItemTip', 'setData'>[0]['info'], clicktype: number) => [{ info, clicktype }, clicktype],
     sound: true,
   }),
+  destroyShopItemTip: destroys('ShopItemTip'),
   showShopFreshTip: opens({
     window: 'ShopRefreshTip',
     order: FUI_LAYER_ALERT,

@@ -1,0 +1,350 @@
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { given } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
+import { GConst } from '@/core/const/GConst';
+import { CSSocket } from '@/core/net/CSSocket';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader } from '@/core/openModule';
+import { PayUtil } from '@/core/pay/PayUtil';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { projUtils } from '@/core/util/projUtils';
+import { stage } from '@/engine/stage';
+import type { UIList } from '@/engine/ui';
+import { UIRoot } from '@/engine/ui/UIRoot';
+import { mostTimes } from './dialogs/deals';
+import { isExchangeShown } from './exchange/exchangeRules';
+import { sumByItem } from './itemCounts';
+import { Quota, secondsToReset } from './packs/packRules';
+import { priceOf } from './stores/offerRules';
+
+const [COINS, INGOTS, COUPON] = [210001, 210002, 210021];
+const DIALOG = 'HeChengZhuangTai';
+const OFFERS = 'Shop_MWin/view_layer/#0/list';
+const PACKS = 'GiftBagLaunchWindow/content/#0/list';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  // The pass rewards the first purchases with coins, which would blur the balances below.
+  GameService.bag.exchangeShopItem(2007, 2, 20);
+  await game.advance(4000);
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  for (const key of ['shop', 'duihuan', 'giftbaglaunch']) if (moduleLoader().getIsCurrWin(key)) await tap('btn_back');
+});
+afterAll(() => game.stop());
+
+const set = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const holds = (goods: Record<number, number>) => set('city.holds', goods);
+const held = (item: number) => Number(GameService.bag.getItemcountByid(item));
+const text = (path: string) => game.find(path)!.text.replace(/\[.*?\]/g, '');
+const isOpen = (name: string) => UIRoot.inst.windows.some((one) => one.constructor.name === name && one.isShowing);
+const rowsOf = (path: string) => game.find<UIList>(path)!.numItems;
+
+async function tap(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(600);
+}
+
+function watchRequests(): (cmd: number) => unknown[] {
+  const spy = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  return (cmd) => spy.mock.calls.filter(([id]) => id === cmd).map(([, , data]) => data);
+}
+
+describe('rules', () => {
+  test.each([
+    [100, 5500, 55],
+    [99, 5000, 50],
+    [99, 0, 99],
+    [99, 10_000, 99],
+  ])('%i at a rate of %i costs %i', (price, dis, expected) => expect(priceOf({ price, dis })).toBe(expected));
+
+  test.each([
+    [7, 8, 7],
+    [20, 8, 8],
+    [0, 0, 1],
+    [0, 4, 4],
+    [6, 0, 6],
+    [Number.POSITIVE_INFINITY, 3, 3],
+    [Number.POSITIVE_INFINITY, 0, 1],
+  ])('%d affordable and %i remaining allow %i', (affordable, remaining, most) => {
+    expect(mostTimes({ affordable, remaining })).toBe(most);
+  });
+
+  test.each([
+    [Quota.WEEK, '2025/03/02 22:00', 2],
+    [Quota.WEEK, '2025/06/02 00:00', 7 * 24],
+    [Quota.MONTH, '2025/01/31 12:00', 12],
+    [Quota.DAY, '2025/12/31 23:00', 1],
+  ])('limit kind %i at %s starts over in %i hours', (kind, now, hours) => {
+    expect(secondsToReset(kind, new Date(now).getTime())).toBe(hours * 3600);
+  });
+
+  test('counts add up by item, in ascending id', () => {
+    expect(sumByItem(['9;2', '4;1', '9;3', '7'])).toEqual([
+      { entry: 4, num: 1 },
+      { entry: 9, num: 5 },
+    ]);
+  });
+
+  test.each([
+    ['1;0', 0, true],
+    ['1;1', 0, false],
+    ['2;999', 0, false],
+    ['3;23', 0, true],
+    ['3;24', 0, false],
+    ['3;84', 0, true],
+    ['3;85', 0, false],
+    ['4;0', 0, false],
+    ['1;0', '2001/01/01 00:00:00', false],
+  ])('an exchange with the condition %s and the end %s is shown: %s', (xianshi, time2, shown) => {
+    const { copy } = GameService;
+    const before = copy.dungeonsInfo;
+    copy.dungeonsInfo = { ...before!, dxc_highest_zhoumu: 1, dxc_highest_guanqia: 2, dxc_highest_zhangjie: 3 };
+    expect(isExchangeShown({ xianshi, time1: 0, time2 })).toBe(shown);
+    copy.dungeonsInfo = before;
+  });
+});
+
+describe('the stores', () => {
+  test.each([
+    [0, COINS, 100113, 3],
+    [1, COINS, 100111, 200],
+    [2, 171001, 180000, 10],
+    [3, 210008, 200018, 5],
+    [4, 210013, 196104, 50],
+  ])('tab %i sells its first offer up to the limit, at the price shown', async (tab, currency, item, total) => {
+    await holds({ [currency]: 90_000 });
+    await set('stores.bountyShop', 1);
+    await game.open('shop', tab);
+    const [price, before] = [Number(text(`${OFFERS}/#0/price`)), held(item)];
+    await tap(`${OFFERS}/#0`);
+    let times = 1;
+    for (; game.find(`${DIALOG}/btn_plus`)?.visible; times++) await game.tap(`${DIALOG}/btn_plus`);
+    expect(text(`${DIALOG}/question`)).toContain(`*${price * times}`);
+    await tap(`${DIALOG}/btn_ok`);
+    expect([held(currency), held(item) - before]).toEqual([90_000 - price * times, total]);
+    expect(game.sees(String(held(currency)))).toBe(true);
+
+    // It keeps its place until the store is entered again.
+    await tap(`${OFFERS}/#0`);
+    expect([game.sees('该物品已售罄'), isOpen(DIALOG)]).toEqual([true, false]);
+    await tap(`lanmu${tab ? 0 : 1}`);
+    await tap(`lanmu${tab}`);
+    expect(game.find(`${OFFERS}/#0/veil`)!.visible).toBe(false);
+    await game.advance(4000);
+  });
+
+  test('discounted offers cost what their cards say', async () => {
+    await holds({ [COINS]: 99_000, [INGOTS]: 9000 });
+    await game.open('shop', 0);
+    const at = [0, 1, 2, 3, 4, 5, 6].find((i) => game.find(`${OFFERS}/#${i}/discount`)?.visible);
+    const price = Number(text(`${OFFERS}/#${at}/price`));
+    await tap(`${OFFERS}/#${at}`);
+    await tap(`${DIALOG}/btn_ok`);
+    expect(108_000 - held(COINS) - held(INGOTS)).toBe(price);
+  });
+
+  test('without the money the dialog is locked, and the server refuses all the same', async () => {
+    await holds({ [COINS]: 10 });
+    await game.open('shop', 1);
+    const sent = watchRequests();
+    await tap(`${OFFERS}/#0`);
+    expect([text(`${DIALOG}/btn_ok`), game.find(`${DIALOG}/btn_ok`)!.enabled, sent(1754)]).toEqual([
+      '货币不足',
+      false,
+      [],
+    ]);
+    await tap(`${DIALOG}/btn_close`);
+    const before = held(100112);
+    for (const num of [1, -1, 0.5]) GameService.bag.exchangeShopItem(2003, 2, num);
+    await game.advance(300);
+    expect([held(COINS), held(100112)]).toEqual([10, before]);
+  });
+
+  test('position 3 reaches the bounty shop while the dream shop is closed, and an unknown one the first', async () => {
+    vi.spyOn(use('ShopRule').I, 'isOpenMengJingShop').mockReturnValue(false);
+    const sent = watchRequests();
+    await game.open('shop', 3);
+    await tap('btn_back');
+    await game.open('shop', 12);
+    expect(sent(1755)).toEqual([{ type: 6 }, { type: 1 }]);
+  });
+
+  test('back follows the return mark, which closing clears', async () => {
+    await game.open('shop', 3);
+    GConst.LAST_WINDOW = 2;
+    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+    await tap('btn_back');
+    expect(opened.mock.calls[0]![0]).toBe('trialtower');
+    (UIRoot.inst.topWindow() as InstanceType<ReturnType<typeof use<'Shop_MWin'>>>).closeWindow();
+    expect(GConst.LAST_WINDOW).toBe(0);
+  });
+
+  test('the gift tip stays open and counts its limit down', async () => {
+    await holds({ [INGOTS]: 500 });
+    await game.open('shop', 1);
+    moduleLoader().showShopItemTip(LocalConfig.getGiftShop(7003)!, 4);
+    await game.advance(300);
+    await tap('ShopItemTip/btn_buy');
+    expect([text('ShopItemTip/limit'), held(INGOTS)]).toEqual(['本周限购2次：', 380]);
+    await tap('ShopItemTip/btn_close');
+  });
+
+  test('a ticked refresh question is not asked again', async () => {
+    const confirmed = vi.fn();
+    const ask = () => moduleLoader().showShopFreshTip(5, '?', '', '', confirmed, null, [7]);
+    ask();
+    await game.advance(300);
+    await tap('ShopRefreshTip/toggle');
+    await tap('ShopRefreshTip/btn1');
+    ask();
+    expect([confirmed.mock.calls, isOpen('ShopRefreshTip')]).toEqual([[[7], [7]], false]);
+  });
+
+  test('ingots become coins in whole numbers; holding plus takes all', async () => {
+    await holds({ [INGOTS]: 40, [COINS]: 0 });
+    const tip = new (use('GoldExchangeTip'))();
+    tip.open();
+    tip.setData(2);
+    await game.advance(300);
+    const { x, y } = tapPoint('GoldExchangeTip/btn_plus');
+    stage.touch('begin', 1, x, y);
+    await game.advance(2100);
+    stage.touch('end', 1, x, y);
+    expect(text('GoldExchangeTip/gain')).toBe('4000');
+    await game.type('GoldExchangeTip/amount', '');
+    expect(text('GoldExchangeTip/gain')).toBe('100');
+    await game.type('GoldExchangeTip/amount', '7');
+    await tap('GoldExchangeTip/btn_ok');
+    expect([held(INGOTS), held(COINS)]).toEqual([33, 700]);
+    tip.destroy();
+  });
+
+  test('a market listing is bought once', async () => {
+    await holds({ [GConst.DIAN_COIN]: 100, 196101: 0 });
+    for (let i = 0; i < 2; i++) GameService.trade.reqBuyInfo(101, 1);
+    await game.advance(300);
+    expect([held(GConst.DIAN_COIN), held(196101)]).toEqual([80, 10]);
+  });
+});
+
+describe('the workshop', () => {
+  const ROWS = 'ExchangeWindow/view_layer/#0/list';
+
+  test('an exchange takes its materials and counts against its limit', async () => {
+    await holds({ 196102: 70, 100405: 0 });
+    await game.open('duihuan', 0);
+    await tap(`${ROWS}/#3/btn_exchange`);
+    await tap(`${DIALOG}/btn_plus`);
+    await tap(`${DIALOG}/btn_ok`);
+    expect([held(196102), held(100405), text(`${ROWS}/#3/left`)]).toEqual([10, 2, '剩余数量：8']);
+    await tap(`${ROWS}/#3/btn_exchange`);
+    expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
+  });
+
+  test('the keeper answers a touch, and leaving returns to the mode that opened it', async () => {
+    const toMiWu = vi.spyOn(use('huodongRule'), 'toMiWu').mockReturnValue();
+    GConst.EXCHANGE_WIN_RETURN = true;
+    await game.open('duihuan', 5);
+    await game.tap('ExchangeWindow/host/zone2');
+    expect(game.sees('眼光不错。')).toBe(true);
+    await tap('btn_back');
+    expect([toMiWu.mock.calls.length, GConst.EXCHANGE_WIN_RETURN]).toEqual([1, false]);
+  });
+});
+
+describe('the gift-pack window', () => {
+  const paid = (condition: () => boolean) => game.until(condition, 'the goods arrive');
+
+  test('a recharge is doubled the first time and has its standing bonus afterwards', async () => {
+    await holds({ [INGOTS]: 0 });
+    await game.open('giftbaglaunch', 3);
+    await tap(`${PACKS}/#3`);
+    await paid(() => held(INGOTS) === 2560);
+    expect([text(`${PACKS}/#3/bonusLabel`), text(`${PACKS}/#3/bonusAmount`)]).toEqual(['额外赠送', '128']);
+    await game.advance(3000);
+    await tap(`${PACKS}/#3`);
+    await paid(() => held(INGOTS) === 2560 + 1408);
+    await game.advance(3000);
+  });
+
+  test('a payment that is not completed grants nothing, and the pack can be bought afterwards', async () => {
+    await holds({ [INGOTS]: 0, [COUPON]: 5 });
+    await game.open('giftbaglaunch', 0);
+    const listed = rowsOf(PACKS);
+    const order = vi.spyOn(OtherUtil, 'requestG9Order').mockReturnValueOnce();
+    for (const ingots of [0, 60]) {
+      await tap(`${PACKS}/#0/btn_buy`);
+      await tap('GiftbagDetailTc/btn_buy');
+      await paid(() => held(INGOTS) === ingots);
+    }
+    expect(order.mock.calls.map(([id, , amount]) => [id, amount])).toEqual([
+      ['1101', 6],
+      ['1101', 6],
+    ]);
+    expect([rowsOf(PACKS), held(COUPON)]).toEqual([listed - 1, 5]);
+    await game.advance(3000);
+  });
+
+  test('coupons pay for a pack, which then goes last and is refused', async () => {
+    await holds({ [INGOTS]: 0, [COUPON]: 200 });
+    await game.open('giftbaglaunch', 0);
+    await tap(`${PACKS}/#0/btn_buy`);
+    await tap('GiftbagDetailTc/btn_buy');
+    await tap('Win_CouponPay/btn_quan');
+    expect([held(INGOTS), text('GiftBagLaunchWindow/coupon/num')]).toEqual([980, '102']);
+    expect(text(`${PACKS}/#${rowsOf(PACKS) - 1}/name`)).toBe('绯月的舞鞋');
+    for (const payId of [1102, 201]) GameService.trade.req1040(payId);
+    PayUtil.callPays(1102);
+    await game.advance(4000);
+    expect([held(INGOTS), held(COUPON)]).toEqual([980, 102]);
+  });
+
+  test('the free pack is taken once a day', async () => {
+    await holds({ [COINS]: 0 });
+    await game.open('giftbaglaunch', 1);
+    for (let i = 0; i < 2; i++) {
+      await tap(`${PACKS}/#0/list/#0/btn_buy`);
+      await tap('GiftbagDetailTc/btn_buy');
+    }
+    expect([held(COINS), game.sees('当前购买次数不足'), text('GiftbagDetailTc/limit')]).toEqual([
+      5000,
+      true,
+      '今日限购：0/1',
+    ]);
+    await tap('GiftbagDetailTc/btn_close');
+  });
+
+  test('the continuous purchase shows a week of goods and delivers its first day', async () => {
+    await holds({ [INGOTS]: 0, [COUPON]: 68 });
+    await game.open('giftbaglaunch', 0);
+    await tap('btn_tehui');
+    expect([text('ContinuousBuyTc/count'), game.sees(String(7 * 420))]).toEqual(['本周限购: (0/1)', true]);
+    await tap('ContinuousBuyTc/btn_buy');
+    await tap('Win_CouponPay/btn_quan');
+    expect([held(INGOTS), text('ContinuousBuyTc/count'), text('ContinuousBuyTc/btn_buy')]).toEqual([
+      680 + 420,
+      '本周限购: (1/1)',
+      '已购买',
+    ]);
+    await tap('ContinuousBuyTc/btn_close');
+  });
+
+  test('the sixth title needs progress, badges follow their keys, and an unknown tab opens the first', async () => {
+    vi.spyOn(projUtils, 'JudgeTas').mockReturnValue(true);
+    await game.open('giftbaglaunch', 9);
+    const tabs = game.find<UIList>('GiftBagLaunchWindow/tabs')!;
+    expect([tabs.numItems, tabs.selectedIndex]).toEqual([6, 0]);
+    for (const value of [1, 0]) {
+      GameService.myDetail.redP.redPChange(DefConst.RP_THLB, value);
+      expect(game.find('GiftBagLaunchWindow/tabs/#1/red_p')?.visible ?? false).toBe(value === 1);
+    }
+  });
+});
