@@ -37,14 +37,14 @@ export const shopRoom = (light: Ramp, seed: number): Art =>
   });
 
 /** A store offer: a niche in the colours of its quality over a paper price tag that begins at `tagY`. */
-export const offerCard = (w: number, h: number, tagY: number, tones: Ramp): Art =>
+export const offerCard = (w: number, h: number, tagY: number, tones: Ramp, nameHeight = 48): Art =>
   draw(w, h, (d) => {
     const edge = scooped(4, 4, w - 8, h - 8, 12);
     const inside = [
       rect(0, 0, w, h, 0, { fill: d.linear(`0 ${tones[3]}, .55 #141a36, 1 #0c1024`) }),
       g({ opacity: 0.5 }, rays(d, w / 2, tagY * 0.5, w * 0.62, tones)),
-      rect(0, 0, w, 48, 0, { fill: '#070b18', opacity: 0.7 }),
-      rect(0, 47, w, 2, 0, { fill: tones[1], opacity: 0.7 }),
+      rect(0, 0, w, nameHeight, 0, { fill: '#070b18', opacity: 0.7 }),
+      rect(0, nameHeight - 1, w, 2, 0, { fill: tones[1], opacity: 0.7 }),
       rect(0, tagY, w, h - tagY, 0, { fill: d.linear('0 #fdf5e2, 1 #dcc391') }),
       rect(0, tagY, w, 3, 0, { fill: GOLD.middle }),
     ];

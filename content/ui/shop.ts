@@ -11,6 +11,7 @@ import { button, cellList, floor, frameA, label, picture, richLabel, roundButton
 import { CENTRED, INERT, PRESSED, soldOut, stamp, veil } from './shop/parts';
 
 const CARD = [206, 272] as const;
+const NAME_HEIGHT = 60;
 const TAG_Y = 220;
 const GRID = { layout: 'flowRow', scroll: 'vertical', selection: 'none', lineGap: 8, columnGap: 6 } as const;
 
@@ -22,12 +23,12 @@ const priceFlag = draw(80, 36, (d) => {
 /** What the cards of both pages show over their frames. */
 const goods = {
   frame: loader([0, 0, ...CARD], { fit: 'scaleFree' }),
-  picture: loader([35, 52, 136, 136]),
-  name: richLabel([8, 3, 190, 48], '', 'name', { ...CENTRED, size: 20, strokeWidth: 3, wrap: true }),
+  picture: loader([38, 61, 130, 130]),
+  name: richLabel([10, 8, 186, 50], '', 'name', { ...CENTRED, size: 19, strokeWidth: 3, wrap: true }),
   limit: label([10, 188, 186, 30], '', 'body', { ...CENTRED, size: 18, stroke: '#0b0d18', strokeWidth: 3 }),
   discount: group(),
-  flag: image([2, 54, 80, 36], picture(priceFlag), {}, { group: 'discount' }),
-  percent: label([6, 56, 62, 32], '', 'number', CENTRED, { group: 'discount' }),
+  flag: image([2, 64, 80, 36], picture(priceFlag), {}, { group: 'discount' }),
+  percent: label([6, 66, 62, 32], '', 'number', CENTRED, { group: 'discount' }),
 };
 
 const COUNTDOWN = { group: 'countdown' } as const;
@@ -49,7 +50,7 @@ const shop = definePackage('shop', {
   giftOffer: component(CARD, {
     ...goods,
     count: label([110, 156, 64, 30], '', 'number'),
-    tag: loader([164, 50, 34, 48]),
+    tag: loader([164, 60, 34, 48]),
     fresh: loader([8, 140, 44, 44]),
     info: graph([0, 0, 206, 210], { shape: 'rect' }),
     btn_buy: button([14, 216, 178, 54], ''),
@@ -108,16 +109,19 @@ const giftBoard = dialog(760, 380, 'ink', 400);
 export const skins = {
   'bg.jpg': shopRoom(RAMPS.amber, 7),
   'sold_out.png': soldOutBand(),
-  'shop.png': offerCard(...CARD, CARD[1], RAMPS.amber),
+  'shop.png': offerCard(...CARD, CARD[1], RAMPS.amber, NAME_HEIGHT),
   'new.png': mark('star-formation', 44, RAMPS.jade),
   't1.png': pennant('flame', RAMPS.ruby),
   't2.png': pennant('crown', RAMPS.violet),
-  'bg-new.png': poster([1084, 612], { mood: 'dusk', seed: 9 }, 'bottom', (d) => inlay(figures[5]!, 0, 20, 1.08)),
+  'bg-new.png': poster([1084, 612], { mood: 'dusk', seed: 9 }, 'bottom', () => inlay(figures[5]!, 0, 20, 1.08)),
   'tc_bg1.png': draw(...giftBoard.size, (d) =>
     d.add(inlay(giftBoard, 0, 0), inlay(present(270), 28, 100), panelBody(d, 'inset', [300, 94, 428, 140])),
   ),
   ...Object.fromEntries([
-    ...QUALITY.map((material, quality) => [`shop_${quality}.png`, offerCard(...CARD, TAG_Y, RAMPS[material])]),
+    ...QUALITY.map((material, quality) => [
+      `shop_${quality}.png`,
+      offerCard(...CARD, TAG_Y, RAMPS[material], NAME_HEIGHT),
+    ]),
     ...Object.entries(CURRENCIES).map(([code, art]) => [`${code}.png`, art]),
     ...Object.entries(KEEPERS).map(([type, [mood, light, character]]) => [
       `banner_${type}.png`,

@@ -15,7 +15,7 @@ const face = (w: number, h: number, textY: number, goods: Rect) => ({
   below: nest([0, 0, w, h], 'ui://common/empty', undefined, INERT),
   frame: image([0, 0, w, h], picture(packFrame(w, h, textY))),
   picture: loader(goods),
-  name: label([52, 10, w - 74, 44], '', 'title', { ...CENTRED, size: 24, wrap: true }),
+  name: label([52, 10, 168, 52], '', 'title', { ...CENTRED, size: 23, wrap: true }),
   label: loader([10, 2, 42, 60]),
 });
 
