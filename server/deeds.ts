@@ -28,6 +28,7 @@ export interface Deeds {
   roleGained: { id: number };
   roleLevel: { id: number; level: number };
   petGained: { entry: number };
+  petEvolved: { entry: number; stage: number };
   petLevel: { entry: number; level: number };
 }
 

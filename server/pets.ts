@@ -1,4 +1,5 @@
 import { classOf, PETS, rarityOf } from '#content/tables/kit/cast';
+import { BASIC_ATTACK, GENERAL_SKILLS } from '#content/tables/kit/pets';
 import { randomInt } from '@/engine/random';
 import { PetChange, type PetRecord } from '@/pets/petMessages';
 import { perPlayer } from './api';
@@ -27,6 +28,8 @@ const MID_GAME = [
   [105, 1],
 ] as const;
 const LINE_UP = 3;
+/** What the strongest of them have learned from books. */
+const BOOK_SKILLS = [11, 30, 81];
 
 /** A pet's own attributes: those of its level, with what its evolution and awakening add. */
 export function petAttributeRows({ entry, level, jinhua, juexing }: Pet) {
@@ -59,7 +62,7 @@ function newPet(player: Player, entry: number, order: number, fields: Partial<Pe
   return derive({
     ...{ uid: player.server.nextId(), entry, order, quality: rarityOf(kind), pet_type: classOf(kind) },
     ...{ level: 1, exp: 0, jinhua: 0, juexing: 0, mark: 0, lock: 0, useing: 0, reset: 0, personality: 1 },
-    ...{ book_sk: '', zhuanshu_skill: entry, fight: 0, hp_att: 0, att_att: 0, def_att: 0 },
+    ...{ book_sk: '', zhuanshu_skill: entry, pugong_skill: BASIC_ATTACK, fight: 0, hp_att: 0, att_att: 0, def_att: 0 },
     ...fields,
   });
 }
@@ -69,7 +72,9 @@ export const pets = perPlayer((player): Record<number, Pet> => {
   const owned = (player.isMidGame ? MID_GAME : []).map(([entry, level], i) =>
     newPet(player, entry, i + 1, {
       level,
-      exp: 30 * (level - 1),
+      exp: 4 * (level - 1),
+      book_sk: BOOK_SKILLS.slice(i, Math.floor(level / 10)).join(';'),
+      tongyong_skill_1: GENERAL_SKILLS[i % GENERAL_SKILLS.length]!.id,
       jinhua: Math.floor(level / 7),
       juexing: Math.floor(level / 24),
       mark: i === 0 ? 1 : 0,
@@ -87,7 +92,10 @@ export const ownedPet = (player: Player, uid: unknown): Pet => pets(player)[Numb
 export function grantPet(player: Player, entry: number, fields: Partial<Pet> = {}): Pet {
   const all = pets(player);
   const order = 1 + Math.max(0, ...Object.values(all).map((pet) => pet.order));
-  const pet = newPet(player, entry, order, { personality: randomInt(1, rows('mPet.parsePetXg').length), ...fields });
+  // The free first reset is shared by all pets.
+  const reset = Math.max(0, ...Object.values(all).map((pet) => pet.reset));
+  const personality = randomInt(1, rows('mPet.parsePetXg').length);
+  const pet = newPet(player, entry, order, { personality, reset, ...fields });
   all[pet.uid] = pet;
   player.push(1913, { ...pet, state: ADDED });
   announce(player, 'grown', {});

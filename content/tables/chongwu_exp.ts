@@ -1,3 +1,3 @@
 import { table } from './kit/table';
 
-export default table('mPet.parsePetExp', [{ goodsid: 100103, exp: 200 }]);
+export default table('mPet.parsePetExp', [{ goodsid: 100103, exp: 10 }]);

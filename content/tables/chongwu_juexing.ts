@@ -1,9 +1,8 @@
-import { GameIds } from '@/core/const/GameIds';
 import { PETS, rarityOf, spiritOf } from './kit/cast';
 import { AWAKENINGS, awakeningAttributes } from './kit/pets';
 import { table } from './kit/table';
 
-/** Three steps for each pet, for its own essence or for the best of pills. */
+/** Three steps for each pet, for its own essence. */
 export default table(
   'mPet.parsePetJx',
   PETS.flatMap((pet) =>
@@ -13,7 +12,7 @@ export default table(
       jx_level: stage,
       limit: [10, 25, 40][stage],
       xiaohao: `${spiritOf(pet)};${10 * (stage + 1)}`,
-      xiaohao_ty: `${GameIds.PET_UP_PILL6};${3 * (stage + 1)}`,
+      xiaohao_ty: '',
       att: awakeningAttributes(rarityOf(pet), stage + 1),
     })),
   ),

@@ -9,7 +9,7 @@ export default table(
       id: 100 * type + i + 1,
       type,
       level: i + 1,
-      exp: 20 * (4 + i) * (type + 1) + 6 * i * i,
+      exp: 20 + (4 + i) * (type + 1) + Math.round(0.3 * i * i),
     })),
   ),
 );

@@ -32,8 +32,8 @@ const WISHES = [
 export default table('mExplain', [
   {
     id: 1,
-    type: '地下城',
-    Explain: '消耗体力进入地下城。每章有五关，打败最后一关的首领可解锁下一章。\n失败不会损失已获得的物品。',
+    type: '召唤兽',
+    Explain: '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。',
   },
   { id: 2, type: '召唤', Explain: '每10次召唤必得四星以上同伴，90次内必得五星同伴。\n重复的同伴会转化为誓约。' },
   { id: 5, type: '镶嵌', Explain: '宝石要镶在同色的孔里。卸下宝石不会损坏它。\n更换装备时，宝石可以随之转移。' },
@@ -77,8 +77,8 @@ export default table('mExplain', [
   { id: 207, type: '月神梦境', Explain: '梦境的属性会随月相改变。' },
   ...FACTS.map((text, i) => ({ id: 208 + i, type: `${ELEMENTS[i + 1]}属性`, Explain: `${ELEMENTS[i + 1]}${text}` })),
   { id: 216, type: '月神梦境', Explain: '这扇门锁着，需要梦境之匙。' },
-  { id: 219, type: '宠物进化', Explain: '进化提升宠物的基础属性与等级上限。' },
-  { id: 220, type: '宠物觉醒', Explain: '觉醒强化宠物的专属技能，需要同名精魄。' },
+  { id: 220, type: '宠物进化', Explain: '升阶提升宠物的属性与专属技能的等级。' },
+  { id: 219, type: '宠物觉醒', Explain: '突破强化宠物的专属技能，需要同名精魄。' },
   { id: 221, type: '宠物技能', Explain: '每只宠物最多学习四个技能。新技能有几率替换旧技能。' },
   { id: 231, type: '输出', Explain: '输出型宠物擅长攻击。' },
   { id: 232, type: '增益', Explain: '增益型宠物让同伴变得更强。' },

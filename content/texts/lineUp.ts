@@ -46,9 +46,9 @@ export default {
   ' ·原初': ' · Primal',
   ' ·澎湃': ' · Surging',
   ' ·终焉': ' · Final',
-  ' [color=#E80000]突破等级达到『原初』后解锁[/color]': ' [color=#E80000]Unlocks at the Primal breakthrough[/color]',
-  ' [color=#E80000]突破等级达到『澎湃』后解锁[/color]': ' [color=#E80000]Unlocks at the Surging breakthrough[/color]',
-  ' [color=#E80000]突破等级达到『终焉』后解锁[/color]': ' [color=#E80000]Unlocks at the Final breakthrough[/color]',
+  ' [color=#E80000]突破等级达到『原初』后解锁[/color]': ' [color=#E80000]Unlocks at the Primal awakening[/color]',
+  ' [color=#E80000]突破等级达到『澎湃』后解锁[/color]': ' [color=#E80000]Unlocks at the Surging awakening[/color]',
+  ' [color=#E80000]突破等级达到『终焉』后解锁[/color]': ' [color=#E80000]Unlocks at the Final awakening[/color]',
 
   预设阵容: 'Presets',
   新建阵容: 'New Preset',

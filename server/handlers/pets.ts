@@ -3,6 +3,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { on } from '../api';
 import { refuse } from '../kit';
 import { changePet, ownedPet, pets, removePet } from '../pets';
+import { undress } from './petGrowth';
 
 /** What a decomposed pet leaves: essences for each point of rarity, and gold for each level. */
 const ESSENCES = 5;
@@ -20,6 +21,7 @@ on(1920, ({ player }, { list }) => {
   const chosen = new Set(list.map((uid) => ownedPet(player, uid)));
   for (const pet of chosen) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');
   for (const { uid, entry, quality, level } of chosen) {
+    undress(player, uid);
     removePet(player, uid);
     player.gain([
       [spiritOf({ id: entry }), ESSENCES * quality],

@@ -146,7 +146,7 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
   [100112, '冒险日记', 'skillBook', 2, '角色经验+500。'],
   [100113, '勇者传记', 'skillBook', 3, '角色经验+2500。'],
   [100114, '英雄史诗', 'skillBook', 4, '角色经验+10000。'],
-  [100103, '宠物饼干', 'petFood', 2, '宠物经验+200，不要自己吃。'],
+  [100103, '宠物饼干', 'petFood', 2, '宠物经验+10，不要自己吃。'],
   [100202, '打孔锤', 'hammer', 3, '在装备上敲出一个宝石孔。'],
   [100405, '命运之锁', 'key', 4, '重铸时锁住想留下的属性。'],
   [GameIds.STONE_SHENGJIE, '圣洁石', 'forgeStone', 4, '带在冒险背包里，失败时可以保住战利品。'],
@@ -178,6 +178,7 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
   [196310, '塑造之尘·金', 'dust', 5, '重塑装备的颜色。'],
   [330057, '深渊罗盘', 'map', 5, '指出深渊下一层的入口。'],
   [10300000, '性格果', 'petFood', 4, '改变宠物的性格。'],
+  [10300011, '换灵石', 'petStone', 4, '交换两只宠物的属性加成。'],
 ]);
 
 /** Variants of the card icon that suit a character. */

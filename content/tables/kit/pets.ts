@@ -79,6 +79,15 @@ export const CLASS_SKILLS: readonly {
   },
 ];
 
+export const BASIC_ATTACK = 200;
+export const GENERAL_SKILLS = [
+  { id: 201, name: '撕咬', icon: 'bite' },
+  { id: 202, name: '铁壁', icon: 'stoneSkin' },
+  { id: 203, name: '疾风', icon: 'haste' },
+  { id: 204, name: '再生', icon: 'bloom' },
+  { id: 205, name: '荆棘', icon: 'thorns' },
+] as const;
+
 /** Icons of pet skills are files "jn<number>". */
 export const petSkillIcon = (name: SkillIcon): string => `jn${skillIcon(name)}`;
 

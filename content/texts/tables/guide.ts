@@ -2,6 +2,9 @@
 export default {
   '消耗体力进入地下城。每章有五关，打败最后一关的首领可解锁下一章。\n失败不会损失已获得的物品。':
     'Entering a dungeon costs stamina. A chapter has five stages. Defeat the boss of the last one to unlock the next chapter.\nWhat you have found stays yours if you lose.',
+  召唤兽: 'Pets',
+  '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。':
+    'Contracts summon new pets.\nFood raises their level, evolution their attributes and their own skill, and awakening adds effects to that skill.',
   召唤: 'Summons',
   '每{0}次召唤必得四星以上同伴，{1}次内必得五星同伴。\n重复的同伴会转化为誓约。':
     'Every {0} summons bring a companion of at least four stars, and {1} one of five stars.\nCompanions that you already have turn into oaths.',
@@ -26,9 +29,9 @@ export default {
   '暗与光互相克制。': 'Dark and Light beat each other.',
   '这扇门锁着，需要梦境之匙。': 'This door is locked. It takes a Dream Key.',
   宠物进化: 'Pet evolution',
-  '进化提升宠物的基础属性与等级上限。': "Evolution raises a pet's basic attributes and its highest level.",
+  '升阶提升宠物的属性与专属技能的等级。': "Evolution raises a pet's attributes and the level of its own skill.",
   宠物觉醒: 'Pet awakening',
-  '觉醒强化宠物的专属技能，需要同名精魄。':
+  '突破强化宠物的专属技能，需要同名精魄。':
     "Awakening strengthens a pet's own skill. It takes essences of the same pet.",
   宠物技能: 'Pet skills',
   '每只宠物最多学习四个技能。新技能有几率替换旧技能。':

@@ -203,6 +203,8 @@ export default {
   '重塑装备的颜色。': 'Gives gear another colour.',
   深渊罗盘: 'Abyss Compass',
   '指出深渊下一层的入口。': 'Points to the way down to the next floor of the Abyss.',
+  换灵石: 'Soulswap Stone',
+  '交换两只宠物的属性加成。': 'Swaps the bonuses of two pets.',
   性格果: 'Temper Fruit',
   '改变宠物的性格。': 'Changes the character of a pet.',
 

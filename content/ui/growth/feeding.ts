@@ -5,7 +5,7 @@ import { at, column, halo, rising, scaled, sigil } from '#content/art/light';
 import { RAMPS, type Ramp } from '#content/art/palette';
 import { type Art, type Drawing, draw, ellipse } from '#content/art/svg';
 import { component, image, nest } from '@/engine/ui/author';
-import type { Rect } from '@/engine/ui/schema';
+import type { Rect, TransitionStep } from '@/engine/ui/schema';
 import { cellList, label, panel, picture, roundButton, slider } from '../kit';
 import { barFills, barTrack, marks } from '../kit/pictures';
 
@@ -95,3 +95,10 @@ export const resetBoard = (): Art =>
       panelBody(d, 'inset', [48, 308, 820, 120]),
     );
   });
+
+/** A text that shows, rises from y and goes. */
+export const floatUp = (target: string, y: number): TransitionStep[] => [
+  { target, at: 0, ms: 900, prop: 'y', from: y, to: y - 60, ease: 'quadOut' },
+  { target, at: 0, prop: 'visible', to: true },
+  { target, at: 900, prop: 'visible', to: false },
+];

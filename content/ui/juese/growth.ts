@@ -2,8 +2,7 @@ import { panelBody } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { draw } from '#content/art/svg';
 import { component, graph, group, image, list, nest } from '@/engine/ui/author';
-import type { TransitionStep } from '@/engine/ui/schema';
-import { becomes, expGauge, feedChooser, levelTrack, platform } from '../growth/feeding';
+import { becomes, expGauge, feedChooser, floatUp, levelTrack, platform } from '../growth/feeding';
 import { BEHIND, button, cellList, floor, label, panel, picture, ribbon, richLabel, roundButton, screen } from '../kit';
 import { bleed } from '../kit/shared';
 import * as part from './parts';
@@ -37,11 +36,6 @@ const awakeningView = component([540, 220], {
   txt_nextname: label([310, 120, 214, 50], '', 'title', { size: 32, ...CENTERED }),
 });
 
-const floatUp = (target: string, y: number): TransitionStep[] => [
-  { target, at: 0, ms: 900, prop: 'y', from: y, to: y - 60, ease: 'quadOut' },
-  { target, at: 0, prop: 'visible', to: true },
-  { target, at: 900, prop: 'visible', to: false },
-];
 const flying = { visible: false, touchable: false } as const;
 
 const levelWindow = screen(

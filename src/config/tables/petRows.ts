@@ -69,7 +69,7 @@ export interface PetAwakeningRow {
   type: number;
   jx_level: number;
   limit: number;
-  /** Either of two costs: item;count */
+  /** Two costs, of which the second may be empty: item;count */
   xiaohao: string;
   xiaohao_ty: string;
   att: number;

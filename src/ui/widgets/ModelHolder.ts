@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { type Registry, use } from '@/core/registry';
+import { engineUtils } from '@/core/util/engineUtils';
 import { PoolManager } from '@/res/pools/PoolManager';
 
 type Actor = InstanceType<Registry['DragonPlayer']>;
@@ -12,6 +13,10 @@ export interface ModelPlace {
   shadow?: boolean;
   /** Hides the weapon that is drawn into the skeleton. */
   unarmed?: boolean;
+  /** The animation at rest. */
+  idle?: string;
+  /** A mix colour; 0 for none. */
+  tint?: number;
 }
 
 const VOICE_WHEN_TOUCHED = 14;
@@ -24,6 +29,8 @@ export class ModelHolder {
   private actor: Actor | null = null;
   private style = '';
   private acting = false;
+  private rest = 'idle';
+  private waiting: (() => unknown) | null = null;
 
   constructor(private readonly area: Container) {}
 
@@ -37,12 +44,15 @@ export class ModelHolder {
   }
 
   /** Takes an actor on first use and restyles it afterwards. */
-  show(style: number | string, { x, y, scale = 1, shadow = false, unarmed = false }: ModelPlace): void {
+  show(style: number | string, place: ModelPlace): void {
+    const { x, y, scale = 1, shadow = false, unarmed = false, idle = 'idle', tint = 0 } = place;
     const actor = this.actor ?? this.take();
     if (!actor) return;
     actor.visible = true;
     actor.position.set(x, y);
     actor.scale.set(scale);
+    engineUtils.setMixColor(actor, tint);
+    this.rest = idle;
     if (this.style === String(style)) return;
     this.style = String(style);
     actor.cancelPlayDoneFun();
@@ -52,12 +62,20 @@ export class ModelHolder {
       actor.setShadow(shadow);
       actor.showShadow();
       this.idle();
+      this.waiting?.();
+      this.waiting = null;
     };
     actor.setDStyle(style, built, this);
   }
 
   setWeapon(id: number): void {
     this.actor?.setWeapon(id);
+  }
+
+  /** Calls back at once, or when the skeleton has loaded. */
+  whenBuilt(callback: () => unknown): void {
+    if (this.actor?.isBuilt) callback();
+    else this.waiting = callback;
   }
 
   has(animation: string): boolean {
@@ -86,9 +104,11 @@ export class ModelHolder {
     this.actor = null;
     this.style = '';
     this.acting = false;
+    this.waiting = null;
     if (!actor) return;
     actor.cancelPlayDoneFun();
     actor.scale.set(1);
+    engineUtils.setMixColor(actor);
     PoolManager.getInstance().recycle(actor);
   }
 
@@ -101,6 +121,6 @@ export class ModelHolder {
 
   private idle(): void {
     this.acting = false;
-    this.actor?.anctionPlay('idle', 1, 0);
+    this.actor?.anctionPlay(this.rest, 1, 0);
   }
 }

@@ -20,7 +20,7 @@ export const PET_GRADES: Grades = [
 ];
 
 // biome-ignore format: by element id
-const elementTitles = () => [
+export const elementTitles = () => [
   gettext('全属性'), gettext('火属性'), gettext('水属性'), gettext('雷属性'), gettext('风属性'),
   gettext('岩属性'), gettext('草属性'), gettext('光属性'), gettext('暗属性'),
 ];
