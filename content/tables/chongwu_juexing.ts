@@ -11,7 +11,7 @@ export default table(
       type: pet.id,
       jx_level: stage,
       limit: [10, 25, 40][stage],
-      xiaohao: `${spiritOf(pet)};${10 * (stage + 1)}`,
+      xiaohao: `${spiritOf(pet)};${5 * (stage + 1)}`,
       xiaohao_ty: '',
       att: awakeningAttributes(rarityOf(pet), stage + 1),
     })),

@@ -36,7 +36,7 @@ export const skins: Record<string, Art> = {
   'nbg_2.png': veiled({ mood: 'forest', seed: 5, trees: true }, 0.62),
   'mengban.png': veiled({ mood: 'forest', seed: 11, trees: true }, 0.74),
   'img_mb.png': veiled({ mood: 'abyss', seed: 21 }, 0.66),
-  ...petFigures('icon_{}.png', 300),
+  ...petFigures('icon_{}.png', 350, 300),
   'chongwu.png': art.noPet(),
 
   ...byElement('ys_{}.png', art.stage),

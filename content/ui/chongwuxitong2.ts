@@ -12,7 +12,7 @@ const listCard = component(
   CARD,
   {
     bg: slot([0, 0, ...CARD]),
-    chongwu: fitted([0, 14, 170, 170]),
+    chongwu: fitted([0, 6, 170, 170]),
     z1: slot([0, 0, ...CARD]),
     n58: fitted([8, 10, 36, 36]),
     cw: fitted([8, 46, 36, 36]),

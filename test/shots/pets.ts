@@ -25,7 +25,7 @@ const idle = () => GameService.pet.petArr!.filter(({ useing }) => !useing);
 export default {
   elements: () => taps(open('chongwuxt2', 0), 'buchong1/n11'),
   nobody: async () => {
-    GConst.PET_FILTER_INDEX = 2;
+    GConst.PET_FILTER_INDEX = 6;
     await open('chongwuxt2', 1);
     return () => (GConst.PET_FILTER_INDEX = 0);
   },

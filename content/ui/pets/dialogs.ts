@@ -38,7 +38,7 @@ const level = screen(
     n0: graph(BEHIND, { shape: 'rect' }),
     frame: nest([90, 76, 1100, 600], 'levelFrame', levelFrame),
     ...titled(76, '召唤兽升级'),
-    n50: area([190, 196, 200, 200], { ...STILL, scale: 1.5 }),
+    n50: area([215, 246, 200, 200], { ...STILL, scale: 1.25 }),
     namePlate: panel([150, 574, 380, 76], 'inset'),
     portrait: fitted([156, 570, 80, 80]),
     n3: label([244, 582, 274, 60], '', 'title', { size: 30, autoSize: 'shrink' }),

@@ -11,6 +11,8 @@ import { pedestal, sunburst } from './art';
 import { bookSlots, CAPTION, fitted, GAIN, help, pairSlot, socketAt, statNames, statValues } from './parts';
 
 const { CENTERED, PAGE_SIZE, PARAGRAPH, PRESS, STILL, area, emblem, medalOf, rim, slot } = part;
+/** The largest pets still fit. */
+const FIGURE = { ...STILL, scale: 0.83 } as const;
 const NEXT = { group: 'next' } as const;
 
 const plate = (rect: Rect, tones = RAMPS.jade, options = {}) =>
@@ -35,7 +37,7 @@ const STAGE_NAME = { size: 24, bold: true, ...CENTERED } as const;
 
 const attributes = component(PAGE_SIZE, {
   ys: slot([50, -10, 640, 560], STILL),
-  role_view: area([220, 40, 300, 400]),
+  role_view: area([245, 108, 300, 400], FIGURE),
   role_touch: area([190, 120, 360, 340], {}),
   db: slot([6, 6, 400, 84]),
   name: label([10, 12, 70, 68], '', 'headline', { size: 54, align: 'right' }),
@@ -74,7 +76,7 @@ const finalMark = component([340, 200], {
 });
 const description = (x: number, options = {}) =>
   richLabel([x + 22, 160, 302, 98], '', 'body', { size: 19, ...PARAGRAPH }, options);
-const lock = (rect: Rect) => label(rect, '', 'name', { size: 20, color: '#ff9a8a', ...CENTERED, wrap: true });
+const lock = (rect: Rect) => label(rect, '', 'name', { size: 18, color: '#ff9a8a', ...CENTERED, wrap: true });
 
 const evolution = component(PAGE_SIZE, {
   pedestal: image([0, 110, 320, 320], picture(pedestal(RAMPS.aqua))),
@@ -163,7 +165,7 @@ const bookDetails = { group: 'n24' } as const;
 
 const skills = component(PAGE_SIZE, {
   db: slot([20, 50, 640, 560], STILL),
-  gridlayer: area([0, 0, 620, 616]),
+  gridlayer: area([58, 85, 620, 616], FIGURE),
   role_touch: area([190, 200, 300, 320], {}),
   ...bookSlots([
     [16, 210],

@@ -10,7 +10,7 @@ export const CAPTION = { color: '#b9c6ea', autoSize: 'shrink' } as const;
 
 /** A picture that code loads, in its own proportions. */
 export const fitted = (rect: Rect, options: NodeOptions = {}) =>
-  loader(rect, { fit: 'scale', align: 'center', valign: 'middle' }, { ...STILL, ...options });
+  loader(rect, { fit: 'scale', align: 'center', valign: 'bottom' }, { ...STILL, ...options });
 
 export const socketAt = (x: number, y: number, size: number) => image([x, y, size, size], picture(socket(size)));
 

@@ -24,7 +24,7 @@ const isJustReset = ({ reset, level, exp }: PetRecord): boolean => reset > 0 && 
 export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
   private _currInfo: PetRecord | null = null;
   private resetPopUp: PetReset | null = null;
-  private readonly model = new PetModel(this._viewComp.m_n50, { boss: 0.6, other: 1.3 });
+  private readonly model = new PetModel(this._viewComp.m_n50, { boss: 1, other: 1.3 });
   private readonly picker = new FeedPicker(this._viewComp, this._viewComp, {
     items: LocalConfig.mPet.getPetExpArr(),
     effectKey: 'pet_select_eff',

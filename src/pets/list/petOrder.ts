@@ -17,10 +17,10 @@ const SORT_KEYS: readonly ((entry: PetEntry) => number | undefined)[] = [
 
 /** Favourites, then the player's other pets, then the missing kinds by the contracts that he holds for them. */
 export function petSort<T extends PetEntry>(entries: readonly T[], key: number, held: (item: number) => number): T[] {
-  const valueOf = SORT_KEYS[key] ?? SORT_KEYS[0]!;
+  const keyOf = SORT_KEYS[key] ?? SORT_KEYS[0]!;
   const ranks = (entry: T): number[] => {
     const { kind, pet } = entry;
-    return pet ? [pet.mark === 1 ? 2 : 1, Number(valueOf(entry)), pet.level, kind.id] : [0, held(kind.judge), 0, 0];
+    return pet ? [pet.mark === 1 ? 2 : 1, Number(keyOf(entry)), pet.level, kind.id] : [0, held(kind.judge), 0, 0];
   };
   return entries
     .map((entry) => ({ entry, ranks: ranks(entry) }))

@@ -136,7 +136,7 @@ it('resets one pet for free and the next one for stones', async () => {
   await open(DEER);
   await press('lanmu1/btn_add', 'n51');
   const refund = Number(text('PetReset/n11/txt'));
-  await press('PetReset/n13', 'PortalTip/n15');
+  await press('PetReset/n13', 'PortalTip/n14');
   expect([petOf(DEER).level, player.count(BISCUIT), petOf(OWL).reset]).toEqual([1, refund, 1]);
   expect(['PetReset', 'PetLevel', 'PetSystemWindow'].map(shows)).toEqual([false, false, true]);
 
@@ -159,10 +159,10 @@ it('celebrates an evolution, and no other change', async () => {
 
 it('awakens a pet once its essences are there', async () => {
   const essence = 112000 + FOX;
-  await stock(essence, 19);
+  await stock(essence, 9);
   await open(FOX, 2);
   expect(await toastOf('lanmu4/btn_jx')).toBe('所需道具不足');
-  await stock(essence, 20);
+  await stock(essence, 10);
   await press('lanmu4/btn_jx');
   await game.advance(1000);
   expect([petOf(FOX).juexing, player.count(essence), shows('PetSuccessTip/cg')]).toEqual([2, 0, true]);
