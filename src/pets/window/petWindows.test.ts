@@ -90,13 +90,13 @@ it('previews a pet that is not owned', async () => {
     await until(() => shows('PetSystemWindow'), 'the window is open');
   });
   await game.advance(1000);
-  await press('lanmu0');
+  await press('PetSystemWindow/bg/lanmu0');
   expect(['btn_explain', 'lanmu1/btn_add', 'n105', 'max1'].map(shows)).toEqual([false, false, false, true]);
-  await press('lanmu1');
+  await press('PetSystemWindow/bg/lanmu1');
   expect([text('lv1'), shows('lanmu2/n83'), shows('btn_jh')]).toEqual(['Lv.9', true, false]);
-  await press('lanmu2');
+  await press('PetSystemWindow/bg/lanmu2');
   expect([text('lanmu4/tf_dc_next'), shows('lanmu4/btn_jx')]).toEqual(['max', false]);
-  await press('lanmu3');
+  await press('PetSystemWindow/bg/lanmu3');
   expect(shows('lanmu6/btn_jx')).toBe(false);
 });
 
