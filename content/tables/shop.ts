@@ -33,7 +33,9 @@ const DREAM: readonly Offer[] = [
   [196103, 5, 20, '3|20'],
   [100203, 1, 80, '3|3'],
   [100204, 1, 80, '3|3'],
-  ...PETS.filter((pet) => pet.quality > 5).map((pet): Offer => [spiritOf(pet), 2, 40, '3|5']),
+  ...PETS.filter((pet) => pet.quality > 5)
+    .slice(0, 4)
+    .map((pet): Offer => [spiritOf(pet), 2, 40, '3|5']),
 ];
 const BOUNTY: readonly Offer[] = [
   [196104, 5, 50, '3|10'],
