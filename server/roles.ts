@@ -92,9 +92,10 @@ export function grantRole(player: Player, id: number): { entry: number; num: num
   if (!role) throw new Error(`No character has the id ${id}`);
   const card = goodsRow(cardOf({ id }))!;
   if (role.jihuo === 1) {
-    const goods = role.zhuanhua2 < Number(card.zhuanhua4) ? card.zhuanhua1 : card.zhuanhua2;
-    const [entry, num] = String(goods).split(';').map(Number) as [number, number];
-    changeRole(player, id, { zhuanhua2: role.zhuanhua2 + 1 });
+    const [oaths, oath] = String(card.zhuanhua1).split(';').map(Number) as [number, number];
+    const [, cap = 0, item = 0, count = 1] = String(goodsRow(oath)!.zhuanhua2).split(';').map(Number);
+    const [entry, num] = role.zhuanhua2 < cap ? [oath, oaths] : [item, count];
+    changeRole(player, id, { zhuanhua2: Math.min(cap, role.zhuanhua2 + 1) });
     player.gain([[entry, num]]);
     return { entry, num };
   }

@@ -1,7 +1,5 @@
+import { FIVE_STARS, periods } from './kit/pools';
 import { table } from './kit/table';
 
-/** The same for the second pool. */
-export default table('huodongInfo.parse_xls_chouka_sqzx', [
-  { id: 1, end: '2024-03-01', zhiding: '28;35;38' },
-  { id: 2, end: '2098-01-01', zhiding: '13;28;35;38' },
-]);
+/** Periods of the second self-select pool, with who can be chosen. */
+export default table('huodongInfo.parse_xls_chouka_sqzx', periods(FIVE_STARS.slice(2)));

@@ -3,7 +3,7 @@ import { table } from './kit/table';
 /** Kinds: 1 gold, 2 premium stones, 3 stamina, 4 summon tickets, 5 fate dust; a shop key's first kind is its currency. */
 const BARS = {
   shop: '1;0|2;0|5;0',
-  chouka: '4;0|2;0|5;0',
+  chouka: '2;0|4;2|5;0',
   juese: '1;0|2;0',
   cangku: '1;0|2;0',
   zhuangbei: '1;0|2;0',

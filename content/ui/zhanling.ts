@@ -1,5 +1,6 @@
 import { component, definePackage, graph, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
+import { characterReveal } from './chouka/reveal';
 import * as kit from './kit';
 import { tabs as tabPlates } from './kit/pictures';
 import { bleed } from './kit/shared';
@@ -181,6 +182,7 @@ const privilege = component([288, 60], {
 });
 
 const zhanling = definePackage('zhanling', {
+  ...characterReveal,
   ...rungs,
   prize,
   tab,

@@ -8,6 +8,10 @@ export class EvaluateData {
   readonly plhd01 = { iosUrl: '', tapUrl: '', bibiUrl: '', hwljios: '', hwljaz: '' };
   xingNum = 0;
   getItem = false;
+  /** The most stars of a character drawn since the start. */
+  roleXing = 0;
+
+  showXing(): void {}
 
   setCallBack(_open: () => void, _owner: object): void {}
 

@@ -14,6 +14,8 @@ export class _NewerGuildService extends serviceWith({ req1001: [1001, 'id', 'typ
   /** False while a step of the main guide runs. */
   MainXinShouState = true;
   isMainXinshou = false;
+  /** The step of the main guide line. */
+  jiemian_index = 0;
   /** The stage of the one-time line-up guide. */
   once_guild_status = 1;
 

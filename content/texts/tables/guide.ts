@@ -47,8 +47,8 @@ export default {
   提升: 'Growing stronger',
   '升级、换装、镶嵌宝石都能提升战力。': 'Levels, better gear and gems all make you stronger.',
   自选祈愿: 'Chosen wish',
-  '选定一位同伴后，她或他的出现几率大幅提高。\n每{0}次必得四星以上同伴，祈愿结束前可以更换。':
-    'The companion whom you choose appears far more often.\nEvery {0} summons bring one of at least four stars. You may change your choice until the wish ends.',
+  '选定一位同伴后，她或他的出现几率大幅提高。\n每{0}次必得四星以上同伴，本期选定后不能更换。':
+    'The companion whom you choose appears far more often.\nEvery {0} summons bring one of at least four stars. The choice is final for the period.',
   远征战令: 'Expedition pass',
   '完成任务获得远征印记，提升战令等级。': 'Finish quests for expedition marks. They raise the level of your pass.',
   神启祈愿: 'Wish of revelation',

@@ -49,9 +49,9 @@ const CURRENCIES: Readonly<
   5: ['star-gate', 'violet', 'gold'],
   6: ['crystal-growth', 'violet'],
   7: ['crown-coin', 'ruby'],
-  8: ['hearts', 'rose'],
+  8: ['ticket', 'amber', 'gold'],
   9: ['laurels-trophy', 'gold', 'ruby'],
-  10: ['star-medal', 'gold', 'sapphire'],
+  10: ['ticket', 'aqua', 'gold'],
   11: ['rune-stone', 'ink', 'aqua'],
   12: ['gems', 'ruby'],
   13: ['moebius-star', 'violet'],
@@ -64,6 +64,7 @@ const CURRENCIES: Readonly<
   20: ['perspective-dice-six', 'amber'],
   21: ['coins', 'bronze'],
   22: ['perspective-dice-six', 'steel'],
+  30: ['ticket', 'rose', 'gold'],
 };
 
 /** The elements in the order of the special attributes. */

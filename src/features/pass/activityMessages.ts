@@ -29,7 +29,8 @@ export interface DrawResult extends DrawBonus {
 }
 
 export interface PetDrawResult extends DrawBonus {
-  goods: { entry: number; num: number }[];
+  /** `pet` is 0 for plain goods. */
+  goods: { entry: number; num: number; pet: number; zhuanhuan: number; zhuanhuanNum: number }[];
 }
 
 /** One chapter of the adventure handbook. */

@@ -1,4 +1,4 @@
-// TODO(gacha): take it from CardPoolType.RoleCZ.
+/** The gacha's standard pool, which has the claim screen. */
 const PERMANENT_CHARACTER_POOL = 5;
 
 /** What the character window is opened with. */

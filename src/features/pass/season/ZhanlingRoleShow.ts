@@ -1,3 +1,8 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { view } from '@/engine/ui';
+import { CharacterReveal } from '@/ui/reveal/CharacterReveal';
+import { revealSkin } from '@/ui/reveal/RevealWindow';
+
 export interface RoleReveal {
   id: number;
   role_id: number;
@@ -6,9 +11,22 @@ export interface RoleReveal {
   isTrans: boolean;
 }
 
-/** Presents a character that was just claimed. TODO(gacha): it shares the presentation of a first draw. */
-export class ZhanlingRoleShow {
-  reveal(_role: RoleReveal): void {}
+const VIEW = view('zhanling', 'first');
 
-  destroy(): void {}
+/** Presents a character that was just claimed. */
+export class ZhanlingRoleShow extends CharacterReveal {
+  protected readonly guardMs = 0;
+  protected override readonly backdropRuns = 0;
+
+  constructor() {
+    super(VIEW);
+  }
+
+  reveal({ id, isRole, isTrans }: RoleReveal, onClose: (() => void) | null = null): void {
+    const role = LocalConfig.mRole.getRoleById(id);
+    this.initEvent();
+    this.present(role, { isNew: isRole && !isTrans, onClose });
+    this._viewComp.m_name.url = role ? revealSkin(`name${id}`) : '';
+    this.show();
+  }
 }

@@ -1,0 +1,33 @@
+import { CHARACTERS, PETS, rarityOf } from './cast';
+
+/** What the gacha's pools hold. */
+
+export const FIVE_STARS = CHARACTERS.filter(({ star }) => star === 5);
+/** Without the player's own two forms. */
+export const FOUR_STARS = CHARACTERS.filter(({ star, id }) => star === 4 && id > 2);
+export const COMMON_PETS = PETS.filter((pet) => rarityOf(pet) === 1);
+export const BOSS_PETS = PETS.filter((pet) => rarityOf(pet) === 2);
+
+/** The cards of the lowest grade, as item and count. */
+export const POOL_GOODS = [
+  [210008, 2],
+  [190002, 3],
+  [100103, 5],
+  [180001, 1],
+] as const;
+export const PET_POOL_GOODS = [
+  [100103, 10],
+  [196123, 3],
+  [190002, 5],
+] as const;
+
+const FIRST_YEAR = 2026;
+const MONTHS = 72;
+
+/** One period a month, and a last one that keeps the sample game going. */
+export const periods = (zhiding: readonly { id: number }[]) =>
+  Array.from({ length: MONTHS + 1 }, (_, i) => ({
+    id: i + 1,
+    end: i < MONTHS ? new Date(Date.UTC(FIRST_YEAR, i + 1, 0)).toISOString().slice(0, 10) : '2098-01-01',
+    zhiding: zhiding.map(({ id }) => id).join(';'),
+  }));

@@ -1,0 +1,28 @@
+import { GConst } from '@/core/const/GConst';
+import { postToShell } from '@/core/host/shell';
+import { page } from '@/core/launch/page';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+
+const VIDEO_GRADES = 3;
+
+/** "ck1" to "ck3" for a single draw and "ck4" to "ck6" for more, by the best card. */
+export function videoName(grades: readonly number[]): string {
+  const best = Math.min(VIDEO_GRADES, Math.max(1, ...grades));
+  return `ck${best + (grades.length > 1 ? VIDEO_GRADES : 0)}`;
+}
+
+/** Does nothing on hosts without video, and when the player skips it. */
+export function playDrawVideo(grades: readonly number[]): void {
+  if (GConst.SKIP_CARD_VIDEO || grades.length === 0) return;
+  const { releaseType, debug } = WebParamInfo.getInfo();
+  if (page.Q4SDK?.playVideo) page.Q4SDK.playVideo(videoName(grades));
+  else if (releaseType === 'ios' && Number(debug) !== 1) postToShell('playVideo', videoName(grades));
+}
+
+export function isVideoEnd(text: unknown): boolean {
+  try {
+    return JSON.parse(String(text))?.event === 'videoCompleted';
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,108 @@
+import { toNumber, toParts } from '@/config/archive/cells';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { AnswerOf } from '@/core/net/messages';
+import { OtherUtil } from '@/core/OtherUtil';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import type { UIComponent } from '@/engine/ui';
+import { ScreenPart } from '@/ui/windows/ScreenPart';
+import { CHOUKA, Conversion, conversionTerms } from '../CHOUKA';
+import { GainStyle } from '../draws/DrawResults';
+import { CardPoolType, type Pool } from '../pools';
+import { RevealKind } from '../reveals/bonusRows';
+import { ChoukaRoleShow } from '../reveals/ChoukaRoleShow';
+import type { PoolTabs } from '../window/PoolTabs';
+import { ChoukaSp } from './ChoukaSp';
+
+const GLOW = 7190;
+const RECORD = 0;
+const FIVE_STAR_GRADE = 3;
+
+/** The claim button of the standard pool, its red dots, and what follows a claim. */
+export class SpecialClaim extends ScreenPart {
+  /** 1: the claim screen opens as soon as the state is known. */
+  _openSp = 0;
+  private spData: AnswerOf<2629> | undefined;
+  private ckSp: ChoukaSp | undefined;
+  private ChoukaRoleShowView: ChoukaRoleShow | undefined;
+  private isGone = false;
+
+  constructor(
+    private readonly button: UIComponent,
+    private readonly tabs: PoolTabs,
+    private readonly pool: () => Pool,
+  ) {
+    super();
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addClick(this.button, this.clickSpButton);
+    this.eL.addServicCommand(2629, this.get2629, GameService.activity);
+  }
+
+  redraw(): void {
+    const isReopening = this._openSp === 1;
+    this.button.visible = this.spData !== undefined && (isReopening || this.pool() === CardPoolType.RoleCZ);
+    this.tabs.updateCZPoolRedPoint(GameService.activity.mingyunChoukaSpRed);
+    if (!isReopening || !this.spData) return;
+    this._openSp = 0;
+    this.clickSpButton();
+  }
+
+  destroy(): void {
+    this.isGone = true;
+    this.ckSp?.destroy();
+    this.ChoukaRoleShowView?.destroy();
+  }
+
+  private get2629(state: AnswerOf<2629>): void {
+    const hasChanged = this.spData !== undefined && toNumber(this.spData.num) !== toNumber(state.num);
+    const wasShowing = this.ckSp?.isShow();
+    this.spData = state;
+    this.redraw();
+    if (hasChanged && wasShowing) this.showSpAnim(Number(state.id));
+
+    const isClaimable = GameService.activity.mingyunChoukaSpRed;
+    OtherUtil.addredPoint(this.button, isClaimable, 70, 15);
+    if (isClaimable) this.eL.loopEffect(this.button, GLOW, -5, 30, String(GLOW));
+    else this.eL.removeEffect(String(GLOW));
+  }
+
+  private clickSpButton(): void {
+    if (this.spData && !this.isGone) (this.ckSp ??= new ChoukaSp()).mShow(this.spData);
+  }
+
+  private showSpAnim(card: number): void {
+    this.ckSp?.mHide();
+    CHOUKA.clearConversions();
+    CHOUKA.chouKaGetAwardByRold(card, RECORD);
+    const state = CHOUKA.GetZhuanHuanState(RECORD);
+    const stars = toNumber(LocalConfig.mRole.getRoleInfoById(card)?.star);
+    const lv = stars > 2 ? stars - 2 : FIVE_STAR_GRADE;
+    const zhuanhuanNum = this.ckSp?.oathsGained() ?? 0;
+    const info = { goodsid: card, zhuanhuan: convertedInto(card, state), zhuanhuanNum, index: 0, lv };
+    const reveal = (this.ChoukaRoleShowView ??= new ChoukaRoleShow());
+    reveal.initEvent();
+    reveal.setData(info, () => this.openSpResultView(card, state !== Conversion.NONE), this, null, RevealKind.CLAIM);
+    reveal.show();
+  }
+
+  private openSpResultView(card: number, isConverted: boolean): void {
+    const gains = [...CHOUKA.zhuanhuan2_goods, ...(CHOUKA.shiyue.includes(card) ? [{ goodsid: card }] : [])];
+    CHOUKA.clearConversions();
+    if (!isConverted) return;
+    moduleLoader().openGetItemPanel(GainStyle.CHARACTERS, gains, () => {
+      CHOUKA.updateSerRoleInfo();
+      this.clickSpButton();
+    });
+  }
+}
+
+/** The item that a claimed duplicate became; 0 for a new character. */
+function convertedInto(card: number, state: number): number {
+  if (state === Conversion.FIRST) return toNumber(toParts(LocalConfig.getItemLInfo(card)?.zhuanhua1)[1]) || 0;
+  if (state === Conversion.NONE) return 0;
+  const oath = LocalConfig.mRole.getRoleInfoById(card)?.goods ?? 0;
+  return conversionTerms(LocalConfig.getItemLInfo(oath)?.zhuanhua2).item;
+}

@@ -1,0 +1,280 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { cardOf, contractOf, shardOf } from '#content/tables/kit/cast';
+import { period, specialClaim } from '#server/gacha/state';
+import type { Player } from '#server/Player';
+import { changeRole, roles } from '#server/roles';
+import { arrange } from '#server/testPlayer';
+import { startGame, type TestGame } from '#test/kit';
+import { loader } from '#test/kit/scenes';
+import * as states from '#test/states/gacha';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui';
+import { CardPoolType, FATE_DUST, POOLS, type Pool } from './pools';
+
+const { RoleXS, Role_SELFSELECT, RoleSQ, RoleXD, RoleCZ, PetCZ, RoleXD_SP } = CardPoolType;
+const MAIN = 'Choukachi_MWin';
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(async () => {
+  loader().closeAllWindow();
+  loader().hideGetItemPanel();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  await game.advance(300);
+});
+afterAll(() => game.stop());
+
+async function tap(path: string, ms = 400): Promise<void> {
+  await game.tap(path);
+  await game.advance(ms);
+}
+
+async function tapAnywhere(ms = 100): Promise<void> {
+  stage.touch('begin', 1, 30, 40);
+  stage.touch('end', 1, 30, 40);
+  await game.advance(ms);
+}
+
+async function openWith(pool: Pool, tickets: number, ingot = 1000): Promise<void> {
+  arrange(player, { detail: { ingot }, goods: { [POOLS[pool].ticket.item]: tickets } });
+  await game.open('chouka', pool);
+}
+
+const isShown = (name: string) => UIRoot.inst.windows.some((window) => window.constructor.name === name);
+const ticketsOf = (pool: Pool) => player.count(POOLS[pool].ticket.item);
+const isTurned = (slot: number) => !game.find(`ChoukaIng/a${slot}/beimian`)?.visible;
+const toasts = () => vi.spyOn(use('SystemAlert').getInstance(), 'showTip');
+const gainPanel = () => vi.spyOn(loader(), 'openGetItemPanel').mockClear();
+
+async function turnAllAndClose(): Promise<void> {
+  await tapAnywhere();
+  await tapAnywhere(1000);
+  await tapAnywhere(400);
+}
+
+test('a closed or locked pool gives way to the first tab, and a locked tab keeps the pool on show', async () => {
+  const toast = toasts();
+  await game.open('chouka', PetCZ);
+  expect([GConst.CHOUKA_TAB_INDEX, toast.mock.lastCall?.[0]]).toEqual([RoleXS, '通关无言圣所后解锁召唤兽祈祷！']);
+  await tap(`${MAIN}/n34/#5`);
+  await tap(`${MAIN}/n34/#6`);
+  expect(game.find(`${MAIN}/n34`)).toMatchObject({ selectedIndex: 5 });
+
+  await tap(`${MAIN}/n34/#0`);
+  arrange(player, { goods: { 180000: 14 } });
+  for (const left of [20, 10]) {
+    expect(game.sees(`剩余祈祷次数：${left}/30`)).toBe(true);
+    await tap(`${MAIN}/n39`, 2000);
+    await turnAllAndClose();
+    await tapAnywhere(400);
+  }
+  expect([ticketsOf(RoleXS), GConst.CHOUKA_TAB_INDEX]).toEqual([0, RoleXD_SP]);
+  expect(GameService.activity.mingyunChoukaResult!.list.some(({ lv }) => lv === 3)).toBe(true);
+});
+
+test('the cards of a ten draw are what roster and bag gain, and quick taps draw once', async () => {
+  states.lucky(player, POOLS[RoleXD].serverType);
+  await openWith(RoleXD, 25);
+  const [dust, panel] = [player.count(FATE_DUST), gainPanel()];
+  const bag = (item: number) => GameService.bag.getItemcountByBaseid(item);
+  const before = new Map([210008, 190002, 100103, 180001].map((item) => [item, bag(item)]));
+  await Promise.all([game.tap(`${MAIN}/n45`), game.tap(`${MAIN}/n45`)]);
+  await game.advance(2000);
+  const { list } = GameService.activity.mingyunChoukaResult!;
+  expect([ticketsOf(RoleXD), list.length]).toEqual([15, 10]);
+
+  await tapAnywhere();
+  await tapAnywhere(1000);
+  for (const [slot, { goodsid, zhuanhuan, zhuanhuanNum }] of list.entries()) {
+    expect(isTurned(slot)).toBe(true);
+    expect(game.find(`ChoukaIng/a${slot}/n19`)!.text).toContain(LocalConfig.getItemLInfo(goodsid)!.name);
+    const role = LocalConfig.mRole.getRoleInfoById(goodsid);
+    if (role) expect(GameService.role.getAllRole()![Number(role.id)]!.jihuo).toBe(1);
+    const item = role ? zhuanhuan : goodsid;
+    if (before.has(item)) before.set(item, before.get(item)! + zhuanhuanNum);
+  }
+  expect([...before.keys()].map(bag)).toEqual([...before.values()]);
+  await tapAnywhere(400);
+  expect(panel.mock.calls[0]![1]).toContainEqual({ goodsid: FATE_DUST, num: player.count(FATE_DUST) - dust });
+  await tapAnywhere(400);
+  expect(use('EvaluateData').I.roleXing).toBe(5);
+});
+
+test('missing tickets are bought for the pool of the tap, also when the tab changes meanwhile', async () => {
+  await openWith(RoleXD, 4, 119);
+  const [toast, request] = [toasts(), vi.spyOn(GameService.activity, 'req2623')];
+  await tap(`${MAIN}/n45`);
+  expect(game.sees('缺少6个限定召唤券,是否消耗120源初石购买')).toBe(true);
+  await tap('Alert/btn1', 2000);
+  expect([toast.mock.lastCall?.[0], ticketsOf(RoleXD)]).toEqual(['无法购买 , 源初石不足', 4]);
+
+  arrange(player, { detail: { ingot: 120 } });
+  const { activity } = GameService;
+  const buy = activity.req2625.bind(activity);
+  const held = vi.spyOn(activity, 'req2625').mockReturnValue();
+  await tap(`${MAIN}/n45`);
+  await tap('Alert/btn1');
+  await tap(`${MAIN}/n34/#0`);
+  buy(...held.mock.lastCall!);
+  await game.advance(500);
+  expect(request.mock.calls.filter(([type]) => type === 2)).toEqual([[2, 10, 1]]);
+  expect([player.detail.ingot, ticketsOf(RoleXD), isShown('ChoukaIng')]).toEqual([0, 0, true]);
+});
+
+test('an unanswered draw blocks the buttons until it has timed out', async () => {
+  await openWith(RoleCZ, 5);
+  const [toast, request] = [toasts(), vi.spyOn(GameService.activity, 'req2623').mockReturnValue()];
+  for (const wait of [500, 2000, 4000, 100, 100]) await tap(`${MAIN}/n8`, wait);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual([
+    '抽卡点击太频繁 , 请稍后',
+    '点击太频繁 , 抽卡流程进行中',
+    '网络卡顿 , 抽卡超时 , 建议尝试重新打开页面',
+  ]);
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
+const goods = { goodsid: 100103, lv: 1, zhuanhuan: -1, zhuanhuanNum: 5 };
+const duplicate = { goodsid: cardOf({ id: 9 }), lv: 3, zhuanhuan: 210008, zhuanhuanNum: 15 };
+const result = (list: unknown) => player.push(2624, { list: list as [], myzc: 0, xshd_3: 10 });
+
+test('an automatic run stops for a reveal, which ignores early taps and lists what came along', async () => {
+  await game.open('chouka', RoleCZ);
+  result([duplicate, ...Array.from({ length: 9 }, () => goods)]);
+  await game.advance(2000);
+  const slot = GameService.activity.mingyunChoukaResult!.list.findIndex(({ lv }) => lv === 3);
+  await tapAnywhere();
+  await game.until(() => isShown('ChoukaRoleShow'), 'the reveal opens');
+  await tapAnywhere(2600);
+  expect([isShown('ChoukaRoleShow'), isTurned(slot)]).toEqual([true, false]);
+  await game.until(() => game.sees('[额外赠送]'), 'the goods are listed');
+  expect(['命运结晶 x15', '命运之尘 x50', '缘结红线 x10'].map((text) => game.sees(text))).toEqual([true, true, true]);
+  await tapAnywhere(6000);
+  expect(Array.from({ length: 10 }, (_, i) => isTurned(i))).not.toContain(false);
+  await tapAnywhere();
+  expect(isShown('ChoukaIng')).toBe(false);
+});
+
+test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
+  const playVideo = vi.fn();
+  vi.stubGlobal('Q4SDK', { playVideo });
+  await game.open('chouka', RoleCZ);
+  const panel = gainPanel();
+  result([{ ...duplicate, lv: 4 }]);
+  await game.advance(1000);
+  stage.emit('callJSEvent', { data: 'no JSON' });
+  expect(game.find('ChoukaIng/a10')!.alpha).toBe(1);
+  stage.emit('callJSEvent', { data: '{"event":"videoCompleted"}' });
+  expect(game.find('ChoukaIng/a10')?.alpha ?? 0).toBe(0);
+  await tap('ChoukaIng/n2');
+
+  result([goods]);
+  await game.advance(100);
+  result(null);
+  await game.advance(100);
+  expect([playVideo.mock.calls, GConst.SKIP_CARD_VIDEO, panel.mock.calls.length]).toEqual([[['ck3']], true, 2]);
+  await tapAnywhere();
+  expect([isShown('ChoukaIng'), panel.mock.calls.length]).toEqual([false, 3]);
+});
+
+test('a pet draw asks while none is assigned, and then brings the assigned one', async () => {
+  states.petPoolUnlocked(player);
+  await openWith(PetCZ, 1);
+  await tap(`${MAIN}/n8`);
+  await tap('Alert/btn2', 2000);
+  await tap(`${MAIN}/n67`);
+  await tap('PetAssignWin/slot');
+  await tap('PetSelectWin/list/#1');
+  await tap('PetSelectWin/btn_ok');
+  const { chosen, offer } = period(player, 'pet');
+  const { name } = LocalConfig.mPet.getPetConfigById(chosen)!;
+  expect([chosen, game.find('PetAssignWin/chosen')!.text]).toEqual([offer[1], name]);
+  await tap('PetAssignWin/btn_close');
+
+  states.lucky(player, POOLS[PetCZ].serverType);
+  const contract = contractOf({ id: chosen });
+  const [held, panel] = [player.count(contract), gainPanel()];
+  await tap(`${MAIN}/n8`, 1500);
+  await tap('ChoukaIng/a10', 2700);
+  expect(game.find('ChoukaPetShow/n68')!.text).toBe(name);
+  await tapAnywhere(1000);
+  await tapAnywhere();
+  expect([player.count(contract), ticketsOf(PetCZ)]).toEqual([held + 1, 0]);
+  expect(panel.mock.lastCall).toEqual([3, expect.arrayContaining([{ goodsid: contract, num: 1 }])]);
+});
+
+test('the first self-select choice is final, the second can change; previews lead back to the picker', async () => {
+  await game.open('chouka', { index: Role_SELFSELECT });
+  await tap(`${MAIN}/n72`);
+  await tap('Chouka_roleSelect_DetailWin/slot');
+  await tap('Chouka_roleSelect_SelectWin/list/#2/btn_look', 1500);
+  await game.until(() => isShown('JueseWindow'), 'the preview opens');
+  await game.advance(700);
+  await tap('JueseWindow/btn_back');
+  await game.until(() => isShown(MAIN), 'the gacha is back');
+  await game.advance(700);
+  await tap('Chouka_roleSelect_SelectWin/btn_ok');
+  await tap('Alert/btn1');
+  const toast = toasts();
+  await tap('Chouka_roleSelect_DetailWin/slot');
+  expect([period(player, 'zx').chosen, toast.mock.lastCall?.[0]]).toEqual([9, '已选中角色，无法更改！']);
+  await tap('Chouka_roleSelect_DetailWin/btn_close');
+  expect(game.find(`${MAIN}/n72/n4`)!.text).toBe('小夜');
+
+  await tap(`${MAIN}/n34/#2`);
+  expect(GConst.CHOUKA_TAB_INDEX).toBe(RoleSQ);
+  await tap(`${MAIN}/n72`);
+  for (const cell of [1, 2]) {
+    await tap('Chouka_SqRoleSelect_DetailWin/slot');
+    await tap(`Chouka_SqRoleSelect_SelectWin/list/#${cell}`);
+    await tap('Chouka_SqRoleSelect_SelectWin/btn_ok');
+    await tap('Alert/btn1');
+    expect(period(player, 'sqzx').chosen).toBe(period(player, 'sqzx').offer[cell]);
+  }
+});
+
+test('claims bring a new character, then oath items, then crystals; a duplicate reopens the screen', async () => {
+  const id = 35;
+  changeRole(player, id, { jihuo: 0, zhuanhua2: 4 });
+  player.push(12331, roles(player));
+  states.claimCounter(player, 950);
+  await game.open('chouka', { index: RoleCZ, sp: 1 });
+  const claim = async () => {
+    await tap('ChoukaSp/n17/n0');
+    await tap('ChoukaSp/n22');
+    await tap('PortalTip/n14', 3000);
+  };
+  expect(game.sees('当前领取次数:3')).toBe(true);
+  await claim();
+  expect(game.find('ChoukaRoleShow/new')?.visible).toBe(true);
+  await tapAnywhere(400);
+  expect([isShown('ChoukaSp'), roles(player)[id]!.jihuo]).toEqual([false, 1]);
+
+  await tap(`${MAIN}/n55`);
+  const oaths = player.count(shardOf({ id }));
+  for (const gain of ['维斯珀的誓约 x30', '命运结晶 x15']) {
+    await claim();
+    await game.until(() => game.sees(gain), `the reveal lists ${gain}`);
+    await tapAnywhere(400);
+    await tapAnywhere(600);
+  }
+  expect([player.count(shardOf({ id })), specialClaim(player).num]).toEqual([oaths + 30, 50]);
+  await tap('ChoukaSp/n12/n0');
+  expect([game.sees('进度 50/300'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
+});
+
+test('a claim row without a ceiling offers nothing', async () => {
+  const row = LocalConfig.huodongInfo.getChouKaSp()!;
+  vi.spyOn(LocalConfig.huodongInfo, 'getChouKaSp').mockReturnValue({ ...row, ceiling: 0 });
+  await game.open('chouka', { index: RoleCZ, sp: 1 });
+  await tap('ChoukaSp/n12/n0');
+  expect([game.sees('当前领取次数:0'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
+});

@@ -1,0 +1,66 @@
+import { toParts } from '@/config/archive/cells';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
+import { view } from '@/engine/ui';
+import { type Actor, darken, releaseActor, takeActor } from '@/ui/reveal/actors';
+import type { ShownBy } from '@/ui/windows/createView';
+import { LazyPage } from '@/ui/windows/LazyPage';
+import { petAssignment, skin, viewPet } from '../lookups';
+import { loopPetIdle } from '../reveals/petIdle';
+
+const PAGE = view('chouka', 'zhs_ui');
+const MODEL = { x: 30, y: 610, scale: 2.5 };
+
+/** The pet pool's page: the assigned pet, or the shadow of the period's first one. */
+export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
+  private shownPet = 0;
+  private _mv: Actor | null = null;
+
+  constructor() {
+    super(PAGE);
+  }
+
+  protected initComp({ m_bg: background, width, height }: ShownBy<typeof PAGE>): void {
+    const beyond = Math.max(0, stage.stageWidth - width);
+    background.x = -beyond / 2;
+    background.setUISize(width + beyond, Math.max(height, stage.stageHeight));
+    background.url = skin('bg4');
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addClick(this.view.m_n11, () => viewPet(this.shownPet));
+    this.eL.addServicCommand(2626, this.setData, GameService.activity);
+    this.eL.atStop(this.releaseModel);
+  }
+
+  override setData(): void {
+    if (!GameService.activity.petChoukaInfo) return;
+    const { m_b_1: badge, m_n11: plate, m_n14: holder } = this.view;
+    const { petId, period } = petAssignment();
+    const pet = LocalConfig.mPet.getPetConfigById(petId || Number(toParts(period?.zhiding)[0]));
+    if (!pet) return;
+    this.shownPet = Number(pet.id);
+    badge.url = skin(`b_${pet.element}`);
+    plate.icon = skin(`n_${pet.element}`);
+    plate.title = pet.name;
+    plate.visible = petId > 0;
+
+    this.releaseModel();
+    const model = takeActor(holder);
+    this._mv = model;
+    model.position.set(holder.x + holder.width / 2 + MODEL.x, holder.y + MODEL.y);
+    model.scale.set(MODEL.scale);
+    const dress = () => {
+      loopPetIdle(model, pet.cloth);
+      darken(model, petId === 0);
+    };
+    model.setDStyle(pet.cloth, dress, this);
+  }
+
+  private releaseModel(): void {
+    if (this._mv) releaseActor(this._mv);
+    this._mv = null;
+  }
+}
