@@ -1,6 +1,6 @@
 import { RAMPS } from '#content/art/palette';
 import { outline } from '#content/art/shapes';
-import { circle, draw, path } from '#content/art/svg';
+import { circle, draw, g, path } from '#content/art/svg';
 import { component, definePackage, graph, group, image, loader } from '@/engine/ui/author';
 import type { TransitionStep } from '@/engine/ui/schema';
 import { label, panel, picture } from './kit';
@@ -51,11 +51,12 @@ const demonstration: TransitionStep[] = [
 const lid = (flipped: boolean) =>
   draw(320, 140, (d) =>
     d.add(
-      path('M-40 -40H360V150Q160 10 -40 150z', {
-        fill: NIGHT,
-        filter: d.blur(7),
-        transform: flipped ? 'translate(0 140) scale(1 -1)' : undefined,
-      }),
+      g(
+        { fill: NIGHT, transform: flipped ? 'translate(0 140) scale(1 -1)' : undefined },
+        path('M-40 -40H360V150Q160 10 -40 150z', { filter: d.blur(7) }),
+        // The blur also thins the picture's own borders.
+        path('M-40 -40H360V136Q160 -4 -40 136z'),
+      ),
     ),
   );
 

@@ -17,6 +17,8 @@ const inTutorial =
       loader().hideFog_open_eye();
       await given('tutorial.leave');
       await until(isInCity, 'the city shows', LOADING);
+      // A delay of the story must not run into the next scene's tutorial.
+      await pass(3000);
     };
   };
 

@@ -140,11 +140,8 @@ export class MapStoryManager {
       console.warn(`${LOG} the story waits for the loading screen`);
       return undefined;
     }
-    // The loading screen may ask between the load of a map and its entry.
-    const map = LocalConfig.getMapData(GameService.scene.mySceneInfo?.sceneid ?? MapStoryManager._curMapID);
-    if (!map) return false;
-    MapStoryManager.flashMapKey(map.id, map.type);
-    if (!isNoviceType(map.type)) return false;
+    // By the map that is loaded: the loading screen may ask while the scene record still names the one before.
+    if (!MapStoryManager.check_live) return false;
     this._onceHandle.setFun(callback, owner);
     StoryItemStore.I.clean();
     GameService.zhanyi.req12510();

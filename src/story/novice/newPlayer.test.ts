@@ -13,7 +13,8 @@ const SHRINE = { x: 300, y: 60 };
 const EXIT = { x: 484, y: 60 };
 const ALTAR = { x: 312, y: 88 };
 const [SEAL, PORTAL] = [109, 111];
-const WEAPON = 320001;
+const [WORN, RUN_BAG] = [0, 9];
+const [WEAPON, ARMOUR] = [320001, 320002];
 
 let device: Device<Kit>;
 let page: Page<Kit>;
@@ -81,6 +82,18 @@ test('the whole story, with everything on the way', SLOW, async () => {
   await sees('饮下南边的泉水');
   expect(page.kit.GameService.battle.battleConfig?.['1_skill']).toEqual({ 1: 1 });
 
+  await play(async (kit) => {
+    await kit.until(() => kit.GameService.bag.getItemcountByGoodsBaseid(RUN_BAG, WEAPON), 'the weapon is picked up');
+    await kit.tapWhenThere('BattleMainUI/com_skill/btn_baoxiang');
+    const cell = kit.GameService.bag
+      .records(RUN_BAG)
+      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0))
+      .findIndex(({ entry }) => entry === WEAPON);
+    for (const path of [`NumenBagWindow/list/#${cell}`, '"穿戴"', 'NumenBagWindow/btn_close'])
+      await kit.tapWhenThere(path);
+  });
+  await sees('很适合你');
+
   const toSpring = () => play((kit) => kit.steerTo(SPRING, () => kit.find('StoryWaterUI')));
   await toSpring();
   await play((kit) => kit.tapWhenThere('StoryWaterUI/"离开"'));
@@ -110,7 +123,8 @@ test('the whole story, with everything on the way', SLOW, async () => {
   await play((kit) => kit.clearLair(LAIRS.king));
   await settle();
 
-  expect(player().count(WEAPON)).toBe(1);
+  expect(Object.values(player().page(WORN))).toMatchObject([{ entry: WEAPON, is_dxc: 0 }]);
+  expect(player().count(ARMOUR)).toBe(1);
   expect(player().detail).toMatchObject({ name: '小星', sex: 1, zhanyi_win_1: 1 });
   await reload();
   await reachCity();
