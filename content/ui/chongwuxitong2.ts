@@ -27,7 +27,7 @@ const listCard = component(
 );
 
 const ITEM_HEIGHT = 60;
-const menuTitle = (x: number) => label([x, 0, 176 - x, ITEM_HEIGHT], '', 'body', { autoSize: 'shrink' });
+const menuTitle = (x: number) => label([x, 0, 176 - x, ITEM_HEIGHT], '', 'body', { autoSize: 'shrink', wrap: false });
 const menuItem = component(
   [220, ITEM_HEIGHT],
   { bg: panel([0, 1, 220, 58], 'tooltip'), icon: fitted([12, 12, 36, 36]), title: menuTitle(56) },
