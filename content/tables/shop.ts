@@ -7,7 +7,7 @@ type Offer = readonly [item: number, num: number, price: number, limit: string, 
 const GROCERY: readonly Offer[] = [
   [100111, 10, 2000, '1|20'],
   // The gacha window offers the second row too.
-  [171003, 1, 120000, '3|2'],
+  [171004, 1, 120000, '3|2'],
   [100112, 5, 5000, '1|10'],
   [100113, 1, 6000, '1|5'],
   [196101, 10, 8000, '1|10'],

@@ -271,6 +271,20 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
   expect([game.sees('进度 50/300'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });
 
+test('the special pool exchanges for its ticket, and the shop leads back to the pool', async () => {
+  await game.open('chouka', RoleXD_SP);
+  await tap(`${MAIN}/n71`, 700);
+  expect(game.sees(LocalConfig.getItemLInfo(POOLS[RoleXD_SP].ticket.item)!.name)).toBe(true);
+  loader().hideHeCheng();
+  await tap(`${MAIN}/n7`);
+  await game.until(() => loader().getIsCurrWin('shop'), 'the shop opens');
+  await game.advance(700);
+  await tap('btn_back');
+  await game.until(() => isShown(MAIN), 'the gacha is back');
+  await game.advance(700);
+  expect(game.find(`${MAIN}/n71`)?.visible).toBe(true);
+});
+
 test('a claim row without a ceiling offers nothing', async () => {
   const row = LocalConfig.huodongInfo.getChouKaSp()!;
   vi.spyOn(LocalConfig.huodongInfo, 'getChouKaSp').mockReturnValue({ ...row, ceiling: 0 });

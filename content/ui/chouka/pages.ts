@@ -25,8 +25,7 @@ const standeeAt = (place: number, title: string) =>
   nest([296 + 194 * place, standeeY(place), ...STANDEE], 'standee', standee, { title });
 
 const showcase = (tag: string) =>
-  component(
-    [1280, 720],
+  screen(
     {
       bg: wallpaper(),
       rolel: area([310, 60, 900, 660]),

@@ -21,8 +21,6 @@ export interface FeaturedOptions<V extends UIComponent> {
   setUp?(panel: V): void;
   /** The answer to a choice of the character. */
   redrawOn?: 2630 | 2631;
-  /** The portrait's place follows the size of the stage. */
-  followsStage?: boolean;
 }
 
 const HOLDER = { x: 310, y: 60 };
@@ -56,7 +54,7 @@ export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
   }
 
   override setData(info: PoolInfo): void {
-    const { featured, drawRest, showcase, followsStage } = this.options;
+    const { featured, drawRest, showcase } = this.options;
     drawRest(this.view, info);
     const row = featured(info);
     if (!row) return;
@@ -69,7 +67,7 @@ export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
     if (!role || this._lihuiItem?.getLgid_load() === String(role.lgid)) return;
     m_hero.text = role.name;
     m_about.text = role.txt;
-    const [wide, high] = followsStage ? [GConst.STAGE_REAL_WIDTH / 1280, GConst.STAGE_REAL_HEIGHT / 720] : [1, 1];
+    const [wide, high] = [GConst.STAGE_REAL_WIDTH / 1280, GConst.STAGE_REAL_HEIGHT / 720];
     holder.setXY(HOLDER.x * wide, HOLDER.y * high);
     this._lihuiItem ??= new LihuiItem(holder);
     this._lihuiItem.preload(role.lgid, role.lgnum, PORTRAIT.x * wide, PORTRAIT.y * high, PORTRAIT.scale);

@@ -25,7 +25,6 @@ const limited = (end: 'xd_up_end' | 'sp_up_end') => ({
 const chosenBy = (pool: SelfSelectPool): FeaturedOptions<SelfSelectView> => ({
   pool,
   layout: SELF_SELECT,
-  followsStage: true,
   showcase: (panel) => panel.m_n19,
   featured: (info) => selfSelect(pool, info).chosen,
   drawRest({ m_n17: candidates, m_n19: showcase, m_time }, info) {

@@ -29,7 +29,7 @@ interface Entry {
 const ALL = 0;
 const SUMMON_EFFECT = 7042;
 const MENU_PAUSE_MS = 270;
-// TODO(gacha): take it from CardPoolType.PetCZ.
+/** The gacha's pet pool. */
 const PET_POOL = 6;
 
 const sortTitles = () => [gettext('等级'), gettext('品质'), gettext('升阶'), gettext('突破')];
