@@ -4,7 +4,7 @@ import { MONSTERS } from '#content/tables/kit/monsters';
 import { MAPS } from '#content/tables/kit/world';
 import { fly } from '#server/scene';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
-import { leftovers } from '#test/kit/leaks';
+import { lastingLeftovers } from '#test/kit/leaks';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
@@ -79,7 +79,7 @@ async function census(arena: Arena): Promise<Record<string, number>> {
   await game.until(() => res.stats.loading + res.stats.waiting === 0, 'all files are there');
   await game.advance(6000);
   return {
-    ...leftovers(['hpBar', 'fightUI']),
+    ...(await game.play(() => lastingLeftovers(['hpBar', 'fightUI']))),
     tableTimers: App.timer.count,
     tasks: TimeBattle.I.numLogic + TimeBattle.I.numDelay,
     shown: size(App.gameLayer) + size(GameSceneManager.I),

@@ -49,6 +49,7 @@ export async function allScreens(): Promise<Screen[]> {
   const rows = Object.entries(moduleFiles).flatMap(([path, some]) => some.map((row) => ({ path, row })));
   const keys = new Set(rows.map(({ row }) => row.groupName));
 
+  const hasScene = (name: string) => [...files.values()].some((file) => name in file.default);
   const screens: Screen[] = [];
   const add = (feature: string, name: string, screen: Pick<Screen, 'id' | 'group' | 'repeats' | 'open'>) => {
     const { '*': all = [], [name]: own = [] } = files.get(feature)?.intended ?? {};
@@ -56,11 +57,11 @@ export async function allScreens(): Promise<Screen[]> {
   };
   for (const { path, row } of rows) {
     const id = row.groupName;
-    if ([...files.values()].some((file) => id in file.default)) continue;
+    if (hasScene(id)) continue;
     add(featureOf(path), id, { id, group: PLAIN, repeats: true, open: moduleOpening(row, bases) });
   }
   for (const { name, window, takesArguments } of dialogs) {
-    if (sources.includes(`.${name}(`)) continue;
+    if (sources.includes(`.${name}(`) || hasScene(name)) continue;
     const opening = takesArguments
       ? refuse(`${window} takes arguments, but no scene of test/shots calls ${name}`)
       : () => (loader() as unknown as Record<string, () => void>)[name]!();

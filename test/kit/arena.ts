@@ -1,16 +1,17 @@
 import { vi } from 'vitest';
 import { MONSTERS } from '#content/tables/kit/monsters';
 import { MAPS, SCENES } from '#content/tables/kit/world';
+import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
-import { fly } from '#server/scene';
+import { fly, place } from '#server/scene';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { startGame, type TestGame } from '.';
 import { quiet } from './direct';
-import { standInForHud } from './joystick';
 
 export const [START_X, START_Y] = SCENES[1001].start;
 
@@ -26,7 +27,8 @@ export class Arena {
 
   static async start(): Promise<Arena> {
     const game = await startGame({ content: true });
-    standInForHud();
+    // No run stands behind these maps, and the true answer would send the client back to the town.
+    gameHandlers[1602] = ({ player }) => ({ in_play: Number(place(player).mapid !== MAPS.city), in_battle: 0 });
     return new Arena(game, game.server.accounts.get('test')!.roles[0]!);
   }
 
@@ -47,7 +49,7 @@ export class Arena {
     const map = this.fly();
     await this.game.until(() => GameService.scene.mySceneInfo?.sceneid === map, 'the map is entered');
     await this.game.play(quiet);
-    await this.game.until(() => !GConst.IS_LOADING, 'the loading screen is gone');
+    await this.game.until(() => !GConst.IS_LOADING && moduleLoader().isBattleViewShowing(), 'the HUD shows');
     await this.game.advance(1100);
     this.spy.mockClear();
   }

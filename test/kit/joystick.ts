@@ -1,7 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { moduleLoader } from '@/core/openModule';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { VtyAstar } from '@/scene/map/VtyAstar';
 import { until } from './scenes';
@@ -46,12 +45,4 @@ export async function walkTo(
     return false;
   };
   await until(steer, `the character is at ${goal.x}, ${goal.y}`, 90_000).finally(() => stick.release());
-}
-
-/** TODO(dungeon): the character only keeps walking under a HUD; this one shows nothing. */
-export function standInForHud(): void {
-  const hud = new Proxy({}, { get: () => () => {} });
-  const loader = moduleLoader();
-  const real = loader.getBattleView.bind(loader);
-  Object.assign(loader, { getBattleView: () => real() ?? hud });
 }

@@ -2,7 +2,6 @@ import type { PointData } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { UIRoot } from '@/engine/ui';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
 import { walkTo } from '../kit/joystick';
 import { given, pass, type Scene, until } from '../kit/scenes';
@@ -33,14 +32,8 @@ async function castUltimate(): Promise<void> {
 const run =
   (steps: () => Promise<unknown>): Scene =>
   async () => {
-    // TODO(city): the hub will hide itself on a map.
-    const covering = UIRoot.inst.windows.filter((window) => window.visible);
-    for (const window of covering) window.visible = false;
     await steps();
-    return async () => {
-      await leaveDungeon();
-      for (const window of covering) window.visible = true;
-    };
+    return leaveDungeon;
   };
 
 export default {

@@ -12,9 +12,6 @@ const passage =
   (moment: () => Promise<void>): Scene =>
   async () => {
     await enterDungeon();
-    // TODO(city): the hub will hide itself.
-    const hub = use('MainLayer').getInstance().getMainUI()!;
-    hub.visible = false;
     await given('dungeon.clear');
     await given('dungeon.toEvent', 0, 40);
     await walkTo(GameService.copy.dungeonsEventInfo!.sjInfo[0]!, () => !GConst.CC_1423_FLAG);
@@ -22,10 +19,7 @@ const passage =
     await pass(700);
     await tap(`"${inLanguage('确定', 'OK')}"`);
     await moment();
-    return async () => {
-      await leaveDungeon();
-      hub.visible = true;
-    };
+    return leaveDungeon;
   };
 
 export default {
@@ -35,6 +29,3 @@ export default {
   }),
   arrived: passage(() => until(isThrough, 'the party has arrived', 20_000)),
 } satisfies Record<string, Scene>;
-
-/** TODO(dungeon): the mask comes with the HUD. */
-export const intended = { '*': [/PortalLoadMask isn't in the client yet/] };

@@ -6,7 +6,6 @@ import { walkTo } from '#test/kit/joystick';
 import { given, loader, pass, type Scene, until } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
-import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { viewPortCtrl } from '@/scene/map/viewPortCtrl';
@@ -32,11 +31,10 @@ function checkView(): void {
 /** Walks the party over the map of a chapter until `there` holds; answers the way home. */
 async function cross(chapter: number, there: (cellsLeft: number) => unknown): Promise<() => Promise<void>> {
   await enterDungeon();
-  const hub = use('MainLayer').getInstance().getMainUI();
-  hub?.hide();
   const map = MAPS.secondFloor + chapter;
   const portal = await given<PointData>('scene.visit', map);
   await until(() => GameService.scene.mySceneInfo?.sceneid === map, 'the map is entered');
+  await given('dungeonEvents.none');
   await quiet();
   await until(() => GConst.CC_1423_FLAG && !GConst.IS_LOADING, 'the map runs');
   const side = { x: portal.x - 2, y: portal.y };
@@ -47,7 +45,6 @@ async function cross(chapter: number, there: (cellsLeft: number) => unknown): Pr
   return async () => {
     loader().closePortalTip();
     await leaveDungeon();
-    hub?.show();
   };
 }
 

@@ -289,7 +289,7 @@ export default {
   隐者卡: 'The Hermit',
   战车卡: 'The Chariot',
   力量卡: 'Strength',
-  审判卡: 'Judgement',
+  审判卡: 'The Judge',
   恶魔卡: 'The Devil',
   世界卡: 'The World',
   鹅卵石: 'Pebble',

@@ -175,7 +175,7 @@ const hud = component(
     n90: roundButton(0, 140, 'next'),
     n91: roundButton(225, 134, 'previous', { scale: 0.8, pivot: [0.5, 0.6] }),
 
-    map: nest([1050, 8, 222, 176], 'minimap', mapComponents.minimap, RIGHT),
+    map: nest([1050, 4, 222, 188], 'minimap', mapComponents.minimap, RIGHT),
     btn_huicheng: nest([968, 10, 68, 68], 'townButton', townButton, RIGHT),
     n76: nest([968, 98, 68, 68], 'infoButton', infoButton, { ...RIGHT, ...HIDDEN }),
     n82: nest([1184, 196, 80, 80], 'portalButton', portalButton, { ...RIGHT, ...HIDDEN }),

@@ -123,9 +123,21 @@ const charges = (type: number, status: number) => ({
   list: rows(LocalConfig.huodongInfo.getRedBoxPayArr(type)!, { status, num: 0 }),
 });
 
+test('the season pass is lit by a reward or by a task, until neither is left', async () => {
+  const season = (isVIP: number) => ({ endTime: 1, level: 2, isVIP, scgift_001: '1|1', scgift_002: '1|0' });
+  await tell(11821, { data: { 1: 2 } });
+  for (const [cmd, message, lit] of [
+    [2005, season(1), 1],
+    [2005, season(0), 0],
+    [11821, { data: { 1: 1 } }, 1],
+    [11821, { data: { 1: 2 } }, 0],
+  ] as const) {
+    await tell(cmd, message);
+    expect(point(DefConst.RP_SC)).toBe(lit);
+  }
+});
+
 test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () => object]>([
-  ['RP_SC', 11821, () => ({ data: { 1: 1 } }), () => ({ data: { 1: 2 } })],
-  ['RP_SC', 2005, () => ({ isVIP: 1, scgift_002: '1|0' }), () => ({ isVIP: 0, scgift_030: '0|0' })],
   ['RP_MX', 12367, () => handbook(1e6, 0, 1), () => handbook(0, 0, 0)],
   ['RP_MX', 12367, () => handbook(1e6, 1, 0), () => handbook(1e6, 1, 1)],
   ['RESIDENT_ACTIVE_TOUZI', 12407, () => investment(0, 1), () => investment(1, 0)],
