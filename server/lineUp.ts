@@ -22,6 +22,8 @@ export const SkillSlot = { ultimate: 1, main: 2, follower: 3, followerAuto: 4 } 
 const SLOTS = [1, 2, 3];
 const ORDINARY = 0;
 const MID_GAME_SKILL_LEVEL = 3;
+/** Skills of higher player levels are still to be activated. */
+const LAST_LEARNED_AT = 30;
 
 const fill = (ids: readonly number[]): Slots =>
   Object.fromEntries(ids.slice(0, SLOTS.length).map((id, i) => [i + 1, id]));
@@ -31,7 +33,7 @@ export const battleSkills = perPlayer(({ detail, isMidGame }): Record<number, nu
   const start = isMidGame ? MID_GAME_SKILL_LEVEL : 1;
   const levels = rows('SkillManager.parseSkill').map(({ id, level }) => [
     id,
-    Number(level) <= detail.level ? start : 0,
+    Number(level) <= Math.min(detail.level, LAST_LEARNED_AT) ? start : 0,
   ]);
   return Object.fromEntries(levels);
 });

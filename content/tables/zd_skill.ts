@@ -5,6 +5,15 @@ import { table } from './kit/table';
 const TOP_LEVEL = 10;
 /** The flying number of the preview. */
 const SHOWS = { nothing: 0, damage: 1, heal: 3, shield: 6 };
+/** Where the figures of the preview stand. */
+const STAGE = { caster: 520, dummy: 850, ground: 620 };
+/** By effect. */
+const SOUNDS: Readonly<Record<number, string>> = {
+  8201: 'magic_fire',
+  8202: 'magic_water',
+  8203: 'magic_thunder',
+  8504: 'magic_dark',
+};
 
 interface Skill {
   name: string;
@@ -50,8 +59,8 @@ export default table(
     story,
     zhandou: shows === 'heal' ? 0 : 1,
     shifang: shows === 'damage' ? 1 : 2,
-    texiao: `${effect};${shows === 'damage' ? '1?330' : '0'};0;1`,
-    music: '',
+    texiao: `${effect};1?${shows === 'damage' ? STAGE.dummy : STAGE.caster};1?${STAGE.ground};1.6`,
+    music: SOUNDS[effect] ?? 'magic_light',
     playtype: 0,
     method: SHOWS[shows],
     ...Object.fromEntries(further.map((n) => [`effect${n}`, text(n)])),

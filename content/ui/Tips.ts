@@ -3,6 +3,7 @@ import { BLEED } from '#content/art/frames';
 import { component, definePackage, group, loader } from '@/engine/ui/author';
 import { button, label, richLabel, roundButton } from './kit';
 import { familyTips } from './Tips/family';
+import { levelSkillTip } from './Tips/levelSkill';
 import { panelSkins, panelTips } from './Tips/panels';
 import { smallSkins, smallTips } from './Tips/small';
 
@@ -25,6 +26,7 @@ const Tips = definePackage('Tips', {
   ...panelTips,
   ...familyTips,
   ...smallTips,
+  tip_jineng: levelSkillTip,
 });
 export default Tips;
 

@@ -5,6 +5,7 @@ import { campaignSkills } from './common/campaignSkills';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
 import { dropPlates } from './common/dropPlates';
+import { elementTable } from './common/elementTable';
 import { endlessParts, endlessSkins } from './common/endless';
 import { filters } from './common/filter';
 import { forging, forgingSkins } from './common/forging';
@@ -42,6 +43,7 @@ const common = definePackage('common', {
   ...forging,
   ...itemTips,
   ...campaignSkills,
+  ...elementTable,
   ...filters,
   ...gains,
   ...gearLists,

@@ -4,6 +4,7 @@ import { alcove, cabinet, vault } from '#content/art/storage';
 import { draw, path, rect } from '#content/art/svg';
 import { component, definePackage, graph, group, image, loader, nest } from '@/engine/ui/author';
 import { attributeButton, emptyHint, gearList, menuButton, menuList } from './common/gearLists';
+import { cardDialogSkins, cardDialogs } from './cuangku/cardDialogs';
 import { bar, button, divider, field, frameA, label, panel, picture, richLabel, roundButton, screen } from './kit';
 import { panelTips } from './Tips/panels';
 
@@ -79,6 +80,7 @@ const cuangku = definePackage('cuangku', {
   toLast,
   pager,
   overlay,
+  ...cardDialogs,
   cuangku: page,
   cuangku_ui: screen({ bg: frameA() }),
 });
@@ -88,6 +90,7 @@ export default cuangku;
 const TAB_SIGNS = ['breastplate', 'gems', 'ore', 'present', 'paw-heart', 'wooden-chair'];
 
 export const skins = {
+  ...cardDialogSkins,
   'cangku/vault.jpg': vault(),
   ...Object.fromEntries(TAB_SIGNS.map((shape, i) => [`cangku/tab_${i + 1}.png`, mark(shape, 56, RAMPS.gold)])),
   ...Object.fromEntries(QUALITY.map((tone, i) => [`cangku/quality_${i}.png`, mark('cut-diamond', 32, RAMPS[tone])])),

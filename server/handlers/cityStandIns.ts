@@ -1,6 +1,5 @@
 import { clock } from '@/engine/clock';
 import { on } from '../api';
-import { battleSkills } from '../lineUp';
 
 /** What the main city asks at every start of features that have no handlers of their own yet. */
 
@@ -19,9 +18,6 @@ on(12500, () => ({
   list: { 1: { num: 2, use: 1, time: 0 }, 2: { num: 1, use: 0, time: 0 }, 3: { num: 0, use: 0, time: 0 } },
 }));
 
-// TODO(roles): the levels of the battle skills.
-on(12355, ({ player }) => ({ type: 1, list: battleSkills(player) }));
-
 // TODO(activities): no plan is bought, no login days run, and the box is empty.
 for (const plan of [12407, 12416] as const) on(plan, () => ({ pay: 0, pay2: 0, list: {} }));
 on(12533, () => ({ day: 0, list: {} }));
@@ -35,9 +31,6 @@ for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));
 
 // TODO(home): nobody is on an errand.
 for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
-
-// TODO(roles): no passive skill is learned.
-on(12350, () => ({}));
 
 // TODO(features): what the player does with the service pop-ups is not recorded.
 for (const cmd of [12721, 12723]) on(cmd, () => {});

@@ -1,5 +1,7 @@
 import { on } from '../api';
-import { lineUpRecord, readLineUp, storeLineUp } from '../lineUp';
+import { lineUp, lineUpRecord, readLineUp, storeLineUp } from '../lineUp';
+import { runOf } from '../world/runs';
+import { lookOf } from '../world/units/Fighter';
 
 const BOARD_MODES = 9;
 /** `success` of 1941; the line-up window starts its mode on `entering`. */
@@ -13,7 +15,10 @@ on(1941, ({ player }, sent) => {
   const next = readLineUp(player, sent);
   if (!next) return { success: Saved.no };
   const playing = selector(sent.playing);
+  const leader = lineUp(player).js[1];
   storeLineUp(player, next, playing);
+  const js_id = lineUp(player).js[1]!;
+  if (js_id !== leader && !runOf(player)) player.push(1513, { id: player.id, js_id, ...lookOf(player, js_id) });
   player.push(1941, { success: Number(sent.isOnlyUpdate) === 1 ? Saved.entering : Saved.stored });
   player.push(1940, lineUpRecord(player, playing));
   return undefined;

@@ -2,10 +2,14 @@ import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
 import { attributeFields } from '../attributes';
+import { pay, refuse } from '../kit';
 import { swapHero } from '../roles';
 import { fly, place } from '../scene';
 import { beginTutorial } from '../world/modes/tutorial';
 
+const RENAME_CARD = 210011;
+const MIRROR_CARD = 210012;
+const FAILED = { success: 0 };
 const MINUTE = 60_000;
 /** A point of dungeon stamina comes back in this time. */
 const STAMINA = 5 * MINUTE;
@@ -45,13 +49,17 @@ on(playerRequests.reqCheckPower[0], ({ player }) => {
 });
 
 on(playerRequests.reqReName[0], ({ player }, { newname }: { newname: string }) => {
-  if (!player.server.isFreeName(newname, player)) return { success: 0 };
+  if (!player.server.isFreeName(newname, player)) refuse('这个名字不能使用', FAILED);
+  pay(player, [[RENAME_CARD, 1]], FAILED);
   player.set({ name: newname });
   return { success: 1 };
 });
 
 on(playerRequests.reqReSex[0], ({ player }, { sex }: { sex: number }) => {
-  player.set({ sex: Number(sex) === 1 ? 1 : 0 });
+  const wanted = Number(sex) === 1 ? 1 : 0;
+  if (wanted === player.detail.sex) refuse('请求无效', FAILED);
+  pay(player, [[MIRROR_CARD, 1]], FAILED);
+  player.set({ sex: wanted });
   swapHero(player);
   return { success: 1 };
 });

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { NewAttributeType } from '@/core/attributes/NewAttributeType';
+import { basicAttributes, type PlayerAttribute } from '@/core/attributes/playerAttributes';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -18,37 +19,13 @@ const PAGE = view('tempbag', 'beibao_juese');
 const ATTRIBUTE = view('tempbag', 'attribute');
 const SKILL = view('tempbag', 'skill');
 const MODEL = { x: 170, y: 400, scale: 1.85 };
-const BASIC = 1;
 const MAIN_SLOT = 1;
-/** The fields whose extra part is counted in, with the field of that part. */
-const EXTRAS: Readonly<Record<string, string>> = {
-  maxdc: 'attack_ew',
-  maxdef: 'def_ew',
-  attack_per: 'attack_per_ew',
-  attack_speed_per: 'attack_speed_per_ew',
-};
-
-interface Attribute {
-  id: number;
-  value: number;
-}
-
-function basicAttributes(player: object): Attribute[] {
-  const fields = player as Record<string, unknown>;
-  return Object.keys(fields).flatMap((field) => {
-    const row = LocalConfig.mStove.getAttrIdDataByShuixng(field);
-    if (Number(row?.attributesort) !== BASIC) return [];
-    const value = Number(fields[field]);
-    const extra = EXTRAS[field];
-    return { id: row!.id, value: extra ? Math.floor(value + Number(fields[extra] ?? 0)) : value };
-  });
-}
 
 /** The lead character during a run: equipment, attributes, skills and model. */
 export class RoleBagSub extends LazyPage<ShownBy<typeof PAGE>> {
   private slots!: WornSlots;
   private model!: ModelHolder;
-  private attributes!: BoundList<Attribute, ShownBy<typeof ATTRIBUTE>>;
+  private attributes!: BoundList<PlayerAttribute, ShownBy<typeof ATTRIBUTE>>;
   private skills!: BoundList<SkillRow | undefined, ShownBy<typeof SKILL>>;
   private skillTip: RoleSkill_Tip | null = null;
 
@@ -116,7 +93,7 @@ export class RoleBagSub extends LazyPage<ShownBy<typeof PAGE>> {
     if (Number(id) === Number(GConst.myId) && swordid !== undefined) this.model.setWeapon(Number(swordid));
   }
 
-  private drawAttribute({ id, value }: Attribute, row: ShownBy<typeof ATTRIBUTE>): void {
+  private drawAttribute({ id, value }: PlayerAttribute, row: ShownBy<typeof ATTRIBUTE>): void {
     row.m_txt_sec.text = NewAttributeType.getTypeName(id) ?? '';
     row.m_txt_value.text = NewAttributeType.getTypeValue(id, value) ?? '';
   }

@@ -1,5 +1,4 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { battleRule } from '@/config/rules/battleRule';
 import { slotOfKey, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
@@ -9,7 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, view } from '@/engine/ui';
-import { ItemGrid2, playUISound, TipMode, tipBase_blurMsg } from '@/ui/widgets';
+import { ItemGrid2, isSlotOpen, playUISound, TipMode, tipBase_blurMsg } from '@/ui/widgets';
 import { HeldPictures, ScreenPart, type ShownBy } from '@/ui/windows';
 import type { BagItem } from '../BagItem';
 import { rowOf } from '../service/itemRows';
@@ -33,14 +32,6 @@ interface Slot {
 
 const wornIn = ({ code }: Slot): BagItem | undefined => GameService.bag.getContainer(Page.WORN)?.[wornKey(code)];
 const glowKey = ({ code }: Slot): string => `ItemGrid_${code - FIRST_SLOT}`;
-
-function isUnlocked(code: number): boolean {
-  const { item_p1011_mowang1: demon, item_p1013_mowang3: laterDemon, item_p1017_rock1: rock } = BasicRule;
-  if (BasicRule.DEBUG_BAN_MWZB && code >= laterDemon) return false;
-  if (code >= rock) return code - rock < battleRule.I.num_EquieOpenRock();
-  if (code >= BasicRule.item_p1015_card1 || code < demon) return true;
-  return code >= laterDemon ? code - laterDemon < battleRule.I.num_MoWangEquie2() : battleRule.I.isUnlock_MoWangEquie();
-}
 
 /** The worn equipment on the character page of a run. Demon-king pieces can only be looked at. */
 export class WornSlots extends ScreenPart {
@@ -71,7 +62,7 @@ export class WornSlots extends ScreenPart {
     super.initEvent();
     this.eL.addServicCommand(1711, this.updateItem, GameService.bag);
     for (const slot of this.slots) {
-      slot.holder.visible = isUnlocked(slot.code);
+      slot.holder.visible = isSlotOpen(slot.code);
       this.eL.addClick(slot.holder, () => (slot.isNormal ? this.clickEquipPart(slot) : this.clickDemonPart(slot)));
       this.eL.atStop(() => use('EffectManager').removeLoopEffect(glowKey(slot)));
       this.draw(slot);

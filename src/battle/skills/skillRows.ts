@@ -37,6 +37,8 @@ export interface PassiveSkillRow {
   /** The icon is "sk" and this number in the folder "bdjn". */
   png: number;
   txt: string;
+  /** attribute id;value. Only the server reads it. */
+  bonus?: string;
   /** item;count|item;count */
   need: string;
   /** kind;value */

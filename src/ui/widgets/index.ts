@@ -16,6 +16,7 @@ export * from './equipment/baseAttributes';
 export * from './equipment/equipSections';
 export * from './equipment/filterChoices';
 export * from './equipment/gearCell';
+export * from './equipment/isSlotOpen';
 export * from './equipment/TipItem';
 export * from './fillCell';
 export * from './ItemGrid2';

@@ -1,0 +1,10 @@
+import type { ModuleRow } from '@/ui/ModuleRow';
+
+/** The equipment page, and the skill window in its present and its older form. */
+export default [
+  { groupName: 'new_role', module: 'NewRole_MWin', bindui: 'zhuangbeichuandai|kaizhanxitong' },
+  { groupName: 'bdjn_re', module: 'SkillShowWindowRe', bindui: 'bdjn_re' },
+  { groupName: 'skill', module: 'SkillShowWindow', bindui: 'bdjn' },
+] satisfies ModuleRow[];
+
+export const examples = () => ({ new_role: 0, bdjn_re: 0, skill: { tab1: 0, tab2: 0 } });

@@ -1,0 +1,13 @@
+import { announce } from '#server/deeds';
+import { passiveSkills } from '#server/handlers/skills';
+import { battleSkills } from '#server/lineUp';
+import type { Player } from '#server/Player';
+
+export function passive(player: Player, levels: Record<number, number>): void {
+  Object.assign(passiveSkills(player), levels);
+  announce(player, 'grown', {});
+}
+
+export function adventure(player: Player, levels: Record<number, number>): void {
+  Object.assign(battleSkills(player), levels);
+}
