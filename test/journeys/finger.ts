@@ -73,7 +73,7 @@ export class RestlessFinger {
   }
 
   /** Throws when a broken value shows afterwards. */
-  async tapAny(among: (spot: Spot) => boolean = () => true): Promise<void> {
+  async tapAny(among: (spot: Spot) => boolean = () => true): Promise<string> {
     const all = spots().filter(among);
     const anywhere = { name: 'anywhere', x: this.chance() * stage.stageWidth, y: this.chance() * stage.stageHeight };
     const spot = this.chance() < Share.anywhere ? anywhere : (all[Math.floor(this.chance() * all.length)] ?? anywhere);
@@ -84,15 +84,22 @@ export class RestlessFinger {
     await pass(33 + 600 * this.chance() ** 3);
     const broken = texts().find((text) => BROKEN_VALUE.test(text));
     if (broken) throw new Error(`The screen shows "${broken}"`);
+    return spot.name;
   }
 
-  /** By crosses and back buttons where there are any, else by trying. */
+  /** By crosses and back buttons where there are any, else by trying what has not been tried yet. */
   async findHub(): Promise<void> {
+    const tried = new Set<string>();
+    const isNew = ({ name }: Spot) => !tried.has(name);
     for (let tries = 0; !isAtHub(); tries++) {
       if (tries > 400) throw new Error(`"${DUNGEON_DOOR}" can't be reached again; in view: ${texts().join(' | ')}`);
       const isWayOut = ({ name }: Spot) => WAY_OUT.test(name.split('/').at(-1)!);
       if (isInPlay()) await giveUp().catch(() => {});
-      else await this.tapAny(tries % 3 < 2 && spots().some(isWayOut) ? isWayOut : undefined);
+      else if (tries % 3 < 2 && spots().some(isWayOut)) await this.tapAny(isWayOut);
+      else {
+        if (!spots().some(isNew)) tried.clear();
+        tried.add(await this.tapAny(isNew));
+      }
       await pass(500);
     }
   }
