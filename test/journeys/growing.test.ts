@@ -12,7 +12,6 @@ import { GameService } from '@/core/services/GameService';
 import { setRandom } from '@/engine/random';
 import { startGame, type TestGame } from '../kit';
 import { pass, touch, until } from '../kit/scenes';
-import { find } from '../kit/screen';
 import { lucky } from '../states/gacha';
 import { piece, spares } from '../states/warehouse';
 import { owned, shown } from './ledger';
@@ -76,7 +75,7 @@ async function draw(): Promise<number> {
 
 async function level(id: number): Promise<void> {
   await steps(`${MENU}/role`);
-  for (let turns = 0; turns < 50 && find('JueseEntryWindow/txt_name')!.text !== nameOf(id); turns++) {
+  for (let turns = 0; turns < 50 && game.find('JueseEntryWindow/txt_name')!.text !== nameOf(id); turns++) {
     await steps('JueseEntryWindow/btn_right');
   }
   await steps('btn_details', 'n40/btn_up', 'view_level/btn_add', 'view_level/btn_add', 'JueseLevel/btn_ok');
