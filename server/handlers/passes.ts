@@ -7,6 +7,7 @@ import { onDeed } from '../deeds';
 import { count, pay, refuse, row, times } from '../kit';
 import type { Player } from '../Player';
 import * as pass from '../passes';
+import { limitSales } from '../products';
 import { CHAPTER_COUNT, dungeonProgress, STAGES } from '../world/modes/dungeon';
 import { welfare } from './shop';
 
@@ -63,6 +64,15 @@ on(12862, ({ player }, { exp }) => {
   pay(player, times(String(row('mZhanling.parse_rc_zhanling', rotating.number).level_buy), amount));
   rotating.gain(amount);
   return pass.rotatingRecord(player);
+});
+
+// A track that is owned would be paid for and give nothing.
+limitSales((player, payId) => {
+  const { season, rotating } = passes(player);
+  if (payId === ZHANLING.zl_HuangjinPayId) return !season.isVIP;
+  if (!rotating.number) return true;
+  const { payid, payid2 } = row('mZhanling.parse_rc_zhanling', rotating.number);
+  return !((payId === payid && rotating.isVIP) || (payId === payid2 && rotating.isVIP2));
 });
 
 onPaid((player, payId) => {

@@ -127,6 +127,8 @@ export class Campaign implements Mode {
   shown(run: Run): void {
     run.send(12391, { id: this.chapter.id });
     this.sendEvents();
+    // An offer, or the pick from it, may have been lost with the connection.
+    this.sendSkills();
     if (this.plot) this.startPlot(this.plot);
   }
 

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { passes } from '#server/passes';
+import { isOnSale } from '#server/products';
 import { startGame, type TestGame } from '#test/kit';
 import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
@@ -41,7 +42,7 @@ const redPoint = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
 
 test('season rewards are claimed one by one and all at once; golden ones only after the purchase', async () => {
-  const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal').mockReturnValue();
+  const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal');
   const { season } = passes(player);
   await openTab(SEASON);
   const tickets = player.count(180000);
@@ -52,13 +53,18 @@ test('season rewards are claimed one by one and all at once; golden ones only af
 
   await tap('ZhanlingWindow/book');
   expect(game.sees('68元购买')).toBe(true);
+  expect(isOnSale(player, ZHANLING.zl_HuangjinPayId)).toBe(true);
   season.gain(800);
   await game.play(() => given('pass.paid', ZHANLING.zl_HuangjinPayId));
   expect(game.find<UIButton>('btn_buy')).toMatchObject({ title: '已购买', enabled: false });
+  expect(isOnSale(player, ZHANLING.zl_HuangjinPayId)).toBe(false);
   await tap('HuangjinJiangliTip/btn_close');
   await tap('btn_all');
   expect([season.flag(20, 1), season.flag(23, 1)]).toEqual([1, 0]);
   expect(reveal.mock.calls).toEqual([[expect.objectContaining({ id: 9, role_id: 110009 })]]);
+  await game.advance(3000);
+  await tap('ZhanlingRoleShow');
+  expect([game.find('ZhanlingRoleShow'), game.errors]).toEqual([null, []]);
 });
 
 test('the preview follows the scrolling, and the claims of its level', async () => {
@@ -75,6 +81,19 @@ test('the preview follows the scrolling, and the claims of its level', async () 
   await tap('ZhanlingWindow/preview/track0/#0');
   expect(passes(player).season.flag(30, 0)).toBe(1);
   expect(game.find('ZhanlingWindow/preview/track0/#0/mark')!.icon).toContain('new1');
+});
+
+test("the featured character's window leads back to the pass, and a task leads to its place", async () => {
+  await openTab(SEASON);
+  await tap('ZhanlingWindow/btn_role');
+  await game.until(() => loader().getIsCurrWin('juese'), 'the character shows');
+  await game.advance(500);
+  await game.tap('JueseWindow/btn_back');
+  await game.until(() => game.find('ZhanlingWindow/levels'), 'the pass is back');
+  await game.advance(500);
+  await tap(`ZhanlingWindow/tabs/#${TASKS}`);
+  await tap('ZhanlingWindow/btn_go');
+  await game.until(() => loader().getIsCurrWin('dungeons'), 'the dungeon shows');
 });
 
 test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the next day starts over', async () => {
@@ -98,6 +117,7 @@ test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the
 test('each press of claim all takes one track of the rotating pass', async () => {
   const { rotating } = passes(player);
   await game.play(() => given('pass.paid', 972));
+  expect([isOnSale(player, 971), isOnSale(player, 972)]).toEqual([true, false]);
   await openTab(ROTATING);
   const flags = () => [0, 1, 2].map((track) => rotating.flag(8, track));
   await tap('btn_all');

@@ -3,6 +3,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveInCampaign, enterCampaign, plotWindow, scrollToTent, touchEvent } from '#test/kit/campaign';
 import { enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
+import { reconnect } from '#test/kit/reconnect';
 import { given, touch } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -10,6 +11,7 @@ import type { PlotLineRow } from '@/config/tables/copyRows';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -161,6 +163,20 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
   });
 
+  test('a choice can be answered after a lost connection, and the map resumes at the end', async () => {
+    await game.play(() => enterWithHud());
+    await game.open('juqing', 1);
+    await game.advance(500);
+    await press('JuqingWindow/btn_play', 12_000);
+    await reconnect(game);
+    await game.advance(5000);
+    await press('JuqingDuihuaTip/list/#1', 5000);
+    await game.tap('JuqingRewardTip/btn_qd');
+    await game.until(() => !isShown(), 'the plot ends');
+    await game.advance(500);
+    expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
+  });
+
   test('declining the skip plays the line again; skipping reports it', async () => {
     await game.open('juqing', 2);
     const sent = watch();
@@ -240,6 +256,59 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.until(isPlaying, 'the plot begins');
     await game.play(goHome);
     expect([isPlaying(), GConst.IS_JUQING, ZYEvent.zy_plotState]).toEqual([false, false, {}]);
+  });
+
+  test('a plot that waits for a guide is dropped with its map', async () => {
+    await game.play(() => enterCampaign());
+    GConst.IS_YINDAO = true;
+    await put('campaign.tell', 12392, { type: 0, value: 3101 });
+    await game.play(goHome);
+    GConst.IS_YINDAO = false;
+    await game.advance(1000);
+    expect(isPlaying()).toBe(false);
+  });
+
+  test('a plot that is refused leaves the HUD and does not lock out the next one', async () => {
+    await game.play(() => enterCampaign());
+    WebParamInfo.set_VERTYPE_XINSHOU(1);
+    await put('campaign.tell', 12392, { type: 0, value: 3101 });
+    await game.advance(500);
+    WebParamInfo.set_VERTYPE_XINSHOU(0);
+    expect([shows('中止战役ID'), hud()!.visible, ZYEvent.zy_plotState]).toEqual([true, true, {}]);
+  });
+
+  test('a plot goes on to its end after a lost connection', async () => {
+    await game.play(() => given('campaign.reset', []));
+    GConst.isSeltFace = false;
+    GameService.zhanyi.req12391(2);
+    await game.until(isPlaying, 'the plot begins', 20_000);
+    await game.advance(3000);
+    await reconnect(game);
+    await game.advance(6000);
+    await tapThrough();
+    await game.advance(3000);
+    expect([isPlaying(), hud()!.visible, GConst.CC_1423_FLAG]).toEqual([false, true, true]);
+  });
+
+  test("an event's dialog and a skill choice survive a lost connection", async () => {
+    await game.play(() => enterCampaign());
+    await put('dungeon.fight');
+    await put('dungeon.win');
+    await game.advance(1000);
+    await press('ZTJnSelectWindow/list/#2');
+    await reconnect(game, 'test', () => game.tap('ZTJnSelectWindow/btn_ok'));
+    await game.advance(6000);
+    await press('ZTJnSelectWindow/list/#2');
+    await press('ZTJnSelectWindow/btn_ok');
+    expect(GameService.copy.ztjnInfo?.choice).toHaveLength(1);
+
+    await put('campaign.calm');
+    await game.play(() => touchEvent(203));
+    await reconnect(game);
+    await game.advance(6000);
+    if (!isOpen('ZhanyiEventTip')) await game.play(() => touchEvent(203));
+    await press('ZhanyiEventTip/btn_1', 2000);
+    expect([GameService.zhanyi.getProgress()![2]!.baoxiang, GConst.CC_1423_FLAG]).toEqual([1, true]);
   });
 
   test('a chapter is played from the town to its victory', async () => {

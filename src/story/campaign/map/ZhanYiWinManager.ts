@@ -11,7 +11,11 @@ const PlotType = { plot: 0, bubble: 1 } as const;
 /** The loading screen opens this one. */
 const OPENING_PLOT = 1001;
 const NO_PLOT = -1;
-const GUIDE_POLL = 200;
+const PLOT_MODULE = 'juqing_zhanyi';
+const POLL = 200;
+
+const currentScene = (): number => Number(GameService.scene.mySceneInfo?.sceneid ?? 0);
+const isLocked = (): boolean => Object.keys(ZYEvent.zy_plotState).length > 0;
 
 /** Starts the plots and speech bubbles that the server asks for on a campaign map. */
 export class ZhanYiWinManager {
@@ -37,11 +41,11 @@ export class ZhanYiWinManager {
     if (Number(plot.type) === PlotType.bubble) this.playPoltTop(String(plot.value), Number(plot.value2));
     if (Number(plot.type) !== PlotType.plot || Number(plot.value) === OPENING_PLOT) return;
     this._value = plot.value;
-    this.loadAfterGuide();
+    this.loadAfterGuide(currentScene());
   }
 
   loadJuqing(): void {
-    if (Object.keys(ZYEvent.zy_plotState).length) {
+    if (isLocked()) {
       console.log('= > [ZhanYiWinManager] a plot is loading or playing', this._value);
       return;
     }
@@ -52,7 +56,8 @@ export class ZhanYiWinManager {
     }
     // Locked first: the plot may be over before the call returns.
     ZYEvent.zy_plotState[this._value] = false;
-    openModule('juqing_zhanyi', String(this._value ?? '') || NO_PLOT);
+    openModule(PLOT_MODULE, String(this._value ?? '') || NO_PLOT);
+    this.watchOpening();
   }
 
   playPoltTop(text: string, monsterId: number): void {
@@ -70,13 +75,29 @@ export class ZhanYiWinManager {
       return;
     }
     if (row < StoryEvent.ID_END_ZHANYI) GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
-    openModule('juqing_zhanyi', row);
+    openModule(PLOT_MODULE, row);
   }
 
-  /** Waits for a picture guide without taking the place of the guide's own callback. */
-  private loadAfterGuide(): void {
+  /** Waits for a picture guide without taking the place of the guide's own callback. The plot goes with its map. */
+  private loadAfterGuide(scene: number): void {
     clock.clear(this.guideWait);
-    if (GConst.IS_YINDAO) this.guideWait = clock.once(GUIDE_POLL, this.loadAfterGuide, this);
+    if (scene !== currentScene()) return;
+    if (GConst.IS_YINDAO) this.guideWait = clock.once(POLL, () => this.loadAfterGuide(scene));
     else this.loadJuqing();
+  }
+
+  /** A plot that is refused or fails to load never ends, so it would keep the lock and leave the screen black. */
+  private watchOpening(): void {
+    const loader = moduleLoader();
+    if (!isLocked() || loader.isZhanyiing()) return;
+    if (loader.curLoading() === PLOT_MODULE) {
+      clock.once(POLL, this.watchOpening, this);
+      return;
+    }
+    ZYEvent.zy_plotState = {};
+    const hud = loader.getBattleView();
+    if (!hud) return;
+    hud.visible = true;
+    GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, true);
   }
 }

@@ -1,0 +1,14 @@
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { enterDirectly } from './direct';
+import type { TestGame } from './index';
+
+/** Cuts the connection, runs `meanwhile`, and logs in again, which a client of `startGame` doesn't do by itself. */
+export async function reconnect(game: TestGame, account = 'test', meanwhile: () => unknown = () => {}): Promise<void> {
+  game.server.accounts.get(account)!.roles[0]!.session!.close();
+  await meanwhile();
+  await game.advance(200);
+  await game.settle(enterDirectly(account, 0), 'the player is back');
+  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  await game.advance(300);
+}
