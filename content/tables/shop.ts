@@ -1,13 +1,15 @@
 import { PETS, spiritOf } from './kit/cast';
 import { table } from './kit/table';
 
-type Offer = readonly [item: number, num: number, price: number, limit: string, condition?: string];
+type Offer = readonly [item: number, num: number, price: number, limit: string, condition?: string, currency?: number];
+
+const LIMITED_TICKETS = 13;
 
 /** Purchase limits: 1 a day, 2 ever, 3 a week, 4 a month, 5 an event. */
 const GROCERY: readonly Offer[] = [
   [100111, 10, 2000, '1|20'],
-  // The gacha window offers the second row too.
-  [171004, 1, 120000, '3|2'],
+  // The gacha window offers the second row too: five limited tickets are worth one special ticket.
+  [171004, 1, 5, '3|10', '', LIMITED_TICKETS],
   [100112, 5, 5000, '1|10'],
   [100113, 1, 6000, '1|5'],
   [196101, 10, 8000, '1|10'],
@@ -49,13 +51,13 @@ const BOUNTY: readonly Offer[] = [
 ];
 
 const shelf = (shop_type: number, gold_type: number, offers: readonly Offer[]) =>
-  offers.map(([item, sum, price, cishu, condition = ''], i) => ({
+  offers.map(([item, sum, price, cishu, condition = '', currency = gold_type], i) => ({
     id: 1000 * shop_type + i + 1,
     item,
     price,
     cishu,
     sum,
-    gold_type,
+    gold_type: currency,
     need_lv: 0,
     need_vip: 0,
     ditu: 1,

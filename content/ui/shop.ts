@@ -100,7 +100,7 @@ const CURRENCIES = {
   8: mark('star-gate', 56, RAMPS.violet, RAMPS.gold),
   9: mark('crystal-growth', 56, RAMPS.violet),
   12: mark('laurels-trophy', 56, RAMPS.gold, RAMPS.ruby),
-  13: mark('star-key', 56, RAMPS.amber),
+  13: mark('ticket', 56, RAMPS.amber),
 };
 
 const present = (size: number) => heap(size, RAMPS.gold, [['present', RAMPS.ruby, 50, 50, 62]]);

@@ -113,7 +113,7 @@ test('missing tickets are bought for the pool of the tap, also when the tab chan
   await openWith(RoleXD, 4, 119);
   const [toast, request] = [toasts(), vi.spyOn(GameService.activity, 'req2623')];
   await tap(`${MAIN}/n45`);
-  expect(game.sees('缺少6个限定召唤券,是否消耗120源初石购买')).toBe(true);
+  expect(game.sees('缺少6个命定之币,是否消耗120源初石购买')).toBe(true);
   await tap('Alert/btn1', 2000);
   expect([toast.mock.lastCall?.[0], ticketsOf(RoleXD)]).toEqual(['无法购买 , 源初石不足', 4]);
 
@@ -211,6 +211,43 @@ test('a pet draw asks while none is assigned, and then brings the assigned one',
   expect(panel.mock.lastCall).toEqual([3, expect.arrayContaining([{ goodsid: contract, num: 1 }])]);
 });
 
+test('without a pet and without tickets both questions are asked; a refused purchase draws nothing', async () => {
+  states.petPoolUnlocked(player);
+  GameService.activity.req2628(0);
+  await openWith(PetCZ, 0, 40);
+  const askTwice = async () => {
+    await tap(`${MAIN}/n8`);
+    await tap('Alert/btn1');
+    expect(game.sees('是否消耗40源初石购买')).toBe(true);
+  };
+  await askTwice();
+  // The client still believes in its 40 stones.
+  player.detail.ingot = 0;
+  await tap('Alert/btn1', 6000);
+  expect([isShown('ChoukaIng'), ticketsOf(PetCZ)]).toEqual([false, 0]);
+
+  arrange(player, { detail: { ingot: 40 } });
+  await tap(`${MAIN}/n8`);
+  await askTwice();
+  await tap('Alert/btn1');
+  expect([isShown('ChoukaIng'), player.detail.ingot]).toEqual([true, 0]);
+});
+
+test("a pet's preview leads back to the picker over the pet pool", async () => {
+  states.petPoolUnlocked(player);
+  await game.open('chouka', PetCZ);
+  await tap(`${MAIN}/n67`);
+  await tap('PetAssignWin/slot');
+  await tap('PetSelectWin/list/#2/btn_look');
+  await game.until(() => isShown('PetSystemWindow'), 'the preview opens');
+  await game.advance(700);
+  expect(use('PetSystemWindow')._petUid).toBe(period(player, 'pet').offer[2]);
+  await tap('btn_back');
+  await game.until(() => isShown(MAIN), 'the gacha is back');
+  await game.advance(700);
+  expect([isShown('PetAssignWin'), isShown('PetSelectWin'), GConst.CHOUKA_TAB_INDEX]).toEqual([true, true, PetCZ]);
+});
+
 test('the first self-select choice is final, the second can change; previews lead back to the picker', async () => {
   await game.open('chouka', { index: Role_SELFSELECT });
   await tap(`${MAIN}/n72`);
@@ -271,11 +308,20 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
   expect([game.sees('进度 50/300'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });
 
+test('a counter that rises under the open claim screen redraws it and reveals nobody', async () => {
+  await game.open('chouka', { index: RoleCZ, sp: 1 });
+  player.push(2629, { num: 70, id: cardOf({ id: 35 }) });
+  await game.advance(600);
+  expect([isShown('ChoukaRoleShow'), game.sees('进度 70/300')]).toEqual([false, true]);
+});
+
 test('the special pool exchanges for its ticket, and the shop leads back to the pool', async () => {
-  await game.open('chouka', RoleXD_SP);
+  arrange(player, { goods: { [POOLS[RoleXD].ticket.item]: 7 } });
+  await openWith(RoleXD_SP, 0);
   await tap(`${MAIN}/n71`, 700);
   expect(game.sees(LocalConfig.getItemLInfo(POOLS[RoleXD_SP].ticket.item)!.name)).toBe(true);
-  loader().hideHeCheng();
+  await tap('HeChengZhuangTai/btn_ok');
+  expect([ticketsOf(RoleXD), ticketsOf(RoleXD_SP)]).toEqual([2, 1]);
   await tap(`${MAIN}/n7`);
   await game.until(() => loader().getIsCurrWin('shop'), 'the shop opens');
   await game.advance(700);

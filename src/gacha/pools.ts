@@ -1,17 +1,8 @@
 import { type Cell, isPositive, toNumber, toTime } from '@/config/archive/cells';
+import { CardPoolType, type Pool } from '@/core/const/CardPoolType';
 import type { AnswerOf } from '@/core/net/messages';
 
-/** The pools in the order of their tabs. */
-export const CardPoolType = {
-  RoleXS: 0,
-  RoleXD_SP: 1,
-  Role_SELFSELECT: 2,
-  RoleSQ: 3,
-  RoleXD: 4,
-  RoleCZ: 5,
-  PetCZ: 6,
-} as const;
-export type Pool = (typeof CardPoolType)[keyof typeof CardPoolType];
+export { CardPoolType, type Pool };
 
 export const ChouKaType = { Role: 0, Pet: 1 } as const;
 export type ResultKind = (typeof ChouKaType)[keyof typeof ChouKaType];

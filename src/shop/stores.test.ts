@@ -155,7 +155,7 @@ describe('the stores', () => {
     await holds({ [COINS]: 10 });
     await game.open('shop', 1);
     const sent = watchRequests();
-    await tap(`${OFFERS}/#0`);
+    await tap(`${OFFERS}/#1`);
     expect([text(`${DIALOG}/btn_ok`), game.find(`${DIALOG}/btn_ok`)!.enabled, sent(1754)]).toEqual([
       '货币不足',
       false,

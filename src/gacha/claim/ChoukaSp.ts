@@ -26,6 +26,7 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
   private counter = 0;
   private _selectIndex = NONE;
   private _isShow = false;
+  private hasClaimed = false;
   /** The oath item of the character that was asked for last, and how many the player held then. */
   private oath = { item: 0, held: 0 };
 
@@ -52,6 +53,11 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
     return this._isShow;
   }
 
+  /** True once a claim was sent from the current showing. */
+  awaitsClaim(): boolean {
+    return this.hasClaimed;
+  }
+
   /** The answer to a claim doesn't tell how many oath items a duplicate became. */
   oathsGained(): number {
     return GameService.bag.getItemcountByBaseid(this.oath.item) - this.oath.held;
@@ -60,6 +66,7 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
   mShow({ num }: AnswerOf<2629>): void {
     if (this._isShow) return;
     this._isShow = true;
+    this.hasClaimed = false;
     this.counter = toNumber(num) || 0;
     this.open();
     const { m_n35: claims, m_n30: bar, m_progress: barText, m_t0: entrance } = this._viewComp;
@@ -130,6 +137,7 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
       CHOUKA.captureOwned();
       const item = Number(offer.goods);
       this.oath = { item, held: GameService.bag.getItemcountByBaseid(item) };
+      this.hasClaimed = true;
       GameService.activity.req2629(Number(offer.roleid));
     };
     const question = gettext('是否领取五星角色[color=#179fdf]{0}[/color]？', [offer.name]);

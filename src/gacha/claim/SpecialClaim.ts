@@ -61,7 +61,7 @@ export class SpecialClaim extends ScreenPart {
     const wasShowing = this.ckSp?.isShow();
     this.spData = state;
     this.redraw();
-    if (hasChanged && wasShowing) this.showSpAnim(Number(state.id));
+    if (hasChanged && wasShowing) this.counterChanged(Number(state.id));
 
     const isClaimable = GameService.activity.mingyunChoukaSpRed;
     OtherUtil.addredPoint(this.button, isClaimable, 70, 15);
@@ -69,12 +69,19 @@ export class SpecialClaim extends ScreenPart {
     else this.eL.removeEffect(String(GLOW));
   }
 
+  /** A draw that is answered late changes the counter too, and repeats the id of the last claim. */
+  private counterChanged(card: number): void {
+    const isClaim = this.ckSp?.awaitsClaim();
+    this.ckSp?.mHide();
+    if (isClaim) this.showSpAnim(card);
+    else this.clickSpButton();
+  }
+
   private clickSpButton(): void {
     if (this.spData && !this.isGone) (this.ckSp ??= new ChoukaSp()).mShow(this.spData);
   }
 
   private showSpAnim(card: number): void {
-    this.ckSp?.mHide();
     CHOUKA.clearConversions();
     CHOUKA.chouKaGetAwardByRold(card, RECORD);
     const state = CHOUKA.GetZhuanHuanState(RECORD);

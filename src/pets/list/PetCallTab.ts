@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetRow } from '@/config/tables/petRows';
+import { CardPoolType } from '@/core/const/CardPoolType';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -29,8 +30,6 @@ interface Entry {
 const ALL = 0;
 const SUMMON_EFFECT = 7042;
 const MENU_PAUSE_MS = 270;
-/** The gacha's pet pool. */
-const PET_POOL = 6;
 
 const sortTitles = () => [gettext('等级'), gettext('品质'), gettext('升阶'), gettext('突破')];
 const held = (item: number): number => GameService.bag.getItemcountByBaseid(item);
@@ -63,7 +62,7 @@ export class PetCallTab extends PetPage<View, { left: string }> {
     const { m_n3: sortButton, m_n11: elementButton, m_btn_get: toGacha } = this.view;
     eL.addClick(sortButton, () => this.showMenu(sortMenu.isOpen ? null : sortMenu));
     eL.addClick(elementButton, () => this.showMenu(elementMenu.isOpen ? null : elementMenu));
-    eL.addClick(toGacha, () => openModule('chouka', PET_POOL));
+    eL.addClick(toGacha, () => openModule('chouka', CardPoolType.PetCZ));
     for (const [i, item] of sortMenu.items.entries()) eL.addClick(item, () => this.chooseSort(i));
     for (const [i, item] of elementMenu.items.entries()) eL.addClick(item, () => this.chooseElement(i));
     eL.addServicCommand(1910, this.petFilter, GameService.pet);

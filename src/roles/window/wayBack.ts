@@ -1,5 +1,4 @@
-/** The gacha's standard pool, which has the claim screen. */
-const PERMANENT_CHARACTER_POOL = 5;
+import { CardPoolType } from '@/core/const/CardPoolType';
 
 /** What the character window is opened with. */
 export interface CharacterParams {
@@ -18,7 +17,7 @@ export interface CharacterParams {
 
 /** The module that the back button opens. */
 export function wayBack({ tab3, tab4, tab5, tab6 }: CharacterParams, id: number): [key: string, params: unknown] {
-  if (tab4) return ['chouka', { index: PERMANENT_CHARACTER_POOL, sp: 1 }];
+  if (tab4) return ['chouka', { index: CardPoolType.RoleCZ, sp: 1 }];
   if (!tab3) return ['jueseentry', id];
   if (tab6) return ['chouka', { index: tab3.index, openSqRoleSelectWin: tab6 }];
   if (tab5) return ['chouka', { index: tab3.index, openRoleSelectWin: tab5 }];

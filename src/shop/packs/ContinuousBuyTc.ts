@@ -15,7 +15,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { sumByItem } from '../itemCounts';
 import { runOfferClock } from './offerClock';
-import { PACK_SKINS, packItems } from './packRules';
+import { PACK_SKINS, packItems, priceLabel } from './packRules';
 
 const VIEW = view('libaotoufang', 'tehui');
 const LINE = view('libaotoufang', 'linkedPack');
@@ -56,7 +56,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
 
   setData(): void {
     const { mPay } = LocalConfig;
-    const { m_title, m_desc, m_listPrice, m_btn_buy, m_count, m_time } = this._viewComp;
+    const { m_title, m_desc, m_listPrice, m_count, m_time } = this._viewComp;
     const offer = mPay.getLianGouLibaoData();
     const linked = toParts(offer?.guanlianlibao).filter((id) => Number(id) > 0);
     this.offer = offer;
@@ -67,10 +67,9 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     this.names.show(linked.map((id) => gettext('{0} 连赠{1}日', [nameOf(id), offer?.number ?? 0])));
     this.goods.show(sumByItem(linked.flatMap(packItems)));
     m_listPrice.text = gettext('原价: ') + (offer?.price || UNKNOWN_LIST_PRICE);
-    m_btn_buy.grayed = false;
+    this.drawButton();
     m_count.text = '';
     if (!offer) return;
-    if (mPay.getPayid(offer.payid)) m_btn_buy.text = PayUtil.getGoodsMoney(offer.payid);
     m_time.visible = true;
     const end = mPay.getLianGouLibaoEndTime(offer.payid);
     runOfferClock(TimeUI.TIME_liangoulibao_2, m_time, end, () => (m_time.visible = false));
@@ -96,14 +95,19 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private get12410({ list }: AnswerOf<12410>): void {
-    const { m_count, m_btn_buy } = this._viewComp;
+    const { m_count } = this._viewComp;
     const left = Number(list?.[this.offer?.payid ?? 0]) || 0;
     const [kind = -1, max = 1] = toParts(this.offer?.quotatype).map(Number);
     const title = limitTitles()[kind];
     this.left = left;
     m_count.text = title ? `${title}: (${Math.max(0, max - left)}/${max})` : '';
-    m_btn_buy.grayed = left === 0;
-    if (left === 0) m_btn_buy.text = gettext('已购买');
+    this.drawButton();
+  }
+
+  private drawButton(): void {
+    const { m_btn_buy: button } = this._viewComp;
+    button.grayed = this.left === 0;
+    button.text = button.grayed ? gettext('已购买') : (priceLabel(this.offer?.payid ?? 0) ?? '');
   }
 
   private buy(): void {
