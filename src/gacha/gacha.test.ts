@@ -222,7 +222,7 @@ test('without a pet and without tickets both questions are asked; a refused purc
   };
   await askTwice();
   // The client still believes in its 40 stones.
-  player.detail.ingot = 0;
+  Object.assign(player.detail, { ingot: 0 });
   await tap('Alert/btn1', 6000);
   expect([isShown('ChoukaIng'), ticketsOf(PetCZ)]).toEqual([false, 0]);
 
