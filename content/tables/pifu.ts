@@ -35,6 +35,7 @@ export default table('mSkin.parseData', [
     lihui: outfitPortrait(id),
     pfdh: outfitBody(id),
     pfkamian: outfitCard(id),
+    pfsdkm: outfitCard(id),
     cstype,
     price,
     payid: price ? product(800 + id, name, price, 0, { type: 1 }) : 0,

@@ -6,7 +6,7 @@ export default table('mGift.parseYuekaGift', [
     id: 1,
     gift1: gift('210002;300', '月卡'),
     gift2: gift('210002;100|200505;1', '月卡每日奖励'),
-    tequan: '每日领取100源初石\n地下城体力上限+20',
+    tequan: '每日领取100源初石\n地下城体力上限+20\n三种药水持续生效',
   },
   {
     id: 2,

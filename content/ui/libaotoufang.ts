@@ -6,6 +6,8 @@ import { topBar } from './kit/pictures';
 import { bleed } from './kit/shared';
 import { packSkins } from './libaotoufang/art';
 import { packComponents } from './libaotoufang/packs';
+import { pactComponents, pactSkins } from './libaotoufang/pacts';
+import { skinShopComponents, skinShopSkins } from './libaotoufang/skinShop';
 import { CENTRED, INERT } from './shop/parts';
 
 const LEFT = { relate: ['left'] } as const;
@@ -46,6 +48,8 @@ const coupon = component([130, 60], {
 /** The gift-pack window. Its pages are as large as the stage and keep to [200, 92, 1068, 616]. */
 const libaotoufang = definePackage('libaotoufang', {
   ...packComponents,
+  ...pactComponents,
+  ...skinShopComponents,
   tab,
   huobi,
   coupon,
@@ -70,6 +74,8 @@ export default libaotoufang;
 
 export const skins = {
   ...packSkins,
+  ...pactSkins,
+  ...skinShopSkins,
 };
 
 declare module '@/engine/ui/view' {

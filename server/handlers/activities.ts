@@ -10,7 +10,6 @@ on(12402, () => ({ wlmf: 0 }));
 on(12413, () => ({ list: {}, num: 0 }));
 on(12409, () => ({ endTime: seconds() + 2 * DAY, status: 0 }));
 on(13001, () => ({ list: {} }));
-on(3516, () => ({ day: 9, today: 0 }));
 on(12546, () => ({ list: {} }));
 on(12548, (_, { type }: { type: number }) => ({ type, list: {} }));
 
@@ -23,6 +22,6 @@ on(13034, () => ({ list: {} }));
 on(13036, () => ({ list: {} }));
 
 // Nothing on the client reads these; it asks all the same.
-for (const cmd of [3500, 12201, 12205, 12257, 12258]) on(cmd, () => ({}));
+for (const cmd of [12201, 12205, 12257, 12258]) on(cmd, () => ({}));
 
 on(3550, (_, { type }: { type: number }) => ({ type, jindu: {}, list: {} }));

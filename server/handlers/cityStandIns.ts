@@ -1,4 +1,3 @@
-import { clock } from '@/engine/clock';
 import { on } from '../api';
 
 /** What the main city asks at every start of features that have no handlers of their own yet. */
@@ -11,15 +10,7 @@ on(1002, () => ({ status: 3 }));
 // TODO(activities): today's sign-in is done.
 on(12403, () => ({ day: 1, state: 1 }));
 
-// TODO(shop): one potion is switched on, and one waits.
-on(12500, () => ({
-  init: Math.floor(clock.wall() / 1000) - 3600,
-  yueka: 0,
-  list: { 1: { num: 2, use: 1, time: 0 }, 2: { num: 1, use: 0, time: 0 }, 3: { num: 0, use: 0, time: 0 } },
-}));
-
-// TODO(activities): no plan is bought, no login days run, and the box is empty.
-for (const plan of [12407, 12416] as const) on(plan, () => ({ pay: 0, pay2: 0, list: {} }));
+// TODO(activities): no login days run, and the box is empty.
 on(12533, () => ({ day: 0, list: {} }));
 on(12541, () => ({ count: 0, count_list: {} }));
 on(12544, () => ({ list: {} }));

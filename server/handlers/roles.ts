@@ -1,3 +1,4 @@
+import { limitSales } from '../products';
 import { on, onPaid } from '../api';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
@@ -47,7 +48,11 @@ on(12473, ({ player }, { id }) => {
   grantSkin(player, skin.pfID);
 });
 
+const skinSoldAs = (payId: number) => rows('mSkin.parseData').find(({ payid }) => payid && payid === payId);
+
+limitSales((player, payId) => !skins(player).info[skinSoldAs(payId)?.pfID ?? 0]?.possess);
+
 onPaid((player, payId) => {
-  const skin = rows('mSkin.parseData').find(({ payid }) => payid && payid === payId);
+  const skin = skinSoldAs(payId);
   if (skin) grantSkin(player, skin.pfID!);
 });

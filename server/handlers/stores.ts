@@ -6,7 +6,7 @@ import { count, pay, refuse, row, times } from '../kit';
 import type { Player } from '../Player';
 import { type Period, Purchases, startOf } from '../Purchases';
 import { rows } from '../tables';
-import { welfare } from './shop';
+import { nobility } from './shop';
 
 const [MYSTERIOUS, GIFT_SHOP] = [1, 4];
 const FULL_PRICE = 10_000;
@@ -99,7 +99,7 @@ on(1754, (session, { id, type, num }) => {
   const left = most - purchases.made(offer.id, period);
   if (amount > left) refuse('当前购买次数不足');
   if (player.detail.level < Number(offer.level)) refuse('等级不足');
-  if (welfare(player).viplevel < Number(offer.vip)) refuse('贵族等级不足');
+  if (nobility(player).viplevel < Number(offer.vip)) refuse('贵族等级不足');
   if (offer.price > 0) pay(player, [[offer.currency, offer.price * amount]]);
   const goods = times(offer.goods, amount);
   player.gain(goods);

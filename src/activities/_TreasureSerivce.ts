@@ -7,6 +7,10 @@ declare module '@/core/net/messages' {
     1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
     /** By recharge product: 0 while its first-purchase bonus is still to be had. */
     2711: { answer: { list: Record<number, number> } };
+    /** Dates of timed events in server seconds, by keys such as "12_end_1". */
+    3500: { answer: Record<string, number> };
+    /** The daily sign-in: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
+    3516: { request: { type: number }; answer: { day: number; today: number } };
     /** Seconds until the leader contest begins, and until it ends. */
     3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
   }
@@ -31,6 +35,8 @@ export class _TreasureSerivce extends serviceWith({
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
   secondFlagInfo: AnswerOf<2711>['list'] = {};
+  activityOpenInfo: AnswerOf<3500> = {};
+  dailySighInfo: AnswerOf<3516> | null = null;
   /** The current main quest. */
   taskInfo: AnswerOf<1801> | null = null;
 
@@ -42,6 +48,8 @@ export class _TreasureSerivce extends serviceWith({
   override parseData(cmd: number, type: number, data: unknown): void {
     if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
+    if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
+    if (cmd === 3516) this.dailySighInfo = data as AnswerOf<3516>;
     if (cmd === 3714) {
       const { start, end } = data as AnswerOf<3714>;
       this.announce(cmd, Number(start) || 0, Number(end) || 0);

@@ -29,6 +29,9 @@ declare module '@/core/net/messages' {
       answer: { time: number; full: boolean; level: number; rewards_fnb: number; rewards: Record<string, number> };
     };
     12416: { answer: Plan };
+    /** Collects from the first (`type` 0) or second track; `id` 0 is every row that is reached. */
+    12408: { request: { type: number; id: number } };
+    12417: { request: { type: number; id: number } };
     /** Login days: `list` has 1 for each day that is claimed. */
     12533: {
       request: { id: number };

@@ -44,7 +44,9 @@ export interface Settings {
   /** Number of the launch preset that a test build plays with; 0 for none. */
   testPreset: number;
   /** Functions that the pages of web hosts bring, by what the client calls them for. */
-  pageFunctions: Record<'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ', string>;
+  pageFunctions: Record<'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ' | 'shareTraceInit' | 'shareTraceDownload', string>;
+  /** The app key of the launch page's share-trace kit: 16 hexadecimal digits. */
+  shareTraceKey: string;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
   overseas: boolean;
   /** The language of all texts. Unset: simplified Chinese, and traditional Chinese in the overseas edition. */
@@ -79,7 +81,10 @@ const defaults: Settings = {
     payTumbelo: 'hjy_pay',
     payQQ: 'tentcentPaySuc',
     payXQ: 'xqgame_pay',
+    shareTraceInit: 'shareTraceInit',
+    shareTraceDownload: 'shareTraceDownload',
   },
+  shareTraceKey: '7d41e09f5a36b821',
   overseas: false,
   overseasLaunch: 0,
 };

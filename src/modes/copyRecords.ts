@@ -126,8 +126,10 @@ export interface ZtjnInfo {
 }
 
 export interface BountyInfo {
-  zhang: Num;
+  /** The progress of the campaign track, and of the level track. */
+  zhang?: Num;
+  lfs?: Num;
   is_pay: Num;
-  /** By row number; the first element is the row's state. */
+  /** By row number: the states of the free and of the paid reward. */
   data: Record<string, Num[]>;
 }

@@ -106,6 +106,7 @@ const parts = {
   doorBox: door('gift', '活动宝箱'),
   doorAutumn: door('activity', '金秋庆典'),
   doorFestival: door('festival', '节日活动'),
+  doorPerks: door('gift', '好礼'),
   doorHost: door('welfare', '平台礼包'),
   dingbu: component([3 * WELL, 60], {
     ggdsg: art([0, 0, 3 * WELL, 60]),
@@ -224,6 +225,7 @@ const Component2 = component(
     btn_chat: put('hubChat', 1198, 322, RIGHT),
     n76: put('hubChest', 440, 628, { ...CORNER, visible: false }),
     n78: put('hubPotion', 346, 628, { ...CORNER, visible: false }),
+    btn_perks: put('doorPerks', 356, 6),
     n80: put('doorBox', 100, 596, LATER),
     n81: put('doorAutumn', 200, 596, LATER),
     n86: put('doorFestival', 100, 500, LATER),

@@ -167,6 +167,7 @@ export class NewMainCity extends UIWindow {
     }
     view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
     hostGift.visible = WebParamInfo.isWx;
+    view.m_btn_perks.visible = !OtherUtil.isHidePay();
     this.quest.initDisplayObject(strip, currencies);
     this.art.addJianzuUrl();
     this.portrait.stopTipPlay();

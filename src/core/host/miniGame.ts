@@ -1,10 +1,14 @@
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { page } from '../launch/page';
 
+/** Left, top, width and height of the host's button on a stage of `sW` × `sH`; `fun` is called on a tap. */
+export type ClubButton = Record<'mL' | 'mT' | 'cW' | 'cH' | 'sW' | 'sH', number> & { fun(): void };
+
 /** What the client asks of the object that a mini-game host gives it. */
 export interface MiniGameHost {
   setClipboardData(request: { data: string; success: () => void }): void;
   shareAppMessage?(message: { title: string }): void;
+  setClubButton?(shown: boolean, placement?: ClubButton): void;
   restartMiniProgram?(request: object): void;
 }
 

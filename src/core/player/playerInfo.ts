@@ -66,7 +66,8 @@ export interface OnlineGiftInfo {
 }
 
 export interface WheelInfo {
-  jljf_list: States;
+  /** One element for each recharge tier that is reached, joined by commas. */
+  jljf_list?: string | number;
   hhzp_ingot: number;
   jifen: number;
   type: number;
@@ -89,3 +90,30 @@ export interface ChatLine {
 
 /** A feature with numbered members, such as `hflcday_1`. */
 export type Members = Record<string, number>;
+
+/** With `id` 0 the request asks for the record; any other claims that row. */
+interface Claims<Answer> {
+  request: { id: number };
+  answer: Answer;
+}
+
+declare module '../net/messages' {
+  interface Messages {
+    1435: { answer: VipInfo };
+    1437: { request: { index: number } };
+    /** The wheel's landing slot, from 1. */
+    1470: { answer: { pos: number } };
+    1471: { answer: WheelInfo };
+    1472: { request: Record<never, never> };
+    1474: { request: Record<never, never> };
+    1478: { request: { type: number } };
+    1480: { answer: object };
+    2002: Claims<FirstChargeInfo>;
+    2015: Claims<DailyPayInfo>;
+    2027: Claims<OnlineGiftInfo>;
+    2028: Claims<HistoryPayInfo>;
+    2029: Claims<DailyPay30Info>;
+    /** `type` 0 asks, 1 and 2 claim the daily reward of the ordinary and of the super card. */
+    12255: { request: { type: number }; answer: MonthCardInfo };
+  }
+}

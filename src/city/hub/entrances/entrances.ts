@@ -138,6 +138,7 @@ export const SPOTS = {
   activityBox: { target: (view) => view.m_n80, key: 'huodongbox', params: 0 },
   autumnFestival: { target: (view) => view.m_n81, key: 'guoqinghuodong', params: 0 },
   festivalBox: { target: (view) => view.m_n86, key: 'yuandanhuodong', params: 0 },
+  perks: { target: (view) => view.m_btn_perks, sound: sndLeftClick, key: 'fuli', params: 0 },
   hostGift: { target: (view) => view.m_n85, act: () => moduleLoader().showWxGift(App.FUI_LAYER_TIPS) },
   leftBarToggle: { target: (view) => view.m_leftlist.m_n1, act: (hub) => hub.leftBar.toggle() },
   head: { target: (view) => view.m_n58.m_img_tx },

@@ -1,0 +1,36 @@
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { view } from '@/engine/ui';
+import type { ShownBy } from '@/ui/windows/createView';
+import { LazyPage } from '@/ui/windows/LazyPage';
+import { WELFARE_SKINS } from './welfareRules';
+
+const PAGE = view('fulixitong', '6_jhm');
+
+const placeholder = () => gettext('输入激活码......');
+
+/** Takes a gift code. */
+export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
+  constructor() {
+    super(PAGE);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { m_n9: input, m_n7: confirm } = this.view;
+    this.eL.addClick(input, () => (input.text = ''));
+    this.eL.addClick(confirm, this.redeem);
+  }
+
+  protected initComp({ m_bg6, m_n9: input }: ShownBy<typeof PAGE>): void {
+    m_bg6.url = this.skin(WELFARE_SKINS, 'bj_x.png');
+    input.text = placeholder();
+  }
+
+  private redeem(): void {
+    const { m_n9: input } = this.view;
+    if (input.text === '' || input.text === placeholder()) return;
+    GameService.bag.reqGetCodeReward(input.text);
+    input.text = placeholder();
+  }
+}

@@ -1,0 +1,59 @@
+import { OtherUtil } from '@/core/OtherUtil';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
+import { view } from '@/engine/ui';
+import type { ShownBy } from '@/ui/windows/createView';
+import { Scope } from '@/ui/windows/Scope';
+import { showGift } from '../giftCells';
+import { Status } from './welfareRules';
+
+export const ONLINE_CARD = view('fulixitong', 'onlineCard');
+const BADGE_X = 120;
+
+/** One reward for time online, with its own countdown. */
+export class OnlineItem {
+  private readonly eL = new Scope(this);
+  private index = 0;
+  private left = 0;
+
+  constructor(private readonly card: ShownBy<typeof ONLINE_CARD>) {
+    this.eL.addClick(card.m_n1, () => GameService.myDetail.reqOnlineGift(this.index + 1));
+  }
+
+  setInfo(index: number, gift: number, needed: number, online: number, status: number): void {
+    const { m_n1: claim, m_n2: countdown, m_goal, m_rewardList } = this.card;
+    this.index = index;
+    this.left = Math.max(0, needed - online);
+    m_goal.text = gettext('在线{0}分钟', Math.round(needed / 60));
+    showGift(m_rewardList, gift);
+    claim.enabled = status === Status.DUE;
+    claim.text = status === Status.CLAIMED ? gettext('已领取') : gettext('领取');
+    OtherUtil.addredPoint(claim, claim.enabled, BADGE_X);
+    countdown.visible = true;
+    if (status === Status.DUE || status === Status.CLAIMED) {
+      this.eL.cancel(this.tick);
+      countdown.text = '';
+      return;
+    }
+    this.eL.every(1000, this.tick);
+    this.drawCountdown();
+  }
+
+  destroy(): void {
+    this.eL.cleanAllLister();
+  }
+
+  /** The button waits for the server's word. */
+  private tick(): void {
+    this.left = Math.max(0, this.left - 1);
+    this.drawCountdown();
+    if (this.left > 0) return;
+    this.eL.cancel(this.tick);
+    this.card.m_n2.visible = false;
+  }
+
+  private drawCountdown(): void {
+    this.card.m_n2.text = gettext('倒计时：{0}', StringUtil.SecondToTime(this.left));
+  }
+}

@@ -1,0 +1,7 @@
+import { CycleActivity_MWin } from './CycleActivity_MWin';
+import { type Provided, provide } from '@/core/registry';
+
+const classes = provide({ CycleActivity_MWin });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

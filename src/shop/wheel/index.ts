@@ -1,0 +1,7 @@
+import { Zhuanpan_Win } from './Zhuanpan_Win';
+import { type Provided, provide } from '@/core/registry';
+
+const classes = provide({ Zhuanpan_Win });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}
