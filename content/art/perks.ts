@@ -63,7 +63,13 @@ export const wheel = (size: number): Art =>
       });
     });
     const gems = Array.from({ length: 20 }, (_, i) => gem(d, ...at(i / 20, r + 8), 7, i % 2 ? RAMPS.ruby : RAMPS.aqua));
-    d.add(circle(c, c, r + 18, { fill: '#4a1410' }), ...fields, gilded(d, ring(r), 5), gilded(d, ring(r + 17), 5), ...gems);
+    d.add(
+      circle(c, c, r + 18, { fill: '#4a1410' }),
+      ...fields,
+      gilded(d, ring(r), 5),
+      gilded(d, ring(r + 17), 5),
+      ...gems,
+    );
   });
 
 /** Points up from the middle of the picture. */

@@ -22,6 +22,9 @@ export default table(
     condition: level > 8 ? level - 3 : 0,
     ingot: 100 * yuan,
     content: privileges(level),
-    gift: gift(`210002;${50 * (level + 1)}|100113;${level + 1}|180000;${1 + (level >> 1)}|210001;${10_000 * level}`, `贵族${level}礼包`),
+    gift: gift(
+      `210002;${50 * (level + 1)}|100113;${level + 1}|180000;${1 + (level >> 1)}|210001;${10_000 * level}`,
+      `贵族${level}礼包`,
+    ),
   })).slice(1),
 );

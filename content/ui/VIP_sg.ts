@@ -8,7 +8,8 @@ import { bar, button, divider, floor, label, picture, roundButton, screen, shade
 import { CENTRED } from './shop/parts';
 import { art, rewards, SHRINK } from './shop/perkParts';
 
-const crest = (x: number) => image([x, 0, 120, 120], picture(draw(120, 120, (d) => d.add(emblem(d, 'queen-crown', RAMPS.gold, 60, 52, 70)))));
+const crest = (x: number) =>
+  image([x, 0, 120, 120], picture(draw(120, 120, (d) => d.add(emblem(d, 'queen-crown', RAMPS.gold, 60, 52, 70)))));
 const level = (x: number) => label([x, 70, 120, 44], '', 'headline', CENTRED);
 
 const next = component([720, 120], {
@@ -39,7 +40,10 @@ const vip = definePackage('VIP_sg', {
     rights: label([186, 346, 276, 272], '', 'body', { ...SHRINK, wrap: true, valign: 'top', lineSpacing: 14 }),
     giftCard: image([490, 216, 410, 420], picture(card(410, 420, RAMPS.ruby))),
     giftTitle: label([510, 230, 370, 48], '', 'title', { ...CENTRED, size: 30 }),
-    chest: image([610, 274, 170, 170], picture(heap(170, RAMPS.gold, [['open-treasure-chest', RAMPS.gold, 50, 50, 76]]))),
+    chest: image(
+      [610, 274, 170, 170],
+      picture(heap(170, RAMPS.gold, [['open-treasure-chest', RAMPS.gold, 50, 50, 76]])),
+    ),
     list: rewards(515, 446, 4, 'center'),
     btn_get: button([575, 546, 240, 72], '领取'),
     btn_left: roundButton(98, 396, 'previous'),
@@ -51,7 +55,9 @@ const vip = definePackage('VIP_sg', {
 export default vip;
 
 export const skins = {
-  'VIPUI/vip_ui_img_bg2.png': poster([1120, 610], { mood: 'night', seed: 4, castle: [0.5, 0.66, 0.23] }, 'left', (d) => presenter(d, 35, RAMPS.violet, 970, 40, 700)),
+  'VIPUI/vip_ui_img_bg2.png': poster([1120, 610], { mood: 'night', seed: 4, castle: [0.5, 0.66, 0.23] }, 'left', (d) =>
+    presenter(d, 35, RAMPS.violet, 970, 40, 700),
+  ),
 };
 
 declare module '@/engine/ui/view' {

@@ -17,14 +17,26 @@ const WHOLE: Rect = [0, 0, WIDTH, 616];
 const page = <const C extends Parameters<typeof component>[1]>(children: C) => component([1084, 616], children);
 
 const banner = (heading: string, story: string, mood: Mood, character: number, tones: Ramp) => ({
-  banner: image([0, 0, WIDTH, 160], picture(poster([WIDTH, 160], { mood, seed: character }, 'left', (d) => presenter(d, character, tones, 850, -10, 520)))),
+  banner: image(
+    [0, 0, WIDTH, 160],
+    picture(
+      poster([WIDTH, 160], { mood, seed: character }, 'left', (d) => presenter(d, character, tones, 850, -24, 440)),
+    ),
+  ),
   heading: label([30, 16, 440, 56], heading, 'headline', { ...SHRINK, size: 40 }),
   story: label([32, 72, 660, 30], story, 'body', { ...SHRINK, size: 20 }),
 });
 const figureTitle = (text: string) => label([32, 106, 170, 36], text, 'gold', SHRINK);
 const figure = () => label([206, 104, 170, 40], '', 'title', { ...SHRINK, color: '#8dffa0' });
 const grid = (item: string, gap: number) =>
-  list([0, 168, WIDTH, 448], { item, layout: 'flowRow', scroll: 'vertical', lineGap: gap, columnGap: gap, selection: 'none' });
+  list([0, 168, WIDTH, 448], {
+    item,
+    layout: 'flowRow',
+    scroll: 'vertical',
+    lineGap: gap,
+    columnGap: gap,
+    selection: 'none',
+  });
 
 const signed = component([96, 140], {
   veil: graph([3, 3, 90, 134], { shape: 'rect', color: 'rgba(4,6,16,0.6)', radius: 8 }),
@@ -91,11 +103,23 @@ const welfare = definePackage('fulixitong', {
   dailyTier,
   rebateDay,
   '1_mrqd': page({
-    banner: image([0, 0, 268, 616], picture(poster([268, 616], { mood: 'dawn', seed: 5 }, 'bottom', (d) => presenter(d, 40, RAMPS.gold, 134, 30, 560)))),
+    banner: image(
+      [0, 0, 268, 616],
+      picture(
+        poster([268, 616], { mood: 'dawn', seed: 5 }, 'bottom', (d) => presenter(d, 40, RAMPS.gold, 134, 30, 560)),
+      ),
+    ),
     caption: label([20, 420, 228, 36], '已签到天数', 'gold', CENTRED),
     n13: label([20, 454, 228, 70], '', 'headline', { ...CENTRED, size: 56 }),
     n10: button([54, 530, 160, 60], '签到'),
-    list: list([278, 10, 694, 596], { item: 'signInDay', layout: 'flowRow', scroll: 'vertical', columnGap: 3, lineGap: 12, selection: 'none' }),
+    list: list([278, 10, 694, 596], {
+      item: 'signInDay',
+      layout: 'flowRow',
+      scroll: 'vertical',
+      columnGap: 3,
+      lineGap: 12,
+      selection: 'none',
+    }),
   }),
   '2_zxfl': page({
     ...banner('在线奖励', '冒险越久，宝箱越多。', 'forest', 20, RAMPS.jade),
@@ -124,8 +148,14 @@ const welfare = definePackage('fulixitong', {
   '6_jhm': page({
     bg6: art(WHOLE),
     heading: label([50, 110, 480, 76], '激活码', 'headline', { ...SHRINK, size: 54 }),
-    story: label([52, 196, 440, 90], '信使带来了包裹。\n试试 WELCOME 吧！', 'body', { ...SHRINK, size: 24, wrap: true, valign: 'top', lineSpacing: 8 }),
-    ...field('n9', [50, 310, 440, 68], { maxLength: 32 }, 'paper'),
+    story: label([52, 196, 440, 90], '信使带来了包裹。\n试试 WELCOME 吧！', 'body', {
+      ...SHRINK,
+      size: 24,
+      wrap: true,
+      valign: 'top',
+      lineSpacing: 8,
+    }),
+    ...field('n9', [50, 310, 440, 68], { maxLength: 32 }),
     n7: button([50, 410, 260, 72], '兑换'),
   }),
   '7_xygc': page({
@@ -158,13 +188,25 @@ export const skins = {
   'fulixitong/n7.png': band(150, 56),
   'fulixitong/u1.png': plaque(WIDTH, 106, 190, RAMPS.amber),
   'fulixitong/u.png': card(260, 340, RAMPS.sapphire),
-  'fulixitong/bj_x.png': poster([WIDTH, 616], { mood: 'dawn', seed: 9, castle: [0.6, 0.6, 0.2] }, 'left', (d) =>
-    presenter(d, 5, RAMPS.gold, 760, 30, 760) + emblem(d, 'love-letter', RAMPS.rose, 600, 470, 110),
+  'fulixitong/bj_x.png': poster(
+    [WIDTH, 616],
+    { mood: 'dawn', seed: 9, castle: [0.6, 0.6, 0.2] },
+    'left',
+    (d) => presenter(d, 5, RAMPS.gold, 760, 30, 760) + emblem(d, 'love-letter', RAMPS.rose, 600, 470, 110),
   ),
   'fulixitong/bg7.png': poster([WIDTH, 616], { mood: 'night', seed: 4, castle: [0.5, 0.6, 0.3] }, 'bottom', (d) =>
-    [presenter(d, 28, RAMPS.ruby, 190, 70, 620), presenter(d, 13, RAMPS.aqua, 780, 70, 620), presenter(d, 2, RAMPS.gold, 485, 20, 720)].join(''),
+    [
+      presenter(d, 28, RAMPS.ruby, 190, 70, 620),
+      presenter(d, 13, RAMPS.aqua, 780, 70, 620),
+      presenter(d, 2, RAMPS.gold, 485, 20, 720),
+    ].join(''),
   ),
-  ...Object.fromEntries(PRIZES.map(([shape, tones], i) => [`fulixitong/tier${i + 1}.png`, heap(170, tones, [[shape, tones, 50, 50, 60 + 8 * i]])])),
+  ...Object.fromEntries(
+    PRIZES.map(([shape, tones], i) => [
+      `fulixitong/tier${i + 1}.png`,
+      heap(170, tones, [[shape, tones, 50, 50, 60 + 8 * i]]),
+    ]),
+  ),
 };
 
 declare module '@/engine/ui/view' {

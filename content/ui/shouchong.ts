@@ -23,7 +23,8 @@ const OFFER = { group: 'offer' } as const;
 const day = (i: number, title: string) => nest([140 + 158 * i, 232, 150, 60], 'dayTab', dayTab, { title });
 const item = (i: number) => cell([160 + 122 * i, 336, 110, 110], 'itemNew');
 const tier = (i: number) => button([136 + 176 * i, 528, 168, 66], '', 'gold', OFFER);
-const gain = (i: number) => label([134 + 176 * i, 596, 172, 30], '', 'number', { ...CENTRED, size: 18, color: '#9ff4f0' }, OFFER);
+const gain = (i: number) =>
+  label([134 + 176 * i, 596, 172, 30], '', 'number', { ...CENTRED, size: 18, color: '#9ff4f0' }, OFFER);
 
 const firstCharge = definePackage('shouchong', {
   dayTab,
@@ -51,7 +52,9 @@ const firstCharge = definePackage('shouchong', {
 export default firstCharge;
 
 export const skins = {
-  'schd_4/z.png': poster([1100, 610], { mood: 'dusk', seed: 6, castle: [0.6, 0.6, 0.2] }, 'left', (d) => presenter(d, 12, RAMPS.gold, 900, 20, 800)),
+  'schd_4/z.png': poster([1100, 610], { mood: 'dusk', seed: 6, castle: [0.6, 0.6, 0.2] }, 'left', (d) =>
+    presenter(d, 12, RAMPS.gold, 900, 20, 800),
+  ),
   ...Object.fromEntries(
     [RAMPS.gold, RAMPS.violet, RAMPS.ruby].map((tones, i) => [
       `schd_4/day${i + 1}.png`,

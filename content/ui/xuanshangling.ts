@@ -48,14 +48,23 @@ const tracks = definePackage('xuanshangling', {
 export default tracks;
 
 const banner = (mood: Mood, character: number, tones: Ramp) =>
-  poster([384, 616], { mood, seed: character }, 'bottom', (d) => presenter(d, character, tones, 192, 10, 620) + rect(0, 250, 384, 366, 0, { fill: d.linear('0 #070b18 0, .3 #070b18 .9') }));
+  poster(
+    [384, 616],
+    { mood, seed: character },
+    'bottom',
+    (d) =>
+      presenter(d, character, tones, 192, 10, 620) +
+      rect(0, 250, 384, 366, 0, { fill: d.linear('0 #070b18 0, .3 #070b18 .9') }),
+  );
 
 export const skins = {
   'xuanshangling/bg1_x.png': banner('dawn', 7, RAMPS.gold),
   'xuanshangling/bg2_x.png': banner('ember', 32, RAMPS.ruby),
   'xuanshangling/ling_x.png': mark('tied-scroll', 72, RAMPS.paper, RAMPS.ruby),
   'xuanshangling/lanmu_x.png': plaque(690, 104, 130, RAMPS.ruby),
-  'xuanshangling/tc_bg.png': poster([800, 440], { mood: 'sands', seed: 5 }, 'left', (d) => emblem(d, 'tied-scroll', RAMPS.gold, 620, 220, 220)),
+  'xuanshangling/tc_bg.png': poster([800, 440], { mood: 'sands', seed: 5 }, 'left', (d) =>
+    emblem(d, 'tied-scroll', RAMPS.gold, 620, 220, 220),
+  ),
 };
 
 declare module '@/engine/ui/view' {

@@ -1,8 +1,8 @@
 import { mark } from '#content/art/controls';
+import type { Mood } from '#content/art/moods';
 import { RAMPS, type Ramp } from '#content/art/palette';
 import { backdrop, card, presenter } from '#content/art/perks';
 import { poster } from '#content/art/posters';
-import type { Mood } from '#content/art/moods';
 import { rect } from '#content/art/svg';
 import { component, definePackage, group, image, list, nest } from '@/engine/ui/author';
 import { button, label, panel, picture, roundButton, screen } from './kit';
@@ -21,7 +21,11 @@ const privilege = component([340, 40], {
   txt: label([32, 0, 308, 40], '', 'name', { ...SHRINK, size: 21 }),
 });
 const painting = component(SIZE, { art: art([0, 0, ...SIZE]) });
-const action = component([260, 72], { face: art([0, 0, 260, 72]), title: label([20, 8, 220, 54], '', 'title', CENTRED) }, PRESSED);
+const action = component(
+  [260, 72],
+  { face: art([0, 0, 260, 72]), title: label([20, 8, 220, 54], '', 'title', CENTRED) },
+  PRESSED,
+);
 const coupon = component([150, 60], {
   bg: panel([20, 11, 124, 38], 'plain'),
   icon: art([0, 6, 48, 48]),
@@ -47,7 +51,7 @@ const cardPanel = (name: string) =>
     btn_buy: nest([286, 496, 260, 72], 'action', action),
     btn_get: nest([286, 496, 260, 72], 'action', action),
   });
-const [nyk, nyk2] = [cardPanel('月卡'), cardPanel('超级月卡')];
+const [nyk, nyk2] = [cardPanel('普通月卡'), cardPanel('超级月卡')];
 
 const monthCards = definePackage('yueka', {
   privilege,
@@ -71,8 +75,18 @@ const monthCards = definePackage('yueka', {
 export default monthCards;
 
 const cardArt = (mood: Mood, character: number, tones: Ramp) =>
-  poster(SIZE, { mood, seed: character }, 'left', (d) => presenter(d, character, tones, 440, 50, 640) + rect(0, 420, 580, 176, 0, { fill: d.linear('0 #070b18 0, .5 #070b18 .85') }));
-const face = (tones: Ramp) => card(260, 72, tones, (d) => rect(0, 0, 260, 72, 0, { fill: d.linear(`0 ${tones[1]}, .5 ${tones[2]}, 1 ${tones[3]}`) }));
+  poster(
+    SIZE,
+    { mood, seed: character },
+    'left',
+    (d) =>
+      presenter(d, character, tones, 440, 50, 640) +
+      rect(0, 420, 580, 176, 0, { fill: d.linear('0 #070b18 0, .5 #070b18 .85') }),
+  );
+const face = (tones: Ramp) =>
+  card(260, 72, tones, (d) =>
+    rect(0, 0, 260, 72, 0, { fill: d.linear(`0 ${tones[1]}, .5 ${tones[2]}, 1 ${tones[3]}`) }),
+  );
 
 export const skins = {
   'yueka/bg.jpg': backdrop({ mood: 'night', seed: 12, moon: [0.5, 0.25, 0.1], water: 0.75 }),

@@ -1,6 +1,6 @@
+import { gilded } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { backdrop, card, figureOf, pointer, wheel } from '#content/art/perks';
-import { gilded } from '#content/art/frames';
 import { circle, draw } from '#content/art/svg';
 import { component, definePackage, image, nest } from '@/engine/ui/author';
 import { button, cell, divider, label, picture, roundButton, screen } from './kit';
@@ -12,11 +12,17 @@ const MIDDLE = SIZE / 2;
 
 function item(slot: number) {
   const angle = ((slot - 1) * Math.PI) / 5;
-  return cell([Math.round(MIDDLE - 42 + 204 * Math.sin(angle)), Math.round(MIDDLE - 42 - 204 * Math.cos(angle)), 84, 84], 'itemNew');
+  return cell(
+    [Math.round(MIDDLE - 42 + 204 * Math.sin(angle)), Math.round(MIDDLE - 42 - 204 * Math.cos(angle)), 84, 84],
+    'itemNew',
+  );
 }
 
 const hub = draw(150, 150, (d) =>
-  d.add(circle(75, 75, 68, { fill: d.radial('0 #ff8a6a, .7 #d0281f, 1 #560811', 0.5, 0.35, 0.7) }), gilded(d, 'M75 7a68 68 0 1 0 .01 0Z', 7)),
+  d.add(
+    circle(75, 75, 68, { fill: d.radial('0 #ff8a6a, .7 #d0281f, 1 #560811', 0.5, 0.35, 0.7) }),
+    gilded(d, 'M75 7a68 68 0 1 0 .01 0Z', 7),
+  ),
 );
 const spin = component(
   [150, 150],

@@ -61,7 +61,11 @@ const chapters = (player: Player) => Math.floor(dungeonProgress(player).cleared 
 const levelSteps = (reward: 'reward1' | 'reward2') => () =>
   rows('mXSHD.parseTouzi').map((one) => ({ id: one.id, need: one.receive, gift: one[reward] }));
 const realmSteps = (track: 1 | 2) => () =>
-  rows('mXSHD.parseSecretArea').map((one) => ({ id: one.id, need: one[`receive${track}`], gift: one[`reward${track}`] }));
+  rows('mXSHD.parseSecretArea').map((one) => ({
+    id: one.id,
+    need: one[`receive${track}`],
+    gift: one[`reward${track}`],
+  }));
 
 function sell(tracks: readonly Track[], report: (player: Player) => void): void {
   const soldAs = (payId: number) => tracks.find((track) => track.payId === payId);
@@ -104,9 +108,11 @@ const TIERED = [
 ] as const;
 
 const reports = TIERED.map(({ cmd, table, payId, field, progress, redKey }) => {
-  const steps = (gift: 'gift1' | 'gift2') => () => rows(table).map((one) => ({ id: one.id, need: one.condition, gift: one[gift] }));
+  const steps = (gift: 'gift1' | 'gift2') => () =>
+    rows(table).map((one) => ({ id: one.id, need: one.condition, gift: one[gift] }));
   const tiers = [new Track(null, progress, steps('gift1')), new Track(payId, progress, steps('gift2'))] as const;
-  const reportRedPoint = (player: Player) => player.push(1441, { [redKey]: Number(tiers.some((tier) => tier.due(player).length > 0)) });
+  const reportRedPoint = (player: Player) =>
+    player.push(1441, { [redKey]: Number(tiers.some((tier) => tier.due(player).length > 0)) });
   const record = (player: Player) => ({
     [field]: progress(player),
     is_pay: Number(tiers[1].isOpen(player)),
@@ -117,7 +123,8 @@ const reports = TIERED.map(({ cmd, table, payId, field, progress, redKey }) => {
     player.push(cmd, record(player));
   });
   on(cmd, ({ player }, { id }) => {
-    if (Number(id) && tiers[0].collect(player, Number(id)) + tiers[1].collect(player, Number(id)) === 0) refuse('暂无奖励可领取');
+    if (Number(id) && tiers[0].collect(player, Number(id)) + tiers[1].collect(player, Number(id)) === 0)
+      refuse('暂无奖励可领取');
     reportRedPoints(player);
     return record(player);
   });

@@ -1,7 +1,7 @@
-import { limitSales } from '../products';
 import { on, onPaid } from '../api';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
+import { limitSales } from '../products';
 import { changeRole, grantSkin, ownedRole, roles, skins } from '../roles';
 import { rows } from '../tables';
 

@@ -55,12 +55,16 @@ on(2027, ({ player }, { id }) => {
   const isReached = ({ time = 0 }) => 1000 * seconds >= time;
   const reward = id ? row('mGift.parseOnlineReward', id) : null;
   if (reward) online.take(player, reward.id, isReached(reward), reward.gift);
-  return { online_time: seconds, list: byId(rows('mGift.parseOnlineReward'), (one) => online.status(one.id!, isReached(one))) };
+  return {
+    online_time: seconds,
+    list: byId(rows('mGift.parseOnlineReward'), (one) => online.status(one.id!, isReached(one))),
+  };
 });
 
 on(2028, ({ player }, { id }) => {
   const { milestones } = perks(player);
-  const isReached = ({ ingot = 0, condition = 0 }) => paidInAll(player) >= 100 * ingot && (!condition || milestones.has(condition));
+  const isReached = ({ ingot = 0, condition = 0 }) =>
+    paidInAll(player) >= 100 * ingot && (!condition || milestones.has(condition));
   const reward = id ? row('mGift.parseHistoryPay', id) : null;
   if (reward) milestones.take(player, reward.id, isReached(reward), reward.gift);
   return {
@@ -73,7 +77,10 @@ on(2015, ({ player }, { id }) => {
   const { paid, tiers } = perks(player).today();
   const tier = id ? row('mPay.parseDailyReward', id) : null;
   if (tier) tiers.take(player, tier.id, paid >= tier.need_pay, tier.reward);
-  return { pay: paid, status: rows('mPay.parseDailyReward').map((one) => tiers.status(one.id!, paid >= one.need_pay!)) };
+  return {
+    pay: paid,
+    status: rows('mPay.parseDailyReward').map((one) => tiers.status(one.id!, paid >= one.need_pay!)),
+  };
 });
 
 /** The second series begins when all of the first is claimed. */
@@ -82,7 +89,12 @@ function rebates(player: Player) {
   const keys = Array.from({ length: 2 * SERIES_DAYS }, (_, i) => i + 1);
   const type = keys.slice(0, SERIES_DAYS).every((key) => claims.has(key)) ? 2 : 1;
   const days = Math.min(SERIES_DAYS, paidDays - (type - 1) * SERIES_DAYS);
-  return { days, type, rem: days, list: Object.fromEntries(keys.map((key) => [key, claims.status(key, key <= paidDays)])) };
+  return {
+    days,
+    type,
+    rem: days,
+    list: Object.fromEntries(keys.map((key) => [key, claims.status(key, key <= paidDays)])),
+  };
 }
 
 on(2029, ({ player }, { id }) => {

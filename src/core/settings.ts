@@ -44,7 +44,10 @@ export interface Settings {
   /** Number of the launch preset that a test build plays with; 0 for none. */
   testPreset: number;
   /** Functions that the pages of web hosts bring, by what the client calls them for. */
-  pageFunctions: Record<'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ' | 'shareTraceInit' | 'shareTraceDownload', string>;
+  pageFunctions: Record<
+    'loginTumbelo' | 'login7K' | 'pay9G' | 'payTumbelo' | 'payQQ' | 'payXQ' | 'shareTraceInit' | 'shareTraceDownload',
+    string
+  >;
   /** The app key of the launch page's share-trace kit: 16 hexadecimal digits. */
   shareTraceKey: string;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */

@@ -11,6 +11,7 @@ export default {
   skinShop: () => open('giftbaglaunch', 2),
   levelPact: () => open('giftbaglaunch', 4),
   realmPact: async () => {
+    await given('welfare.dungeonCleared');
     await given('stores.paid', 923);
     await open('giftbaglaunch', 5);
   },

@@ -2,6 +2,13 @@ import { Claims, DAY_SECONDS, nowSeconds } from '#server/gifts';
 import { workshop } from '#server/handlers/potions';
 import { welfare } from '#server/handlers/shop';
 import type { Player } from '#server/Player';
+import { CHAPTER_COUNT, dungeonProgress, dungeonRecord, STAGES } from '#server/world/modes/dungeon';
+
+/** The second cycle opens the secret-realm pacts. */
+export function dungeonCleared(player: Player): void {
+  dungeonProgress(player).cleared = CHAPTER_COUNT * STAGES;
+  player.push(12311, dungeonRecord(player));
+}
 
 export function neverPaid(player: Player): void {
   Object.assign(welfare(player), { firstPaidOn: 0, firstGifts: new Claims() });

@@ -40,12 +40,20 @@ const skinBuy = component(
 
 const skinSort = component(
   [200, 60],
-  { bg: panel([0, 6, 200, 48], 'plain'), title: label([14, 10, 146, 40], '', 'body', SHRINK), z4: art([164, 20, 20, 20]) },
+  {
+    bg: panel([0, 6, 200, 48], 'plain'),
+    title: label([14, 10, 146, 40], '', 'body', SHRINK),
+    z4: art([164, 20, 20, 20]),
+  },
   PRESSED,
 );
 const skinSortRow = component(
   [190, 56],
-  { z1: art([0, 0, 190, 56], WHEN_SELECTED), title: label([12, 8, 146, 40], '', 'body', SHRINK), z: art([160, 18, 20, 20]) },
+  {
+    z1: art([0, 0, 190, 56], WHEN_SELECTED),
+    title: label([12, 8, 146, 40], '', 'body', SHRINK),
+    z: art([160, 18, 20, 20]),
+  },
   CHOICE,
 );
 const skinSortBox = component([200, 292], {
@@ -56,7 +64,12 @@ const skinSortBox = component([200, 292], {
 const skinArea = component([10, 10], {}, { opaque: true });
 
 const lanmu1 = component([1280, 720], {
-  halo: image([374, 70, 560, 560], picture(draw(560, 560, (d) => d.add(rays(d, 280, 280, 280, RAMPS.rose)))), {}, INERT),
+  halo: image(
+    [374, 70, 560, 560],
+    picture(draw(560, 560, (d) => d.add(rays(d, 280, 280, 280, RAMPS.rose)))),
+    {},
+    INERT,
+  ),
   n30: nest([0, 0, 10, 10], 'skinArea', skinArea, INERT),
   n15: nest([0, 0, 900, 530], 'skinArea', skinArea),
   n29: image([281, 484, 140, 30], picture(band(140, 30, '#ff92e0', 0.5)), {}, INERT),
@@ -71,7 +84,15 @@ const lanmu1 = component([1280, 720], {
   n7: richLabel([984, 386, 208, 34], '', 'paper', CENTRED),
   n9: nest([953, 432, 270, 72], 'skinBuy', skinBuy, { visible: false }),
   shelf: panel([206, 536, 1056, 174], 'plain'),
-  n12: list([280, 542, 908, 162], { item: 'skinCard', layout: 'row', scroll: 'horizontal', selection: 'single', columnGap: 2, align: 'center', margin: [6, 6, 6, 6] }),
+  n12: list([280, 542, 908, 162], {
+    item: 'skinCard',
+    layout: 'row',
+    scroll: 'horizontal',
+    selection: 'single',
+    columnGap: 2,
+    align: 'center',
+    margin: [6, 6, 6, 6],
+  }),
   n11: roundButton(214, 592, 'previous'),
   n10: roundButton(1194, 592, 'next'),
   n2: label([220, 100, 230, 50], '', 'headline', SHRINK),
@@ -93,8 +114,13 @@ export const skinShopSkins = {
   ...Object.fromEntries(
     OUTFITS.flatMap(({ character }) => {
       const actor = outfits.find(({ name }) => name === `${outfitPortrait(character)}_1`)!;
-      const face = card(220, 300, RAMPS.rose, (d) =>
-        inlay(bust(actor, 220, 300, RAMPS.rose), 0, 0) + rect(0, 200, 220, 100, 0, { fill: d.linear('0 #070b18 0, .4 #070b18 .9') }),
+      const face = card(
+        220,
+        300,
+        RAMPS.rose,
+        (d) =>
+          inlay(bust(actor, 220, 300, RAMPS.rose), 0, 0) +
+          rect(0, 200, 220, 100, 0, { fill: d.linear('0 #070b18 0, .4 #070b18 .9') }),
       );
       return [
         [`libaotoufang/k${outfitCard(character)}.png`, face],

@@ -27,8 +27,14 @@ interface Tag {
 
 const TAG = /\\\[|\[(\/?)(color|size|b|i|u|url|img)(?:=([^[\]]*))?\]/g;
 
+/** Digits beyond the nearest valid length are dropped: "#ff6d02d" is "#ff6d02". */
+function colorOf(value: string): MarkupStyle | null {
+  const digits = /^#?([0-9a-f]{3,8})$/i.exec(value)?.[1];
+  return digits ? { color: `#${digits.slice(0, { 5: 3, 7: 6 }[digits.length])}` } : null;
+}
+
 const STYLES: Readonly<Record<string, (value: string) => MarkupStyle | null>> = {
-  color: (value) => (/^#?[0-9a-f]{3,8}$/i.test(value) ? { color: value.startsWith('#') ? value : `#${value}` } : null),
+  color: colorOf,
   size: (value) => (Number(value) > 0 ? { size: Number(value) } : null),
   b: () => ({ bold: true }),
   i: () => ({ italic: true }),

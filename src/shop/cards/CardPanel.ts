@@ -52,7 +52,8 @@ export class CardPanel extends ScreenPart {
     const { eL, card, panel } = this;
     eL.addClick(panel.m_btn_buy, () => PayUtil.callPay(card.payId));
     eL.addClick(panel.m_btn_get, () => GameService.myDetail.reqYueka(card.id));
-    for (const button of [panel.m_btn_guide, panel.m_btn_more]) eL.addClick(button, () => moduleLoader().setGuide(card.guide));
+    for (const button of [panel.m_btn_guide, panel.m_btn_more])
+      eL.addClick(button, () => moduleLoader().setGuide(card.guide));
   }
 
   show(state: CardState): void {

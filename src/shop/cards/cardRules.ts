@@ -15,7 +15,9 @@ export const NOT_HELD: CardState = { isHeld: false, isTaken: false, isEnding: fa
 
 export function ordinaryState({ putong, putong_get }: MonthCardInfo, now: number): CardState {
   const left = Number(putong) - now;
-  return left > 0 ? { isHeld: true, isTaken: Number(putong_get) === 1, left, isEnding: left <= RENEWAL_SECONDS } : NOT_HELD;
+  return left > 0
+    ? { isHeld: true, isTaken: Number(putong_get) === 1, left, isEnding: left <= RENEWAL_SECONDS }
+    : NOT_HELD;
 }
 
 export const superState = ({ chaoji, chaoji_get }: MonthCardInfo): CardState =>

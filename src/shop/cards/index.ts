@@ -1,5 +1,5 @@
-import { MonthCardWindows } from './MonthCardWindows';
 import { type Provided, provide } from '@/core/registry';
+import { MonthCardWindows } from './MonthCardWindows';
 
 const classes = provide({ MonthCardWindows });
 declare module '@/core/registry' {

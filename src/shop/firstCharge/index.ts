@@ -1,5 +1,5 @@
-import { ShouChongWindow } from './ShouChongWindow';
 import { type Provided, provide } from '@/core/registry';
+import { ShouChongWindow } from './ShouChongWindow';
 
 const classes = provide({ ShouChongWindow });
 declare module '@/core/registry' {

@@ -91,7 +91,10 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
   protected initComp({ m_n8: list, m_n3: buttons, m_bgm7, height }: PactPanel): void {
     m_bgm7.visible = false;
     // The panel itself is centred on the stage.
-    list.setXY(LIST_AT.x * stage.stageWidth - sideMargin(), LIST_AT.y * stage.stageHeight - (stage.stageHeight - height) / 2);
+    list.setXY(
+      LIST_AT.x * stage.stageWidth - sideMargin(),
+      LIST_AT.y * stage.stageHeight - (stage.stageHeight - height) / 2,
+    );
     this.rows = new BoundList(list, ROW, this, { draw: this.renderListItem });
     list.setVirtual();
     this.trackButtons = [buttons.m_track1, buttons.m_track2];
@@ -143,7 +146,8 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     unlock.text = gettext('解锁{0}', PayUtil.getGoodsMoney(track.payId));
     collect.visible = !unlock.visible;
     collect.grayed = !rows.some(({ threshold }, i) => this.stateOf(i) === 0 && progress >= threshold);
-    for (const [i, due] of this.pact.judge().entries()) OtherUtil.addredPoint(this.trackButtons[i], due === 1, ...BADGE);
+    for (const [i, due] of this.pact.judge().entries())
+      OtherUtil.addredPoint(this.trackButtons[i], due === 1, ...BADGE);
     if (!this._lihuiItem) this.showPortrait();
   }
 

@@ -1,8 +1,8 @@
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { moduleLoader } from '@/core/openModule';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { moduleLoader } from '@/core/openModule';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { ItemListBase } from '@/ui/widgets/ItemListBase';
 

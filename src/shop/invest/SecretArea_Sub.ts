@@ -28,7 +28,9 @@ export class SecretArea_Sub extends PactPage {
       panel: view('libaotoufang', 'lanmu5'),
       command: 12416,
       tracks: [
-        track(1, gettext('无光契约'), GConst.PAY_SHENYUAN, () => Number(GameService.myDetail.myDetail.shenyuan_highest)),
+        track(1, gettext('无光契约'), GConst.PAY_SHENYUAN, () =>
+          Number(GameService.myDetail.myDetail.shenyuan_highest),
+        ),
         track(2, gettext('无尽契约'), GConst.PAY_ENDLESS_NIGHTMARE, () => Number(GConst.ENDLESS_NIGHTMARE)),
       ],
       background: 'bg6.png',
@@ -47,7 +49,8 @@ export class SecretArea_Sub extends PactPage {
   protected override initComp(panel: PactPanel): void {
     super.initComp(panel);
     const { loginDays, chapter, stage } = ENDLESS_OPENS;
-    panel.m_n3.m_track2.visible = Number(GameService.myDetail.myDetail.login_day) >= loginDays && hasReached(chapter, stage);
+    panel.m_n3.m_track2.visible =
+      Number(GameService.myDetail.myDetail.login_day) >= loginDays && hasReached(chapter, stage);
   }
 
   protected drawHeader(track: number, progress: number): void {

@@ -51,7 +51,8 @@ export class _GongFangService extends BaseService {
     this.res = false;
     if (!data) return;
     this.amgfData = data;
-    this.redPoint = Number(data.dianji) === 0 || (this.getPage() === 0 && this.potions.some(([, one]) => isCharged(one)));
+    this.redPoint =
+      Number(data.dianji) === 0 || (this.getPage() === 0 && this.potions.some(([, one]) => isCharged(one)));
     this.announce(cmd, data);
   }
 

@@ -1,8 +1,8 @@
+import { type Provided, provide } from '@/core/registry';
 import { _GongFangService } from './_GongFangService';
 import { GongFangWin } from './GongFangWin';
-import { type Provided, provide } from '@/core/registry';
 
-const classes = provide({ _GongFangService,GongFangWin });
+const classes = provide({ _GongFangService, GongFangWin });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}
 }

@@ -1,5 +1,5 @@
-import type { SkinRow } from '@/config/tables/SkinConfig';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { SkinRow } from '@/config/tables/SkinConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
@@ -38,13 +38,16 @@ const sortEntries = (): SortEntry[] => [
   ...[gettext('价格'), gettext('上架时间')].flatMap((title) => ['z1.png', 'z2.png'].map((arrow) => ({ title, arrow }))),
 ];
 
-const priceOf = ({ cstype, payid }: SkinRow): string => (isPaid(cstype) ? PayUtil.getGoodsMoney(payid) : gettext('免费'));
+const priceOf = ({ cstype, payid }: SkinRow): string =>
+  isPaid(cstype) ? PayUtil.getGoodsMoney(payid) : gettext('免费');
 
 /** The skins on sale, in ascending id. */
 function offersOnSale(): Offer[] {
   return Object.entries(GameService.role.roleSkinInfo ?? {}).flatMap(([id, { possess }]) => {
     const skin = LocalConfig.mSkin.getSkinByPfid(id);
-    return skin && isInShop(skin, GameService.getServerTime()) ? { id: Number(id), skin, isOwned: Number(possess) === 1 } : [];
+    return skin && isInShop(skin, GameService.getServerTime())
+      ? { id: Number(id), skin, isOwned: Number(possess) === 1 }
+      : [];
   });
 }
 
@@ -87,7 +90,10 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     const { m_n12: cards, m_n23: sortBox, m_n24: sort, m_n29: ornament, m_n2: caption } = panel;
     this.stage = new SkinStage({ background: panel.m_n30, portrait: panel.m_n15, figure: panel.m_com_role });
     this.cards = new BoundList(cards, CARD, this, { draw: this.renderListItem, tap: this.clickItemCard });
-    this.sortRows = new BoundList(sortBox.m_list, SORT_ROW, this, { draw: this.renderComboListItem, tap: this.clickComboItem });
+    this.sortRows = new BoundList(sortBox.m_list, SORT_ROW, this, {
+      draw: this.renderComboListItem,
+      tap: this.clickComboItem,
+    });
     sort.m_title.text = gettext('默认排序');
     sortBox.visible = false;
     ornament.x = ORNAMENT_X - sideMargin();
@@ -113,7 +119,15 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     const offer = this.offers.find((one) => one.id === id);
     if (!offer) return;
     const { skin, isOwned } = offer;
-    const { m_n4: plate, m_name, m_n5: character, m_n6: story, m_n9: buy, m_n7: timeLeft, m_n20: timeGround } = this.view;
+    const {
+      m_n4: plate,
+      m_name,
+      m_n5: character,
+      m_n6: story,
+      m_n9: buy,
+      m_n7: timeLeft,
+      m_n20: timeGround,
+    } = this.view;
     this.select_id = id;
     this.cards.list.selectedIndex = this.cards.items.indexOf(offer);
     plate.url = this.picture(Boolean(skin.sdmz) && `n${skin.sdmz}.png`);

@@ -26,7 +26,9 @@ export class SkinStage extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this.areas.portrait, (touch: TouchInfo) => this.portrait.touchLihuiPlayAction(touch.stageX, touch.stageY));
+    this.eL.addClick(this.areas.portrait, (touch: TouchInfo) =>
+      this.portrait.touchLihuiPlayAction(touch.stageX, touch.stageY),
+    );
     this.eL.addClick(this.areas.figure, this.mvClickEvent);
     this.eL.atStop(this.release);
   }

@@ -37,6 +37,7 @@ export class XuanShangLingWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<
   }
 
   private drawRedPoints(): void {
-    for (const [tab, key] of RED_KEYS.entries()) this.addTitleRedp(tab, GameService.myDetail.redP.redp_dic?.[key] === 1);
+    for (const [tab, key] of RED_KEYS.entries())
+      this.addTitleRedp(tab, GameService.myDetail.redP.redp_dic?.[key] === 1);
   }
 }

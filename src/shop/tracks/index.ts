@@ -1,5 +1,5 @@
-import { XuanShangLingWindow } from './XuanShangLingWindow';
 import { type Provided, provide } from '@/core/registry';
+import { XuanShangLingWindow } from './XuanShangLingWindow';
 
 const classes = provide({ XuanShangLingWindow });
 declare module '@/core/registry' {

@@ -29,7 +29,9 @@ const toYuan = (hundredths: number) => Math.floor(hundredths / 100);
 
 /** The noble levels, one a page, with their privileges and gifts. */
 export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
-  private readonly listed = Object.values(LocalConfig.mVip).filter((row) => !Number(row?.condition) || Number(row?.condition) < ownLevel()).length;
+  private readonly listed = Object.values(LocalConfig.mVip).filter(
+    (row) => !Number(row?.condition) || Number(row?.condition) < ownLevel(),
+  ).length;
   private readonly awaited = new Set([1435, 1480]);
   private level = NOT_GIVEN;
 

@@ -1,5 +1,5 @@
-import { Vip_MWin } from './Vip_MWin';
 import { type Provided, provide } from '@/core/registry';
+import { Vip_MWin } from './Vip_MWin';
 
 const classes = provide({ Vip_MWin });
 declare module '@/core/registry' {

@@ -1,10 +1,10 @@
+import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import { GConst } from '@/core/const/GConst';
 import { showGift } from '../giftCells';
 import { ASK, Status, WELFARE_SKINS } from './welfareRules';
 

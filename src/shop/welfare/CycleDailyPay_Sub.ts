@@ -1,15 +1,15 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { DailyRechargeRow } from '@/config/tables/payRows';
+import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
+import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
+import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import type { DailyRechargeRow } from '@/config/tables/payRows';
-import { GEvent } from '@/core/events/GEvent';
-import { ColorConst } from '@/core/text/ColorConst';
-import { StringUtil } from '@/core/text/StringUtil';
 import { showGift } from '../giftCells';
 import { ASK, secondsToMidnight, WELFARE_SKINS } from './welfareRules';
 

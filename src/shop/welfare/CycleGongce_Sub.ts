@@ -1,8 +1,8 @@
+import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import { DefConst } from '@/core/const/DefConst';
 import { WELFARE_SKINS } from './welfareRules';
 
 const PAGE = view('fulixitong', '7_xygc');

@@ -1,13 +1,13 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { RewardRow } from '@/config/tables/GiftConfig';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
+import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import type { RewardRow } from '@/config/tables/GiftConfig';
-import { ColorConst } from '@/core/text/ColorConst';
 import { showGift } from '../giftCells';
 import { ASK, Status, shownMilestones, WELFARE_SKINS } from './welfareRules';
 

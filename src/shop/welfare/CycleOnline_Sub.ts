@@ -1,16 +1,22 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { RewardRow } from '@/config/tables/GiftConfig';
 import { GameService } from '@/core/services/GameService';
+import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import type { RewardRow } from '@/config/tables/GiftConfig';
-import { StringUtil } from '@/core/text/StringUtil';
 import { ONLINE_CARD, OnlineItem } from './OnlineItem';
 import { ASK, WELFARE_SKINS } from './welfareRules';
 
 const PAGE = view('fulixitong', '2_zxfl');
-const PICTURES = [['m_bg', 't.png'], ['m_chest', 'n5.png'], ['m_left', 'n6.png'], ['m_right', 'n6.png'], ['m_plate', 'n7.png']] as const;
+const PICTURES = [
+  ['m_bg', 't.png'],
+  ['m_chest', 'n5.png'],
+  ['m_left', 'n6.png'],
+  ['m_right', 'n6.png'],
+  ['m_plate', 'n7.png'],
+] as const;
 
 /** Rewards for the time spent online. */
 export class CycleOnline_Sub extends LazyPage<ShownBy<typeof PAGE>> {

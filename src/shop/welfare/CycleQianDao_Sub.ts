@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { RewardRow } from '@/config/tables/GiftConfig';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -6,7 +7,6 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import type { RewardRow } from '@/config/tables/GiftConfig';
 import { giftItems, showReward, showRewardTip } from '../giftCells';
 import { ASK } from './welfareRules';
 
@@ -47,7 +47,11 @@ export class CycleQianDao_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     OtherUtil.addredPoint(sign, sign.enabled, BADGE_X);
   }
 
-  private drawDay({ gift }: RewardRow, { m_n0: cell, m_n1: signed, m_n2: caption }: ShownBy<typeof DAY>, index: number): void {
+  private drawDay(
+    { gift }: RewardRow,
+    { m_n0: cell, m_n1: signed, m_n2: caption }: ShownBy<typeof DAY>,
+    index: number,
+  ): void {
     caption.text = gettext('第{0}天', index + 1);
     showReward(cell, giftItems(gift)[0]);
     signed.visible = index < Number(GameService.treasure.dailySighInfo?.day);

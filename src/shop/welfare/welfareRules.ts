@@ -15,4 +15,5 @@ export function shownMilestones<Row extends { id: number; condition: number }>(
 }
 
 /** Until the next midnight of the device's time zone. */
-export const secondsToMidnight = (now: number): number => Math.floor((new Date(now).setHours(24, 0, 0, 0) - now) / 1000);
+export const secondsToMidnight = (now: number): number =>
+  Math.floor((new Date(now).setHours(24, 0, 0, 0) - now) / 1000);

@@ -59,7 +59,9 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
     for (const [i, line] of TIER_LINES.entries()) {
       const tier = tiers[i];
       const mark = gettext('积分{0}', ColorConst.kuohao(reached[i] ? '1/1' : '0/1'));
-      panel[`m_txt_skill${line}`].text = tier ? gettext('充值{0}元可获得{1}', [tier.need_money, tier.jifen + mark]) : '';
+      panel[`m_txt_skill${line}`].text = tier
+        ? gettext('充值{0}元可获得{1}', [tier.need_money, tier.jifen + mark])
+        : '';
       panel[`m_txt_skill${line}`].alpha = reached[i] ? 0.55 : 1;
     }
     const rewards = LocalConfig.mPay.getWheelByType(state.type);

@@ -1,5 +1,5 @@
-import { Zhuanpan_Win } from './Zhuanpan_Win';
 import { type Provided, provide } from '@/core/registry';
+import { Zhuanpan_Win } from './Zhuanpan_Win';
 
 const classes = provide({ Zhuanpan_Win });
 declare module '@/core/registry' {
