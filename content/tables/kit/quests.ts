@@ -11,12 +11,10 @@ export const QUESTS: readonly Quest[] = [
   [3, '日记的用处', '将一位同伴升到5级', 5, 'jueseentry;0'],
   [1, '幽谷之主', '通关黑雾幽谷', 5, 'dungeons;1'],
   [4, '祈愿台的回应', '召唤1次', 1, 'chouka;5'],
-  [102, '会眨眼的箱子', '在地下城打开5个宝箱', 5, 'dungeons;2'],
   [5, '敲敲打打', '镶嵌1颗宝石', 1, 'zhuangbei;0'],
   [6, '毛茸茸的战友', '将一只宠物升到5级', 5, 'chongwuxt;0'],
   [1, '回廊的答案', '通关恸哭回廊', 10, 'dungeons;2'],
   [103, '魔力锁链', '在地下城捕捉2只怪物', 2, 'dungeons;2'],
-  [7, '派出去看看', '完成1次派遣', 1, 'jiayuanxitong;0'],
   [3, '十级的约定', '将一位同伴升到10级', 10, 'jueseentry;0'],
   [8, '第一次觉醒', '觉醒一位同伴', 1, 'jueseentry;0'],
   [1, '机器停下的那天', '通关锈铁矿坑', 15, 'dungeons;3'],
@@ -25,6 +23,9 @@ export const QUESTS: readonly Quest[] = [
   [104, '听完的预言', '在地下城完成3个预言', 3, 'dungeons;4'],
   [1, '湖底的灯', '通关沉睡湖底', 20, 'dungeons;4'],
   [303, '更深的地方', '到达无光深渊第60层', 60, 'wuguangshenyuan;0'],
+  // Last, because the sample has neither chests in its dungeon nor dispatches.
+  [102, '会眨眼的箱子', '在地下城打开5个宝箱', 5, 'dungeons;2'],
+  [7, '派出去看看', '完成1次派遣', 1, 'jiayuanxitong;0'],
 ];
 
 export const FIRST_QUEST = 101;
