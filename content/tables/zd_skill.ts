@@ -15,6 +15,21 @@ const SOUNDS: Readonly<Record<number, string>> = {
   8504: 'magic_dark',
 };
 
+const SCALE = 1.5;
+/** A window plays an effect from its corner; this is where its ground point lies from there. */
+const GROUND_POINTS: Readonly<Record<number, readonly [number, number]>> = {
+  8501: [76, 112],
+  8502: [96, 96],
+  8503: [76, 112],
+  8504: [76, 117],
+};
+const STRIKE_GROUND = [104, 148] as const;
+
+function placed(effect: number, at: number): string {
+  const [x, y] = GROUND_POINTS[effect] ?? STRIKE_GROUND;
+  return `${effect};1?${Math.round(at - SCALE * x)};1?${Math.round(STAGE.ground - SCALE * y)};${SCALE}`;
+}
+
 interface Skill {
   name: string;
   icon: SkillIcon;
@@ -59,7 +74,7 @@ export default table(
     story,
     zhandou: shows === 'heal' ? 0 : 1,
     shifang: shows === 'damage' ? 1 : 2,
-    texiao: `${effect};1?${shows === 'damage' ? STAGE.dummy : STAGE.caster};1?${STAGE.ground};1.6`,
+    texiao: placed(effect, shows === 'damage' ? STAGE.dummy : STAGE.caster),
     music: SOUNDS[effect] ?? 'magic_light',
     playtype: 0,
     method: SHOWS[shows],

@@ -128,7 +128,7 @@ const names: Readonly<Record<string, string>> = {
   金刚经: 'Diamond Sutra',
   多重施法: 'Multicast',
   唤醒: 'Wake-up',
-  激活: 'Activation',
+  激活: 'Activate',
   无双: 'Peerless',
   躲闪: 'Evasion',
   乘胜追击: 'Pursuit',

@@ -40,7 +40,11 @@ export default {
     await open('bdjn_re', 1);
     await pass(1000);
     await tap('skill_list/#4');
-    await pass(400);
+  },
+  shield: async () => {
+    await open('bdjn_re', 1);
+    await pass(1000);
+    await tap('skill_list/#2');
   },
   inactive: async () => {
     await given('skills.adventure', { 5: 0 });

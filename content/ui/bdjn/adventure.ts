@@ -49,7 +49,7 @@ function facts(x: number, options: NodeOptions = {}) {
 
 const medal = component([108, 108], { icon_skill: slot([6, 6, 96, 96]), img_yuan: slot([0, 0, 108, 108]) });
 const effectPane = scrollingPane('txt_story', [352, 60], 'paper');
-const storyPane = scrollingPane('txt_story', [352, 54], 'paperHint');
+const storyPane = scrollingPane('txt_story', [352, 58], 'paperHint');
 const milestone = component(
   [104, 120],
   { sign: slot([10, 0, 84, 84]), level: label([0, 86, 104, 32], '', 'paperTitle', { ...CENTERED, size: 22 }) },
@@ -91,7 +91,7 @@ export const adventureComponents = {
     txt_name: richLabel([TEXT + 120, 34, 230, 84], '', 'paperTitle', { wrap: true, autoSize: 'shrink' }, DETAIL),
     ...facts(TEXT, DETAIL),
     n31: nest([TEXT, 222, 352, 60], 'effectPane', effectPane, DETAIL),
-    n34: nest([TEXT, 288, 352, 54], 'storyPane', storyPane, DETAIL),
+    n34: nest([TEXT, 288, 352, 58], 'storyPane', storyPane, DETAIL),
     line: { ...divider([TEXT, 348, 352]), ...DETAIL },
     btn_sz: button([SHEET + 94, 526, 220, 66], '升级', 'gold', DETAIL),
 

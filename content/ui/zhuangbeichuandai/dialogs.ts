@@ -58,7 +58,7 @@ const roleCell = component(
   },
   RADIO,
 );
-const roleText = scrollingPane('txt_explain', [276, 210], 'paper');
+const roleText = scrollingPane('txt_explain', [276, 250], 'paper');
 
 export const dialogComponents = {
   detailLine,
@@ -100,7 +100,7 @@ export const dialogComponents = {
     name: slot([944, 132, 282, 94]),
     txt_name: label([956, 138, 196, 52], '', 'title', { size: 28, ...FITTED }),
     sx: slot([1158, 138, 52, 52]),
-    n35: nest([944, 240, 276, 210], 'roleText', roleText),
+    n35: nest([944, 240, 276, 250], 'roleText', roleText),
     txt_cv: label([672, 462, 260, 32], '', 'paperHint', CENTERED),
     line: divider([690, 496, 510]),
     jsjn_list: skillStrip(794, 520, 20),
