@@ -2,8 +2,11 @@ import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Language } from '../kit/languages';
 import { allScreens, select } from './catalogue';
 
-/** There is one test file for each shard, so that they run side by side. */
-const SHARDS = 4;
+/**
+ * There is one test file for each shard, so that they run side by side. A process keeps about 300 MB of each client that
+ * it has loaded: add shards before one has more than eight groups.
+ */
+const SHARDS = 16;
 const GROUP_SIZE = 40;
 const TIMEOUT = 180_000;
 
