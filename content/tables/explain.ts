@@ -87,7 +87,7 @@ export default table('mExplain', [
   { id: 206, type: '月神梦境', Explain: '通过前一层后解锁。' },
   { id: 207, type: '月神梦境', Explain: '梦境的属性会随月相改变。' },
   ...FACTS.map((text, i) => ({ id: 208 + i, type: `${ELEMENTS[i + 1]}属性`, Explain: `${ELEMENTS[i + 1]}${text}` })),
-  { id: 216, type: '月神梦境', Explain: '这扇门锁着，需要梦境之匙。' },
+  { id: 216, type: '月神梦境', Explain: '这扇门锁着。击败梦魇获得梦境点，开启后才能看见门后的房间。' },
   {
     id: 217,
     type: '召唤兽祈祷',

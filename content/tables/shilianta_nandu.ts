@@ -1,15 +1,21 @@
 import { table } from './kit/table';
 
+const LEVELS = [
+  ['普通', '0', '怪物属性不变，奖励1倍', '月光温柔，梦也很浅。适合第一次走进梦境的人。'],
+  ['困难', '1|0_5_5', '怪物属性提高50%，奖励1.5倍', '云遮住了半个月亮。梦里的东西开始认得你了。'],
+  ['地狱', '1|1_0_28', '怪物属性提高100%，奖励2倍', '月亮是红色的。不要回头，也不要答应任何人。'],
+] as const;
+
 export default table(
   'mSLD.parseNanduData',
-  ['浅眠', '沉睡', '梦魇'].map((name, i) => ({
+  LEVELS.map(([tips1, tiaojian, tips, text], i) => ({
     id: i + 1,
     icon: `nd_${i + 1}`,
     icon1: `nd_${i + 1}s`,
-    text: name,
-    tips: `怪物属性提高${50 * i}%`,
-    tips1: i ? `通关${['浅眠', '沉睡'][i - 1]}第20层后解锁` : '',
-    tiaojian: i ? 20 : 0,
+    text,
+    tips,
+    tips1,
+    tiaojian,
     pfdh: '',
   })),
 );

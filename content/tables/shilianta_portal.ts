@@ -1,30 +1,35 @@
 import { PORTAL_MOTIONS } from './kit/cast';
 import { gift } from './kit/gifts';
 import { table } from './kit/table';
+import { portalOf } from './kit/tower';
 
+/** By the kind of the room, with what it adds to the reward. */
 const ROOMS = [
-  ['战斗之门', '击败门后的梦魇'],
-  ['精英之门', '更强的梦魇，更好的奖励'],
-  ['宝藏之门', '需要梦境之匙'],
-  ['休憩之门', '恢复生命'],
-  ['首领之门', '梦的主人在等你'],
+  ['苏醒之门', '梦到这里就结束了。穿过它，带着一切醒来。', 210002, 10],
+  ['首领之门', '梦的主人在等你。击败它之前，没有一扇门肯放你走。', 210002, 20],
+  ['战斗之门', '成群的梦魇在门后游荡，梦境点也最多。', 100112, 2],
+  ['宝藏之门', '有人把舍不得忘记的东西藏在了这里。', 210002, 10],
+  ['休憩之门', '梦魇很少，还有一眼能治好伤口的泉水。', 100103, 2],
 ] as const;
+const MULTIPLIERS = [1, 1.5, 2];
 
 /** Five kinds of rooms in three qualities; each quality's gift grows with the difficulty. */
 export default table(
   'mSLD.parsePortalanta',
-  ROOMS.flatMap(([name, jieshao2], portal) =>
+  ROOMS.flatMap(([name, jieshao2, item, amount], portal) =>
     [1, 2, 3].map((quality) => ({
-      id: 3 * portal + quality,
+      id: portalOf(portal, quality),
       name,
       longgu: PORTAL_MOTIONS,
       jieshao2,
-      gift: [1, 2, 3].map((hard) => gift(`210013;${5 * hard * quality}|210001;${1000 * hard}`, name)).join('|'),
+      gift: MULTIPLIERS.map((times) => times * quality)
+        .map((n) => gift(`210013;${10 * n}|${item};${amount * n}|210001;${2000 * n}`, name))
+        .join('|'),
       quality,
       portal,
       consume: 10 * quality,
-      icon: portal + 1,
-      icon1: quality,
+      icon: `men_${portal + 1}`,
+      icon1: `lq_${quality}|men_jl${quality}`,
     })),
   ),
 );

@@ -13,6 +13,7 @@ import { gainSkins, gains } from './common/gains';
 import { gearListSkins, gearLists } from './common/gearLists';
 import { itemTipSkins, itemTips } from './common/itemTips';
 import { markSkins } from './common/marks';
+import { towerParts } from './common/tower';
 import { modeParts, modeSkins } from './common/modes';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -49,6 +50,7 @@ const common = definePackage('common', {
   ...gearLists,
   ...skipButton,
   ...modeParts,
+  ...towerParts,
   ...endlessParts,
 });
 export default common;

@@ -6,6 +6,7 @@ import { hudComponents } from './dixiacheng_fuben/hud';
 import { mapComponents, mapSkins } from './dixiacheng_fuben/maps';
 import { promptComponents } from './dixiacheng_fuben/prompts';
 import { skillBarComponents, skillBarSkins } from './dixiacheng_fuben/skillBar';
+import { towerComponents } from './dixiacheng_fuben/tower';
 import { badge, label, panel } from './kit';
 
 /** The dungeon's screens and tips. */
@@ -16,6 +17,7 @@ const dungeon = definePackage('dixiacheng_fuben', {
   ...skillBarComponents,
   ...mapComponents,
   ...eventComponents,
+  ...towerComponents,
   buffRow: component([520, 84], {
     bg: panel([0, 2, 520, 80], 'inset'),
     buff_bg: loader([12, 10, 64, 64], { fit: 'scale' }),

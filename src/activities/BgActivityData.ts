@@ -1,3 +1,4 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { type Provided, provide } from '@/core/registry';
 
 /** One activity that the server switches; times in seconds. */
@@ -36,6 +37,11 @@ export class BgActivityData {
 
   /** TODO(activities): recomputes the red points of the pages. */
   allRedWeb(): void {}
+
+  /** The milestones of the abyss, keyed from 1. */
+  get_wuguangshenyuan_levelrewards() {
+    return LocalConfig.wuguangshenyuan_levelrewards;
+  }
 
   check2037_2byid(id: number): boolean {
     return Number(this.get2037_byid(id)?.status) === 1;

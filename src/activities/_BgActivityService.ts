@@ -6,6 +6,8 @@ import { BgActivityData } from './BgActivityData';
 /** Activities that the server switches on. */
 export class _BgActivityService extends serviceWith({
   req2037: [2037],
+  req12361: [12361],
+  req12362: [12362, 'id', 'level'],
   req12530: [12530],
   req12565: [12565, 'type', 'id'],
   req12567: [12567, 'type', 'id'],
@@ -14,7 +16,7 @@ export class _BgActivityService extends serviceWith({
 }) {
   constructor() {
     super();
-    this.listenSocketCmd(2037, 12530, 12565, 12567, 13034, 13036);
+    this.listenSocketCmd(2037, 12361, 12362, 12530, 12565, 12567, 13034, 13036);
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: one shape a command

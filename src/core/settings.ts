@@ -20,6 +20,9 @@ export interface Settings {
   services: { gn_ver1: ServiceSet; gn_ver2: ServiceSet; hw_ver1: ServiceSet };
   /** Telemetry, store review switch, phone codes. */
   business: string;
+  /** Below `business`: the address lookup and the device report of the debug console. */
+  ipInfoPath: string;
+  ipReportPath: string;
   /** Real-name checks. */
   realName: string;
   payment: string;
@@ -63,6 +66,8 @@ const here: ServiceSet = { root: './', count: './', asset: './', cdnList: './' }
 const defaults: Settings = {
   services: { gn_ver1: here, gn_ver2: here, hw_ver1: here },
   business: './',
+  ipInfoPath: 'velkoBusiness/getIpInfo',
+  ipReportPath: 'velkoBusiness/userIpFacility',
   realName: './',
   payment: './',
   channelSign: './',

@@ -27,20 +27,6 @@ interface StageConstants {
 // TODO(modes): what the dungeon HUD and the line-up ask of classes that are still to come. Delete an entry when its class is written.
 declare module '@/core/registry' {
   interface Registry {
-    TrialTowerBuffTc: BuffDialog;
-    TrialTowerCommon: {
-      readonly I: {
-        showTrialTowerTip: Question;
-        showIconTrialTowerTip(
-          first: string,
-          text: string,
-          icon: string,
-          confirm: string,
-          cancel: string,
-          onConfirm: () => void,
-        ): void;
-      };
-    };
     XingHongData: { readonly I: SummonData & { xls_hd_xhmt_tiaozhan(): Challenge } };
     XingHongCom: EventWindows;
     XingHongConst: { readonly MONSTER_NAME: string };

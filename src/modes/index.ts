@@ -1,4 +1,3 @@
 import './_CopyService';
 import './_PartyService';
-import './_TrialTowerService';
 import './ChatService';

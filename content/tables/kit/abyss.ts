@@ -28,3 +28,14 @@ export const LAYERS = [
     text: '神谕说，光就是从这里被偷走的。',
   },
 ] as const;
+
+export const ABYSS_MAPS = { hall: 3001, gate: 3002 } as const;
+
+/** `buff` is the row of the buff table that stands for it in a fight. */
+export const CURSES = [
+  { name: '寒冷', text: '攻击速度降低40%', buff: 10, changes: { haste: -0.4 } },
+  { name: '虚弱', text: '攻击降低15%', buff: 14, changes: { attack: -0.15 } },
+  { name: '破甲', text: '防御降低20%', buff: 13, changes: { defence: -0.2 } },
+  { name: '干渴', text: '受到的治疗降低50%', buff: 12, changes: { healingTaken: -0.5 } },
+  { name: '脆弱', text: '受到的伤害提高10%', buff: 16, changes: { damageTaken: 0.1 } },
+] as const;

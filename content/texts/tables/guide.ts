@@ -27,7 +27,6 @@ export default {
   '草克制风，受火克制。': 'Grass beats Wind and yields to Fire.',
   '光与暗互相克制。': 'Light and Dark beat each other.',
   '暗与光互相克制。': 'Dark and Light beat each other.',
-  '这扇门锁着，需要梦境之匙。': 'This door is locked. It takes a Dream Key.',
   宠物进化: 'Pet evolution',
   '升阶提升宠物的属性与专属技能的等级。': "Evolution raises a pet's attributes and the level of its own skill.",
   宠物觉醒: 'Pet awakening',

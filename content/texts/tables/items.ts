@@ -110,7 +110,6 @@ export default {
   '在镜子的另一侧醒来，改变主角的形态。': 'Wake on the other side of the mirror, in another form.',
   魔力锁链: 'Magic Chain',
   '捕捉虚弱的怪物，用得越多越牢固。': 'Captures weakened monsters. The more you use, the tighter it holds.',
-  梦境之匙: 'Dream Key',
   '打开月神梦境中锁住的门。': "Opens the locked doors of the Moon Goddess's Dream.",
   塑像黏土: 'Statue Clay',
   '塑造雕像的材料。': 'Material for statues.',

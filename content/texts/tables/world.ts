@@ -210,7 +210,6 @@ export default {
   精英之门: 'Door of the Elite',
   '更强的梦魇，更好的奖励': 'Stronger nightmares, better rewards',
   宝藏之门: 'Door of Treasure',
-  需要梦境之匙: 'Needs a Dream Key',
   休憩之门: 'Door of Rest',
   恢复生命: 'Restores health',
   首领之门: 'Door of the Boss',

@@ -27,7 +27,6 @@ export const lineUpSkins: Skins = {
   ...Object.fromEntries(landscapes),
   'bg15.png': painting('goldenSands'),
   'wuguangshenyuan/bg1.jpg': painting('violetAbyss'),
-  'shilianta/bg_1.png': painting('frostPeaks'),
   'xinghongmingtan/bg_1.png': painting('duskRoad'),
   'img_tx.png': emblem('swords-emblem', RAMPS.steel, 56),
   'yanwu.png': smoke,

@@ -32,7 +32,7 @@ import { StoveConfig } from '../tables/StoveConfig';
 import { TaskConfig } from '../tables/TaskConfig';
 import { TemporaryActivityConfig } from '../tables/TemporaryActivityConfig';
 import { TrialTowerConfig } from '../tables/TrialTowerConfig';
-import { WuGuangConfig } from '../tables/WuGuangConfig';
+import { type MilestoneRow, WuGuangConfig } from '../tables/WuGuangConfig';
 import * as filters from '../tables/warehouseFilters';
 import { ZbAfterConfig } from '../tables/ZbAfterConfig';
 import { ZhanlingConfig } from '../tables/ZhanlingConfig';
@@ -103,6 +103,7 @@ export class LocalConfig extends TableRegistry {
   static gaoliang: Table<Rows.HighlightRow> = NO_ROWS;
   static duihuatxt: Table<Rows.DialogueRow> = NO_ROWS;
   static yugao: Table<Rows.PreviewRow> = NO_ROWS;
+  static wuguangshenyuan_levelrewards: Table<MilestoneRow> = NO_ROWS;
   static mExplain: Table<Rows.ExplainRow> = NO_ROWS;
   static dixiacheng_sj_jitan2: Table<Rows.BlessingRow> = NO_ROWS;
   static dixiacheng_sj_jitan3: Table<Rows.BlessingTextRow> = NO_ROWS;

@@ -37,6 +37,15 @@ export interface AbyssLayerRow {
   ditutext: string;
 }
 
+/** A floor whose first clear is recorded. */
+export interface MilestoneRow {
+  id: number;
+  condition: number;
+  text: string;
+  /** Gifts of the three rewards: id|id|id, each also as id;id by the player's sex. */
+  gifts: string;
+}
+
 /** Floors that share a page of the abyss window, and a reward. */
 const PAGE = 7;
 
@@ -70,6 +79,10 @@ export class WuGuangConfig {
   /** The next reward for whom has got down to a floor. */
   getGiftByFloor(floor: number): AbyssGiftRow | undefined {
     return this.gifts[Math.floor(floor / PAGE)];
+  }
+
+  getGiftData(): readonly AbyssGiftRow[] {
+    return this.gifts;
   }
 
   getGiftByIndex(i: number): AbyssGiftRow | undefined {

@@ -283,6 +283,8 @@ export interface LoadingTextRow {
 
 export interface BlessingRow {
   id: number;
+  /** Its row of the buff table. */
+  buff: number;
   name: string;
   /** Quality, 1 to 4. */
   pinzhi: number;

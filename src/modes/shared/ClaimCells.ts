@@ -9,7 +9,7 @@ import { ScreenPart } from '@/ui/windows/ScreenPart';
 
 const CELL = view('common', 'giftCell');
 const GLOW = { id: 7142, offset: -52, cycle: 1000, scale: 15_000 };
-const STAMPS = { locked: 's3.png', claimed: 's4.png', claimable: '' };
+const STAMPS = { locked: 's3.png', claimed: 's4.png', claimable: '', shown: '' };
 
 export type ClaimState = keyof typeof STAMPS;
 

@@ -4,7 +4,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { EventKind } from '@/scene/world/dungeonEvents';
@@ -76,12 +76,12 @@ export class TowerMode extends MapMode {
     if (!events) return;
     const { m_n4, m_n5, m_n6 } = this.hud.view.m_n82;
     const portals = Object.entries(events).filter(([, { sj_type }]) => Number(sj_type) === EventKind.portal);
-    const times = this.hud.windows.get(SKILL)?.portalTime as Record<string, { cd?: unknown }> | undefined;
+    const times = this.hud.windows.get(SKILL)?.portalTime;
     [m_n4, m_n5, m_n6].forEach((slot, i) => {
       const [key = '', portal] = portals[i] ?? [];
       const effectKey = `BMUI${i}`;
       slot.visible = Number(portal?.arg_2) === 1;
-      slot.grayed = Number(times?.[key]?.cd) === 1;
+      slot.grayed = !!times?.[key]?.cd;
       if (!slot.visible || slot.grayed) {
         this.eL.removeEffect(effectKey);
         return;
@@ -107,9 +107,9 @@ export class TowerMode extends MapMode {
   }
 
   private closeWindows(): void {
-    // TODO(modes): `use` it once the tower's windows are built.
-    tryUse('TrialTowerBuffTc')?.destroyIns();
+    use('TrialTowerBuffTc').destroyIns();
     this.hud.windows.hide(DOOR);
-    this.hud.windows.hide(SKILL);
+    // Its cooldowns belong to the portals of the floor before.
+    this.hud.windows.destroy(SKILL);
   }
 }

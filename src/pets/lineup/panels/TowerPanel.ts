@@ -71,7 +71,7 @@ export class TowerPanel extends ModePanel {
     this.drawBars('trialTower');
   }
 
-  private get12430({ id }: { id: number }): void {
+  private get12430({ id }: { id: number | string }): void {
     if (Number(id) === Topic.seasonOver) {
       this.host.close();
       projUtils.showTip(gettext('本赛季已结束！'));

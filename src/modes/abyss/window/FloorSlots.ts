@@ -1,0 +1,73 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
+import { ScreenPart } from '@/ui/windows/ScreenPart';
+import type { AbgrundInfo } from '../../copyRecords';
+import { firstFloorOf, isBossFloor, isGiftDue, PAGE, pageOf } from '../abyssRules';
+import type { AbyssView, Skin } from './abyssView';
+
+type Effect = readonly [id: number, x: number, y: number, scale?: number];
+
+const BOSS_EFFECT: Effect = [7086, -35, -12, 0.8];
+/** Of a cleared floor, by its element. */
+const ELEMENT_EFFECTS: Readonly<Record<number, Effect>> = {
+  1: [7089, -11, 22],
+  2: [7091, -11, 22],
+  3: [7087, -11, 18],
+  4: [7088, -14, 22],
+  5: [7092, -10, 23],
+  6: [7090, -10, 23],
+};
+const CYCLE = 2000;
+const FIRST_SLOT = 31;
+
+/** The seven floors of a page, with their depths. */
+export class FloorSlots extends ScreenPart {
+  private readonly slots: AbyssView['m_n29']['m_n31'][];
+  private first = 1;
+  private effDic: string[] = [];
+
+  constructor(
+    private readonly view: AbyssView,
+    private readonly skin: Skin,
+    private readonly choose: (floor: number) => void,
+  ) {
+    super();
+    this.slots = Array.from({ length: PAGE }, (_, k) => view.m_n29.getChild(`n${FIRST_SLOT + k}`)!);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    for (const [k, slot] of this.slots.entries()) this.eL.addClick(slot, () => this.choose(this.first + k));
+  }
+
+  /** Draws the page of a floor. */
+  show(record: AbgrundInfo, chosen: number): void {
+    const { m_n29: shaft, m_n28: depths } = this.view;
+    const next = Number(record.highest) + 1;
+    shaft.visible = true;
+    this.first = firstFloorOf(pageOf(chosen));
+    for (const key of this.effDic.splice(0)) this.eL.removeEffect(key);
+    for (const [k, slot] of this.slots.entries()) {
+      const floor = this.first + k;
+      const row = LocalConfig.mWuGuang.getMapByID(floor - 1);
+      const { m_n0: arrow, m_n1: light, m_label: label, m_picture, m_eff } = slot;
+      label.m_number.text = String(floor).padStart(2, '0');
+      label.m_name.text = gettext('第{0}层', floor);
+      depths.getChild(`n${k + 1}`)!.text = String(row?.depth ?? '');
+      arrow.visible = light.visible = floor === next;
+      m_picture.url = this.skin(isBossFloor(floor) ? 'z3.png' : floor > next ? 'z1.png' : 'z2.png');
+      m_eff.grayed = true;
+      ItemCells.addredPoint(label, isGiftDue(record, floor));
+      const effect = isBossFloor(floor) ? BOSS_EFFECT : ELEMENT_EFFECTS[Number(row?.shuxing)];
+      if (floor >= next || !effect) continue;
+      const [id, x, y, scale = 1] = effect;
+      this.effDic.push(`${id}_${k}`);
+      this.eL.loopEffect(m_eff, id, x, y, `${id}_${k}`, CYCLE, scale);
+    }
+  }
+
+  mark(chosen: number): void {
+    for (const [k, slot] of this.slots.entries()) slot.m_chosen.visible = this.first + k === chosen;
+  }
+}

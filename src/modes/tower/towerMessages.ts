@@ -1,0 +1,83 @@
+import type { PartyStatus } from '../TrialTowerRole';
+
+/** The trial tower's protocol. The sample server reads it too, so the file imports only types. */
+
+type Num = number | string;
+
+/** The `id` of 12430; a positive one is a floor. */
+export const Topic = {
+  overview: 0,
+  blessings: -1,
+  bars: -2,
+  seasonOver: -3,
+  keyReset: -4,
+  privilegeReset: -5,
+  monthCard: -6,
+  opening: -7,
+} as const;
+export const DoorAct = { open: 1, enter: 2 } as const;
+export const PotionAct = { buy: 1, use: 2 } as const;
+export const Difficulty = { unknown: -2, notChosen: -1 } as const;
+/** Asks 12438 for the saved floor; as an answer, the tower was not shown this season. */
+export const NO_SAVED_FLOOR = -1;
+/** The item that resets the tower. */
+export const TOWER_KEY = 200018;
+
+export interface DifficultyReply {
+  nandu: Num;
+  no_tips: Num;
+}
+
+export interface TowerReply {
+  id: Num;
+  /** Overview: floors cleared, claims by floor (0 open, 1 claimed), the season's end in seconds, resets left today. */
+  level?: Num;
+  gift_list?: Record<number, Num>;
+  time?: Num;
+  yueka?: Num;
+  /** Blessings and curses; a floor has curses too. */
+  buff?: Num[];
+  debuff?: Num[];
+  /** Bars: the characters, the counts of carried items, and the blessings that revivals have brought. */
+  js?: PartyStatus;
+  carry?: Record<number, Num>;
+  fhy_buff?: Num[];
+  /** A floor: its claim, its row of the portal table, and its element. */
+  gift?: Num;
+  type?: Num;
+  shuxing?: Num;
+  /** The opening bundle: whole replies by command and id. */
+  all?: {
+    12430: Record<number, TowerReply>;
+    12438: Record<number, { ret: Num }>;
+    12439: Record<number, DifficultyReply>;
+  };
+}
+
+/** The event of a door. */
+export interface Door {
+  /** Its row of the portal table. */
+  arg_1: Num;
+  /** 1 once it is open. */
+  arg_2: Num;
+  /** The curses behind it. */
+  arg_3: Num[];
+  /** The element of the room behind it; -1 for none. */
+  arg_4: Num;
+}
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    12430: { request: { id: number }; answer: TowerReply };
+    /** A floor, or 0 for all that are due. */
+    12431: { request: { id: number } };
+    12432: { request: object };
+    12433: { request: { type: number; sjid: Num }; answer: { type: Num; sjid: Num; success: Num } };
+    /** 0 asks for the offer; a blessing's id picks it. `num` is the picks left after this one. */
+    12434: { request: { id: Num }; answer: { ret?: Num[] | Record<string, unknown>; num?: Num } };
+    12435: { request: { sjid: Num } };
+    12436: { request: { type: number; entry: number; num: number } };
+    12438: { request: { id: number }; answer: { ret: Num } };
+    12439: { request: { type: number; nandu?: number; no_tips?: number }; answer: DifficultyReply };
+  }
+}

@@ -1,0 +1,27 @@
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import { hud } from './dungeonHud';
+import { given, open, pass, until } from './scenes';
+
+const LOADING = 20_000;
+/** The hero steps out of the door. */
+const STEPPING_OUT = 1500;
+
+export async function openTower(): Promise<void> {
+  await open('trialtower');
+  await pass(STEPPING_OUT);
+}
+
+export async function arriveOn(map: number): Promise<void> {
+  await until(() => Number(GameService.scene.mySceneInfo?.sceneid) === map, 'the map is entered', LOADING);
+  await pass(700);
+  await until(() => hud()?.isShowing && !GConst.IS_LOADING, 'the HUD shows', LOADING);
+  await pass(1000);
+}
+
+/** Enters a floor whose blessings are picked already. */
+export async function enterTowerFloor(floor: number): Promise<void> {
+  await given('tower.at', floor - 1, { blessedFloor: floor, blessings: [1, 4, 7] });
+  GameService.trialTower.req12432();
+  await arriveOn(4001);
+}
