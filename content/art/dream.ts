@@ -14,7 +14,10 @@ export function ledge(d: Drawing, x: number, y: number, r: number, tone: Materia
   const next = dice(r);
   const crags = Array.from({ length: 9 }, (_, i) => {
     const along = (i - 4) / 4.8;
-    return [x + along * r, y + r * (0.2 + depth * (1 - Math.abs(along)) * (i % 2 ? 0.55 : 0.85 + next() * 0.2))] as const;
+    return [
+      x + along * r,
+      y + r * (0.2 + depth * (1 - Math.abs(along)) * (i % 2 ? 0.55 : 0.85 + next() * 0.2)),
+    ] as const;
   });
   const facets = crags.map(([cx, cy], i) => (i % 2 ? '' : `M${n(cx)} ${n(cy)}L${n(cx - r * 0.14)} ${y}H${n(cx + 2)}Z`));
   return [
@@ -112,7 +115,11 @@ export const roomBoard = (w: number, h: number): Art =>
 export const unknownSign = (size: number): Art =>
   draw(size, size, (d) =>
     d.add(
-      rect(3, 3, size - 6, size - 6, 10, { fill: d.linear('0 #2c3156, 1 #141730'), stroke: '#59618f', 'stroke-width': 3 }),
+      rect(3, 3, size - 6, size - 6, 10, {
+        fill: d.linear('0 #2c3156, 1 #141730'),
+        stroke: '#59618f',
+        'stroke-width': 3,
+      }),
       paintedShape(d, 'padlock', { main: RAMPS.steel }, size * 0.26, size * 0.24, size * 0.48),
     ),
   );
@@ -134,11 +141,19 @@ export const shaft = (middle: number): Art =>
         });
         const outer = side < 0 ? -20 : 1300;
         const rim = edge.map(([x, y]) => `L${n(x)} ${n(y)}`).join('');
-        d.add(path(`M${outer} -20${rim}L${outer} 760Z`, { fill, stroke: '#7a62d8', 'stroke-opacity': 0.35, 'stroke-width': 2 }));
+        d.add(
+          path(`M${outer} -20${rim}L${outer} 760Z`, {
+            fill,
+            stroke: '#7a62d8',
+            'stroke-opacity': 0.35,
+            'stroke-width': 2,
+          }),
+        );
         for (const [x, y] of edge.filter(() => next() < 0.22)) {
           const [light, bright] = next() < 0.5 ? RAMPS.aqua : RAMPS.violet;
           const shards = [-0.5, 0.1, 0.7].map(
-            (lean, i) => `M${n(x)} ${n(y - 5 + i * 4)}l${n(-side * (30 - 9 * Math.abs(i - 1)))} ${n(lean * 30 - 14)}l${side * 30} 22Z`,
+            (lean, i) =>
+              `M${n(x)} ${n(y - 5 + i * 4)}l${n(-side * (30 - 9 * Math.abs(i - 1)))} ${n(lean * 30 - 14)}l${side * 30} 22Z`,
           );
           d.add(
             circle(x, y, 46, { fill: d.radial(`0 ${bright} .4, 1 ${bright} 0`) }),

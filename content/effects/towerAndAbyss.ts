@@ -28,8 +28,10 @@ export default {
 
   // The abyss: cleared floors, the shaft, the element's banner and the weekly box.
   7086: uiEffect('circle', [50, 32, 150, 44], 'ruby'),
-  ...each([7089, 7091, 7087, 7088, 7092, 7090], ['ruby', 'sapphire', 'violet', 'aqua', 'amber', 'jade'] as const, (tone) =>
-    uiEffect('circle', [27, -10, 100, 30], tone),
+  ...each(
+    [7089, 7091, 7087, 7088, 7092, 7090],
+    ['ruby', 'sapphire', 'violet', 'aqua', 'amber', 'jade'] as const,
+    (tone) => uiEffect('circle', [27, -10, 100, 30], tone),
   ),
   7093: uiEffect('sparkle', [-50, -20, 180, 170], 'violet'),
   7102: uiEffect('sparkle', [0, -8, 70, 56], 'gold'),

@@ -3,5 +3,12 @@ import { table } from './kit/table';
 
 export default table(
   'dixiacheng_sj_jitan2',
-  BLESSINGS.map(({ id, buff, name, pinzhi, explain }) => ({ id, buff, name, pinzhi, explain1: explain, png: String(id) })),
+  BLESSINGS.map(({ id, buff, name, pinzhi, explain }) => ({
+    id,
+    buff,
+    name,
+    pinzhi,
+    explain1: explain,
+    png: String(id),
+  })),
 );

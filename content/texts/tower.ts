@@ -1,4 +1,5 @@
 export default {
+  月神梦境: "Moon Goddess's Dream",
   '勾选后，本次登录不再提示！': 'Don’t ask again in this session',
   '勾选后，将不再弹出该提示！': 'Don’t show this again',
   回归门: 'Way Home',
@@ -28,7 +29,8 @@ export default {
   '当前梦境已完成！': 'This dream is complete!',
   '请通关第{0}层月神梦境后解锁!': 'Clear floor {0} of the dream first!',
   '是否消耗源初石*{0},购买复活药复活所有角色？': 'Spend {0} Origin Stones on a revive potion and revive everybody?',
-  '当前所有角色已阵亡，是否消耗1个复活药复活所有角色？': 'All characters have fallen. Use a revive potion to revive them?',
+  '当前所有角色已阵亡，是否消耗1个复活药复活所有角色？':
+    'All characters have fallen. Use a revive potion to revive them?',
   '[color=#f9062e]选择难度后，本次月神梦境将无法更换难度！[/color]':
     '[color=#f9062e]Once chosen, the difficulty can’t be changed this season![/color]',
   '是否消耗[color=#f08318]月神钥匙[/color]或[color=#f08318]曙光祝福特权[/color]，重置当前月神梦境？':
@@ -43,7 +45,6 @@ export default {
   '请选择难度后进行挑战！': 'Choose a difficulty first!',
   请稍后: 'One moment, please',
   当前没有可重置的进度: 'There is no progress to reset',
-  月神梦境: 'Moon Dream',
   这里的梦很安静: 'This dream is quiet',
   '这是梦境的最后一层，穿过这扇门即可通关': 'This is the last floor. Step through to complete the dream.',
   选择传送门: 'Choose a Portal',

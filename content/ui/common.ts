@@ -13,7 +13,6 @@ import { gainSkins, gains } from './common/gains';
 import { gearListSkins, gearLists } from './common/gearLists';
 import { itemTipSkins, itemTips } from './common/itemTips';
 import { markSkins } from './common/marks';
-import { towerParts } from './common/tower';
 import { modeParts, modeSkins } from './common/modes';
 import { offline, offlineSkins } from './common/offline';
 import { pictureTabSkins } from './common/pictureTabs';
@@ -23,6 +22,7 @@ import { runEnds } from './common/runEnds';
 import { skipButton } from './common/skipButton';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
+import { towerParts } from './common/tower';
 import { frames } from './kit/frames';
 import { cells, controls } from './kit/shared';
 

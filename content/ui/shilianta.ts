@@ -62,7 +62,9 @@ const floorButton = component(
   },
   { extension: 'button', button: { downScale: 1 } },
 );
-const chest = component([64, 64], { sign: image([0, 0, 64, 64], picture(mark('locked-chest', 64, RAMPS.gold, RAMPS.ruby))) });
+const chest = component([64, 64], {
+  sign: image([0, 0, 64, 64], picture(mark('locked-chest', 64, RAMPS.gold, RAMPS.ruby))),
+});
 const link = component([120, 20], { t_1: loader([0, 0, 120, 20]) });
 const start = component([170, 70], {
   rock: image([30, -26, 150, 100], picture(draw(150, 100, (d) => d.add(ledge(d, 75, 26, 70, 'jade'))))),
@@ -138,7 +140,11 @@ const main = screen(
     n82: roundButton(1120, 14, 'plus', { ...RIGHT, ...hidden }),
     btn_close: roundButton(1204, 14, 'close', RIGHT),
     btn_get: button([1020, 616, 240, 72], '一键领取', 'gold', hidden),
-    veil: graph([0, 0, 1280, 720], { shape: 'rect', color: '#dfe6ff' }, { alpha: 0, ...passive, relate: ['width', 'height'] }),
+    veil: graph(
+      [0, 0, 1280, 720],
+      { shape: 'rect', color: '#dfe6ff' },
+      { alpha: 0, ...passive, relate: ['width', 'height'] },
+    ),
     n83: place(0, 0),
   },
   {

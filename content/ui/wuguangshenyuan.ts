@@ -167,7 +167,10 @@ const main = screen(
   },
 );
 
-const layerEntry = row([290, 110], { picture: loader([10, 10, 90, 90]), name: label([112, 24, 166, 62], '', 'title', shrunk) });
+const layerEntry = row([290, 110], {
+  picture: loader([10, 10, 90, 90]),
+  name: label([112, 24, 166, 62], '', 'title', shrunk),
+});
 const layerLine = component([600, 32], {
   text: richLabel([0, 0, 600, 32], '', 'body', { size: 21, wrap: true, autoSize: 'height' }),
   n24: graph([0, 0, 600, 32], { shape: 'rect' }),
@@ -175,7 +178,11 @@ const layerLine = component([600, 32], {
 
 const bubble = component(
   [116, 116],
-  { btn_3: loader([0, 0, 116, 116]), item: loader([20, 16, 76, 76]), count: label([8, 82, 100, 28], '', 'number', centred) },
+  {
+    btn_3: loader([0, 0, 116, 116]),
+    item: loader([20, 16, 76, 76]),
+    count: label([8, 82, 100, 28], '', 'number', centred),
+  },
   { extension: 'button' },
 );
 const tier = component([420, 140], {
@@ -268,8 +275,18 @@ export const skins: Record<string, Art> = {
   ),
   'btn_3.png': draw(116, 116, (d) =>
     d.add(
-      circle(58, 58, 54, { fill: d.radial('0 #1b1440 .7, .8 #6a52d0 .7, 1 #d8ccff .95'), stroke: '#efe8ff', 'stroke-width': 2 }),
-      path('M22 46A38 38 0 0 1 48 20', { fill: 'none', stroke: '#fff', 'stroke-width': 4, 'stroke-linecap': 'round', opacity: 0.7 }),
+      circle(58, 58, 54, {
+        fill: d.radial('0 #1b1440 .7, .8 #6a52d0 .7, 1 #d8ccff .95'),
+        stroke: '#efe8ff',
+        'stroke-width': 2,
+      }),
+      path('M22 46A38 38 0 0 1 48 20', {
+        fill: 'none',
+        stroke: '#fff',
+        'stroke-width': 4,
+        'stroke-linecap': 'round',
+        opacity: 0.7,
+      }),
     ),
   ),
   'img_t.png': draw(420, 140, (d) => d.add(rect(3, 3, 414, 134, 10, { fill: INK.raised, opacity: 0.7 }))),

@@ -19,7 +19,11 @@ const Step = { touch: 0, reveal: 1, take: 2 } as const;
 extendRuns(dungeonEvents);
 
 /** The event of that kind beside the party; refuses the request without one. */
-export function eventBeside(player: Player, sjid: unknown, kind: number): [run: Run, event: DungeonEventSlot, slot: number] {
+export function eventBeside(
+  player: Player,
+  sjid: unknown,
+  kind: number,
+): [run: Run, event: DungeonEventSlot, slot: number] {
   const run = activeRun(player);
   const slot = Number(sjid);
   const event = run.floor.events[slot];

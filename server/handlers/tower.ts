@@ -123,7 +123,10 @@ function towerRun(player: Player): Run {
   return run.mode.code === TOWER ? run : refuse('请求无效');
 }
 
-on(12430, ({ player }, { id }) => TOPICS[Number(id)]?.(player, Number(id)) ?? floorReply(player, count(id, TOWER_FLOORS)));
+on(
+  12430,
+  ({ player }, { id }) => TOPICS[Number(id)]?.(player, Number(id)) ?? floorReply(player, count(id, TOWER_FLOORS)),
+);
 
 on(12431, ({ player }, request) => {
   const id = Number(request.id);
@@ -138,7 +141,8 @@ on(12432, ({ player }) => {
   checkEntry(player);
   if (progress.nandu === Difficulty.notChosen) refuse('请选择难度后进行挑战！');
   if (progress.level >= TOWER_FLOORS) refuse('当前梦境已完成！');
-  if (Object.values(lineUp(player).js).some((id) => progress.bars[id]?.hp === 0)) refuse('当前角色已阵亡，请复活后在上阵！');
+  if (Object.values(lineUp(player).js).some((id) => progress.bars[id]?.hp === 0))
+    refuse('当前角色已阵亡，请复活后在上阵！');
   startRun(player, tower(player));
 });
 

@@ -13,3 +13,6 @@ export default {
   box: inAbyss('WuGuangShenYuan_MWin/n30'),
   tiers: inAbyss('WuGuangShenYuan_MWin/n30', 'WuGuangShenYuanBox/n6'),
 } satisfies Record<string, Scene>;
+
+/** The second curse is a bubble over the details. */
+export const intended = { cleared: [/n67.* overlap/] };

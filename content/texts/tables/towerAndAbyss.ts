@@ -6,7 +6,8 @@ export default {
   '重置月神梦境的进度。': 'Resets your progress in the dream.',
   复活药: 'Revive Potion',
   '让月神梦境中的所有角色复活并恢复。': 'Revives and restores all characters in the dream.',
-  '月光温柔，梦也很浅。适合第一次走进梦境的人。': 'The moonlight is gentle and the sleep is light. Right for a first dream.',
+  '月光温柔，梦也很浅。适合第一次走进梦境的人。':
+    'The moonlight is gentle and the sleep is light. Right for a first dream.',
   '怪物属性不变，奖励1倍': 'Ordinary monsters, rewards x1',
   '云遮住了半个月亮。梦里的东西开始认得你了。': 'Clouds hide half the moon. The things in the dream begin to know you.',
   '怪物属性提高50%，奖励1.5倍': 'Monsters +50%, rewards x1.5',

@@ -119,7 +119,8 @@ export const carried = (player: Player): Record<number, number> => {
 
 export function drawBlessings(count = CARDS): number[] {
   const drawn = new Set<number>();
-  while (drawn.size < count) drawn.add(anyOf(BLESSINGS.filter(({ id, pinzhi }) => pinzhi !== LEGENDARY && !drawn.has(id))).id);
+  while (drawn.size < count)
+    drawn.add(anyOf(BLESSINGS.filter(({ id, pinzhi }) => pinzhi !== LEGENDARY && !drawn.has(id))).id);
   return [...drawn];
 }
 

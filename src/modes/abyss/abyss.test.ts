@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   vi.restoreAllMocks();
-  moduleLoader().closeAllWin();
+  moduleLoader().closeAllWindow();
   await game.advance(500);
   expect(game.errors.splice(0)).toEqual([]);
 });
@@ -50,7 +50,8 @@ test.each([
   [30, 'known known known known current'],
 ])('at floor %i the tiers are: %s', (highest, faces) => {
   const listed = [1, 7, 14, 21, 28].slice(0, tiersListed(highest, 5)).map((num) => tierState(num, highest));
-  const face = ({ isCurrent, isKnown }: (typeof listed)[number]) => (isCurrent ? 'current' : isKnown ? 'known' : 'locked');
+  const face = ({ isCurrent, isKnown }: (typeof listed)[number]) =>
+    isCurrent ? 'current' : isKnown ? 'known' : 'locked';
   expect(listed.map(face).join(' ')).toBe(faces);
 });
 

@@ -59,7 +59,7 @@ beforeEach(() => {
 afterEach(async () => {
   vi.restoreAllMocks();
   if (runOf(player)) await game.play(goHome);
-  moduleLoader().closeAllWin();
+  moduleLoader().closeAllWindow();
   await game.advance(500);
   expect(game.errors.splice(0)).toEqual([]);
 });
@@ -121,9 +121,10 @@ describe('the window', () => {
   });
 
   test('a saved floor is corrected only once', async () => {
-    vi.spyOn(gameHandlers as Record<string, (session: unknown, data: { id: number }) => unknown>, '12438').mockImplementation(
-      (_, { id }) => (id === -1 ? { ret: 9 } : undefined),
-    );
+    vi.spyOn(
+      gameHandlers as Record<string, (session: unknown, data: { id: number }) => unknown>,
+      '12438',
+    ).mockImplementation((_, { id }) => (id === -1 ? { ret: 9 } : undefined));
     await showTower(2, { savedFloor: 9 });
     await game.advance(2000);
     expect([requests(12438).length, game.find('btn_c3/chosen')?.visible]).toEqual([2, true]);
