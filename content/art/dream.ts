@@ -106,6 +106,7 @@ export const roomBoard = (w: number, h: number): Art =>
         rect(0, 0, w, h, 0, { fill: '#11142e' }),
         inlay(sky, 0, 0),
         rect(250, 0, 132, h, 0, { fill: d.linear('0 #11142e 0, 1 #11142e', 0) }),
+        rect(380, 0, w - 380, h, 0, { fill: '#11142e' }),
         ledge(d, 180, 372, 140, 'violet', 0.5),
       ),
       gilded(d, edge, 5),

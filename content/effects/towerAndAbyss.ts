@@ -7,8 +7,8 @@ const each = <T>(ids: readonly number[], tones: readonly T[], make: (tone: T) =>
 
 export default {
   // The tower window: its sky, floors, chests and hero, and the reset.
-  7160: uiEffect('sparkle', [0, 0, 400, 110], 'aqua'),
-  7162: uiEffect('sparkle', [0, -50, 310, 70], 'frost'),
+  7160: uiEffect('sparkle', [0, 80, 400, 36], 'aqua'),
+  7162: uiEffect('sparkle', [40, -40, 140, 24], 'frost'),
   7164: uiEffect('sparkle', [-90, -70, 150, 150], 'gold'),
   7165: uiEffect('sparkle', [-70, -40, 90, 80], 'frost'),
   7158: uiEffect('sparkle', [-60, -20, 90, 60], 'violet'),
@@ -36,5 +36,5 @@ export default {
   7093: uiEffect('sparkle', [-50, -20, 180, 170], 'violet'),
   7102: uiEffect('sparkle', [0, -8, 70, 56], 'gold'),
   7103: uiEffect('sparkle', [-10, -10, 80, 50], 'frost'),
-  7101: uiEffect('circle', [125, 0, 210, 56], 'violet'),
+  7101: uiEffect('circle', [67, 11, 180, 50], 'violet'),
 };

@@ -76,7 +76,7 @@ const floors = along((x, y, no) => [
   [`btn_c${no}`, nest([x - 25, y - 29, 64, 90], 'floorButton', floorButton, { title: String(no) })],
 ]) as Record<'btn_c1', NodeDef<'component', typeof floorButton>>;
 const chests = along((x, y, no) => [
-  [`bx_${no}`, nest([x - 32, y - 60, 64, 64], 'chest', chest, { ...hidden, ...passive })],
+  [`bx_${no}`, nest([x - 32, y - 52, 64, 64], 'chest', chest, { ...hidden, ...passive })],
 ]) as Record<'bx_1', NodeDef<'component', typeof chest>>;
 const links = along((x, y, no) => {
   const [toX, toY] = PATH[no] ?? [];
@@ -119,7 +119,7 @@ const main = screen(
     ...links,
     n36: nest([10, 570, 170, 70], 'start', start, passive),
     ...floors,
-    DragonPlayer: place(0, 0),
+    DragonPlayer: { ...place(0, 0), scale: 0.62 },
     ...chests,
     n71: roundButton(16, 14, 'back', LEFT),
     heading: label([88, 14, 300, 56], '月神梦境', 'headline', { autoSize: 'shrink' }, LEFT),
@@ -167,7 +167,7 @@ const difficulty = component([300, 530], {
   face: { kind: 'group', rect: [0, 0, 0, 0] },
   picture: loader([0, 0, 300, 440], {}, FACE),
   name: label([30, 300, 240, 52], '', 'headline', centred, { ...FACE, ...passive }),
-  tips: label([26, 354, 248, 62], '', 'body', { ...centred, size: 20, wrap: true }, { ...FACE, ...passive }),
+  tips: label([16, 354, 268, 62], '', 'body', { ...centred, size: 18, wrap: true }, { ...FACE, ...passive }),
   btn_explain: roundButton(228, 14, 'help', FACE),
   btn_sure: button([40, 454, 220, 72], '确定', 'gold', hidden),
 });

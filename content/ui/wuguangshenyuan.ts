@@ -236,7 +236,7 @@ const wuguangshenyuan = definePackage('wuguangshenyuan', {
     n35: shade(),
     floor: floor([100, 60, 1080, 600]),
     bg_bx1: loader([100, 60, 610, 600]),
-    bg_bx2: nest([205, 140, 0, 0], 'layer', layer, passive),
+    bg_bx2: nest([281, 280, 0, 0], 'layer', layer, { ...passive, scale: 0.62 }),
     n25: nest([130, 290, 116, 116], 'bubble', bubble),
     n26: nest([240, 110, 116, 116], 'bubble', bubble),
     n27: nest([454, 110, 116, 116], 'bubble', bubble),
@@ -270,9 +270,11 @@ export const skins: Record<string, Art> = {
   'bg_tc.png': dialog(1036, 626, 'ink'),
   'bg_bx3.png': dialog(486, 616, 'ink'),
   'img_ty.png': dialog(486, 616, 'ink'),
-  'bg_bx1.png': poster([610, 600], { mood: 'abyss', seed: 14, trees: false }, 'bottom', (d) =>
-    g({}, rays(d, 305, 320, 300, RAMPS.violet), ledge(d, 305, 412, 190, 'violet', 0.5)),
-  ),
+  'bg_bx1.png': draw(610, 600, (d) => {
+    const edge = scooped(5, 5, 600, 590, 16);
+    const cave = [inlay(shaft(640), -228, 0, 600 / 720), ledge(d, 305, 412, 190, 'violet', 0.6)];
+    d.add(g({ 'clip-path': d.clip(path(edge)) }, ...cave), gilded(d, edge, 5));
+  }),
   'btn_3.png': draw(116, 116, (d) =>
     d.add(
       circle(58, 58, 54, {

@@ -24,7 +24,7 @@ const zhengfuzhilu = definePackage('zhengfuzhilu', {
         margin: [42, 10, 38, 10],
       }),
       heading: label([24, 4, 340, 52], '征服之路', 'headline', { autoSize: 'shrink' }),
-      legend: label([380, 12, 800, 36], '奖励依次属于：首位通关者、所有通关者、全服玩家', 'hint', {
+      legend: label([380, 12, 800, 36], '奖励依次属于：首位通关者、所有通关者、全服玩家', 'name', {
         size: 20,
         align: 'right',
         autoSize: 'shrink',

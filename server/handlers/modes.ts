@@ -1,7 +1,4 @@
 import { on } from '../api';
-import { startOf } from '../Purchases';
-
-const WEEK = 7 * 86_400_000;
 
 // No guide of the first visit is left to show.
 on(1000, () => ({ list: {} }));

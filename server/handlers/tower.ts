@@ -154,11 +154,12 @@ on(12433, ({ player }, { type, sjid }) => {
   if (!run || !door || door.arg_2 !== Number(!opens)) refuse('请求无效', failure);
   if (opens) {
     const left = Number(player.detail.shilianta_energy) - row('mSLD.parsePortalanta', door.arg_1).consume;
+    if (isBossAlive(run)) refuse('请先击败首领', failure);
     if (left < 0) refuse('梦境点数量不足', failure);
     player.set({ shilianta_energy: left });
     door.arg_2 = 1;
     run.floor.sendEvents();
-  } else if (isBossAlive(run)) refuse('请先击败首领', failure);
+  }
   player.push(12433, { type, sjid, success: 1 });
   if (!opens) enterDoor(run, door);
 });

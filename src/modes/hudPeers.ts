@@ -2,12 +2,6 @@ import '@/core/registry';
 import type { AnswerOf } from '@/core/net/messages';
 
 type Num = number | string;
-type Question = (text: string, confirm: string, cancel: string, onConfirm: () => void) => void;
-
-interface BuffDialog {
-  readonly Ins: { showDialog(buffs: unknown): void };
-  destroyIns(): void;
-}
 
 interface EventWindows {
   readonly I: { settleIsShow(): boolean; hideSettlement(): void };

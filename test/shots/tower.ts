@@ -1,6 +1,6 @@
 import { goHome } from '#test/kit/dungeonHud';
 import { given, moment, pass, type Scene, tap } from '#test/kit/scenes';
-import { enterTowerFloor, openTower } from '#test/kit/tower';
+import { enterTowerFloor, meetDoor, openTower } from '#test/kit/tower';
 
 const inTower =
   (...paths: string[]) =>
@@ -27,14 +27,12 @@ export default {
   doors: async () => {
     await enterTowerFloor(3);
     await given('dungeon.clear');
-    await given('dungeon.toEvent', 0, 2);
-    await pass(1500);
+    await meetDoor();
     moment('locked');
     await tap('TrialTowerDoor/n5');
     await pass(1000);
     moment('open');
     await tap('TrialTowerDoor/n6');
-    moment('map');
     await tap('BattleMainUI/n82');
     return goHome;
   },

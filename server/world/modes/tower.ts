@@ -203,11 +203,8 @@ export function tower(player: Player): Mode {
     },
     portal(run, slot) {
       const door = doorAt(run, slot);
-      // No map follows, so the client has to end its passage either way.
-      player.push(1505, { result: 1 });
-      if (door?.arg_2 !== 1) refuse('请求无效');
-      if (isBossAlive(run)) refuse('请先击败首领');
-      enterDoor(run, door);
+      if (door?.arg_2 === 1) enterDoor(run, door);
+      else player.push(1505, { result: 1 });
     },
     ended(run, { get }) {
       // A floor of a season that has ended meanwhile counts for nothing.

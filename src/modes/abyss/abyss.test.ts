@@ -23,6 +23,7 @@ const hasBadge = (path: string) => !!game.find(`${path}/red_p`)?.visible;
 async function tap(...paths: string[]): Promise<void> {
   for (const path of paths) {
     await game.tap(path);
+    await game.until(() => moduleLoader().curLoading() === '', 'the window is loaded');
     await game.advance(700);
   }
 }

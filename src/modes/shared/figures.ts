@@ -25,5 +25,5 @@ export function releaseFigure(figure: Figure | null): void {
 export const loopAction = (figure: Figure | null, action: string): void => figure?.anctionPlay(action, 1, 0);
 
 export function playOnce(figure: Figure, action: string, done: () => void): void {
-  figure.playAction(action, -1, true, done, null, 0, 1, null, 1);
+  figure.playAction(action, -1, true, done, figure, 0, 1, null, 1);
 }

@@ -7,7 +7,7 @@ import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
-import { arriveOn, enterTowerFloor, openTower } from '#test/kit/tower';
+import { arriveOn, enterTowerFloor, meetDoor, openTower } from '#test/kit/tower';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -34,6 +34,7 @@ const YES = 'ModeQuestion/n1';
 async function tap(...paths: string[]): Promise<void> {
   for (const path of paths) {
     await game.tap(path);
+    await game.until(() => moduleLoader().curLoading() === '', 'the window is loaded');
     await game.advance(900);
   }
 }
@@ -98,9 +99,8 @@ describe('the window', () => {
   test('the hero walks up to the progress before floors answer; then rewards are claimed', async () => {
     await showTower(5, { savedFloor: 2 });
     await tap('btn_c6');
-    await game.advance(6000);
+    await game.until(() => game.find('btn_c6/chosen')?.visible, 'the next floor is selected');
     expect([toasts, requests(12438)]).toEqual([['请稍后'], [{ id: 3 }, { id: 4 }, { id: 5 }]]);
-    expect(game.find('btn_c6/chosen')?.visible).toBe(true);
 
     await tap('btn_c8', 'btn_sure', 'TrialTowerDetailTc/btn_close');
     expect(toasts.at(-1)).toBe('请通关第6层月神梦境后解锁!');
@@ -180,8 +180,7 @@ describe('a floor', () => {
 
     await put('dungeon.clear');
     await put('tower.points', 0);
-    await put('dungeon.toEvent', 0, 2);
-    await game.advance(1500);
+    await game.play(meetDoor);
     await tap('TrialTowerDoor/n5');
     expect([toasts.at(-1), requests(12433)]).toEqual(['梦境点数量不足', []]);
     await put('tower.points', 30);
@@ -201,7 +200,7 @@ describe('a floor', () => {
     await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is back');
     await game.advance(1000);
     await tap('PrepareForBattleWindow/btn_close');
-    await game.advance(6000);
+    await game.until(() => game.find('btn_c2/chosen')?.visible, 'the hero has arrived');
     expect([game.find('bx_1')?.visible, game.find('btn_get')?.visible]).toEqual([true, true]);
     await tap('btn_get');
     expect(towerProgress(player).claims).toEqual({ 1: 1 });

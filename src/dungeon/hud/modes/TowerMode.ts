@@ -39,6 +39,8 @@ export class TowerMode extends MapMode {
     eL.addServicCommand(12437, this.updatePortalIcon, copy);
     eL.addServicCommand(1423, this.get1423, copy);
     eL.addServicCommand(1500, this.closeWindows, GameService.scene);
+    // A portal of the tower leads to the settlement; the passage must not wait for a map.
+    eL.addServicCommand(12317, () => use('GameSceneManager').I.mCollecter.tick_stopPorial(), copy);
     eL.atStop(this.closeWindows);
     this.shiliantaEnergy();
     trialTower.req12434(0);

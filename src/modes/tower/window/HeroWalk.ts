@@ -69,7 +69,7 @@ export class HeroWalk {
     const [anchor, offset] =
       floor > 0 ? [floorButton(this.view, floor), FLOOR_OFFSET] : [this.view.m_n36, START_OFFSET];
     const area = this.view.m_DragonPlayer;
-    return { x: anchor.x + offset.x - area.x, y: anchor.y + offset.y - area.y };
+    return { x: (anchor.x + offset.x - area.x) / area.scale.x, y: (anchor.y + offset.y - area.y) / area.scale.y };
   }
 
   private newAnimLoaded(hero: Figure, door: Figure, from: number): void {
