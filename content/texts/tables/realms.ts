@@ -14,5 +14,5 @@ export default {
   骇人的恶魔: 'The Dreadful Demon',
   狰狞的恶魔: 'The Hideous Demon',
   '每一关有十个节点。击败怪物积累无尽点，攒满即可通过节点。\n伤势、赐福、果实与恶魔币会带到下一个节点，重置或进入新的关卡时清空。\n首次通过节点会消耗当天的通关次数，重玩不消耗。':
-    "Each stage has ten nodes. Defeat monsters for endless points. With enough of them the node is passed.\nWounds, blessings, fruits and demon coins carry over to the next node, until you reset or enter a new stage.\nThe first clear of a node uses one of the day's clears; replays are free.",
+    "Each stage has ten nodes. Defeat monsters for endless points. With enough of them the node is passed.\nWounds, blessings, fruits and demon coins carry over to the next node, until you reset or enter a new stage.\nThe first clear of a node uses one of the day's clears. Replays are free.",
 };

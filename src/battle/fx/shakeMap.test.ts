@@ -26,7 +26,7 @@ it.each([
     clock.advance(33);
     return Math.hypot(layer.x, layer.y);
   });
-  expect(offsets.findIndex((offset) => offset === 0)).toBe(frames);
+  expect(offsets.indexOf(0)).toBe(frames);
   expect(Math.max(...offsets)).toBeCloseTo(reach, 0);
   expect(offsets.at(-1)).toBe(0);
 });
