@@ -7,7 +7,7 @@ const each = <T>(ids: readonly number[], tones: readonly T[], make: (tone: T) =>
 
 export default {
   // The tower window: its sky, floors, chests and hero, and the reset.
-  7160: uiEffect('sparkle', [0, 80, 400, 36], 'aqua'),
+  7160: uiEffect('sparkle', [0, 80, 310, 36], 'aqua'),
   7162: uiEffect('sparkle', [40, -40, 140, 24], 'frost'),
   7164: uiEffect('sparkle', [-90, -70, 150, 150], 'gold'),
   7165: uiEffect('sparkle', [-70, -40, 90, 80], 'frost'),

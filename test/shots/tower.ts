@@ -23,6 +23,7 @@ export default {
     await openTower();
     await pass(1000);
     await tap('TrialTowerHard/list/#1/picture');
+    return () => given('tower.at', 4);
   },
   doors: async () => {
     await enterTowerFloor(3);

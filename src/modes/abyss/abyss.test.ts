@@ -2,8 +2,9 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { abyssProgress } from '#server/handlers/abyss';
 import type { Player } from '#server/Player';
 import { rankBoard } from '#server/ranks';
+import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
-import { arriveHome, settled } from '#test/kit/dungeonHud';
+import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { given, touch } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
 import { moduleLoader } from '@/core/openModule';
@@ -84,6 +85,20 @@ test('a floor’s gift and the weekly box are taken once', async () => {
   expect([hasBadge('n29/n36/label'), hasBadge(`${MAIN}/n30`)]).toEqual([false, false]);
   expect(player.count(ESSENCE) - before).toBe(5 + 70);
 });
+
+test('an ordinary floor has two maps, and a multiplier costs more', async () => {
+  const stamina = player.detail.dxc_tili;
+  GameService.copy.req12381(34, 2);
+  await game.play(() => arriveOn(3001));
+  await put('dungeon.fight');
+  await game.until(() => !runOf(player)?.fight, 'the fight is over', 40_000);
+  expect([runOf(player)?.isActive, player.detail.dxc_tili]).toEqual([true, stamina - 20]);
+  await put('dungeon.floor', 1);
+  await game.play(() => arriveOn(3002));
+  await game.play(goHome);
+  player.set({ dxc_tili: stamina });
+  abyssProgress(player).select = 35;
+}, 60_000);
 
 test('from the hub through the next floor and back; the milestone and the rank follow', async () => {
   const stamina = player.detail.dxc_tili;

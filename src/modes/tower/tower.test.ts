@@ -120,6 +120,29 @@ describe('the window', () => {
     expect(game.find('btn_c1/chosen')?.visible).toBe(true);
   });
 
+  test('the month card resets once a day', async () => {
+    await put('tower.dawnBlessing', 1);
+    GameService.myDetail.reqYueka(0);
+    await showTower(2, { claims: {} });
+    await tap('TrialTowerWin/n59', 'btn_privilege', YES);
+    await game.advance(4000);
+    await tap('TrialTowerWin/n59', 'btn_privilege');
+    await put('tower.dawnBlessing', 0);
+    GameService.myDetail.reqYueka(0);
+    expect([towerProgress(player).level, toasts]).toEqual([0, ['曙光祝福特权已使用!']]);
+  });
+
+  test.each([
+    ['btn_shop', 'shop'],
+    ['n78', 'giftbaglaunch'],
+    ['n82', 'yueka'],
+    ['n71', 'mijing'],
+  ])('%s leads to %s', async (button, key) => {
+    await showTower(1);
+    await tap(`TrialTowerWin/${button}`);
+    expect([moduleLoader().getIsCurrWin(key), isOpen('TrialTowerWin')]).toEqual([true, false]);
+  });
+
   test('a saved floor is corrected only once', async () => {
     vi.spyOn(
       gameHandlers as Record<string, (session: unknown, data: { id: number }) => unknown>,
@@ -204,6 +227,18 @@ describe('a floor', () => {
     expect([game.find('bx_1')?.visible, game.find('btn_get')?.visible]).toEqual([true, true]);
     await tap('btn_get');
     expect(towerProgress(player).claims).toEqual({ 1: 1 });
+  }, 60_000);
+
+  test('a fallen leader stays fallen, and the floor is not cleared', async () => {
+    await game.play(() => enterTowerFloor(5));
+    const { js_id } = runOf(player)!.party.leader;
+    await put('dungeon.die');
+    GameService.copy.req12317();
+    await game.play(settled);
+    await game.play(goHome);
+    GameService.trialTower.req12432();
+    await game.advance(500);
+    expect([towerProgress(player), runOf(player)]).toMatchObject([{ level: 4, bars: { [js_id]: { hp: 0 } } }, null]);
   }, 60_000);
 
   test('the teleport skill rests after a broken channel, and leads on to the next floor', async () => {
