@@ -1,3 +1,3 @@
 import type { ResSource } from '../../tools/content/steps/res';
 
-export default { groups: [{ name: 'preload', packages: ['xinshou'] }] } satisfies ResSource;
+export default { groups: [{ name: 'preload', packages: ['xinshou', 'xinshouyindao'] }] } satisfies ResSource;

@@ -1,26 +1,31 @@
 import { table } from './kit/table';
 
-const step = (id: number, window: string, button: string, text: string, mode = 3) => ({
+const step = (id: number, window: string, path: string, text: string, more = {}) => ({
   id,
   Interface: window,
-  Button: button,
-  shou: button,
+  Button: path,
+  shou: path,
   list: -1,
-  gaoliang: mode,
-  mask: mode === 3 ? 1 : 0,
+  gaoliang: 3,
+  mask: 0.8,
   shouopen: 1,
   shoutxt: text,
   effect: '',
+  ...more,
 });
+/** Any tap goes on. */
+const remark = { gaoliang: 1, effect: '2' };
 
+/** The client gives ids up to 24 behaviours of their own. */
 export default table('gaoliang', [
-  step(1, 'main', 'm_btn_juese', '看看同伴们'),
-  step(2, 'juese', 'm_btn_shengji', '点这里升级'),
-  step(3, 'juese', 'm_btn_close', '回到城里'),
-  step(4, 'main', 'm_btn_chouka', '召唤新的同伴'),
-  step(5, 'chouka', 'm_btn_one', '试试手气'),
-  step(6, 'main', 'm_btn_dixiacheng', '出发吧'),
-  step(7, 'dungeons', 'm_btn_enter', '选择黑雾幽谷'),
-  step(8, 'kzzb', 'm_n3', '准备好了'),
-  step(9, 'kzzb', 'm_btn_21', '带上宠物', 1),
+  step(101, 'main', 'leftlist|list', '打开冒险手册', { list: 0 }),
+  step(102, 'maoxianshouce', 'list', '领取你的第一份奖励', { shou: 'list|lb_btn', list: 0 }),
+  step(103, 'maoxianshouce', 'btn_close', '其余的任务稍后再做，先回到城里'),
+  step(104, 'main', 'baseSystem|list', '看看你的同伴们', { list: 0 }),
+  step(105, 'jueseentry', 'btn_close', '有了冒险日记，就来这里为同伴升级'),
+  step(106, 'main', 'bglist|com_function|btn_dxc', '地下城的入口就在这里'),
+  step(107, 'dungeons', 'map|btn1', '选择第一章'),
+  step(108, 'dungeons', 'panel|btn_start', '整队出发！'),
+  step(109, 'kzzb', 'n0|n3', '准备好了就出发吧！', remark),
+  step(110, 'kzzb', 'n0|btn_21', '点击这里，让宠物上阵', remark),
 ]);

@@ -29,13 +29,16 @@ type Guide = readonly [id: number, start: string, pictures: number, text: string
  * Guides of first visits: 1 a window, with its tab behind a ";", 2 an item, 9 fog that closes in, by its milliseconds.
  */
 const GUIDES: readonly Guide[] = [
+  [25, '0|0', 1, '完成冒险手册的任务，领取奖励并开启新的章节。'],
+  [46, '0|46', 1, '月卡生效期间，每天都可以回来领取一份奖励。'],
+  [48, '0|48', 1, '月卡上列出的特权，在有效期内始终生效。'],
   [101, '1|dungeons', 2, '选择章节与关卡，消耗体力即可出发。|队伍倒下后，已获得的物品不会丢失。'],
   [102, '1|jueseentry', 1, '在这里查看所有同伴，并让他们变强。'],
   [103, '1|zhuangbei;1', 1, '三颗相同的宝石，可以合成一颗更好的。'],
   [104, '1|chongwuxt', 2, '宠物会跟随你战斗。|升阶与突破能让它们更加可靠。'],
   [105, '2|190002', 1, '怪物虚弱时，使用魔力锁链即可捕捉。'],
   [106, '2|200004', 1, '集齐预言碎片，听听神殿在说什么。'],
-  [107, '9|60000', 1, '黑雾正在靠近，尽快找到出口。'],
+  [40, '9|60000', 1, '黑雾正在靠近，尽快找到出口。'],
 ];
 
 export default table('mInitGuide.parseData', [

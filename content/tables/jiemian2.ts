@@ -1,7 +1,7 @@
 import { table } from './kit/table';
 
+/** The first line-up. */
 export default table('jiemian2', [
-  { id: 1, gaoliang: 6, duihuatxt: 4 },
-  { id: 2, gaoliang: 7, duihuatxt: 0 },
-  { id: 3, gaoliang: 8, duihuatxt: 5 },
+  { id: 1, gaoliang: 0, duihuatxt: 4 },
+  { id: 2, gaoliang: 109, duihuatxt: 0 },
 ]);

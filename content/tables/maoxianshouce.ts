@@ -1,8 +1,12 @@
+import { GUIDE_WEAPON } from './kit/equipment';
 import { gift } from './kit/gifts';
-import { HANDBOOK } from './kit/handbook';
+import { Goal, HANDBOOK } from './kit/handbook';
 import { table } from './kit/table';
 
-/** Task 2 asks for the guide's weapon. */
+const WEAPON = `${GUIDE_WEAPON.id};1`;
+const diaries = (chapter: number): string => `10011${1 + Math.min(3, chapter)};3`;
+
+/** Task 1 gives the guide's weapon, for task 2. */
 export default table(
   'maoxianshouce_Config.parseMaoxianshouce',
   HANDBOOK.flatMap((tasks, chapter) =>
@@ -11,7 +15,7 @@ export default table(
       type_rw,
       type_rwnum,
       txt,
-      gift: gift(`210001;${1000 * (chapter + 1)}|10011${1 + Math.min(3, chapter)};3`, txt),
+      gift: gift(`210001;${1000 * (chapter + 1)}|${type_rw === Goal.arrive ? WEAPON : diaries(chapter)}`, txt),
       clickTarget,
       clickParam: 0,
       guide: 0,

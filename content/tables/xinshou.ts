@@ -1,26 +1,21 @@
+import { LESSONS } from './kit/lessons';
 import { table } from './kit/table';
 
-/** The main line of the step guide: what is said and where the finger points. */
-export default table('mNewerGuild.parseNewer', [
-  {
-    id: 1,
+/** Picture steps, by the lesson's sign. */
+const PICTURES: Readonly<Record<string, string>> = { manual: '13;1;1;0;0|', pets: '13;2;2;0;0|' };
+const CLOSE_WINDOWS = 106;
+const CAPTION = 22;
+
+/** The step guide: one row for each lesson of the side-line guide. */
+export default table(
+  'mNewerGuild.parseNewer',
+  LESSONS.map(([sign, , , txt, tip], i) => ({
+    id: i + 1,
     type: 1,
     parameter: 0,
-    txt: '先看看你的同伴吧。',
-    type2: '1',
-    icon: '12',
-    name: '赛琳',
-    zhiyin: '1;1;点这里;120;640',
-  },
-  { id: 2, type: 1, parameter: 0, txt: '', type2: '', icon: '', name: '', zhiyin: '1;1;升级;900;600|1;2;返回;60;40' },
-  {
-    id: 3,
-    type: 5,
-    parameter: 2,
-    txt: '该去地下城了。',
-    type2: '2',
-    icon: '3',
-    name: '布鲁诺',
-    zhiyin: '1;1;出发;1180;640',
-  },
-]);
+    txt,
+    ...(i % 2 ? { type2: '2', icon: '3', name: '布鲁诺' } : { type2: '1', icon: '12', name: '赛琳' }),
+    bgm: '1',
+    zhiyin: `${PICTURES[sign] ?? ''}${CLOSE_WINDOWS};0;${tip};0;0|${CAPTION};0;记住了！回进阶指引领奖吧。;0;0`,
+  })),
+);

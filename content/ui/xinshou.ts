@@ -4,6 +4,7 @@ import { circle, draw, g, path } from '#content/art/svg';
 import { component, definePackage, graph, group, image, loader } from '@/engine/ui/author';
 import type { TransitionStep } from '@/engine/ui/schema';
 import { label, panel, picture } from './kit';
+import { pageGuideComponents, pageGuideSkins } from './xinshou/pageGuide';
 
 const NIGHT = '#05060c';
 
@@ -79,6 +80,7 @@ const stretched = { fit: 'scaleFree' } as const;
 
 /** What a new player sees over the map. */
 const xinshou = definePackage('xinshou', {
+  ...pageGuideComponents,
   xinshou_1: component(
     [1280, 720],
     {
@@ -120,7 +122,7 @@ const xinshou = definePackage('xinshou', {
 });
 export default xinshou;
 
-export const skins = { 'h1.png': lid(false), 'h2.png': lid(true) };
+export const skins = { ...pageGuideSkins, 'h1.png': lid(false), 'h2.png': lid(true) };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

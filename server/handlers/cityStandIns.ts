@@ -2,11 +2,6 @@ import { on } from '../api';
 
 /** What the main city asks at every start of features that have no handlers of their own yet. */
 
-// TODO(story): the mid-game account has seen the whole guide.
-on(1001, (_, { type }: { type: number }) => ({ id: 999, type }));
-// TODO(story): the one-time line-up guide counts as done.
-on(1002, () => ({ status: 3 }));
-
 // TODO(activities): today's sign-in is done.
 on(12403, () => ({ day: 1, state: 1 }));
 

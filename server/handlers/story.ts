@@ -11,14 +11,6 @@ export const campaignProgress = (player: Player) => ({
 
 on(12390, ({ player }) => campaignProgress(player));
 on(12398, () => ({ zhixian: {}, juqing: {}, monster: {} }));
-on(playerRequests.reqZhixianJiangli[0], () => ({ data: {} }));
 /** What the server's scripts answer, by their ids: the buffs that last for days. */
 const SCRIPTS: Readonly<Record<number, object>> = { 3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 } };
 on(playerRequests.reqScript[0], (_, { id }: { id: number }) => ({ id, data: SCRIPTS[id] ?? {} }));
-
-on(12367, ({ player }, { zjid }) => {
-  const current = Number(player.detail.chapter);
-  const passed = Array.from({ length: current - 1 }, (_, i) => [i + 1, 1]);
-  const chapter = { zj_id: Number(zjid) || current, zj_lq_type: 0, list: {} };
-  return { zjid, zhangjieInfo: chapter, state: Object.fromEntries(passed) };
-});

@@ -1,38 +1,61 @@
+/** What a task counts. */
+// biome-ignore format: one block
+export const Goal = {
+  stages: 1, weapon: 2, roleLevel: 3, draws: 4, kills: 5, captures: 6, gems: 7, evolutions: 8, purchases: 9, level: 10,
+  roles: 11, petLevel: 12, smelted: 13, arrive: 14,
+} as const;
+
 type Task = readonly [text: string, kind: number, count: number, module: string];
 
-/** The adventure handbook by chapters; task 2 of all asks for the guide's weapon. */
+/** The adventure handbook by chapters; task 2 of all asks for a weapon. */
 export const HANDBOOK: readonly (readonly Task[])[] = [
   [
-    ['通关黑雾幽谷第一关', 1, 1, 'dungeons'],
-    ['装备旅人的断剑', 2, 1, 'cangku'],
-    ['升级任意伙伴1次', 3, 1, 'juese'],
-    ['召唤1次', 4, 1, 'chouka'],
+    ['抵达自由之城洛瑟', Goal.arrive, 1, ''],
+    ['装备一把武器', Goal.weapon, 1, 'cangku'],
+    ['通关黑雾幽谷第一关', Goal.stages, 1, 'dungeons'],
+    ['伙伴达到2级', Goal.roleLevel, 2, 'jueseentry'],
+    ['击败10只怪物', Goal.kills, 10, 'dungeons'],
   ],
   [
-    ['通关黑雾幽谷', 1, 5, 'dungeons'],
-    ['强化装备5次', 5, 5, 'zhuangbei'],
-    ['捕捉1只怪物', 6, 1, 'dungeons'],
-    ['伙伴达到10级', 3, 10, 'juese'],
+    ['通关黑雾幽谷', Goal.stages, 5, 'dungeons'],
+    ['祈祷2次', Goal.draws, 2, 'chouka'],
+    ['捕捉1只怪物', Goal.captures, 1, 'dungeons'],
+    ['伙伴达到10级', Goal.roleLevel, 10, 'jueseentry'],
+    ['冒险等级达到6级', Goal.level, 6, 'dungeons'],
   ],
   [
-    ['通关恸哭回廊', 1, 10, 'dungeons'],
-    ['镶嵌3颗宝石', 7, 3, 'zhuangbei'],
-    ['宠物进化1次', 8, 1, 'chongwuxt'],
-    ['完成3次派遣', 9, 3, 'jiayuanxitong'],
+    ['通关恸哭回廊', Goal.stages, 10, 'dungeons'],
+    ['镶嵌3颗宝石', Goal.gems, 3, 'zhuangbei'],
+    ['宠物达到5级', Goal.petLevel, 5, 'chongwuxt2'],
+    ['在商店购物3次', Goal.purchases, 3, 'shop'],
+    ['拥有4位伙伴', Goal.roles, 4, 'chouka'],
   ],
   [
-    ['通关锈铁矿坑', 1, 15, 'dungeons'],
-    ['到达月神梦境第5层', 10, 5, 'trialtower'],
-    ['觉醒1位伙伴', 11, 1, 'juese'],
+    ['通关锈铁矿坑', Goal.stages, 15, 'dungeons'],
+    ['击败300只怪物', Goal.kills, 300, 'dungeons'],
+    ['分解10件装备', Goal.smelted, 10, 'cangku'],
+    ['宠物进化2次', Goal.evolutions, 2, 'chongwuxt2'],
+    ['冒险等级达到20级', Goal.level, 20, 'dungeons'],
   ],
   [
-    ['通关沉睡湖底', 1, 20, 'dungeons'],
-    ['到达无光深渊第10层', 12, 10, 'wuguangshenyuan'],
-    ['熔炼20件装备', 13, 20, 'zhuangbei'],
+    ['通关沉睡湖底', Goal.stages, 20, 'dungeons'],
+    ['伙伴达到30级', Goal.roleLevel, 30, 'jueseentry'],
+    ['祈祷30次', Goal.draws, 30, 'chouka'],
+    ['捕捉5只怪物', Goal.captures, 5, 'dungeons'],
+    ['镶嵌8颗宝石', Goal.gems, 8, 'zhuangbei'],
   ],
   [
-    ['通关枯骨荒原', 1, 25, 'dungeons'],
-    ['通过无尽噩梦第3夜', 14, 3, 'wujinmoshi'],
-    ['集齐一套四件套装', 15, 4, 'cangku'],
+    ['通关枯骨荒原', Goal.stages, 25, 'dungeons'],
+    ['分解40件装备', Goal.smelted, 40, 'cangku'],
+    ['宠物达到20级', Goal.petLevel, 20, 'chongwuxt2'],
+    ['拥有6位伙伴', Goal.roles, 6, 'chouka'],
+    ['冒险等级达到40级', Goal.level, 40, 'dungeons'],
+  ],
+  [
+    ['冒险等级达到60级', Goal.level, 60, 'dungeons'],
+    ['击败1500只怪物', Goal.kills, 1500, 'dungeons'],
+    ['祈祷100次', Goal.draws, 100, 'chouka'],
+    ['捕捉15只怪物', Goal.captures, 15, 'dungeons'],
+    ['在商店购物10次', Goal.purchases, 10, 'shop'],
   ],
 ];

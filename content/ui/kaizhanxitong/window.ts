@@ -215,19 +215,6 @@ export const windowComponents = {
     guide: loader([0, 0, 120, 120]),
     text: label([128, 18, 378, 84], '', 'paper', { autoSize: 'shrink' }),
   }),
-  finger: component(
-    [96, 96],
-    { hand: image([96, 96, 96, 96], picture(emblem('pointing', RAMPS.paper, 96)), {}, { rotation: 180 }) },
-    {
-      transitions: {
-        t0: {
-          autoPlay: true,
-          times: 0,
-          steps: [{ target: 'hand', at: 0, ms: 400, prop: 'y', from: 96, to: 112, repeat: 1, yoyo: true }],
-        },
-      },
-    },
-  ),
   mainui: screen(
     {
       bg1: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, FILL),

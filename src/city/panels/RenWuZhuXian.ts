@@ -91,10 +91,13 @@ export class RenWuZhuXian extends ScreenPart {
     this.curRewards = Number(row?.rewards) || 0;
     if (row?.tiaozhuan) this.readJump(row.tiaozhuan);
 
+    const wasComplete = this.isComplete;
     this.isComplete = !!row && this.curTaskID !== 0 && value >= need;
     OtherUtil.addredPoint(strip, this.isComplete, ...DOT);
     this.eL.removeEffect(GLOW.key);
     if (this.isComplete) this.eL.loopEffect(glow, GLOW.id, GLOW.x, GLOW.y, GLOW.key, GLOW.ms);
+    if (this.isComplete && !wasComplete)
+      GEvent.event.notifyEvent(GEvent.NEWER_CHECK1, use('NewerGuildConfig').TYPE_TASK5);
   }
 
   clickHandler(): void {

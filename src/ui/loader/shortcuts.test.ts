@@ -6,7 +6,7 @@ import '@/config/rules/battleRule';
 import '@/core';
 import '@/modes';
 import '@/scene';
-import '@/story';
+import '@/story/guide';
 import '@/story/novice';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';

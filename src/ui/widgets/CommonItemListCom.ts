@@ -1,4 +1,4 @@
-import { type Provided, provide, tryUse, use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { ResManager } from '@/res/pools/ResManager';
@@ -25,7 +25,7 @@ export class CommonItemListCom extends ItemListBase {
   }
 
   protected override tapItem(cell: UIComponent): void {
-    const step = Number(tryUse('NGManager')?.I.newer1001);
+    const step = Number(use('NGManager').I.newer1001);
     if (!(step >= 3 && step <= 5)) super.tapItem(cell);
   }
 }

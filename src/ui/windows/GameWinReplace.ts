@@ -11,6 +11,10 @@ export class GameWinReplace implements ModuleWindow {
   ui: (ModuleWindow & { createUI?(): void; initDisplayObject?(): void }) | null = null;
   private _windowName = '';
 
+  get contentPane(): ModuleWindow['contentPane'] {
+    return this.ui?.contentPane;
+  }
+
   get windowName(): string {
     return this._windowName;
   }

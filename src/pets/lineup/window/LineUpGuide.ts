@@ -8,8 +8,7 @@ import { PACKAGE, type Pictures } from '../views';
 import { isPetSlotOpen } from './SlotBoard';
 
 const BUBBLE = view(PACKAGE, 'Component7');
-// TODO(story): the finger "yindao" of the guide's own package "xinshou" takes its place.
-const FINGER = view(PACKAGE, 'finger');
+const FINGER = view('xinshou', 'yindao');
 const GuideLine = { withoutPets: 2, withPets: 3 } as const;
 const FINGER_AT = [20, -85] as const;
 /** As shares of the stage. */

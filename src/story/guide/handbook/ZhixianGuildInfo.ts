@@ -1,12 +1,5 @@
 import type { Cell } from '@/config/archive/cells';
 import { groupBy, list, type Table } from '@/config/archive/store';
-import { provide } from '@/core/registry';
-
-declare module '@/core/registry' {
-  interface Registry {
-    ZhixianGuildInfo: typeof ZhixianGuildInfo;
-  }
-}
 
 export interface SidelineRow {
   /** Id of a row of the guide table. */
@@ -26,7 +19,6 @@ export interface SidelineGiftRow {
   dujie: number;
 }
 
-// TODO(story): a stand-in with only what other features need of it so far.
 /** Rows and rewards of the side-line guide. */
 export class ZhixianGuildInfo {
   private rows: Table<SidelineRow> | null = null;
@@ -49,5 +41,3 @@ export class ZhixianGuildInfo {
     return this.gifts ? [...(groupBy(list(this.gifts), 'jieduan')[stage] ?? [])] : undefined;
   }
 }
-
-provide({ ZhixianGuildInfo });

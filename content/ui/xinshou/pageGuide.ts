@@ -1,0 +1,122 @@
+import { medallion } from '#content/art/dungeonHud';
+import { feature } from '#content/art/features';
+import { RAMPS } from '#content/art/palette';
+import { outline } from '#content/art/shapes';
+import { circle, draw, g, path, rect } from '#content/art/svg';
+import { component, graph, group, image, loader, nest } from '@/engine/ui/author';
+import { continueMark } from '../juqing/art';
+import { label, panel, picture, richLabel, screen } from '../kit';
+
+/** The page guide: its finger, its highlight and its dialogue. */
+
+const FULL = [0, 0, 1280, 720] as const;
+const cover = { relate: ['width', 'height'] } as const;
+
+const hand = draw(96, 96, (d) =>
+  d.add(
+    g(
+      { transform: 'rotate(38 48 48)' },
+      path(outline('pointing'), {
+        transform: `translate(10 10) scale(${76 / 512})`,
+        fill: d.linear(`0 #ffffff, 1 ${RAMPS.gold[0]}`),
+        stroke: '#2b1405',
+        'stroke-width': 34,
+        'paint-order': 'stroke',
+      }),
+    ),
+  ),
+);
+const ripple = draw(72, 72, (d) => d.add(circle(36, 36, 31, { fill: 'none', stroke: '#ffe9a0', 'stroke-width': 6 })));
+const rim = draw(48, 48, (d) => d.add(rect(2, 2, 44, 44, 3, { fill: 'none', stroke: '#ffd873', 'stroke-width': 4 })), {
+  slice: [12, 12, 12, 12],
+});
+
+/** Drawn around the fingertip. */
+const fingerBody = component(
+  [0, 0],
+  {
+    ring: image([-36, -36, 72, 72], picture(ripple), {}, { pivot: [0.5, 0.5] }),
+    hand: image([-48, -96, 96, 96], picture(hand)),
+  },
+  {
+    transitions: {
+      t0: {
+        autoPlay: true,
+        times: 0,
+        steps: [
+          { target: 'hand', prop: 'y', at: 0, ms: 400, from: -96, to: -112, repeat: 1, yoyo: true, ease: 'sineInOut' },
+          { target: 'ring', prop: 'scale', at: 0, ms: 800, from: [0.3, 0.3], to: [1.2, 1.2] },
+          { target: 'ring', prop: 'alpha', at: 0, ms: 800, from: 1, to: 0.1 },
+        ],
+      },
+    },
+  },
+);
+const yindao = component([140, 140], { body: nest([100, 104, 0, 0], 'fingerBody', fingerBody) });
+
+const shouzhi_txt = component([400, 104], {
+  bg: panel([48, 10, 344, 86], 'note'),
+  img_yindao: loader([4, 8, 88, 88]),
+  n1: label([98, 16, 282, 74], '', 'paper', { autoSize: 'shrink', wrap: true }),
+});
+
+const dark = () => graph([0, 0, 10, 10], { shape: 'rect', color: 'rgba(0,0,0,0.8)' });
+const dimmer = component([1280, 720], {
+  above: dark(),
+  below: dark(),
+  before: dark(),
+  after: dark(),
+  rim: image([0, 0, 48, 48], picture(rim)),
+});
+
+const low = { touchable: false, relate: ['center', 'bottom'] } as const;
+const words = { ...low, group: 'txt_group' } as const;
+const speaker = () => loader([0, 20, 560, 700], {}, { ...low, pivot: [0.5, 0.5], visible: false });
+
+export const pageGuideComponents = {
+  fingerBody,
+  yindao,
+  shouzhi_txt,
+  dimmer,
+  region: component([1280, 720], {
+    dimmer: nest(FULL, 'dimmer', dimmer),
+    extra: image([0, 0, 96, 96], picture(feature('tasks'))),
+    finger: nest([0, 0, 140, 140], 'yindao', yindao),
+    caption: nest([0, 0, 400, 104], 'shouzhi_txt', shouzhi_txt),
+  }),
+  duihua: screen(
+    {
+      veil: graph(FULL, { shape: 'rect', color: 'rgba(4,6,16,0.5)' }, cover),
+      z1: speaker(),
+      z2: speaker(),
+      z3: speaker(),
+      z4: speaker(),
+      z5: speaker(),
+      txt_group: group(),
+      duihua: loader([60, 522, 1160, 184], {}, words),
+      n27: loader([52, 642, 72, 72], {}, words),
+      n28: loader([100, 496, 300, 54], {}, words),
+      txt_name: label([138, 502, 224, 42], '', 'title', { align: 'center', autoSize: 'shrink' }, words),
+      txt_sec: richLabel(
+        [130, 564, 1000, 122],
+        '',
+        'body',
+        { size: 27, valign: 'top', lineSpacing: 8, wrap: true },
+        words,
+      ),
+      more: image([1140, 648, 32, 26], picture(continueMark), {}, words),
+    },
+    {
+      opaque: true,
+      transitions: {
+        tz1: { steps: [{ target: 'z1', at: 0, ms: 400, prop: 'alpha', from: 0, to: 1 }] },
+        bob: {
+          autoPlay: true,
+          steps: [{ target: 'more', at: 0, ms: 450, prop: 'alpha', from: 1, to: 0.3, repeat: -1, yoyo: true }],
+        },
+      },
+    },
+  ),
+};
+
+export const pageGuideSkins = { 'common/img_yindao.png': medallion('fairy', 'aqua', 'sapphire', 88) };

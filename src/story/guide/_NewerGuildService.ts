@@ -1,0 +1,94 @@
+import { GConst } from '@/core/const/GConst';
+import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { send, serviceWith } from '@/core/services/requests';
+import { cityStepCount, Line, stepRow } from './guideLines';
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    /** A step of a guide line. Id 0 asks where the line stands; any other reports that step as done. */
+    1001: {
+      request: { id: number; type: number };
+      answer: { id?: number; type: number };
+      notice: [id: number, type: number];
+    };
+    /** The stage of the one-time line-up guide. */
+    1002: { request: { id: number }; answer: { status?: number } };
+    1420: { answer: Record<string, Record<string, { id: number; xinshou_yd_type: number }>> };
+    1421: { request: { xs_yindao: number; trigger: number }; answer: object };
+    1422: { request: { type: number; arg_1?: number }; answer: object };
+  }
+}
+
+const NO_STEP = 9999;
+/** By line: steps that are reported under a later id. */
+const REPORTED_AS: Readonly<Record<number, Readonly<Record<number, number>> | undefined>> = {
+  [Line.city]: { 19: 20 },
+  [Line.lineUp]: { 7: 10 },
+  [Line.pets]: { 5: 8 },
+};
+
+/** The newcomer guide's messages, and the flags by which other screens know that a step is showing. */
+export class _NewerGuildService extends serviceWith({
+  req1002: [1002, 'id'],
+  req1421: [1421, 'xs_yindao', 'trigger'],
+}) {
+  /** The last answer named a step. */
+  isMainXinshou = true;
+  /** False while a step of the city's line runs. */
+  MainXinShouState = true;
+  /** The step of the city's line. */
+  jiemian_index = cityStepCount();
+  /** The stage of the one-time line-up guide. */
+  once_guild_status = 1;
+  guildInfo: AnswerOf<1420> | undefined;
+
+  constructor() {
+    super();
+    this.listenSocketCmd(1001, 1002, 1420, 1421, 1422);
+  }
+
+  req1001(id: number, type: number): void {
+    send(1001, { id: REPORTED_AS[type]?.[id] ?? id, type });
+  }
+
+  req1422(type: number, arg = 0): void {
+    send(1422, arg === 0 ? { type } : { type, arg_1: arg });
+  }
+
+  /** Delivers a step to the listeners without the server; the flags stay. */
+  repair1001(id: number, type: number): void {
+    this.announce(1001, id, type);
+  }
+
+  override parseData(...[cmd, , data]: Incoming<1001 | 1002 | 1420 | 1421 | 1422>): void {
+    switch (cmd) {
+      case 1001:
+        this.takeStep(Number(data.id ?? NO_STEP), data.type);
+        break;
+      case 1002:
+        this.once_guild_status = Number(data.status);
+        this.announce(cmd, data);
+        break;
+      case 1420:
+        this.guildInfo = data;
+    }
+  }
+
+  private takeStep(id: number, line: number): void {
+    const isRunning = !!stepRow(id, line);
+    const queueWaits = GConst.XINSHOU_FIRST_REQ;
+    GConst.XINSHOU_FIRST_REQ = false;
+    GConst.IS_XINSHOU_2 = this.isMainXinshou = isRunning;
+    this.MainXinShouState = !isRunning || line !== Line.city;
+    this.jiemian_index = line === Line.city ? id : cityStepCount();
+    if (isRunning) {
+      this.announce(1001, id, line);
+      return;
+    }
+    if (queueWaits) use('MainPopUpMgr').I.nextPopUp();
+    if (line === Line.city) GameService.activity.req12367(0);
+    else if (line === Line.lineUp) this.req1002(0);
+  }
+}

@@ -1,0 +1,18 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+
+/** The lines of the page guide: the main city, and the line-up screen without and with pets. */
+export const Line = { city: 1, lineUp: 2, pets: 3 } as const;
+
+const TABLES: Readonly<Record<number, 'jiemian' | 'jiemian2' | 'jiemian3' | undefined>> = {
+  [Line.city]: 'jiemian',
+  [Line.lineUp]: 'jiemian2',
+  [Line.pets]: 'jiemian3',
+};
+
+/** The row that a step shows; undefined once the line is over. */
+export function stepRow(id: number, line: number) {
+  const table = TABLES[line];
+  return table && LocalConfig[table][id + 1];
+}
+
+export const cityStepCount = (): number => Object.keys(LocalConfig.jiemian).length;

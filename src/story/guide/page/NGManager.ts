@@ -1,0 +1,134 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { needUIPackage } from '@/core/uiPackages';
+import { clock } from '@/engine/clock';
+import { UIComponent, UIList, type UIObject, UIWindow } from '@/engine/ui';
+import { MainLayer } from '@/ui/loader/MainLayer';
+import { Line, stepRow } from '../guideLines';
+import type { HighlightRow } from './highlightRules';
+import { NewGuildComManager } from './NewGuildComManager';
+import { NGRegionShow } from './NGRegionShow';
+
+const RETRY = 200;
+const MOST_RETRIES = 3;
+const HUB = 'main';
+const PICTURE_GUIDE = { key: 'GuideWin', id: 25 } as const;
+/** Steps whose taps wait for the picture guide. */
+const HELD_STEPS = [3, 4];
+const SKIPPED_CITY_STEP = 11;
+const NO_ITEM = -1;
+
+function currentWindow(key: string): UIWindow | null {
+  const loader = moduleLoader();
+  if (key === HUB) return MainLayer.getInstance().getMainUI();
+  if (key === PICTURE_GUIDE.key) return loader.isGuideing() ? loader.held.get(key) : null;
+  // A module may only stand for its window, as the line-up does.
+  const window = loader.getIsCurrWin(key) ? loader.getCurrWin()?.contentPane?.parent : null;
+  return window instanceof UIWindow ? window : null;
+}
+
+/** The page guide: shows the steps that the server names, and asks for the next ones. */
+export class NGManager {
+  static readonly I = new NGManager();
+  /** The last step received. */
+  newer1001 = 0;
+  newerType: number = Line.city;
+  /** 1 while taps wait for the picture guide, which clears it. */
+  _test = 0;
+  private attempts = 0;
+  private retry: number | undefined;
+  private overlay: NGRegionShow | null = null;
+
+  static getInstance(): NGManager {
+    return NGManager.I;
+  }
+
+  initEvent(): void {
+    GameService.guild.registCommand(1001, this.get1001, this);
+  }
+
+  get1001(id: number, type: number): void {
+    clock.clear(this.retry);
+    this.newer1001 = this.remap(id, type);
+    this.newerType = type;
+    this.attempts++;
+    const step = stepRow(this.newer1001, type);
+    if (!step) return;
+    if (Number(step.gaoliang) > 0) {
+      const row = LocalConfig.gaoliang[step.gaoliang];
+      if (!row || !this.highlight(row)) return;
+    }
+    const dialogue = Number(step.duihuatxt) > 0 && LocalConfig.duihuatxt[step.duihuatxt];
+    if (dialogue) NewGuildComManager.getInstance().showGuildTalk(dialogue);
+  }
+
+  next1001(id = this.newer1001 || 1): void {
+    GameService.guild.req1001(id, Line.city);
+  }
+
+  next10012(): void {
+    GameService.guild.req1001(this.newer1001 || 1, Line.lineUp);
+  }
+
+  next10013(): void {
+    GameService.guild.req1001(this.newer1001 || 1, Line.pets);
+  }
+
+  /** Asks for the next step of the current line. */
+  advance(): void {
+    if (this.newerType === Line.city) this.next1001();
+    else if (this.newerType === Line.lineUp) this.next10012();
+    else if (this.newerType === Line.pets) this.next10013();
+  }
+
+  showComRegion1(window: UIWindow, target: UIObject, row: HighlightRow, fingerTarget: UIObject | null): void {
+    needUIPackage('xinshou');
+    this.overlay ??= new NGRegionShow(this);
+    this.overlay.setData2(window, target, row, fingerTarget);
+  }
+
+  /** The component of a path of child names; null when one is missing. `useList` steps into the row's list item. */
+  searchWin(row: HighlightRow, path: string, window: UIWindow, useList: boolean): UIObject | null {
+    const index = useList ? Number(row.list) : NO_ITEM;
+    let found: UIObject | null = window.contentPane;
+    for (const name of path.split('|')) {
+      found = found instanceof UIComponent ? found.getChild(name.trim()) : null;
+      if (index !== NO_ITEM && found instanceof UIList) found = found.itemView(index) ?? found;
+    }
+    return found;
+  }
+
+  private remap(id: number, line: number): number {
+    if (line === Line.city) return id === SKIPPED_CITY_STEP ? id + 1 : id;
+    const isFirst = this.newer1001 === 0 && (line === Line.lineUp || line === Line.pets);
+    return isFirst && id === 2 ? 1 : id;
+  }
+
+  /** False while the row's window is not the current one. */
+  private highlight(row: HighlightRow): boolean {
+    const window = currentWindow(row.Interface);
+    if (!window) {
+      this.waitFor(row.Interface);
+      return false;
+    }
+    this.attempts = 0;
+    const fingerTarget = row.shou ? this.searchWin(row, row.shou, window, true) : null;
+    const target = row.Button ? this.searchWin(row, row.Button, window, false) : window;
+    if (!target) return true;
+    if (HELD_STEPS.includes(this.newer1001)) this._test = 1;
+    this.showComRegion1(window, target, row, fingerTarget);
+    return true;
+  }
+
+  private waitFor(key: string): void {
+    const loader = moduleLoader();
+    // A slow download must not cost the player the rest of the line.
+    const isLoading = loader.curLoading() === key;
+    if (key === PICTURE_GUIDE.key) loader.setGuide(PICTURE_GUIDE.id);
+    else if (!isLoading && key !== HUB) loader.loadModuleRes(key);
+    if (isLoading || this.attempts <= MOST_RETRIES) {
+      this.retry = clock.once(RETRY, this.get1001, this, this.newer1001, this.newerType);
+    } else this.attempts = 0;
+  }
+}

@@ -1,0 +1,160 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { NO_ROWS, type Table } from '@/config/archive/store';
+import { GEvent } from '@/core/events/GEvent';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { needUIPackage } from '@/core/uiPackages';
+import { type GuideRow, L_Newer } from './L_Newer';
+import { L_NewStep } from './L_NewStep';
+import { NewerGuildDialog } from './NewerGuildDialog';
+import { ShowGuildArrow } from './ShowGuildArrow';
+
+const DEBUG_TRIGGER = -1;
+/** The row type that starts on triggers of every kind. */
+const ANY_TRIGGER = 8;
+/** The type of message 1412 that starts a row; without it the message ends one. */
+const START = 1;
+
+/** The current main task is this one, and its count is reached. */
+function isTaskReady(id: number): boolean {
+  const current = GameService.treasure.taskInfo;
+  const task = id >= 1 && Number(current?.task_id) === id && LocalConfig.mTask.getTask(id);
+  return !!task && Number(current?.task_value) >= task.count;
+}
+
+const isCompleteTask = (id: number): boolean => Number(GameService.treasure.taskInfo?.task_id) > id || isTaskReady(id);
+
+/** By row type; a type without a rule never starts. */
+const START_RULES: Readonly<Record<number, { holds?(row: L_Newer): boolean; keepsWindows?: true } | undefined>> = {
+  1: {},
+  2: { holds: (row) => isCompleteTask(row.parameter) },
+  4: { holds: (row) => row.parameter < row.id, keepsWindows: true },
+  5: { holds: (row) => isTaskReady(row.parameter) },
+  [ANY_TRIGGER]: {},
+  9: {},
+  10: { keepsWindows: true },
+};
+
+/** The step guide's table and its runner: plays the row that follows the player's guide progress. */
+export class NewerGuildConfig {
+  static readonly TYPE_INIT = 0;
+  static readonly TYPE1 = 1;
+  static readonly TYPE_TASK2 = 2;
+  static readonly TYPE_ZZ3 = 3;
+  static readonly TYPE_HOUXU4 = 4;
+  static readonly TYPE_TASK5 = 5;
+  static readonly TYPE_MUTI_TASK = 6;
+
+  /** True for the newcomer guide, false for the side-line guide. */
+  xinshou = false;
+  readonly _zxNewerDic = new Map<number, L_Newer>();
+  private readonly _newerDic = new Map<number, L_Newer>();
+  private _newerData: Table<GuideRow> = NO_ROWS;
+  private _isguilding = false;
+  private _afterList: string[] = [];
+  private currentNewer: L_Newer | undefined;
+  private currentDetail: L_NewStep | null = null;
+  private dialog: NewerGuildDialog | null = null;
+
+  constructor() {
+    const { event } = GEvent;
+    event.regist(GEvent.NEWER_CHECK1, this.checkStep, this);
+    event.regist(GEvent.NEWER_CHECK_AFTER, this.guildOther, this);
+    event.regist(GEvent.NEWER_CHECK_NEXT_GUILD, this.guildNext, this);
+    event.regist(GEvent.NEWER_SKIP_GUILD, this.skipGuild, this);
+    event.regist(GEvent.TEST_NEWER_GUILD, this.testStep, this);
+  }
+
+  parseNewer(table: Table<GuideRow>): void {
+    this._newerData = table;
+  }
+
+  getNewer(id: number): L_Newer | undefined {
+    const cache = this.xinshou ? this._newerDic : this._zxNewerDic;
+    const row = this._newerData[id];
+    if (row && !cache.has(id)) cache.set(id, new L_Newer(row));
+    return cache.get(id);
+  }
+
+  getIsNewer(): boolean {
+    return this._isguilding;
+  }
+
+  /** Asks the server to start a side-line task at one of its rows; its answer triggers that row. */
+  startSideLine(task: number, rowId: number): void {
+    const { myDetail } = GameService;
+    this.xinshou = false;
+    myDetail.guideTast = task;
+    myDetail.removeRegistOf(1412, this.get1412, this);
+    myDetail.registCommand(1412, this.get1412, this);
+    myDetail.reqZhixianJindu(rowId, START);
+  }
+
+  showDialog(text: string, side: string, portrait: string, name: string): void {
+    this._isguilding = true;
+    needUIPackage('xinshouyindao');
+    if (text) (this.dialog ??= new NewerGuildDialog()).showGuild(text, side, portrait, name);
+    else this.guildOther();
+  }
+
+  private get1412(answer: { type?: number } | undefined): void {
+    if (Number(answer?.type) === START) this.checkStep(NewerGuildConfig.TYPE_INIT);
+  }
+
+  private checkStep(kind: number): void {
+    const { guideInfo } = GameService.myDetail;
+    if (guideInfo) this.checkNewer(this.getNewer(Number(guideInfo.id) + 1), kind);
+  }
+
+  private testStep(id: number | string): void {
+    this.checkNewer(this.getNewer(Number(id)), DEBUG_TRIGGER);
+  }
+
+  private checkNewer(row: L_Newer | undefined, kind: number): void {
+    if (!row || this._isguilding) return;
+    const isAccepted = [NewerGuildConfig.TYPE_INIT, DEBUG_TRIGGER, row.type].includes(kind) || row.type === ANY_TRIGGER;
+    const rule = START_RULES[row.type];
+    if (!isAccepted || !rule || rule.holds?.(row) === false) return;
+    // Closing windows may raise the next trigger.
+    this._isguilding = true;
+    if (!rule.keepsWindows) {
+      moduleLoader().closeAllWindow();
+      GEvent.event.notifyEvent(GEvent.CHAT_PANEL_CLOSE);
+    }
+    this.currentNewer = row;
+    this._afterList = [...(row.guildList ?? [])];
+    this.showDialog(row.txt, row.type2, row.icon, row.m_name);
+  }
+
+  private guildOther(): void {
+    const text = this._afterList.shift();
+    if (text === undefined) {
+      this.endRow();
+      return;
+    }
+    const step = (this.currentDetail ??= new L_NewStep());
+    step.parseCurrent(text);
+    ShowGuildArrow.getInstance().showGuild(step.txt, step.arrowAction, step.px, step.py, step, this.currentNewer?.bgm);
+  }
+
+  private guildNext(type: number): void {
+    if (this.currentDetail && Object.is(this.currentDetail.type, type)) this.guildOther();
+  }
+
+  private skipGuild(): void {
+    this._afterList = [];
+    this.dialog?.close();
+    this.endRow();
+  }
+
+  private endRow(): void {
+    const { currentNewer: row } = this;
+    ShowGuildArrow.getInstance().hideGuild();
+    this.currentNewer = undefined;
+    this.currentDetail = null;
+    this._isguilding = false;
+    if (!row) return;
+    if (this.xinshou) GameService.myDetail.reqXinShou(row.id);
+    else GameService.myDetail.reqZhixianJindu(row.id);
+  }
+}
