@@ -20,7 +20,7 @@ import {
 
 /** Windows and signs of the game itself: waiting, level-up, name plates, phone binding, tests. */
 
-const buffRow = component([620, 100], {
+const effectRow = component([620, 100], {
   bg: panel([0, 4, 620, 92], 'paperInset'),
   n2: loader([12, 10, 80, 80], { fit: 'scale' }),
   n3: label([106, 10, 490, 34], '', 'paperTitle', { size: 24, autoSize: 'shrink' }),
@@ -63,10 +63,10 @@ export const system = {
     spinner: spinner(592, 290),
     text: label([440, 396, 400, 40], '加载中...', 'body', { align: 'center' }),
   }),
-  buffRow,
+  effectRow,
   tc_buff: screen({
     ...popup([680, 520], '增益效果', { close: 'n11' }),
-    n2: list([330, 160, 620, 440], { item: 'buffRow', scroll: 'vertical', lineGap: 6 }),
+    n2: list([330, 160, 620, 440], { item: 'effectRow', scroll: 'vertical', lineGap: 6 }),
     n10: label([330, 340, 620, 60], '暂时没有增益效果', 'paperHint', { size: 22, align: 'center' }),
   }),
   /** Level-up banner. */

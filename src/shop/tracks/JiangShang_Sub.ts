@@ -18,7 +18,7 @@ export class JiangShang_Sub extends TrackPage {
       record: () => GameService.copy.xslzzMapInfo,
       progress: ({ zhang = 0 }) => gettext('第{0}章', zhang),
       request: (id) => GameService.copy.reqXsZZMapInfo(id),
-      go: () => openModule('yingxiongshishi', { tab1: 0, tab2: 0 }),
+      go: () => openModule('dungeons'),
     });
   }
 }

@@ -18,7 +18,7 @@ export class XuanShang_Sub extends TrackPage {
       record: () => GameService.copy.xsllztInfo,
       progress: ({ lfs = 0 }) => gettext('{0}级', lfs),
       request: (id) => GameService.copy.reqXsLlztInfo(id),
-      go: () => openModule('worldmap', { type_0: 0, type_1: 0 }),
+      go: () => openModule('dungeons'),
     });
   }
 }
