@@ -39,4 +39,5 @@ export default table('mCopy.parseMijing', [
   door(9, 2, '祈福神树', 'qifushenshu', '0;0', '', '它一直在结果子。'),
   door(10, 1, '旧日战场', 'boss', '0;-1', '敬请期待', '尚未开启。', -1),
   door(11, 2, '家园', 'jiayuanxitong2', '2;10', '达到10级后开启', '建造属于自己的街道。'),
+  door(12, 2, '图鉴', 'tujian', '0;0', '', '见过的，都记在这里。'),
 ]);

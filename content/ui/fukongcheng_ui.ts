@@ -67,6 +67,7 @@ export const skins = {
   'dt_8.png': island('frost', 5, 'air-balloon', RAMPS.ruby),
   'dt_9.png': island('forest', 7, 'holy-oak', RAMPS.jade),
   'dt_11.png': home,
+  'dt_12.png': island('dusk', 12, 'secret-book', RAMPS.sapphire),
   'dt_18.png': home,
 };
 

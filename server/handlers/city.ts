@@ -1,3 +1,5 @@
+import { conditionHolds } from '@/features/notices/noticeRules';
+import { dungeonRecord } from '../world/modes/dungeon';
 import { GameIds } from '@/core/const/GameIds';
 import { clock } from '@/engine/clock';
 import { on } from '../api';
@@ -80,7 +82,10 @@ on(1425, ({ player }, { type, id }) => {
     if (kind === Notice.WENT_TO_RATE) state.log2 = 1;
     if (kind === Notice.CLAIM) {
       if (state.reward === 1) refuse('已领取奖励');
-      if (!notice.reward || (notice.link && state.log2 !== 1)) refuse('请求无效');
+      // Only bulletins report the visit of their link; on the board a button serves the notice.
+      const isVisited = !notice.link || notice.button || state.log2 === 1;
+      const isEarned = isVisited && conditionHolds(notice.tiaojian, dungeonRecord(player));
+      if (!notice.reward || !isEarned) refuse('请求无效');
       state.reward = 1;
       player.gain(row('mGift.parseData', notice.reward).item);
     }

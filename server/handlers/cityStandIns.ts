@@ -18,5 +18,3 @@ for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));
 // TODO(home): nobody is on an errand.
 for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
 
-// TODO(features): what the player does with the service pop-ups is not recorded.
-for (const cmd of [12721, 12723]) on(cmd, () => {});

@@ -1,33 +1,46 @@
-import { clock } from '@/engine/clock';
-import { on, perPlayer } from '../api';
+import { MailAction, MailChange, MailState } from '@/features/mail/mailMessages';
+import { on } from '../api';
+import { refuse } from '../kit';
+import { type Mail, mailbox } from '../mail';
+import type { Player } from '../Player';
 
-const HOUR = 3_600_000;
+const listOf = (player: Player) => ({ list: mailbox(player).map(({ detail, author, ...head }) => head) });
+const find = (player: Player, id: unknown) => mailbox(player).find((one) => one.id === Number(id)) ?? refuse('请求无效');
+const isClaimable = ({ icon, type }: Mail): boolean => icon > 0 && type < MailState.CLAIMED;
 
-export interface Mail {
-  id: number;
-  title: string;
-  /** 0 unread, 1 read, 2 attachments taken. */
-  type: number;
-  /** 0 without attachments. */
-  icon: number;
-  time: string;
-  ntime: number;
-  reward: string;
-  detail: string;
-  author: string;
+function change(player: Player, mail: Mail, state: number): void {
+  mail.type = state;
+  player.push(2702, { ...mail, flag: MailChange.UPDATE });
 }
 
-export const mailbox = perPlayer(({ server }): Mail[] => {
-  const write = (hoursAgo: number, title: string, reward: string, detail: string): Mail => {
-    const ntime = clock.wall() - hoursAgo * HOUR;
-    const time = new Date(ntime).toISOString().slice(0, 10);
-    return { id: server.nextId(), title, type: 0, icon: reward ? 1 : 0, time, ntime, reward, detail, author: '系统' };
-  };
-  return [
-    write(2, '每日登录奖励', '210001;50000|210002;50', '感谢您的登录，请查收今日奖励。'),
-    write(26, '维护补偿', '210002;200', '昨日维护已经结束，这是给各位冒险者的补偿。'),
-    write(50, '更新公告', '', '新的章节已经开放，祝您旅途愉快。'),
-  ];
+function claim(player: Player, mail: Mail): void {
+  change(player, mail, MailState.CLAIMED);
+  player.gain(mail.reward);
+}
+
+// Every sample account may use its mail.
+on(2700, () => {});
+on(2701, ({ player }) => listOf(player));
+on(2704, ({ player }, { id }) => find(player, id));
+
+on(2702, ({ player }, { id, type }) => {
+  const mail = find(player, id);
+  if (Number(type) === MailAction.CLAIM) {
+    if (!isClaimable(mail)) refuse('当前没有可领取的邮件');
+    claim(player, mail);
+    return;
+  }
+  if (mail.type === MailState.UNREAD) change(player, mail, MailState.READ);
+  player.push(2704, mail);
 });
 
-on(2701, ({ player }) => ({ list: mailbox(player).map(({ detail, author, ...shown }) => shown) }));
+on(2703, ({ player }) => {
+  for (const mail of mailbox(player).filter(isClaimable)) claim(player, mail);
+});
+
+// Deleting asks nothing, so it spares what is unread or unclaimed.
+on(2705, ({ player }) => {
+  const mails = mailbox(player);
+  mails.splice(0, mails.length, ...mails.filter((mail) => mail.type === MailState.UNREAD || isClaimable(mail)));
+  player.push(2701, listOf(player));
+});

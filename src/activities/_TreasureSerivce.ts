@@ -1,3 +1,7 @@
+import { toNumber, toParts } from '@/config/archive/cells';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
+import { GameService } from '@/core/services/GameService';
 import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
@@ -11,6 +15,15 @@ declare module '@/core/net/messages' {
     3500: { answer: Record<string, number> };
     /** The daily sign-in: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
     3516: { request: { type: number }; answer: { day: number; today: number } };
+    /** Achievements of a category, 0 for all: progress by counter key, and by id 1 when the reward is taken. */
+    3550: {
+      request: { type: number };
+      answer: { type: number; jindu: Record<string, number>; list: Record<string, number> };
+      notice: [category: number];
+    };
+    3551: { request: { type: number; id: number } };
+    /** The achievements that were finished last. */
+    3552: { answer: { list: number[] }; notice: [ids: number[]] };
     /** Seconds until the leader contest begins, and until it ends. */
     3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
   }
@@ -24,6 +37,8 @@ export class _TreasureSerivce extends serviceWith({
   req3500: [3500],
   req3516: [3516, 'type'],
   reqAchieve: [3550, 'type'],
+  getAchieveReward: [3551, 'type', 'id'],
+  lastFinish: [3552],
   req3714: [3714],
   /** The rank board of the abyss. */
   reqRank: [12360, 'type'],
@@ -39,10 +54,16 @@ export class _TreasureSerivce extends serviceWith({
   dailySighInfo: AnswerOf<3516> | null = null;
   /** The current main quest. */
   taskInfo: AnswerOf<1801> | null = null;
+  /** Achievement progress by counter key. */
+  achievePorInfo: Record<string, number> | null = null;
+  /** By achievement id: 1 when its reward is taken, 0 when not. */
+  achieveRewards: Record<string, number> | null = null;
+  /** By achievement category: 1 when it has a reward to claim. */
+  achieveCanUp: Record<string, number> | null = null;
 
   constructor() {
     super();
-    this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3714, 12201, 12205, 12257, 12258, 12360);
+    this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3552, 3714, 12201, 12205, 12257, 12258, 12360);
   }
 
   override parseData(cmd: number, type: number, data: unknown): void {
@@ -53,7 +74,32 @@ export class _TreasureSerivce extends serviceWith({
     if (cmd === 3714) {
       const { start, end } = data as AnswerOf<3714>;
       this.announce(cmd, Number(start) || 0, Number(end) || 0);
-    } else super.parseData(cmd, type, data);
+    } else if (cmd === 3550) this.storeAchievements(data as AnswerOf<3550>);
+    else if (cmd === 3552) this.announce(cmd, Object.values((data as AnswerOf<3552>).list ?? []));
+    else super.parseData(cmd, type, data);
+  }
+
+  /** Works out which categories of achievements have a reward to claim, and sets the red point. */
+  isChengjiuCanget(): void {
+    const canUp = (this.achieveCanUp ??= {});
+    for (const category in canUp) canUp[category] = 0;
+    for (const [category, rows] of Object.entries(LocalConfig.mTask.getAllCj())) {
+      const isDue = rows?.some(({ id, canshu }) => {
+        const [key = '', target] = toParts(canshu);
+        return toNumber(this.achievePorInfo?.[key]) >= toNumber(target) && toNumber(this.achieveRewards?.[id]) === 0;
+      });
+      if (isDue) canUp[category] = 1;
+    }
+    GameService.myDetail.redP.redPChange(DefConst.RP_ACHIEVE, Number(Object.values(canUp).includes(1)));
+  }
+
+  /** The whole set replaces the records; one category is merged into them. */
+  private storeAchievements({ type, jindu, list }: AnswerOf<3550>): void {
+    const category = Number(type) || 0;
+    if (jindu) this.achievePorInfo = { ...(category ? this.achievePorInfo : null), ...jindu };
+    if (list) this.achieveRewards = { ...(category ? this.achieveRewards : null), ...list };
+    if (this.achievePorInfo && this.achieveRewards) this.isChengjiuCanget();
+    this.announce(3550, category);
   }
 }
 

@@ -1,4 +1,1 @@
-import './_EvaluateService';
-import './_MailService';
-import './EvaluateData';
 import './pass';

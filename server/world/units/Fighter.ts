@@ -1,3 +1,5 @@
+import { goodsRow } from '../../goods';
+import { heroOf } from '../../roles';
 import { GameIds } from '@/core/const/GameIds';
 import { LifeState } from '@/scene/records/LifeState';
 import { roleAttributes } from '../../attributes';
@@ -21,7 +23,9 @@ export function lookOf(player: Player, js_id: number): { clothtid: number; sword
   const role = row('mRole.parseRole', js_id);
   const { info } = skins(player);
   const skin = rows('mSkin.parseData').find(({ id, yxID }) => yxID === role.roleid && info[Number(id)]?.wear);
-  return { clothtid: Number(skin?.pfdh || role.lgid2), swordid: Number(skin?.pfwq || role.lgid3) };
+  // The collection manual can give the hero's weapon another look.
+  const look = js_id === heroOf(player) && goodsRow(Number(player.detail.swordid_f))?.style;
+  return { clothtid: Number(skin?.pfdh || role.lgid2), swordid: Number(look || skin?.pfwq || role.lgid3) };
 }
 
 /** A character of the party. Only the leader is attacked; it has the player's id. */

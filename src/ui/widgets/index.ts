@@ -28,3 +28,4 @@ export * from './Rank101Item';
 export * from './RosterFilter';
 export * from './tipBase_blurMsg';
 export * from './uiSound';
+export * from './claimRow';

@@ -1,0 +1,16 @@
+import { group } from '@/engine/ui/author';
+import { badge, bar, button } from './parts';
+import { label } from './style';
+
+/** The end of a task's row, 180 × 64, that `drawClaimRow` draws: progress, the claim button or the stamp. */
+export function claimEnd(x: number, y: number) {
+  const progress = { group: 'pro_group' };
+  return {
+    pro_group: group(),
+    txt_pro: label([x, y, 180, 32], '', 'number', { align: 'center', autoSize: 'shrink' }, progress),
+    bar: bar([x, y + 36, 180, 20], 'exp', progress),
+    btn_get: button([x, y + 2, 180, 60], '领取奖励'),
+    redp: badge(x + 158, y - 8),
+    hasget: label([x, y + 8, 180, 48], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', align: 'center' }),
+  };
+}
