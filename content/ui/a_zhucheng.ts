@@ -1,6 +1,6 @@
 import { definePackage } from '@/engine/ui/author';
 import { hubComponents } from './a_zhucheng/hud';
-import { perkComponent...perkSkins, ...ratingSkins } from './a_zhucheng/perks';
+import { perkComponents, perkSkins } from './a_zhucheng/perks';
 import { popUpComponents, popUpSkins } from './a_zhucheng/popUps';
 import { ratingComponents, ratingSkins } from './a_zhucheng/rating';
 

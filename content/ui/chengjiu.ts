@@ -30,17 +30,22 @@ const achievements = definePackage('chengjiu', {
   categoryBar: component([392, 60], {
     picture: loader([0, 6, 48, 48]),
     caption: label([56, 0, 190, 32], '', 'name', shrink),
-    points: label([246, 0, 130, 32], '', 'number'),
-    bar: bar([56, 34, 320, 20], 'exp'),
+    bar: bar([56, 32, 320, 24], 'exp'),
   }),
   '1_chengjiu': component(PAGE, {
     bg: loader([4, 6, 1076, 604], stretched),
     caption: label([24, 400, 216, 44], '成就点数', 'title', { align: 'center', ...shrink }),
     Bartotal: label([24, 446, 216, 56], '', 'headline', { size: 40, align: 'center', ...shrink }),
     bar_total: bar([36, 510, 192, 20], 'stamina'),
-    barList: list([272, 28, 790, 256], { item: 'categoryBar', layout: 'flowRow', lineGap: 3, scroll: 'none', selection: 'none' }),
+    barList: list([272, 28, 790, 256], {
+      item: 'categoryBar',
+      layout: 'flowRow',
+      lineGap: 3,
+      scroll: 'none',
+      selection: 'none',
+    }),
     recent: label([272, 286, 400, 40], '最近达成', 'title'),
-    list: list([258, 328, 810, 270], rows),
+    list: list([258, 332, 810, 258], rows),
     none: label([258, 420, 810, 44], '还没有达成任何成就', 'body', { align: 'center' }, { visible: false }),
   }),
   '2_tongyong': component(PAGE, {
@@ -79,9 +84,7 @@ export const skins = {
     CATEGORIES.flatMap(([shape, tones, mood, patron], i) => {
       const look = { main: RAMPS.gold, trim: RAMPS.silver };
       const medal = featureButton((d, x, y, side) => paintedShape(d, shape, look, x, y, side), tones, 96);
-      const banner = poster(BANNER, { mood, seed: 40 + i }, 'bottom', () =>
-        [inlay(figures[patron]!, -80, 24), inlay(medal, 62, 462, 1.2)].join(''),
-      );
+      const banner = poster(BANNER, { mood, seed: 40 + i }, 'bottom', () => inlay(figures[patron]!, -80, 40));
       return [
         [`medal_${i + 1}.png`, medal],
         [`banner_${i + 1}.png`, banner],

@@ -26,7 +26,7 @@ const article = component(PANE, {
 /** A notice's row names the button that serves it. */
 const posterPane = component(PANE, {
   picture: loader([0, 0, ...PANE], { fit: 'scaleFree' }),
-  caption: label([44, 44, 370, 110], '', 'headline', { size: 40, wrap: true, autoSize: 'shrink' }),
+  caption: label([44, 44, 380, 110], '', 'headline', { size: 36, wrap: true, autoSize: 'shrink' }),
   story: label([44, 164, 330, 140], '', 'body', { valign: 'top', wrap: true, autoSize: 'shrink', lineSpacing: 4 }),
   rewards: cellList([44, 312, 360, 110], 'itemNew', { layout: 'row', scroll: 'horizontal' }),
   lock: group([0, 0, 0, 0], hidden),

@@ -42,7 +42,12 @@ const mail = definePackage('youxiang_sg', {
   youxiang_ui: screen(
     {
       bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      courier: image([880, 104, 440, 616], picture(characterFigures('{}', 440, 616)[COURIER]!), {}, { touchable: false }),
+      courier: image(
+        [880, 104, 440, 616],
+        picture(characterFigures('{}', 440, 616)[COURIER]!),
+        {},
+        { touchable: false },
+      ),
       top: image([0, 0, 1280, 84], picture(topBar()), {}, { relate: ['width'] }),
       heading: label([36, 6, 400, 56], '邮件', 'headline', {}, { relate: ['left'] }),
       btn_close: roundButton(1206, 8, 'close', { relate: ['right'] }),
@@ -87,7 +92,9 @@ export const skins = {
   'youxiangUI/bg.png': scene({ mood: 'dusk', seed: 33, moon: [0.88, 0.22, 0.06], castle: [0.62, 0.6, 0.24] }),
   'youxiangUI/mid.png': dialog(624, 624),
   'youxiangUI/tiao3.png': dialog(540, 96, 'plain'),
-  'youxiangUI/n15.png': draw(320, 320, (d) => d.add(emblem(d, 'mailbox', RAMPS.sapphire, 160, 160, 185), sparks(d, 10))),
+  'youxiangUI/n15.png': draw(320, 320, (d) =>
+    d.add(emblem(d, 'mailbox', RAMPS.sapphire, 160, 160, 185), sparks(d, 10)),
+  ),
   'youxiangUI/youjian1.png': mark('envelope', 96, RAMPS.paper, RAMPS.ruby),
   'youxiangUI/youjian3.png': mark('scroll-unfurled', 96, RAMPS.paper, RAMPS.ruby),
 };

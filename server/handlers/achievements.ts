@@ -23,7 +23,7 @@ const MEASURES: Readonly<Record<string, (player: Player) => number>> = {
   login: ({ detail }) => Number(detail.day_reg),
   level: ({ detail }) => detail.level,
   dxc: (player) => dungeonProgress(player).cleared,
-  shenyuan: (player) => Number(rankBoard(player, 'abyss').myrank.level),
+  shenyuan: (player) => Number(rankBoard(player, 'abyss').myrank?.level),
   wujin: (player) => endlessProgress(player).passed.size,
   skill: (player) => Object.values(battleSkills(player)).reduce((sum, level) => sum + level, 0),
   role: (player) => ownedRoles(player).length,
@@ -32,7 +32,10 @@ const MEASURES: Readonly<Record<string, (player: Player) => number>> = {
 };
 
 const achievements = perPlayer(({ isMidGame }) => ({
-  progress: (isMidGame ? { gold: 1_260_000, equip_epic: 14, gem: 9, chouka: 96, kill: 1870, boss: 34 } : {}) as Record<string, number>,
+  progress: (isMidGame ? { gold: 1_260_000, equip_epic: 14, gem: 9, chouka: 96, kill: 1870, boss: 34 } : {}) as Record<
+    string,
+    number
+  >,
   /** The latest first. */
   claimed: isMidGame ? [7011, 2001, 6001, 7001, 3001, 4011, 1011, 1001] : [],
   /** Progress is pushed once the client has asked for it. */
@@ -67,7 +70,8 @@ function raise(player: Player, key: string, value: number): void {
   if (reached && isWatched) player.push(3550, recordOf(player, Number(reached.item)));
 }
 
-const add = (player: Player, key: string, count = 1) => raise(player, key, (achievements(player).progress[key] ?? 0) + count);
+const add = (player: Player, key: string, count = 1) =>
+  raise(player, key, (achievements(player).progress[key] ?? 0) + count);
 
 function measure(player: Player): void {
   for (const [key, value] of Object.entries(MEASURES)) raise(player, key, value(player));
@@ -98,7 +102,8 @@ on(3551, ({ player }, { id }) => {
   const { progress, claimed } = achievements(player);
   const { key, target } = goalOf(achievement);
   if (claimed.includes(achievement.id)) refuse('已领取奖励');
-  if ((progress[key] ?? 0) < target || (achievement.show > 0 && !claimed.includes(achievement.show))) refuse('请求无效');
+  if ((progress[key] ?? 0) < target || (achievement.show > 0 && !claimed.includes(achievement.show)))
+    refuse('请求无效');
   claimed.unshift(achievement.id);
   player.gain(row('mGift.parseData', achievement.gift).item);
   player.push(3550, recordOf(player, achievement.item));

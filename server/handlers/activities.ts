@@ -23,4 +23,3 @@ on(13036, () => ({ list: {} }));
 
 // Nothing on the client reads these; it asks all the same.
 for (const cmd of [12201, 12205, 12257, 12258]) on(cmd, () => ({}));
-

@@ -1,7 +1,6 @@
-import { conditionHolds } from '@/features/notices/noticeRules';
-import { dungeonRecord } from '../world/modes/dungeon';
 import { GameIds } from '@/core/const/GameIds';
 import { clock } from '@/engine/clock';
+import { conditionHolds } from '@/features/notices/noticeRules';
 import { on } from '../api';
 import { idleChest, noticeStates } from '../city';
 import { onDeed } from '../deeds';
@@ -9,6 +8,7 @@ import { refuse, row } from '../kit';
 import type { Player } from '../Player';
 import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '../quests';
 import { rows } from '../tables';
+import { dungeonRecord } from '../world/modes/dungeon';
 
 // The main quest.
 

@@ -17,4 +17,3 @@ for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));
 
 // TODO(home): nobody is on an errand.
 for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
-

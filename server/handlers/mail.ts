@@ -5,7 +5,8 @@ import { type Mail, mailbox } from '../mail';
 import type { Player } from '../Player';
 
 const listOf = (player: Player) => ({ list: mailbox(player).map(({ detail, author, ...head }) => head) });
-const find = (player: Player, id: unknown) => mailbox(player).find((one) => one.id === Number(id)) ?? refuse('请求无效');
+const find = (player: Player, id: unknown) =>
+  mailbox(player).find((one) => one.id === Number(id)) ?? refuse('请求无效');
 const isClaimable = ({ icon, type }: Mail): boolean => icon > 0 && type < MailState.CLAIMED;
 
 function change(player: Player, mail: Mail, state: number): void {

@@ -9,7 +9,8 @@ import type { Player } from '../Player';
 const KNOWN_GRADE = 4;
 
 const found = perPlayer(
-  ({ isMidGame }) => new Set(EQUIPMENT.flatMap(({ id = 0, quality = 0 }) => (isMidGame && quality <= KNOWN_GRADE ? id : []))),
+  ({ isMidGame }) =>
+    new Set(EQUIPMENT.flatMap(({ id = 0, quality = 0 }) => (isMidGame && quality <= KNOWN_GRADE ? id : []))),
 );
 
 /** An item is activated once the player has held it. */

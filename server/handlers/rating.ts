@@ -30,7 +30,8 @@ on(12722, ({ player }, { xing }) => {
     state.stars = count(xing, MOST_STARS);
     state.owesService = state.stars < GOOD_RATING;
     const reward = row('mGift.parseData', row('EvaluateData.parsePlhd01', 1).rewards).item;
-    if (state.owesService) sendMail(player, { title: '感谢您的反馈', detail: '您的意见我们已经收到，一点心意请收下。', reward });
+    if (state.owesService)
+      sendMail(player, { title: '感谢您的反馈', detail: '您的意见我们已经收到，一点心意请收下。', reward });
     else player.gain(reward);
   }
   player.push(12720, stateOf(player, REWARDED));

@@ -1,9 +1,9 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import { GameService } from '@/core/services/GameService';
 import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
 
 declare module '@/core/net/messages' {

@@ -24,7 +24,13 @@ export const ratingComponents = {
     ...popup([920, 520], '旅途还愉快吗？', { close: 'n7' }),
     img_pjjl: header,
     n13: label([524, 164, 544, 60], '', 'paper', { ...CENTER, wrap: true }),
-    n11: list([556, 232, 480, 88], { item: 'ratingStar', layout: 'row', columnGap: 10, scroll: 'none', selection: 'none' }),
+    n11: list([556, 232, 480, 88], {
+      item: 'ratingStar',
+      layout: 'row',
+      columnGap: 10,
+      scroll: 'none',
+      selection: 'none',
+    }),
     earns: label([524, 340, 544, 40], '评分奖励', 'paperTitle', CENTER),
     n9: cellList([524, 388, 544, 110], 'itemNew', { layout: 'row', scroll: 'horizontal', align: 'center' }),
     n6: button([560, 528, 220, 68], '以后再说', 'blue'),
@@ -33,8 +39,8 @@ export const ratingComponents = {
   tc_pj2: screen({
     ...popup([920, 520], '意见反馈', { close: 'n3' }),
     img_fk: header,
-    ...field('uid', [532, 168, 528, 250], { prompt: '请填写您的反馈', multiline: true, maxLength: 300 }, 'paper'),
-    ...field('uid2', [532, 436, 528, 64], { prompt: '手机号（选填）', keyboard: 'tel', maxLength: 20 }, 'paper'),
+    ...field('uid', [532, 200, 528, 200], { prompt: '请填写您的反馈', multiline: true, maxLength: 300 }, 'paper'),
+    ...field('uid2', [532, 420, 528, 64], { prompt: '手机号（选填）', keyboard: 'tel', maxLength: 20 }, 'paper'),
     n4: button([686, 528, 220, 68], '提交'),
   }),
 };

@@ -7,8 +7,7 @@ export function claimEnd(x: number, y: number) {
   const progress = { group: 'pro_group' };
   return {
     pro_group: group(),
-    txt_pro: label([x, y, 180, 32], '', 'number', { align: 'center', autoSize: 'shrink' }, progress),
-    bar: bar([x, y + 36, 180, 20], 'exp', progress),
+    bar: bar([x, y + 18, 180, 28], 'exp', progress),
     btn_get: button([x, y + 2, 180, 60], '领取奖励'),
     redp: badge(x + 158, y - 8),
     hasget: label([x, y + 8, 180, 48], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', align: 'center' }),

@@ -43,7 +43,13 @@ export const manualComponents = {
     n1: roundButton(1206, 8, 'close', { relate: ['right'] }),
     n23: list([8, 96, 168, 608], { item: 'category', lineGap: 10, margin: [6, 6, 6, 6] }),
     shelves: panel([196, 96, 568, 608], 'ink'),
-    n20: list([216, 114, 530, 500], { item: 'entry', layout: 'flowRow', columns: 4, scroll: 'vertical', selection: 'none' }),
+    n20: list([216, 114, 530, 500], {
+      item: 'entry',
+      layout: 'flowRow',
+      columns: 4,
+      scroll: 'vertical',
+      selection: 'none',
+    }),
     n22: label([226, 632, 310, 48], '', 'gold', { size: 24, ...shrink }),
     n5: button([556, 626, 186, 60], '收集奖励', 'blue'),
     n31: loader([770, 88, 502, 624], stretched),
@@ -69,7 +75,9 @@ export const manualComponents = {
 export const manualSkins = {
   'bq_2.png': scene({ mood: 'forest', seed: 27, water: 0.82 }),
   'bb_13.png': dialog(502, 624),
-  'bb_17.png': poster([210, 230], { mood: 'dawn', seed: 3, trees: false }, 'bottom', (d) => rays(d, 105, 110, 150, RAMPS.gold)),
+  'bb_17.png': poster([210, 230], { mood: 'dawn', seed: 3, trees: false }, 'bottom', (d) =>
+    rays(d, 105, 110, 150, RAMPS.gold),
+  ),
   'wuqi.png': mark('crossed-swords', 64, RAMPS.steel, RAMPS.gold),
   'fangju.png': mark('breastplate', 64, RAMPS.sapphire, RAMPS.gold),
   'shipin.png': mark('gem-pendant', 64, RAMPS.rose, RAMPS.gold),

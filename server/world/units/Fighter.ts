@@ -1,11 +1,10 @@
-import { goodsRow } from '../../goods';
-import { heroOf } from '../../roles';
 import { GameIds } from '@/core/const/GameIds';
 import { LifeState } from '@/scene/records/LifeState';
 import { roleAttributes } from '../../attributes';
+import { goodsRow } from '../../goods';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
-import { skins } from '../../roles';
+import { heroOf, skins } from '../../roles';
 import { rows } from '../../tables';
 import type { Run } from '../Run';
 import { Unit } from './Unit';

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
-import { type UIObject, type UIProgress, view } from '@/engine/ui';
+import { type UIProgress, view } from '@/engine/ui';
 import { BoundList, drawClaimRow } from '@/ui/widgets';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 import { categoryNames, describe, ROW, type Row } from './achievementRow';
@@ -10,10 +10,9 @@ const PAGE = view('chengjiu', '1_chengjiu');
 const BAR = view('chengjiu', 'categoryBar');
 const ALL = 0;
 
-function showPoints(bar: UIProgress, text: UIObject, { earned, total }: Points): void {
+function showPoints(bar: UIProgress, { earned, total }: Points): void {
   bar.max = total;
   bar.value = earned;
-  text.text = `${earned}/${total}`;
 }
 
 /** The points of all categories, and what was achieved last. */
@@ -46,7 +45,9 @@ export class ChengjiuAll_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     if (category !== ALL) return;
     const { mTask } = LocalConfig;
     const categories = Array.from({ length: mTask.getcjTypeLength() }, (_, i) => mTask.getcjData(i + 1) ?? []);
-    showPoints(this.view.m_bar_total, this.view.m_Bartotal, pointsOf(categories.flat(), GameService.treasure));
+    const sum = pointsOf(categories.flat(), GameService.treasure);
+    this.view.m_Bartotal.text = `${sum.earned}/${sum.total}`;
+    showPoints(this.view.m_bar_total, sum);
     this.bars.show(categories.map((rows) => pointsOf(rows, GameService.treasure)));
   }
 
@@ -58,7 +59,7 @@ export class ChengjiuAll_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   private renderListItemBar(points: Points, row: ShownBy<typeof BAR>, index: number): void {
     row.m_picture.url = this.skin('chengjiu', 'chengjiu.png');
     row.m_caption.text = categoryNames()[index] ?? '';
-    showPoints(row.m_bar, row.m_points, points);
+    showPoints(row.m_bar, points);
   }
 
   private renderListItem(id: number, row: Row): void {

@@ -70,7 +70,9 @@ export class Mail_sub extends LazyPage<ShownBy<typeof PAGE>> {
       const row = this.rows.rowAt(index)!;
       Tween.removeTweens(row);
       row.alpha = 0;
-      Tween.get(row).wait(place * FADE).to({ alpha: 1 }, FADE);
+      Tween.get(row)
+        .wait(place * FADE)
+        .to({ alpha: 1 }, FADE);
       this.eL.atStop(() => Tween.removeTweens(row));
     }
   }

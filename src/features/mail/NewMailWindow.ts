@@ -51,7 +51,6 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { mail } = GameService;
-    this.showBlur(true);
     this.eL.include(this.claims);
     this.eL.addClick(this._viewComp.m_btn_delete, () => mail.reqdelete());
     this.eL.addClick(this._viewComp.m_btn_close, this.closeWindow);

@@ -36,7 +36,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
   private entries: Entry[] = [];
   private current: Entry | undefined;
   /** The list position of the shown category. */
-  private position = 0;
+  private shownAt = 0;
   /** The cell that carries each marker. */
   private readonly marked = new Map<Marker, UIComponent>();
   private readonly categories = new BoundList(this._viewComp.m_n23, CATEGORY, this, {
@@ -77,13 +77,18 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
   private get12297({ type = FIRST_CATEGORY, list }: AnswerOf<12297>): void {
     const table = LocalConfig.mCollection.getTujianData() ?? {};
     // The last entry of the table is no category.
-    const rows = Object.keys(table).slice(1).flatMap((_, i) => table[i + 1] ?? []);
+    const rows = Object.keys(table)
+      .slice(1)
+      .flatMap((_, i) => table[i + 1] ?? []);
     const category = rows.find(({ id }) => Number(id) === Number(type)) ?? table[type];
-    this.entries = inOrder(entriesOf(category ? LocalConfig.getItemArrayByTujian(category.id) : [], list), appliedLook());
+    this.entries = inOrder(
+      entriesOf(category ? LocalConfig.getItemArrayByTujian(category.id) : [], list),
+      appliedLook(),
+    );
     this.current = this.entries[0];
-    this.position = category ? rows.indexOf(category) : -1;
+    this.shownAt = category ? rows.indexOf(category) : -1;
     this.categories.show(rows);
-    this.categories.list.selectedIndex = this.position;
+    this.categories.list.selectedIndex = this.shownAt;
     this.updateData();
     if (this.current) this.cells.list.scrollToView(0);
     else SystemAlert.showTip(gettext('data为空！'));
@@ -105,7 +110,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private clickListLeft({ id, open, txt }: CollectionRow): void {
     // The mark moves with the answer.
-    this.categories.list.selectedIndex = this.position;
+    this.categories.list.selectedIndex = this.shownAt;
     if (Number(toParts(open)[1]) === 0) SystemAlert.showTip(txt);
     else GameService.bag.req12297(id);
   }
@@ -148,7 +153,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     const { entries, current } = this;
     const activated = entries.filter(({ jihuo }) => jihuo).length;
     this.cells.show(entries);
-    this._viewComp.m_n22.text = gettext('图鉴数量{0}/{1}', activated, entries.length);
+    this._viewComp.m_n22.text = gettext('图鉴数量{0}/{1}', [activated, entries.length]);
     this._viewComp.m_detail.visible = current !== undefined;
     if (!current) return;
     this.drawDetail(current);
@@ -172,7 +177,14 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
   }
 
   private drawTransform(entry: Entry): void {
-    const { m_n16: ribbon, m_n53: ribbonText, m_n28: button, m_n45: caption, m_n48: icon, m_n47: count } = this._viewComp;
+    const {
+      m_n16: ribbon,
+      m_n53: ribbonText,
+      m_n28: button,
+      m_n45: caption,
+      m_n48: icon,
+      m_n47: count,
+    } = this._viewComp;
     const isApplied = entry.id === appliedLook();
     ribbon.visible = ribbonText.visible = isApplied;
     button.visible = caption.visible = hasLook(entry);

@@ -7,7 +7,11 @@ export type Entry = GoodsRow & { jihuo: 0 | 1 };
 
 /** The server lists the activated ids as keys or as values. */
 export function entriesOf(items: readonly GoodsRow[], activated: object | null | undefined): Entry[] {
-  const ids = new Set(Object.entries(activated ?? {}).flat().map(Number));
+  const ids = new Set(
+    Object.entries(activated ?? {})
+      .flat()
+      .map(Number),
+  );
   return items.map((item) => ({ ...item, id: Number(item.id), jihuo: ids.has(Number(item.id)) ? 1 : 0 }));
 }
 

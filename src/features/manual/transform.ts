@@ -40,10 +40,10 @@ export function transform(entry: Entry): void {
   };
   if (look) {
     const former = LocalConfig.getItemLInfo(look)?.name ?? '';
-    const question = gettext('是否取消{0}幻化效果，并将{1}装备进行幻化？', former, entry.name);
+    const question = gettext('是否取消{0}幻化效果，并将{1}装备进行幻化？', [former, entry.name]);
     ask(DefConst.TUJIANXITONG_HUANHUA_REPLACE, question, gettext('替换幻化'), apply, price);
   } else {
-    const question = gettext('是否消耗{0}个{1}进行幻化？', price.needed, price.material?.name ?? '');
+    const question = gettext('是否消耗{0}个{1}进行幻化？', [price.needed, price.material?.name ?? '']);
     ask(DefConst.TUJIANXITONG_HUANHUA, question, gettext('确认幻化'), apply, price);
   }
 }

@@ -52,7 +52,6 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_btn_close, m_mask } = this._viewComp;
-    this.showBlur(true);
     this.eL.include(this.poster);
     for (const closer of [m_btn_close, m_mask]) this.eL.addClick(closer, this.closeWindow);
     this.eL.addServicCommand(1425, this.get1425, GameService.copy);

@@ -25,6 +25,6 @@ export class YugaoBtnViewCtrl {
       return;
     }
     const now = new Date(clock.wall());
-    this.button.getChild('n3')!.text = gettext('{0}天{1}时{2}分', 0, 24 - now.getHours(), 60 - now.getMinutes());
+    this.button.getChild('n3')!.text = gettext('{0}天{1}时{2}分', [0, 24 - now.getHours(), 60 - now.getMinutes()]);
   }
 }

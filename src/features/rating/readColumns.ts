@@ -18,6 +18,10 @@ export function readColumns(table: string, row: Row) {
     flag: (column: string): boolean => number(column) === 1,
     /** code;value|… */
     pairs: (column: string): Record<string, string | undefined> =>
-      Object.fromEntries(text(column).split('|').map((pair) => pair.split(';'))),
+      Object.fromEntries(
+        text(column)
+          .split('|')
+          .map((pair) => pair.split(';')),
+      ),
   };
 }

@@ -15,16 +15,13 @@ export interface ClaimRow {
   m_hasget: UIObject;
   m_pro_group: UIObject;
   m_bar: UIProgress;
-  m_txt_pro: UIObject;
 }
 
 /** Shows a task's progress, its claim button or its stamp. Progress is capped at the target. */
 export function drawClaimRow(row: ClaimRow, state: ClaimState, progress = 0, target = 1): void {
-  const shown = Math.min(progress, target);
   row.m_btn_get.visible = row.m_redp.visible = state === 'claimable';
   row.m_hasget.visible = state === 'claimed';
   row.m_pro_group.visible = state === 'locked';
   row.m_bar.max = target;
-  row.m_bar.value = shown;
-  row.m_txt_pro.text = `${shown}/${target}`;
+  row.m_bar.value = Math.min(progress, target);
 }

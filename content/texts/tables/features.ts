@@ -1,0 +1,12 @@
+/** Notices and the collection manual. */
+export default {
+  '绯月踏着余烬而来，祈愿概率限时提升。': 'She comes dancing through the embers. Her rate is up for a limited time.',
+  旅途补给: 'Road supplies',
+  '走得够远的旅人，都能领到一份补给。': 'Every traveller who has come far enough gets a share.',
+  圣所的馈赠: "The Sanctum's gift",
+  '通关无言圣所，宝箱就是你的。': 'Clear the Silent Sanctum and the chest is yours.',
+  图鉴: 'Collection',
+  '见过的，都记在这里。': 'All you have seen is written here.',
+  防具: 'Armour',
+  饰品: 'Trinkets',
+};
