@@ -78,7 +78,7 @@ const withFigure = (land: SceneOptions, character: number) =>
 const withEmblem = (land: SceneOptions, shape: string, tones: Ramp) =>
   poster(PANE, land, 'left', (d) => emblem(d, shape, tones, 580, 260, 280));
 const strip = (land: SceneOptions, character: number) =>
-  poster([706, 220], land, 'left', (d) => inlay(figures[character]!, 330, -10, 0.9));
+  poster([706, 220], land, 'left', () => inlay(figures[character]!, 330, -10, 0.9));
 const ICONS = [
   ['castle', RAMPS.amber],
   ['anvil', RAMPS.steel],

@@ -21,6 +21,7 @@ export default {
     await open('gonggao');
     await tap('GongGao_Win/list/#1');
   },
+  systemNotice: () => open('gonggao', 2),
   rating: () =>
     prompt(() => {
       const window = new (use('EvaluateUI1'))();
