@@ -41,7 +41,7 @@ const notices = definePackage('gonggao', {
   article,
   poster: posterPane,
   passage: component([706, 40], {
-    picture: loader([0, 0, 706, 10], { fit: 'none', autoSize: true }),
+    picture: loader([0, 0, 706, 10], { fit: 'scale' }),
     words: label([0, 0, 706, 40], '', 'paper', { valign: 'top', autoSize: 'height', lineSpacing: 6 }),
   }),
   tab: component(

@@ -41,6 +41,10 @@ export class NoticeArticle {
     const [folder, name] = path.split('/');
     if (!folder || !name) return;
     picture.onLoaded(() => {
+      if (!picture.texture) return;
+      const { width, height } = picture.texture;
+      const scale = Math.min(1, WIDTH / width);
+      picture.setUISize(width * scale, height * scale);
       picture.setXY((WIDTH - picture.width) / 2, index === 0 ? 0 : GAP);
       putText(picture.y + picture.height + GAP);
     });

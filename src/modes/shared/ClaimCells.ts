@@ -3,7 +3,7 @@ import { type UIList, view } from '@/engine/ui';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { type ClaimState, claimState } from '@/ui/widgets/claimRow';
+import { claimState } from '@/ui/widgets/claimRow';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -12,7 +12,9 @@ const CELL = view('common', 'giftCell');
 const GLOW = { id: 7142, offset: -52, cycle: 1000, scale: 15_000 };
 const STAMPS = { locked: 's3.png', claimed: 's4.png', claimable: '', shown: '' };
 
-export { type ClaimState, claimState };
+export type ClaimState = keyof typeof STAMPS;
+
+export { claimState };
 
 let made = 0;
 
