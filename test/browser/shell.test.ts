@@ -39,7 +39,8 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   await client.evaluate((one, id) => one.buy(id), STONES);
   await page.getByText('Pay', { exact: true }).click();
   await game.sees('支付成功!');
-  await expect.poll(() => client.evaluate((one) => one.ingots())).toBe(before + 10 * PRICE);
+  // The first purchase of a product brings twice as much.
+  await expect.poll(() => client.evaluate((one) => one.ingots())).toBe(before + 2 * 10 * PRICE);
 
   const state = () => client.evaluate((one) => one.packState('magic'));
   expect(await state()).toBe('false');
