@@ -11,7 +11,8 @@ import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
-import { UIObject, UIWindow } from '@/engine/ui';
+import { clock } from '@/engine/clock';
+import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { OnHookGift } from '../panels/OnHookGift';
 import { RenWuZhuXian } from '../panels/RenWuZhuXian';
@@ -190,6 +191,7 @@ export class NewMainCity extends UIWindow {
     for (const service of [GameService.battle, GameService.activity]) eventLister.regitService(service);
     const eL = eventLister.create(this);
     eL.addNotifyEvent(GEvent.CITY_VIEW, this.clickForView);
+    UIRoot.inst.on('childRemoved', () => this.isShowing && !this.visible && clock.once(0, this.showIfUncovered, this));
     eL.addNotifyEvent(GEvent.UPDATE_OPEN_LIBAOTUISONG, NewMainCityData.I.libaotuisong, NewMainCityData.I);
     eL.addServicCommand(12367, this.fingers.changeMaoxianShouce, GameService.activity, this.fingers);
     this.buttons.listenToTaps();
@@ -219,6 +221,13 @@ export class NewMainCity extends UIWindow {
     this.chest.destroy();
     this.leftBar.hideLeftFloorShow(true);
     this.fingers.removeFinger();
+  }
+
+  /** A pop-up may outlive its module window, and tells nobody when it goes. */
+  private showIfUncovered(): void {
+    const isBusy = GConst.BIG_CITY === 1 || GConst.hasOpenWin.length > 0 || moduleLoader().curLoading() !== '';
+    if (this.isShowing && !this.visible && !isBusy && !this.isCovered())
+      GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 
   private isCovered(): boolean {

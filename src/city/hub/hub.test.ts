@@ -414,3 +414,14 @@ describe('the switch between town and scene', () => {
     expect([request.mock.calls.length, next.mock.calls]).toEqual([1, [[{ name: 'dxcLoading', param: 0 }]]]);
   });
 });
+
+test('the hub shows again when a pop-up outlives the window that covered it', async () => {
+  await game.open('cangku', 0);
+  moduleLoader().openGetItemPanel(2, [{ goodsid: 100111, num: 1 }]);
+  moduleLoader().closeWindowHandler('cangku');
+  await game.advance(500);
+  expect(hub.visible).toBe(false);
+  moduleLoader().hideGetItemPanel();
+  await game.advance(100);
+  expect(hub.isInView).toBe(true);
+});
