@@ -30,7 +30,11 @@ interface ShotsFile {
 const PLAIN = 'plain windows';
 const moduleFiles = import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' });
 const shotsFiles = import.meta.glob<ShotsFile>('/test/shots/*.ts');
-const shotsSources = import.meta.glob<string>('/test/shots/*.ts', { query: '?raw', import: 'default' });
+/** The dialog of a special module is opened with that module, which brings its package. */
+const shotsSources = import.meta.glob<string>(['/test/shots/*.ts', '/src/ui/loader/specialModules.ts'], {
+  query: '?raw',
+  import: 'default',
+});
 
 const featureOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1, -'.ts'.length);
 

@@ -70,6 +70,8 @@ async function draw(): Promise<number> {
   lucky(player, NEWCOMERS_POOL);
   await steps('NewMainCity/btn_mysc', 'Choukachi_MWin/n39');
   await dismissUpTo('Choukachi_MWin/n1');
+  // A lucky draw is followed by the request for a rating.
+  await steps('EvaluateUI1/n7');
   return ownedRoles(player).find(({ js_id }) => !known.includes(js_id))!.js_id;
 }
 

@@ -55,11 +55,12 @@ export default {
   secondSelect: tapped(RoleSQ),
   standard: tapped(RoleCZ),
   pets: tapped(PetCZ),
-  petChoice: tapped(PetCZ, 'Choukachi_MWin/n67'),
-  petPicker: tapped(PetCZ, 'Choukachi_MWin/n67', 'PetAssignWin/slot'),
-  rolePicker: tapped(Role_SELFSELECT, 'Choukachi_MWin/n72', 'Chouka_roleSelect_DetailWin/slot'),
-  secondPicker: tapped(RoleSQ, 'Choukachi_MWin/n72', 'Chouka_SqRoleSelect_DetailWin/slot'),
-  chosen: async () => {
+  showPetAssignWin: tapped(PetCZ, 'Choukachi_MWin/n67'),
+  openPetSelectWin: tapped(PetCZ, 'Choukachi_MWin/n67', 'PetAssignWin/slot'),
+  showChouka_roleSelect_DetailWin: tapped(Role_SELFSELECT, 'Choukachi_MWin/n72'),
+  showChouka_roleSelect_SelectWin: tapped(Role_SELFSELECT, 'Choukachi_MWin/n72', 'Chouka_roleSelect_DetailWin/slot'),
+  showChouka_SqRoleSelect_SelectWin: tapped(RoleSQ, 'Choukachi_MWin/n72', 'Chouka_SqRoleSelect_DetailWin/slot'),
+  showChouka_SqRoleSelect_DetailWin: async () => {
     GameService.activity.req2631(28);
     await tapped(RoleSQ, 'Choukachi_MWin/n72')();
   },

@@ -1,6 +1,6 @@
 import { button, cellList, frame3, frameA, frameC, label, PAGE, PAGE_C, panel } from '#content/ui/kit';
 import { loadGroup } from '#test/kit/direct';
-import { open, pass, type Scene } from '#test/kit/scenes';
+import { pass, type Scene } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -144,7 +144,6 @@ export default {
   },
   gainedFew: gained(3),
   gainedMany: gained(17),
-  openingNewCreatRole: () => open('newCreatRole'),
   activeEffects: () => show(new NewButt_MWin()),
   noEffects: () => {
     const window = new NewButt_MWin();

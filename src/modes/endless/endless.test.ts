@@ -198,17 +198,21 @@ test('the hub sorts by the unlock rule, and marks the tower when a gift waits', 
   const rows = conditions.map((condition, i) => ({ ...row!, id: i + 1, condition, name: `realm ${i + 1}` }));
   vi.spyOn(LocalConfig.mCopy, 'getMijingDic').mockReturnValue([...rows, { ...row!, id: 7, show: -1 }]);
   expect([1, 2, 3, 4, 5, 6, 7, 8].map(use('MijingEvent').unLock)).toEqual([undefined, -2, 0, 1, 0, 1, -1, -2]);
+  // The sample account has a gift waiting, so the test answers in the server's place.
+  for (const request of ['req12430', 'req12438'] as const) vi.spyOn(GameService.trialTower, request).mockReturnValue();
   await game.open('mijing', 0);
   const names = conditions.map((_, i) => game.find(`MijingWin/list/#${i}/gate/caption`)?.text.at(-1));
   expect(names.join('')).toBe('463521');
   const opened = vi.spyOn(moduleLoader(), 'loadModuleRes');
   await press('MijingWin/list/#2/gate');
   expect(opened).not.toHaveBeenCalled();
-  const marked = vi.spyOn(use('OtherUtil'), 'addredPoint');
+  const isMarked = () => game.find('MijingWin/list/#0/red_p')?.visible ?? false;
   await tell(12430, { id: 0, level: 4, gift_list: { 5: 0, 3: 1 } });
+  await game.advance(200);
+  expect(isMarked()).toBe(false);
   await tell(12430, { id: 0, level: 5, gift_list: { 5: 0 } });
   await game.advance(200);
-  expect(marked.mock.calls.filter(([, isOn]) => isOn)).toHaveLength(1);
+  expect(isMarked()).toBe(true);
 });
 
 test('the despair echo follows the server', async () => {

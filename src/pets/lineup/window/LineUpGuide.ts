@@ -1,5 +1,6 @@
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { needUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
 import { type UIComponent, type UIObject, view } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -42,6 +43,7 @@ export class LineUpGuide extends ScreenPart {
   private get1002(answer: { status?: number }): void {
     const status = Number(answer?.status ?? OnceGuide.ready);
     this.clear();
+    if (!needUIPackage(FINGER.packageName)) return;
     if (status === OnceGuide.ready && !this.shouzhi) {
       this.shouzhi = place(FINGER.createInstance(), this.enterButton, ...FINGER_AT);
     }
