@@ -4,7 +4,8 @@ import type { Screen } from './catalogue';
 import { visit } from './visit';
 
 const WARM_UP = 2;
-const COUNTED = 3;
+/** Pools fill over several openings, so growth must last this long to count as a leak. */
+const COUNTED = 8;
 const packages = Object.keys(import.meta.glob('/content/ui/*.ts')).map((path) => /(\w+)\.ts$/.exec(path)![1]!);
 
 /** What grows with each opening of the screen. The game goes on behind it, so a single step up proves nothing. */
@@ -13,7 +14,12 @@ export async function leaksOf(screen: Screen): Promise<string[]> {
   for (let round = 1; round <= WARM_UP + COUNTED; round++) {
     await visit(screen);
     if (round >= WARM_UP) counts.push(await drive(() => lastingLeftovers(packages)));
+    if (counts.length > 1 && !growth(screen, counts).length) return [];
   }
+  return growth(screen, counts);
+}
+
+function growth(screen: Screen, counts: readonly Record<string, number>[]): string[] {
   return Object.keys(counts[0]!).flatMap((kind) => {
     const series = counts.map((count) => count[kind]!);
     const grows = series.every((count, i) => i === 0 || count > series[i - 1]!);
