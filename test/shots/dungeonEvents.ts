@@ -56,6 +56,3 @@ export default {
     await pass(900);
   }),
 } satisfies Record<string, Scene>;
-
-/** Floors have a random number of monsters, so the pool of actors may grow for a few runs before it is full. */
-export const intended = { '*': [/leaves objects of hpBar behind/] };

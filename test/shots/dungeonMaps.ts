@@ -31,6 +31,3 @@ export default {
     };
   },
 } satisfies Record<string, Scene>;
-
-/** Floors have a random number of monsters, so the pool of actors may grow for a few runs before it is full. */
-export const intended = { '*': [/leaves objects of hpBar behind/] };

@@ -5,6 +5,7 @@ import { changePet, grantPet, type Pet, pets } from '#server/pets';
 import { startGame, type TestGame } from '#test/kit';
 import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, STRANGER } from '#test/kit/pets';
 import { tap, until } from '#test/kit/scenes';
+import { setStock } from '#test/kit/stock';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
@@ -40,13 +41,7 @@ async function change(entry: number, fields: Partial<Pet>): Promise<void> {
   await game.advance(200);
 }
 
-async function stock(entry: number, amount: number): Promise<void> {
-  const more = amount - player.count(entry);
-  if (more > 0) player.gain([[entry, more]]);
-  if (more < 0) player.spend([[entry, -more]]);
-  await game.advance(100);
-  moduleLoader().hideGetItemPanel();
-}
+const stock = (entry: number, amount: number) => setStock(game, player, entry, amount);
 
 beforeAll(async () => {
   game = await startGame({ content: true });

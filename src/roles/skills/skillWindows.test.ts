@@ -4,6 +4,7 @@ import { battleSkills, lineUp } from '#server/lineUp';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
+import { setStock } from '#test/kit/stock';
 import { SkillManager } from '@/battle/SkillManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { wornKey } from '@/config/rules/equipment';
@@ -33,13 +34,7 @@ const watchToasts = () => {
   return () => spy.mock.calls.at(-1)?.[0];
 };
 
-async function stock(entry: number, amount: number): Promise<void> {
-  const change = amount - player.count(entry);
-  if (change > 0) player.gain([[entry, change]]);
-  if (change < 0) player.spend([[entry, -change]]);
-  await game.advance(100);
-  moduleLoader().hideGetItemPanel();
-}
+const stock = (entry: number, amount: number) => setStock(game, player, entry, amount);
 
 beforeAll(async () => {
   game = await startGame({ content: true });

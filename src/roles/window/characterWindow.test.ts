@@ -5,6 +5,7 @@ import { changeRole, grantRole, roles } from '#server/roles';
 import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
+import { setStock } from '#test/kit/stock';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -35,13 +36,7 @@ async function hold(path: string, ms: number): Promise<void> {
   await game.advance(100);
 }
 
-async function stock(entry: number, amount: number): Promise<void> {
-  const change = amount - player.count(entry);
-  if (change > 0) player.gain([[entry, change]]);
-  if (change < 0) player.spend([[entry, -change]]);
-  await game.advance(100);
-  moduleLoader().hideGetItemPanel();
-}
+const stock = (entry: number, amount: number) => setStock(game, player, entry, amount);
 
 beforeAll(async () => {
   game = await startGame({ content: true });
