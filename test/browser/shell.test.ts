@@ -30,6 +30,7 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   const client = await page.evaluateHandle<Client>("import('/test/browser/shellClient.ts')");
   expect(await client.evaluate((one) => one.account())).toBe(`${kind}1`);
 
+  await client.evaluate((one) => one.stopDrawing());
   await client.evaluate((one) => one.toCity());
 
   const before = await client.evaluate((one) => one.ingots());
@@ -42,6 +43,7 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   // The first purchase of a product brings twice as much.
   await expect.poll(() => client.evaluate((one) => one.ingots())).toBe(before + 2 * 10 * PRICE);
 
+  await client.evaluate((one) => one.holdQueue());
   const state = () => client.evaluate((one) => one.packState('magic'));
   expect(await state()).toBe('false');
   expect(await client.evaluate((one) => one.download('nothing'))).toContain('Not Found');
@@ -50,6 +52,7 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   await client.evaluate((one) => one.remove('magic'));
   await page.waitForTimeout(200);
   expect(await state()).toBe('false');
+  await client.evaluate((one) => one.releaseQueue());
   const sound = await client.evaluate((one) => one.play('attack_3'));
   expect(sound.url).toContain('sound_korvanil/attack/attack_3.mp3');
   expect(sound.seconds).toBeGreaterThan(0.5);

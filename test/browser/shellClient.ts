@@ -2,8 +2,11 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { TimeAtlas } from '@/core/time/TimeAtlas';
+import { clock } from '@/engine/clock';
 import { Ev, listen } from '@/engine/events';
 import { stage } from '@/engine/stage';
+import { ResExtra } from '@/res/packs/ResExtra';
 import { ResExtraSDK } from '@/res/packs/ResExtraSDK';
 import { ResExtraSet } from '@/res/packs/ResExtraSet';
 
@@ -13,6 +16,9 @@ const pass = () => new Promise((done) => setTimeout(done, 100));
 
 export const account = (): string => WebParamInfo.getInfo().uid;
 export const ingots = (): number => Number(GameService.myDetail.myDetail.ingot);
+
+/** The pack queue takes one step a frame and none in a long one, and drawing the city in software makes frames long. */
+export const stopDrawing = (): void => void clock.offFrame(stage.render, stage);
 
 const CITY = 2;
 /** Goes to the city, once the game has begun. */
@@ -25,6 +31,18 @@ export const buy = (payId: number): void => void use('PayUtil').callPays(payId);
 
 const sdk = ResExtraSDK.createrIns();
 const SOUND = ResExtraSet.TYPE_ZIP_snd;
+
+/**
+ * Waits until the game's pack queue is empty and keeps it from starting again. The bridge has one handler for each kind
+ * of reply, so the queue and the calls below would take each other's answers.
+ */
+export async function holdQueue(): Promise<void> {
+  while (TimeAtlas.I.haveLogic(ResExtra.KEY_ResExtra)) await pass();
+  TimeAtlas.I.markUpdate(() => {}, sdk, ResExtra.KEY_ResExtra);
+}
+
+/** The queue starts with the next pack that is asked for. */
+export const releaseQueue = (): void => void TimeAtlas.I.removeUpdate(ResExtra.KEY_ResExtra);
 
 /** What the shell says about a pack. */
 export const packState = (pack: string): Promise<unknown> =>
