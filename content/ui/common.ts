@@ -24,35 +24,39 @@ import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { towerParts } from './common/tower';
 import { frames } from './kit/frames';
+import { joined } from './kit/joined';
 import { cells, controls } from './kit/shared';
 
 /** What every window uses: loaded before the first one and kept. */
-const common = definePackage('common', {
-  empty: component([100, 100], {}),
-  ...controls,
-  ...cells,
-  ...frames,
-  ...dialogs,
-  ...toasts,
-  ...system,
-  ...offline,
-  ...coupon,
-  ...purchases,
-  ...rewardStrip,
-  ...runEnds,
-  ...dropPlates,
-  ...forging,
-  ...itemTips,
-  ...campaignSkills,
-  ...elementTable,
-  ...filters,
-  ...gains,
-  ...gearLists,
-  ...skipButton,
-  ...modeParts,
-  ...towerParts,
-  ...endlessParts,
-});
+const common = definePackage(
+  'common',
+  joined(
+    { empty: component([100, 100], {}) },
+    controls,
+    cells,
+    frames,
+    dialogs,
+    toasts,
+    system,
+    offline,
+    coupon,
+    purchases,
+    rewardStrip,
+    runEnds,
+    dropPlates,
+    forging,
+    itemTips,
+    campaignSkills,
+    elementTable,
+    filters,
+    gains,
+    gearLists,
+    skipButton,
+    modeParts,
+    towerParts,
+    endlessParts,
+  ),
+);
 export default common;
 
 const qualities = [0, 1, 2, 3, 4, 5, 6, 7, 11];

@@ -1,4 +1,4 @@
-import { band, ribbon as banner } from '#content/art/controls';
+import { ribbon as banner } from '#content/art/controls';
 import { dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { draw, g, path } from '#content/art/svg';
@@ -27,13 +27,6 @@ const effectRow = component([620, 100], {
   n5: rich([106, 46, 490, 46], '', { ...styles.paper, size: 19, valign: 'top', wrap: true }),
   n6: label([0, 0, 10, 10], '', 'hint', {}, { visible: false }),
 });
-
-/** The plate under things that lie on the ground. */
-const plate = (width: number, color: string) =>
-  component([width, 28], {
-    bg: image([0, 0, width, 28], picture(band(width, 28, color, 0.75))),
-    n1: rich([0, 0, width, 28], '', { ...styles.name, size: 18, align: 'center', autoSize: 'shrink' }),
-  });
 
 const wings = picture(
   draw(620, 150, (d) => {
@@ -90,9 +83,6 @@ export const system = {
       },
     },
   ),
-  balck_1: plate(120, '#0a0f22'),
-  balck_2: plate(160, '#0a0f22'),
-  balck_3: plate(210, '#0a0f22'),
   /** Takes a phone number off the account, and binds another one. */
   Component12: screen({
     mask: shade(),
