@@ -14,6 +14,9 @@ export interface Deeds {
   draw: { pool: number; count: number };
   /** `shop` is the shop type, `id` the offer's row. */
   purchase: { shop: number; id: number; count: number };
+  exchanged: { recipe: number };
+  /** A passive or a battle skill was learnt or raised. */
+  skillRaised: Record<string, never>;
   gained: { entry: number; count: number };
   spent: { entry: number; count: number };
   used: { entry: number; count: number };

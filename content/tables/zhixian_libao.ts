@@ -5,7 +5,7 @@ import { table } from './kit/table';
 /** Rewards of the side-line guide: those of a stage's lessons, then its grand reward. */
 export default table(
   'zhixianGuild.setGiftData',
-  LESSONS.flatMap(([, level, task_name], i) => {
+  LESSONS.flatMap(({ level, name: task_name }, i) => {
     const jieduan = 1 + Math.floor(i / LESSONS_A_STAGE);
     const reward = (id: number, name: string, items: string) => ({
       ...{ id, task: id, task_name: name, gift: gift(items, name) },

@@ -10,6 +10,7 @@ export default {
   完成右侧全部任务即可领取: 'Finish all the tasks on the right to claim it',
   奖励已领取: 'Reward claimed',
   当前章节未完成: 'This chapter is not finished yet',
+  '指引完成！回进阶指引领取奖励吧': 'Lesson complete! Your reward is waiting in the lessons.',
   开始任务: 'Start',
   '任务说明：{0}': 'Lesson: {0}',
 };

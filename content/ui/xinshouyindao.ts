@@ -1,6 +1,7 @@
 import { emblem, titleBand } from '#content/art/dungeonHud';
 import { type FeatureName, feature } from '#content/art/features';
 import { dialog } from '#content/art/frames';
+import { downArrow, ringed } from '#content/art/guides';
 import { RAMPS } from '#content/art/palette';
 import { inlay, poster, rays } from '#content/art/posters';
 import type { SceneOptions } from '#content/art/scene';
@@ -9,6 +10,7 @@ import { type Art, draw, path, rect } from '#content/art/svg';
 import { component, definePackage, graph, image, loader, nest } from '@/engine/ui/author';
 import type { TransitionStep } from '@/engine/ui/schema';
 import { BEHIND, label, panel, picture, ribbon, roundButton, screen, shade } from './kit';
+import { dimmer } from './xinshou/pageGuide';
 
 /** The step guide's screens and the picture guide. */
 
@@ -44,24 +46,56 @@ const gauge = component(
   { transitions: { t0: { steps: [{ target: 'fill', at: 0, ms: 2000, prop: 'width', from: 1, to: 400 }] } } },
 );
 
+const stepNote = component([700, 130], {
+  bg: panel([0, 0, 700, 130], 'ink'),
+  text: label([30, 14, 640, 72], '', 'title', { ...PARAGRAPH, align: 'center' }),
+  hint: label([150, 86, 400, 30], '点击任意处继续', 'hint', { ...centred, size: 20 }),
+});
+const radiance = draw(310, 310, (d) => d.add(rays(d, 155, 155, 155, RAMPS.gold)));
+
 const CAPTION_PARTS = ['bg', 'n4', 'n2'];
 const xinshouyindao = definePackage('xinshouyindao', {
   head,
   lineBox,
   gauge,
   ty_renwu_tips: screen({ n0: veil(0.5), box: nest([310, 0, 960, 720], 'lineBox', lineBox, low) }, { opaque: true }),
-  ty_mask: screen(
+  dimmer,
+  stepNote,
+  ty_zhiyin: component(
+    [0, 0],
+    { arrow: image([-42, -84, 84, 92], picture(downArrow)) },
     {
-      n0: veil(0.45),
-      band: image([140, 470, 1000, 150], picture(titleBand(1000, 150))),
-      text: label([280, 484, 720, 84], '', 'title', { ...PARAGRAPH, align: 'center' }),
-      hint: label([440, 574, 400, 32], '点击任意处继续', 'hint', { ...centred, size: 20 }),
+      transitions: {
+        t0: {
+          steps: [
+            {
+              target: 'arrow',
+              prop: 'y',
+              at: 0,
+              ms: 400,
+              from: -84,
+              to: -102,
+              repeat: 1,
+              yoyo: true,
+              ease: 'sineInOut',
+            },
+          ],
+        },
+      },
+    },
+  ),
+  ty_mask: component(
+    [1280, 720],
+    {
+      dimmer: nest(FULL, 'dimmer', dimmer, { alpha: 0.7 }),
+      note: nest([290, 470, 700, 130], 'stepNote', stepNote, { relate: ['center'] }),
     },
     { opaque: true },
   ),
   npc3: screen(
     {
       n5: veil(0.8),
+      radiance: image([330, -30, 620, 620], picture(radiance)),
       tx1: loader([430, 50, 420, 420]),
       wz1: loader([440, 470, 400, 100]),
       n2: nest([440, 596, 400, 12], 'gauge', gauge),
@@ -70,9 +104,9 @@ const xinshouyindao = definePackage('xinshouyindao', {
   ),
   xstc: screen(
     {
-      bg: panel([400, 430, 560, 110], 'note', passive),
-      n4: loader([290, 400, 130, 160], {}, passive),
-      n2: label([436, 442, 504, 86], '', 'paper', { ...PARAGRAPH, size: 24 }),
+      bg: panel([370, 560, 610, 110], 'note', passive),
+      n4: loader([290, 540, 150, 150], {}, passive),
+      n2: label([452, 572, 508, 86], '', 'paper', { ...PARAGRAPH, size: 24 }),
     },
     { transitions: { t0: { steps: CAPTION_PARTS.flatMap((part) => [fade(part, 0, 300), fade(part, 3200, 400, 0)]) } } },
   ),
@@ -96,7 +130,7 @@ const xinshouyindao = definePackage('xinshouyindao', {
 export default xinshouyindao;
 
 const figures = characterFigures('{}', 380, 532);
-const busts = characterBusts('{}', 130, 160);
+const busts = characterBusts('{}', 150, 150);
 const pets = Object.values(petFigures('{}', 420, 420));
 const ARROW = 'M0 -9h30v-14l26 23l-26 23v-14h-30z';
 
@@ -132,8 +166,8 @@ export const skins: Record<string, Art> = {
   'yindao/yd_106_1.png': page('abyss', 44, 'story', 'summon'),
   'xinshoutaici/rw_3.png': figures[3]!,
   'xinshoutaici/rw_12.png': figures[12]!,
-  'xinshoutaici/rw_8.png': busts[2]!,
-  'xinshoutaici/rw_9.png': busts[1]!,
+  'xinshoutaici/rw_8.png': ringed(busts[2]!, 150),
+  'xinshoutaici/rw_9.png': ringed(busts[1]!, 150),
   'tx1.png': emblem('secret-book', 'leather', 'amber', 420),
   'tx2.png': pets[0]!,
   'wz1.png': badge('tasks'),

@@ -36,6 +36,7 @@ const board = component([1280, 720], {
   chest: image([210, 560, 140, 140], picture(emblem('open-treasure-chest', 'gold', 'amber', 140))),
   caption: label([356, 600, 220, 72], '阶段大奖', 'title', { autoSize: 'shrink', wrap: true }),
   n4: cellList([580, 594, 260, 84], 'itemNew_84', IN_A_ROW),
+  n5: label([340, 548, 600, 28], '', 'hint', { align: 'center' }),
   n3: button([856, 602, 200, 68], '领取奖励'),
 });
 
@@ -62,7 +63,7 @@ const MOODS = ['dawn', 'forest', 'ember', 'frost'] as const;
 export const skins: Record<string, Art> = {
   'bg.png': scene({ mood: 'dusk', seed: 23, castle: [0.5, 0.7, 0.3], vignette: 0.9 }),
 };
-for (const [i, [sign]] of LESSONS.entries()) {
+for (const [i, { sign }] of LESSONS.entries()) {
   skins[`${i + 1}.png`] = poster(
     CARD,
     { mood: MOODS[i % MOODS.length], seed: 40 + i },

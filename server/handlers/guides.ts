@@ -1,7 +1,14 @@
+import type { FeatureName } from '#content/art/features';
+import { LESSONS, taskOf } from '#content/tables/kit/lessons';
 import { on, perPlayer } from '../api';
+import { onDeed } from '../deeds';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
 import { rows } from '../tables';
+import { ABYSS } from '../world/modes/abyss';
+import { DUNGEON } from '../world/modes/dungeon';
+import { ENDLESS } from '../world/modes/endless';
+import { TOWER } from '../world/modes/tower';
 
 /** The guides. A mid-game account has seen all that start by themselves. */
 
@@ -56,7 +63,7 @@ const LESSON_ROWS = 'zhixianGuild.setData';
 export const sideLine = perPlayer((player) => {
   const states: Record<number, number> = Object.fromEntries(rows(REWARDS).map(({ id }) => [id, OPEN]));
   if (player.isMidGame) Object.assign(states, { 1: CLAIMED, 2: FINISHED });
-  return { states, running: 0 };
+  return { states, begun: new Set<number>() };
 });
 
 /** A stage's grand reward is due once the rewards of all its lessons are claimed. */
@@ -67,18 +74,41 @@ function openGrandReward(player: Player, stage: number): void {
   if (states[grand] === OPEN && ids.every((id) => states[id] === CLAIMED)) states[grand] = FINISHED;
 }
 
+/** Lessons that are done once they have been shown; the others wait for a deed. */
+const ONLY_SHOWN: readonly FeatureName[] = ['manual', 'rank'];
+
+/** Counts only for a lesson that the player has begun. */
+function finishLesson(player: Player, sign: FeatureName): void {
+  const { states, begun } = sideLine(player);
+  const task = taskOf(LESSONS.findIndex((lesson) => lesson.sign === sign));
+  if (!begun.has(task) || states[task] !== OPEN) return;
+  states[task] = FINISHED;
+  player.push(1413, { data: states });
+  if (!ONLY_SHOWN.includes(sign)) player.session?.toast('指引完成！回进阶指引领取奖励吧');
+}
+
+onDeed('roleLevel', (player) => finishLesson(player, 'characters'));
+onDeed('decomposed', (player) => finishLesson(player, 'warehouse'));
+onDeed('petLevel', (player) => finishLesson(player, 'pets'));
+onDeed('skillRaised', (player) => finishLesson(player, 'skills'));
+onDeed('inlaid', (player) => finishLesson(player, 'forge'));
+onDeed('draw', (player) => finishLesson(player, 'summon'));
+onDeed('purchase', (player) => finishLesson(player, 'shop'));
+onDeed('exchanged', (player) => finishLesson(player, 'exchange'));
+onDeed('runEnded', (player, { mode, won }) => {
+  if (mode === DUNGEON && won) finishLesson(player, 'dungeon');
+  if ([ABYSS, TOWER, ENDLESS].includes(mode)) finishLesson(player, 'abyss');
+});
+
 on(1412, ({ player }, { id, type }: { id: number; type?: number }) => {
-  const guide = sideLine(player);
   const lesson = row(LESSON_ROWS, id);
-  const reward = row(REWARDS, lesson.task, 'task');
+  const { level, sign } = LESSONS[lesson.id - 1]!;
   if (type === START) {
-    if (Number(player.detail.level) < reward.level) refuse('等级不足');
-    guide.running = lesson.id;
+    if (Number(player.detail.level) < level) refuse('等级不足');
+    sideLine(player).begun.add(lesson.task);
     return { id: lesson.id - 1, type: START };
   }
-  if (guide.running === lesson.id && guide.states[reward.id] === OPEN) guide.states[reward.id] = FINISHED;
-  guide.running = 0;
-  player.push(1413, { data: guide.states });
+  if (ONLY_SHOWN.includes(sign)) finishLesson(player, sign);
   return { id: lesson.id };
 });
 

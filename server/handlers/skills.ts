@@ -37,6 +37,7 @@ on(12351, ({ player }, sent) => {
   pay(player, next.need!);
   levels[line] = next.level!;
   player.push(12350, levels);
+  announce(player, 'skillRaised', {});
   announce(player, 'grown', {});
 });
 
@@ -51,6 +52,7 @@ on(12356, ({ player }, sent) => {
   pay(player, String(need));
   list[id!] = 1;
   player.push(12355, { type: Cause.activated, list });
+  announce(player, 'skillRaised', {});
 });
 
 on(12357, ({ player }, sent) => {
@@ -60,6 +62,7 @@ on(12357, ({ player }, sent) => {
   pay(player, String(skill[`upgrade${next}` as keyof BattleSkillRow] ?? refuse('请求无效')));
   list[skill.id!] = next;
   player.push(12355, { type: Cause.raised, list });
+  announce(player, 'skillRaised', {});
   // The line-up record carries the levels of its skills.
   player.push(1940, lineUpRecord(player));
 });

@@ -121,6 +121,7 @@ on(1729, (session, { type, id, num }) => {
   pay(player, times(String(need_item), num));
   player.gain(times(String(target), num));
   exchanged[baseid] = made;
+  announce(player, 'exchanged', { recipe: baseid });
   session.toast('兑换成功');
   return { baseid, duihuan_single: made };
 });

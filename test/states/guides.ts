@@ -1,6 +1,8 @@
 import { pageSteps, sideLine } from '#server/handlers/guides';
 import { handbook } from '#server/handlers/handbook';
 import type { Player } from '#server/Player';
+import { Counted, countForQuest } from '#server/quests';
+import { changeRole, roles } from '#server/roles';
 
 /** Puts a line of the page guide on a step. */
 export function atStep(player: Player, line: number, step: number): void {
@@ -15,4 +17,18 @@ export function lessons(player: Player, states: Record<number, number>): void {
 export function busy(player: Player): void {
   const { counts } = handbook(player);
   for (const goal of Object.keys(counts)) counts[Number(goal)] = 9999;
+}
+
+/** The main quest of the mid-game account counts kills. */
+export function finishQuest(player: Player): void {
+  countForQuest(player, Counted.KILLS, 100);
+}
+
+export function levelUp(player: Player): void {
+  const [id, { level }] = Object.entries(roles(player))[0]!;
+  changeRole(player, Number(id), { level: level + 1 });
+}
+
+export function atLevel(player: Player, level: number): void {
+  player.set({ level });
 }

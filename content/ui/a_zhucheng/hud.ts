@@ -162,7 +162,6 @@ const parts = {
     [200, 160],
     {
       ring: image([74, 30, 72, 72], picture(trim.touchRing), {}, { pivot: [0.5, 0.5] }),
-      tip: holder([110, 66, 0, 0]),
       hand: image([100, 60, 72, 72], picture(trim.hand)),
     },
     {

@@ -1,31 +1,16 @@
 import { medallion } from '#content/art/dungeonHud';
 import { feature } from '#content/art/features';
-import { RAMPS } from '#content/art/palette';
-import { outline } from '#content/art/shapes';
-import { circle, draw, g, path, rect } from '#content/art/svg';
+import { pointingHand } from '#content/art/guides';
+import { circle, draw, rect } from '#content/art/svg';
 import { component, graph, group, image, loader, nest } from '@/engine/ui/author';
 import { continueMark } from '../juqing/art';
-import { label, panel, picture, richLabel, screen } from '../kit';
+import { button, label, panel, picture, richLabel, screen } from '../kit';
 
 /** The page guide: its finger, its highlight and its dialogue. */
 
 const FULL = [0, 0, 1280, 720] as const;
 const cover = { relate: ['width', 'height'] } as const;
 
-const hand = draw(96, 96, (d) =>
-  d.add(
-    g(
-      { transform: 'rotate(38 48 48)' },
-      path(outline('pointing'), {
-        transform: `translate(10 10) scale(${76 / 512})`,
-        fill: d.linear(`0 #ffffff, 1 ${RAMPS.gold[0]}`),
-        stroke: '#2b1405',
-        'stroke-width': 34,
-        'paint-order': 'stroke',
-      }),
-    ),
-  ),
-);
 const ripple = draw(72, 72, (d) => d.add(circle(36, 36, 31, { fill: 'none', stroke: '#ffe9a0', 'stroke-width': 6 })));
 const rim = draw(48, 48, (d) => d.add(rect(2, 2, 44, 44, 3, { fill: 'none', stroke: '#ffd873', 'stroke-width': 4 })), {
   slice: [12, 12, 12, 12],
@@ -36,7 +21,7 @@ const fingerBody = component(
   [0, 0],
   {
     ring: image([-36, -36, 72, 72], picture(ripple), {}, { pivot: [0.5, 0.5] }),
-    hand: image([-48, -96, 96, 96], picture(hand)),
+    hand: image([-48, -96, 96, 96], picture(pointingHand)),
   },
   {
     transitions: {
@@ -61,7 +46,7 @@ const shouzhi_txt = component([400, 104], {
 });
 
 const dark = () => graph([0, 0, 10, 10], { shape: 'rect', color: 'rgba(0,0,0,0.8)' });
-const dimmer = component([1280, 720], {
+export const dimmer = component([1280, 720], {
   above: dark(),
   below: dark(),
   before: dark(),
@@ -104,6 +89,8 @@ export const pageGuideComponents = {
         { size: 27, valign: 'top', lineSpacing: 8, wrap: true },
         words,
       ),
+      btn_play: button([940, 20, 150, 60], '自动', 'blue'),
+      btn_skip: button([1110, 20, 150, 60], '跳过', 'blue'),
       more: image([1140, 648, 32, 26], picture(continueMark), {}, words),
     },
     {

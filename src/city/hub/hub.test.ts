@@ -159,9 +159,9 @@ describe('entrances', () => {
     vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(-2);
     await tap(town().m_btn_dxc);
     expect(tips()).toEqual(['前往激活召唤兽！']);
-    expect(game.find('NewMainCity/yindao')).not.toBeNull();
+    expect(game.find('NewMainCity/fingerTips')).not.toBeNull();
     await tap(hub.buttons.bottomItem('role'));
-    expect(game.find('NewMainCity/yindao')).toBeNull();
+    expect(game.find('NewMainCity/fingerTips')).toBeNull();
   });
 
   test.each([

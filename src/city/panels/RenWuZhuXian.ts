@@ -14,6 +14,8 @@ import type { HubView } from '../hub/hubView';
 import { questProgress } from './questRules';
 import { StoneFlight } from './StoneFlight';
 
+/** Quest types that trigger the step guide on every refresh, and not only on turning complete. */
+const ALWAYS_TRIGGERING = [1, 3];
 const GLOW = { id: 7204, key: 'ZXBX', x: 192, y: 48, ms: 1000 };
 const DOT = [358, 10] as const;
 /** In place of a task id: only asks for the current task. */
@@ -96,7 +98,7 @@ export class RenWuZhuXian extends ScreenPart {
     OtherUtil.addredPoint(strip, this.isComplete, ...DOT);
     this.eL.removeEffect(GLOW.key);
     if (this.isComplete) this.eL.loopEffect(glow, GLOW.id, GLOW.x, GLOW.y, GLOW.key, GLOW.ms);
-    if (this.isComplete && !wasComplete)
+    if (this.isComplete && (!wasComplete || ALWAYS_TRIGGERING.includes(Number(row?.type))))
       GEvent.event.notifyEvent(GEvent.NEWER_CHECK1, use('NewerGuildConfig').TYPE_TASK5);
   }
 

@@ -43,6 +43,8 @@ export class _NewerGuildService extends serviceWith({
   /** The stage of the one-time line-up guide. */
   once_guild_status = 1;
   guildInfo: AnswerOf<1420> | undefined;
+  /** The line of the last 1001 request; null once an answer has come. */
+  unansweredLine: number | null = null;
 
   constructor() {
     super();
@@ -50,6 +52,7 @@ export class _NewerGuildService extends serviceWith({
   }
 
   req1001(id: number, type: number): void {
+    this.unansweredLine = type;
     send(1001, { id: REPORTED_AS[type]?.[id] ?? id, type });
   }
 
@@ -79,6 +82,7 @@ export class _NewerGuildService extends serviceWith({
   private takeStep(id: number, line: number): void {
     const isRunning = !!stepRow(id, line);
     const queueWaits = GConst.XINSHOU_FIRST_REQ;
+    this.unansweredLine = null;
     GConst.XINSHOU_FIRST_REQ = false;
     GConst.IS_XINSHOU_2 = this.isMainXinshou = isRunning;
     this.MainXinShouState = !isRunning || line !== Line.city;

@@ -1,116 +1,30 @@
-import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
-import { startGame, type TestGame } from '#test/kit';
-import { given, pass, tap, touch } from '#test/kit/scenes';
+import { describe, expect, test, vi } from 'vitest';
+import { LESSONS } from '#content/tables/kit/lessons';
+import { game, press, raise, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
+import { reconnect } from '#test/kit/reconnect';
+import { given } from '#test/kit/scenes';
+import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { CSSocket } from '@/core/net/CSSocket';
+import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import type { UIWindow } from '@/engine/ui';
+import { stage } from '@/engine/stage';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
-import { NewGuildComManager } from './page/NewGuildComManager';
-import { NGManager } from './page/NGManager';
+import { NewFingerTips } from './hints/NewFingerTips';
+import { SevenHundredTip } from './hints/SevenHundredTip';
+import { Common_Arrow } from './step/Common_Arrow';
 import { L_Newer } from './step/L_Newer';
 import { L_NewStep } from './step/L_NewStep';
+import type { MaskView } from './step/MaskView';
 
-let game: TestGame;
-let sent: [cmd: number, data: unknown][] = [];
-const requests = (id: number) => sent.flatMap(([cmd, data]) => (cmd === id ? [data] : []));
-const wait = (ms: number) => game.play(() => pass(ms));
-const press = (path: string) => game.play(() => tap(path));
-const tapBlank = () => game.play(() => touch({ x: 640, y: 700 }));
-const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
+withGuideClient();
 
-beforeAll(async () => {
-  game = await startGame({ content: true });
-  const socket = CSSocket.getInstance();
-  const sendData = socket.sendData.bind(socket);
-  socket.sendData = (...message) => {
-    sent.push([message[0], message[2]]);
-    return sendData(...message);
-  };
-}, 120_000);
-afterEach(async () => {
-  vi.restoreAllMocks();
-  moduleLoader().closeAllWindow();
-  await wait(4000);
-  sent = [];
-  expect(game.errors.splice(0)).toEqual([]);
-});
-afterAll(() => game.stop());
-
-describe('the page guide', { timeout: 60_000 }, () => {
-  const guide = NGManager.I;
-  async function highlight(more: object): Promise<UIWindow> {
-    await game.open('maoxianshouce');
-    const window = moduleLoader().getCurrWin() as unknown as UIWindow;
-    const row = { ...LocalConfig.gaoliang[103]!, ...more };
-    const button = guide.searchWin(row, 'btn_close', window, false)!;
-    guide.showComRegion1(window, button, row, button);
-    return window;
-  }
-
-  test.each([
-    [19, 1, 20],
-    [7, 2, 10],
-    [5, 3, 8],
-    [7, 1, 7],
-  ])('step %i of line %i is reported as %i', (id, type, wire) => {
-    GameService.guild.req1001(id, type);
-    expect(requests(1001)).toEqual([{ id: wire, type }]);
-  });
-
-  test('a forced step takes only its own tap, but leaves an alert usable', async () => {
-    const window = await highlight({});
-    await press('maoxianshouce_Win/btn_left_arrow');
-    moduleLoader().showAlert(0, '?');
-    await wait(500);
-    await press('"确定"');
-    expect([game.sees('确定'), requests(12367), requests(1001)]).toEqual([false, [{ zjid: 0 }], []]);
-    await press('maoxianshouce_Win/btn_close');
-    expect([window.disposed, requests(1001).length]).toEqual([true, 1]);
-  });
-
-  test.each([
-    ['soft', 1],
-    ['automatic', 2],
-  ])('a %s step taps its target for the player', async (_, gaoliang) => {
-    const window = await highlight({ gaoliang });
-    await (gaoliang === 1 ? tapBlank() : wait(1600));
-    expect([window.disposed, requests(1001).length]).toEqual([true, 1]);
-  });
-
-  test('touch comes back when an automatic step is replaced; a missing child is not found', async () => {
-    const window = await highlight({ gaoliang: 2 });
-    const row = LocalConfig.gaoliang[103]!;
-    expect([window.touchable, guide.searchWin(row, 'list|gone|deeper', window, true)]).toEqual([false, null]);
-    guide.showComRegion1(window, window, row, null);
-    expect(window.touchable).toBe(true);
-  });
-
-  test('a window that never opens is given up after four deliveries', async () => {
-    const load = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(-1);
-    GameService.guild.repair1001(4, 1);
-    await wait(3000);
-    expect(load).toHaveBeenCalledTimes(4);
-  });
-
-  test('a dialogue names the player, colours each portrait by itself, and ends on one tap', async () => {
-    const row = { ...LocalConfig.duihuatxt[1]!, picture: 'lh_3|lh_12', coordinate: '0,0|600,0', state: '-1|5' };
-    NewGuildComManager.getInstance().showGuildTalk({ ...row, text: '100|X x' });
-    await wait(1000);
-    const offsets = ['z1', 'z2'].map(
-      (name) => Reflect.get(game.find(`NewGuildTalk/${name}`)!.filters[0]!, 'matrix')[4],
-    );
-    expect(offsets.map((offset) => Math.round(offset * 255))).toEqual([10, -50]);
-    expect(game.sees(`${GameService.myDetail.myDetail.name} x`)).toBe(true);
-    await tapBlank();
-    expect([game.find('NewGuildTalk'), requests(1001).length]).toEqual([null, 1]);
-  });
-});
+const hub = () => MainLayer.getInstance().getMainUI()!;
+const currentModule = () => moduleLoader().getCurrWin()?.windowName;
 
 describe('the picture guide', { timeout: 60_000 }, () => {
   test('turns its pages, pauses the battle, and calls back once', async () => {
@@ -135,32 +49,54 @@ describe('the picture guide', { timeout: 60_000 }, () => {
   });
 
   test('a second finger hint gets its full time', async () => {
-    const hub = MainLayer.getInstance().getMainUI()!.view;
-    const before = hub.children.length;
+    const { view } = hub();
     const hint = new FingerTips();
     for (let i = 0; i < 2; i++) {
-      hint.initData(hub, hub.m_btn_mail, hub.m_btn_set);
+      hint.initData(view, view.m_btn_mail, view.m_btn_set);
       await wait(1500);
     }
-    expect(hub.children.length).toBe(before + 1);
+    expect(game.find('NewMainCity/fingerTips')).not.toBeNull();
     await wait(600);
-    expect(hub.children.length).toBe(before);
+    expect(game.find('NewMainCity/fingerTips')).toBeNull();
+  });
+
+  test('a fixed finger ends with its time or with a tap; a lone caption passes without moving the guide', async () => {
+    await game.open('maoxianshouce');
+    const hint = new NewFingerTips();
+    const button = hint.searchCom('btn_right_arrow')!;
+    expect(hint.searchCom('gone')).toBeNull();
+    for (const end of [() => wait(1100), () => press('maoxianshouce_Win/btn_right_arrow')]) {
+      hint.initData(button, 1000, 0, 0);
+      expect(button.getChild('yindao')).not.toBeNull();
+      await end();
+      expect(button.getChild('yindao')).toBeNull();
+    }
+    const raised = vi.spyOn(GEvent.event, 'notifyEvent');
+    new SevenHundredTip().showGuild('Onward');
+    await wait(500);
+    expect(game.sees('Onward')).toBe(true);
+    await wait(3500);
+    expect(game.find('SevenHundredTip')).toBeNull();
+    expect(raised).not.toHaveBeenCalledWith(GEvent.NEWER_CHECK_AFTER);
   });
 });
 
 describe('the step guide', { timeout: 60_000 }, () => {
   const runner = () => LocalConfig.mNewerGuild;
-  function play(zhiyin: string, type = 1, kind = 0): void {
+  function play(zhiyin: string, type = 1, kind: number | null = 0, more = {}): void {
     const cells = { parameter: 99, txt: '', type2: '', icon: '', name: '', zidong_go: 0, task: 0, bgm: '' };
-    vi.spyOn(runner(), 'getNewer').mockReturnValue(new L_Newer({ ...cells, id: 12, type, zhiyin }));
+    vi.spyOn(runner(), 'getNewer').mockReturnValue(new L_Newer({ ...cells, id: 12, type, zhiyin, ...more }));
     GameService.myDetail.guideInfo = { id: 11 };
-    raise(GEvent.NEWER_CHECK1, kind);
+    if (kind !== null) raise(GEvent.NEWER_CHECK1, kind);
   }
 
   test.each([
     [1, 5, false],
     [8, 5, true],
+    [2, 0, true],
     [3, 0, false],
+    [6, 0, false],
+    [9, 0, true],
     [4, 0, false],
     [5, 5, false],
     [10, 0, true],
@@ -183,6 +119,128 @@ describe('the step guide', { timeout: 60_000 }, () => {
     expect([clicked.mock.calls, requests(1412).length, runner().getIsNewer()]).toEqual([[[15]], 1, false]);
   });
 
+  type Effect = readonly [kind: 'open' | 'raise' | 'send' | 'closeAll', ...args: unknown[]];
+  const tabs = (tab1: number, tab2: number, type?: number) => ({ tab1, tab2, type });
+  const flag = (index: number): Effect => ['raise', 'CLICK_ZHENGZHANQIZI_BTN', index];
+  /** Played in this order: the campaign map of 124 is that of the last flag step. */
+  // biome-ignore format: a table
+  const EFFECTS: readonly (readonly [type: number, ...Effect[]])[] = [
+    [101, ['raise', 'CLICK_AUTOFIGHT_BTN']], [102, ['open', 'skill', tabs(0, 0)]], [103, ['send', 3151, 0, 1]],
+    [104, ['raise', 'CLICK_SELECT_SKILL', 0]], [105, ['raise', 'REFRESH_SKILL', 1, 1], ['send', 3152, -1]], [106, ['closeAll']],
+    [107, ['send', 3002]], [108, ['raise', 'CLICK_QIEHUANG_BTN']], [109, ['open', 'shizhuang']], [110, ['raise', 'CLICK_ZUOQI_BTN']],
+    [111, ['send', 11701, 4, 110]], [112, ['send', 11703, 4, 110]], [113, ['open', 'role', tabs(0, 0)]],
+    [114, ['open', 'role', tabs(1, 0, 100)]], [115, ['raise', 'CLICK_YIHAO_BTN', 15]], [116, ['raise', 'CLICK_ZHUANGBEI_BTN']],
+    [117, ['raise', 'CLICK_SHENGSHOUCHUANGDAI_BTN']], [118, ['raise', 'CLICK_ERHAO_BTN', 16]],
+    [119, ['raise', 'CLICK_ERHAOZHUANGBEI_BTN']], [120, ['open', 'yingxiongshishi', tabs(0, 0)], ['raise', 'CLICK_ZHENGZHANMAP_BTN']],
+    [124, ['send', 3003, 1]], [190, flag(1)], [124, ['send', 3003, 2]], [191, flag(3)], [124, ['send', 3003, 4]], [121, flag(0)],
+    [124, ['send', 3003, 1]], [122, ['send', 3151, 0, 2]], [123, ['send', 3151, 0, 3]], [130, ['open', 'role', tabs(0, 0)]],
+    [131, ['open', 'role', tabs(0, 1, 100)]], [132, ['send', 2893, 1]], [133, ['open', 'qifushenshu']],
+    [134, ['raise', 'CLICK_SELECEGUOSHI_BTN']], [135, ['send', 11702, 9104001]], [136, ['open', 'fuben']], [137, ['open', 'zxg']],
+    [138, ['send', 11804]], [139, ['open', 'zhanliup']], [140, ['open', 'ssdl']], [141, ['raise', 'CLICK_HBDT_BTN']],
+    [142, ['raise', 'CLICK_HBDTTCTZ_BTN'], ['send', 11401, 1, 0]], [143, ['open', 'role', tabs(2, 0, 100)]],
+    [144, ['open', 'role', tabs(2, 1, 100)]], [150, ['open', 'skill', tabs(0, 0)]], [151, ['open', 'skill', tabs(1, 0, 100)]],
+    [152, ['raise', 'CLICK_SZXY_BTN']], [160, ['raise', 'CLICK_SELECT_SKILL', 1]], [161, ['raise', 'CLICK_XUEXI_SKILL', 1]],
+    [170, ['raise', 'CLICK_SELECT_SKILL', 2]], [171, ['raise', 'CLICK_XUEXI_SKILL', 2]], [180, ['send', 3021, 1, 3, 0]],
+    [192, ['send', 3006]], [193, ['send', 2520]], [194, ['send', 3002]], [200, ['raise', 'CLOSE_XSZHIYIN']], [300, ['closeAll']],
+    [301, ['open', 'pet']], [302, ['send', 3004, 2], ['raise', 'CLICK_JIHUOPET_BTN']], [310, ['open', 'bag', { tab1: 0, type: 100 }]],
+    [311, ['open', 'bag', { tab1: 1, type: 100 }]], [312, ['raise', 'CLICK_RONGLIANG_BTN']],
+    [320, ['open', 'worldmap', { type_0: 0, type_1: 0 }]], [321, ['send', 2543, 2]], [322, ['send', 2543, 3]], [323, ['send', 2543, 4]],
+    [330, ['open', 'boss', { tab1: 0 }]], [332, ['send', 2409, 300, 1]], [340, ['open', 'boss', { tab1: 1, type: 100 }]],
+    [341, ['send', 2409, 3030, 22]], [350, ['open', 'worldmap', { type_0: 0, type_1: 0 }]],
+  ];
+
+  test('every type of mask step performs its action, once, on a tap anywhere, and leads on', () => {
+    const others = Object.values(L_NewStep).filter((type) => ![13, 22, ...EFFECTS.map(([one]) => one)].includes(type));
+    const steps = [...EFFECTS, ...others.map((type): [number] => [type])];
+    play([...steps, [1]].map(([type]) => `${type};0;a;0;0`).join('|'));
+    const effects: Effect[] = [];
+    const notifyEvent = GEvent.event.notifyEvent.bind(GEvent.event);
+    vi.spyOn(moduleLoader(), 'loadModuleRes').mockImplementation((key, params) => {
+      return effects.push(params ? ['open', key, params] : ['open', key]);
+    });
+    vi.spyOn(moduleLoader(), 'closeAllWindow').mockImplementation(() => effects.push(['closeAll']));
+    vi.spyOn(GEvent.event, 'notifyEvent').mockImplementation((event, ...args) => {
+      if (event === GEvent.NEWER_CHECK_NEXT_GUILD) notifyEvent(event, ...args);
+      else effects.push(['raise', event, ...args]);
+    });
+    vi.spyOn(sent, 'pass').mockImplementation(
+      (cmd, _, data) => void effects.push(['send', cmd, ...Object.values(data ?? {})]),
+    );
+    const played = steps.map(([type]) => {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, 5, 5);
+      return [type, ...effects.splice(0)];
+    });
+    expect(played).toEqual(steps);
+    expect([others.length, runner().getIsNewer()]).toEqual([34, true]);
+    vi.restoreAllMocks();
+    raise(GEvent.NEWER_SKIP_GUILD);
+  });
+
+  test('the way back comes by itself after 5 s, and leaving the map ends the row first', async () => {
+    vi.spyOn(sent, 'pass').mockImplementation(() => {});
+    play('192;0;a;0;0|193;0;b;0;0');
+    await wait(5100);
+    await tapBlank();
+    expect(sent.all.map(([cmd]) => cmd).filter((cmd) => [3006, 1412, 2520].includes(cmd))).toEqual([3006, 1412, 2520]);
+  });
+
+  test('the mask goes after a missing module, an action that throws and a cut connection', async () => {
+    play('113;0;a;0;0|106;1;b;300;300|1;0;c;0;0');
+    await tapBlank();
+    vi.spyOn(moduleLoader(), 'closeAllWindow').mockImplementationOnce(() => {
+      throw new Error('broken');
+    });
+    expect(() => game.find<MaskView>('MaskView')!.mouseFun()).toThrow('broken');
+    await reconnect(game);
+    await tapBlank();
+    expect([game.find('MaskView'), game.find('ty_zhiyin'), runner().getIsNewer()]).toEqual([null, null, false]);
+    await press('NewMainCity/btn_mail');
+  });
+
+  test('the picture of a skipped row does not advance the next row', async () => {
+    play('13;1;1;0;0');
+    raise(GEvent.NEWER_SKIP_GUILD);
+    play('1;0;a;0;0');
+    await wait(2500);
+    expect([game.find('GetPetView'), runner().getIsNewer()]).toEqual([null, true]);
+    await tapBlank();
+  });
+
+  test('a hole answers no dialog', async () => {
+    play('1;0;a;0;0;600;300;80;80');
+    moduleLoader().showAlert(0, '?');
+    await wait(500);
+    const { x, y } = game.find('"确定"')!.getBounds();
+    raise(GEvent.NEWER_SKIP_GUILD);
+    play(`1;0;a;0;0;${x};${y};20;20`, 10);
+    await tapBlank();
+    await press('"确定"');
+  });
+
+  test('an arrow that is given back twice is handed out once', () => {
+    const arrow = Common_Arrow.popArrow();
+    Common_Arrow.pushArrow(arrow);
+    Common_Arrow.pushArrow(arrow);
+    expect([Common_Arrow.show() === arrow, Common_Arrow.popArrow() === arrow]).toEqual([true, false]);
+  });
+
+  test('finishing the main quest starts its row, which speaks, and is reported as a newcomer row', async () => {
+    const voice = vi.spyOn(GameSoundManager.I, 'playSND');
+    const parameter = GameService.treasure.taskInfo!.task_id;
+    vi.spyOn(sent, 'pass').mockImplementation(() => {});
+    runner().xinshou = true;
+    play('22;0;Well done;0;0', 5, null, { parameter, txt: 'Look', icon: '3', bgm: '1' });
+    raise(GEvent.NEWER_CHECK1, 5);
+    expect(runner().getIsNewer()).toBe(false);
+    await game.play(() => given('guides.finishQuest'));
+    await wait(1000);
+    expect(game.sees('Look')).toBe(true);
+    await wait(6000);
+    runner().xinshou = false;
+    expect([game.sees('Well done'), requests(1411), requests(1412)]).toEqual([true, [{ id: 12 }], []]);
+    expect(voice).toHaveBeenCalledWith('nan_1', GameSoundManager.SOUND_TYPE_RENWU);
+  });
+
   test('a shorter step keeps the hole of the one before', () => {
     const step = new L_NewStep();
     for (const text of ['1;1;a;2;3;10;20;80;40;2;1', '2;1;b;4;5']) step.parseCurrent(text);
@@ -196,21 +254,97 @@ describe('the step guide', { timeout: 60_000 }, () => {
   ])('states %o are stage %i', (states, stage) => {
     expect(sideLineStage(states)).toBe(stage);
   });
+});
 
-  test('a lesson plays by itself, and its reward leads on to the next stage', async () => {
-    await game.play(() => given('guides.lessons', { 2: 2, 4: 2 }));
+describe('the lessons', { timeout: 60_000 }, () => {
+  const card = (index: number) => `ZhixianGuildWindow/n2/n1/#${index}`;
+  const state = (id: number) => GameService.myDetail.zxGuideInfo?.[id];
+  const tapThrough = () =>
+    game.until(() => {
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, 5, 715);
+      return !LocalConfig.mNewerGuild.getIsNewer();
+    }, 'the lesson is over');
+
+  // biome-ignore format: one list
+  const TAUGHT = [undefined, 'jueseentry', 'dungeons', 'cangku', 'chongwuxt2', 'bdjn_re', 'zhuangbei', 'chouka', 'shop', 'duihuan', 'mijing', 'rank'];
+  test.each([1280, 1600])('each opens what it teaches, on a screen %i wide with the town scrolled', async (width) => {
+    stage.resize(width, 720);
+    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+    const keys = [];
+    for (const [i] of LESSONS.entries()) {
+      opened.mockClear();
+      hub().view.m_bglist.scrollPane!.setPosX(160);
+      raise(GEvent.TEST_NEWER_GUILD, i + 1);
+      await tapThrough();
+      keys.push(opened.mock.lastCall?.[0]);
+    }
+    stage.resize(1280, 720);
+    expect(keys).toEqual(TAUGHT);
+  });
+
+  test('the first starts by itself, and ends without a tap', async () => {
+    await game.play(() => given('guides.lessons', { 1: 0 }));
+    moduleLoader().loadModuleRes('xinshouzhiyin');
+    await game.until(() => game.sees('每一章的任务都领完'), 'the lesson begins');
+    expect(currentModule()).toBeUndefined();
+    await wait(19_000);
+    expect(state(1)).toBe(1);
+  });
+
+  test('one is finished by doing what it asks, and its reward leads on to the next stage', async () => {
+    await game.play(() => given('guides.lessons', { 1: 2, 2: 0, 3: 2, 4: 2 }));
+    await game.play(() => given('guides.levelUp'));
     await game.open('maoxianshouce');
     await press('maoxianshouce_Win/btn_lessons');
-    await wait(1000);
-    await press('ZhixianGuildWindow/n2/n1/#2/btn');
-    expect(game.sees('每一层都藏着宝箱')).toBe(true);
-    await wait(21_000);
+    await wait(500);
+    await press(`${card(1)}/btn`);
+    await tapThrough();
+    await game.until(() => currentModule() === 'jueseentry', 'the companions show');
+    expect(state(2)).toBe(0);
+    await game.play(() => given('guides.levelUp'));
     await game.open('xinshouzhiyin');
-    await press('ZhixianGuildWindow/n2/n1/#2/btn');
+    await press(`${card(1)}/btn`);
+    expect(game.find(`${card(1)}/n7`)!.visible).toBe(false);
+    await wait(400);
+    expect(game.find(`${card(1)}/n7`)!.visible).toBe(true);
     await press('ZhixianGuildWindow/n2/n3');
     await wait(1000);
-    expect([GameService.myDetail.guideJieduan, game.sees('驯服宠物')]).toEqual([2, true]);
+    expect([GameService.myDetail.guideJieduan, game.sees('升级一只宠物')]).toEqual([2, true]);
   });
+
+  test('a locked one is refused and keeps the window; the last grand reward closes it', async () => {
+    const { level } = GameService.myDetail.myDetail;
+    await game.play(() => given('guides.lessons', { 10: 2, 15: 1 }));
+    await game.play(() => given('guides.atLevel', 15));
+    await game.open('xinshouzhiyin');
+    await press(`${card(3)}/btn`);
+    expect([game.sees('等级不足'), currentModule(), game.find(card(3))!.grayed]).toEqual([true, 'xinshouzhiyin', true]);
+    await game.play(() => given('guides.atLevel', level));
+    expect(game.find(card(3))!.grayed).toBe(false);
+    await press('ZhixianGuildWindow/n2/n3');
+    expect(currentModule()).toBeUndefined();
+  });
+});
+
+test('a handbook task leads to its feature and its guide, unless that is locked', { timeout: 60_000 }, async () => {
+  const { maoxianshouce_Config: config } = LocalConfig;
+  const rowOf = config.getMaoxianshouceById.bind(config);
+  const jump = async (more: object) => {
+    vi.spyOn(config, 'getMaoxianshouceById').mockImplementation((id) => ({ ...rowOf(id)!, guide: 25, ...more }));
+    moduleLoader().closeAllWindow();
+    await game.open('maoxianshouce');
+    await press('maoxianshouce_Win/list/#3/lb_btn');
+    return [currentModule(), moduleLoader().isGuideing()];
+  };
+  expect([await jump({ clickTarget: '' }), game.sees('任务未完成')]).toEqual([['maoxianshouce', false], true]);
+  const lock = vi.spyOn(OtherUtil, 'calcSuoOne');
+  lock.mockImplementation((key) =>
+    key === 'shop' ? { flag: false, info: LocalConfig.mInitGuide._guideSuoDic[0]! } : null,
+  );
+  expect(await jump({})).toEqual(['maoxianshouce', false]);
+  lock.mockRestore();
+  expect(await jump({})).toEqual(['shop', true]);
+  moduleLoader().hideGuide();
 });
 
 test('the handbook pays tasks and chapters, and turns back but not ahead', { timeout: 60_000 }, async () => {

@@ -3,6 +3,10 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 /** The lines of the page guide: the main city, and the line-up screen without and with pets. */
 export const Line = { city: 1, lineUp: 2, pets: 3 } as const;
 
+/** The step id that only asks where a line stands. */
+export const ASK = 0;
+export const LINE_UP_MODULE = 'kzzb';
+
 const TABLES: Readonly<Record<number, 'jiemian' | 'jiemian2' | 'jiemian3' | undefined>> = {
   [Line.city]: 'jiemian',
   [Line.lineUp]: 'jiemian2',

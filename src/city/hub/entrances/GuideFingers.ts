@@ -1,9 +1,8 @@
+import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { Tween } from '@/engine/Tween';
 import type { UIObject } from '@/engine/ui';
 import { FINGER, type FingerView, type HubView } from '../hubView';
 
-const GLIDE = 500;
 const AT_HANDBOOK = { x: -62, y: -35 };
 const FIRST_CHAPTER = 1;
 
@@ -15,14 +14,13 @@ function place(finger: FingerView, parent: HubView): void {
 
 function takeOff(finger: FingerView | null): void {
   if (!finger) return;
-  Tween.removeTweens(finger);
   finger.m_t0.stop();
   finger.removeFromParent();
 }
 
 /** The hands that point the way: from something locked to what unlocks it, and at the adventure handbook. */
 export class GuideFingers {
-  private finger: FingerView | null = null;
+  private finger: InstanceType<Registry['FingerTips']> | null = null;
   private handbookFinger: FingerView | null = null;
 
   constructor(private readonly view: HubView) {}
@@ -30,18 +28,11 @@ export class GuideFingers {
   showFingerTips(from: UIObject | null, to: UIObject | null): void {
     this.removeFinger();
     if (!from || !to) return;
-    const finger = (this.finger ??= FINGER.createInstance());
-    const pointingAt = (target: UIObject) => {
-      const { x, y } = this.view.toLocal({ x: target.width / 2, y: target.height / 2 }, target);
-      return { x: x - finger.m_tip.x, y: y - finger.m_tip.y };
-    };
-    finger.position.copyFrom(pointingAt(from));
-    place(finger, this.view);
-    Tween.get(finger).to(pointingAt(to), GLIDE);
+    (this.finger ??= new (use('FingerTips'))()).initData(this.view, from, to);
   }
 
   removeFinger(): void {
-    takeOff(this.finger);
+    this.finger?.removeFinger();
   }
 
   changeMaoxianShouce(): void {

@@ -47,7 +47,7 @@ export class TownMap {
     eL.addServicCommand(1000, this.get1000, GameService.copy);
   }
 
-  private toStart(): void {
+  toStart(): void {
     this.pane.refresh();
     this.pane.setPosX(this.inRange((this._left + this._right) / START));
     this.onScroll();

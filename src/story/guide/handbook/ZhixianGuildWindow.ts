@@ -61,6 +61,7 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     super(VIEW);
     this.packageName = PACKAGE;
     this.viewComp().m_bg.url = this.getUI('bg.png');
+    this.panel.m_n5.visible = false;
   }
 
   override initEvent(): void {

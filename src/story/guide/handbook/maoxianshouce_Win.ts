@@ -13,7 +13,7 @@ import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { createFinger, type Finger } from '../views';
-import { type HandbookTask, sortedTasks } from './handbookRules';
+import { type HandbookTask, SideLineState, sortedTasks } from './handbookRules';
 
 const PACKAGE = 'maoxianshouce';
 const VIEW = view(PACKAGE, 'main');
@@ -28,6 +28,7 @@ const CLAIM_EFFECT = [7053, 0, 0, 1000, 2, 2] as const;
 const FINGER = { delay: 300, atRow: { x: 470, y: -50 }, aboveButton: 85 };
 const SEGMENT_COLORS = { lit: 0x9eea4c, dark: 0x000000 };
 const CHAPTER_DOT = [120, -10] as const;
+const LESSONS_DOT = [190, -6] as const;
 const TASK_DOT = [115, -10] as const;
 
 const chapterRecord = () => GameService.activity.maoxianshouceInfo?.zhangjieInfo;
@@ -53,6 +54,9 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     panel.m_bg.url = this.getUI('bg.png');
     panel.m_book.url = this.getUI('1.png');
     panel.m_map.url = this.getUI('bg_ditu.png');
+    panel.m_img_l.url = this.getUI('img_l.png');
+    panel.m_img_w.url = this.getUI('img_w.png');
+    panel.m_img_z.url = this.getUI('img_z.png');
     panel.m_img_tex.url = this.getUI('img_tex.png');
     panel.m_list.setVirtual();
     if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;
@@ -68,6 +72,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(panel.m_btn_zj_jiangli, this.claimChapter);
     eL.addClick(panel.m_btn_lessons, () => openModule('xinshouzhiyin'));
     eL.addServicCommand(12367, this.get12367, GameService.activity);
+    eL.addServicCommand(1413, this.markLessons, GameService.myDetail);
+    this.markLessons();
     // The page guide points at a task before the answer can be there.
     if (Number(GameService.activity.maoxianshouceInfo?.zjid) === CURRENT) this.dealData();
     GameService.activity.req12367(CURRENT);
@@ -76,6 +82,12 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   override destroy(): void {
     this.rewards.destroy();
     super.destroy();
+  }
+
+  private markLessons(): void {
+    const states = Object.values(GameService.myDetail.zxGuideInfo ?? {});
+    const isDue = states.some((state) => Number(state) === SideLineState.finished);
+    OtherUtil.addredPoint(this._viewComp.m_btn_lessons, isDue, ...LESSONS_DOT);
   }
 
   private get12367(): void {
@@ -116,6 +128,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private drawSegment(_task: HandbookTask, segment: ShownBy<typeof SEGMENT>, index: number): void {
     segment.m_fill.color = index < this.claimedCount ? SEGMENT_COLORS.lit : SEGMENT_COLORS.dark;
+    segment.m_marker.url = this.getUI('txt_optin_1.png');
     segment.m_marker.visible = index === this.claimedCount;
   }
 

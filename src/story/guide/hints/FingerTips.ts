@@ -21,6 +21,7 @@ export class FingerTips {
       const { x, y } = host.toLocal({ x: control.width * share, y: control.height * share }, control);
       return { x: Math.trunc(x - TIP.x), y: Math.trunc(y - TIP.y) };
     };
+    finger.label = 'fingerTips';
     host.addChild(finger);
     finger.playEffectOnce(EFFECT.id, EFFECT.cycle, false, 0);
     finger.position.copyFrom(pointAt(from, 0));
@@ -32,6 +33,7 @@ export class FingerTips {
     clock.clear(this._time);
     if (!this.finger) return;
     Tween.removeTweens(this.finger);
+    this.finger.label = '';
     EffectManager.toPool(this.finger);
     this.finger = null;
   }

@@ -1,12 +1,15 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIComponent, UIList, type UIObject, UIWindow } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
-import { Line, stepRow } from '../guideLines';
+import { LINE_UP_MODULE, Line, stepRow } from '../guideLines';
 import type { HighlightRow } from './highlightRules';
+import { LineRecovery } from './LineRecovery';
 import { NewGuildComManager } from './NewGuildComManager';
 import { NGRegionShow } from './NGRegionShow';
 
@@ -39,6 +42,11 @@ export class NGManager {
   private attempts = 0;
   private retry: number | undefined;
   private overlay: NGRegionShow | null = null;
+  private readonly recovery = new LineRecovery();
+  /** The step's highlight has lost its window, and waits for a chance to show again. */
+  private isInterrupted = false;
+  /** A step opens its closed window again only once, in case the player has closed it to get away. */
+  private hasReopened = false;
 
   static getInstance(): NGManager {
     return NGManager.I;
@@ -46,10 +54,13 @@ export class NGManager {
 
   initEvent(): void {
     GameService.guild.registCommand(1001, this.get1001, this);
+    GEvent.event.regist(GEvent.CITY_VIEW, this.resumeSoon, this);
+    this.recovery.initEvent();
   }
 
   get1001(id: number, type: number): void {
     clock.clear(this.retry);
+    this.isInterrupted = false;
     this.newer1001 = this.remap(id, type);
     this.newerType = type;
     this.attempts++;
@@ -80,6 +91,14 @@ export class NGManager {
     if (this.newerType === Line.city) this.next1001();
     else if (this.newerType === Line.lineUp) this.next10012();
     else if (this.newerType === Line.pets) this.next10013();
+    this.hasReopened = false;
+    this.recovery.expectAnswer(this.newer1001, this.newerType);
+  }
+
+  /** The line-up asks for its line whenever it opens, so only the city's line waits. */
+  interrupt(): void {
+    this.isInterrupted = this.newerType === Line.city;
+    this.resumeSoon();
   }
 
   showComRegion1(window: UIWindow, target: UIObject, row: HighlightRow, fingerTarget: UIObject | null): void {
@@ -121,8 +140,30 @@ export class NGManager {
     return true;
   }
 
+  private resumeSoon(): void {
+    if (!this.isInterrupted) return;
+    clock.clear(this.retry);
+    this.retry = clock.once(RETRY, this.resume, this);
+  }
+
+  private resume(): void {
+    const loader = moduleLoader();
+    const row = LocalConfig.gaoliang[stepRow(this.newer1001, this.newerType)?.gaoliang ?? 0];
+    if (!row || !GameService.guild.isMainXinshou || !DungeonsRule.I.mapType_atCity()) return;
+    if (!currentWindow(row.Interface)) {
+      if (this.hasReopened || loader.getCurrWin() || loader.curLoading()) return;
+      this.hasReopened = true;
+    }
+    this.get1001(this.newer1001, this.newerType);
+  }
+
   private waitFor(key: string): void {
     const loader = moduleLoader();
+    // A late step opens no window over a fight, and no line-up without its mode.
+    if (key === LINE_UP_MODULE || !DungeonsRule.I.mapType_atCity()) {
+      this.interrupt();
+      return;
+    }
     // A slow download must not cost the player the rest of the line.
     const isLoading = loader.curLoading() === key;
     if (key === PICTURE_GUIDE.key) loader.setGuide(PICTURE_GUIDE.id);

@@ -6,19 +6,23 @@ import { UIComponent, type UIObject, type UIWindow, view } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
-// biome-ignore format: one list
+import { boxOf, centreOf, contains, dimAround, isWithin, stageBox, tapOn } from '../onScreen';
 import {
-  type Box, captionPlace, contains, fingerPlace, type HighlightRow, Mode, QUIRKS, type Quirks, ROW_BY_TARGET,
+  captionPlace,
+  fingerPlace,
+  type HighlightRow,
+  Mode,
+  QUIRKS,
+  type Quirks,
+  ROW_BY_TARGET,
 } from './highlightRules';
 import { NewGuildComManager } from './NewGuildComManager';
-import { boxOf, isWithin, tapOn } from './onScreen';
 
 const VIEW = view('xinshou', 'region');
 const AUTOMATIC_TAP = 1500;
 const LATE_FINGER = 500;
 /** Targets slide in, scroll and get covered, so the highlight follows them. */
 const FOLLOW = 60;
-const HOLE_MARGIN = 6;
 const ONLY_ADVANCE = '2';
 
 interface Highlight {
@@ -33,6 +37,8 @@ interface Highlight {
 interface Guide {
   readonly _test: number;
   advance(): void;
+  /** The highlight has ended because its window or target is gone. */
+  interrupt(): void;
 }
 
 /** Draws one highlight of the page guide, and judges every tap on the stage while it shows. */
@@ -86,7 +92,7 @@ export class NGRegionShow extends NewUIWin<ShownBy<typeof VIEW>> {
     const { window, target, pointed, row, quirks } = this.shown;
     if ((quirks.held && this.guide._test === 1) || this.isCovered(this.shown)) return;
     const mode = Number(row.gaoliang);
-    const isOutside = !!pointed && !contains(boxOf(pointed), tap.stageX, tap.stageY);
+    const isOutside = !!pointed && !contains(boxOf(pointed), { x: tap.stageX, y: tap.stageY });
     if (this.isBlocked || (mode === Mode.forced && isOutside)) {
       tap.stopPropagation();
       return;
@@ -102,7 +108,7 @@ export class NGRegionShow extends NewUIWin<ShownBy<typeof VIEW>> {
         moduleLoader().closeAllWindow();
         MainLayer.getInstance().getMainUI()?.show();
       }
-      if (quirks.hidesWindow) window.hide();
+      if (quirks.hidesWindow) putAway(window, row.Interface);
     }
     this.skinNext();
   }
@@ -144,54 +150,40 @@ export class NGRegionShow extends NewUIWin<ShownBy<typeof VIEW>> {
     this.skinNext();
   }
 
-  /** Another window, such as a reward or an alert, lies over the target; it must stay usable. */
+  /** The target can't be tapped, as under a reward or an alert, or scrolled away; all else must stay usable then. */
   private isCovered({ window, target, pointed, row }: Highlight): boolean {
     const focus = pointed ?? target;
     if (focus.disposed || !window.isShowing || !window.visible) return true;
     if (Number(row.gaoliang) === Mode.automatic || NewGuildComManager.getInstance().isTalking) return false;
-    const { x, y, width, height } = boxOf(focus);
-    return !isWithin(stage.hitTest(x + width / 2, y + height / 2), window);
+    const centre = centreOf(boxOf(focus));
+    return !contains(stageBox(), centre) || !isWithin(stage.hitTest(centre.x, centre.y), window);
   }
 
   private follow(): void {
     const { window, target, pointed, row, quirks } = this.shown!;
-    if (window.disposed || target.disposed || pointed?.disposed) {
+    if (window.disposed || !isWithin(target, window) || (pointed && !isWithin(pointed, window))) {
       this.hideView();
+      this.guide.interrupt();
       return;
     }
     this._viewComp.visible = !this.isCovered(this.shown!);
     const { m_finger: finger, m_caption: caption, m_extra: extraButton } = this._viewComp;
-    const screen = { width: stage.stageWidth, height: stage.stageHeight };
+    const screen = stageBox();
     const targetBox = boxOf(target);
     const pointedBox = pointed && boxOf(pointed);
     // A list that is the target lights up only at the item under the finger.
     const lit = pointedBox && Number(row.list) >= 0 ? pointedBox : targetBox;
-    this.dimAround(target === window || quirks.extraButton ? null : lit);
+    dimAround(this._viewComp.m_dimmer, target === window || quirks.extraButton ? null : lit);
     finger.position.copyFrom(fingerPlace(Number(row.id), targetBox, pointedBox, screen));
     // At the top of the screen the hand comes from below.
     finger.m_body.scale.y = finger.y < 0 ? -1 : 1;
     caption.position.copyFrom(captionPlace(Number(row.id), finger, pointedBox, caption, screen));
     if (pointedBox) extraButton.setXY(pointedBox.x, pointedBox.y);
   }
-
-  /** Darkens the screen around the hole; all of it without one. */
-  private dimAround(hole: Box | null): void {
-    const { m_above, m_below, m_before, m_after, m_rim } = this._viewComp.m_dimmer;
-    const { stageWidth, stageHeight } = stage;
-    const margin = hole ? HOLE_MARGIN : 0;
-    const { x, y, width, height } = hole ?? { x: 0, y: 0, width: 0, height: 0 };
-    const [left, top] = [Math.round(x - margin), Math.round(y - margin)];
-    const [right, bottom] = [Math.round(x + width + margin), Math.round(y + height + margin)];
-    span(m_above, 0, 0, stageWidth, top);
-    span(m_below, 0, bottom, stageWidth, stageHeight);
-    span(m_before, 0, top, left, bottom);
-    span(m_after, right, top, stageWidth, bottom);
-    span(m_rim, left, top, right, bottom);
-  }
 }
 
-function span(part: UIObject, left: number, top: number, right: number, bottom: number): void {
-  part.visible = right > left && bottom > top;
-  part.setXY(left, top);
-  if (part.visible) part.setUISize(right - left, bottom - top);
+/** A module window that is merely hidden would keep the city hidden too. */
+function putAway(window: UIWindow, key: string): void {
+  if (moduleLoader().getIsCurrWin(key)) moduleLoader().closeWindowHandler(key);
+  else window.hide();
 }

@@ -1,10 +1,9 @@
+import type { PointData } from 'pixi.js';
 import type { LocalConfig } from '@/config/archive/LocalConfig';
+import type { Box, Size } from '../onScreen';
 
 export type HighlightRow = NonNullable<(typeof LocalConfig.gaoliang)[number]>;
 type Pair = readonly [x: number, y: number];
-export type Point = { x: number; y: number };
-export type Size = { width: number; height: number };
-export type Box = Point & Size;
 
 export const Mode = { soft: 1, automatic: 2, forced: 3 } as const;
 
@@ -60,12 +59,12 @@ const WITHOUT_TARGET = { x: 500, y: 510 };
 /** The row whose finger goes by the target in place of the finger target. */
 export const ROW_BY_TARGET = 16;
 
-const scaled = ([x, y]: Pair, screen: Size): Point => ({
+const scaled = ([x, y]: Pair, screen: Size): PointData => ({
   x: (x * screen.width) / DESIGN.width,
   y: (y * screen.height) / DESIGN.height,
 });
 
-function anchorOf(id: number, pointed: Box, screen: Size): Point {
+function anchorOf(id: number, pointed: Box, screen: Size): PointData {
   const margin = Math.max(0, (screen.width - DESIGN.width) / 2);
   const lift = screen.width >= DESIGN.width ? pointed.height / 4 : 0;
   if (id === 19) return { x: 258 + margin + pointed.width / 2, y: 149 - lift };
@@ -74,7 +73,7 @@ function anchorOf(id: number, pointed: Box, screen: Size): Point {
 }
 
 /** Where the finger stands; the boxes are in stage coordinates. */
-export function fingerPlace(id: number, target: Box, pointed: Box | null, screen: Size): Point {
+export function fingerPlace(id: number, target: Box, pointed: Box | null, screen: Size): PointData {
   if (id === ROW_BY_TARGET) {
     const back = scaled([30, 15], screen);
     return { x: target.x + 173 - back.x, y: target.y + 45 - back.y };
@@ -91,7 +90,7 @@ export function fingerPlace(id: number, target: Box, pointed: Box | null, screen
 }
 
 /** Right of the finger where there is room, else left of it and of what it points at. */
-export function captionPlace(id: number, finger: Box, pointed: Box | null, caption: Size, screen: Size): Point {
+export function captionPlace(id: number, finger: Box, pointed: Box | null, caption: Size, screen: Size): PointData {
   const fixed = QUIRKS[id]?.caption;
   if (fixed) return scaled(fixed, screen);
   const right = finger.x + finger.width;
@@ -101,6 +100,3 @@ export function captionPlace(id: number, finger: Box, pointed: Box | null, capti
     y: Math.max(0, Math.min(finger.y + finger.height / 2, screen.height - caption.height)),
   };
 }
-
-export const contains = ({ x, y, width, height }: Box, px: number, py: number): boolean =>
-  px >= x && px <= x + width && py >= y && py <= y + height;

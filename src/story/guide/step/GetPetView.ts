@@ -20,15 +20,25 @@ export class GetPetView extends GameWindowE<ShownBy<typeof VIEW>> {
   showGuild(step: L_NewStep): void {
     const { m_tx1: portrait, m_wz1: caption, m_n2: bar } = this._viewComp;
     const pictures = new HeldPictures();
+    this.initEvent();
     caption.url = pictures.hold(UrlManager.getMView_Skin('xinshouyindao', `wz${step.arrowAction}.png`));
     portrait.url = pictures.hold(UrlManager.getMView_Skin('xinshouyindao', `tx${step.txt}.png`));
     this.show();
-    const onEnd = () => {
+    this.eL.atStop(() => {
       portrait.url = caption.url = '';
-      this.hide();
       pictures.letGo();
+    });
+    const onEnd = () => {
+      this.close();
       GEvent.event.notifyEvent(GEvent.NEWER_CHECK_AFTER);
     };
     bar.m_t0.play({ onEnd });
+  }
+
+  /** Ends the step without advancing the guide. */
+  close(): void {
+    this._viewComp.m_n2.m_t0.stop(false, false);
+    this.stopEvent();
+    this.hide();
   }
 }

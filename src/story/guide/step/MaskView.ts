@@ -1,20 +1,30 @@
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
+import { moduleLoader } from '@/core/openModule';
+import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
+import { type Box, centreOf, dimAround, isWithin, stageBox, tapAt } from '../onScreen';
+import { type Arrow, Common_Arrow } from './Common_Arrow';
 import { L_NewStep } from './L_NewStep';
 import { STEP_ACTIONS } from './stepActions';
+import { arrowAngle, holeOf, onStage, ScaleMode } from './stepLayout';
 
 const VIEW = view('xinshouyindao', 'ty_mask');
 const AUTOMATIC_TAP = 10_000;
 const AUTOMATIC_RETURN = 5000;
+/** The text's top, as a share of the screen's height; it moves up when the hole reaches that far down. */
+const TEXT_TOP = { low: 0.66, high: 0.24 };
 
 /** Covers the screen during a step; a tap anywhere, or waiting, performs the step's action. */
 export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
   /** The campaign map that the last flag step chose. */
   zzMapId = 1;
   private _type = 0;
+  private hole: Box | null = null;
+  private arrow: Arrow | null = null;
 
   constructor() {
     super(VIEW);
@@ -27,22 +37,43 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, this.mouseFun);
   }
 
-  setArrowPos(text: string, _arrow: number, _x: number, _y: number, step: L_NewStep): void {
+  setArrowPos(text: string, arrowKind: number, x: number, y: number, step: L_NewStep): void {
+    const { m_note: note, m_dimmer: dimmer } = this._viewComp;
+    const screen = stageBox();
+    const hole = (this.hole = holeOf(step, screen));
+    const isHoleLow = !!hole && hole.y + hole.height > screen.height * TEXT_TOP.low;
+    if (step.scaleMode === ScaleMode.town) MainLayer.getInstance().getMainUI()?.map.toStart();
     this._type = step.type;
     this.initEvent();
-    this._viewComp.m_text.text = text;
     this._viewComp.visible = true;
+    dimAround(dimmer, hole);
+    note.visible = text !== '';
+    note.m_text.text = text;
+    note.y = Math.round(screen.height * (isHoleLow ? TEXT_TOP.high : TEXT_TOP.low));
+    this.removeArrow();
+    const angle = arrowAngle(arrowKind);
+    if (angle !== null) {
+      this.arrow = Common_Arrow.popArrow();
+      this.arrow.angle = angle;
+      this.arrow.position.copyFrom(onStage({ x, y }, step.scaleMode, screen));
+      Common_Arrow.setParent(this.arrow, this._viewComp);
+    }
     const isReturn = step.type === L_NewStep.CLICK_JIXUZHENGZHAN_BTN;
     this.eL.after(isReturn ? AUTOMATIC_RETURN : AUTOMATIC_TAP, this.mouseFun);
   }
 
   mouseFun(): void {
     const type = this._type;
-    const advancesFirst = type === L_NewStep.CLICK_TUICHUZZMAP_BTN;
+    const act = () => (STEP_ACTIONS[type] ?? (() => this.tapThroughHole()))(this);
+    const advance = () => GEvent.event.notifyEvent(GEvent.NEWER_CHECK_NEXT_GUILD, type);
+    const [first, second] = type === L_NewStep.CLICK_TUICHUZZMAP_BTN ? [advance, act] : [act, advance];
     this.stopAutoClickTask();
-    if (!advancesFirst) STEP_ACTIONS[type]?.(this);
-    GEvent.event.notifyEvent(GEvent.NEWER_CHECK_NEXT_GUILD, type);
-    if (advancesFirst) STEP_ACTIONS[type]?.(this);
+    // An action that throws must not leave the mask up.
+    try {
+      first();
+    } finally {
+      second();
+    }
   }
 
   stopAutoClickTask(): void {
@@ -52,6 +83,23 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
   /** Disarms the mask until its next step. */
   hideGuild(): void {
     this.stopEvent();
+    this.removeArrow();
     this._viewComp.visible = false;
+  }
+
+  private removeArrow(): void {
+    if (this.arrow) Common_Arrow.pushArrow(this.arrow);
+    this.arrow = null;
+  }
+
+  /** Works the control that the hole shows, but never answers a dialog that has come between. */
+  private tapThroughHole(): void {
+    if (!this.hole) return;
+    const point = centreOf(this.hole);
+    this.visible = false;
+    const control = stage.hitTest(point.x, point.y);
+    this.visible = true;
+    const window = moduleLoader().getCurrWin() ?? MainLayer.getInstance().getMainUI();
+    if (control && isWithin(control, window)) tapAt(control, point);
   }
 }

@@ -33,6 +33,7 @@ export class ShowGuildArrow {
   hideGuild(): void {
     this.mask?.hideGuild();
     this.mask?.hide();
+    this.picture?.close();
   }
 
   isShowing(): boolean {

@@ -6,7 +6,7 @@ import { L_NewStep as Step } from './L_NewStep';
 const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
 const open = (key: string, params?: object) => moduleLoader().loadModuleRes(key, params);
 
-/** What a tap on the mask does, by step type. A type without an entry only advances. */
+/** What a tap on the mask does, by step type. A type without an entry works the control in its hole. */
 export const STEP_ACTIONS: Readonly<Record<number, ((mask: { zzMapId: number }) => unknown) | undefined>> = {
   [Step.CLICK_AUTOFIGHT_BTN]: () => raise(GEvent.CLICK_AUTOFIGHT_BTN),
   [Step.CLICK_ZHENGZHAN_JN]: () => open('skill', { tab1: 0, tab2: 0 }),
