@@ -11,6 +11,7 @@ const HEIGHTS: readonly (readonly [style: number, height: number])[] = [
   ...[1, 2, 3, 5, 7, 9, 10, 12, 13, 15, 18, 20, 23, 25, 28, 30, 32, 38, 40].map((id) => [70000 + id, 178] as const),
   [70035, 208],
   [20001, 116],
+  ...run(61001, [112, 120, 120]),
 ];
 
 /**

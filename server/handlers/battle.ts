@@ -60,5 +60,5 @@ on(1686, ({ player }, { baseid }) => {
   if (run.fight) refuse('战斗中无法前往');
   const boss = run.floor.monsters.find(({ rank, row }) => rank === 'boss' && Number(row.id) === Number(baseid));
   if (!boss) return refuse('首领尚未出现');
-  run.teleport(run.floor.grid.reach(boss, { x: boss.x - NEAR_BOSS, y: boss.y }));
+  run.teleport(run.floor.grid.ahead(boss, run.floor.start, NEAR_BOSS));
 });

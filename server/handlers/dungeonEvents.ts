@@ -5,6 +5,7 @@ import { refuse } from '../kit';
 import type { Player } from '../Player';
 import { altarAt, dungeonEvents, propheciesOf } from '../world/events/dungeonEvents';
 import { answerRoom, takeOption } from '../world/events/rooms';
+import { treasure } from '../world/events/treasure';
 import { extendRuns } from '../world/Mode';
 import { distance } from '../world/map/cells';
 import type { Run } from '../world/Run';
@@ -17,6 +18,7 @@ const REACH = 24;
 const Step = { touch: 0, reveal: 1, take: 2 } as const;
 
 extendRuns(dungeonEvents);
+extendRuns(treasure);
 
 /** The event of that kind beside the party; refuses the request without one. */
 export function eventBeside(

@@ -64,6 +64,8 @@ export interface RunHooks {
   floorBuilt?(run: Run, floor: Floor): void;
   /** The client has been shown the floor, also after a reload or reconnect: time for the mode's own state. */
   shown?(run: Run): void;
+  /** A pause has ended. */
+  resumed?(run: Run): void;
   /** Each step in which the world runs. */
   stepped?(run: Run, ms: number): void;
   /** A monster was killed or captured. */

@@ -146,7 +146,10 @@ export class Run {
     const wasPaused = this.isPaused;
     this.isHeld = !resumesMap(type);
     if (type === PauseType.timeStopEnd) this.timeStopEnd = 0;
-    if (wasPaused && !this.isPaused) for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
+    if (wasPaused && !this.isPaused) {
+      for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
+      this.raise((hooks) => hooks.resumed?.(this));
+    }
     return true;
   }
 
@@ -183,6 +186,7 @@ export class Run {
     this.fight = new Fight(this, monster);
     this.fight.show();
     this.skills.fightBegins();
+    monster.meet();
     party.leader.sendBars();
   }
 
@@ -214,7 +218,7 @@ export class Run {
   /** Takes a killed or captured monster off the floor. */
   defeat(monster: Monster, isKilled: boolean): void {
     const { floor } = this;
-    const isBoss = monster.rank === 'boss';
+    const isBoss = monster.rank === 'boss' && !monster.plan.isExtra;
     if (isKilled) this.send(1513, { id: monster.id, state: LifeState.KILLED });
     floor.remove(monster, isKilled ? FADE : 0);
     announce(this.player, 'kill', { monster: monster.row.id, isBoss });

@@ -109,7 +109,8 @@ describe('a run', () => {
     t.enter(no, 1);
     for (const index of [0, 1, 2]) {
       t.run.goTo(index);
-      const { grid, monsters, start, exit } = t.run.floor;
+      const { grid, start, exit } = t.run.floor;
+      const monsters = t.run.floor.monsters.filter(({ plan }) => !plan.isExtra);
       expect(monsters.filter((one) => !grid.isFree(one) || distance(one, start) < 45)).toEqual([]);
       expect(monsters.filter((one) => distance(one, exit) < 25)).toEqual([]);
     }

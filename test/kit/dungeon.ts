@@ -16,8 +16,8 @@ async function arrive(isThere: (map: number) => boolean): Promise<void> {
 }
 
 /**
- * Enters a stage, by default the last one that the mid-game account has cleared. Floor 2 is the boss's. Rooms and altars
- * lie at random places and would stop a walk, so they are taken away unless `events` is set.
+ * Enters a stage, by default the last one that the mid-game account has cleared. Floor 2 is the boss's. Rooms, altars and
+ * treasure lie at random places and would stop a walk, so they are taken away unless `events` is set.
  */
 export async function enterDungeon({ chapter = 7, stage = 2, floor = 0, events = false } = {}): Promise<void> {
   GameService.copy.req12310(chapter, stage, 1);

@@ -7,7 +7,7 @@ const LOADING = 20_000;
 
 export const hud = () => loader().held.get('BattleMainUI');
 
-async function hudShows(): Promise<void> {
+export async function hudShows(): Promise<void> {
   await until(() => hud()?.isShowing && hud()?.visible && !GConst.IS_LOADING, 'the HUD shows', LOADING);
   await pass(500);
 }

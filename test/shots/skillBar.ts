@@ -49,11 +49,6 @@ async function bossFight(): Promise<void> {
   await pass(400);
 }
 
-async function mapBosses(): Promise<void> {
-  await given('skillBar.mapBosses');
-  await until(() => sees('00:01:00'), 'the list counts down');
-}
-
 export default {
   walking: run(async () => {
     const { x, y } = tapPoint('BattleMainUI/test_joy');
@@ -81,5 +76,4 @@ export default {
     return result(true, 'BuhuoResult_Tip', 500);
   }),
   bossHp: run(bossFight, 2),
-  bossList: run(mapBosses, 2),
 } satisfies Record<string, Scene>;

@@ -1,5 +1,5 @@
 import type { Player } from '#server/Player';
-import { applyHit, HitFlag } from '#server/world/fight/damage';
+import { applyHit, drain, HitFlag } from '#server/world/fight/damage';
 import { distance } from '#server/world/map/cells';
 import type { Run } from '#server/world/Run';
 import { runOf } from '#server/world/runs';
@@ -38,6 +38,8 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
   return monster.id;
 }
 
+export const boss = (player: Player): number => current(player).floor.monsters.find(({ rank }) => rank === 'boss')!.id;
+
 /** Multiplies the life of all monsters of the floor, so that a fight lasts. */
 export function toughen(player: Player, factor: number): void {
   for (const monster of current(player).floor.monsters) {
@@ -45,6 +47,12 @@ export function toughen(player: Player, factor: number): void {
     monster.hp = monster.maxhp;
     monster.sendBars();
   }
+}
+
+/** Leaves the enemies of the fight that share of their life. */
+export function wound(player: Player, share: number): void {
+  const run = current(player);
+  for (const monster of run.fight?.enemies ?? []) drain(run, monster, monster.hp / monster.maxhp - share);
 }
 
 /** Kills the enemies of the fight that is going on. */

@@ -1,6 +1,5 @@
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
 import type { Player } from '#server/Player';
-import { rows } from '#server/tables';
 import { arrange } from '#server/testPlayer';
 import { runOf } from '#server/world/runs';
 import { Buff } from '#server/world/units/buffs';
@@ -21,16 +20,4 @@ export function heat(player: Player): void {
   leader.shield = Math.round(leader.maxhp * 0.2);
   leader.sendBars();
   for (const id of [Buff.brokenArmour, Buff.brokenArmour, Buff.frenzy]) run.fight?.target.addBuff(id, LONG);
-}
-
-/** Lists the floor's boss, and another that is back in 61 seconds. */
-export function mapBosses(player: Player): void {
-  const { floor } = runOf(player)!;
-  const here = floor.monsters.find(({ rank }) => rank === 'boss')!.row;
-  const away = rows('mBoss.parseMonster').find(({ id, type2 }) => type2 === 'boss' && id !== here.id)!;
-  const list = {
-    1: { baseid: here.id, name: here.name, state: 0 },
-    2: { baseid: away.id!, name: away.name!, state: 61_000 },
-  };
-  player.push(1685, { mapid: floor.plan.map, list });
 }

@@ -9,17 +9,19 @@ export const CAPTURE_BALL = 190002;
 const SLOTS = 8;
 const TOP_GRADE = 6;
 
-/** Equipment of a grade from 1 and a slot from 0. */
-const equipment = (grade: number, slot: number): number => 320001 + 100 * (grade - 1) + slot;
+/** A piece for each slot, of the chapter's grade or that many above it. */
+export function gearOf(chapter: number, above: number): number[] {
+  const grade = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2)) + above;
+  return Array.from({ length: SLOTS }, (_, slot) => 320001 + 100 * (grade - 1) + slot);
+}
 
 /** What small monsters of a chapter leave behind; bosses have the table `boss_drop` besides. */
 export function findsOf(chapter: number): readonly Find[] {
-  const grade = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2));
-  const gear = (of: number, chance: number) =>
-    Array.from({ length: SLOTS }, (_, slot): Find => [equipment(of, slot), 1, chance / SLOTS]);
+  const gear = (above: number, chance: number) =>
+    gearOf(chapter, above).map((entry): Find => [entry, 1, chance / SLOTS]);
   return [
-    ...gear(grade, 0.14),
-    ...gear(grade + 1, 0.03),
+    ...gear(0, 0.14),
+    ...gear(1, 0.03),
     [100111 + Math.min(3, Math.floor(chapter / 3)), 1, 0.18],
     [100103, 2, 0.12],
     [GameIds.STRENGTH_STONE, 1 + Math.floor(chapter / 3), 0.2],

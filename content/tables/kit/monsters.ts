@@ -25,6 +25,8 @@ export const bossOf = (chapter: number): number => 100 * chapter + 10;
 export const petMonsterOf = (entry: number): number => 91000 + entry;
 export const SMALL_KINDS = 4;
 export const MIMIC = 90001;
+export const CHEST = 90002;
+export const WARDENS = [90401, 90402] as const;
 export const SUMMONED_BEAST = 90301;
 
 /** The lord of each chapter. */
@@ -43,9 +45,12 @@ export const MONSTERS: readonly MonsterRow[] = [
     }),
   ),
   ...BOSSES,
-  monster(MIMIC, '宝箱怪', 'baoxiang', PETS[7]!, 1),
-  monster(GameIds.BAOZANGXIAOTOU_ID1, '宝藏小偷', 'xiaotou', PETS[1]!, 1),
-  monster(GameIds.BAOZANGXIAOTOU_ID2, '宝藏大盗', 'xiaotou', PETS[7]!, 1.2),
+  { ...monster(MIMIC, '宝箱怪', 'baoxiang', PETS[7]!, 1), clothtid: 61001 },
+  { ...monster(CHEST, '宝箱', 'baoxiang', PETS[7]!, 1), clothtid: 61001 },
+  { ...monster(GameIds.BAOZANGXIAOTOU_ID1, '宝藏小偷', 'xiaotou', PETS[1]!, 1), clothtid: 61002 },
+  { ...monster(GameIds.BAOZANGXIAOTOU_ID2, '宝藏大盗', 'xiaotou', PETS[7]!, 1.2), clothtid: 61003 },
+  monster(WARDENS[0], '巡林看守', 'boss', PETS[22]!, 1.1),
+  monster(WARDENS[1], '潮汐看守', 'boss', PETS[25]!, 1.1),
   monster(90201, '神秘商人', 'npc', PETS[4]!, 1),
   monster(SUMMONED_BEAST, '召唤的幽灵', 'zhaohuan', PETS[17]!, 0.8),
   ...PETS.map((pet) => monster(petMonsterOf(pet.id), pet.name, 'chongwu', pet, 0.8)),

@@ -93,6 +93,8 @@ export default {
   '跨服·{0}': 'All realms: {0}',
   '血月·{0}': 'Blood Moon: {0}',
   宝箱怪: 'Mimic',
+  巡林看守: 'Grove Warden',
+  潮汐看守: 'Tide Warden',
   宝藏小偷: 'Treasure Thief',
   宝藏大盗: 'Master Thief',
   神秘商人: 'Mysterious Merchant',

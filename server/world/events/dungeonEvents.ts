@@ -10,8 +10,9 @@ import { Altar } from './Altar';
 import { anyOf } from './gifts';
 import { FRAGMENT, PROPHECY_PRICE, Prophecies } from './Prophecies';
 import { choiceEvent, Fountain, Room, routineRoom } from './rooms';
+import { addChest, addThief } from './treasure';
 
-/** Puts rooms, altars and the prophecy stone on the floors of the dungeon. */
+/** Puts rooms, altars, the prophecy stone and treasure on the floors of the dungeon. */
 
 /** Events lie this many cells off the way to the portal, so that nobody has to pass through one. */
 const OFF_THE_WAY = 20;
@@ -20,24 +21,34 @@ const WAY_POINTS = 60;
 const ROOM = 6;
 const GAP = 28;
 
-type Maker = (at: Cell) => DungeonEventSlot;
+type Maker = (run: Run, at: Cell) => void;
 
-const altar =
-  (picks: number): Maker =>
-  ({ x, y }) => ({ sj_type: EventKind.blessing, arg_1: picks, x, y });
-const stone: Maker = ({ x, y }) => ({ sj_type: EventKind.prophecy, x, y });
-const room =
-  (...types: number[]): Maker =>
-  (at) => {
+const event =
+  (make: (at: Cell) => DungeonEventSlot): Maker =>
+  (run, at) =>
+    run.floor.addEvent(make(at));
+
+const altar = (picks: number) => event(({ x, y }) => ({ sj_type: EventKind.blessing, arg_1: picks, x, y }));
+const stone = event(({ x, y }) => ({ sj_type: EventKind.prophecy, x, y }));
+const choice = event(choiceEvent);
+const room = (...types: number[]) =>
+  event((at) => {
     const type = anyOf(types);
     return routineRoom(at, type, type === Room.fountain ? randomInt(Fountain.life, Fountain.fate) : 0);
-  };
+  });
 
 /** By floor; the first ones come first where places are few. */
 const FLOORS: readonly (readonly Maker[])[] = [
-  [altar(1), stone, choiceEvent, room(Room.bell, Room.egg, Room.coinBags)],
-  [altar(2), room(Room.tomb, Room.demon, Room.fountain), choiceEvent, room(Room.bell, Room.egg, Room.coinBags)],
-  [(at) => routineRoom(at, Room.fountain, Fountain.life), altar(1)],
+  [altar(1), stone, addChest, choice, room(Room.bell, Room.egg, Room.coinBags)],
+  [
+    altar(2),
+    room(Room.tomb, Room.demon, Room.fountain),
+    addThief,
+    choice,
+    room(Room.bell, Room.egg, Room.coinBags),
+    addChest,
+  ],
+  [event((at) => routineRoom(at, Room.fountain, Fountain.life)), altar(1), addChest],
 ];
 
 const altars = new WeakMap<DungeonEventSlot, Altar>();
@@ -68,6 +79,8 @@ function sidePlacesOf(floor: Floor): readonly Cell[] {
 const awayFrom = (places: readonly Cell[], others: readonly Cell[], cells: number): Cell[] =>
   places.filter((place) => others.every((other) => distance(place, other) >= cells));
 
+const hasTomb = ({ events }: Floor): boolean => Object.values(events).some(({ arg_2 }) => arg_2 === Room.tomb);
+
 export const dungeonEvents: RunHooks = {
   floorBuilt(run, floor) {
     if (run.mode.code !== DUNGEON) return;
@@ -75,9 +88,12 @@ export const dungeonEvents: RunHooks = {
     for (const make of FLOORS[floor.index] ?? []) {
       if (!places.length) break;
       const place = anyOf(places);
-      floor.addEvent(make(place));
+      make(run, place);
       places = awayFrom(places, [place], GAP);
     }
+    // The maps mark who carries something that an event of the floor asks for.
+    if (floor.index === 0 || hasTomb(floor))
+      floor.monsters.find(({ rank }) => rank === 'elite')?.change({ yys_drop: 1 });
   },
   // In every mode, so that the client forgets those of an earlier run.
   shown: (run) => propheciesOf(run).send(),
@@ -86,12 +102,12 @@ export const dungeonEvents: RunHooks = {
     const { floor } = run;
     const tasks = propheciesOf(run);
     tasks.advance('threeKills');
-    if (!floor.monsters.length) tasks.advance('allKills');
+    if (floor.monsters.every(({ plan }) => plan.isExtra)) tasks.advance('allKills');
     if (monster.rank !== 'elite') return;
     tasks.advance('elite');
     if (floor.index === 0) floor.drops.add(monster, FRAGMENT, PROPHECY_PRICE);
     // The elite holds the little spirit that the floor's tombstone waits for.
-    if (Object.values(floor.events).some(({ arg_2 }) => arg_2 === Room.tomb)) run.player.set({ xjl_found: 1 });
+    if (hasTomb(floor)) run.player.set({ xjl_found: 1 });
   },
   fightWon: (run) => propheciesOf(run).advance('twoFights'),
   ended({ player }) {

@@ -20,6 +20,8 @@ const ACCEPT = 1;
 const CURSED_BAG = 2;
 const CURSED_BAGS = 4;
 const WOUND = 0.1;
+/** Seconds that the fountain of energy takes off the cooldowns. */
+const REFRESHMENT = 30;
 
 type Effect = (run: Run, at: DungeonEventSlot) => void;
 
@@ -39,7 +41,8 @@ const RESULTS: Readonly<Record<ChoiceResult, Effect>> = {
 
 const FOUNTAINS: Readonly<Record<number, Effect>> = {
   [Fountain.life]: RESULTS.heal,
-  [Fountain.energy]: ({ party }) => {
+  [Fountain.energy]: ({ party, skills }) => {
+    skills.shiftCooldowns(-REFRESHMENT);
     for (const fighter of party.fighters) fighter.gainEnergy(fighter.maxEnergy);
     party.leader.sendBars();
   },

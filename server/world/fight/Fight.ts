@@ -85,7 +85,7 @@ export class Fight {
     // A party that has turned to flee doesn't strike.
     const strikes = this.retreatAt === Infinity;
     if (strikes) for (const member of run.party.members) this.attack(member, focus);
-    for (const monster of this.enemies) this.attack(monster, run.party.leader);
+    for (const monster of this.enemies) if (!monster.isHarmless) this.attack(monster, run.party.leader);
     if (this.boss && run.now >= this.nextBossSkill) this.castBossSkill(this.boss);
     if (strikes) run.skills.step();
   }

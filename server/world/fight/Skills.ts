@@ -1,6 +1,7 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
+import type { Cooldown } from '@/battle/service/battleMessages';
 import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
 import { battleSkills, buttonSlot, lineUp, roleSkill, SkillSlot } from '../../lineUp';
@@ -39,6 +40,8 @@ interface Skill {
 export class Skills {
   /** On the run's clock, by "type:id" for buttons and by the unit for automatic skills. */
   private readonly readyAt = new Map<string | Unit, number>();
+  /** The last cooldown of each button, in seconds, by the same key. */
+  private readonly cooldowns = new Map<string, Cooldown>();
 
   constructor(private readonly run: Run) {}
 
@@ -53,9 +56,21 @@ export class Skills {
     this.readyAt.set(key, run.now + 1000 * seconds);
     skill.caster.energy -= skill.energy;
     run.fight?.breakRetreat();
+    this.cooldowns.set(key, { skillid, type, time: seconds });
     run.send(1632, { skillid, type, time: seconds });
     run.party.leader.sendBars();
     skill.use();
+  }
+
+  /** Lengthens the running cooldowns of the buttons, never beyond their full time; below 0 it shortens them. */
+  shiftCooldowns(seconds: number): void {
+    const { run } = this;
+    for (const [key, cooldown] of this.cooldowns) {
+      const readyAt = this.readyAt.get(key)!;
+      if (readyAt <= run.now) continue;
+      this.readyAt.set(key, Math.min(readyAt + 1000 * seconds, run.now + 1000 * cooldown.time));
+      run.send(seconds < 0 ? 1633 : 1634, { ...cooldown, time: Math.abs(seconds) });
+    }
   }
 
   fightBegins(): void {

@@ -10,6 +10,8 @@ const Shown = { gone: 0, lying: 1, picked: 2 } as const;
 /** Drops that lie together form a spiral, so that their name plates don't cover each other. */
 const SPIRAL = { spacing: 8, turn: 0.382, extent: 40 };
 const REACH = 16;
+/** The most that the client is told to show of a stack. */
+const PILE = 5;
 /** A drop flies for a second and is seen for a moment before it can be picked up. */
 const LANDING = 1600;
 
@@ -25,15 +27,15 @@ interface Drop extends Cell {
 /** What lies on the ground of a floor. The leader picks it up by walking near. */
 export class Drops {
   lying: readonly Drop[] = [];
-  private readonly picked: Drop[] = [];
+  private readonly taken: Drop[] = [];
 
   constructor(
     private readonly run: Run,
     private readonly grid: WalkGrid,
   ) {}
 
-  /** Throws an item from a cell. Coins never lie about: they go to the run's purse. */
-  add({ x, y }: Cell, entry: number, num: number): void {
+  /** Throws an item from a cell. Coins never lie about: they go to the run's purse. It lies for `ms`, if given. */
+  add({ x, y }: Cell, entry: number, num: number, ms = 0): void {
     const { run } = this;
     const from = { x, y };
     const nth = this.lying.filter((drop) => distance(drop, from) < SPIRAL.extent).length;
@@ -42,6 +44,7 @@ export class Drops {
     if (entry === GameIds.ITEM_COIN_FN) run.gold += num;
     else this.lying = [...this.lying, drop];
     this.send(drop, Shown.lying, true);
+    if (ms) run.after(ms, () => this.lying.includes(drop) && this.take(drop, Shown.gone));
   }
 
   pickNear(leader: Cell): void {
@@ -53,20 +56,35 @@ export class Drops {
   }
 
   show(): void {
-    for (const drop of this.picked) this.send(drop, Shown.gone, false);
+    for (const drop of this.taken) this.send(drop, Shown.gone, false);
     for (const drop of this.lying) this.send({ ...drop, from: drop }, Shown.lying, true);
   }
 
   private pick(drop: Drop): void {
-    this.lying = this.lying.filter((one) => one !== drop);
-    this.picked.push(drop);
-    this.send(drop, Shown.picked, true);
+    this.take(drop, Shown.picked);
     addLoot(this.run.player, drop.entry, drop.num);
+  }
+
+  private take(drop: Drop, how: number): void {
+    this.lying = this.lying.filter((one) => one !== drop);
+    this.taken.push(drop);
+    this.send(drop, how, true);
   }
 
   private send({ id, entry, num, x, y, from }: Drop, isShow: number, isThrown: boolean): void {
     const quality = Number(row('mBaseGoods', entry).quality);
     const origin = { make_x: from.x, make_y: from.y, is_drop: Number(isThrown) };
-    this.run.send(1515, { id, goodsid: entry, num, x, y, quality, isShow, disappear: 0, is_num: 1, ...origin });
+    this.run.send(1515, {
+      id,
+      goodsid: entry,
+      num,
+      x,
+      y,
+      quality,
+      isShow,
+      disappear: 0,
+      is_num: Math.min(num, PILE),
+      ...origin,
+    });
   }
 }

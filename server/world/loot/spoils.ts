@@ -7,6 +7,8 @@ import type { Monster } from '../units/Monster';
 
 const LEVELS_A_CHAPTER = 5;
 
+export const chapterOf = ({ plan }: Monster): number => Math.ceil(plan.level / LEVELS_A_CHAPTER);
+
 /** The ordinary reward for a monster: experience, coins and finds by its level, and a boss's own drops. */
 export function dropSpoils(run: Run, monster: Monster, luck = 0): void {
   const { drops } = run.floor;
@@ -17,7 +19,7 @@ export function dropSpoils(run: Run, monster: Monster, luck = 0): void {
   run.exp += (4 + 2 * level) * worth;
   drops.add(monster, GameIds.ITEM_COIN_FN, Math.round((10 + 6 * level) * worth * (0.8 + 0.4 * random())));
   const tries = worth * (1 + luck + leader.modifier('luck') + leader.share('bl_per'));
-  for (const [entry, num, chance] of findsOf(Math.ceil(level / LEVELS_A_CHAPTER))) {
+  for (const [entry, num, chance] of findsOf(chapterOf(monster))) {
     const times = Math.floor(chance * tries + random());
     if (times > 0) drops.add(monster, entry, num * times);
   }

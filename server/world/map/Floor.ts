@@ -75,9 +75,13 @@ export class Floor {
         i === 0 ? centre : this.grid.reach(centre, around(centre, PACK_RADIUS, i / (plans.length - 1) + 0.1));
       pack.push(new Monster(this.run, plan, home, pack));
     });
-    this.monsters = [...this.monsters, ...pack];
-    for (const monster of pack) monster.appear();
+    for (const monster of pack) this.add(monster);
     return pack;
+  }
+
+  add(monster: Monster): void {
+    this.monsters = [...this.monsters, monster];
+    monster.appear();
   }
 
   /** Answers the event's slot key. */
@@ -133,7 +137,7 @@ export class Floor {
       if (away > VIEW) continue;
       const hunts = isPrey && monster.isHostile && monster.pack.some(({ home }) => distance(home, leader) < SIGHT);
       monster.roam(hunts ? this.placeBeside(leader, monster) : null);
-      if (hunts && away <= monster.range) catcher = monster;
+      if (hunts && !monster.isHarmless && away <= monster.range) catcher = monster;
     }
     return catcher;
   }

@@ -5,6 +5,7 @@ import { randomInt } from '@/engine/random';
 import { perPlayer } from '../../api';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
+import { Wardens } from '../events/Wardens';
 import { supply } from '../loot/adventureBag';
 import { dropSpoils } from '../loot/spoils';
 import type { Mode } from '../Mode';
@@ -22,6 +23,8 @@ const REVIVES = 2;
 const POTION_STOCK = 3;
 /** Where the packs stand on the way through a floor; the last one of a floor is led by an elite. */
 const PACKS = [0.2, 0.42, 0.64, 0.84];
+/** On the second floor of a chapter's last stage, wardens stand between two packs. */
+const WARDED = { floor: 1, packs: [0.2, 0.64], posts: [0.42, 0.84] };
 const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
 /** What each level of the despair echo above the first adds. */
@@ -76,6 +79,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
   const common = { level, power: 1 + ECHO.power * echo };
   const affix = Number(row('mCopy.parsedxcGqInfo', chapter).citiao);
   const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
+  let wardens: Wardens | null = null;
 
   const addPacks = (floor: Floor, places: readonly number[]) => {
     for (const share of places) {
@@ -97,13 +101,24 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       supply(player, POTIONS.life, POTION_STOCK);
       supply(player, POTIONS.energy, POTION_STOCK);
     },
-    floorBuilt(_, floor) {
+    floorBuilt(run, floor) {
+      const isWarded = choice.stage === STAGES && floor.index === WARDED.floor;
       floor.addPortal();
-      addPacks(floor, floor.isLast ? BOSS_GUARDS : PACKS);
+      addPacks(floor, floor.isLast ? BOSS_GUARDS : isWarded ? WARDED.packs : PACKS);
+      const posts = () => WARDED.posts.map((share) => floor.alongWay(share));
+      wardens = isWarded ? new Wardens(run, posts(), { ...common, look: { dxc_citiao_arr: [affix] } }) : null;
       if (floor.isLast) floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...common, row: bossOf(chapter) }]);
     },
-    shown: () => player.push(12300, { huixiang_id: progress.echo }),
-    killed: (run, monster) => dropSpoils(run, monster, ECHO.luck * echo),
+    shown() {
+      player.push(12300, { huixiang_id: progress.echo });
+      wardens?.send();
+    },
+    resumed: () => wardens?.send(),
+    stepped: () => wardens?.step(),
+    killed(run, monster) {
+      dropSpoils(run, monster, ECHO.luck * echo);
+      wardens?.killed(monster);
+    },
     ended(_, { get }) {
       if (get) progress.cleared = Math.max(progress.cleared, level);
       player.push(12311, dungeonRecord(player));

@@ -18,6 +18,11 @@ export interface MonsterPlan {
   affix?: number;
   /** It neither patrols nor chases. */
   stands?: boolean;
+  /** The floor counts as cleared without it. */
+  isExtra?: boolean;
+  /** In place of those of its rank. */
+  range?: number;
+  worth?: number;
   /** Further members of its appear message, such as a story label `bl`. */
   look?: object;
 }
@@ -33,7 +38,7 @@ export type Rank = keyof typeof RANKS;
 
 /** Move types on the wire, and the speeds that go with them: a cell takes 2000 / speed ms. */
 const GAITS = { walk: { type: 1, speed: 10 }, run: { type: 2, speed: 40 } } as const;
-const CELLS_A_STEP = 2;
+export const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
 
@@ -61,22 +66,29 @@ export class Monster extends Unit {
   readonly rank: Rank;
   /** The buff that its hits bring, from its affix. */
   readonly inflicts: number | null = null;
-  private gait: (typeof GAITS)[keyof typeof GAITS] = GAITS.walk;
+  /** It never strikes. */
+  readonly isHarmless: boolean = false;
+  /** Those who fight together, itself among them. */
+  readonly pack: readonly Monster[];
+  /** The members of its appear message that differ from the usual ones. */
+  readonly look: Record<string, unknown>;
+  protected nextStep = 0;
+  private gait: { type: number; speed: number } = GAITS.walk;
   private goal: Cell | null = null;
-  private nextStep = 0;
 
   constructor(
     run: Run,
     readonly plan: MonsterPlan,
     readonly home: Cell,
-    /** Those who fight together, itself among them. */
-    readonly pack: readonly Monster[],
+    pack?: readonly Monster[],
   ) {
     const kind = row('mBoss.parseMonster', plan.row);
     const rank = kind.type2 === 'boss' ? 'boss' : plan.affix ? 'elite' : 'small';
     super(run, run.player.server.nextId(), strengthOf(plan, rank, kind.element));
     this.row = kind;
     this.rank = rank;
+    this.pack = pack ?? [this];
+    this.look = { ...plan.look };
     this.moveTo(home);
     if (!plan.affix) return;
     const buff = row('buff', row('jingying', plan.affix).buff);
@@ -95,11 +107,11 @@ export class Monster extends Unit {
 
   /** How many small monsters it counts for in experience and finds. */
   get worth(): number {
-    return RANKS[this.rank].worth;
+    return this.plan.worth ?? RANKS[this.rank].worth;
   }
 
   get range(): number {
-    return RANKS[this.rank].range;
+    return this.plan.range ?? RANKS[this.rank].range;
   }
 
   appear(): void {
@@ -109,10 +121,19 @@ export class Monster extends Unit {
       ...{ baseid: row.id, type2: row.type2, name: row.name, clothtid: row.clothtid, level: plan.level },
       ...{ dc_element: row.element, def_element: row.element, m: RANKS[this.rank].code, jingying_1: plan.affix ?? 0 },
       ...{ dir: facing(this, this.run.floor.start), speed: this.gait.speed, attackrange: this.range },
-      ...plan.look,
+      ...this.look,
     });
     if (this.hasBuffs) this.sendBuffs();
   }
+
+  /** Changes members of its record, also for a client that comes later. */
+  change(look: Record<string, unknown>): void {
+    Object.assign(this.look, look);
+    this.run.send(1513, { id: this.id, ...look });
+  }
+
+  /** A fight with it has begun. */
+  meet(): void {}
 
   /** Takes a step if one is due: toward the prey, or else on its round. */
   roam(prey: Cell | null): void {
@@ -122,19 +143,23 @@ export class Monster extends Unit {
     const goal = prey ?? (this.goal ??= floor.grid.reach(this.home, around(this.home, PATROL_RADIUS, random())));
     let next: Cell = this;
     for (let i = 0; i < CELLS_A_STEP; i++) next = floor.grid.stepToward(next, goal);
-    const cells = Math.floor(distance(this, next));
-    if (!cells) {
-      this.goal = null;
-      if (!prey) this.nextStep = now + randomInt(...REST);
+    if (distance(this, next) > 0) {
+      this.stepTo(next);
       return;
     }
+    this.goal = null;
+    if (!prey) this.nextStep = now + randomInt(...REST);
+  }
+
+  protected stepTo(next: Cell): void {
+    const cells = Math.floor(distance(this, next));
     // A little early, so that the figure doesn't stop between two steps.
-    this.nextStep = now + (0.9 * cells * 2000) / this.gait.speed;
+    this.nextStep = this.run.now + (0.9 * cells * 2000) / this.gait.speed;
     this.moveTo(next);
     this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: this.gait.type });
   }
 
-  private setGait(gait: Monster['gait']): void {
+  protected setGait(gait: Monster['gait']): void {
     if (gait === this.gait) return;
     this.gait = gait;
     this.run.send(1513, { id: this.id, speed: gait.speed });

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
@@ -142,12 +143,31 @@ test('the leave prompt pauses the map and its mist; a holy stone saves the loot'
   await press('GoBackPanel/n5');
   await game.play(settled);
   expect(shows('战利品 (圣洁石庇护生效)')).toBe(true);
-  const back = vi.spyOn(GameService.copy, 'reqBackCity');
-  const open = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
-  await press('SettlementWindow/n0/n36');
-  expect(back).toHaveBeenCalledOnce();
-  expect(open.mock.calls.map(([key]) => key)).toContain('new_role');
 }, 60_000);
+
+test.each([
+  ['n35', 'chouka', 'Choukachi_MWin/n1'],
+  ['n47', 'jueseentry', 'JueseEntryWindow/btn_close'],
+  ['n34', 'chongwuxt2', 'btn_back'],
+  ['n36', 'new_role', 'btn_back'],
+  ['n37', 'bdjn_re', 'btn_back'],
+])(
+  'after a defeat the shortcut %s leads to %s, which stays open in the city',
+  async (shortcut, key, closer) => {
+    await enter();
+    await press(TOWN);
+    await press('GoBackPanel/n5');
+    await game.play(settled);
+    const back = vi.spyOn(GameService.copy, 'reqBackCity');
+    await press(`SettlementWindow/n0/${shortcut}`);
+    await game.play(arriveHome);
+    await game.advance(2000);
+    expect([back.mock.calls.length, !!moduleLoader().getIsCurrWin(key)]).toEqual([1, true]);
+    await press(closer);
+    await game.until(isAtHub, 'the hub is behind it');
+  },
+  60_000,
+);
 
 test('a victory leads through the settlement to the city, and the next run starts afresh', async () => {
   await enter(2);

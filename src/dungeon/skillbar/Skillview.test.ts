@@ -8,6 +8,7 @@ import { enterDirectly } from '#test/kit/direct';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
+import { enterWardedFloor } from '#test/kit/treasure';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -293,17 +294,31 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     expect([game.find('BossHpPanel'), game.find('StatisticsHurtPanel'), rows[0]!.hurt]).toEqual([null, null, 0]);
   });
 
-  test('the list counts down, leads to a boss, folds, and goes with the map', async () => {
-    await enter(2);
-    await state('skillBar.mapBosses');
-    await game.until(() => game.sees('00:01:00'), 'the list counts down');
-    expect(GameService.battle.mapBoss.list![2]!.state).toBe(60_000);
-    const before = GameSceneManager.getPlayerLogicPoint().x;
+  test('the list counts down to a return, leads to a boss, folds, and goes with the map', async () => {
+    const clock = () => game.find('BossListPanel/list/n3/#0/n2')!;
+    await game.play(enterWardedFloor);
+    expect(clock().visible).toBe(false);
+    await state('dungeon.fight', 'boss');
+    await state('dungeon.win');
+    await game.until(() => game.sees('00:00:58'), 'the list counts down');
+    // A warden is not the floor's boss.
+    expect(GameService.copy.dungeonsEventInfo!.boss).toBe(0);
     await press('BossListPanel/list/n3/#0/n3');
+    expect(game.sees('首领尚未出现')).toBe(true);
+
+    await press('BattleMainUI/btn_huicheng');
+    const seconds = () => Number(clock().text.slice(-2));
+    const paused = seconds();
+    await game.advance(5000);
+    await press('GoBackPanel/hint');
+    expect(paused - seconds()).toBeLessThan(3);
+
+    const before = GameSceneManager.getPlayerLogicPoint().x;
+    await press('BossListPanel/list/n3/#1/n3');
     expect(GameSceneManager.getPlayerLogicPoint().x).not.toBe(before);
     await press('BossListPanel/n0');
     expect(game.find('BossListPanel/list')!.visible).toBe(false);
-    await state('dungeon.floor', 1);
+    await state('dungeon.floor', 2);
     await game.until(() => !game.find('BossListPanel'), 'the list is gone');
   });
 });

@@ -1,19 +1,26 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { isEquipment } from '#server/goods';
+import { nearestDrop } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { meetEvent } from '#test/kit/dungeonEvents';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { given, touch } from '#test/kit/scenes';
+import { placeTreasure, pursue } from '#test/kit/treasure';
 import type * as States from '#test/states/dungeonEvents';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { DragonRES } from '@/res/loaders/DragonRES';
+import { GameSceneManager } from '@/scene/GameSceneManager';
 import { choiceOptions } from './rooms/choiceOptions';
 
 let game: TestGame;
 const put = <T>(state: string, ...args: unknown[]) => game.play(() => given<T>(state, ...args));
 const facts = () => put<ReturnType<typeof States.facts>>('dungeonEvents.facts');
 const meet = (...args: Parameters<typeof meetEvent>) => game.play(() => meetEvent(...args));
+const figure = (id: number) => GameSceneManager.getMonster(id) ?? undefined;
+const playing = (id: number) => DragonRES.curPlaying(figure(id)!._player);
 const isOpen = (window: string) => moduleLoader().held.isShowing(window);
 const tapBackground = () => game.play(() => touch({ x: 60, y: 300 }));
 async function press(path: string, ms = 500): Promise<void> {
@@ -57,6 +64,44 @@ describe('on a dungeon floor', () => {
     expect(offTheWay).toBeGreaterThan(14);
     GameService.copy.req12320(1, 4);
     await game.until(() => game.sees('请求无效'), 'the refusal shows');
+  });
+
+  test('a chest opens at a touch and leaves a piece of equipment', async () => {
+    const id = await game.play(() => placeTreasure('chest'));
+    expect(playing(id)).toBe('idle01');
+    await game.play(() => pursue(id));
+    expect(playing(id)).toBe('open01');
+    await game.advance(2200);
+    expect([GConst.isAutoFight, figure(id), (await facts()).lying.some(isEquipment)]).toEqual([false, undefined, true]);
+  });
+
+  test('a mimic looks like a chest until it is touched, and fights', async () => {
+    const id = await game.play(() => placeTreasure('mimic'));
+    await put('dungeon.toughen', 100);
+    expect(playing(id)).toBe('idle01');
+    await game.play(() => pursue(id));
+    expect(playing(id)).toBe('open02');
+    await game.until(() => playing(id) === 'attack', 'it bites');
+    await game.tap('BattleMainUI/btn_cetui');
+    await game.until(() => !GConst.isAutoFight, 'the party has fled');
+    await game.until(() => ['idle02', 'attack_idle'].includes(playing(id)), 'it stays unmasked');
+  });
+
+  test('a thief that is woken gets away, and what it has lost does not lie for long', async () => {
+    const id = await game.play(() => placeTreasure('thief'));
+    expect(playing(id)).toBe('idle_special');
+    await game.play(() => pursue(id, () => playing(id) === 'birth'));
+    await game.until(() => !figure(id), 'the thief is gone', 30_000);
+    expect((await facts()).lying).not.toEqual([]);
+    await game.advance(8000);
+    expect([(await facts()).lying, nearestDrop()]).toEqual([[], undefined]);
+  });
+
+  test('a thief can be caught, and its map shows what the fog hides', async () => {
+    const id = await game.play(() => placeTreasure('thief'));
+    await game.play(() => pursue(id));
+    await game.until(() => !figure(id), 'the thief is beaten', 60_000);
+    expect(GameService.myDetail.myDetail.re_bx_show).toBe(1);
   });
 
   test('a room that was left opens again; the cursed bag is taken with the second button', async () => {

@@ -1,0 +1,47 @@
+import { gearOf } from '#content/tables/kit/drops';
+import { random } from '@/engine/random';
+import { chapterOf } from '../loot/spoils';
+import type { RunHooks } from '../Mode';
+import type { Cell } from '../map/cells';
+import type { Floor } from '../map/Floor';
+import type { Run } from '../Run';
+import { Chest } from '../units/Chest';
+import { Thief } from '../units/Thief';
+import { anyOf } from './gifts';
+
+/** Chests and thieves: the finds of a party that leaves the way. */
+
+const MIMIC_CHANCE = 0.35;
+/** Fields of the player record that show elites, bosses, chests, potions and fragments through the maps' fog. */
+const REVEALED = ['re_jyg_show', 're_sl_show', 're_bx_show', 're_hp_show', 're_mp_show', 're_yuyan_show'];
+
+const thieves = new WeakMap<Floor, Thief>();
+
+export function addChest(run: Run, at: Cell, isMimic = random() < MIMIC_CHANCE): void {
+  run.floor.add(new Chest(run, at, isMimic));
+}
+
+export function addThief(run: Run, at: Cell): void {
+  const thief = new Thief(run, at);
+  thieves.set(run.floor, thief);
+  run.floor.add(thief);
+}
+
+function reveal({ player }: Run, isOn: boolean): void {
+  player.set(Object.fromEntries(REVEALED.map((field) => [field, Number(isOn)])));
+}
+
+export const treasure: RunHooks = {
+  shown({ floor }) {
+    const thief = thieves.get(floor);
+    if (thief && !floor.monsters.includes(thief)) thief.reportGone();
+  },
+  killed(run, monster) {
+    if (monster instanceof Chest) run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), 1)), 1);
+    // Among its loot is a map of the dungeon.
+    else if (monster instanceof Thief) reveal(run, true);
+  },
+  ended(run) {
+    if (run.player.detail.re_bx_show) reveal(run, false);
+  },
+};
