@@ -91,9 +91,8 @@ export const dungeonEvents: RunHooks = {
       make(run, place);
       places = awayFrom(places, [place], GAP);
     }
-    // The maps mark who carries something that an event of the floor asks for.
-    if (floor.index === 0 || hasTomb(floor))
-      floor.monsters.find(({ rank }) => rank === 'elite')?.change({ yys_drop: 1 });
+    // The maps mark who carries the little spirit.
+    if (hasTomb(floor)) floor.monsters.find(({ rank }) => rank === 'elite')?.change({ yys_drop: 1 });
   },
   // In every mode, so that the client forgets those of an earlier run.
   shown: (run) => propheciesOf(run).send(),

@@ -57,11 +57,12 @@ export const dungeonProgress = perPlayer(({ detail, isMidGame }) => {
 /** Message 12311. */
 export function dungeonRecord(player: Player) {
   const { cleared, runs, last, multiplier, hasRaisedMultiplier } = dungeonProgress(player);
-  const inCycle = cleared % (CHAPTER_COUNT * STAGES);
+  // The first cycle is the only one that is played; the second says that all of it is cleared.
+  const isComplete = cleared >= CHAPTER_COUNT * STAGES;
   return {
-    dxc_highest_zhoumu: cleared === inCycle ? 1 : 2,
-    dxc_highest_zhangjie: Math.floor(inCycle / STAGES) + 1,
-    dxc_highest_guanqia: inCycle % STAGES,
+    dxc_highest_zhoumu: isComplete ? 2 : 1,
+    dxc_highest_zhangjie: isComplete ? CHAPTER_COUNT : Math.floor(cleared / STAGES) + 1,
+    dxc_highest_guanqia: isComplete ? STAGES : cleared % STAGES,
     dxc_highest_boss: Math.floor(cleared / STAGES),
     dxc_cishu: runs,
     beishu: multiplier,
