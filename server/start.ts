@@ -47,6 +47,9 @@ export function newcomer(): RoleStart {
   return { detail: detail(), pages: { 0: [], 1: [], 9: [], 10: [] } };
 }
 
+/** The same without the new-novice switch: it plays the older tutorial. */
+export const oldNewcomer = (): RoleStart => ({ ...newcomer(), detail: { ...detail(), new_xinshou: 0 } });
+
 /** A character in mid-game: features are open, the purse is filled, something is left to do everywhere. */
 export function midGame(name: string): RoleStart {
   const now = clock.wall();

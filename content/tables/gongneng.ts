@@ -1,3 +1,4 @@
+import { WALKING_GUIDE } from './kit/oldTutorial';
 import { table } from './kit/table';
 
 type Lock = readonly [
@@ -38,6 +39,7 @@ const GUIDES: readonly Guide[] = [
   [104, '1|chongwuxt', 2, '宠物会跟随你战斗。|升阶与突破能让它们更加可靠。'],
   [105, '2|190002', 1, '怪物虚弱时，使用魔力锁链即可捕捉。'],
   [106, '2|200004', 1, '集齐预言碎片，听听神殿在说什么。'],
+  [WALKING_GUIDE, '0|107', 1, '拖动摇杆就能移动。靠近同伴可以交谈，靠近怪物就会开战。'],
   [40, '9|60000', 1, '黑雾正在靠近，尽快找到出口。'],
 ];
 

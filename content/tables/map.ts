@@ -1,4 +1,5 @@
 import { ENDLESS_MAP, ENDLESS_SCENES } from './kit/endless';
+import { OLD_VALLEY } from './kit/oldTutorial';
 import { table } from './kit/table';
 import { CHAPTERS, MAPS, SCENES, type SceneId } from './kit/world';
 
@@ -33,6 +34,7 @@ export default table('mBaseMaps', [
   ...ENDLESS_SCENES.map((scene, i) => map(ENDLESS_MAP + i, '无尽噩梦', scene, 15)),
   map(6001, '旅途的开始', 1001, 16),
   map(6002, '燃烧的村庄', 1006, 12),
+  map(OLD_VALLEY.map, '旅途的开始', 1001, 12),
   map(MAPS.tutorial, '旅途的开始', 1001, 16),
   map(MAPS.tutorialEnd, '余烬王座', 1006, 16),
   map(7001, '猩红魔庭', 2001, 17),

@@ -1,5 +1,6 @@
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { VILLAGE_LORD, VILLAGE_PLOTS } from './kit/campaign';
+import { VALLEY_PLOTS, WALKING_GUIDE } from './kit/oldTutorial';
 import { before, cast, gives, says } from './kit/staging';
 import { table } from './kit/table';
 
@@ -65,10 +66,41 @@ const { arrival, survivor, seal, victory } = VILLAGE_PLOTS;
 /** A plot ends with a row without words, which reports itself to the server whatever the player taps. */
 const END: Row = {};
 
+const lis = (words: string, more: Row = {}): Row => ({ ...says('莉丝', words), ...cast({ 1: 1, 5: 5 }, 5), ...more });
+const companion = (words: string, more: Row = {}): Row => ({ ...says('赛琳', words), ...cast({ 5: 12 }, 12), ...more });
+const ariaInValley = (words: string): Row => ({ ...says('亚里亚', words), ...cast({ 3: 'aria' }, 'aria') });
+
+/** The older tutorial after the naming. A last row with a side-line task leaves that task on the HUD. */
+const VALLEY = [
+  ...chain(VALLEY_PLOTS.waking, [
+    ariaInValley('去吧，X。星火会为你照路。'),
+    { ...says('赛琳', '你醒了？我是赛琳。听，前面有人在呼救。'), npc_bangding: 'lisi', npc_time: 1 },
+    { yindao: WALKING_GUIDE },
+    { fenzhirenwu: `1;${VALLEY_PLOTS.courier};找到呼救的人;0` },
+  ]),
+  ...chain(VALLEY_PLOTS.courier, [
+    lis('总算见到活人了！我是信使莉丝。'),
+    lis('托马，出来吧，他们不是怪物。', { npc_xianshi: 'tuoma' }),
+    { ...says('托马', '有三只怪物堵在路上……我、我先回城报信！'), ...cast({ 1: 1, 5: 10 }, 10) },
+    { npc_move: 'tuoma;40;98', allowgo: 1 },
+    { npc_shanchu: 'tuoma' },
+    lis('这些你们拿着。我的脚扭了，就在这里等。'),
+    gives('210001;500'),
+    { fenzhirenwu: '2;guai1|guai2|guai3;击败拦路的怪物;0' },
+  ]),
+  ...chain(VALLEY_PLOTS.wayOut, [
+    { ...says('赛琳', '雾是从那家伙身上冒出来的。打倒它，路就通了。'), npc_bangding: 'boss1', npc_time: 1 },
+    { fenzhirenwu: '2;boss1;击败幽谷的首领;0' },
+  ]),
+  ...chain(VALLEY_PLOTS.firstFight, [companion('它站不稳了。点击右下角的技能，给它最后一击！'), END]),
+  ...chain(VALLEY_PLOTS.bossHalfDead, [companion('它发怒了！撑不住就喝药水，别硬扛。', { show: 't2' }), END]),
+  ...chain(VALLEY_PLOTS.victory, [{ show: 't1' }, ariaInValley('雾散了。看见远处的灯火了吗？那就是洛瑟。'), END]),
+];
+
 export default table('mZhanYi.parse_juben2', [
   ...OPENING,
-  ...chain(1020, [END]),
-  ...chain(2001, [{ ...says('亚里亚', '去吧，X。星火会为你照路。'), ...cast({ 3: 'aria' }, 'aria') }, END]),
+  ...chain(VALLEY_PLOTS.named, [END]),
+  ...VALLEY,
   ...chain(arrival, [
     selene('X，就是这里。七天了，连雨都浇不灭这场火。'),
     { npc_bangding: 'bulunuo', npc_move: 'bulunuo;88;140', npc_time: 1 },

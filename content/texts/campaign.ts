@@ -30,4 +30,5 @@ export default {
   '丢失剧情 - 3 - checkState ': 'Plot missing - 3 - checkState ',
   '错误 , 剧情丢失 , 需要重登': 'The plot is missing. Please log in again.',
   '快去吧，我们守在这里。': "Go on. We'll hold this place.",
+  '我在这里等你们的好消息。': "I'll wait here for good news.",
 };

@@ -10,12 +10,15 @@ const gainCell = component([150, 172], {
   name: label([3, 114, 144, 54], '', 'name', { size: 20, align: 'center', valign: 'top', autoSize: 'shrink' }),
 });
 
+/** A tap on these counts as one on the blank screen behind. */
+const passive = { touchable: false } as const;
+
 /** The band across the screen on which gained items lie. */
 const gainPanel = component([1280, 420], {
-  mid1: loader([340, -64, 600, 180], { fit: 'scaleFree' }),
-  mid: loader([0, 90, 1280, 260], { fit: 'scaleFree' }),
-  shang2: loader([240, 84, 800, 16], { fit: 'scaleFree' }),
-  huode: loader([580, -62, 120, 90], { fit: 'scale' }),
+  mid1: loader([340, -64, 600, 180], { fit: 'scaleFree' }, passive),
+  mid: loader([0, 90, 1280, 260], { fit: 'scaleFree' }, passive),
+  shang2: loader([240, 84, 800, 16], { fit: 'scaleFree' }, passive),
+  huode: loader([580, -62, 120, 90], { fit: 'scale' }, passive),
   title: label([440, 30, 400, 50], '恭喜获得', 'headline', { align: 'center' }),
   item_list: list([110, 122, 1060, 210], {
     item: 'gainCell',

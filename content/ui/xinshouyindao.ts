@@ -164,6 +164,7 @@ export const skins: Record<string, Art> = {
   'yindao/yd_104_2.png': page('frost', 21, 'pets', 'exchange', 'boss'),
   'yindao/yd_105_1.png': page('night', 4, 'boss', 'autoFight', 'pets'),
   'yindao/yd_106_1.png': page('abyss', 44, 'story', 'summon'),
+  'yindao/yd_107_1.png': page('forest', 33, 'worldMap', 'characters', 'boss'),
   'xinshoutaici/rw_3.png': figures[3]!,
   'xinshoutaici/rw_12.png': figures[12]!,
   'xinshoutaici/rw_8.png': ringed(busts[2]!, 150),

@@ -1,13 +1,15 @@
 import { on } from '../api';
 import { refuse } from '../kit';
 import { CaptureStep, captureAnswer } from '../world/fight/Capture';
+import { owesOldTutorial } from '../world/modes/OldTutorial';
 import { owesTutorial } from '../world/modes/tutorial';
 import { activeRun, catchUp, noteArrival, runOf } from '../world/runs';
 
 on(1602, ({ player }) => {
   const run = runOf(player);
   // A new player's client asks before the tutorial's run has begun, and must not show the city meanwhile.
-  player.push(1602, { in_play: Number(!!run || owesTutorial(player)), in_battle: Number(!!run?.fight) });
+  const isInPlay = !!run || owesTutorial(player) || owesOldTutorial(player);
+  player.push(1602, { in_play: Number(isInPlay), in_battle: Number(!!run?.fight) });
   catchUp(player);
 });
 

@@ -5,19 +5,26 @@ import type { Player } from '../Player';
 import { rows } from '../tables';
 import { extendRuns } from '../world/Mode';
 import { Campaign, campaignState } from '../world/modes/Campaign';
+import { Chapter } from '../world/modes/Chapter';
 import { DUNGEON, STAGES } from '../world/modes/dungeon';
 import { activeRun, checkEntry, runOf, startRun } from '../world/runs';
 import { campaignProgress } from './story';
 
-/** The campaign after the tutorial, and the plots of the dungeon. */
+/** The chapters of the campaign, and the plots of the dungeon. */
 
-function campaignOf(player: Player): Campaign | null {
+function chapterOf(player: Player): Chapter | null {
   const mode = runOf(player)?.mode;
-  return mode instanceof Campaign ? mode : null;
+  return mode instanceof Chapter ? mode : null;
 }
 
-/** Refuses the request unless a living party is on the campaign's map. */
-const activeCampaign = (player: Player): Campaign => (activeRun(player) && campaignOf(player)) ?? refuse('请求无效');
+function campaignOf(player: Player): Campaign | null {
+  const chapter = chapterOf(player);
+  return chapter instanceof Campaign ? chapter : null;
+}
+
+/** Refuses the request unless a living party is on the map of such a chapter. */
+const active = <C>(player: Player, find: (player: Player) => C | null): C =>
+  (activeRun(player) && find(player)) ?? refuse('请求无效');
 
 on(12391, ({ player }, { id }) => {
   const chapter = row('mZhanYi.parse_zhanyi', id);
@@ -30,15 +37,15 @@ on(12391, ({ player }, { id }) => {
   startRun(player, new Campaign(player, chapter, () => player.push(12390, campaignProgress(player))));
 });
 
-on(12393, ({ player }, { id, arg2 }) => activeCampaign(player).useEvent(id, Number(arg2 ?? 0)));
-on(12394, ({ player }, { bl, x, y }) => ({ mon_id: campaignOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
-on(12395, ({ player }, { bl }) => campaignOf(player)?.removeNpc(bl));
-on(12397, ({ player }, { bl }) => campaignOf(player)?.showNpc(bl));
-on(12399, ({ player }, { mon_uid }) => campaignOf(player)?.approach(Number(mon_uid)));
+on(12393, ({ player }, { id, arg2 }) => active(player, chapterOf).useEvent(id, Number(arg2 ?? 0)));
+on(12394, ({ player }, { bl, x, y }) => ({ mon_id: chapterOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
+on(12395, ({ player }, { bl }) => chapterOf(player)?.removeNpc(bl));
+on(12397, ({ player }, { bl }) => chapterOf(player)?.showNpc(bl));
+on(12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(Number(mon_uid)));
 
 on(12396, ({ player }, { id }) => {
   const reached = count(id);
-  campaignOf(player)?.rowPlayed(reached);
+  chapterOf(player)?.rowPlayed(reached);
   if (reached > Number(player.detail.zhanyi_juben2_id)) player.set({ zhanyi_juben2_id: reached });
 });
 
@@ -46,7 +53,7 @@ on(11801, ({ player }) => {
   campaignOf(player)?.sendCounters();
   campaignOf(player)?.sendSkills();
 });
-on(11803, ({ player }, { id }) => activeCampaign(player).takeSkill(Number(id)));
+on(11803, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id)));
 
 /** A line's id is a hundred times its plot's id, plus its number. */
 const LINES_A_PLOT = 100;

@@ -5,6 +5,7 @@ import { attributeFields } from '../attributes';
 import { pay, refuse } from '../kit';
 import { swapHero } from '../roles';
 import { fly, place } from '../scene';
+import { beginOldTutorial } from '../world/modes/OldTutorial';
 import { beginTutorial } from '../world/modes/tutorial';
 
 const RENAME_CARD = 210011;
@@ -21,7 +22,7 @@ on(playerRequests.reqMyDetail[0], (session) => {
   const { player, server } = session;
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
-  session.after(0, () => beginTutorial(player) || fly(player, mapid, x, y));
+  session.after(0, () => beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y));
   Object.assign(player.detail, attributeFields(player));
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });

@@ -10,7 +10,6 @@ export const campaignProgress = (player: Player) => ({
 });
 
 on(12390, ({ player }) => campaignProgress(player));
-on(12398, () => ({ zhixian: {}, juqing: {}, monster: {} }));
 /** What the server's scripts answer, by their ids: the buffs that last for days. */
 const SCRIPTS: Readonly<Record<number, object>> = { 3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 } };
 on(playerRequests.reqScript[0], (_, { id }: { id: number }) => ({ id, data: SCRIPTS[id] ?? {} }));

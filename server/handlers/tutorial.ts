@@ -2,10 +2,15 @@ import { on } from '../api';
 import { onDeed } from '../deeds';
 import { refuse } from '../kit';
 import { lineUp } from '../lineUp';
+import type { Player } from '../Player';
+import { oldTutorialOf } from '../world/modes/OldTutorial';
 import { finishStory, noviceSave, tutorialRun } from '../world/modes/tutorial';
+import { runOf } from '../world/runs';
 import { lookOf } from '../world/units/Fighter';
 
-/** The novice maps: their save, and their end. */
+/** The save of the novice maps, the tasks of the older tutorial, and the end of either. */
+
+const eitherTutorial = (player: Player) => (oldTutorialOf(player) ? runOf(player) : tutorialRun(player));
 
 on(12510, ({ player }) => noviceSave(player));
 
@@ -15,16 +20,23 @@ on(12511, ({ player }, { id, arg1, arg2 }) => {
 
 on(12512, () => {});
 
+// A refusal is the same record again.
+on(12398, ({ player }, { id }) => {
+  const tutorial = oldTutorialOf(player);
+  tutorial?.claimTask(Number(id));
+  return tutorial?.sideLine ?? { zhixian: {}, juqing: {}, monster: {} };
+});
+
 // The client leaves the map with 12317 after this answer; a hero without a name has to stay.
 on(1003, ({ player }) => {
-  const run = player.detail.name ? tutorialRun(player) : null;
+  const run = player.detail.name ? eitherTutorial(player) : null;
   run?.settle();
   return { ret: Number(!!run) };
 });
 
 // The hero's sex is chosen while the party stands on the first map already.
 onDeed('heroSwapped', (player, { to }) => {
-  const run = tutorialRun(player);
+  const run = eitherTutorial(player);
   if (!run) return;
   const { x, y } = run.party.leader;
   run.party.replaceLeader(lineUp(player).js[1]!).moveTo({ x, y });

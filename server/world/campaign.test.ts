@@ -1,7 +1,18 @@
 import { expect, test } from 'vitest';
 import { VILLAGE_LORD, VILLAGERS } from '#content/tables/kit/campaign';
-import { rows } from '../tables';
+import { VALLEY_LAIRS, VALLEY_PEOPLE } from '#content/tables/kit/oldTutorial';
+import { cellOf, eventsOf } from './modes/Chapter';
+import { beginOldTutorial } from './modes/OldTutorial';
 import { testRun } from './testRun';
+
+const eventCells = (chapter: number) => eventsOf(chapter).map(({ coordinate }) => cellOf(coordinate));
+
+async function inOldValley() {
+  const game = await testRun({}, 'oldtimer');
+  beginOldTutorial(game.client.player);
+  game.arrive();
+  return game;
+}
 
 async function inVillage() {
   const game = await testRun();
@@ -13,8 +24,7 @@ async function inVillage() {
 test('everything in the village stands on free ground, and the party can beat its lord', async () => {
   const game = await inVillage();
   const { client, run } = game;
-  const events = rows('mZhanYi.parseEvent').map(({ coordinate }) => coordinate!.split(';').map(Number));
-  const places = [...events.map(([x, y]) => ({ x: x!, y: y! })), ...Object.values(VILLAGERS), VILLAGE_LORD];
+  const places = [...eventCells(2), ...Object.values(VILLAGERS), VILLAGE_LORD];
   expect(places.filter((place) => !run.floor.grid.isFree(place))).toEqual([]);
   client.ask(12393, { id: 206 });
   game.walkTo(VILLAGE_LORD);
@@ -55,4 +65,26 @@ test("a chapter's plot is due on the first way into the dungeon, and pays once",
   client.ask(12322, { id: 106, end: 1 });
   expect(client.player.detail.gold).toBe(gold + 1000);
   expect(game.during(0, () => game.arrive()).some(({ cmd }) => cmd === 12330)).toBe(false);
+});
+
+test('a plot that the client never began is sent again', async () => {
+  const game = await inVillage();
+  expect(game.during(7000).filter(({ cmd }) => cmd === 12392)).toHaveLength(2);
+});
+
+test('everything in the older tutorial stands on free ground, and each event is used once', async () => {
+  const { client, run } = await inOldValley();
+  const places = [...eventCells(1), ...Object.values(VALLEY_PEOPLE), ...Object.values(VALLEY_LAIRS)];
+  expect(places.filter((place) => !run.floor.grid.isFree(place))).toEqual([]);
+  // The tomb wants a spirit, and the last event belongs to another chapter.
+  for (const id of [101, 102, 102, 103, 104, 105, 205]) client.ask(12393, { id });
+  expect([client.last(12393)!.list, run.floor.drops.lying.length]).toEqual([{ 103: 103 }, 2]);
+});
+
+test('the older tutorial grants no task that is open, and no skip before the naming', async () => {
+  const { client } = await inOldValley();
+  for (const id of [2001, 2004]) client.ask(12396, { id, type: 0 });
+  for (const id of [2004, 2108]) client.ask(12398, { id });
+  client.ask(1003, {});
+  expect([client.last(12398)!.zhixian, client.last(1003)]).toEqual([{ 2004: 0, 2108: 0, 2202: 0 }, { ret: 0 }]);
 });

@@ -21,7 +21,6 @@ type Slots = Record<number, number>;
 
 /** The campaign's records and the save of the novice maps. */
 export class _ZhanYiService extends serviceWith({
-  req1003: [1003],
   req12390: [12390, null],
   req12395: [12395, 'bl'],
   req12397: [12397, 'bl'],
@@ -32,6 +31,8 @@ export class _ZhanYiService extends serviceWith({
   req12512: [12512],
 }) {
   npcMove: Partial<NpcMove> | null = null;
+  /** The server has granted the latest request to end the tutorial. */
+  isEndGranted = false;
   private ZYprogress: AnswerOf<12390> | null = null;
   private dataCurPass: AnswerOf<12391> | null = null;
   private ZYplot: PlotRecord | null = null;
@@ -85,6 +86,11 @@ export class _ZhanYiService extends serviceWith({
 
   cleanZYEvent(): void {
     this.ZYEvent = null;
+  }
+
+  req1003(): void {
+    this.isEndGranted = false;
+    send(1003, {});
   }
 
   req12391(id = TUTORIAL_CHAPTER): void {
@@ -178,7 +184,9 @@ export class _ZhanYiService extends serviceWith({
         this.dealZhixianInfo();
         return;
       case 1003:
-        if (Number(data.ret) === 1) leaveTutorial();
+        if (Number(data.ret) !== 1) return;
+        this.isEndGranted = true;
+        leaveTutorial();
         return;
       case 12510:
         this.takeSave(data);
@@ -193,11 +201,13 @@ export class _ZhanYiService extends serviceWith({
   private takeProgress(progress: AnswerOf<12390>): void {
     this.ZYprogress = progress;
     const tutorial = progress[TUTORIAL_CHAPTER];
+    const wasNovice = ZYEvent.IS_XINSHOU;
     if (tutorial) {
       ZYEvent.IS_XINSHOU = Number(tutorial.boss) === 0;
       if (ZYEvent.IS_XINSHOU) use('ZhanYiWinManager').getInstance().initEvent();
       else ZYEvent.zy_plotState = {};
     }
+    if (wasNovice && !ZYEvent.IS_XINSHOU) closeSkipQuestion();
     // On the novice maps the story shows the button; this message only takes it away when the tutorial is over.
     if (ZYEvent.IS_XINSHOU && WebParamInfo.VERTYPE_XINSHOU_init && WebParamInfo.VERTYPE_XINSHOU) return;
     const plot = Number(GameService.myDetail.myDetail?.zhanyi_juben2_id);
@@ -230,7 +240,14 @@ export class _ZhanYiService extends serviceWith({
 
 const isNew = (sent: unknown, stored: number): boolean => Number.isFinite(Number(sent)) && Number(sent) !== stored;
 
+/** The question comes back when a skip stays unanswered; the answer may only have been late. */
+function closeSkipQuestion(): void {
+  moduleLoader().hideSkipNoviceWin();
+  moduleLoader().hideFog_open_eye();
+}
+
 function leaveTutorial(): void {
+  closeSkipQuestion();
   moduleLoader().hideZhanyi();
   use('MapStoryManager').I.end();
   GameService.copy.req12317();

@@ -1,23 +1,19 @@
 import { BLESSINGS } from '#content/tables/kit/blessings';
-import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, smallMonsterOf } from '#content/tables/kit/monsters';
-import { ALTAR_ROUNDS, COMPANION_ID, LAIRS, SHRINE_GIFTS, Story } from '#content/tables/kit/tutorial';
+import { ALTAR_ROUNDS, LAIRS, SHRINE_GIFTS, Story } from '#content/tables/kit/tutorial';
 import { MAPS } from '#content/tables/kit/world';
 import { GameIds } from '@/core/const/GameIds';
 import { perPlayer } from '../../api';
-import { campaignProgress } from '../../handlers/story';
 import { row } from '../../kit';
-import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '../../lineUp';
 import type { Player } from '../../Player';
-import { grantRole, heroOf, ownedRole } from '../../roles';
 import { grantBoon } from '../events/gifts';
 import { restore } from '../fight/damage';
-import { supply, unpack } from '../loot/adventureBag';
 import type { Mode } from '../Mode';
 import type { Floor } from '../map/Floor';
 import type { Run } from '../Run';
-import { returnToCity, runOf, startRun } from '../runs';
+import { runOf, startRun } from '../runs';
 import type { Monster, MonsterPlan } from '../units/Monster';
+import { endTutorial, formFirstParty, reportTutorial, supplyFirstPotions } from './firstSteps';
 
 /** The tutorial has no line-up window, so its code is none of that window's. */
 const TUTORIAL = 16;
@@ -25,9 +21,6 @@ const FIRST_CHAPTER = 1;
 const VALLEY = 1;
 const LAVA = 8;
 const LAYERS = [MAPS.tutorial, MAPS.tutorialEnd];
-/** The battle skills that the labelled monsters teach, by slot. */
-const TAUGHT_SKILLS = { 1: 1, 2: 2, 3: 3 };
-const POTION_STOCK = 3;
 const FIRST_WEAPON = 320001;
 const FIRST_ARMOUR = 320002;
 const SPOILS = { exp: 8, coins: 40 };
@@ -57,10 +50,7 @@ export const owesTutorial = ({ detail }: Player): boolean => !!detail.new_xinsho
 export function beginTutorial(player: Player): boolean {
   if (!owesTutorial(player) || runOf(player)) return false;
   Object.assign(saves(player), newSave());
-  if (!ownedRole(player, COMPANION_ID)) grantRole(player, COMPANION_ID);
-  for (const id of Object.values(TAUGHT_SKILLS)) battleSkills(player)[id] ||= 1;
-  storeLineUp(player, { js: { 1: heroOf(player), 2: COMPANION_ID }, pet: {}, skill: {} });
-  player.push(1940, lineUpRecord(player));
+  formFirstParty(player);
   startRun(player, tutorial(player));
   return true;
 }
@@ -129,10 +119,7 @@ function tutorial(player: Player): Mode {
     revives: Infinity,
     neverExpires: true,
     plan: (index) => ({ map: LAYERS[index]! }),
-    started() {
-      supply(player, POTIONS.life, POTION_STOCK);
-      supply(player, POTIONS.energy, POTION_STOCK);
-    },
+    started: () => supplyFirstPotions(player),
     floorBuilt: (_, floor) => (floor.isLast ? fillThrone(floor) : fillValley(floor)),
     // A client that has reconnected may have missed the boss's fall.
     shown: () => player.push(12510, noviceSave(player)),
@@ -157,17 +144,7 @@ function tutorial(player: Player): Mode {
       setBoss(player, 0, LAYERS.length);
       run.goTo(run.floor.index + 1);
     },
-    ended(run, settlement) {
-      if (!run.isCleared) {
-        unpack(player, false);
-        settlement.exp = settlement.gold = 0;
-      }
-      storeLineUp(player, { ...lineUp(player), skill: TAUGHT_SKILLS });
-      player.push(1940, lineUpRecord(player));
-      player.set({ zhanyi_win_1: 1 });
-      player.push(12390, campaignProgress(player));
-    },
-    // A skipped tutorial has nothing to settle.
-    report: (run, settlement) => (run.isCleared ? player.push(12317, settlement) : returnToCity(player)),
+    ended: endTutorial,
+    report: reportTutorial,
   };
 }

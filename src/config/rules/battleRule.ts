@@ -30,6 +30,7 @@ interface Walker {
 
 /** Shortest time between two requests to fight. */
 const FIGHT_GAP = 300;
+const NO_PLOT_OBJECT = -999;
 /** How long the server may take to answer for a lost character. */
 const ANSWER_TIME = 1000;
 const DIGITS = 8;
@@ -52,7 +53,7 @@ export class battleRule {
   _mark_reconnet = false;
   _atkMonster: ObjectRecord | null = null;
   /** The last object with a plot that was near, as a negative id. */
-  private debug_atkLst = -999;
+  private debug_atkLst = NO_PLOT_OBJECT;
   /** When the server was asked for the lost character, 0 when it wasn't; and how often it didn't answer, 0 or 1. */
   private debugThrow_time = 0;
   private debugThrow_able: 0 | 1 = 0;
@@ -152,6 +153,8 @@ export class battleRule {
   checkToFight(player: Walker): number | undefined {
     if (this.isMapPausing() || this.isMapPeace()) return 0;
     const near = use('monsterMove').I().nearAtk(player.x, player.y);
+    // Coming back asks again: the first request may have been lost, and the object may have more to say.
+    if (near === 0) this.debug_atkLst = NO_PLOT_OBJECT;
     if (near === this.debug_atkLst) return undefined;
     if (near < 0) {
       if (!WebParamInfo.VERTYPE_XINSHOU && !this.checkForName()) GameService.zhanyi.req12399(-near);

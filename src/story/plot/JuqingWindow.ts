@@ -122,14 +122,14 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
       this.closeWindow();
       return;
     }
-    holdMap();
+    this.holdMap();
     this.playNext(firstLine);
   }
 
   private startDialogue(): void {
     const { m_zhezhao1, m_btn_play, m_btn_skip } = this._viewComp;
     m_zhezhao1.visible = m_btn_play.visible = m_btn_skip.visible = false;
-    holdMap();
+    this.holdMap();
     GEvent.event.notifyEvent(GEvent.JUQING_TICK, true);
     this.dialogue = new FirstDeathDialogue(this.line, () => {
       this.closeWindow();
@@ -137,6 +137,11 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
       GameService.myDetail.myDetail.first_die = 1;
     });
     this.dialogue.start();
+  }
+
+  private holdMap(): void {
+    GConst.IS_JUQING = GConst.IS_JUQINGCG = true;
+    pauseMap('juqing1', this.eL);
   }
 
   private playPlot(): void {
@@ -159,7 +164,8 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     }
     if (textOf(row.talk)) (this.choiceTip ??= new JuqingDuihuaTip()).open(row.talk);
     this.line.setCg(bySex(row, 'computerGraphics'));
-    this.setShow(textOf(row.show));
+    const show = textOf(row.show);
+    const isShowing = this.setShow(show);
     this.setSound(partsOf(bySex(row, 'sound')));
     this.setTxt(row);
     for (const slot of this.line.portraits.show(bySex(row, 'picture'), row)) {
@@ -167,16 +173,19 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     }
     const sounds = use('GameSoundManager');
     if (textOf(row.bgm)) sounds.I.playSND(row.bgm, sounds.SOUND_TYPE_BG);
+    // A transition that the window lacks has ended at once.
+    if (show && !isShowing) this.finish('show');
   }
 
-  private setShow(transition: string): void {
+  private setShow(transition: string): boolean {
     const playShowBack = () => {
       this.touchable = true;
       this.finish('show');
     };
-    if (!this.line.play(transition, playShowBack)) return;
+    if (!this.line.play(transition, playShowBack)) return false;
     this._plotState.begin('show');
     this.touchable = false;
+    return true;
   }
 
   private setTxt(row: PlotLineRow): void {
@@ -261,9 +270,4 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     this._viewComp.m_btn_play.x = NOTCH.autoX;
     this._viewComp.m_btn_skip.x = NOTCH.skipX;
   }
-}
-
-function holdMap(): void {
-  GConst.IS_JUQING = GConst.IS_JUQINGCG = true;
-  pauseMap('juqing1');
 }

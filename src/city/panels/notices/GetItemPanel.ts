@@ -38,6 +38,8 @@ export class GetItemPanel extends SkinWindow<ShownBy<typeof VIEW>> {
     frame.url = this.loadUIPng('common', `good${Math.min(FRAMES, Math.max(1, quality - FIRST_RARE_QUALITY + 1))}`);
     name.text = row.getUbbName(quality);
     OtherUtil.SetCommonItem(cell, row);
+    // The name of equipment stands beside the cell already, and is too long for it.
+    cell.m_n2.text = '';
     this.alpha = 1;
     Tween.get(this, { override: true }).wait(STAY).to({ alpha: 0 }, FADE).call(this.destroy, this);
   }

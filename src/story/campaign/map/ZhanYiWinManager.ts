@@ -1,6 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader, openModule } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -16,6 +17,8 @@ const POLL = 200;
 
 const currentScene = (): number => Number(GameService.scene.mySceneInfo?.sceneid ?? 0);
 const isLocked = (): boolean => Object.keys(ZYEvent.zy_plotState).length > 0;
+/** Plots that the client opens by itself take no lock. */
+const isBusy = (): boolean => isLocked() || moduleLoader().isZhanyiing() || moduleLoader().curLoading() === PLOT_MODULE;
 
 /** Starts the plots and speech bubbles that the server asks for on a campaign map. */
 export class ZhanYiWinManager {
@@ -45,7 +48,7 @@ export class ZhanYiWinManager {
   }
 
   loadJuqing(): void {
-    if (isLocked()) {
+    if (isBusy()) {
       console.log('= > [ZhanYiWinManager] a plot is loading or playing', this._value);
       return;
     }
@@ -69,13 +72,17 @@ export class ZhanYiWinManager {
   /** The loading screen of the tutorial campaign has closed. */
   openXinshou(): void {
     if (!ZYEvent.IS_XINSHOU) return;
-    const row = Number(GameService.zhanyi.getPlot?.value);
-    if (!(Number(GameService.myDetail.myDetail.zhanyi_juben2_id) <= row)) {
-      moduleLoader().hideMaskTop();
+    const plot = GameService.zhanyi.getPlot;
+    const row = Number(plot?.type) === PlotType.plot ? Number(plot?.value) : NO_PLOT;
+    if (Number(GameService.myDetail.myDetail.zhanyi_juben2_id) <= row) {
+      if (row < StoryEvent.ID_END_ZHANYI) GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
+      // The plot's own message may have opened it already.
+      if (!isBusy()) openModule(PLOT_MODULE, row);
       return;
     }
-    if (row < StoryEvent.ID_END_ZHANYI) GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
-    openModule(PLOT_MODULE, row);
+    moduleLoader().hideMaskTop();
+    // The loading screen leaves the hand-over to this class, and the scene hidden.
+    if (!isBusy()) use('DxcLoading').openBattleUI();
   }
 
   /** Waits for a picture guide without taking the place of the guide's own callback. The plot goes with its map. */

@@ -46,6 +46,7 @@ const NOTE_INTERVAL = 50;
 
 type Part = 'show' | 'txt' | 'bangdingnpc' | 'movenpc' | 'shownpc' | 'openui' | 'reward' | 'longgu';
 
+const letsWalk = (row: CampaignPlotRow): boolean => Number(row.allowgo) === 1;
 const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
 
 /** Plays a chain of rows of the campaign's plot table over the map. */
@@ -109,7 +110,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     }
     // Before the row, which may end the plot at once.
     GConst.IS_JUQING = true;
-    pauseMap('zhanyiplot1');
+    pauseMap('zhanyiplot1', this.eL);
     this.playPolt(id);
   }
 
@@ -194,7 +195,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     raise(GEvent.MAOXIAN_TICK, !cg);
     this.line.setCg(cg);
     this.setHand(row);
-    const mayWalk = Number(row.allowgo) === 1;
+    const mayWalk = letsWalk(row);
     GConst.ZHANYI_FLAG = !mayWalk;
     GConst.ZHANYI_FLAG_DONE = mayWalk;
     if (mayWalk) this.visible = false;
@@ -302,7 +303,10 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     const row = this._currPlotInfo2;
     if (!row || this._plotState.pending.length) return;
     this.report();
-    if (!bySex(row, 'text') && this.visible && !this.talk?.isShowing) raise(ZYEvent.TRIGGER_PLOT, row.next);
+    if (this.talk?.isShowing) return;
+    // While the player walks the window takes no taps, and nothing else would take the plot on.
+    const goesOn = this.visible ? !bySex(row, 'text') : letsWalk(row) && !GConst.IS_YINDAO;
+    if (goesOn) raise(ZYEvent.TRIGGER_PLOT, row.next);
   }
 
   private report(): void {

@@ -3,12 +3,15 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { StoryEvent } from '../../StoryEvent';
+import { ZYEvent } from '../../ZYEvent';
 import { NoviceWindow } from './NoviceWindow';
 import { isUnnamed, plotProgress, skipQuestion } from './skipRules';
 
@@ -86,6 +89,21 @@ function closeSkip(): void {
   GameService.zhanyi.req1003();
   moduleLoader().hideFog_open_eye();
   closeByUser();
+  clock.once(ANSWER_TIMEOUT, goOnUnlessSkipped);
+}
+
+/** A skip that was lost or refused would leave a map whose story never starts. */
+function goOnUnlessSkipped(): void {
+  const { zhanyi, scene } = GameService;
+  const loader = moduleLoader();
+  if (zhanyi.isEndGranted || !ZYEvent.IS_XINSHOU || Number(scene.mapType) !== StoryEvent.isXinShouMap) return;
+  if (!WebParamInfo.VERTYPE_XINSHOU) {
+    if (plotProgress() === StoryEvent.ID_END_ZHANYI) loader.showSkipNoviceWin();
+    else loader.showSkipNoviceButton();
+  } else if (!zhanyi.isStoryPass_xinshou(StoryEvent.ID_OPEN_EYE)) {
+    loader.showFog_open_eye(0);
+    if (zhanyi.isStoryPass_xinshou(StoryEvent.ID_ASK_SKIP_XINSHOU)) loader.showSkipNoviceButton();
+  }
 }
 
 function closeByUser(): void {
