@@ -84,9 +84,12 @@ it('a refused request to fight delays the next one too', () => {
   expect(rule.toFight(MONSTER, 0, 0)).toBe(true);
 });
 
-it('tells of a plot once, until another one was near', () => {
+it('tells of a plot once, until another one was near or the connection was lost', () => {
   for (near of [-5, -5, 0, -5, -6, -5]) rule.checkToFight(player);
   expect(req12399.mock.calls).toEqual([[5], [6], [5]]);
+  rule.mark_reconnet(true);
+  rule.checkToFight(player);
+  expect(req12399).toHaveBeenCalledTimes(4);
 });
 
 it('a newcomer without a name chooses one first', () => {

@@ -153,8 +153,6 @@ export class battleRule {
   checkToFight(player: Walker): number | undefined {
     if (this.isMapPausing() || this.isMapPeace()) return 0;
     const near = use('monsterMove').I().nearAtk(player.x, player.y);
-    // Coming back asks again: the first request may have been lost, and the object may have more to say.
-    if (near === 0) this.debug_atkLst = NO_PLOT_OBJECT;
     if (near === this.debug_atkLst) return undefined;
     if (near < 0) {
       if (!WebParamInfo.VERTYPE_XINSHOU && !this.checkForName()) GameService.zhanyi.req12399(-near);
@@ -176,6 +174,8 @@ export class battleRule {
   }
 
   mark_reconnet(lost: boolean): void {
+    // The report of the last object may have been lost, and its plot would never come.
+    if (lost) this.debug_atkLst = NO_PLOT_OBJECT;
     console.log('= > [battleRule] mark_reconnet ', lost);
     this._mark_reconnet = lost;
   }
