@@ -4,6 +4,7 @@ import { uiEffect } from '#content/art/uiEffects';
 const FRAMES_A_TAP = 14;
 
 export default {
+  4000: uiEffect('circle', [-80, -40, 160, 80], 'aqua'),
   7053: uiEffect('burst', [0, 0, 60, 60], 'gold'),
   7082: uiEffect('sparkle', [31, 49, 205, 107], 'gold'),
   7083: uiEffect('sweep', [27, 37, 380, 180], 'gold'),

@@ -1,18 +1,20 @@
 import { table } from './kit/table';
 
-const STEPS = ['移动到火光处', '靠近史莱姆', '点击攻击', '释放终极技能', '拾取宝箱'];
+const [AT_ONCE, ON_ARRIVAL] = [1, 2];
 
-export default table(
-  'mNewcomerGuild.parserXinshouTwo',
-  STEPS.map((text, i) => ({
-    id: i + 1,
-    name: '赛琳',
-    text,
-    time: 3000,
-    trigger: i + 1,
-    coordinate: `${60 + 20 * i};100`,
-    region: `${60 + 20 * i};100;6`,
-    regiontext: text,
-    state: 0,
-  })),
-);
+const say = (text: string) => ({
+  name: '赛琳',
+  picture: 'lh_12',
+  coordinate: '700,20',
+  text: `600|${text}`,
+  time: 3000,
+});
+
+/** The steps of the older guide, which the game never starts. */
+export default table('mNewcomerGuild.parserXinshouTwo', [
+  { id: 1, trigger: AT_ONCE, ...say('移动到火光处'), cameracoordinate: '120;100;1000|X' },
+  { id: 2, trigger: ON_ARRIVAL, coordinates: '80;100|6', ...say('靠近史莱姆') },
+  { id: 3, trigger: AT_ONCE, region: '1|5', regiontext: '移动到火光处|点击攻击' },
+  { id: 4, trigger: AT_ONCE, ...say('释放终极技能') },
+  { id: 5, trigger: AT_ONCE, ...say('拾取宝箱') },
+]);

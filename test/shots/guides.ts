@@ -1,6 +1,10 @@
 import { GEvent } from '@/core/events/GEvent';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { given, loader, pass, type Scene, tap, until } from '../kit/scenes';
+import type { UIObject } from '@/engine/ui';
+import { MainLayer } from '@/ui/loader/MainLayer';
+import { enterDungeon, leaveDungeon } from '../kit/dungeon';
+import { ask, given, inLanguage, loader, open, pass, type Scene, tap, until } from '../kit/scenes';
 import { find } from '../kit/screen';
 
 const OVER = 999;
@@ -19,15 +23,24 @@ const cityStep = (step: number) => async () => {
   };
 };
 
-const lesson = (id: number, taps: number) => async () => {
-  GEvent.event.notifyEvent(GEvent.TEST_NEWER_GUILD, id);
-  await pass(1000);
-  for (let i = 0; i < taps; i++) await tap(find('NewerGuildDialog') ? 'NewerGuildDialog' : 'MaskView');
-  return async () => {
-    await until(() => !find('GetPetView') && !find('DialogEffView'), 'the animation ends');
-    GEvent.event.notifyEvent(GEvent.NEWER_SKIP_GUILD);
+const lesson =
+  (id: number, taps: number, wait = 0) =>
+  async () => {
+    GEvent.event.notifyEvent(GEvent.TEST_NEWER_GUILD, id);
+    await pass(1000);
+    for (let i = 0; i < taps; i++) await tap(find('NewerGuildDialog') ? 'NewerGuildDialog' : 'MaskView');
+    await pass(wait);
+    return async () => {
+      await until(() => !find('GetPetView') && !find('DialogEffView'), 'the animation ends');
+      GEvent.event.notifyEvent(GEvent.NEWER_SKIP_GUILD);
+      loader().closeAllWindow();
+    };
   };
-};
+
+async function atChapter(chapter: number): Promise<void> {
+  await given('guides.atChapter', chapter);
+  await ask(12367, { zjid: 0 });
+}
 
 export default {
   welcome: cityStep(0),
@@ -35,6 +48,11 @@ export default {
   firstReward: cityStep(3),
   closeHandbook: cityStep(4),
   toDungeon: cityStep(8),
+  firstChapter: async () => {
+    await atChapter(1);
+    await open('maoxianshouce');
+    return () => atChapter(7);
+  },
   setGuide: async () => {
     loader().setGuide(101);
     await pass(1500);
@@ -43,5 +61,41 @@ export default {
   lessonLine: lesson(2, 0),
   lessonPicture: lesson(5, 2),
   lessonMask: lesson(3, 2),
-  lessonCaption: lesson(3, 3),
+  lessonBottomBar: lesson(4, 2),
+  lessonLeftBar: lesson(1, 2, 2200),
+  lessonCaption: lesson(2, 3),
+  slidingFinger: async () => {
+    const hub = MainLayer.getInstance().getMainUI()!;
+    hub.fingers.showFingerTips(hub.buttons.bottomItem('pet'), find('NewMainCity/btn_dxc') as UIObject);
+    await pass(600);
+    return () => hub.fingers.removeFinger();
+  },
+  hints: async () => {
+    const finger = new (use('NewFingerTips'))();
+    const caption = new (use('SevenHundredTip'))();
+    finger.initData(MainLayer.getInstance().getMainUI()!.view, 60_000, 820, 220);
+    caption.showGuild(inLanguage('地下城就在前面。', 'The dungeon lies ahead.'));
+    await pass(500);
+    return () => {
+      finger.removeFinger();
+      caption.destroy();
+    };
+  },
+  olderStory: async () => {
+    const older = use('NewerManager').getInstance();
+    older.stage.showStory('1;1');
+    await pass(2400);
+    return () => older.destroy();
+  },
+  olderRegions: async () => {
+    const older = use('NewerManager').getInstance();
+    await enterDungeon();
+    const captions = inLanguage('移动|生命|技能|小地图|你', 'Move|Health|Skill|Minimap|You');
+    older.stage.overlay.setData('1|2|5|8|9', captions);
+    await pass(300);
+    return async () => {
+      older.destroy();
+      await leaveDungeon();
+    };
+  },
 } satisfies Record<string, Scene>;

@@ -1,8 +1,10 @@
+import { Goal, HANDBOOK } from '#content/tables/kit/handbook';
 import { pageSteps, sideLine } from '#server/handlers/guides';
 import { handbook } from '#server/handlers/handbook';
 import type { Player } from '#server/Player';
 import { Counted, countForQuest } from '#server/quests';
 import { changeRole, roles } from '#server/roles';
+import type { AnswerOf } from '@/core/net/messages';
 
 /** Puts a line of the page guide on a step. */
 export function atStep(player: Player, line: number, step: number): void {
@@ -16,7 +18,7 @@ export function lessons(player: Player, states: Record<number, number>): void {
 /** Makes every counted task of the handbook done. */
 export function busy(player: Player): void {
   const { counts } = handbook(player);
-  for (const goal of Object.keys(counts)) counts[Number(goal)] = 9999;
+  for (const goal of Object.values(Goal)) counts[goal] = 9999;
 }
 
 /** The main quest of the mid-game account counts kills. */
@@ -31,4 +33,14 @@ export function levelUp(player: Player): void {
 
 export function atLevel(player: Player, level: number): void {
   player.set({ level });
+}
+
+export function olderRecords(player: Player, records: AnswerOf<1420>): void {
+  player.push(1420, records);
+}
+
+/** With the tasks of the chapters before it claimed, and none of its own. */
+export function atChapter(player: Player, chapter: number): void {
+  const claimed = Array.from({ length: HANDBOOK.slice(0, chapter - 1).flat().length }, (_, i) => i + 1);
+  Object.assign(handbook(player), { chapter, isFinished: false, claimed: new Set(claimed) });
 }

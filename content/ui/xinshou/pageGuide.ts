@@ -4,7 +4,7 @@ import { pointingHand } from '#content/art/guides';
 import { circle, draw, rect } from '#content/art/svg';
 import { component, graph, group, image, loader, nest } from '@/engine/ui/author';
 import { continueMark } from '../juqing/art';
-import { button, label, panel, picture, richLabel, screen } from '../kit';
+import { button, divider, label, panel, picture, richLabel, screen } from '../kit';
 
 /** The page guide: its finger, its highlight and its dialogue. */
 
@@ -58,7 +58,26 @@ const low = { touchable: false, relate: ['center', 'bottom'] } as const;
 const words = { ...low, group: 'txt_group' } as const;
 const speaker = () => loader([0, 20, 560, 700], {}, { ...low, pivot: [0.5, 0.5], visible: false });
 
+const regionNote = component([260, 64], {
+  bg: panel([0, 0, 260, 60], 'note'),
+  text: label([14, 6, 232, 48], '', 'paper', { align: 'center', autoSize: 'shrink' }),
+});
+
 export const pageGuideComponents = {
+  regionNote,
+  regionView: component([1280, 720], {
+    kuang: loader([0, 0, 100, 100], { fit: 'scaleFree' }),
+    note: nest([0, 0, 260, 64], 'regionNote', regionNote),
+  }),
+  gushi: screen(
+    {
+      night: graph(FULL, { shape: 'rect', color: '#05060c' }, cover),
+      title: label([340, 240, 600, 64], '', 'headline', { align: 'center' }),
+      rule: divider([390, 316, 500]),
+      text: label([240, 344, 800, 150], '', 'body', { size: 30, align: 'center', valign: 'top', wrap: true }),
+    },
+    { opaque: true },
+  ),
   fingerBody,
   yindao,
   shouzhi_txt,
@@ -106,4 +125,11 @@ export const pageGuideComponents = {
   ),
 };
 
-export const pageGuideSkins = { 'common/img_yindao.png': medallion('fairy', 'aqua', 'sapphire', 88) };
+const kuang = draw(160, 160, (d) =>
+  d.add(rect(3, 3, 154, 154, 8, { fill: '#ffe9a0', 'fill-opacity': 0.12, stroke: '#ffd873', 'stroke-width': 4 })),
+);
+
+export const pageGuideSkins = {
+  'kuang.png': kuang,
+  'common/img_yindao.png': medallion('fairy', 'aqua', 'sapphire', 88),
+};

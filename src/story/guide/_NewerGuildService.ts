@@ -3,7 +3,7 @@ import type { AnswerOf, Incoming } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
-import { cityStepCount, Line, stepRow } from './guideLines';
+import { cityStepCount, Line, reportedAs, stepRow } from './guideLines';
 
 declare module '@/core/net/messages' {
   interface Messages {
@@ -22,12 +22,6 @@ declare module '@/core/net/messages' {
 }
 
 const NO_STEP = 9999;
-/** By line: steps that are reported under a later id. */
-const REPORTED_AS: Readonly<Record<number, Readonly<Record<number, number>> | undefined>> = {
-  [Line.city]: { 19: 20 },
-  [Line.lineUp]: { 7: 10 },
-  [Line.pets]: { 5: 8 },
-};
 
 /** The newcomer guide's messages, and the flags by which other screens know that a step is showing. */
 export class _NewerGuildService extends serviceWith({
@@ -53,7 +47,7 @@ export class _NewerGuildService extends serviceWith({
 
   req1001(id: number, type: number): void {
     this.unansweredLine = type;
-    send(1001, { id: REPORTED_AS[type]?.[id] ?? id, type });
+    send(1001, { id: reportedAs(id, type), type });
   }
 
   req1422(type: number, arg = 0): void {

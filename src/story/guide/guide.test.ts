@@ -16,6 +16,7 @@ import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
 import { NewFingerTips } from './hints/NewFingerTips';
 import { SevenHundredTip } from './hints/SevenHundredTip';
+import { boxOf, contains } from './onScreen';
 import { Common_Arrow } from './step/Common_Arrow';
 import { L_Newer } from './step/L_Newer';
 import { L_NewStep } from './step/L_NewStep';
@@ -309,7 +310,7 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect(game.find(`${card(1)}/n7`)!.visible).toBe(true);
     await press('ZhixianGuildWindow/n2/n3');
     await wait(1000);
-    expect([GameService.myDetail.guideJieduan, game.sees('升级一只宠物')]).toEqual([2, true]);
+    expect([GameService.myDetail.guideJieduan, game.sees('升级宠物')]).toEqual([2, true]);
   });
 
   test('a locked one is refused and keeps the window; the last grand reward closes it', async () => {
@@ -364,4 +365,23 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   await press('maoxianshouce_Win/btn_zj_jiangli');
   await wait(1500);
   expect([gold() - before, chapter()?.zj_lq_type]).toEqual([4 * 7000, 1]);
+});
+
+test('in the first chapter a finger points at the first task, then at the reward', { timeout: 60_000 }, async () => {
+  const pointsAt = (path: string) => {
+    const tip = game.find('maoxianshouce_Win/yindao/body')?.localToRoot(0, 0);
+    return !!tip && contains(boxOf(game.find(`maoxianshouce_Win/${path}`)!), tip);
+  };
+  await game.play(() => given('guides.atChapter', 1));
+  GameService.guild.req1001(0, 1);
+  await wait(300);
+  await game.open('maoxianshouce');
+  expect(pointsAt('list/#0/lb_btn')).toBe(true);
+  await game.play(() => given('guides.busy'));
+  for (let task = 1; task <= 5; task++) GameService.activity.req12366(task);
+  await wait(1000);
+  expect(pointsAt('btn_zj_jiangli')).toBe(true);
+  GameService.activity.req12365(1);
+  await wait(1000);
+  expect([game.sees('第2章'), !!game.find('maoxianshouce_Win/yindao')]).toEqual([true, false]);
 });

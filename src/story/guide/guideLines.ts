@@ -20,3 +20,12 @@ export function stepRow(id: number, line: number) {
 }
 
 export const cityStepCount = (): number => Object.keys(LocalConfig.jiemian).length;
+
+/** By line: steps that are reported under a later id. */
+const REPORTED_AS: Readonly<Record<number, Readonly<Record<number, number>> | undefined>> = {
+  [Line.city]: { 19: 20 },
+  [Line.lineUp]: { 7: 10 },
+  [Line.pets]: { 5: 8 },
+};
+
+export const reportedAs = (id: number, line: number): number => REPORTED_AS[line]?.[id] ?? id;

@@ -5,14 +5,16 @@ import { ZhixianGuildInfo } from './handbook/ZhixianGuildInfo';
 import { ZhixianGuildWindow } from './handbook/ZhixianGuildWindow';
 import { FingerTips } from './hints/FingerTips';
 import { GuideWin } from './hints/GuideWin';
-import { NewerManager } from './page/NewerManager';
+import { NewFingerTips } from './hints/NewFingerTips';
+import { SevenHundredTip } from './hints/SevenHundredTip';
+import { NewerManager } from './older/NewerManager';
 import { NGManager } from './page/NGManager';
 import { NewerGuildConfig } from './step/NewerGuildConfig';
 
 // biome-ignore format: one list
 provide({
   _NewerGuildService, maoxianshouce_Win, ZhixianGuildInfo, ZhixianGuildWindow, FingerTips, GuideWin, NewerManager, NGManager,
-  NewerGuildConfig,
+  NewerGuildConfig, NewFingerTips, SevenHundredTip,
 });
 
 // Declared by name: the table and service registries take their types from here, so `Provided` would be circular.
@@ -25,6 +27,8 @@ declare module '@/core/registry' {
     FingerTips: typeof FingerTips;
     GuideWin: typeof GuideWin;
     NewerManager: typeof NewerManager;
+    NewFingerTips: typeof NewFingerTips;
+    SevenHundredTip: typeof SevenHundredTip;
     NGManager: typeof NGManager;
     NewerGuildConfig: typeof NewerGuildConfig;
   }

@@ -40,7 +40,8 @@ export class NGManager {
   /** 1 while taps wait for the picture guide, which clears it. */
   _test = 0;
   private attempts = 0;
-  private retry: number | undefined;
+  protected readonly retryDelay: number = RETRY;
+  protected retry: number | undefined;
   private overlay: NGRegionShow | null = null;
   private readonly recovery = new LineRecovery();
   /** The step's highlight has lost its window, and waits for a chance to show again. */
@@ -169,7 +170,7 @@ export class NGManager {
     if (key === PICTURE_GUIDE.key) loader.setGuide(PICTURE_GUIDE.id);
     else if (!isLoading && key !== HUB) loader.loadModuleRes(key);
     if (isLoading || this.attempts <= MOST_RETRIES) {
-      this.retry = clock.once(RETRY, this.get1001, this, this.newer1001, this.newerType);
+      this.retry = clock.once(this.retryDelay, this.get1001, this, this.newer1001, this.newerType);
     } else this.attempts = 0;
   }
 }

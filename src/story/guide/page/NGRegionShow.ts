@@ -34,7 +34,7 @@ interface Highlight {
 }
 
 /** What the overlay needs of the page guide. */
-interface Guide {
+export interface Guide {
   readonly _test: number;
   advance(): void;
   /** The highlight has ended because its window or target is gone. */

@@ -14,12 +14,13 @@ export class NewGuildComManager {
     return this.talk?.isShowing ?? false;
   }
 
-  showGuildTalk(row: DialogueRow): void {
+  /** `onTap` takes the place of the page guide's next step. */
+  showGuildTalk(row: DialogueRow, onTap?: () => void): void {
     needUIPackage('xinshou');
     const talk = (this.talk ??= new NewGuildTalk());
     talk.initEvent();
     talk.show();
-    talk.setData(row);
+    talk.setData(row, onTap);
   }
 
   clearGuild(): void {

@@ -45,6 +45,7 @@ const STATES = new Map<string, (portrait: UIObject) => unknown>([
 export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly line = new TypedLine(this._viewComp.m_txt_sec);
   private isTransitioning = false;
+  private onTap: (() => void) | undefined;
 
   constructor() {
     super(VIEW);
@@ -61,7 +62,8 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, this.clickNext);
   }
 
-  setData(row: DialogueRow): void {
+  setData(row: DialogueRow, onTap?: () => void): void {
+    this.onTap = onTap;
     this.setPic(row);
     this.playShow(textOf(row.show));
     this.playSounds(partsOf(row.sound));
@@ -78,7 +80,8 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
   clickNext(): void {
     if (this.isTransitioning) return;
     this.close();
-    this.skinNext();
+    if (this.onTap) this.onTap();
+    else this.skinNext();
   }
 
   skinNext(): void {

@@ -335,6 +335,8 @@ describe('a guide line', { timeout: 120_000 }, () => {
     await wait(1000);
     await tapFinger();
     expect([currentModule(), guide.newer1001]).toEqual(['maoxianshouce', 3]);
+    await game.until(showsFinger, 'the next step shows');
+    overlay()!.hideView();
     moduleLoader().closeAllWindow();
     await resumeAt(8);
     const town = game.find('NewMainCity/bglist/com_function/btn_dxc')!;
