@@ -34,27 +34,32 @@ interface Step {
 
 const linear = easeOf('linear');
 
-let tweens: Tween[] = [];
+/** In the order of their making. */
+const tweens: Tween[] = [];
+/** The newest tween of each target; it leads on to the older ones. */
+const newest = new Map<object, Tween>();
 /** The clock that the tweens hang on; none while there are none. */
 let driver: Clock | null = null;
 
 function tick(dt: number): void {
-  const running = tweens;
-  for (const tween of running) {
+  // Those that are made during a pass begin with the next one.
+  const count = tweens.length;
+  for (let i = 0; i < count; i++) {
     try {
-      tween.advance(dt);
+      tweens[i]?.advance(dt);
     } catch (error) {
       clock.report(error);
     }
   }
-  if (running.some(isOver)) tweens = tweens.filter((tween) => !isOver(tween));
+  let kept = 0;
+  for (const tween of tweens) {
+    if (tween.over) tween.unlink();
+    else tweens[kept++] = tween;
+  }
+  tweens.length = kept;
   if (tweens.length) return;
   driver?.offFrame(tick);
   driver = null;
-}
-
-function isOver(tween: Tween): boolean {
-  return tween.over;
 }
 
 /** A chain of changes of one object's properties, driven by the engine clock. Dotted names reach inside (`scale.x`). */
@@ -65,6 +70,8 @@ export class Tween {
   /** Milliseconds spent in the current step. */
   private spent = 0;
   private paused = false;
+  /** The one made before it for the same target. */
+  private older: Tween | undefined = undefined;
 
   private constructor(
     private readonly target: object,
@@ -74,8 +81,9 @@ export class Tween {
   static get<T extends object>(target: T, options: TweenOptions = {}): Tween {
     if (options.override) Tween.removeTweens(target);
     const tween = new Tween(target, options);
-    // A pass that is under way keeps walking the list it started with.
-    tweens = [...tweens, tween];
+    tween.older = newest.get(target);
+    newest.set(target, tween);
+    tweens.push(tween);
     if (driver !== clock) {
       driver?.offFrame(tick);
       driver = clock;
@@ -85,15 +93,15 @@ export class Tween {
   }
 
   static removeTweens(target: object): void {
-    for (const tween of tweens) if (tween.target === target) tween.over = true;
+    for (let tween = newest.get(target); tween; tween = tween.older) tween.over = true;
   }
 
   static pauseTweens(target: object): void {
-    for (const tween of tweens) if (tween.target === target) tween.paused = true;
+    for (let tween = newest.get(target); tween; tween = tween.older) tween.paused = true;
   }
 
   static resumeTweens(target: object): void {
-    for (const tween of tweens) if (tween.target === target) tween.paused = false;
+    for (let tween = newest.get(target); tween; tween = tween.older) tween.paused = false;
   }
 
   static removeAllTweens(): void {
@@ -164,6 +172,16 @@ export class Tween {
     }
   }
 
+  /** Called by the clock once it is over: its target no longer leads to it. */
+  unlink(): void {
+    let newer = newest.get(this.target)!;
+    if (newer !== this) {
+      while (newer.older !== this) newer = newer.older!;
+      newer.older = this.older;
+    } else if (this.older) newest.set(this.target, this.older);
+    else newest.delete(this.target);
+  }
+
   private add(ms: number, run: Step['run'] = null, props: Step['props'] = null, ease: Ease = linear): this {
     this.steps.push({ ms: Math.max(0, ms || 0), run, props, ease, tracks: null });
     return this;
@@ -212,6 +230,7 @@ function isDestroyed(target: object): boolean {
 }
 
 function reach(target: object, name: string): [Record<string, unknown>, string] {
+  if (!name.includes('.')) return [target as Record<string, unknown>, name];
   const keys = name.split('.');
   const key = keys.pop()!;
   let holder = target as Record<string, unknown>;

@@ -41,6 +41,13 @@ test('filters, tints, holes, trimmed frames and particles look as they should', 
   await page.close();
 });
 
+test('light sprites, meshes and strips look like plain sprites, whatever changes', async () => {
+  const page = await openEmpty(browser, inject('url'));
+  const scene = await page.evaluateHandle<Scene>("import('/test/browser/engineScene.ts')");
+  expect(await scene.evaluate((kit) => kit.compareLightObjects())).toEqual([]);
+  await page.close();
+});
+
 test('two fingers press two buttons on a long and dense screen', async () => {
   const page = await openEmpty(browser, inject('url'), {
     viewport: { width: 900, height: 400 },

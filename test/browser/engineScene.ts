@@ -1,4 +1,4 @@
-import { Container, Graphics, Rectangle, Sprite, type Texture } from 'pixi.js';
+import { Container, Graphics, Rectangle, Sprite, Texture } from 'pixi.js';
 import {
   clock,
   colorMatrixFilter,
@@ -12,6 +12,9 @@ import {
   stage,
   type TouchInfo,
 } from '@/engine';
+import { LightMesh } from '@/engine/batch/LightMesh';
+import { LightSprite } from '@/engine/batch/LightSprite';
+import { QuadStrip } from '@/engine/batch/QuadStrip';
 
 /** What the engine's browser tests show: one sample of each effect, 100 × 100 each, 100 apart. */
 export async function openScene(options: StageOptions): Promise<void> {
@@ -83,4 +86,67 @@ export async function openButtons(options: StageOptions): Promise<void> {
       );
     }
   }
+}
+
+/**
+ * Draws the engine's light objects beside the package's sprites that they stand for, through changes that keep the draw
+ * list and changes that build it anew. Answers the changes after which the two pictures differ.
+ */
+export async function compareLightObjects(): Promise<string[]> {
+  await stage.init({});
+  const [red, green] = [0xff0000, 0x00ff00].map((color) => {
+    const square = new DrawTexture(32, 32);
+    square.draw(new Graphics().rect(0, 0, 32, 32).fill(color).rect(16, 0, 16, 8).fill(0xffffff));
+    return square.texture;
+  }) as [Texture, Texture];
+  const frame = { x: 16, y: 0, w: 16, h: 16, offX: 4, offY: 8, sourceW: 32, sourceH: 32 };
+  const trimmed = new SpriteSheet(red, { frames: { frame } }).getTexture('frame')!;
+  const corner = new Texture({ source: red.source, frame: new Rectangle(16, 0, 16, 16) });
+
+  const mesh = new LightMesh();
+  mesh.setShape(Float32Array.of(0, 0, 1, 0, 1, 1, 0, 1), Uint32Array.of(0, 1, 2, 0, 2, 3));
+  const stretch = (width: number) => {
+    mesh.positions.set([40, 0, 40 + width, 0, 40 + width, 32, 40, 32]);
+    mesh.moved();
+    asMesh.setSize(width, 32);
+  };
+  const [sprite, asSprite, asMesh] = [new LightSprite(red), new Sprite(red), new Sprite({ x: 40 })];
+  const [strip, asStrip] = [new QuadStrip([]), new Container()];
+  const write = (...textures: Texture[]) => {
+    strip.clear();
+    asStrip.removeChildren();
+    for (const [i, texture] of textures.entries()) {
+      strip.addQuad(texture, i * 16, 40, 0.5, i === 1);
+      asStrip.addChildAt(new Sprite({ texture, x: i * 16, y: 40, scale: { x: 1, y: 0.5 } }), i === 1 ? 0 : i);
+    }
+  };
+  const sides = [
+    new Container({ children: [sprite, mesh, strip] }),
+    new Container({ children: [asSprite, asMesh, asStrip] }),
+  ];
+  const roots = sides.map((side) => new Container({ children: [side] }));
+  const both = (change: object, objects: object[] = sides) => objects.map((one) => Object.assign(one, change));
+  const changes: Record<string, () => unknown> = {
+    first: () => [both({ texture: red }, [mesh, asMesh]), stretch(32), write(red, trimmed)],
+    moved: () => both({ x: 8, alpha: 0.5, tint: 0xff8080 }),
+    bent: () => stretch(16),
+    frame: () => [
+      both({ texture: trimmed }, [sprite, asSprite]),
+      both({ texture: corner }, [mesh, asMesh]),
+      stretch(16),
+    ],
+    source: () => [both({ texture: green }, [sprite, asSprite, mesh, asMesh]), stretch(32)],
+    rewritten: () => write(green, red, trimmed),
+    hidden: () => both({ visible: false, texture: red }, [sprite, asSprite]),
+    shown: () => both({ visible: true }, [sprite, asSprite]),
+    filtered: () => both({ filters: [greyFilter()] }, [sprite, asSprite, mesh, asMesh]),
+    added: () => both({ blendMode: 'add' }, [strip, asStrip]),
+  };
+  const pixelsOf = (root: Container) =>
+    stage.renderer!.extract.pixels({ target: root, frame: new Rectangle(0, 0, 96, 64), resolution: 1 }).pixels;
+  return Object.keys(changes).filter((name) => {
+    changes[name]!();
+    const [ours, theirs] = roots.map(pixelsOf);
+    return !ours!.some(Boolean) || ours!.some((value, i) => Math.abs(value - theirs![i]!) > 2);
+  });
 }

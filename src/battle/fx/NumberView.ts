@@ -1,7 +1,9 @@
-import { Container, Sprite, Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { battleRule } from '@/config/rules/battleRule';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { BmpUtil } from '@/core/util/BmpUtil';
+import type { BatchEntry } from '@/engine/batch/BatchEntry';
+import { QuadStrip } from '@/engine/batch/QuadStrip';
 import { GLYPH_SETS, glyphNames } from './glyphSets';
 
 export const GLYPH_PACKAGE = 'fightUI';
@@ -36,15 +38,20 @@ const images = (names: Record<string, string>): Glyphs =>
   new Map(Object.entries(names).map(([key, name]) => [key, image(name)]));
 
 /** A number made of glyph images, centred below its origin, with its flag and its advantage mark. */
-export class NumberView extends Container {
+export class NumberView extends QuadStrip {
   /** Spare glyph bitmaps of all numbers. */
-  static readonly bitMapVec: Sprite[] = [];
+  static readonly bitMapVec: BatchEntry[] = [];
   private static BMPHEADER: ReadonlyMap<string, Glyphs> = new Map();
   private static words: Glyphs = new Map();
   private static decorations: Glyphs = new Map();
 
   /** Width of what was drawn last, with its flag. */
   drawnWidth = 0;
+
+  constructor() {
+    super(NumberView.bitMapVec);
+    this.eventMode = 'none';
+  }
 
   /** Looks the images up, once their package is there. */
   static takeGlyphs(): void {
@@ -68,28 +75,22 @@ export class NumberView extends Container {
     if (NumberView.words.has(text)) this.drawKey(style, text);
     else for (const key of shortened(text)) this.drawKey(style, key);
     const width = this.drawnWidth;
-    this.position.set(0 - Math.trunc(width / 2), NUMBER_Y);
+    this.pivot.set(Math.trunc(width / 2), -NUMBER_Y);
     const flag = FLAGS[style];
     if (flag) this.drawFlag(flag.image, flag.y, width);
     const markImage = mark ? NumberView.decorations.get(mark === -1 ? MARK_WEAK : MARK_STRONG) : null;
-    if (markImage) this.place(markImage, -markImage.width, 0);
+    if (markImage) this.addQuad(markImage, -markImage.width, 0);
   }
 
-  clear(): void {
-    for (let i = this.children.length - 1; i >= 0; i--) {
-      const bitmap = this.removeChildAt<Sprite>(i);
-      bitmap.texture = Texture.EMPTY;
-      NumberView.bitMapVec.push(bitmap);
-    }
+  override clear(): void {
+    super.clear();
     this.drawnWidth = 0;
-    this.position.set(0);
   }
 
   private drawKey(style: string, key: string): void {
     const glyph = key ? NumberView.getBmp(style, key) : null;
     if (!glyph) return;
-    const bitmap = this.place(glyph, this.drawnWidth, 0);
-    if (key === PET_HEADER) bitmap.scale.y = PET_HEADER_HEIGHT / glyph.height;
+    this.addQuad(glyph, this.drawnWidth, 0, key === PET_HEADER ? PET_HEADER_HEIGHT / glyph.height : 1);
     this.drawnWidth += glyph.width;
   }
 
@@ -97,16 +98,8 @@ export class NumberView extends Container {
     const flag = NumberView.decorations.get(name);
     if (!flag) return;
     const x = -FLAG_MARGIN - Math.max(0, FLAG_NUMBER_WIDTH - width) / 2;
-    this.setChildIndex(this.place(flag, x, y), 0);
+    this.addQuad(flag, x, y, 1, true);
     this.drawnWidth = Math.max(width, x + flag.width) - x;
-  }
-
-  private place(texture: Texture, x: number, y: number): Sprite {
-    const bitmap = NumberView.bitMapVec.pop() ?? new Sprite();
-    bitmap.texture = texture;
-    bitmap.position.set(x, y);
-    bitmap.scale.y = 1;
-    return this.addChild(bitmap);
   }
 }
 

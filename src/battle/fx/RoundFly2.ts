@@ -1,12 +1,11 @@
-import { Container, type Texture } from 'pixi.js';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
-import { clock } from '@/engine/clock';
+import { type Clock, clock } from '@/engine/clock';
+import { easeOf } from '@/engine/ease';
 import { isOnStage } from '@/engine/onStage';
 import { random } from '@/engine/random';
-import { easeOf, Tween } from '@/engine/Tween';
 import { LP_ResVersion } from '@/res/loaders/LP_ResVersion';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { GLYPH_PACKAGE, MARK_STRONG, MARK_WEAK, NumberView } from './NumberView';
@@ -26,29 +25,33 @@ const SPREAD = 20;
 const SPREAD_STEPS = 4;
 const SWEEP_STEP = 1000;
 const SWEEP_GRACE = 500;
-const MOTION = { elapsed: PLAY_TIME };
+/** With the tweens, before the game's own steps. */
+const FRAME_ORDER = -10;
 
 const sineIn = easeOf('sineIn');
 const between = (from: number, to: number, part: number): number => from + (to - from) * part;
 const randomSign = (): number => (random() < 0.5 ? -1 : 1);
 
 /** A damage, heal or shield number of glyph images that pops up over an actor and flies off. */
-export class RoundFly2 extends Container {
+export class RoundFly2 extends NumberView {
   static readonly packageName = GLYPH_PACKAGE;
   static readonly NUM_MAX_FLY = 50;
   static readonly ROUND_FLY_REC = 'ROUND_FLY_REC';
   /** Running pooled numbers, oldest first. */
   static readonly runFlyPool: RoundFly2[] = [];
+  /** The numbers in motion, pooled or not. One loop moves them all: a tween for each would cost several times as much. */
+  private static readonly moving = new Set<RoundFly2>();
   private static m_boInit = false;
+  private static driver: Clock | null = null;
   private static stepPos = 0;
   /** The styles of followers and pets, which are drawn smaller. */
   private static tweenStyle: ReadonlySet<string> = new Set();
 
   /** The style that it was drawn in. */
   style = '';
-  private readonly view = this.addChild(new NumberView());
   private pooled = false;
   private startTime = Number.NEGATIVE_INFINITY;
+  /** Milliseconds into the motion. */
   private spent = 0;
   private sizes = SIZES;
   /** Where it pops up and where it settles. */
@@ -57,17 +60,9 @@ export class RoundFly2 extends Container {
   /** Start, control and end of the arc; it begins and ends at the same height. */
   private readonly arc = { startX: 0, controlX: 0, endX: 0, y: 0 };
 
-  constructor() {
-    super({ eventMode: 'none' });
-  }
-
   static init(): void {
     RoundFly2.m_boInit = false;
     LP_ResVersion.loadGroup(GLYPH_PACKAGE, RoundFly2.loadComp);
-  }
-
-  static getBmp(style: string, key: string): Texture | null {
-    return NumberView.getBmp(style, key);
   }
 
   static doAllFlyDone(): void {
@@ -75,7 +70,7 @@ export class RoundFly2 extends Container {
   }
 
   static cleanEmptyBitMap(): void {
-    for (const bitmap of NumberView.bitMapVec.splice(0)) bitmap.destroy();
+    NumberView.bitMapVec.length = 0;
   }
 
   private static loadComp(): void {
@@ -86,6 +81,26 @@ export class RoundFly2 extends Container {
     RoundFly2.m_boInit = true;
   }
 
+  private static driveBy(driver: Clock | null): void {
+    RoundFly2.driver?.offFrame(RoundFly2.moveAll);
+    RoundFly2.driver = driver;
+    driver?.onFrame(RoundFly2.moveAll, null, FRAME_ORDER);
+  }
+
+  private static moveAll(dt: number): void {
+    const { moving } = RoundFly2;
+    for (const fly of moving) {
+      if (fly.destroyed) moving.delete(fly);
+      else if (fly.spent + dt < PLAY_TIME) fly.pose(fly.spent + dt);
+      else {
+        fly.pose(PLAY_TIME);
+        moving.delete(fly);
+        fly.onTweenEnd();
+      }
+    }
+    if (!moving.size) RoundFly2.driveBy(null);
+  }
+
   /** Ends the numbers whose motion never ran or never ended. */
   private static sweep(): void {
     const running = RoundFly2.runFlyPool;
@@ -93,28 +108,6 @@ export class RoundFly2 extends Container {
       if (running[i]!.startTime + PLAY_TIME + SWEEP_GRACE < clock.now) running[i]!.onTweenEnd();
     }
     if (!running.length) TimeBattle.I.removeUpdate(RoundFly2.ROUND_FLY_REC);
-  }
-
-  /** Milliseconds into the motion; writing poses the number. */
-  get elapsed(): number {
-    return this.spent;
-  }
-
-  set elapsed(ms: number) {
-    this.spent = ms;
-    const { peak, settled } = this.sizes;
-    if (ms <= POP + HOLD) this.scale.set(between(1, peak, sineIn(Math.min(1, ms / POP))));
-    else if (ms <= POP + HOLD + SETTLE) {
-      const part = sineIn((ms - POP - HOLD) / SETTLE);
-      this.scale.set(between(peak, settled, part));
-      this.x = between(this.popX, this.settledX, part);
-    } else {
-      const part = sineIn((ms - POP - HOLD - SETTLE) / ARC);
-      const { startX, controlX, endX, y } = this.arc;
-      this.scale.set(between(settled, END_SIZE, part));
-      const x = between(between(startX, controlX, part), between(controlX, endX, part), part);
-      this.position.set(x, y - 2 * part * (1 - part) * ARC_HEIGHT);
-    }
   }
 
   /** With the flag it goes back to its pool when it ends. */
@@ -145,14 +138,14 @@ export class RoundFly2 extends Container {
     }
     const ownStyle = style === 'dun' || (onSelf && style !== MARK_WEAK && style !== MARK_STRONG);
     this.style = ownStyle ? `s${style}` : style;
-    this.view.draw(text, this.style, mark);
+    this.draw(text, this.style, mark);
     if (isOnStage(this)) this.newRun(direction);
     if (this.pooled) this.watch();
   }
 
   recycle(): void {
-    Tween.removeTweens(this);
-    this.view.clear();
+    RoundFly2.moving.delete(this);
+    this.clear();
     this.alpha = 1;
     this.scale.set(1);
     this.position.set(0);
@@ -164,7 +157,7 @@ export class RoundFly2 extends Container {
   }
 
   private newRun(direction: number): void {
-    const width = this.style === 'crit' ? this.view.drawnWidth / 2 - 16 : this.view.drawnWidth;
+    const width = this.style === 'crit' ? this.drawnWidth / 2 - 16 : this.drawnWidth;
     // It flies away from what the actor faces.
     let away = 0;
     if (direction === AvatarCons.DIR_R) {
@@ -188,8 +181,26 @@ export class RoundFly2 extends Container {
 
     this.sizes = RoundFly2.tweenStyle.has(this.style) ? COMPANION_SIZES : SIZES;
     this.startTime = clock.now;
-    this.elapsed = 0;
-    Tween.get(this, { override: true }).to(MOTION, PLAY_TIME).call(this.onTweenEnd, this);
+    this.pose(0);
+    RoundFly2.moving.add(this);
+    if (RoundFly2.driver !== clock) RoundFly2.driveBy(clock);
+  }
+
+  private pose(ms: number): void {
+    this.spent = ms;
+    const { peak, settled } = this.sizes;
+    if (ms <= POP + HOLD) this.scale.set(between(1, peak, sineIn(Math.min(1, ms / POP))));
+    else if (ms <= POP + HOLD + SETTLE) {
+      const part = sineIn((ms - POP - HOLD) / SETTLE);
+      this.scale.set(between(peak, settled, part));
+      this.x = between(this.popX, this.settledX, part);
+    } else {
+      const part = sineIn((ms - POP - HOLD - SETTLE) / ARC);
+      const { startX, controlX, endX, y } = this.arc;
+      this.scale.set(between(settled, END_SIZE, part));
+      const x = between(between(startX, controlX, part), between(controlX, endX, part), part);
+      this.position.set(x, y - 2 * part * (1 - part) * ARC_HEIGHT);
+    }
   }
 
   private watch(): void {

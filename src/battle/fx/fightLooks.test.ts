@@ -1,4 +1,4 @@
-import type { Container, Sprite } from 'pixi.js';
+import type { Container } from 'pixi.js';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { FX } from '#content/tables/kit/fx';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
@@ -63,7 +63,7 @@ describe('numbers', () => {
     await arena.tell(1621, hit({ ...fields, id: onPlayer ? GConst.myId : ENEMY }));
     await advance(33);
     const [fly] = inScene(RoundFly2);
-    const drawn = (fly!.children[0]!.children as Sprite[]).map(({ texture }) => texture.uid);
+    const drawn = fly!.textures.map(({ uid }) => uid);
     expect(drawn).toEqual(names.split(' ').flatMap((name) => image(name)?.uid ?? []));
     await advance(800);
     expect(inScene(RoundFly2)).toEqual([]);

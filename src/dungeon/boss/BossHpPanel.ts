@@ -24,6 +24,7 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
   private boss: Info_SceneMonster | null = null;
   /** As of the last update; the record itself goes on changing. */
   private shown = { id: 0, hp: 0, overlay: 0 };
+  private element: number | null = null;
   private messageType = 0;
   private isRunning = false;
   /** The lagging fill is on its way. */
@@ -40,7 +41,8 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
     const { value, overlay } = shieldedBar(boss.hp, boss.maxhp, boss.shield);
     this.boss = boss;
     this.shown = { id: boss.id, hp: boss.hp, overlay };
-    this._viewComp.m_shuxing.url = this.getUIPng(`shuxing${boss.def_element}`);
+    if (boss.def_element !== this.element) this._viewComp.m_shuxing.url = this.getUIPng(`shuxing${boss.def_element}`);
+    this.element = boss.def_element;
     this._viewComp.m_txt_name.text = bossTitle(boss);
     this.bar.max = boss.maxhp;
     this.bar.value = value;

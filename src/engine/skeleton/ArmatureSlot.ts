@@ -1,4 +1,11 @@
-import { BlendMode, type DeformVertices, Slot, type SurfaceData, type TextureData } from '@cocos/dragonbones-js';
+import {
+  BlendMode,
+  type Bone,
+  type DeformVertices,
+  Slot,
+  type SurfaceData,
+  type TextureData,
+} from '@cocos/dragonbones-js';
 import { type BLEND_MODES, type Container, Matrix, Texture } from 'pixi.js';
 import type { AtlasPicture } from './AtlasData';
 import { SlotMesh, SlotSprite } from './SlotSprite';
@@ -28,6 +35,27 @@ const WEIGHT_BONES = 2;
 /** Offsets are kept in 16 bits with a sign. */
 const unsigned = (value: number) => (value < 0 ? value + 65536 : value);
 
+const MATRIX_SIZE = 6;
+const NO_BONE = new Matrix(0, 0, 0, 0);
+let boneMatrices = new Float64Array(0);
+
+/** The matrices of bones side by side, in an array that is reused: each is read for many vertices. */
+function matricesOf(bones: readonly (Bone | null)[]): Float64Array {
+  if (boneMatrices.length < bones.length * MATRIX_SIZE) boneMatrices = new Float64Array(bones.length * MATRIX_SIZE);
+  const out = boneMatrices;
+  let at = 0;
+  for (const bone of bones) {
+    const { a, b, c, d, tx, ty } = bone?.globalTransformMatrix ?? NO_BONE;
+    out[at++] = a;
+    out[at++] = b;
+    out[at++] = c;
+    out[at++] = d;
+    out[at++] = tx;
+    out[at++] = ty;
+  }
+  return out;
+}
+
 /** Draws what the runtime computes for one slot. */
 export class ArmatureSlot extends Slot {
   static override toString(): string {
@@ -36,6 +64,8 @@ export class ArmatureSlot extends Slot {
 
   /** What is in the display tree for this slot. */
   node!: Container;
+  /** Some animation of its armature may move its vertices. */
+  isDeformed = true;
   private textureScale = 1;
 
   get texture(): Texture | null {
@@ -117,7 +147,7 @@ export class ArmatureSlot extends Slot {
     const deform = this._deformVertices;
     if (!(this.node instanceof SlotMesh)) return;
     const vertices = deform.verticesData as unknown as Vertices;
-    const moved = deform.vertices.length > 0 && vertices.inheritDeform;
+    const moved = this.isDeformed && vertices.inheritDeform;
     if (vertices.weight) this.bend(this.node, vertices, moved ? deform.vertices : null);
     else this.deform(this.node, vertices, moved ? deform.vertices : null);
     this.node.moved();
@@ -145,13 +175,9 @@ export class ArmatureSlot extends Slot {
     const count = intArray[vertices.offset + VERTEX_COUNT]!;
     const triangles = intArray[vertices.offset + TRIANGLE_COUNT]!;
     const start = unsigned(intArray[vertices.offset + FLOAT_OFFSET]!) + count * 2;
-    const geometry = mesh.geometry;
-    if (geometry.positions.length !== count * 2) geometry.positions = new Float32Array(count * 2);
-    const uvs = new Float32Array(count * 2);
-    for (let i = 0; i < uvs.length; i++) uvs[i] = floatArray[start + i]!;
-    geometry.uvs = uvs;
-    geometry.indices = Uint32Array.from(
-      intArray.subarray(vertices.offset + INDICES, vertices.offset + INDICES + triangles * 3),
+    mesh.setShape(
+      floatArray.slice(start, start + count * 2),
+      Uint32Array.from(intArray.subarray(vertices.offset + INDICES, vertices.offset + INDICES + triangles * 3)),
     );
     mesh.texture = picture.texture!;
     if (vertices.weight || this._parent._boneData.type !== 0) this._identityTransform();
@@ -164,16 +190,17 @@ export class ArmatureSlot extends Slot {
     const { intArray, floatArray } = vertices.data;
     const bones = this._deformVertices.bones;
     const scale = this._armature.armatureData.scale;
-    const positions = mesh.geometry.positions;
+    const { positions } = mesh;
     const count = intArray[vertices.offset + VERTEX_COUNT]!;
     let at = vertices.weight.offset + WEIGHT_BONES + bones.length;
     let value = unsigned(intArray[vertices.weight.offset + WEIGHT_FLOATS]!);
     let offset = 0;
+    const matrices = matricesOf(bones);
     for (let i = 0; i < count; i++) {
       let x = 0;
       let y = 0;
       for (let left = intArray[at++]!; left > 0; left--) {
-        const bone = bones[intArray[at++]!];
+        const m = intArray[at++]! * MATRIX_SIZE;
         const weight = floatArray[value]!;
         let localX = floatArray[value + 1]! * scale;
         let localY = floatArray[value + 2]! * scale;
@@ -182,10 +209,8 @@ export class ArmatureSlot extends Slot {
           localX += offsets[offset++]!;
           localY += offsets[offset++]!;
         }
-        if (!bone) continue;
-        const global = bone.globalTransformMatrix;
-        x += (global.a * localX + global.c * localY + global.tx) * weight;
-        y += (global.b * localX + global.d * localY + global.ty) * weight;
+        x += (matrices[m]! * localX + matrices[m + 2]! * localY + matrices[m + 4]!) * weight;
+        y += (matrices[m + 1]! * localX + matrices[m + 3]! * localY + matrices[m + 5]!) * weight;
       }
       positions[i * 2] = x;
       positions[i * 2 + 1] = y;
@@ -196,7 +221,7 @@ export class ArmatureSlot extends Slot {
   private deform(mesh: SlotMesh, vertices: Vertices, offsets: number[] | null): void {
     const { intArray, floatArray } = vertices.data;
     const scale = this._armature.armatureData.scale;
-    const positions = mesh.geometry.positions;
+    const { positions } = mesh;
     const count = intArray[vertices.offset + VERTEX_COUNT]!;
     const start = unsigned(intArray[vertices.offset + FLOAT_OFFSET]!);
     const surface = this._parent._boneData.type === 0 ? null : (this._parent as unknown as SurfaceBone);

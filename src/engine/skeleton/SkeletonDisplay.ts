@@ -215,7 +215,7 @@ function covers(node: Container, x: number, y: number): boolean {
 }
 
 function coversMesh(mesh: SlotMesh, x: number, y: number): boolean {
-  const { positions, uvs, indices } = mesh.geometry;
+  const { positions, uvs, indices } = mesh;
   const { frame } = mesh.texture;
   const mask = AlphaMask.of(mesh.texture);
   for (let i = 0; i < indices.length; i += 3) {

@@ -15,8 +15,10 @@ import {
 import type { Texture } from 'pixi.js';
 import { type Clock, clock } from '../clock';
 import { res } from '../res';
+import { Animator } from './Animator';
 import { ArmatureSlot } from './ArmatureSlot';
 import { AtlasData } from './AtlasData';
+import { Rig } from './Rig';
 import { SkeletonDisplay } from './SkeletonDisplay';
 import type { SkeletonSlot } from './SkeletonSlot';
 import { SlotMesh, SlotSprite } from './SlotSprite';
@@ -101,6 +103,7 @@ class Runtime extends BaseFactory {
     const display = new SkeletonDisplay(this.owner);
     display.bind(armature);
     armature.init(data.armature, new EventLink(display), display, this._dragonBones);
+    Animator.install(armature);
     return armature;
   }
 
@@ -111,6 +114,7 @@ class Runtime extends BaseFactory {
     const displays = data.skin?.getDisplays(slotData.name) ?? data.armature.defaultSkin?.getDisplays(slotData.name);
     const bends = displays?.some((display) => display?.type === DisplayType.Mesh);
     slot.init(slotData, armature as never, picture, bends ? new SlotMesh() : picture);
+    slot.isDeformed = Rig.of(data.armature).mask.includes(slotData.parent.name);
     return slot;
   }
 }
@@ -138,7 +142,11 @@ export class SkeletonFactory {
     if (!parsed) return false;
     // Pictures of a replaced slot are looked for under the name in the data.
     parsed.name = name;
-    this.entries.set(`skeleton:${name}`, new Entry(() => parsed.returnToPool()));
+    const free = () => {
+      for (const armature of Object.values(parsed.armatures)) Rig.forget(armature);
+      parsed.returnToPool();
+    };
+    this.entries.set(`skeleton:${name}`, new Entry(free));
     return true;
   }
 

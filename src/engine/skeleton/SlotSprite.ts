@@ -1,8 +1,9 @@
 import type { Matrix } from '@cocos/dragonbones-js';
-import { Mesh, MeshGeometry, Sprite, Texture } from 'pixi.js';
+import { LightMesh } from '../batch/LightMesh';
+import { LightSprite } from '../batch/LightSprite';
 
 /** A picture of a skeleton: the runtime writes its matrix, so nothing is taken apart and put together again. */
-export class SlotSprite extends Sprite {
+export class SlotSprite extends LightSprite {
   override updateLocalTransform(): void {}
 
   place(matrix: Matrix, scale: number, pivotX: number, pivotY: number): void {
@@ -18,33 +19,12 @@ export class SlotSprite extends Sprite {
 }
 
 /** A picture of a skeleton that bends with its bones. */
-export class SlotMesh extends Mesh<MeshGeometry> {
-  constructor() {
-    const geometry = new MeshGeometry({
-      positions: new Float32Array(0),
-      uvs: new Float32Array(0),
-      indices: new Uint32Array(0),
-    });
-    geometry.batchMode = 'batch';
-    super({ geometry, texture: Texture.EMPTY });
-  }
-
+export class SlotMesh extends LightMesh {
   override updateLocalTransform(): void {}
 
   place(matrix: Matrix): void {
     const { a, b, c, d, tx, ty } = matrix;
     this.localTransform.set(a, b, c, d, tx, ty);
     this._onUpdate();
-  }
-
-  /** The positions have been written. */
-  moved(): void {
-    this.geometry.getBuffer('aPosition').update();
-  }
-
-  override destroy(): void {
-    const geometry = this.geometry;
-    super.destroy();
-    geometry?.destroy(true);
   }
 }

@@ -1,4 +1,14 @@
-import { Container, Mesh, MeshGeometry, NineSliceSprite, Sprite, type Texture, TilingSprite } from 'pixi.js';
+import {
+  Container,
+  type InstructionSet,
+  NineSliceSprite,
+  type Renderer,
+  type RenderLayer,
+  type Texture,
+  TilingSprite,
+} from 'pixi.js';
+import { LightMesh } from '../batch/LightMesh';
+import { LightSprite } from '../batch/LightSprite';
 import { FILL_POINTS, type FillMethod, fillShape } from './fillShape';
 
 /** A texture as a package knows it: with the borders that keep their size, or repeated. */
@@ -24,7 +34,7 @@ export class Picture extends Container {
   cropX = 0;
   cropY = 0;
   private source: PictureSource | null = null;
-  private view: Sprite | NineSliceSprite | TilingSprite | Mesh<MeshGeometry> | null = null;
+  private view: LightSprite | NineSliceSprite | TilingSprite | LightMesh | null = null;
 
   get texture(): Texture | null {
     return this.source?.texture ?? null;
@@ -45,8 +55,8 @@ export class Picture extends Container {
     }
     if (!view || !source) return;
     if (view.texture !== source.texture) view.texture = source.texture;
-    if (view instanceof Mesh) this.fill(view, width, height);
-    else if (view instanceof Sprite) {
+    if (view instanceof LightMesh) this.fill(view, width, height);
+    else if (view instanceof LightSprite) {
       const { width: own, height: ownHeight } = source.texture.orig;
       view.scale.set(((this.flipX ? -1 : 1) * width) / (own || 1), ((this.flipY ? -1 : 1) * height) / (ownHeight || 1));
     } else {
@@ -54,19 +64,21 @@ export class Picture extends Container {
       view.scale.set(this.flipX ? -1 : 1, this.flipY ? -1 : 1);
     }
     // A filled picture is mirrored in itself, so that it still fills from the same end.
-    if (!(view instanceof Mesh)) view.position.set(this.flipX ? width : 0, this.flipY ? height : 0);
+    if (!(view instanceof LightMesh)) view.position.set(this.flipX ? width : 0, this.flipY ? height : 0);
+  }
+
+  /** Enters what it shows in a draw list, past the containers around it and their filters and masks. */
+  collectView(instructions: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
+    this.view?.collectRenderables(instructions, renderer, layer);
   }
 
   private viewFor({ texture, slice, tile }: PictureSource): NonNullable<Picture['view']> {
     const { view } = this;
     if (this.fillMethod !== 'none' || this.cropX || this.cropY) {
-      if (view instanceof Mesh) return view;
-      const geometry = new MeshGeometry({
-        positions: new Float32Array(FILL_POINTS * 2),
-        uvs: new Float32Array(FILL_POINTS * 2),
-        indices: FAN,
-      });
-      return new Mesh({ geometry, texture });
+      if (view instanceof LightMesh) return view;
+      const mesh = new LightMesh();
+      mesh.setShape(new Float32Array(FILL_POINTS * 2), FAN);
+      return mesh;
     }
     if (slice) {
       const [leftWidth, topHeight, rightWidth, bottomHeight] = slice;
@@ -74,12 +86,12 @@ export class Picture extends Container {
       return Object.assign(sliced, { leftWidth, topHeight, rightWidth, bottomHeight });
     }
     if (tile) return view instanceof TilingSprite ? view : new TilingSprite({ texture });
-    return view instanceof Sprite ? view : new Sprite(texture);
+    return view instanceof LightSprite ? view : new LightSprite(texture);
   }
 
-  private fill(view: Mesh<MeshGeometry>, width: number, height: number): void {
+  private fill(view: LightMesh, width: number, height: number): void {
     fillShape(this.fillMethod, this.fillAmount, this.fillClockwise, width, height, shape);
-    const { positions, uvs } = view.geometry;
+    const { positions, uvs } = view;
     for (let i = 0; i < shape.length; i += 2) {
       const x = shape[i]!;
       const y = shape[i + 1]!;
@@ -88,7 +100,6 @@ export class Picture extends Container {
       uvs[i] = this.cropX + (this.flipX ? 1 - x : x) * (1 - 2 * this.cropX);
       uvs[i + 1] = this.cropY + (this.flipY ? 1 - y : y) * (1 - 2 * this.cropY);
     }
-    view.geometry.getBuffer('aPosition').update();
-    view.geometry.getBuffer('aUV').update();
+    view.remapped();
   }
 }

@@ -9,7 +9,7 @@ import { colorText } from './UIText';
 
 /** A picture of a package: stretched by its borders, tiled, tinted, or filled to a part. */
 export class UIImage extends UIObject {
-  private readonly view = this.addChild(new Picture());
+  readonly view = this.addChild(new Picture());
   private readonly fetch = new PictureFetch((source) => {
     this.view.show(source);
     this.redraw();

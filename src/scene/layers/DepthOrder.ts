@@ -39,7 +39,7 @@ export class DepthOrder extends ObjectLayers {
   private lastJqpx = -Infinity;
 
   constructor() {
-    super({ label: 'SceneAssets' });
+    super({ label: 'SceneAssets', isRenderGroup: true });
     GEvent.event.regist(GEvent.SPACE_STOP, this.onSpaceStop, this);
     this.sort();
     App.timer.doFrameLoop(LIFT_FRAMES, this.sort, this);

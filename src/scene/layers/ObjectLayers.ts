@@ -23,17 +23,21 @@ const OWNED_ITEMS = { from: 10_000_000, to: 10_000_999 };
 
 const pool = (object: Container): void => PoolManager.getInstance().recycle(object);
 
-/** With a draw list of its own: numbers come and go in every frame of a fight, and needn't rebuild that of the drops. */
-const newLayer = (label: string) => new Container({ label, isRenderGroup: true });
+/**
+ * Numbers and effects come and go in every frame of a fight, and each time the draw list of their layers is built anew.
+ * These share one, since every list costs a draw call and two uploads. The calm layers of the drops have their own.
+ */
+const busyLayer = (label: string) => new Container({ label });
+const calmLayer = (label: string) => new Container({ label, isRenderGroup: true });
 
 /** The six layers of the scene's objects and the registry that finds one by kind and id. */
 export class ObjectLayers extends Container {
-  readonly mItemLayer = this.addChild(newLayer('item'));
-  readonly mFloorEffectLayer = this.addChild(newLayer('fEff'));
-  readonly mAvatarLayer = this.addChild(newLayer('avat'));
-  readonly mEffectFlyFontLayer = this.addChild(newLayer('font'));
-  readonly mEffectLayer = this.addChild(newLayer('eff'));
-  readonly _itemNameLayer = this.addChild(newLayer('iName'));
+  readonly mItemLayer = this.addChild(calmLayer('item'));
+  readonly mFloorEffectLayer = this.addChild(busyLayer('fEff'));
+  readonly mAvatarLayer = this.addChild(busyLayer('avat'));
+  readonly mEffectFlyFontLayer = this.addChild(busyLayer('font'));
+  readonly mEffectLayer = this.addChild(busyLayer('eff'));
+  readonly _itemNameLayer = this.addChild(calmLayer('iName'));
   /** In the order of registration. */
   protected readonly mDic = new Map<string, SceneThing>();
   /** Those that were put below all actors, and stay there. */

@@ -1,7 +1,8 @@
-import { Container, Point, Sprite, Texture } from 'pixi.js';
+import { Container, Point, type Sprite, Texture } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { FioLang } from '@/core/text/FioLang';
+import { LightSprite } from '@/engine/batch/LightSprite';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { idOf } from '@/engine/ids';
@@ -33,7 +34,7 @@ export abstract class MovieBase extends Container {
   /** Goes back to its pool when it is done. */
   mIsRecycle = false;
   readonly mBody = this.addChild(new Container({ label: 'mBody', interactiveChildren: false }));
-  readonly mBmp = new Sprite();
+  readonly mBmp: Sprite = new LightSprite();
   readonly mLogicPoint = new Point();
   readonly tickKey = `sme_${idOf(this)}`;
 

@@ -32,6 +32,8 @@ export abstract class SkeletalFigure extends SceneMonster {
 
   constructor() {
     super();
+    // The picture of a frame movie stays empty here.
+    this.mBmp.removeFromParent();
     this.eventMode = 'none';
   }
 

@@ -4,6 +4,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
+import { LightSprite } from '@/engine/batch/LightSprite';
 import { res } from '@/engine/res';
 import { Tween } from '@/engine/Tween';
 import { view } from '@/engine/ui';
@@ -39,8 +40,7 @@ export abstract class GroundItem extends Container {
   /** Begins the key of its light. */
   protected abstract readonly lightPrefix: string;
   private readonly effectLayer = this.addChild(new Container());
-  private readonly view = this.addChild(new Container());
-  private readonly icon = this.view.addChild(new Sprite(ICON));
+  private readonly icon = this.addChild(new LightSprite(ICON));
   private readonly plates = new Map<typeof PLAIN_PLATE, Plate>();
   private plate: Plate | null = null;
   private unknownMark: Sprite | null = null;
@@ -146,7 +146,7 @@ export abstract class GroundItem extends Container {
     this.plates.set(kind, plate);
     this.plate?.removeFromParent();
     plate.position.set(0, PLATE_Y);
-    return (this.plate = this.view.addChild(plate));
+    return (this.plate = this.addChild(plate));
   }
 
   private loadIcon(iconId: Cell): void {

@@ -2,12 +2,15 @@ import { autoDetectRenderer, Container, Sprite, Texture } from 'pixi.js';
 import { BusyFight, FIGHTER } from '#test/kit/busyFight';
 import { FRAME_MS, timeFrames, waitForPicture, warmUp } from '#test/kit/fightPage';
 import { res, stage } from '@/engine';
+import { QuadStrip } from '@/engine/batch/QuadStrip';
 import { SkeletonDisplay } from '@/engine/skeleton';
 import { BareFactory } from '../bare/skeletons';
 
 export const title = 'A second of a fight of 60 actors, 200 hits, 20 effects and 30 drops, beside as many bare objects';
 export const limit = 1.3;
 export const unit = 'ms';
+/** A round is short, and the first ones run code that is not optimised yet. */
+export const rounds = 101;
 
 const ACTORS = 60;
 const FRAMES = 30;
@@ -21,6 +24,7 @@ await warmUp(fight);
 /** What is drawn beside the skeletons. */
 function countPictures(object: Container): number {
   if (!object.visible || object instanceof SkeletonDisplay) return 0;
+  if (object instanceof QuadStrip) return object.textures.length;
   return object.children.reduce((sum, child) => sum + countPictures(child), object.renderPipeId ? 1 : 0);
 }
 

@@ -1,6 +1,7 @@
-import { Sprite, type Texture } from 'pixi.js';
+import type { Sprite, Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { needUIPackage } from '@/core/uiPackages';
+import { LightSprite } from '@/engine/batch/LightSprite';
 import { res } from '@/engine/res';
 import { Tween } from '@/engine/Tween';
 import { type UIComponent, view } from '@/engine/ui';
@@ -18,7 +19,7 @@ const SHADOW = { x: -28, y: -10 };
 
 /** A picture of a UI folder, empty until it has arrived. */
 function loadedPicture(folder: string, name: string): Sprite {
-  const sprite = new Sprite({ label: name });
+  const sprite = new LightSprite({ label: name });
   cacheCDN.getResByUrl(UrlManager.getMView_Skin(folder, `${name}.png`), (_url, texture: Texture | null) => {
     if (texture) sprite.texture = texture;
   });
