@@ -80,13 +80,19 @@ function takeUnanswered(id: string): string[] {
   return faults;
 }
 
-async function shoot({ page, account, studio }: Studio, ids: readonly string[], language: Language): Promise<void> {
+async function shoot({ page, account, studio }: Studio, screens: Screens, language: Language): Promise<void> {
   server.language = settingOf(language);
-  const entry = { account, language, wall: clock.wall(), addresses: server.addresses, fills: size !== undefined };
+  const entry = {
+    account: screens[0]!.fromLogin ? null : account,
+    language,
+    wall: clock.wall(),
+    addresses: server.addresses,
+    fills: size !== undefined,
+  };
   const onEntry = await studio.evaluate((kit, given) => kit.enter(given), entry);
   // They are no faults of the screens that were asked for.
   for (const fault of [...onEntry, ...takeUnanswered('entering')]) (names.length ? console.warn : fail)(fault);
-  for (const id of ids) {
+  for (const { id } of screens) {
     const job = [names, id, withTabs] as [string[], string, boolean];
     const { faults, pictures } = await studio.evaluate((kit, given) => kit.shoot(...given), job);
     for (const [tab, data] of pictures) {
@@ -103,6 +109,7 @@ async function shoot({ page, account, studio }: Studio, ids: readonly string[], 
   for (const link of [...server.links]) link.close();
 }
 
+type Screens = Awaited<ReturnType<typeof import('../test/audit/studio').list>>;
 type Studio = Awaited<ReturnType<typeof openStudio>>;
 
 const clock = setClock(new ManualClock());
@@ -117,15 +124,13 @@ try {
   const screens = await unused.studio.evaluate((kit, given) => kit.list(given), names);
   // Windows that are merely opened change nothing: they come first, on the page of the first file of scenes.
   const groups = [...new Set(screens.map(({ group }) => group))];
-  const pages = groups.map((group) => screens.filter((screen) => screen.group === group).map(({ id }) => id));
+  const pages = groups.map((group) => screens.filter((screen) => screen.group === group));
   const plain = groups.indexOf('plain windows');
-  if (plain >= 0 && pages.length > 1) {
-    const [ids] = pages.splice(plain, 1);
-    pages[0]!.unshift(...ids!);
-  }
+  const scenes = pages.find(([first], i) => i !== plain && !first!.fromLogin);
+  if (plain >= 0) scenes?.unshift(...pages.splice(plain, 1)[0]!);
   for (const language of languages) {
-    for (const ids of pages) {
-      await shoot(unused ?? (await openStudio()), ids, language);
+    for (const ofPage of pages) {
+      await shoot(unused ?? (await openStudio()), ofPage, language);
       unused = null;
     }
   }

@@ -31,7 +31,7 @@ const dungeon = definePackage('dixiacheng_fuben', {
   chat: component([256, 128], {
     n0: loader([0, 0, 256, 128], { fit: 'scale' }),
     n2: label([18, 12, 220, 76], '', 'body', {
-      size: 19,
+      size: 20,
       color: '#3a2c26',
       align: 'center',
       autoSize: 'shrink',

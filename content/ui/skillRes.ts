@@ -7,8 +7,8 @@ import { label, picture } from './kit';
 /** Banners over an actor. They are placed 130 pixels left of and above its feet, and reach up from there past its bar. */
 
 const WIDTH = 260;
-/** The ribbon is narrower than its component, which is centred on the actor. */
-const RIBBON = 210;
+/** The ribbon shares the middle of its component, which is centred on the actor. */
+const RIBBON = 280;
 const LEFT = (WIDTH - RIBBON) / 2;
 
 const ribbon = draw(RIBBON, 38, (d) => {

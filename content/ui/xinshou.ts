@@ -4,6 +4,7 @@ import { circle, draw, g, path } from '#content/art/svg';
 import { component, definePackage, graph, group, image, loader } from '@/engine/ui/author';
 import type { TransitionStep } from '@/engine/ui/schema';
 import { label, panel, picture } from './kit';
+import { bagGuideSkins } from './xinshou/bagGuide';
 import { pageGuideComponents, pageGuideSkins } from './xinshou/pageGuide';
 
 const NIGHT = '#05060c';
@@ -122,7 +123,7 @@ const xinshou = definePackage('xinshou', {
 });
 export default xinshou;
 
-export const skins = { ...pageGuideSkins, 'h1.png': lid(false), 'h2.png': lid(true) };
+export const skins = { ...pageGuideSkins, ...bagGuideSkins, 'h1.png': lid(false), 'h2.png': lid(true) };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

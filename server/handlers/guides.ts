@@ -3,6 +3,7 @@ import { LESSONS, taskOf } from '#content/tables/kit/lessons';
 import { on, perPlayer } from '../api';
 import { onDeed } from '../deeds';
 import { refuse, row } from '../kit';
+import { lineUp } from '../lineUp';
 import type { Player } from '../Player';
 import { rows } from '../tables';
 import { ABYSS } from '../world/modes/abyss';
@@ -28,24 +29,38 @@ on(1000, ({ player }, { id }) => {
 // The page guide.
 
 const LINES = ['jiemian', 'jiemian2', 'jiemian3'];
+const CITY = 0;
 const OVER = 999;
+/** The row of `gaoliang` that points at the dungeon's gate. */
+const GATE_HIGHLIGHT = 106;
 export const pageSteps = perPlayer((player) => LINES.map((): number => (player.isMidGame ? OVER : 0)));
+
+/** The city's line ends in the line-up, which a new page doesn't open: it leads there again until that is explained. */
+function resumeAtGate(steps: number[]): void {
+  const [city, ...inLineUp] = steps;
+  if (city !== OVER || inLineUp.includes(OVER)) return;
+  steps[CITY] = rows('jiemian').findIndex(({ gaoliang }) => gaoliang === GATE_HIGHLIGHT);
+}
 
 on(1001, ({ player }, { id, type }) => {
   const steps = pageSteps(player);
   const line = Number(type) - 1;
+  if (line === CITY && !Number(id)) resumeAtGate(steps);
   const step = steps[line] ?? refuse('请求无效');
   // Step 0 is reported as 1, because 0 only asks. A stale report moves nothing.
   if (Number(id) === Math.max(1, step)) steps[line] = step + 1 < rows(LINES[line]!).length ? step + 1 : OVER;
   return { id: steps[line], type: line + 1 };
 });
 
-const LINE_UP_DONE = 3;
+const [LINE_UP_READY, LINE_UP_DONE] = [2, 3];
+const SKILL_SLOTS = 3;
 const lineUpGuide = perPlayer((player) => ({ status: player.isMidGame ? LINE_UP_DONE : 0 }));
 
 on(1002, ({ player }, { id }) => {
   const guide = lineUpGuide(player);
-  if ([1, 2, LINE_UP_DONE].includes(id)) guide.status = Math.max(guide.status, id);
+  // The tutorial fills every skill slot, and nobody is asked to choose what is chosen already.
+  if (Object.keys(lineUp(player).skill).length >= SKILL_SLOTS) guide.status ||= LINE_UP_READY;
+  if ([1, LINE_UP_READY, LINE_UP_DONE].includes(id)) guide.status = Math.max(guide.status, id);
   return guide;
 });
 

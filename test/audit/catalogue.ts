@@ -15,6 +15,8 @@ export interface Screen {
   group: string;
   /** A window or dialog, which can be opened again and again. */
   repeats: boolean;
+  /** It has a client of its own, which hasn't started yet. */
+  fromLogin?: boolean;
   /** Findings that are meant to be so. */
   intended: readonly RegExp[];
   open: Scene;
@@ -25,6 +27,8 @@ interface ShotsFile {
   default: Readonly<Record<string, Scene>>;
   /** By scene or module key; "*" holds for all screens of the feature. */
   intended?: Readonly<Record<string, readonly RegExp[]>>;
+  /** The scenes that go through the login screen themselves. */
+  fromLogin?: readonly string[];
 }
 
 const PLAIN = 'plain windows';
@@ -55,7 +59,7 @@ export async function allScreens(): Promise<Screen[]> {
 
   const hasScene = (name: string) => [...files.values()].some((file) => name in file.default);
   const screens: Screen[] = [];
-  const add = (feature: string, name: string, screen: Pick<Screen, 'id' | 'group' | 'repeats' | 'open'>) => {
+  const add = (feature: string, name: string, screen: Omit<Screen, 'feature' | 'intended'>) => {
     const { '*': all = [], [name]: own = [] } = files.get(feature)?.intended ?? {};
     screens.push({ ...screen, feature, intended: [...all, ...own] });
   };
@@ -74,7 +78,9 @@ export async function allScreens(): Promise<Screen[]> {
   for (const [feature, file] of files) {
     for (const [name, scene] of Object.entries(file.default)) {
       const repeats = keys.has(name) || dialogs.some((dialog) => String(scene).includes(`.${dialog.name}(`));
-      add(feature, name, { id: keys.has(name) ? name : `${feature}:${name}`, group: feature, repeats, open: scene });
+      const id = keys.has(name) ? name : `${feature}:${name}`;
+      const fromLogin = file.fromLogin?.includes(name);
+      add(feature, name, { id, group: fromLogin ? id : feature, repeats, fromLogin, open: scene });
     }
   }
   return screens;

@@ -73,7 +73,7 @@ function nameOf(object: UIObject): string {
     .join('/')}${text}`;
 }
 
-function textFaults(text: UIText): string[] {
+export function textFaults(text: UIText): string[] {
   if (text instanceof UIInput) return [];
   const { size, overflows, splitsWord } = text.outcome;
   const rules: [boolean, string][] = [

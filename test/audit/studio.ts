@@ -1,5 +1,6 @@
 import type { GameServer } from '#server/GameServer';
 import type { LinkKind } from '#server/Session';
+import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
@@ -7,9 +8,9 @@ import { UILoader } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { beginGame, enterDirectly, loadDirectly } from '../kit/direct';
 import { drive, driver } from '../kit/driver';
-import type { Language } from '../kit/languages';
+import { type Language, settingOf } from '../kit/languages';
 import { MemorySocket } from '../kit/MemorySocket';
-import { allScreens, select } from './catalogue';
+import { allScreens, type Screen, select } from './catalogue';
 import { isTab, visit, watchLog } from './visit';
 
 /**
@@ -62,12 +63,13 @@ async function frame(): Promise<void> {
   }
 }
 
-export async function list(names: string[]): Promise<{ id: string; group: string }[]> {
-  return select(await allScreens(), names).map(({ id, group }) => ({ id, group }));
+export async function list(names: string[]): Promise<Pick<Screen, 'id' | 'group' | 'fromLogin'>[]> {
+  return select(await allScreens(), names).map(({ id, group, fromLogin }) => ({ id, group, fromLogin }));
 }
 
 export interface Entry {
-  account: string;
+  /** Null leaves the start and the login to the scene. */
+  account: string | null;
   language: Language;
   /** The server's wall clock and ports. */
   wall: number;
@@ -87,12 +89,15 @@ export async function enter({ account, language, wall, addresses, fills }: Entry
   const canvas = document.body.appendChild(document.createElement('canvas'));
   await stage.init({ canvas, scaleMode: fills ? 'fixedNarrow' : 'showAll' });
   clock.offFrame(stage.render, stage);
-  await loadDirectly(language);
-  await drive(async () => {
-    await enterDirectly(account);
-    addGround();
-    await beginGame();
-  });
+  if (account === null) settings.language = settingOf(language);
+  else {
+    await loadDirectly(language);
+    await drive(async () => {
+      await enterDirectly(account);
+      addGround();
+      await beginGame();
+    });
+  }
   unwatch();
   return faults;
 }

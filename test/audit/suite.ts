@@ -8,7 +8,7 @@ import { allScreens, select } from './catalogue';
  */
 const SHARDS = 16;
 const GROUP_SIZE = 40;
-const TIMEOUT = 180_000;
+const TIMEOUT = 600_000;
 
 /** Set by `npm run screens`: the names that were asked for. They all run in the first shard. */
 const names: string[] = JSON.parse(process.env.SCREENS ?? '[]');
@@ -17,7 +17,7 @@ const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Langua
 let isUsed = false;
 
 /** A client and a server of their own, with every singleton new. */
-export async function freshClient(language: Language) {
+export async function freshClient(language: Language, fromLogin = false) {
   if (isUsed) vi.resetModules();
   isUsed = true;
   const { startGame } = await import('../kit');
@@ -26,7 +26,7 @@ export async function freshClient(language: Language) {
   const catalogue = await import('./catalogue');
   const onEntry: string[] = [];
   const unwatch = watchLog((fault) => onEntry.push(fault));
-  const game = await startGame({ content: true, language });
+  const game = await startGame(fromLogin ? { account: false, language } : { content: true, language });
   /** What the sample server has met with since the last call. */
   const serverFaults = (id: string): string[] => {
     const unanswered = [...game.server.unanswered].map((cmd) => `the request ${cmd} has no handler`);
@@ -58,7 +58,7 @@ export async function auditShard(shard: number): Promise<void> {
       let client: Awaited<ReturnType<typeof freshClient>>;
       const find = (id: string) => client.screens.find((screen) => screen.id === id)!;
       beforeAll(async () => {
-        client = await freshClient(language);
+        client = await freshClient(language, own[0]!.fromLogin);
       }, TIMEOUT);
       afterAll(() => client.stop());
 

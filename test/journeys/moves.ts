@@ -4,11 +4,11 @@ import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { UIInput } from '@/engine/ui/UIInput';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
 import { hud } from '../kit/dungeonHud';
 import { walkTo } from '../kit/joystick';
-import { mapId } from '../kit/newPlayer';
 import { inLanguage, pass, tap, touch, until } from '../kit/scenes';
 import { find, reachable, texts } from '../kit/screen';
 import { thumb } from './thumb';
@@ -34,9 +34,16 @@ export async function press(path: string, ms = 10_000): Promise<void> {
   await tap(path);
 }
 
+export async function write(path: string, text: string): Promise<void> {
+  await press(path);
+  const input = find(path);
+  if (!(input instanceof UIInput && input.isFocused)) throw new Error(`"${path}" takes no text`);
+  input.enter(text);
+}
+
 export const confirm = (): Promise<void> => press(`"${inLanguage('确定', 'OK')}"`);
 
-export { mapId };
+export const mapId = (): number => Number(GameService.scene.mySceneInfo?.sceneid);
 export const isFighting = (): boolean => GConst.isAutoFight;
 export const isPaused = (): boolean => !GConst.CC_1423_FLAG;
 export const isAtHub = (): boolean => mapId() === GConst.ID_MAP_CITY && canTap(DUNGEON_DOOR);

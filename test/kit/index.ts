@@ -3,6 +3,7 @@ import { contentFile } from '#server/content';
 import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
 import { loadHandlers } from '#server/load';
+import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Http, type HttpAnswer } from '@/engine/Http';
 import { res } from '@/engine/res';
@@ -30,7 +31,7 @@ export interface GameOptions {
   account?: string | false;
   /** The whole game as a player enters it: resources, design tables, the first scene and the start-up requests. */
   content?: boolean;
-  /** With `content`; the first start of a test file decides. */
+  /** The first start of a test file decides. */
   language?: Language;
   /** A server that outlives the client; see `reload.ts`. */
   remote?: { server: GameServer; advance(ms: number): void };
@@ -197,6 +198,7 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   const server = remote?.server ?? new GameServer();
   if (remote) manual.onFrame(remote.advance, remote);
   server.language = settingOf(language ?? 'cn');
+  if (language && !content) settings.language = server.language;
   const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
   const { WebSocket } = await import('ws');
   Socket.factory = (url) => (network ? new WebSocket(url) : new MemorySocket(url, server)) as never;

@@ -2,20 +2,38 @@ import type { PointData } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { npcFigure } from '@/story/campaign/plot/NewZhanyiNpc';
+import { canTap, mapId, press } from '../journeys/moves';
+import { newcomer, playUntil } from '../journeys/newPlayer';
+import { thumb } from '../journeys/thumb';
 import { followPlot, isInPlot, plotWindow } from './campaign';
 import { walkTo } from './joystick';
-import { isInCity, tapWhenThere } from './newPlayer';
 import { loader, pass, tap, touch, until } from './scenes';
 import { find, reachable } from './screen';
 
 /** What a player of the older tutorial does besides the steps of any new player. */
 
 export * from './campaign';
-export * from './newPlayer';
 export { reconnect } from './reconnect';
-export { npcFigure };
+export { GameService, npcFigure, until };
 
 const LOADING = 40_000;
+
+export const tapWhenThere = (path: string): Promise<void> => press(path, LOADING);
+export const hasControl = (): boolean => canTap('BattleMainUI/test_joy');
+export const isInCity = (): boolean => mapId() === GConst.ID_MAP_CITY && !!find('NewMainCity');
+export const steerTo = (goal: PointData, stop?: () => unknown): Promise<void> => walkTo(goal, stop, thumb);
+
+/** Taps through the opening plot until the naming, or until `stop` holds. */
+export const readPlot = (stop: () => unknown = () => false): Promise<void> =>
+  playUntil(newcomer('', 'man'), ({ kind }) => kind === 'naming' || stop());
+
+export const chooseName = (name: string, sex: 'man' | 'woman'): Promise<void> =>
+  playUntil(newcomer(name, sex), ({ kind }) => kind === 'skipQuestion');
+
+export async function answerSkipQuestion(answer: 'story' | 'skip'): Promise<void> {
+  await tapWhenThere(`SkipTheNoviceWindow/n2/#${Number(answer === 'skip')}`);
+  await tap('SkipTheNoviceWindow/n3');
+}
 
 const SKILLS = ['skill2_1', 'skill1_1', 'skill1_2'].map((name) => `BattleMainUI/com_skill/${name}`);
 

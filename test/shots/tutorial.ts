@@ -1,5 +1,6 @@
-import { answerSkipQuestion, find, hasControl, isInCity, mapId, steerTo, tapWhenThere } from '#test/kit/newPlayer';
+import { isInPlay, mapId, press, walk } from '#test/journeys/moves';
 import { given, loader, pass, type Scene, tap, until } from '#test/kit/scenes';
+import { find } from '#test/kit/screen';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 
@@ -10,13 +11,13 @@ const inTutorial =
   async () => {
     await given('tutorial.begin', awake);
     await until(() => mapId() === 9012 && !GConst.IS_LOADING, 'the valley is entered', LOADING);
-    await until(() => (awake ? hasControl() : find('SkipTheNoviceWindow')), 'the story starts', LOADING);
+    await until(() => (awake ? isInPlay() : find('SkipTheNoviceWindow')), 'the story starts', LOADING);
     await steps();
     return async () => {
       loader().hideSkipNoviceWin();
       loader().hideFog_open_eye();
       await given('tutorial.leave');
-      await until(isInCity, 'the city shows', LOADING);
+      await until(() => mapId() === GConst.ID_MAP_CITY && find('NewMainCity'), 'the city shows', LOADING);
       // A delay of the story must not run into the next scene's tutorial.
       await pass(3000);
     };
@@ -25,20 +26,20 @@ const inTutorial =
 const walkUpTo = async (x: number, y: number, isThere: () => unknown) => {
   await given('tutorial.standAt', x - 32, y);
   await pass(1000);
-  await steerTo({ x, y }, isThere);
+  await walk({ x, y }, isThere);
   await pass(1200);
 };
 
-const atGrave = () => walkUpTo(300, 60, () => find('StorySelectUI'));
+const atGrave = () => walkUpTo(328, 120, () => find('StorySelectUI'));
 
 export default {
   showSkipNoviceWin: inTutorial(false, () => pass(600)),
   showFog_open_eye: inTutorial(false, async () => {
-    await answerSkipQuestion('story');
+    await press('SkipTheNoviceWindow/n3');
     await pass(1000);
   }),
   courier: inTutorial(true, async () => {
-    await steerTo({ x: 104, y: 80 }, () => !hasControl());
+    await walk({ x: 104, y: 80 });
     await pass(2400);
   }),
   openGuidControlPanel: inTutorial(true, async () => {
@@ -49,7 +50,7 @@ export default {
   choice: inTutorial(true, atGrave),
   outcome: inTutorial(true, async () => {
     await atGrave();
-    await tapWhenThere('StorySelectUI/list/#0');
+    await press('StorySelectUI/list/#0');
   }),
   seal: inTutorial(true, async () => {
     await given('tutorial.standAt', 462, 68);
@@ -58,7 +59,7 @@ export default {
   blessings: inTutorial(true, async () => {
     await given('dungeon.floor', 1);
     await until(() => mapId() === 9013 && use('MapStoryManager').isAct_near(), 'the second layer starts', LOADING);
-    await until(hasControl, 'the player has the controls', LOADING);
+    await until(isInPlay, 'the player has the controls', LOADING);
     await walkUpTo(312, 88, () => find('StoryCifuUI'));
     await tap('StoryCifuUI/list/#1');
   }),

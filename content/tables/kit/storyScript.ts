@@ -1,4 +1,5 @@
 import type { EventRun, StoryLineRow, StoryObjectRow } from '@/config/tables/MapStoryConfig';
+import { waymarkTowards } from './waymarks';
 
 /** The words in which the novice story is written. They collect the rows of its tables. */
 
@@ -75,6 +76,8 @@ export const controls = (on: boolean) => instant('controls', 14, 4, Number(on));
 export const choice = (id: number) => lasting('choice', 14, 5, id);
 export const blessings = (object: number) => lasting('blessings', 14, 7, object);
 export const spring = (object: number) => lasting('spring', 14, 8, object);
+/** A picture guide. What follows it runs at once. */
+export const guide = (id: number) => instant('guide', 14, 9, id);
 export const finger = (button: number) => instant('finger', 14, 11, button);
 export const learn = (slot: number, skill: number) => instant('learn', 16, 1, slot, skill);
 export const toNextLayer = instant('toNextLayer', 16, 3, 1);
@@ -97,4 +100,17 @@ interface Look extends Partial<Pick<StoryObjectRow, 'longgu' | 'dtxtbq' | 'quans
 export function object(id: number, { at: [x, y, fanwei] = [0, 0, 0], ...look }: Look, ...steps: Step[]): void {
   const plain = { type: PROP, longgu: '', dtxtbq: '', quanshui: '', cifu: '' };
   OBJECT_ROWS.push({ ...plain, ...look, id, pos: `${x};${y}`, fanwei, biaoqian: script(...steps) });
+}
+
+/** Beyond the ids that the minimap has pictures for. */
+let lastWaymark = 2000;
+
+/** Places an arrow on each cell but the last, pointing at the next one, while the story is open. */
+export function trail(story: number, ...cells: (readonly [x: number, y: number])[]): Step[] {
+  return cells.slice(0, -1).map(([x, y], i) => {
+    const [toX, toY] = cells[i + 1]!;
+    const longgu = String(waymarkTowards(toX - x, toY - y));
+    object(++lastWaymark, { longgu, at: [x, y, 0] }, instant('nothing', 15));
+    return place(story, lastWaymark);
+  });
 }

@@ -22,6 +22,7 @@ export const Story = {
   guardianBeaten: 128,
   sealBroken: 129,
   leftValley: 130,
+  bagShown: 131,
   arrived: 210,
   blessed: 211,
   metKing: 212,
@@ -47,6 +48,9 @@ export const ALTAR_ROUNDS = [
   [7, 8, 9],
 ] as const;
 
+/** The picture guide that explains the bag. */
+const BAG_GUIDE = 110;
+
 const { HERO, COMPANION, Button } = s;
 const COURIER = bodyOf({ id: 5 });
 const LIFE_SPRING = 1;
@@ -55,7 +59,7 @@ const HEALING_LIGHT = 2;
 // biome-ignore format: one list
 const Thing = {
   courier: 101, firstFight: 103, weapon: 104, spring: 105, shrine: 106, stream: 107, secondFight: 108, seal: 109,
-  guardian: 110, portal: 111, arrival: 201, altar: 202, throne: 203, kingsFight: 204, king: 205,
+  guardian: 110, portal: 111, loot: 112, arrival: 201, altar: 202, throne: 203, kingsFight: 204, king: 205,
 } as const;
 
 // The valley.
@@ -65,7 +69,8 @@ s.object(
   { type: 1, longgu: COURIER, dtxtbq: 'shangren_1', at: [104, 80, 30] },
   s.whenNear,
   s.controls(false),
-  s.runTo(Thing.courier, -1, 92, 86, 600),
+  s.together(s.script(s.runBeside(COMPANION, -13, 1, 500), s.stands(COMPANION))),
+  s.runTo(Thing.courier, -1, 94, 82, 600),
   s.objectPlays(Thing.courier, 'idle'),
   s.objectSays(Thing.courier, '总算见到活人了！我是信使莉丝。', '旧王座又烧起来了，怪物全被赶进了山谷！'),
   s.says(HERO, '你先回城报信，这里交给我们。'),
@@ -76,6 +81,7 @@ s.object(
   s.controls(true),
 );
 
+// Hints in a fight are toasts: a bubble would lie under the numbers.
 s.object(
   Thing.firstFight,
   {},
@@ -83,7 +89,25 @@ s.object(
   s.remove(Thing.firstFight),
   s.done(Story.ultimateShown),
   s.finger(Button.ultimate),
-  s.says(COMPANION, '就是现在，释放你的必杀技！'),
+  s.tip('就是现在，释放你的必杀技！'),
+);
+
+const showBag = s.script(
+  s.remove(Thing.loot),
+  s.controls(false),
+  s.runBeside(COMPANION, -13, 1, 400),
+  s.stands(COMPANION),
+  s.says(COMPANION, '等等，刚才那只怪物掉了一把武器。'),
+  s.done(Story.bagShown),
+  s.controls(true),
+  s.guide(BAG_GUIDE),
+);
+// It spans both roads to the east.
+s.object(
+  Thing.loot,
+  { at: [280, 100, 62] },
+  s.whenNear,
+  s.ifOpen(Story.firstKill, '', s.script(s.ifOpen(Story.armed, showBag))),
 );
 
 s.object(
@@ -107,20 +131,21 @@ s.object(
 
 s.object(
   Thing.shrine,
-  { longgu: THINGS.tomb, dtxtbq: 'mubei_1', at: [300, 60, 12] },
+  { longgu: THINGS.tomb, dtxtbq: 'mubei_1', at: [328, 120, 12] },
   s.whenNear,
   s.choice(1),
   s.done(Story.shrine),
   s.remove(Thing.shrine),
 );
 
+const awaitSecondFight = s.place(Story.skillShown, Thing.secondFight);
 s.object(
   Thing.stream,
-  { at: [385, 100, 48] },
+  { at: [398, 100, 48] },
   s.whenNear,
   s.remove(Thing.stream),
   s.done(Story.crossedStream),
-  s.place(Story.skillShown, Thing.secondFight),
+  awaitSecondFight,
   s.says(COMPANION, '过了溪就是山谷的出口，有东西守在那里。'),
 );
 
@@ -149,14 +174,24 @@ const breakSeal = s.script(
 const afterGuardian = s.script(s.remove(Thing.guardian), s.ifOpen(Story.sealBroken, breakSeal, openPortal));
 s.object(Thing.guardian, {}, s.whenBossBeaten, s.together(afterGuardian));
 
+// biome-ignore format: a line for each stretch
+const valleyTrail = s.trail(
+  Story.leftValley,
+  [66, 86], [90, 78], [122, 78], [144, 92], [166, 106], [192, 122], [222, 136], [252, 142],
+  [298, 131], [346, 114], [372, 110], [398, 104], [424, 92], [444, 79], [465, 66], EXIT,
+);
+
 s.entry(
   '10',
+  ...valleyTrail,
+  s.place(Story.bagShown, Thing.loot),
   s.place(Story.metCourier, Thing.courier),
   s.place(Story.ultimateShown, Thing.firstFight),
   s.place(Story.armed, Thing.weapon),
   s.place(Story.spring, Thing.spring),
   s.place(Story.shrine, Thing.shrine),
   s.place(Story.crossedStream, Thing.stream),
+  s.ifOpen(Story.crossedStream, '', s.script(awaitSecondFight)),
   s.place(Story.sealBroken, Thing.seal),
   s.place(Story.leftValley, Thing.guardian),
 );
@@ -167,14 +202,15 @@ const waking = s.script(
   s.wait(2600),
   s.says(HERO, '……雾好浓。这是哪里？'),
   s.appears(COMPANION, true),
-  s.runBeside(COMPANION, 14, 3, 700),
+  s.runBeside(COMPANION, -14, 0, 700),
   s.stands(COMPANION),
-  s.says(COMPANION, '你就是xxx？我是赛琳，星光带我来的。', '能走吗？顺着这条路就能出谷。'),
+  s.says(COMPANION, '你就是xxx？我是赛琳，星光带我来的。', '能走吗？跟着地上的金色箭头就能出谷。'),
   s.done(Story.eyesOpen),
   s.controls(true),
   s.showJoystick,
 );
-s.entry('11', s.ifOpen(Story.eyesOpen, waking), s.ifBossBeaten(afterGuardian));
+const firstSteps = s.script(s.ifOpen(Story.metCourier, s.script(s.showJoystick)));
+s.entry('11', s.ifOpen(Story.eyesOpen, waking, firstSteps), s.ifBossBeaten(afterGuardian));
 
 // The old throne.
 
@@ -203,6 +239,7 @@ s.object(
   s.says(COMPANION, '祝福会陪你走完这次冒险。'),
 );
 
+const awaitKingsFight = s.place(Story.potionShown, Thing.kingsFight);
 s.object(
   Thing.throne,
   { at: [402, 100, 52] },
@@ -210,7 +247,7 @@ s.object(
   s.remove(Thing.throne),
   s.done(Story.metKing),
   s.learn(HEALING_LIGHT, HEALING_LIGHT),
-  s.place(Story.potionShown, Thing.kingsFight),
+  awaitKingsFight,
   s.says(COMPANION, '余温之王……他还不肯相信王国已经没了。'),
   s.says(HERO, '那就让他好好睡一觉。'),
 );
@@ -222,13 +259,15 @@ s.object(
   s.remove(Thing.kingsFight),
   s.done(Story.potionShown),
   s.finger(Button.potion),
-  s.says(COMPANION, '受伤了就喝药水，别硬撑！'),
+  s.tip('受伤了就喝药水，别硬撑！'),
 );
 
 const ending = s.script(
   s.remove(Thing.king),
-  s.wait(2500),
   s.controls(false),
+  s.wait(1800),
+  s.runBeside(COMPANION, -14, 1, 500),
+  s.stands(COMPANION),
   s.plays(HERO, 'win'),
   s.says(COMPANION, '火熄了。xxx，你做到了！', '跟我回洛瑟吧，城里的人都想见你。'),
   s.says(HERO, '走吧，冒险才刚刚开始。'),
@@ -236,11 +275,20 @@ const ending = s.script(
 );
 s.object(Thing.king, {}, s.whenBossBeaten, s.together(ending));
 
+// biome-ignore format: a line for each stretch
+const throneTrail = s.trail(
+  Story.wentHome,
+  [70, 126], [92, 142], [122, 140], [138, 120], [168, 110], [198, 104], [218, 92],
+  [236, 80], [264, 88], [290, 86], [336, 86], [362, 96], [400, 106],
+);
+
 s.entry(
   '12',
+  ...throneTrail,
   s.place(Story.arrived, Thing.arrival),
   s.place(Story.blessed, Thing.altar),
   s.place(Story.metKing, Thing.throne),
+  s.ifOpen(Story.metKing, '', s.script(awaitKingsFight)),
   s.place(Story.wentHome, Thing.king),
 );
 s.entry('13', s.ifBossBeaten(ending));
@@ -277,13 +325,13 @@ const branch = (id: number, start: number, arg: number, title: string, wenan: st
 
 /** The last task of a layer is open for as long as the player is there. */
 export const TASKS: readonly StoryTaskRow[] = [
-  main(101, 102, Story.metCourier, '雾中醒来', '沿着小路向东走'),
+  main(101, 102, Story.metCourier, '雾中醒来', '跟着金色箭头走'),
   main(102, 103, Story.firstKill, '初次交锋', '击败挡路的怪物'),
   main(103, 104, Story.guardianBeaten, '山谷的出口', '击败东边的守门者'),
   main(104, 0, Story.leftValley, '追寻火光', '走进传送门'),
   main(201, 202, Story.blessed, '古老的祭坛', '在祭坛前获得祝福'),
   main(202, 203, Story.kingBeaten, '余烬王座', '击败余温之王'),
   main(203, 0, Story.wentHome, '凯旋', '与赛琳一起回城'),
-  branch(301, Story.firstKill, Story.spring, '口渴', '饮下南边的泉水'),
-  branch(302, Story.firstKill, Story.armed, '第一把武器', '打开背包穿上武器'),
+  branch(301, Story.firstKill, Story.spring, '口渴', '饮下路上的泉水'),
+  branch(302, Story.firstKill, Story.armed, '第一把武器', '打开右侧背包穿上它'),
 ];

@@ -79,7 +79,7 @@ export default {
   '每下一层，世界就安静一点。': 'With every floor the world grows a little quieter.',
   '在噩梦里与恶魔打赌。': 'Bet with demons in a nightmare.',
   '选择章节与关卡，消耗体力即可出发。': 'Choose a chapter and a stage. Setting off costs stamina.',
-  '队伍倒下后，已获得的物品不会丢失。': 'If your party falls, you keep what you have found.',
+  '击败首领，才能把战利品带回城里。': 'Beat the boss to bring your loot home.',
   '在这里查看所有同伴，并让他们变强。': 'Look at all companions here, and make them stronger.',
   '三颗相同的宝石，可以合成一颗更好的。': 'Three equal gems make a better one.',
   '宠物会跟随你战斗。': 'Pets follow you into battle.',

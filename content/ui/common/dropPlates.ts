@@ -3,7 +3,7 @@ import { draw, path, rect } from '#content/art/svg';
 import { component, image } from '@/engine/ui/author';
 import { label, picture } from '../kit';
 
-const [WIDTH, HEIGHT] = [176, 26];
+const [WIDTH, HEIGHT] = [216, 26];
 
 /** The name over an item on the ground, centred on the component's origin. Rare items get a lit rim. */
 function plate(rim?: Ramp) {

@@ -1,4 +1,5 @@
 import { mark } from '#content/art/controls';
+import { ring } from '#content/art/dungeonHud';
 import { dialog } from '#content/art/frames';
 import { RAMPS, type Ramp } from '#content/art/palette';
 import {
@@ -98,20 +99,26 @@ const revivals = component([76, 26], {
   heart: image([0, 0, 26, 26], picture(mark('heart-wings', 26, RAMPS.rose, RAMPS.silver))),
   n1: label([28, 0, 48, 26], '', 'gold', { size: 18 }),
 });
+/** It points at its lower right corner, around which a ring widens. */
 const guideFinger = component(
   [72, 72],
   {
+    ring: image([72, 72, 130, 130], picture(ring(130, 8, '#fff2a8')), {}, ANCHORED),
     hand: image(
-      [36, 36, 72, 72],
-      picture(mark('pointing', 72, RAMPS.bone, RAMPS.gold)),
+      [16, 16, 120, 120],
+      picture(mark('pointing', 120, RAMPS.bone, RAMPS.gold)),
       {},
-      { ...ANCHORED, rotation: 45 },
+      { ...ANCHORED, rotation: -8 },
     ),
   },
   {
     transitions: {
       bob: {
-        steps: [{ target: 'hand', at: 0, ms: 350, prop: 'xy', from: [22, 22], to: [40, 40], yoyo: true, repeat: 1 }],
+        steps: [
+          { target: 'hand', at: 0, ms: 350, prop: 'xy', from: [6, 6], to: [26, 26], yoyo: true, repeat: 1 },
+          { target: 'ring', at: 0, ms: 700, prop: 'scale', from: [0.4, 0.4], to: [1.2, 1.2] },
+          { target: 'ring', at: 0, ms: 700, prop: 'alpha', from: 1, to: 0.3 },
+        ],
       },
     },
   },

@@ -103,13 +103,13 @@ function tutorial(player: Player): Mode {
 
   const fillValley = (floor: Floor) => {
     const affix = Number(row('mCopy.parsedxcGqInfo', VALLEY).citiao);
-    [stray] = floor.addPack(LAIRS.stray, [monster(VALLEY, 1, { power: 2.5, ...teaching(1) })]);
-    floor.addPack(LAIRS.pack, [monster(VALLEY, 2, { power: 2, ...teaching(2) }), monster(VALLEY, 2, { power: 1.5 })]);
+    [stray] = floor.addPack(LAIRS.stray, [monster(VALLEY, 1, { power: 5, ...teaching(1) })]);
+    floor.addPack(LAIRS.pack, [monster(VALLEY, 2, { power: 4, ...teaching(2) }), monster(VALLEY, 2, { power: 1.5 })]);
     [guardian] = floor.addPack(LAIRS.guardian, [monster(VALLEY, 3, { affix, power: 1.5, stands: true })]);
   };
   const fillThrone = (floor: Floor) => {
     floor.addPack(LAIRS.embers, [monster(2, 1, { power: 2, ...teaching(3) }), monster(VALLEY, 4), monster(VALLEY, 4)]);
-    [guardian] = floor.addPack(LAIRS.king, [{ row: bossOf(LAVA), level: 1, power: 0.9 }]);
+    [guardian] = floor.addPack(LAIRS.king, [{ row: bossOf(LAVA), level: 1, power: 1.4 }]);
   };
 
   return {

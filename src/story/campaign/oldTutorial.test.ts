@@ -28,7 +28,7 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
   await waitFor('很久以前');
   await play(() => kit.readPlot(() => kit.shows('那座城')));
   await reload();
-  await waitFor('另外六颗');
+  await waitFor('那座城');
   expect(kit.shows('不允许没关闭')).toBe(false);
   await play(() => kit.readPlot());
   await play(() => kit.chooseName('小星', 'woman'));

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { isInPlay } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
-import { hasControl } from '#test/kit/newPlayer';
 import { given, until } from '#test/kit/scenes';
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -99,7 +99,7 @@ describe('on the first novice map', () => {
     game = await startGame({ content: true });
     await game.play(async () => {
       await given('tutorial.begin', true);
-      await until(hasControl, 'the player has the controls', 30_000);
+      await until(isInPlay, 'the player has the controls', 30_000);
     });
   }, 120_000);
   afterEach(() => void vi.restoreAllMocks());
@@ -228,10 +228,10 @@ describe('on the first novice map', () => {
     script({ a: [14, 7, 7, 'mark'], mark: [6, 124] }, [{ id: 7, cifu: '1;10' }]);
     story().runEvent('a');
     await game.advance(1200);
-    expect([hasControl(), game.sees('? ? ? ?')]).toEqual([false, true]);
+    expect([isInPlay(), game.sees('? ? ? ?')]).toEqual([false, true]);
     await game.tap('StoryCifuUI/list/#1');
     await game.tap('StoryCifuUI/"揭秘"');
-    expect([hasControl(), sent(12511)]).toEqual([true, [{ id: 124, arg1: 10, arg2: 0 }]]);
+    expect([isInPlay(), sent(12511)]).toEqual([true, [{ id: 124, arg1: 10, arg2: 0 }]]);
   });
 
   test('saves are merged, and the story hears of the boss only when that changes', () => {

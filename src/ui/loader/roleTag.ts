@@ -8,6 +8,8 @@ let tag: ReturnType<typeof VIEW.createInstance> | null = null;
 export function showRoleTag(uid: number | string): void {
   tag ??= VIEW.createInstance();
   tag.touchable = false;
+  // A new player has no name yet.
+  tag.visible = !!uid;
   tag.m_n0.text = `UID:${uid}`;
   stage.root.addChild(tag);
   tag.setXY(18, stage.stageHeight - tag.height);

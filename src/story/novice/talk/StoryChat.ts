@@ -14,8 +14,8 @@ const VIEW = view('dixiacheng_fuben', 'chat');
 const DEFAULT_TIME = 2000;
 /** Shorter lines are pauses. */
 const SHORTEST_SHOWN = 100;
-/** From the speaker's feet, in the bubble's own sizes. */
-const OFFSET = { x: -0.4, y: -2.25 };
+/** From the speaker's feet, in the bubble's own sizes; clear of the life bars, which are drawn over it. */
+const OFFSET = { x: -0.4, y: -2.6 };
 
 /** One line of a talk, and the bubble that shows it. */
 export class StoryChat {
