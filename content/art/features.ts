@@ -37,7 +37,7 @@ const FEATURES = {
   signIn: ['calendar', 'frost', 'ruby', 'jade'],
   welfare: ['present', 'ruby', 'gold', 'rose'],
   gift: ['open-treasure-chest', 'gold', 'wood', 'ruby'],
-  recharge: ['gems', 'aqua', 'gold', 'ruby'],
+  recharge: ['cut-diamond', 'aqua', 'gold', 'ruby'],
   firstCharge: ['crown-coin', 'gold', 'ruby', 'violet'],
   monthCard: ['ticket', 'gold', 'ruby', 'sapphire'],
   vip: ['queen-crown', 'gold', 'ruby', 'violet'],

@@ -134,13 +134,44 @@ export const ITEM_ICONS = {
 
 export type ItemIconKind = keyof typeof ITEM_ICONS;
 
-/** Icon ids that were asked for, for the content builder. */
-export const wantedIcons = new Set<number>();
+/** An icon of one item: a silhouette and the materials of its large and small parts, such as "key silver sapphire". */
+export type OwnIcon = `${string} ${Material}`;
+export type Likeness = 'card' | 'shard' | 'spirit' | 'contract' | 'statue';
 
-/** The icon id of an item kind in the colours of a quality (1 to 7): kind, variant and quality, two and one digits. */
-export function iconFor(kind: ItemIconKind, quality = 1, variant = 0): number {
-  const [no, shapes] = ITEM_ICONS[kind];
-  const id = no * 1000 + (variant % shapes.split(' ').length) * 10 + Math.min(7, Math.max(0, quality));
-  wantedIcons.add(id);
+/** What an icon shows. `emblem` is a second silhouette, in gold on the first. */
+export type IconDesign = { quality: number } & (
+  | { shape: string; main: Material | 'quality'; trim?: Material | 'quality' | undefined; emblem?: string }
+  | { form: Likeness; actor: string; ground: Material }
+);
+
+/** The icons that were asked for by their ids, for the content builder. */
+export const wantedIcons = new Map<number, IconDesign>();
+
+/** Ids of kinds have six digits; the others lie above them and follow from the design. */
+const FIRST_OWN_ID = 1_000_000;
+
+export function iconOf(design: IconDesign): number {
+  const key = JSON.stringify(design);
+  let hash = 5381;
+  for (let i = 0; i < key.length; i++) hash = (hash * 33 + key.charCodeAt(i)) % 899_999_963;
+  const id = FIRST_OWN_ID + hash;
+  if (key !== JSON.stringify(wantedIcons.get(id) ?? design)) throw new Error(`Two icons have the id of ${key}`);
+  wantedIcons.set(id, design);
+  return id;
+}
+
+const isKind = (icon: string): icon is ItemIconKind => Object.hasOwn(ITEM_ICONS, icon);
+
+/** The id of an icon in the colours of a quality (1 to 7). That of a kind is its number, variant and quality. */
+export function iconFor(icon: ItemIconKind | OwnIcon, quality = 1, variant = 0): number {
+  if (!isKind(icon)) {
+    const [shape, main, trim] = icon.split(' ') as [string, Material, Material?];
+    return iconOf({ quality, shape, main, trim });
+  }
+  const [no, names, main, trim]: IconLook = ITEM_ICONS[icon];
+  const shapes = names.split(' ');
+  const place = variant % shapes.length;
+  const id = no * 1000 + place * 10 + Math.min(7, Math.max(0, quality));
+  wantedIcons.set(id, { quality: id % 10, shape: shapes[place]!, main, trim });
   return id;
 }

@@ -1,7 +1,6 @@
-import { ITEM_ICONS, type ItemIconKind, type Material } from './icons';
-import { QUALITY, RAMPS, type Ramp } from './palette';
+import type { Ramp } from './palette';
 import { islands, outline } from './shapes';
-import { type Art, circle, type Drawing, draw, g, path } from './svg';
+import { type Drawing, g, path } from './svg';
 
 /** Light from the upper left on softly rounded edges. */
 function relief(d: Drawing, scale: number): string {
@@ -55,29 +54,4 @@ export function paintedShape(d: Drawing, name: string, look: Painted, x: number,
     path(whole, { transform, fill: deep, stroke: deep, 'stroke-width': 13, ...round }),
     g({ filter: relief(d, scale / 0.5) }, g({ transform }, body)),
   ].join('');
-}
-
-const ramp = (material: Material | 'quality', quality: number): Ramp =>
-  RAMPS[material === 'quality' ? (QUALITY[quality] ?? 'steel') : material];
-
-/** The icon that `iconFor` names, on a glow in the colour of its quality. */
-export function itemIcon(id: number, size: number): Art {
-  const kind = (Object.keys(ITEM_ICONS) as ItemIconKind[]).find((one) => ITEM_ICONS[one][0] === Math.floor(id / 1000));
-  if (!kind) throw new Error(`No item icon has the id ${id}`);
-  const [, shapes, main, trim] = ITEM_ICONS[kind] as readonly [number, string, Material, Material?];
-  const quality = id % 10;
-  const shape = shapes.split(' ')[Math.floor(id / 10) % 100]!;
-  return draw(size, size, (d) => {
-    const [, bright, middle] = ramp('quality', quality);
-    const half = size / 2;
-    if (size > 60)
-      d.add(
-        circle(half, half, half - 1, {
-          fill: d.radial(`0 ${bright} .7, .45 ${middle} .34, 1 ${middle} 0`),
-        }),
-      );
-    const edge = size > 60 ? size * 0.075 : size * 0.04;
-    const look = { main: ramp(main, quality), trim: trim && ramp(trim, quality) };
-    d.add(paintedShape(d, shape, look, edge, edge, size - 2 * edge));
-  });
 }

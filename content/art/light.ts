@@ -102,8 +102,8 @@ export function column(d: Drawing, [light, bright, middle]: Ramp, rx: number, he
 
 /** A magic circle seen from above; `turn` in degrees. It looks the same every 60 degrees. */
 export function sigil(d: Drawing, tones: Ramp, r: number, turn: number): string {
-  const corner = (i: number) => `${n(Math.cos((i * TURN) / 6) * r * 0.72)} ${n(Math.sin((i * TURN) / 6) * r * 0.72)}`;
-  const triangles = `M${[0, 2, 4].map(corner).join('L')}zM${[1, 3, 5].map(corner).join('L')}z`;
+  const corner = (i: number) => `${n(Math.cos((i * TURN) / 12) * r * 0.72)} ${n(Math.sin((i * TURN) / 12) * r * 0.72)}`;
+  const squares = [0, 1, 2].map((first) => `M${[0, 3, 6, 9].map((i) => corner(first + i)).join('L')}z`).join('');
   const rune = `M${n(r * 0.79)} 0l${n(r * 0.06)} ${n(-r * 0.045)}l${n(r * 0.06)} ${n(r * 0.045)}l${n(-r * 0.06)} ${n(r * 0.045)}z`;
   const lines = (stroke: string, width: number, opacity: number) =>
     g(
@@ -111,7 +111,7 @@ export function sigil(d: Drawing, tones: Ramp, r: number, turn: number): string 
       circle(0, 0, r * 0.96),
       circle(0, 0, r * 0.74),
       circle(0, 0, r * 0.34),
-      turned(turn, path(triangles)),
+      turned(turn, path(squares)),
       ...Array.from({ length: 18 }, (_, i) => turned(i * 20 - turn, path(rune))),
     );
   return (

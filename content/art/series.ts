@@ -2,9 +2,8 @@ import heroes from '#content/skeletons/heroes';
 import type { Actor } from '#content/skeletons/kit/rig';
 import pets from '#content/skeletons/pets';
 import portraits from '#content/skeletons/portraits';
-import { bodyOf, CHARACTERS, type Element, PETS, portraitOf } from '#content/tables/kit/cast';
+import { bodyOf, CHARACTERS, ELEMENT_TONES, type Element, PETS, portraitOf } from '#content/tables/kit/cast';
 import { itemFrame } from './controls';
-import type { Material } from './icons';
 import { RAMPS } from './palette';
 import { bust, head, standing } from './portrait';
 import { buffSign, skillTile } from './signIcon';
@@ -17,17 +16,6 @@ import type { Art } from './svg';
  */
 export type Skins = Record<string, Art>;
 
-const ELEMENT_TONES: readonly Material[] = [
-  'steel',
-  'ruby',
-  'sapphire',
-  'amber',
-  'aqua',
-  'bronze',
-  'jade',
-  'gold',
-  'violet',
-];
 const ELEMENT_SIGNS = [
   'star-formation',
   'flame',

@@ -30,6 +30,5 @@ export default {
   挑战: 'Challenge',
   暂无可领取的宝箱: 'No chest to claim yet',
   奖励预览: 'Rewards',
-  '奖励依次属于：首位通关者、所有通关者、全服玩家':
-    'Rewards: for the first to clear it, for all who clear it, for everybody',
+  '奖励依次属于：首位通关者、所有通关者、全服玩家': 'Rewards, left to right: the conqueror, all who clear it, everyone',
 };

@@ -23,8 +23,8 @@ export default {
   '生命：': 'Health: ',
   '激活誓约后生效!': 'Takes effect once the oath is sworn!',
   '誓约·{0}级': 'Oath {0}',
-  '已永久解锁：{0}+{1}%': 'Unlocked for good: {0}+{1}%',
-  '激活后永久解锁：{0}+{1}%': 'Unlocks for good: {0}+{1}%',
+  '已永久解锁：{0}+{1}%': 'Permanent: {0}+{1}%',
+  '激活后永久解锁：{0}+{1}%': 'Unlocks: {0}+{1}%',
   '请前往激活誓约·{0}星': 'Swear oath {0} first',
   '需要先激活{0}': 'Swear {0} first',
   '*角色实际的攻击属性和防守属性，分别由武器和衣服来赋予。':

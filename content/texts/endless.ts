@@ -28,7 +28,7 @@ export default {
   首通奖励: 'First clear',
   通关奖励: 'Clear reward',
   利息: 'Interest',
-  恶魔币不足: 'Not enough demon coins',
+  恶魔币不足: 'Not enough Demon Coins',
   恶魔币: 'Demon Coins',
   无尽噩梦: 'Endless Nightmare',
   击杀所得: 'From kills',

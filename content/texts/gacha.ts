@@ -1,8 +1,15 @@
+import { CHARACTERS } from '../tables/kit/cast';
+import people from './tables/people';
+
+const inTables: Readonly<Record<string, string>> = people;
+
 /** The gacha. */
 export default {
-  祈祷: 'Pray',
+  // The banners name the characters that they show.
+  ...Object.fromEntries(CHARACTERS.filter(({ star }) => star > 3).map(({ name }) => [name, inTables[name]!])),
+  祈祷: 'Prayer',
   '1次祈祷': 'Pray once',
-  '10次祈祷': 'Pray 10 times',
+  '10次祈祷': 'Pray ten times',
   启程祈祷: 'First Steps',
   神契祈祷: 'Divine Pact',
   自选祈祷: 'Your Choice',
@@ -24,17 +31,6 @@ export default {
     'The [color=#FFD044]30th[/color] prayer brings a five-star character',
   '指定一位五星角色，提升其出现概率': 'Choose a five-star character to rate up',
   '指定一只首领召唤兽，提升其出现概率': 'Choose a boss pet to raise its rate',
-  青: 'Qing',
-  瑟图: 'Setu',
-  托娜: 'Tona',
-  三叶音: 'Mitsuha',
-  罗刹子: 'Rakshasa',
-  莱茵哈特: 'Reinhardt',
-  希尔: 'Hill',
-  湮灭号: 'Annihilator',
-  伊芙琳: 'Evelyn',
-  亚里亚: 'Aria',
-  雅: 'Ya',
 
   '通关无言圣所后解锁召唤兽祈祷！': 'Clear the Silent Sanctum to pray for pets.',
   '当前[color=#f9082a]未指定首领召唤兽[/color]，是否继续进行祈祷? \n [color=#f9082a]（详细规则见命运神池说明！）[/color]':
@@ -47,8 +43,8 @@ export default {
   '缺少{0}个{1},是否消耗{2}源初石购买': 'You lack {0} × {1}. Buy for {2} Origin Stones?',
   '无法购买 , 源初石不足': 'Not enough Origin Stones.',
   '无法购买 , 正在抽卡中': "You can't buy during a prayer.",
-  跳过祈祷动画: 'Skip the video',
-  '[点击任意区域关闭]': '[Tap anywhere to close]',
+  跳过祈祷动画: 'Skip animation',
+  '[点击任意区域关闭]': 'Tap anywhere to close',
   '[额外赠送]': '[Bonus]',
 
   五星自选: 'Five-star pick',

@@ -2,7 +2,7 @@
 export default {
   浮空城: 'Sky City',
   命运神祠: 'Fate Shrine',
-  秘境: 'Secret Realm',
+  秘境: 'Secret Realms',
   英雄丰碑: 'Monument',
   铁匠铺: 'Forge',
   杂货铺: 'Store',

@@ -9,7 +9,7 @@ export default {
   黄金: 'Golden',
   豪华: 'Deluxe',
   完成: 'Done',
-  '完成任务获得战令经验，提升等级领取奖励': 'Finish tasks to raise the pass and claim its rewards',
+  '完成任务获得战令经验，提升等级领取奖励': 'Finish quests to raise the pass and claim its rewards',
   今日: 'Today',
   今日活跃: 'Activity',
   新赛季开启: 'A New Season',

@@ -12,7 +12,7 @@ export default {
   '冒险技能尚未全部配置，是否进入地下城？': 'Some adventure skill slots are empty. Enter the dungeon anyway?',
   关闭传送门: 'Close the portal',
   离开地下城: 'Leave the dungeon',
-  '当前还有未消耗的预言碎片\n确定要前往下一层吗': 'You still have unused prophecy fragments.\nGo on to the next floor?',
+  '当前还有未消耗的预言碎片\n确定要前往下一层吗': 'You still have unused Prophecy Fragments.\nGo on to the next floor?',
   '有尚未完成的预言任务？\n确定要前往下一层吗': 'A prophecy is not fulfilled yet.\nGo on to the next floor?',
   '战斗中 , 无法传送': "You can't teleport during a fight",
   '角色死亡 , 无法传送': "You can't teleport while fallen",

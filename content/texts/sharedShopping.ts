@@ -22,7 +22,7 @@ export default {
   无限制: 'No limit',
   '{0}连购特惠': '{0} Chain Deal',
   '活动限购:': 'Event limit: ',
-  '{0}次': '{0}×',
+  '{0}次': '{0}',
   兑换: 'Exchange',
   '是否消耗{0} 进行兑换？': 'Spend {0} on this exchange?',
   '剩余数量：{0}': 'Left: {0}',
@@ -65,7 +65,7 @@ export default {
   '[点击激活]': '[Tap to activate]',
   '当前等级进度：': 'Level progress: ',
   建造令购买: "Buy Builder's Pass",
-  购买立得: 'Get at once',
+  购买立得: 'Get right away',
   解锁后可获得奖励统计: 'All rewards once unlocked',
   '请截图前往微信扫一扫吧！': 'Take a screenshot and scan it in WeChat!',
 } as Record<string, string>;

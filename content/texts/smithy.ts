@@ -1,7 +1,7 @@
 /** The blacksmith's, and the copies and rerolls of equipment. */
 export default {
   '果实里藏着护石，已放入仓库': 'Found inside the fruits and sent to your warehouse',
-  '全部分解可获得道具{0}*{1}': 'Decomposing all gives at least {1} {0}.',
+  '全部分解可获得道具{0}*{1}': 'Salvaging all gives at least {1} {0}.',
   契约熔炼: 'Smelting',
   果实未到解锁时间: 'No fruit is ripe yet',
   当前没有可领取护石: 'There is nothing to collect',
@@ -134,6 +134,6 @@ export default {
   熔炼所需凡尼币: 'Vani Coins needed',
   开始熔炼: 'Smelt',
   熔炉果实: 'Furnace Fruits',
-  全部分解: 'Decompose All',
+  全部分解: 'Salvage All',
   全部领取: 'Take All',
 };

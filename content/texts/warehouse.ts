@@ -32,7 +32,7 @@ export default {
   '确定分解{0}吗？': 'Salvage this {0}?',
   宝石选择: 'Choose a Gem',
   装备选择: 'Choose Gear',
-  退出: 'Exit',
+  退出: 'Back',
   红色: 'red',
   蓝色: 'blue',
   绿色: 'green',

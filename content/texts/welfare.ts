@@ -74,7 +74,7 @@ export default {
   首充: 'Starter',
   转盘: 'Wheel',
   下载: 'App',
-  已签到天数: 'Days signed',
+  已签到天数: 'Days signed in',
   '冒险越久，宝箱越多。': 'The longer you play, the more chests open.',
   今日在线: 'Online today',
   '每一份支持，都有回礼。': 'Every bit of support earns a gift in return.',

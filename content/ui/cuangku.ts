@@ -87,7 +87,7 @@ const cuangku = definePackage('cuangku', {
 export default cuangku;
 
 /** By tab type. */
-const TAB_SIGNS = ['breastplate', 'gems', 'ore', 'present', 'paw-heart', 'wooden-chair'];
+const TAB_SIGNS = ['breastplate', 'cut-diamond', 'ore', 'present', 'paw-heart', 'wooden-chair'];
 
 export const skins = {
   ...cardDialogSkins,

@@ -29,13 +29,27 @@ const MEASURES: Readonly<Record<string, (player: Player) => number>> = {
   role: (player) => ownedRoles(player).length,
   role_lv: (player) => ownedRoles(player).filter(({ level }) => level >= TRAINED_LEVEL).length,
   pet: (player) => Object.keys(pets(player)).length,
+  pet_lv: (player) => Math.max(0, ...Object.values(pets(player)).map(({ level }) => level)),
+};
+
+/** The deeds that a player in mid-game has behind them. */
+const MID_GAME_COUNTS = {
+  gold: 1_260_000,
+  equip_epic: 14,
+  gem: 9,
+  chouka: 96,
+  kill: 1870,
+  boss: 34,
+  buy: 7,
+  salvage: 22,
+  equip: 8,
+  win: 17,
+  evolve: 3,
+  capture: 6,
 };
 
 const achievements = perPlayer(({ isMidGame }) => ({
-  progress: (isMidGame ? { gold: 1_260_000, equip_epic: 14, gem: 9, chouka: 96, kill: 1870, boss: 34 } : {}) as Record<
-    string,
-    number
-  >,
+  progress: (isMidGame ? { ...MID_GAME_COUNTS } : {}) as Record<string, number>,
   /** The latest first. */
   claimed: isMidGame ? [7011, 2001, 6001, 7001, 3001, 4011, 1011, 1001] : [],
   /** Progress is pushed once the client has asked for it. */
@@ -81,6 +95,12 @@ for (const deed of ['grown', 'runEnded'] as const) {
   onDeed(deed, (player) => achievements(player).isWatched && measure(player));
 }
 onDeed('inlaid', (player) => add(player, 'gem'));
+onDeed('equipped', (player) => add(player, 'equip'));
+onDeed('petEvolved', (player) => add(player, 'evolve'));
+onDeed('capture', (player) => add(player, 'capture'));
+onDeed('runEnded', (player, { won }) => won && add(player, 'win'));
+onDeed('purchase', (player, { count }) => add(player, 'buy', count));
+onDeed('decomposed', (player, { count }) => add(player, 'salvage', count));
 onDeed('draw', (player, { count }) => add(player, 'chouka', count));
 onDeed('kill', (player, { isBoss }) => {
   add(player, 'kill');

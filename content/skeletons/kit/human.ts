@@ -2,6 +2,8 @@ import { Ink, lock, mix, move, outline, oval, type Point, type Points, pointsOf,
 
 export type HairStyle = 'spiky' | 'long' | 'bob' | 'tails' | 'tied' | 'swept';
 export type Outfit = 'knight' | 'ranger' | 'dress' | 'robe' | 'monk';
+/** Dresses that only the large picture tells apart. */
+export type Cut = 'gown' | 'kimono' | 'dancer' | 'petals';
 
 /** How a person looks. */
 export interface Look {
@@ -10,6 +12,7 @@ export interface Look {
   hairStyle: HairStyle;
   eyes: string;
   outfit: Outfit;
+  cut?: Cut;
   /** Main cloth, second cloth, trim, boots and gloves. */
   cloth: string;
   under: string;

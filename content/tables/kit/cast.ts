@@ -26,6 +26,17 @@ export const rarityOf = ({ quality }: Pet): 1 | 2 | 3 => (quality > 4 ? 3 : qual
 export type Element = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
 
 export const ELEMENTS = ['', '火', '水', '雷', '风', '岩', '草', '光', '暗'] as const;
+export const ELEMENT_TONES = [
+  'steel',
+  'ruby',
+  'sapphire',
+  'amber',
+  'aqua',
+  'bronze',
+  'jade',
+  'gold',
+  'violet',
+] as const;
 
 /** The item that stands for a character; its default skin has the same id. */
 export const cardOf = ({ id }: { id: number }): number => 110000 + id;

@@ -97,9 +97,9 @@ export const OWN_SITUATIONS: typeof SITUATIONS = [
 ];
 
 export const STORY_TITLES: readonly Words[] = [
-  ['档案', 'Who they are'],
-  ['往事', 'What was'],
-  ['心愿', 'What they hope for'],
+  ['档案', 'Profile'],
+  ['往事', 'The past'],
+  ['心愿', 'A wish'],
 ];
 
 export const PERSONAS: Readonly<Record<number, Persona>> = {
@@ -300,8 +300,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['南瓜大军', 'Pumpkin Army'],
       ['藤蔓鞭', 'Vine Whip'],
-      ['丰收', 'Harvest'],
       ['和它谈谈', 'A Word with It'],
+      ['丰收', 'Harvest'],
     ],
     about: [
       [
@@ -359,8 +359,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['深湖安魂曲', 'Requiem of the Deep'],
       ['潮音', 'Song of the Tide'],
-      ['摇篮曲', 'Lullaby'],
       ['水之镜', 'Mirror of Water'],
+      ['摇篮曲', 'Lullaby'],
     ],
     about: [
       [
@@ -514,8 +514,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['不落之城', 'City That Never Falls'],
       ['盾击', 'Shield Bash'],
-      ['举墙', 'Raise the Wall'],
       ['换我来', 'My Turn'],
+      ['举墙', 'Raise the Wall'],
     ],
     about: [
       ['骑士团的城墙。小孩子们真的会拿他当城墙爬。', 'The wall of the knights. Children do climb him like one.'],
@@ -700,8 +700,8 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['花海突击', 'Charge of the Flower Sea'],
       ['玫瑰刺', 'Rose Thorn'],
-      ['浇水时间', 'Watering Time'],
       ['见习骑士的誓言', 'Oath of a Squire'],
+      ['浇水时间', 'Watering Time'],
     ],
     about: [
       [

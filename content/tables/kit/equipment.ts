@@ -1,24 +1,40 @@
-import { type ItemIconKind, iconFor } from '#content/art/icons';
+import { iconFor, type Material, type OwnIcon } from '#content/art/icons';
 import type { GoodsRow } from '@/config/tables/rows';
 
 type Goods = Partial<GoodsRow>;
 
-/** A slot: item type, icon, gem type of its holes, shares of attack, defence and life, and one name for each grade. */
-type Slot = readonly [type: number, ItemIconKind, gem: number, dc: number, def: number, hp: number, names: string];
+/** A slot: item type, gem type of its holes, shares of attack, defence and life, and one name for each grade. */
+type Slot = readonly [type: number, gem: number, dc: number, def: number, hp: number, names: string];
 
 const SLOTS: readonly Slot[] = [
-  [1001, 'sword', 401, 10, 0, 0, '新兵短剑 游侠弯刀 骑士长剑 霜语 屠龙者之怒 魔王的獠牙 晨曦神谕剑'],
-  [1002, 'armour', 402, 0, 8, 60, '粗布甲 猎人皮甲 骑士胸甲 星银锁甲 龙鳞战铠 深渊骨铠 天启圣铠'],
-  [1003, 'ring', 401, 4, 0, 10, '铜环 狼牙戒 誓约银戒 月影指环 龙瞳之戒 噬魂指环 永恒神谕戒'],
-  [1004, 'gloves', 401, 3, 2, 0, '布手套 猎人护手 骑士铁手 秘银护手 龙爪手甲 恶魔之握 圣痕护手'],
-  [1005, 'necklace', 403, 2, 0, 40, '麻绳坠 羽毛项链 圣徽吊坠 海妖之泪 龙心项链 诅咒锁链 星辰神谕坠'],
-  [1006, 'boots', 402, 0, 4, 20, '草鞋 旅人长靴 骑士胫甲 追风靴 踏焰龙靴 暗影行者 天步圣靴'],
-  [1007, 'helmet', 402, 0, 5, 30, '皮帽 猎人兜帽 骑士头盔 星银额冠 龙角战盔 魔王之冠 神谕光冕'],
-  [1008, 'belt', 403, 0, 3, 35, '麻布腰带 猎人腰带 骑士束带 秘银腰封 龙筋腰带 缚魂腰带 天使之缚'],
-  [1009, 'orb', 404, 5, 0, 20, '玻璃眼 猫之眼 鹰之眼 真视之眼 龙王之眼 魔神邪眼 神谕天眼'],
-  [1015, 'ticket', 404, 6, 3, 0, '愚者卡 隐者卡 战车卡 力量卡 审判卡 恶魔卡 世界卡'],
-  [1017, 'soulstone', 404, 0, 6, 60, '鹅卵石 青纹石 铁心石 蓝星石 龙血石 黑曜魔石 神谕原石'],
+  [1001, 401, 10, 0, 0, '新兵短剑 游侠弯刀 骑士长剑 霜语 屠龙者之怒 魔王的獠牙 晨曦神谕剑'],
+  [1002, 402, 0, 8, 60, '粗布甲 猎人皮甲 骑士胸甲 星银锁甲 龙鳞战铠 深渊骨铠 天启圣铠'],
+  [1003, 401, 4, 0, 10, '铜环 狼牙戒 誓约银戒 月影指环 龙瞳之戒 噬魂指环 永恒神谕戒'],
+  [1004, 401, 3, 2, 0, '布手套 猎人护手 骑士铁手 秘银护手 龙爪手甲 恶魔之握 圣痕护手'],
+  [1005, 403, 2, 0, 40, '麻绳坠 羽毛项链 圣徽吊坠 海妖之泪 龙心项链 诅咒锁链 星辰神谕坠'],
+  [1006, 402, 0, 4, 20, '草鞋 旅人长靴 骑士胫甲 追风靴 踏焰龙靴 暗影行者 天步圣靴'],
+  [1007, 402, 0, 5, 30, '皮帽 猎人兜帽 骑士头盔 星银额冠 龙角战盔 魔王之冠 神谕光冕'],
+  [1008, 403, 0, 3, 35, '麻布腰带 猎人腰带 骑士束带 秘银腰封 龙筋腰带 缚魂腰带 天使之缚'],
+  [1009, 404, 5, 0, 20, '玻璃眼 猫之眼 鹰之眼 真视之眼 龙王之眼 魔神邪眼 神谕天眼'],
+  [1015, 404, 6, 3, 0, '愚者卡 隐者卡 战车卡 力量卡 审判卡 恶魔卡 世界卡'],
+  [1017, 404, 0, 6, 60, '鹅卵石 青纹石 铁心石 蓝星石 龙血石 黑曜魔石 神谕原石'],
 ];
+
+/** By item type and grade. */
+// biome-ignore format: one slot a line
+const ICONS: Readonly<Record<number, readonly OwnIcon[]>> = {
+  1001: ['gladius steel leather', 'sparkling-sabre steel gold', 'broadsword silver gold', 'shard-sword frost aqua', 'relic-blade silver amber', 'bat-blade ink ruby', 'winged-sword gold frost'],
+  1002: ['leather-vest bone', 'leather-armor leather', 'breastplate steel gold', 'chain-mail silver', 'scale-mail jade gold', 'ribcage bone', 'chest-armor gold frost'],
+  1003: ['ring bronze', 'ring bone', 'diamond-ring silver aqua', 'power-ring frost gold', 'big-diamond-ring jade gold', 'skull-ring bone', 'globe-ring gold aqua'],
+  1004: ['gloves bone', 'gloves leather', 'gauntlet steel', 'gauntlet frost gold', 'plate-claw jade bone', 'evil-hand ink', 'mailed-fist gold frost'],
+  1005: ['primitive-necklace wood bone', 'feather-necklace bone ruby', 'tribal-pendant gold', 'gem-pendant aqua silver', 'heart-necklace ruby silver', 'crossed-chains steel violet', 'intricate-necklace gold frost'],
+  1006: ['sandal wood', 'leather-boot leather', 'greaves steel', 'wingfoot aqua frost', 'metal-boot ruby gold', 'boots ink violet', 'wingfoot gold frost'],
+  1007: ['pointy-hat leather', 'hood wood', 'visored-helm steel', 'tiara silver aqua', 'horned-helm steel bone', 'crenel-crown ink ruby', 'jewel-crown gold aqua'],
+  1008: ['rope-coil bone', 'belt leather', 'belt steel gold', 'belt-armor silver aqua', 'belt-armor jade gold', 'black-belt ink', 'belt-armor gold frost'],
+  1009: ['eyeball frost', 'beast-eye amber', 'eagle-head wood gold', 'all-seeing-eye aqua gold', 'beast-eye jade', 'evil-eyes violet', 'eye-of-horus gold'],
+  1015: ['tarot-00-the-fool paper', 'tarot-09-the-hermit paper', 'tarot-07-the-chariot paper', 'tarot-08-strength paper', 'tarot-20-judgement frost', 'tarot-15-the-devil bone', 'tarot-21-the-world gold'],
+  1017: ['stone-pile steel', 'rune-stone aqua', 'mineral-heart steel', 'floating-crystal sapphire frost', 'dripping-stone ruby', 'rock ink violet', 'crystal-shine gold frost'],
+};
 
 const LORE = [
   '镇上的铁匠一天能打二十件，胜在便宜。',
@@ -34,12 +50,11 @@ const NEED_LEVEL = [1, 5, 10, 18, 26, 34, 42];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
 /** Equipment of every slot in seven grades: 320001 is the first weapon, 320102 the second armour. */
-export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, kind, gem, dc, def, hp, names], slot) =>
+export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, hp, names], slot) =>
   names.split(' ').map((name, i): Goods => {
     const power = POWER[i]!;
     const grade = i + 1;
-    // The first ticket is no card.
-    const icon = iconFor(kind, grade, type === 1015 ? 1 + (i % 2) : i);
+    const icon = iconFor(ICONS[type]![i]!, grade);
     return {
       id: 320001 + 100 * i + slot,
       name,
@@ -88,7 +103,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, kind, gem, dc, 
 export const GUIDE_WEAPON: Goods = {
   id: 100101,
   name: '旅人的断剑',
-  icon: iconFor('sword', 1, 4),
+  icon: iconFor('shattered-sword steel'),
   type: 1001,
   quality: 1,
   des: '在城门口捡到的半截剑，还能再撑一阵子。',
@@ -104,23 +119,24 @@ export const GUIDE_WEAPON: Goods = {
   style: 1,
 };
 
-const GEMS: readonly (readonly [type: number, ItemIconKind, name: string, effect: string])[] = [
+const GEMS: readonly (readonly [type: number, Material, name: string, effect: string])[] = [
   [401, 'ruby', '赤焰石', '攻击'],
   [402, 'sapphire', '寒泉石', '防御'],
-  [403, 'emerald', '生命石', '生命'],
-  [404, 'amethyst', '秘法石', '暴击'],
-  [405, 'topaz', '琥珀石', '技能伤害'],
+  [403, 'jade', '生命石', '生命'],
+  [404, 'violet', '秘法石', '暴击'],
+  [405, 'amber', '琥珀石', '技能伤害'],
 ];
 const CUTS = ['碎裂的', '残缺', '普通', '优良', '精致', '无暇', '赐福'];
+const CUT_SHAPES = ['minerals', 'crystal-growth', 'rupee', 'emerald', 'saphir', 'cut-diamond', 'crystal-shine'];
 
 /** Gems of five kinds in seven cuts: 410001 is the lowest attack gem, 410102 the next defence gem's. */
-export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, kind, name, effect], k) =>
+export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, material, name, effect], k) =>
   CUTS.map((cut, i): Goods => {
     const value = 12 * 2 ** i;
     return {
       id: 410001 + 100 * k + i,
       name: cut + name,
-      icon: iconFor(kind, i + 1, i),
+      icon: iconFor(`${CUT_SHAPES[i]} ${material}`, i + 1),
       type,
       quality: i + 1,
       jieshu: i + 1,

@@ -24,7 +24,7 @@ export const OUTFITS: readonly Outfit[] = [
   outfit(18, '花冠女王', 3, 0, { cloth: '#f0a0c0', under: '#fff4d8', hair: '#f4dc90' }),
   outfit(23, '雷霆女仆', 0, 68, { outfit: 'dress', cloth: '#2c2838', under: '#ffffff' }),
   outfit(28, '夏日绯月', 5, 0, { cloth: '#fff4d8', under: '#38b0d8', crown: 'flowers' }),
-  outfit(35, '黄昏舞会', 6, 0, { outfit: 'dress', cloth: '#e0803c', under: '#4a2858', crown: 'circlet' }),
+  outfit(35, '黄昏舞会', 6, 0, { outfit: 'dress', cut: 'gown', cloth: '#e0803c', under: '#4a2858', crown: 'circlet' }),
   outfit(38, '坠星之子', 2, 0, { cloth: '#2c2c58', under: '#9a8ae0', cape: '#14142c' }),
 ];
 

@@ -3,6 +3,9 @@ import { CHARACTERS, PETS, rarityOf } from './cast';
 /** What the gacha's pools hold. */
 
 export const FIVE_STARS = CHARACTERS.filter(({ star }) => star === 5);
+/** The characters that the banners of the standard and the newcomers' pool show and name. */
+export const STANDARD_FACES = [38, 23, 35, 18, 13] as const;
+export const NEWCOMER_FACES = { ren5: 38, ren4: 12, ren3: 9 } as const;
 /** Without the player's own two forms. */
 export const FOUR_STARS = CHARACTERS.filter(({ star, id }) => star === 4 && id > 2);
 export const COMMON_PETS = PETS.filter((pet) => rarityOf(pet) === 1);

@@ -9,18 +9,29 @@ export const OATHS = 5;
 /** The skill type that a character has in a slot. */
 export const skillOf = ({ id }: { id: number }, slot: number): number => 10 * id + slot;
 
-/** Signs of the ultimate and the main skill by element. */
-const SIGNS: readonly (readonly [SkillIcon, SkillIcon])[] = [
-  ['starfall', 'slash'],
-  ['meteor', 'flameWave'],
-  ['tidalWave', 'waterOrb'],
-  ['thunderStrike', 'chainLightning'],
-  ['tornado', 'windBlade'],
-  ['quake', 'rockFall'],
-  ['bloom', 'thorns'],
-  ['judgement', 'holyLight'],
-  ['blackHole', 'darkOrb'],
-];
+/** The signs of each character's four skills. */
+const SIGNS: Readonly<Record<number, readonly SkillIcon[]>> = {
+  1: ['judgement', 'holyLight', 'haste', 'fireball'],
+  2: ['starfall', 'holyLight', 'barrier', 'summonSpirit'],
+  3: ['quake', 'hammerFall', 'punch', 'taunt'],
+  5: ['tornado', 'daggerFan', 'snipe', 'haste'],
+  7: ['thunderStrike', 'chainLightning', 'lightning', 'shadowStep'],
+  9: ['blackHole', 'claw', 'fireRing', 'moonfall'],
+  10: ['bloom', 'thorns', 'stoneSkin', 'luck'],
+  12: ['revive', 'holyLight', 'groupHeal', 'barrier'],
+  13: ['tidalWave', 'waterOrb', 'barrier', 'timeStop'],
+  15: ['darkOrb', 'thrust', 'soulDrain', 'curse'],
+  18: ['bloom', 'arrowRain', 'groupHeal', 'luck'],
+  20: ['tornado', 'windBlade', 'barrier', 'summonSpirit'],
+  23: ['thunderStrike', 'daggerFan', 'claw', 'rage'],
+  25: ['rockFall', 'charge', 'taunt', 'summonGolem'],
+  28: ['meteor', 'whirl', 'fireRing', 'bloom'],
+  30: ['tidalWave', 'iceSpear', 'heal', 'focus'],
+  32: ['dragonBreath', 'flameWave', 'warCry', 'shield'],
+  35: ['moonfall', 'darkOrb', 'curse', 'focus'],
+  38: ['starfall', 'swordRain', 'blackHole', 'holyLight'],
+  40: ['thorns', 'thrust', 'shield', 'waterOrb'],
+};
 
 /** Ids of the rows that a skill names: its character's oaths and awakenings. */
 export const oathRow = ({ id }: { id: number }, level: number): number => 10 * id + level;
@@ -37,11 +48,10 @@ const FOLLOWER: readonly (readonly [SkillIcon, (level: number) => string])[] = [
 
 const follower = ({ id }: Character, slot: number) => FOLLOWER[(id + 2 * slot) % FOLLOWER.length]!;
 
-/** The sign of a follower skill also says what the skill does. */
+/** What a follower skill does, named after the usual sign of such a skill. */
 export const followerSign = (one: Character, slot: number): SkillIcon => follower(one, slot)[0];
 
-export const signOf = (one: Character, slot: number): number =>
-  skillIcon(slot < 3 ? SIGNS[one.element]![slot - 1]! : followerSign(one, slot));
+export const signOf = (one: Character, slot: number): number => skillIcon(SIGNS[one.id]![slot - 1]!);
 
 /** What a skill does at a level. */
 export function skillText(one: Character, slot: number, level: number): string {

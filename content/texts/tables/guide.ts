@@ -65,7 +65,7 @@ export default {
   '通关{0}第三关后解锁': 'Clear the third stage of {0} to unlock this',
   '通关{0}后解锁': 'Clear {0} to unlock this',
   '达到{0}级后解锁': 'Reach level {0} to unlock this',
-  祈愿台: 'Wishing Altar',
+  祈愿台: 'Fate Shrine',
   '召唤新的同伴。': 'Summon new companions.',
   宠物: 'Pets',
   '带上宠物一起战斗。': 'Take your pets into battle.',

@@ -2,7 +2,7 @@ export default {
   '月卡持续30天，最后3天可以续费，天数累加。\n超级月卡一次购买，永久有效。\n每日奖励当天领取，过期不补。':
     'The Monthly Card lasts 30 days. Renew it in its last 3 days to add 30 more.\nThe Super Card is bought once and never ends.\nDaily rewards that are not claimed on their day are lost.',
   '每日领取100源初石\n地下城体力上限+20\n三种药水持续生效':
-    '100 Origin Stones a day\nHighest dungeon stamina +20\nAll potions always active',
+    '100 Origin Stones a day\nMax stamina +20\nAll potions always active',
   '{0}级': 'Lv.{0}',
   '第{0}章': 'Chapter {0}',
 };

@@ -1,5 +1,7 @@
 import { band } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
+import { CHARACTERS } from '#content/tables/kit/cast';
+import { FIVE_STARS, NEWCOMER_FACES, STANDARD_FACES } from '#content/tables/kit/pools';
 import { component, image, loader, nest } from '@/engine/ui/author';
 import type { Rect, TransitionStep } from '@/engine/ui/schema';
 import { area, CENTERED, fadeIn, PARAGRAPH, PRESS, STILL, slot, wallpaper } from '../juese/parts';
@@ -44,11 +46,11 @@ const zujian_23 = showcase('出现概率提升');
 
 const candidates = screen({
   bg: wallpaper(),
-  n7: standeeAt(0, '青'),
-  n9: standeeAt(1, '瑟图'),
-  n10: standeeAt(2, '托娜'),
-  n11: standeeAt(3, '三叶音'),
-  n12: standeeAt(4, '罗刹子'),
+  n7: standeeAt(0, FIVE_STARS[0]!.name),
+  n9: standeeAt(1, FIVE_STARS[1]!.name),
+  n10: standeeAt(2, FIVE_STARS[2]!.name),
+  n11: standeeAt(3, FIVE_STARS[3]!.name),
+  n12: standeeAt(4, FIVE_STARS[4]!.name),
   title42: slot([281, 422, 256, 91]),
   title43: slot([892, 256, 256, 91]),
   strip: strip([370, 80, 800, 60]),
@@ -75,6 +77,7 @@ const petPlate = component(
   PRESS,
 );
 
+const nameOf = (id: number) => CHARACTERS.find((one) => one.id === id)!.name;
 const newcomer = (x: number, y: number, name: string) => label([x, y, 170, 40], name, 'title', CENTERED);
 
 export const pages = {
@@ -93,11 +96,11 @@ export const pages = {
     {
       strip: strip([370, 80, 800, 60]),
       call: label([440, 82, 660, 56], PROMISE, 'headline', CENTERED),
-      card1: standeeAt(0, '莱茵哈特'),
-      card2: standeeAt(1, '希尔'),
-      card3: standeeAt(2, '湮灭号'),
-      card4: standeeAt(3, '伊芙琳'),
-      card5: standeeAt(4, '亚里亚'),
+      card1: standeeAt(0, nameOf(STANDARD_FACES[0])),
+      card2: standeeAt(1, nameOf(STANDARD_FACES[1])),
+      card3: standeeAt(2, nameOf(STANDARD_FACES[2])),
+      card4: standeeAt(3, nameOf(STANDARD_FACES[3])),
+      card5: standeeAt(4, nameOf(STANDARD_FACES[4])),
     },
     { transitions: { t1: { steps: [0, 1, 2, 3, 4].map(floating) } } },
   ),
@@ -109,9 +112,9 @@ export const pages = {
       ren3: slot([1010, 150, 280, 480]),
       ren5: slot([810, 76, 340, 580]),
       names: strip([660, 500, 640, 48]),
-      name4: newcomer(716, 504, '亚里亚'),
-      name5: newcomer(895, 504, '莱茵哈特'),
-      name3: newcomer(1074, 504, '雅'),
+      name4: newcomer(716, 504, nameOf(NEWCOMER_FACES.ren4)),
+      name5: newcomer(895, 504, nameOf(NEWCOMER_FACES.ren5)),
+      name3: newcomer(1074, 504, nameOf(NEWCOMER_FACES.ren3)),
       you: slot([280, 160, 450, 400]),
       xinshou: slot([280, 126, 450, 150]),
       pool: headline([330, 180, 350, 70], '启程祈祷'),

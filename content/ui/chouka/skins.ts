@@ -8,7 +8,14 @@ import { INK, RAMPS, type Ramp } from '#content/art/palette';
 import { inlay, rays } from '#content/art/posters';
 import { type Art, circle, type Drawing, draw, g, path, rect } from '#content/art/svg';
 import { CHARACTERS, type Character, clothOf, rarityOf } from '#content/tables/kit/cast';
-import { BOSS_PETS, COMMON_PETS, FIVE_STARS, FOUR_STARS } from '#content/tables/kit/pools';
+import {
+  BOSS_PETS,
+  COMMON_PETS,
+  FIVE_STARS,
+  FOUR_STARS,
+  NEWCOMER_FACES,
+  STANDARD_FACES,
+} from '#content/tables/kit/pools';
 import { byElement, medal, toneOf } from '../juese/art';
 import { beast, disc, figure, heading, nebula, plus, socketPlate, standee, tab, tabFace, tablet, vista } from './art';
 
@@ -69,10 +76,10 @@ const pools: Skins = {
   'you.png': tablet(RAMPS.aqua, 'compass'),
   'xinshou.png': heading(RAMPS.aqua, 0),
   'xinshou_cht.png': heading(RAMPS.aqua, 0),
-  'ren5.png': whole(cast(38), 340, 580),
-  'ren4.png': whole(cast(12), 280, 480),
-  'ren3.png': whole(cast(9), 280, 480),
-  ...all([38, 23, 35, 18, 13], (id, i) => ({ [`chouka${i + 1}.png`]: standee(cast(id)) })),
+  'ren5.png': whole(cast(NEWCOMER_FACES.ren5), 340, 580),
+  'ren4.png': whole(cast(NEWCOMER_FACES.ren4), 280, 480),
+  'ren3.png': whole(cast(NEWCOMER_FACES.ren3), 280, 480),
+  ...all(STANDARD_FACES, (id, i) => ({ [`chouka${i + 1}.png`]: standee(cast(id)) })),
   'bg_5.png': vista({ mood: 'night', seed: 31, water: 0.76 }, RAMPS.rose, 780),
   ...all(FIVE_STARS.slice(0, 5), (one, i) => ({ [`js_${i + 1}.png`]: standee(one) })),
   'bg_42.png': vista(

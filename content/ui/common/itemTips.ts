@@ -58,7 +58,7 @@ const SOURCES = {
   shangdian: ['shop', RAMPS.jade],
   zhuangbei: ['anvil-impact', RAMPS.ruby],
   duihuan: ['trade', RAMPS.sapphire],
-  chongzhi: ['gems', RAMPS.rose],
+  chongzhi: ['cut-diamond', RAMPS.rose],
   shenyuan: ['vortex', RAMPS.ink],
   renwu: ['scroll-unfurled', RAMPS.aqua],
 } as const;

@@ -53,7 +53,7 @@ const CURRENCIES: Readonly<
   9: ['laurels-trophy', 'gold', 'ruby'],
   10: ['ticket', 'aqua', 'gold'],
   11: ['rune-stone', 'ink', 'aqua'],
-  12: ['gems', 'ruby'],
+  12: ['cut-diamond', 'ruby'],
   13: ['moebius-star', 'violet'],
   14: ['present', 'ruby', 'gold'],
   15: ['paw-heart', 'rose'],

@@ -128,11 +128,12 @@ const guideFinger = component(
 function support(name: string, x: number, y: number) {
   const member = { ...RIGHT_HAND, group: name };
   return {
+    plate: image([x, y + 72, 110, 54], picture(tray(110, 54, 12)), {}, { ...member, alpha: 0.8, touchable: false }),
     skill: nest([x + 18, y, 74, 74], 'supportSkill', supportSkill, { ...member, ...CENTRED }),
     head: loader([x - 8, y - 2, 36, 36], FIT, member),
     frame: image([x - 11, y - 5, 42, 42], picture(portraitFrame(42)), {}, member),
     energy: nest([x + 9, y + 80, 92, 18], 'supportEnergy', supportEnergy, member),
-    name: label([x - 10, y + 101, 130, 24], '', 'name', { ...SMALL, align: 'center' }, member),
+    name: label([x - 10, y + 100, 130, 24], '', 'name', { ...SMALL, align: 'center' }, member),
   };
 }
 const [first, second] = [support('n43', 906, 506), support('n54', 1010, 388)];
@@ -159,12 +160,14 @@ const com_skill = component([1280, 720], {
   btn_baoxiang: nest([1202, 392, 64, 64], 'bagButton', bagButton, RIGHT_HAND),
 
   n43: group(),
+  t1Plate: first.plate,
   skill3_1: first.skill,
   t1: first.head,
   t1Frame: first.frame,
   scnlt: first.energy,
   n39: first.name,
   n54: group(),
+  t2Plate: second.plate,
   skill32_1: second.skill,
   t2: second.head,
   t2Frame: second.frame,

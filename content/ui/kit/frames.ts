@@ -120,7 +120,7 @@ const windowA = component(
     ...top,
     viewIcon: loader([20, 6, 60, 60], { fit: 'scale' }),
     // Windows write their names at 24 and 18, which is small for a headline.
-    txt_bt: richLabel([88, 4, 186, 48], '', 'headline', { strokeWidth: 4, autoSize: 'shrink' }, { scale: 1.4 }),
+    txt_bt: richLabel([88, 3, 156, 38], '', 'headline', { strokeWidth: 3, autoSize: 'shrink' }, { scale: 1.66 }),
     btn_explain: roundButton(352, 8, 'help'),
     com_currency: nest([630, 8, 560, 60], 'ui://common/currencyBar', currencyBar, { relate: ['right'] }),
     btn_back: roundButton(1206, 8, 'back', { relate: ['right'] }),

@@ -182,7 +182,7 @@ const fullCells = {
     [110, 146],
     {
       ...newCell,
-      plate: image([-6, 106, 122, 46], panels.note, {}, { relate: ['width', 'bottom'] }),
+      plate: image([-12, 106, 134, 46], panels.note, {}, { relate: ['width', 'bottom'] }),
       txt: amount([2, 114, 106, 30], { ...styles.paper, size: 20, bold: true, align: 'center', strokeWidth: 0 }),
     },
     cellButton,

@@ -52,7 +52,11 @@ const HOARDS: readonly (readonly Piece[])[] = [
   [['locked-chest', wood, 50, 48, 72], crystal(20, 72, 36, 'crystal-growth'), crystal(80, 72, 36)],
   [
     ['open-treasure-chest', gold, 50, 46, 80],
-    ...[crystal(18, 72, 36, 'crystal-growth'), crystal(82, 72, 36, 'crystal-growth'), crystal(50, 80, 30, 'gems')],
+    ...[
+      crystal(18, 72, 36, 'crystal-growth'),
+      crystal(82, 72, 36, 'crystal-growth'),
+      crystal(50, 80, 30, 'cut-diamond'),
+    ],
   ],
 ];
 

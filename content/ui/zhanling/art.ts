@@ -51,7 +51,7 @@ const grandColumn = (tracks: number): Art =>
     d.add(bands(d, tracks, 0.85), gilded(d, box(3, 3, d.w - 6, d.h - 6, 8), 4), gem(d, 68, RUNG_HEAD, 7, RAMPS.ruby)),
   );
 
-const TRACK_SIGNS = ['rosa-shield', 'queen-crown', 'gems'] as const;
+const TRACK_SIGNS = ['rosa-shield', 'queen-crown', 'cut-diamond'] as const;
 const SIGN_TONES: readonly Material[] = ['silver', 'gold', 'rose'];
 
 /** The heads of the tracks, at the ladder's left. */
@@ -136,5 +136,5 @@ export const skins: Record<string, Art> = {
   'zhanlinggoumai.png': banner('queen-crown', 'amber'),
   'zhanlinggoumai2.png': banner('queen-crown', 'amber'),
   'zhanlinggoumai3.png': banner('queen-crown', 'amber'),
-  'zhanlinggoumai4.png': banner('gems', 'violet'),
+  'zhanlinggoumai4.png': banner('cut-diamond', 'violet'),
 };

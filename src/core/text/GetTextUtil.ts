@@ -1,4 +1,5 @@
 import { res } from '@/engine/res';
+import { punctuation } from '@/engine/ui/punctuation';
 import { Catalogue, type CatalogueData } from './Catalogue';
 
 /** Language suffix to the pictures that are replaced in that language: file name to the other file and its UI module. */
@@ -34,6 +35,7 @@ export class GetTextUtil {
   /** 0 simplified Chinese, 1 English, 2 traditional Chinese. */
   static selectLang(id: number): void {
     GetTextUtil.getInfo();
+    punctuation.latin = id === 1;
     if (id === 0) {
       GetTextUtil.gt = new Catalogue('zh-CN', () => 0);
     } else if (id === 1) {

@@ -3,10 +3,10 @@ import { blurFilter, DrawTexture, stage } from '@/engine';
 import { UIRoot, UIWindow } from '@/engine/ui';
 
 const SCALE = 0.4;
-const ORDER = 5;
 
 /** The blurred picture of the screen that lies behind pop-ups. */
 export class GameBlureWin extends UIWindow {
+  static readonly ORDER = 5;
   private static shown: GameBlureWin | null = null;
   private readonly picture = new DrawTexture(stage.stageWidth * SCALE, stage.stageHeight * SCALE);
 
@@ -23,7 +23,7 @@ export class GameBlureWin extends UIWindow {
 
   constructor() {
     super();
-    this.sortingOrder = ORDER;
+    this.sortingOrder = GameBlureWin.ORDER;
     this.touchable = false;
     this.takePicture();
     const view = new Sprite(this.picture.texture);
@@ -40,7 +40,7 @@ export class GameBlureWin extends UIWindow {
 
   private takePicture(): void {
     // Pop-ups that are open already lie above the blur and stay sharp.
-    const above = UIRoot.inst.windows.filter((window) => window.visible && window.sortingOrder > ORDER);
+    const above = UIRoot.inst.windows.filter((window) => window.visible && window.sortingOrder > GameBlureWin.ORDER);
     for (const window of above) window.visible = false;
     const { width, height } = this.picture.texture;
     const sharp = new DrawTexture(width, height);

@@ -3,6 +3,7 @@ import { Ev } from '../events';
 import type { TouchInfo } from '../stage';
 import { PLACE } from './align';
 import { type MarkupRun, parseMarkup } from './markup';
+import { typeset } from './punctuation';
 import { layout, type TextLine, type TextRun } from './textLayout';
 import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UILoader } from './UILoader';
@@ -52,7 +53,11 @@ export class UIRichText extends UIText {
     const text = this.shownText;
     if (text !== this.source) {
       this.source = text;
-      this.marked = parseMarkup(text);
+      // After parsing, so that a replaced bracket is never read as markup.
+      this.marked = parseMarkup(text).map((run, i, { length }) => ({
+        ...run,
+        text: typeset(run.text, { isFirst: i === 0, isLast: i === length - 1 }),
+      }));
     }
     const [only] = this.marked;
     if (

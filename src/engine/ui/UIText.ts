@@ -1,5 +1,6 @@
 import { Text } from 'pixi.js';
 import { PLACE } from './align';
+import { typeset } from './punctuation';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
 import { layout, measure } from './textLayout';
 import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
@@ -256,7 +257,7 @@ export class UIText extends UIObject {
   /** Breaks the text into lines at that font size, and stores its size in `textW` and `textH`. */
   protected measureAt(size: number, wraps: boolean): void {
     const { bold, italic, letterSpacing, strokeWidth } = this.look;
-    const text = this.shownText;
+    const text = typeset(this.shownText);
     const font = fontOf(UIText.font, size, bold, italic);
     if (!wraps && !text.includes('\n')) {
       this.lines = [text];

@@ -43,6 +43,7 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.packageName = 'youxiangUI';
     panel.m_bg.url = this.getUIPng('bg');
     panel.m_mid.url = this.getUIPng('mid');
+    this.showBlur(true);
     panel.m_list.setVirtual();
     panel.m_reward_list.setVirtual();
     if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;

@@ -39,6 +39,7 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const panel = this.viewComp();
     this.packageName = 'gonggao';
     panel.m_bg.url = this.getUIPng('bg');
+    this.showBlur(true);
     this.tabs.show(TABS);
     panel.m_tabs.selectedIndex = TABS.indexOf(this.tab);
     if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;

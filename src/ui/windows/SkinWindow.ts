@@ -2,6 +2,7 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
+import { GameBlureWin } from '@/core/widgets/GameBlureWin';
 import { UIComponent, UIWindow } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { HeldPictures } from './HeldPictures';
@@ -90,7 +91,17 @@ export class SkinWindow<V extends UIComponent = UIComponent, P = unknown> extend
     // It stays for the list that lies under a tip.
     const before = SkinWindow.blurring;
     SkinWindow.blurring += on ? 1 : -1;
-    if (before === 0 || SkinWindow.blurring === 0) OtherUtil.setBlur(on);
+    if (before === 0) this.blurBehind();
+    else if (SkinWindow.blurring === 0) OtherUtil.setBlur(false);
+  }
+
+  /** Module windows share the blur's sort order: one that shows already has to stay out of its picture and above it. */
+  private blurBehind(): void {
+    const { visible } = this;
+    this.visible = false;
+    OtherUtil.setBlur(true);
+    this.visible = visible;
+    if (this.sortingOrder <= GameBlureWin.ORDER) this.bringToFront();
   }
 
   override hide(): void {

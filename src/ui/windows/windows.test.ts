@@ -12,6 +12,8 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, type Registry } from '@/core/registry';
+import { GameBlureWin } from '@/core/widgets/GameBlureWin';
+import { DrawTexture } from '@/engine';
 import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
@@ -104,6 +106,20 @@ test('the blur behind pop-ups is switched once, and goes with the last of them h
   list.dispose();
   expect(blur.mock.calls).toEqual([[true], [false]]);
   blur.mockRestore();
+});
+
+test('a module window that asks for the blur while it shows stays out of the picture and above it', () => {
+  const window = new BaseGameWin();
+  window.sortingOrder = GameBlureWin.ORDER;
+  window.show();
+  const visible: boolean[] = [];
+  const draw = vi.spyOn(DrawTexture.prototype, 'draw').mockImplementation(() => void visible.push(window.visible));
+  window.showBlur(true);
+  const { windows } = UIRoot.inst;
+  expect(windows[windows.indexOf(window) - 1]).toBeInstanceOf(GameBlureWin);
+  expect([visible.includes(true), window.visible]).toEqual([false, true]);
+  window.dispose();
+  draw.mockRestore();
 });
 
 test('a window holds each picture once until it is destroyed', () => {

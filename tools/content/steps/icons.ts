@@ -18,11 +18,11 @@ const step: BuildStep = {
     await modules('content/tables');
     iconFor('unknown');
     await Promise.all(
-      [...wantedIcons].map((id) =>
+      [...wantedIcons].map(([id, design]) =>
         item(id, async (write) => {
-          const [{ paint }, { itemIcon }] = await Promise.all([import('../paint'), import('#content/art/itemIcon')]);
+          const [{ paint }, { goodsIcon }] = await Promise.all([import('../paint'), import('#content/art/goodsIcon')]);
           for (const [folder, size] of FOLDERS) {
-            write(`resource/${folder}/${id}.png`, await paint(itemIcon(id, size), 1));
+            write(`resource/${folder}/${id}.png`, await paint(goodsIcon(design, size), 1));
           }
         }),
       ),

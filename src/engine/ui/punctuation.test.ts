@@ -1,0 +1,26 @@
+import { afterEach, expect, test } from 'vitest';
+import { punctuation, typeset } from './punctuation';
+
+afterEach(() => {
+  punctuation.latin = false;
+});
+
+test.each([
+  ['The King’s “Fang”', 'The King\'s "Fang"'],
+  ['Attack：340', 'Attack: 340'],
+  ['【Basic】', '[Basic]'],
+  ['【Night】Fang（2/4）：on', '[Night] Fang (2/4): on'],
+  ['Lion·Grade 5', 'Lion – Grade 5'],
+  ['Skill · 1', 'Skill – 1'],
+  ['Ow… that hurts…', 'Ow... that hurts...'],
+  ['你好，世界！', '你好，世界！'],
+])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
+  expect(typeset(text)).toBe(text);
+  punctuation.latin = true;
+  expect(typeset(text)).toBe(drawn);
+});
+
+test('a label keeps the blank before a value in another colour', () => {
+  punctuation.latin = true;
+  expect(typeset('Attack：', { isLast: false })).toBe('Attack: ');
+});
