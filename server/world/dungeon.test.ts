@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
 import * as state from '#test/states/dungeon';
+import { treasure } from '#test/states/dungeonEvents';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../equipment';
@@ -194,6 +195,23 @@ describe('on a floor', () => {
     t.client.ask(1503, { x: 0, y: 0, type: 2 });
     t.client.ask(1601, { ...start, tid: monsters[0]!.id });
     expect([t.client.last(1504), t.run.fight]).toEqual([start, null]);
+  });
+
+  test('a warden rages when it is weak, and is back a minute after its defeat', async () => {
+    const t = await begin();
+    const { player } = t.client;
+    t.enter(6, 5);
+    state.floor(player, 1);
+    t.arrive();
+    const id = state.fight(player, 'boss');
+    const wounded = t.during(100, () => state.wound(player, 0.3));
+    expect(all(wounded, 1513)).toContainEqual({ id, petkb: 1 });
+    state.win(player);
+    t.run.teleport(t.run.floor.start);
+    const waits = () => Object.values(t.client.last(1685)!.list!).map((boss) => boss.state);
+    expect(waits()).toEqual([60_000, 0]);
+    t.clock.advance(60_000);
+    expect([waits(), t.run.floor.monsters.filter(({ rank }) => rank === 'boss').length]).toEqual([[0, 0], 2]);
   });
 
   test('the mist counts only while the world runs, and then hurts', async () => {
@@ -398,6 +416,20 @@ describe('coming back', () => {
     expect(ids(t.during(6000, () => t.client.comeBack('reload')))).not.toContain(1501);
     expect(t.client.last(1505)).toMatchObject({ mapid: MAPS.dungeon + 7, x, y });
     expect(ids(t.during(0, () => t.arrive()))).toEqual(expect.arrayContaining([1500, 1501, 1680]));
+  });
+
+  test('after a thief has gone, whose figure only its own message removes', async () => {
+    const t = await begin();
+    t.enter();
+    const id = treasure(t.client.player, 'thief');
+    state.clear(t.client.player);
+    t.client.comeBack('reconnect');
+    expect(
+      all(
+        t.during(0, () => t.client.ask<number>(1602, {})),
+        12327,
+      ),
+    ).toEqual([{ type: 2, id }]);
   });
 
   test('to the result of a throw', async () => {

@@ -1,10 +1,14 @@
+import { BasicRule } from '@/config/rules/BasicRule';
+import { GameService } from '@/core/services/GameService';
 import { isTimeStopped } from '@/dungeon/hud/BattlePause';
+import { Potion } from '@/dungeon/map/iconRules';
 import { EventKind } from '@/scene/world/eventKinds';
 import { moment, pass, tap, until } from '../kit/scenes';
 import { find } from '../kit/screen';
 import {
   BAR,
   canTap,
+  castUltimate,
   enterPortal,
   fightOn,
   findFight,
@@ -12,19 +16,18 @@ import {
   isFighting,
   isInPlay,
   isOnMap,
-  isReady,
   leaveSettlement,
   livingMonsters,
-  nearestDrop,
   nearestMonster,
   nextFloor,
+  pickUp,
   press,
   reach,
   setOut,
 } from './moves';
 
 const CHAPTER = 7;
-const ULTIMATE = `${BAR}/skill2_1`;
+const HURT = 0.95;
 const MOST_BALLS = 5;
 
 /** Throws the most balls, which never miss; false when the target is none that can be caught. */
@@ -43,14 +46,23 @@ async function capture(): Promise<boolean> {
   return true;
 }
 
-async function castUltimate(): Promise<boolean> {
-  await until(() => !isFighting() || isReady(ULTIMATE), 'the energy is full', 120_000);
-  if (!isFighting()) return false;
-  await tap(ULTIMATE);
-  if (!isTimeStopped()) return false;
+async function stopTime(): Promise<boolean> {
+  if (!(await castUltimate())) return false;
   moment('5_timeStop');
   await until(() => !isTimeStopped(), 'the time runs again');
   return true;
+}
+
+/** Only when hurt, so that the potion is seen to heal. */
+async function drink(): Promise<boolean> {
+  const life = () => Number(GameService.myDetail.myDetail.hp);
+  const isHurt = () => life() < Number(GameService.myDetail.myDetail.maxhp) * HURT;
+  const stock = () => GameService.bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, Potion.life);
+  await until(() => !isFighting() || isHurt(), 'the leader is hurt', 120_000);
+  if (!isHurt()) return false;
+  const before = { life: life(), stock: stock() };
+  await press(`${BAR}/dj_1`);
+  return stock() === before.stock - 1 && life() > before.life;
 }
 
 async function useAltar(): Promise<void> {
@@ -62,12 +74,7 @@ async function useAltar(): Promise<void> {
     moment('6_altar');
     await tap('DungeonsJitanTip/list/#0/btn_pick');
   }
-  await until(isInPlay, 'the run goes on');
-}
-
-async function pickUp(): Promise<void> {
-  await pass(2000);
-  await reach(nearestDrop, () => !nearestDrop());
+  await until(() => isInPlay() && !altar(), 'the altar is used up');
 }
 
 /** A whole run from the hub and back, by taps and joystick. Returns what could not be done on the way. */
@@ -76,7 +83,8 @@ export async function dungeonRun(): Promise<string[]> {
   await setOut(CHAPTER, (place) => moment(steps[place]!));
   const open = new Map([
     ['capture', capture],
-    ['time stop', castUltimate],
+    ['potion', drink],
+    ['time stop', stopTime],
   ]);
   const clearFloor = async (isLast = false) => {
     while (nearestMonster()) {
@@ -88,7 +96,6 @@ export async function dungeonRun(): Promise<string[]> {
     }
   };
   await clearFloor();
-  await press(`${BAR}/dj_1`);
   await useAltar();
   await nextFloor();
   await nextFloor();

@@ -1,10 +1,9 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { BAG, WORN } from '#server/goods';
+import { BAG, isEquipment, WORN } from '#server/goods';
 import { lineUp } from '#server/lineUp';
 import type { Player } from '#server/Player';
 import { ownedRole, ownedRoles } from '#server/roles';
 import { seeded } from '#server/world/testRun';
-import { listTab, NO_FILTERS } from '@/bag/warehouse/listing';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -13,14 +12,28 @@ import { setRandom } from '@/engine/random';
 import { startGame, type TestGame } from '../kit';
 import { pass, touch, until } from '../kit/scenes';
 import { lucky } from '../states/gacha';
-import { piece, spares } from '../states/warehouse';
+import { spares } from '../states/warehouse';
 import { owned, shown } from './ledger';
-import { canTap, DUNGEON_DOOR, fightOn, findFight, giveUp, isAtHub, leaveSettlement, press, setOut } from './moves';
+import { logIn } from './login';
+import {
+  canTap,
+  DUNGEON_DOOR,
+  findFight,
+  giveUp,
+  isAtHub,
+  isFighting,
+  leaveSettlement,
+  press,
+  setOut,
+  winRun,
+} from './moves';
+import { inspectInWarehouse } from './warehouse';
 
 const MENU = 'NewMainCity/baseSystem/list';
 const NEWCOMERS_POOL = 3;
-const BEST_SWORD = 320601;
-const CHAPTER = 7;
+/** Its lord leaves a sword. */
+const CHAPTER = 1;
+const SEED = Number(process.env.SEED ?? 1);
 const BESIDE_ALL = { x: 400, y: 6 };
 
 let game: TestGame;
@@ -28,7 +41,7 @@ let player: Player;
 afterAll(() => game.stop());
 
 const power = () => Number(GameService.myDetail.myDetail.fight);
-const isLit = (key: number) => Boolean(GameService.myDetail.redP.redp_dic?.[key]);
+const hasUpgradeDot = () => Boolean(GameService.myDetail.redP.redp_dic?.[DefConst.RP_ZB_EQUIPUP]);
 const nameOf = (id: number) => LocalConfig.mRole.getRoleById(id)!.name;
 
 async function steps(...paths: string[]): Promise<void> {
@@ -48,31 +61,35 @@ async function dismissUpTo(path: string): Promise<void> {
   await steps(path);
 }
 
-/** The mean of the leader's plain blows in the first fight of a run. */
-async function blow(): Promise<number> {
+/** Plays a run that ends in the given way; answers the mean of the leader's plain blows in its first fight. */
+async function blow(end: () => Promise<void>): Promise<number> {
   const pushed = vi.spyOn(player, 'push');
-  setRandom(seeded(1));
+  // Without chance both fights are against the same monsters, and their blows have no spread.
+  setRandom(() => 0.5);
   await setOut(CHAPTER);
   await findFight();
-  await pass(4000);
-  await fightOn();
-  await giveUp();
-  await leaveSettlement();
+  await until(() => !isFighting(), 'the fight is won', 60_000);
   const blows = pushed.mock.calls
     .flatMap(([cmd, hit]) => (cmd === 1621 ? [hit as Record<string, number>] : []))
     .filter(({ targetid, flag, skillid }) => targetid === Number(GConst.myId) && !flag && !skillid);
   pushed.mockRestore();
+  setRandom(seeded(SEED));
+  await end();
+  await leaveSettlement();
   return blows.reduce((all, { value }) => all + value!, 0) / blows.length;
 }
 
 async function draw(): Promise<number> {
   const known = ownedRoles(player).map(({ js_id }) => js_id);
-  lucky(player, NEWCOMERS_POOL);
-  await steps('NewMainCity/btn_mysc', 'Choukachi_MWin/n39');
-  await dismissUpTo('Choukachi_MWin/n1');
-  // A lucky draw is followed by the request for a rating.
-  await steps('EvaluateUI1/n7');
-  return ownedRoles(player).find(({ js_id }) => !known.includes(js_id))!.js_id;
+  for (let draws = 0; draws < 20; draws++) {
+    await steps('NewMainCity/btn_mysc', 'Choukachi_MWin/n39');
+    await dismissUpTo('Choukachi_MWin/n1');
+    // A lucky draw is followed by the request for a rating.
+    if (canTap('EvaluateUI1/n7')) await steps('EvaluateUI1/n7');
+    const newcomer = ownedRoles(player).find(({ js_id }) => !known.includes(js_id));
+    if (newcomer) return newcomer.js_id;
+  }
+  throw new Error('No draw brought a new character');
 }
 
 async function level(id: number): Promise<void> {
@@ -86,9 +103,8 @@ async function level(id: number): Promise<void> {
 }
 
 async function equip(uid: number): Promise<void> {
-  const goods = [WORN, BAG].flatMap((page) => GameService.bag.records(page));
-  const place = listTab(goods, 1, NO_FILTERS, new Set()).findIndex(({ id }) => id === uid);
-  await steps(`${MENU}/cangku`, `CangKuWin/list/#${place}`, 'panel_equipment/btn_down');
+  await inspectInWarehouse(uid);
+  await steps('panel_equipment/btn_down');
   if (canTap('Alert/btn1')) await steps('Alert/btn1');
   await steps('CangKuWin/btn_back');
 }
@@ -96,7 +112,7 @@ async function equip(uid: number): Promise<void> {
 async function inlay(): Promise<void> {
   const first = 'ReplaceEquipment/list/#0';
   await steps('NewMainCity/btn_equip', '1xiangqian/slot', first, 'EquipTip/panel/btn_choose');
-  await steps('hole3', first, 'ItemTip/panel/btn1', 'EquipmentWindow/bg/btn_back');
+  await steps('hole1', first, 'ItemTip/panel/btn1', 'EquipmentWindow/bg/btn_back');
 }
 
 async function enlist(id: number): Promise<void> {
@@ -108,12 +124,20 @@ async function enlist(id: number): Promise<void> {
   }
 }
 
-test('a player draws, levels, equips and inlays, and hits harder for it', async () => {
-  game = await startGame({ content: true });
-  player = game.server.accounts.get('test')!.roles[0]!;
+/** The account before the login: without any equipment, and one draw short of a sure five-star card. */
+function beginPoor(poor: Player): void {
+  for (const slot of Object.keys(poor.page(WORN))) poor.take(WORN, Number(slot));
+  spares(poor, 0);
+  lucky(poor, NEWCOMERS_POOL);
+}
+
+test('a player draws, levels, equips a drop and inlays, and hits harder for it', async () => {
+  game = await startGame({ account: false });
+  player = await logIn(game, isAtHub, beginPoor);
   await game.play(async () => {
-    await until(isAtHub, 'the hub shows');
-    const weak = await blow();
+    expect(hasUpgradeDot()).toBe(false);
+    const weak = await blow(winRun);
+    await until(hasUpgradeDot, 'the loot lights the red point');
     const powers = [power()];
 
     const newcomer = await draw();
@@ -122,14 +146,9 @@ test('a player draws, levels, equips and inlays, and hits harder for it', async 
     expect(ownedRole(player, newcomer)!.level).toBeGreaterThan(1);
     powers.push(power());
 
-    spares(player, 0);
-    await pass(2000);
-    expect(isLit(DefConst.RP_ZB_EQUIPUP)).toBe(false);
-    const sword = piece(player, BEST_SWORD, { baoshi_1: 0, baoshi_2: 0, baoshi_3: 0 });
-    await pass(2000);
-    expect(isLit(DefConst.RP_ZB_EQUIPUP)).toBe(true);
-    await equip(sword);
-    expect(isLit(DefConst.RP_ZB_EQUIPUP)).toBe(false);
+    const drops = Object.values(player.page(BAG)).filter(({ entry }) => isEquipment(entry));
+    for (const { id } of drops.sort((a, b) => Number(a.quality) - Number(b.quality))) await equip(id);
+    await until(() => !hasUpgradeDot(), 'the red point goes out');
     powers.push(power());
     await inlay();
     powers.push(power());
@@ -137,7 +156,7 @@ test('a player draws, levels, equips and inlays, and hits harder for it', async 
     expect(lineUp(player).js[3]).toBe(newcomer);
 
     expect(powers.filter((one, step) => step > 0 && one <= powers[step - 1]!)).toEqual([]);
-    expect(await blow()).toBeGreaterThan(weak);
+    expect(await blow(giveUp)).toBeGreaterThan(weak);
   });
-  expect(shown()).toEqual(owned(player));
+  expect([shown(), game.errors, [...game.server.unanswered]]).toEqual([owned(player), [], []]);
 }, 600_000);

@@ -10,13 +10,14 @@ import { isTimeStopped } from '@/dungeon/hud/BattlePause';
 import { setRandom } from '@/engine/random';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { startGame, type TestGame } from '../kit';
-import { pass, tap, until } from '../kit/scenes';
+import { OPENING, pass, until } from '../kit/scenes';
 import { find } from '../kit/screen';
-import * as dungeon from '../states/dungeon';
-import { owned, shown } from './ledger';
+import { cleared } from '../states/dungeonEntry';
+import { gains, loot, owned, shown } from './ledger';
 import { logIn } from './login';
 import {
-  BAR,
+  canTap,
+  castUltimate,
   enterPortal,
   fightOn,
   findFight,
@@ -24,15 +25,18 @@ import {
   isAtHub,
   isFighting,
   isInPlay,
-  isReady,
   leaveSettlement,
+  livingMonsters,
   mapId,
   nearestMonster,
   press,
   setOut,
+  winRun,
 } from './moves';
 
-const CHAPTER = 7;
+/** Chapters, by how the mid-game party fares in them. */
+const [EASY, EVEN, DEADLY] = [1, 7, 10];
+const ALL_STAGES = 50;
 const COST = 5;
 const LONG = 60_000;
 const LOST_LINK = /与服务器的连接断开了|通讯错误，链接断开/;
@@ -47,7 +51,11 @@ const run = () => runOf(player)!;
 
 beforeAll(async () => {
   game = await startGame({ account: false });
-  player = await logIn(game, isAtHub);
+  player = await logIn(game, isAtHub, (veteran) => {
+    cleared(veteran, ALL_STAGES);
+    // Below the maximum, stamina would come back meanwhile.
+    veteran.set({ dxc_tili: 500 });
+  });
   onDeed('gained', (_, { entry, count }) => entry === GConst.ITEM_COIN_FN && coins.push(count));
   onDeed('runEnded', () => void ended++);
 }, 300_000);
@@ -55,8 +63,6 @@ afterAll(() => game.stop());
 
 beforeEach(() => {
   setRandom(seeded(Number(process.env.SEED ?? 1)));
-  // Below the maximum, stamina would come back meanwhile.
-  player.set({ dxc_tili: 500 });
   before = owned(player);
   ended = 0;
   coins = [];
@@ -76,114 +82,134 @@ async function cutTheLine(): Promise<void> {
   await pass(1000);
 }
 
-/** From now on a single blow of a monster kills. */
-function sharpen(): void {
-  for (const monster of run().floor.monsters) monster.strength = { ...monster.strength, maxdc: 1e7 };
+const isDead = () => GameSceneManager.getPlayer()?.isDead;
+
+/** Fights without lifting a finger until the revive is offered. */
+async function fall(): Promise<void> {
+  while (!isDead()) {
+    await findFight();
+    await until(() => !isFighting(), 'the fight is over', LONG);
+  }
+  await until(() => canTap('FuhuoTip/btn_fh'), 'the revive is offered');
+  await pass(OPENING);
 }
 
-async function longFight(): Promise<void> {
-  dungeon.toughen(player, 3);
+async function fightAgainAndLeave(): Promise<void> {
   await findFight();
+  await fightOn();
+  await giveUp();
 }
 
-async function toTheEnd(): Promise<void> {
-  dungeon.floor(player, 2);
-  await until(() => mapId() === run().floor.plan.map && isInPlay(), 'the last floor is reached', LONG);
-  dungeon.clear(player);
+async function cutInPortal(delay: number): Promise<void> {
+  const [map, floor] = [mapId(), run().floor.index];
   await enterPortal();
+  await pass(delay);
+  await cutTheLine();
+  await until(() => isInPlay() || find('PortalTip'), 'the player can go on', LONG);
+  if (mapId() === map) await enterPortal();
+  await until(() => mapId() !== map && isInPlay() && nearestMonster(), 'the next floor is reached', LONG);
+  await until(() => !use('_ActionCollecter').is_porialing(), 'the party has arrived', LONG);
+  expect(run().floor.index).toBe(floor + 1);
 }
 
-/** Each goes wrong on the first floor, and ends at the open settlement. */
-const MISHAPS: Record<string, () => Promise<void>> = {
-  async 'the leader dies, revives twice, and has to give up'() {
-    sharpen();
-    for (let deaths = 0; !find('SettlementWindow'); deaths++) {
-      expect(deaths).toBeLessThan(5);
-      if (!find('FuhuoTip')) await findFight();
-      await press('FuhuoTip/btn_fh', LONG);
-      await pass(3000);
-    }
-  },
-  async 'the party retreats, fights again, and leaves early'() {
-    await longFight();
-    await press('BattleMainUI/btn_cetui');
-    await until(() => !isFighting(), 'the retreat has ended the fight');
-    await findFight();
-    await fightOn();
-    await giveUp();
-  },
-  async 'the line is cut in a fight'() {
-    await longFight();
-    await cutTheLine();
-    expect([isFighting(), !!run().fight]).toEqual([true, true]);
-    await fightOn();
-    expect(run().fight).toBeNull();
-    await findFight();
-    await fightOn();
-    await giveUp();
-  },
-  async 'the line is cut in a time stop'() {
-    await longFight();
-    dungeon.fillEnergy(player);
-    await until(() => isReady(`${BAR}/skill2_1`), 'the ultimate is ready');
-    await tap(`${BAR}/skill2_1`);
-    expect(isTimeStopped()).toBe(true);
-    await cutTheLine();
-    await fightOn();
-    await giveUp();
-  },
-  async 'the line is cut while the leader lies dead'() {
-    sharpen();
-    await findFight();
-    await until(() => find('FuhuoTip'), 'the revive is offered', LONG);
-    dungeon.clear(player);
-    await cutTheLine();
-    await press('FuhuoTip/btn_fh');
-    await until(() => !GameSceneManager.getPlayer()!.isDead && isInPlay(), 'the leader stands');
-    await giveUp();
-  },
-  ...Object.fromEntries(
-    [0, 1500, 3000, 4500].map((delay) => [
-      `the line is cut ${delay} ms into a portal`,
-      async () => {
-        const first = mapId();
-        dungeon.clear(player);
-        await enterPortal();
-        await pass(delay);
-        await cutTheLine();
-        await until(() => isInPlay() || find('PortalTip'), 'the player can go on', LONG);
-        if (mapId() === first) await enterPortal();
-        await until(() => mapId() !== first && isInPlay() && nearestMonster(), 'the next floor is reached', LONG);
-        await until(() => !use('_ActionCollecter').is_porialing(), 'the party has arrived', LONG);
-        expect(run().floor.index).toBe(1);
-        await findFight();
-        await fightOn();
-        await giveUp();
-      },
-    ]),
-  ),
-  async 'the line is cut on the settlement'() {
-    await toTheEnd();
-    await until(() => find('SettlementWindow'), 'the settlement opens');
-    await cutTheLine();
-  },
-};
+/** Each goes wrong in a run of that chapter, and ends at the open settlement. */
+const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
+  [
+    'the leader dies, revives twice, and has to give up',
+    DEADLY,
+    async () => {
+      for (const button of ['剩余2次复活次数', '剩余1次复活次数', '放弃本次冒险']) {
+        await fall();
+        await press(`"${button}"`);
+        await until(() => !isDead() || find('SettlementWindow'), 'the choice takes effect');
+      }
+    },
+  ],
+  [
+    'the party retreats, fights again, and leaves early',
+    EVEN,
+    async () => {
+      await findFight();
+      const monsters = livingMonsters();
+      await press('BattleMainUI/btn_cetui');
+      await until(() => !isFighting(), 'the retreat has ended the fight');
+      expect(livingMonsters()).toBe(monsters);
+      await fightAgainAndLeave();
+    },
+  ],
+  [
+    'the line is cut in a fight',
+    EVEN,
+    async () => {
+      await findFight();
+      await cutTheLine();
+      expect([isFighting(), !!run().fight]).toEqual([true, true]);
+      await fightOn();
+      expect(run().fight).toBeNull();
+      await fightAgainAndLeave();
+    },
+  ],
+  [
+    'the line is cut in a time stop',
+    EVEN,
+    async () => {
+      do await findFight();
+      while (!(await castUltimate()));
+      await cutTheLine();
+      await until(() => !isTimeStopped(), 'the time runs again');
+      await fightOn();
+      await giveUp();
+    },
+  ],
+  [
+    'the line is cut while the leader lies dead',
+    DEADLY,
+    async () => {
+      await fall();
+      await cutTheLine();
+      await press('FuhuoTip/btn_fh');
+      await until(() => !isDead() && isInPlay(), 'the leader stands');
+      expect(player.detail.dxc_relife).toBe(1);
+      await giveUp();
+    },
+  ],
+  ...[
+    [0, 1500],
+    [3000, 4500],
+  ].map((delays): (typeof MISHAPS)[number] => [
+    `the line is cut ${delays.join(' and ')} ms into the portals, and on the settlement`,
+    EASY,
+    async () => {
+      for (const delay of delays) await cutInPortal(delay);
+      await winRun();
+      await until(() => find('SettlementWindow'), 'the settlement opens');
+      // Once while it is being filled, once when it is complete.
+      await pass(delays[0]!);
+      await cutTheLine();
+    },
+  ]),
+];
 
-test.each(Object.keys(MISHAPS))(
+test.each(MISHAPS)(
   '%s; the player gets home, and nothing is paid or granted twice',
-  async (name) => {
+  async (_, chapter, play) => {
     let earned = 0;
+    let found: Record<number, number> = {};
     await game.play(async () => {
-      await setOut(CHAPTER);
-      await MISHAPS[name]!();
+      await setOut(chapter);
+      await play();
       await until(() => run().settlement, 'the run is settled');
-      earned = Number(run().settlement!.gold);
+      const { gold, get, get2 } = run().settlement!;
+      earned = Number(gold);
+      found = loot(player);
+      if (!get && !get2) for (const entry in found) found[entry] = 0;
       await leaveSettlement();
       await pass(1000);
     });
     const after = owned(player);
     const payments = coins.filter((amount) => amount === earned).length;
     expect([ended, before.dxc_tili - after.dxc_tili, payments]).toEqual([1, COST, Number(earned > 0)]);
+    expect(gains(before, after, found)).toEqual(found);
     expect(shown()).toEqual(after);
   },
   300_000,

@@ -5,8 +5,10 @@ import { MapUtil } from '@/core/geometry/MapUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { UIInput } from '@/engine/ui/UIInput';
+import { isTimeStopped } from '@/dungeon/hud/BattlePause';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { DragonMonster } from '@/scene/objects/DragonMonster';
+import { LAST_FLOOR } from '@/scene/world/dungeonEvents';
 import { hud } from '../kit/dungeonHud';
 import { walkTo } from '../kit/joystick';
 import { inLanguage, pass, tap, touch, until } from '../kit/scenes';
@@ -135,6 +137,19 @@ export async function reach(goal: () => PointData | undefined, isThere: () => un
   }
 }
 
+export async function pickUp(): Promise<void> {
+  await pass(2000);
+  await reach(nearestDrop, () => !nearestDrop());
+}
+
+/** Casts the leader's ultimate once it is ready; false when the fight ends before that. */
+export async function castUltimate(): Promise<boolean> {
+  const ultimate = `${BAR}/skill2_1`;
+  await until(() => !isFighting() || isReady(ultimate), 'the energy is full', 120_000);
+  if (isFighting()) await tap(ultimate);
+  return isTimeStopped();
+}
+
 /** Walks into the portal, up to the answer to its question. */
 export async function enterPortal(): Promise<void> {
   await reach(
@@ -149,6 +164,14 @@ export async function nextFloor(): Promise<void> {
   await enterPortal();
   await until(() => mapId() !== from && isInPlay(), 'the next floor is reached', LONG);
   await until(() => !use('_ActionCollecter').is_porialing(), 'the party has arrived', LONG);
+}
+
+/** Goes straight through all floors and beats the boss, up to the settlement. */
+export async function winRun(): Promise<void> {
+  const floor = () => GameService.copy.dungeonsEventInfo!;
+  while (Number(floor().door) < LAST_FLOOR) await nextFloor();
+  await reach(nearestMonster, () => Number(floor().boss));
+  await enterPortal();
 }
 
 export async function leaveSettlement(): Promise<void> {

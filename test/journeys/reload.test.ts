@@ -1,38 +1,43 @@
 import { afterAll, expect, test } from 'vitest';
-import { dungeon } from '#server/world/modes/dungeon';
-import { runOf, startRun } from '#server/world/runs';
-import { seeded } from '#server/world/testRun';
-import { setRandom } from '@/engine/random';
-import { startGame, type TestGame } from '../kit';
-import { until } from '../kit/scenes';
-import { fight, toughen } from '../states/dungeon';
-import { owned, shown } from './ledger';
-import { logIn } from './login';
-import { giveUp, isFighting, isOnMap, leaveSettlement, mapId, press } from './moves';
+import { Device } from '../kit/reload';
 
-let game: TestGame;
-afterAll(() => game.stop());
+const CHAPTER = 7;
+const COST = 5;
+const LONG = 60_000;
 
-test('a page that is loaded anew during a fight goes on with it, on the same floor', async () => {
-  game = await startGame({ account: false });
-  const player = await logIn(game, isOnMap, (away) => {
-    setRandom(seeded(1));
-    const run = startRun(away, dungeon(away, { chapter: 7, stage: 2, multiplier: 1 }));
-    run.goTo(1);
-    run.show();
-    // The fight goes on while the page loads, however long that takes.
-    toughen(away, 10_000);
-    for (const monster of run.floor.monsters) monster.strength = { ...monster.strength, maxdc: 1 };
-    fight(away);
-  });
-  const { floor } = runOf(player)!;
-  expect([mapId(), floor.index, isFighting()]).toEqual([floor.plan.map, 1, true]);
+const loadKit = async () => ({
+  ...(await import('./moves')),
+  ...(await import('./ledger')),
+  until: (await import('../kit/scenes')).until,
+});
 
+let device: Device<Awaited<ReturnType<typeof loadKit>>>;
+afterAll(() => device.close());
+
+test('a page that is loaded anew during a fight goes on with it, and the run is paid once', async () => {
+  device = await Device.of('test', loadKit);
+  const { server } = device.remote;
+  let { game, kit } = await device.load();
+  const player = server.accounts.get('test')!.roles[0]!;
+  // Below the maximum, stamina would come back meanwhile.
+  player.set({ dxc_tili: 500 });
+  const before = kit.owned(player);
   await game.play(async () => {
-    await press('BattleMainUI/btn_cetui');
-    await until(() => !isFighting(), 'the retreat has ended the fight');
-    await giveUp();
-    await leaveSettlement();
+    await kit.setOut(CHAPTER);
+    await kit.findFight();
   });
-  expect([runOf(player), shown(), [...game.server.unanswered]]).toEqual([null, owned(player), []]);
+  const left = [kit.mapId(), kit.livingMonsters(), true];
+
+  ({ game, kit } = await device.load());
+  await game.play(async () => {
+    await kit.until(kit.isOnMap, 'the map runs again', LONG);
+    expect([kit.mapId(), kit.livingMonsters(), kit.isFighting()]).toEqual(left);
+    await kit.fightOn();
+    await kit.findFight();
+    await kit.giveUp();
+    await kit.leaveSettlement();
+  });
+  const after = kit.owned(player);
+  expect([before.dxc_tili - after.dxc_tili, after.gold > before.gold]).toEqual([COST, true]);
+  expect([kit.shown(), game.errors, [...server.unanswered]]).toEqual([after, [], []]);
 }, 300_000);

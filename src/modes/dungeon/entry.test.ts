@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { enterPortal, leaveSettlement } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon } from '#test/kit/dungeon';
 import { goHome, hud } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
@@ -104,6 +106,22 @@ describe('the dungeon window', () => {
     expect(opened.mock.calls).toEqual([['kzzb', { copYtype: 1, canshu: { id: 3, index: 2, tiao: 1 } }]]);
     await put('dungeonEntry.cleared', 32);
   });
+
+  test('the last stage begins the second cycle, in which every stage is cleared and every multiplier open', async () => {
+    await put('dungeonEntry.cleared', 49);
+    await game.play(() => enterDungeon({ chapter: 10, stage: 5, floor: 2 }));
+    await put('dungeon.clear');
+    await game.play(async () => {
+      await enterPortal();
+      await leaveSettlement();
+    });
+    expect(GameService.copy.dungeonsInfo).toMatchObject({ dxc_highest_zhoumu: 2, dxc_highest_zhangjie: 10 });
+    await game.open('dungeons');
+    expect([game.sees('10'), chosenStage(), game.find('panel/btn_gq5/done')?.visible]).toEqual([true, 5, true]);
+    for (let taps = 0; taps < 3; taps++) await press('panel/btn_plus');
+    expect([game.sees('-25'), game.find('panel/btn_start')?.grayed]).toEqual([true, false]);
+    await put('dungeonEntry.cleared', 32);
+  }, 60_000);
 
   test('the choice is restored after the line-up, and forgotten on closing', async () => {
     Object.assign(GConst.dxcTempData, { zhangjie: 4, guanqia: 5, beishu: 4 });

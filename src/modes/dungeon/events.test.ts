@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { isEquipment } from '#server/goods';
-import { nearestDrop } from '#test/journeys/moves';
+import { BAR, isReady, nearestDrop } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { meetEvent } from '#test/kit/dungeonEvents';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
@@ -11,6 +11,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import type { UIProgress } from '@/engine/ui';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { choiceOptions } from './rooms/choiceOptions';
@@ -85,6 +86,24 @@ describe('on a dungeon floor', () => {
     await game.tap('BattleMainUI/btn_cetui');
     await game.until(() => !GConst.isAutoFight, 'the party has fled');
     await game.until(() => ['idle02', 'attack_idle'].includes(playing(id)), 'it stays unmasked');
+  });
+
+  test("a mimic's fright lengthens a cooldown, and the fountain of energy ends it", async () => {
+    const skill = `${BAR}/skill1_2`;
+    const left = () => game.find<UIProgress>(skill)!.value;
+    await put('dungeon.fight');
+    await put('dungeon.fillEnergy');
+    await press(skill);
+    await put('dungeon.win');
+    const id = await game.play(() => placeTreasure('mimic'));
+    const before = left();
+    await game.play(() => pursue(id));
+    await put('dungeon.win');
+    expect(left()).toBeGreaterThan(before);
+    await meet('room', 6, 2);
+    expect(isReady(skill)).toBe(false);
+    await press('"饮下"');
+    expect(isReady(skill)).toBe(true);
   });
 
   test('a thief that is woken gets away, and what it has lost does not lie for long', async () => {
