@@ -34,7 +34,7 @@ const hit = (tones: Ramp) =>
     ].join(''),
   );
 
-/** Where the strikes of an ultimate skill come down, back to front: x, y, size and start. */
+/** Where the strikes of a barrage come down, back to front: x, y, size and start. */
 const BARRAGE = [
   [-60, -42, 0.6, 0.22],
   [70, -38, 0.6, 0.08],
@@ -45,7 +45,7 @@ const BARRAGE = [
   [66, 46, 0.62, 0.42],
 ] as const;
 
-const ultimate = (tones: Ramp, element: number) =>
+const barrage = (tones: Ramp, element: number) =>
   sprite(20, [200, 280, 90], (d, t) => {
     const opened = easeOut(during(t, 0, 0.2));
     const blast = during(t, 0.38, 0.85);
@@ -98,7 +98,7 @@ export default {
     TONES.flatMap((tones, element) => [
       [FX.hit(element), hit(tones)],
       [FX.strike(element), sprite(14, [104, 250, 46], (d, t) => strike(d, t, element, tones))],
-      [FX.ultimate(element), ultimate(tones, element)],
+      [FX.barrage(element), barrage(tones, element)],
       [FX.cast(element), cast(tones)],
       [FX.bolt(element), bolt(tones, element)],
     ]),

@@ -62,7 +62,7 @@ const blessing = (tones: Ramp, shape: Mote) =>
     faded(
       flare(t) * 1.4,
       wave(d, tones, 74 * easeOut(t), 74 * FLAT * easeOut(t)),
-      column(d, tones, 58, 180, 0.7),
+      column(d, tones, 58, 180, 0.3),
       motes(d, t, tones, shape, 10, 150),
     ),
   );
@@ -76,7 +76,7 @@ const aura = (tones: Ramp, shape: Mote) =>
 
 const ward = (tones: Ramp) =>
   loopSprite(10, [112, 202, 22], (d, t) =>
-    at(0, -90, faded(0.55 + 0.25 * pulse(t), bubble(d, tones, 108 + 2 * pulse(t)))),
+    at(0, -90, faded(0.35 + 0.2 * pulse(t), bubble(d, tones, 108 + 2 * pulse(t)))),
   );
 
 /** Three signs that circle a figure. */

@@ -6,7 +6,7 @@ const times = (ms: number, ids: readonly number[]) => Object.fromEntries(ids.map
 export default {
   ...times(280, ELEMENT_IDS.map(FX.hit)),
   ...times(650, ELEMENT_IDS.map(FX.strike)),
-  ...times(1100, ELEMENT_IDS.map(FX.ultimate)),
+  ...times(1100, ELEMENT_IDS.map(FX.barrage)),
   ...times(1300, ELEMENT_IDS.map(FX.cast)),
   ...times(320, [...ELEMENT_IDS.map(FX.bolt), ...FX.slashes]),
   ...times(500, [FX.shock, ...FX.dust]),

@@ -46,4 +46,17 @@ export const HEROES: readonly Person[] = [
   hero(40, 'f', ['bob', '#d88a5a', '#5aa84a'], ['knight', '#6ab05a', '#e8dcc8'], ['spear', '#b8ff9a'], '#8a6040', { crown: 'flowers' }),
 ];
 
-export default HEROES.map(person);
+/** In her dusk form she casts where others strike. */
+const DUSK_FORM = {
+  body: '70035',
+  motions: {
+    attack1_special: 'skill2',
+    attack2_special: 'attack3',
+    attack3_special: 'skill2',
+    attack_idle_special: 'idle',
+  },
+};
+
+export default HEROES.map(person).map((actor) =>
+  actor.name === DUSK_FORM.body ? { ...actor, also: { ...actor.also, ...DUSK_FORM.motions } } : actor,
+);

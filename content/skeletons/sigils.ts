@@ -2,11 +2,12 @@ import { at, needle, scatter, star, turned } from '#content/art/light';
 import type { Ramp } from '#content/art/palette';
 import { circle, g, path } from '#content/art/svg';
 import { TONES } from '#content/effects/kit/sprite';
-import { FX } from '#content/tables/kit/fx';
+import { FX, SHOW } from '#content/tables/kit/fx';
 import { type Actor, track } from './kit/rig';
 
 const MIDDLE = -75;
-const FRAMES = 40;
+const FRAMES = SHOW.ultimate.timeStop;
+const FADING = FRAMES - 10;
 
 /** Lines with a glow around them. */
 const lit = (tones: Ramp, ...shapes: string[]): string =>
@@ -29,13 +30,13 @@ function sigil(tones: Ramp, element: number): Actor {
   const around = (count: number, shape: (i: number) => string) =>
     scatter(count, 1, (_, i) => turned((i * 360) / count, shape(i)));
   const opening = (f: number, delay: number) =>
-    track(f, [delay, 0.05], [delay + 9, 1, 'over'], [32, 1.04], [FRAMES, 1.5, 'in']);
+    track(f, [delay, 0.05], [delay + 9, 1, 'over'], [FADING, 1.04], [FRAMES, 1.5, 'in']);
   const spin = (f: number, delay: number, speed: number) => ({
     sx: opening(f, delay),
     sy: opening(f, delay),
     r: f * speed,
   });
-  const seen = (_: number, f: number) => track(f, [0, 0], [5, 1], [32, 1], [FRAMES, 0]);
+  const seen = (_: number, f: number) => track(f, [0, 0], [5, 1], [FADING, 1], [FRAMES, 0]);
   const bone = { parent: 'root', at: [0, MIDDLE] } as const;
   const art = {
     rays: at(
@@ -61,6 +62,8 @@ function sigil(tones: Ramp, element: number): Actor {
   };
   return {
     name: String(FX.sigil(element)),
+    scale: 0.8,
+    offset: [0, -20],
     density: 1,
     bones: { root: { at: [0, 0] }, rays: bone, outer: bone, inner: bone },
     parts: Object.entries(art).map(([slot, drawing]) => ({

@@ -15,7 +15,7 @@ export default table('zdjn_tx', [
   ...ELEMENT_IDS.flatMap((element) => [
     row(FX.hit(element), 66),
     row(FX.strike(element), 0, 1.1),
-    row(FX.ultimate(element), 0, 1.35),
+    row(FX.barrage(element), 0, 1.35),
     row(FX.cast(element)),
   ]),
   ...[FX.heal, FX.shield, FX.powerUp, FX.curse].map((id) => row(id, 0, 1.3)),

@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
+import { FX } from '#content/tables/kit/fx';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
 import * as state from '#test/states/dungeon';
 import { treasure } from '#test/states/dungeonEvents';
@@ -252,7 +253,7 @@ describe('in a fight', () => {
     const skillid = t.client.ask(1940, { playing: 0 })!['2_skill']!.id;
     const cast = () => t.client.ask(1632, { type: 2, skillid });
     const opening = t.during(200, () => [cast(), cast()]);
-    expect(opening.at(-1)).toEqual({ cmd: 1652, data: { type: 1, args: ['1400'] } });
+    expect(opening.at(-1)).toEqual({ cmd: 1652, data: { type: 1, args: ['1800'] } });
     expect(all(opening, 1632)).toHaveLength(1);
     pause(t, 1);
     expect(t.during(10_000)).toEqual([]);
@@ -346,7 +347,11 @@ describe('in a fight', () => {
     expect([pause(t, 3), pause(t, 5), t.run.isPaused]).toEqual([0, 0, false]);
     const sent = t.during(7000);
     const [{ skill }] = all(sent, 1414) as [Record<string, number>];
-    expect(all(sent, 1621).some(({ skillid }) => skillid === skill)).toBe(true);
+    expect(all(sent, 1630)).toMatchObject([{ skillid: skill }]);
+    const landing = sent.slice(
+      sent.findLastIndex(({ cmd, data }) => cmd === 1647 && Object(data).effectid === FX.shock),
+    );
+    expect(all(landing, 1621)[0]).toMatchObject({ id: t.run.party.leader.id, targetid: t.run.fight!.target.id });
   });
 
   test('a retreat takes the party out of reach, unless a cast breaks it', async () => {

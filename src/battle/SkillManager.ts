@@ -51,6 +51,7 @@ export class SkillManager extends SkillTables {
   private constructor() {
     super();
     GameService.battle.registCommand(1620, this.startCD, this);
+    GameService.battle.registCommand(12355, this.takeLevels, this);
     GEvent.event.regist(GEvent.UPDATE_DC, this.updateDc, this);
     GEvent.event.regist(GEvent.UPDATE_FY, this.updateFY, this);
     this.updateDc();
@@ -66,6 +67,7 @@ export class SkillManager extends SkillTables {
       skill.analyze(element);
       this.configs[skill.id] = skill;
     }
+    this.takeLevels();
   }
 
   getSkill(skillid: number): L_Skill | undefined {
@@ -75,6 +77,11 @@ export class SkillManager extends SkillTables {
   hasSkill(skillid: number): boolean {
     const skill = this.configs[skillid];
     return !!skill?.isMine && skill.isOpen;
+  }
+
+  /** A cast has gone to the server; no other skill is usable until it answers. */
+  markSent(skillid: number): void {
+    if (skillid !== GConst.SKILLID_CISHA) this.isUseSkill = this.skillSendDic[skillid] = true;
   }
 
   /** The server's answer to a use; result 0 accepts it. */
@@ -130,6 +137,14 @@ export class SkillManager extends SkillTables {
   updateFY(): void {
     const row = LocalConfig.goods_att2[GameService.myDetail.myDetail.def_style];
     GameSceneManager.getPlayer()?.setFangJuBuff(row ? toInt(row.eff) : NO_ARMOUR_EFFECT);
+  }
+
+  /** The skills that the server lists are the player's; at level 0 one is still locked. */
+  private takeLevels(): void {
+    for (const [id, level] of Object.entries(GameService.battle._skillList?.list ?? {})) {
+      const skill = this.configs[Number(id)];
+      if (skill) Object.assign(skill, { level: Number(level), isMine: true, isOpen: Number(level) > 0 });
+    }
   }
 
   private publicPassed(): boolean {

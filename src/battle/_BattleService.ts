@@ -125,7 +125,9 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
   sendSkillAttack(skillid: number, _x: number, _y: number, targetid: number, tx: number, ty: number): void {
     this._skillid = skillid;
     send(1630, { skillid, tx, ty, targetid });
-    const skill = SHOWN_AT_ONCE.includes(skillid) && use('SkillManager').getInstance().getSkill(skillid);
+    const skills = use('SkillManager').getInstance();
+    skills.markSent(skillid);
+    const skill = SHOWN_AT_ONCE.includes(skillid) && skills.getSkill(skillid);
     if (skill) use('BattleManager').getInstance().showMySkill(skillid, targetid, tx, ty, skill.superLevel);
     GConst.preSkillID = skillid;
   }

@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { FX } from '#content/tables/kit/fx';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
+import { quiet } from '#test/kit/direct';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
@@ -10,6 +12,8 @@ import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { monsterMove } from '@/scene/move/monsterMove';
+import { GroundDrops } from './appear/GroundDrops';
+import { SceneEffect } from './fx/SceneEffect';
 import { SceneSkillEffect } from './fx/SceneSkillEffect';
 import { ObjectManager } from './ObjectManager';
 import { SkillManager } from './SkillManager';
@@ -142,7 +146,76 @@ test('cooldowns start when the server accepts a skill', async () => {
   expect(skills.getBdSkillUpNeedItem(GConst.JINENG_SUIPIAN)).toBe(true);
 });
 
+test('a skill is owned by the list of levels, waits for its answer, and cools down even on a young clock', async () => {
+  const skills = SkillManager.getInstance();
+  const [owned, locked] = [511, 512];
+  const cd = String(2 * clock.now);
+  for (const id of [owned, locked]) skills.configs[id] = Object.assign(new L_Skill(), { id, cd, a: 5, d: 10 });
+  await arena.tell(12355, { type: 1, list: { [owned]: 3, [locked]: 0 } });
+  expect([skills.hasSkill(owned), skills.hasSkill(locked), skills.getSkill(owned)!.getCostMp()]).toEqual([
+    true,
+    false,
+    20,
+  ]);
+  GameService.battle.sendSkillAttack(owned, 0, 0, 0, X, START_Y);
+  expect([skills.canUse(locked), skills.skillSendDic[owned]]).toEqual([false, true]);
+  await arena.tell(1620, { result: 0, skillid: owned });
+  await pass(600);
+  expect([skills.canUseByCD(owned), skills.canUseByCD(locked), skills.skillSendDic[owned]]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
+
 describe('objects', () => {
+  test.each([0, 'fast'])('a step at speed %j ends', async (speed) => {
+    const monster = await arena.add(7, { speed });
+    await arena.tell(1503, { id: 7, x: X + 2, y: START_Y, type: 1 });
+    await pass(1000);
+    expect([monster.x, monster.action]).toEqual([pixel(X + 2), 'idle']);
+  });
+
+  test('casts are drawn one a frame, the newest first, and a flood is dropped', async () => {
+    const casters = [await arena.add(7), await arena.add(8)];
+    const cast = (id: number) => ({ id, skillid: 9001, x: X, y: START_Y, list: [[GConst.myId, START_X, START_Y]] });
+    const order: number[] = [];
+    for (const one of casters) watch(one, 'playAction', () => void order.push(one.id));
+    await arena.tell(1630, ...Array.from({ length: 61 }, () => cast(7)));
+    await arena.tell(1630, cast(7), cast(8));
+    await pass(100);
+    expect(order).toEqual([8, 7]);
+  });
+
+  test('the teleport skill moves its target at once, and for good', async () => {
+    const monster = await arena.add(7);
+    await arena.tell(1630, { id: 404, skillid: 6, x: 0, y: 0, list: [[7, X - 9, START_Y]] });
+    await pass(600);
+    expect([monster.logicPoint.x, monster.x]).toEqual([X - 9, pixel(X - 9)]);
+  });
+
+  test('a shield that shrinks says by how much, unless its object has gone in between', async () => {
+    const shields = (id: number, ...values: number[]) =>
+      arena.tell(1643, ...values.map((shield) => ({ id, hp: 9, maxhp: 9, shield })));
+    await arena.add(7);
+    const shown = watch(ObjectManager.getInstance(), 'addS_DunFlyOne');
+    await shields(7, 80, 30);
+    await arena.tell(1502, { id: 7 });
+    await shields(GConst.myId, 0);
+    await arena.add(7);
+    await shields(7, 0);
+    expect(shown.filter(([value]) => Number(value) < 0)).toEqual([[-50, 7]]);
+  });
+
+  test('a title and a companion come and go with their fields', async () => {
+    const ornaments = () => arena.player.children.filter((one) => one instanceof SceneEffect && one.isPlaying);
+    await arena.tell(1513, { id: GConst.myId, titleid: FX.title, csid: 1 });
+    await arena.game.play(quiet);
+    expect(ornaments()).toHaveLength(2);
+    await arena.tell(1513, { id: GConst.myId, titleid: 0, csid: 0 });
+    expect(ornaments()).toEqual([]);
+  });
+
   test('a second appearance updates the actor; one that has gone starts no fight', async () => {
     const monster = await arena.add(7, { attackrange: 20 });
     expect(await arena.add(7, { hp: 40, attackrange: 20 })).toBe(monster);
@@ -211,6 +284,15 @@ describe('placed effects', () => {
     expect(inAir()).toEqual(['97', '07', '27']);
   });
 
+  test.each([
+    [2, 20],
+    [6, -20],
+  ])('facing %i puts an effect %i pixels beside its holder', async (dir, offset) => {
+    (await arena.add(7)).setdir(dir);
+    await arena.tell(1647, placed({ effectid: FX.slashes[0] }));
+    expect(GameSceneManager.assets.mEffectLayer.children[0]!.x).toBe(pixel(X) + offset);
+  });
+
   test('keys keep all their digits, and a removal survives a flood and its holder', async () => {
     await arena.add(7);
     await arena.add(8);
@@ -272,8 +354,12 @@ describe('drops', () => {
     await arena.tell(1515, drop(1, { disappear }), drop(2, { disappear, quality: 5 }));
     await pass(12_000);
     expect(lying()).toEqual(['6_1', '6_2']);
-    await pass(5000);
-    expect(lying()).toEqual(['6_2']);
+    const stopped = watch(clock, 'offFrame');
+    const isIdle = () => stopped.some(([, owner]) => owner instanceof GroundDrops);
+    await pass(1000);
+    expect(isIdle()).toBe(false);
+    await pass(4000);
+    expect([lying(), isIdle()]).toEqual([['6_2'], true]);
   });
 
   test('a burst sounds once, for its best drop; a pick-up says what it was', async () => {

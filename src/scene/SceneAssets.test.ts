@@ -96,13 +96,13 @@ describe('the drawing order', () => {
     expect(actors()).toEqual(['me', 1]);
   });
 
-  test('in a time stop, the lift leaves above the shade what stood above it', async () => {
+  test('in a time stop, the lift leaves above the shade, and in order, what stood above it', async () => {
     const monster = await arena.add(1);
     GEvent.event.notifyEvent(GEvent.SPACE_STOP, true);
-    GameSceneManager.avatarLayer.addChild(thing(-1, { label: 'shade' }), monster);
+    GameSceneManager.avatarLayer.addChild(thing(-1, { label: 'shade' }), monster, thing(-2));
     assets().sort();
     GEvent.event.notifyEvent(GEvent.SPACE_STOP, false);
-    expect(actors()).toEqual([-1, 1, 'me']);
+    expect(actors()).toEqual([-1, 1, -2, 'me']);
   });
 
   test('common drops lie by depth, precious ones above them by quality', () => {

@@ -1,10 +1,11 @@
 import type { PointData } from 'pixi.js';
+import { FX } from '#content/tables/kit/fx';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
 import { walkTo } from '../kit/joystick';
-import { given, pass, type Scene, until } from '../kit/scenes';
+import { given, moment, pass, type Scene, until } from '../kit/scenes';
 
 const LEADER_SKILL = 2;
 /** Items with the quality in which they drop. */
@@ -22,7 +23,6 @@ async function fight(rank: 'small' | 'boss', ms: number): Promise<void> {
 }
 
 async function castUltimate(): Promise<void> {
-  await fight('small', 1000);
   await given('dungeon.fillEnergy');
   GameService.battle.useNewSkillGetCD(LEADER_SKILL, Number(GameService.battle.battleConfig!['2_skill']!.id));
   await until(isStopped, 'the time stops');
@@ -39,10 +39,21 @@ const run =
 export default {
   melee: run(() => fight('small', 3000)),
   boss: run(() => fight('boss', 5000)),
-  timeStop: run(castUltimate),
   ultimate: run(async () => {
+    await fight('small', 1000);
     await castUltimate();
+    await pass(500);
+    moment('portrait');
+    await pass(1000);
+    moment('timeStop');
     await until(() => !isStopped(), 'the time runs again');
+    await pass(250);
+    moment('hit');
+  }),
+  ornaments: run(async () => {
+    await enterDungeon();
+    await given('fight.push', [1513, { id: GConst.myId, titleid: FX.title, csid: 1 }]);
+    await pass(3000);
   }),
   drops: run(async () => {
     await enterDungeon();

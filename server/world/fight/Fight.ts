@@ -1,29 +1,56 @@
 import { FX } from '#content/tables/kit/fx';
 import { random, randomInt } from '@/engine/random';
-import { rows } from '../../tables';
-import { distance, facing } from '../map/cells';
+import { type Cell, distance, facing } from '../map/cells';
 import type { Run } from '../Run';
+import { Buff } from '../units/buffs';
 import { Fighter } from '../units/Fighter';
 import type { Monster } from '../units/Monster';
 import type { Unit } from '../units/Unit';
+import { BOSS_CAST, castBossSkill } from './bossSkills';
 import { applyHit, HitFlag, rollHit } from './damage';
 import { Layer, showEffect } from './effects';
+import { fillGauge } from './gauges';
 
 /** Milliseconds from the start of an attack's motion to its hit. */
 const SWING = 300;
-/** Those who stand further off than this jump to the leader. */
+/** Those who stand further off than this, or too close to the leader or to each other, jump into the line. */
 const JOIN_DISTANCE = 26;
+const ELBOW_ROOM = 13;
+const FELLOW_ROOM = 8;
+/** The places of the line, in cells ahead of the leader and below it. */
+// biome-ignore format: one list
+const LINE = [[20, 0], [24, 9], [25, -8], [32, 2], [16, 14]] as const;
+const BOSS_STEP_BACK = 8;
 const ENERGY_A_HIT = 6;
 /** Followers and pets hit with this share of their attack. */
 const HELPER_POWER = 0.5;
 const AFFIX = { chance: 0.3, ms: 4000 };
-const BOSS_SKILL = { first: 4000, gap: 10_000, cast: 2000, power: 2.5 };
+const BOSS_SKILL = { first: 4000, gap: 10_000 };
 const RETREAT_TIME = 3000;
+
+const isInLine = (cell: Cell, leader: Cell, others: readonly Cell[], reach = JOIN_DISTANCE): boolean =>
+  distance(cell, leader) <= reach &&
+  Math.abs(cell.x - leader.x) >= ELBOW_ROOM &&
+  others.every((other) => distance(other, cell) >= FELLOW_ROOM);
+
+/** The first free place on the side that it comes from, or else on the other. */
+function placeInLine({ floor, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): Cell {
+  const stepBack = monster.rank === 'boss' ? BOSS_STEP_BACK : 0;
+  const ownSide = Math.sign(monster.home.x - leader.x) || 1;
+  const places = [ownSide, -ownSide].flatMap((side) =>
+    LINE.map(([ahead, below]) =>
+      floor.grid.reach(leader, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
+    ),
+  );
+  return places.find((place) => isInLine(place, leader, others, Infinity)) ?? floor.placeBeside(leader, monster);
+}
 
 /** A fight of the party against one pack. Nobody walks, and all plain attacks are automatic. */
 export class Fight {
   /** The monster that the leader last hit. */
   target: Monster;
+  /** Whom the client takes for the leader's victim; skills count too. */
+  lastStruck: Unit | null = null;
   private retreatAt = Infinity;
   private nextBossSkill: number;
   private readonly pack: readonly Monster[];
@@ -39,10 +66,15 @@ export class Fight {
     for (const unit of [...members, ...this.enemies]) {
       unit.nextAttack = run.now + (unit === leader ? 0 : randomInt(SWING, Math.max(SWING, unit.attackGap)));
     }
+    const placed: Monster[] = [];
     for (const monster of this.enemies) {
-      if (!monster.stands && distance(monster, leader) > JOIN_DISTANCE) {
-        monster.jumpTo(run.floor.placeBeside(leader, monster));
+      if (!monster.stands && !isInLine(monster, leader, placed)) {
+        const place = placeInLine(run, monster, placed);
+        // A figure faces the way of its last jump.
+        monster.jumpTo({ x: place.x + Math.sign(place.x - leader.x), y: place.y });
+        monster.jumpTo(place);
       }
+      placed.push(monster);
     }
   }
 
@@ -63,8 +95,22 @@ export class Fight {
   }
 
   show(): void {
+    this.lastStruck = null;
     this.run.send(1680, { r: 1 });
     if (this.boss) this.run.send(1682, { monid: this.boss.id });
+  }
+
+  /** Instructions of message 1652 can name only the leader's last victim: a hit without harm makes it the focus. */
+  aim(): void {
+    const { run, focus } = this;
+    if (focus && focus !== this.lastStruck) applyHit(run, run.party.leader, focus, { value: 0, flag: HitFlag.plain });
+  }
+
+  /** Nobody begins a plain attack for that long. */
+  holdAttacks(ms: number): void {
+    const { run } = this;
+    for (const unit of [...run.party.members, ...this.enemies])
+      unit.nextAttack = Math.max(unit.nextAttack, run.now + ms);
   }
 
   beginRetreat(): void {
@@ -86,7 +132,7 @@ export class Fight {
     const strikes = this.retreatAt === Infinity;
     if (strikes) for (const member of run.party.members) this.attack(member, focus);
     for (const monster of this.enemies) if (!monster.isHarmless) this.attack(monster, run.party.leader);
-    if (this.boss && run.now >= this.nextBossSkill) this.castBossSkill(this.boss);
+    if (this.boss && run.now >= this.nextBossSkill) this.useBossSkill(this.boss);
     if (strikes) run.skills.step();
   }
 
@@ -114,7 +160,9 @@ export class Fight {
         leader.sendBars();
       }
       if (hit.flag !== HitFlag.dodge) {
-        showEffect(run, FX.hit(attacker.strength.element), Layer.over, attacker, [victim]);
+        const look = attacker.stacksOf(Buff.duskForm) ? FX.strike : FX.hit;
+        showEffect(run, look(attacker.strength.element), Layer.over, attacker, [victim]);
+        if (attacker === leader) fillGauge(run);
         const inflicts = this.pack.find((monster) => monster === attacker)?.inflicts;
         if (inflicts && random() < AFFIX.chance) victim.addBuff(inflicts, AFFIX.ms);
       }
@@ -122,19 +170,10 @@ export class Fight {
     });
   }
 
-  private castBossSkill(boss: Monster): void {
+  private useBossSkill(boss: Monster): void {
     const { run } = this;
-    const { leader } = run.party;
-    const skills = rows('monskill');
-    const skill = Number(skills[randomInt(0, skills.length - 1)]!.id);
     this.nextBossSkill = run.now + BOSS_SKILL.gap;
-    boss.nextAttack = run.now + BOSS_SKILL.cast + boss.attackGap;
-    run.send(1414, { skill });
-    showEffect(run, FX.warning, Layer.under, boss, [leader], BOSS_SKILL.cast);
-    this.after(BOSS_SKILL.cast, boss, () => {
-      run.send(1601, { id: boss.id, skillid: 0, dir: facing(boss, leader), x: boss.x, y: boss.y, is_crit: 1 });
-      showEffect(run, FX.shock, Layer.under, boss, [leader]);
-      applyHit(run, boss, leader, rollHit(boss, leader, BOSS_SKILL.power, true), skill);
-    });
+    boss.nextAttack = run.now + BOSS_CAST + boss.attackGap;
+    castBossSkill(run, boss);
   }
 }

@@ -1,5 +1,5 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
-import { FX } from '#content/tables/kit/fx';
+import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
 import type { Cooldown } from '@/battle/service/battleMessages';
 import { randomInt } from '@/engine/random';
@@ -11,8 +11,30 @@ import type { Run } from '../Run';
 import type { Beast, PetPlace } from '../units/Beast';
 import { type Fighter, LEADER } from '../units/Fighter';
 import type { Unit } from '../units/Unit';
-import { announceSkill, Cue, cue, Layer, showEffect } from './effects';
-import { BATTLE_SKILLS, type Cast, FOLLOWER_SKILLS, MAIN_SKILL, PET_SKILLS, ULTIMATE } from './skillEffects';
+import {
+  announceSkill,
+  Cue,
+  cue,
+  Depth,
+  Layer,
+  msOf,
+  playMagic,
+  playMotion,
+  playSound,
+  showEffect,
+  stopTime,
+  VICTIM,
+} from './effects';
+import { enterDuskForm, spendStarlight } from './gauges';
+import {
+  BATTLE_SKILLS,
+  type Cast,
+  FOLLOWER_SKILLS,
+  MAIN_SKILL,
+  PET_SKILLS,
+  type SkillEffect,
+  ULTIMATE,
+} from './skillEffects';
 
 /** The `type` of a cast: a battle skill, or the button of the character in a slot. */
 const BATTLE_SKILL = 1;
@@ -21,13 +43,16 @@ const SLOT_BY_TYPE: Readonly<Record<number, number>> = { 2: 1, 3: 2, 32: 3 };
 const ONLY = { inFight: 1, outOfFight: 2 };
 /** The client's countdown may end a little before ours. */
 const TOLERANCE = 400;
-const TIME_STOP = 1400;
-const SHAKE_LEVEL = 3;
+const TIME_STOP = msOf(SHOW.ultimate.timeStop);
+/** A frame early, since tasks wait for the next step of the world. */
+const RELEASE = msOf(SHOW.skill.hit - 1);
+/** The numbers of an ultimate skill are left alone this long. */
+const AFTERGLOW = 500;
+const SHAKE_LEVEL = 4;
 const PET_COOLDOWN = 14_000;
 const FIRST_PET_CODE = 6;
 /** Automatic skills first come within this time of a fight, and not all at once. */
 const OPENING = [1500, 6000] as const;
-const SOUNDS = ['light', 'fire', 'water', 'thunder', 'wind', 'earth', 'grass', 'light', 'dark'];
 
 interface Skill {
   caster: Fighter;
@@ -81,6 +106,7 @@ export class Skills {
 
   /** Uses at most one automatic skill that is ready. */
   step(): void {
+    if (enterDuskForm(this.run)) return;
     const { party, now } = this.run;
     const isReady = (unit: Unit) => now >= (this.readyAt.get(unit) ?? 0);
     const fighter = party.fighters.find(isReady);
@@ -119,32 +145,53 @@ export class Skills {
     const atOath = (list: unknown) => Number(String(list).split(';')[oath] ?? String(list).split(';').at(-1));
     const cast = { run, caster, skillid: Number(skill.id), level: Number(skill.level) };
     const use = () => {
-      showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
       if (slot === SkillSlot.ultimate) return this.useUltimate(caster, cast);
       // A banner stays for five seconds: those of the whole party would cover each other.
       if (slot !== SkillSlot.followerAuto) announceSkill(run, caster, skill.name!);
+      showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
       cue(run, Cue.action, caster.actorCode, 'skill');
+      if (slot === SkillSlot.main) return this.useMainSkill(caster, cast);
       const character = CHARACTERS.find(({ id }) => id === caster.js_id)!;
-      (slot === SkillSlot.main ? MAIN_SKILL : FOLLOWER_SKILLS[followerSign(character, slot)])?.(cast);
+      this.release(FOLLOWER_SKILLS[followerSign(character, slot)], cast, slot !== SkillSlot.followerAuto);
     };
     return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd), use };
   }
 
-  /** The time stop is the last instruction of its batch, and the damage follows only after it. */
+  /** A skill takes effect when its caster's motion lets go of it. Those that come all the time are silent. */
+  private release(effect: SkillEffect | undefined, cast: Cast, isHeard: boolean): void {
+    const { run, caster } = cast;
+    run.fight!.after(RELEASE, caster, () => {
+      if (isHeard) playMagic(run, caster.strength.element);
+      effect?.(cast);
+    });
+  }
+
+  private useMainSkill(caster: Fighter, cast: Cast): void {
+    const { run } = this;
+    run.fight!.aim();
+    playMotion(run, VICTIM, FX.show(caster.js_id), 'skill', Depth.front);
+    this.release(MAIN_SKILL, cast, true);
+  }
+
+  /** The damage follows only after the time stop. */
   private useUltimate(caster: Fighter, cast: Cast): void {
     const { run } = this;
-    const { element } = caster.strength;
-    cue(run, Cue.highlight, caster.actorCode, TIME_STOP);
-    cue(run, Cue.action, caster.actorCode, 'skill3');
-    cue(run, Cue.effect, caster.actorCode, FX.sigil(element), 'idle', 1, 0);
-    cue(run, Cue.sound, `magic_${SOUNDS[element]}`, 1, 0, 1);
-    cue(run, Cue.timeStop, TIME_STOP);
-    run.stopTime(TIME_STOP);
+    const { actorCode, js_id, strength } = caster;
     const fight = run.fight!;
+    fight.aim();
+    cue(run, Cue.highlight, `${actorCode}|${VICTIM}`, TIME_STOP);
+    cue(run, Cue.action, actorCode, 'skill3');
+    playMotion(run, actorCode, FX.sigil(strength.element), 'idle', Depth.behindActor);
+    playMotion(run, actorCode, FX.show(js_id), 'cutIn', Depth.screen);
+    playMotion(run, VICTIM, FX.show(js_id), 'ground', Depth.behindActor);
+    playMotion(run, VICTIM, FX.show(js_id), 'ultimate', Depth.front);
+    playSound(run, ultimateSound(js_id));
+    stopTime(run, TIME_STOP);
     fight.after(0, caster, () => {
       cue(run, Cue.shake, SHAKE_LEVEL);
-      if (fight.focus) showEffect(run, FX.ultimate(element), Layer.scene, caster, [fight.focus]);
+      fight.holdAttacks(AFTERGLOW);
       ULTIMATE(cast);
+      spendStarlight(run);
     });
   }
 
@@ -152,12 +199,9 @@ export class Skills {
     const { run } = this;
     const { skill, type } = row('mPet.parsePet', entry);
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
+    const level = Number(pets(run.player)[uid]?.jinhua ?? 0);
     cue(run, Cue.action, code, 'skill');
-    PET_SKILLS[Number(type)]?.({
-      run,
-      caster,
-      skillid: Number(skill),
-      level: Number(pets(run.player)[uid]?.jinhua ?? 0),
-    });
+    cue(run, Cue.petSkill, code, Number(skill));
+    this.release(PET_SKILLS[Number(type)], { run, caster, skillid: Number(skill), level }, true);
   }
 }

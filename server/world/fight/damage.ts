@@ -30,7 +30,7 @@ export function rollHit(attacker: Unit, victim: Unit, power: number, isSkill: bo
   const isCrit = random() < strength.crit / WHOLE + attacker.modifier('crit');
   const bonus =
     attacker.share(`ys${strength.element}_per`) +
-    (isSkill ? attacker.share('skill_per') : 0) +
+    (isSkill ? attacker.share('skill_per') + attacker.modifier('skillDamage') : 0) +
     (victim instanceof Monster && victim.rank === 'boss' ? attacker.share('gwdam_per') : 0);
   const factors = [
     power,
@@ -52,7 +52,12 @@ export function applyHit(run: Run, attacker: Unit | null, victim: Unit, { value,
   victim.shield -= absorbed;
   victim.hp = Math.max(0, victim.hp - (value - absorbed));
   const { id, hp: curhp, maxhp } = victim;
-  run.send(1621, { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank: 0, extra: 0 });
+  // The mark of an element's advantage or disadvantage, beside the numbers of the leader only.
+  const byLeader = attacker === run.party.leader;
+  const gank =
+    byLeader && value > 0 ? Math.sign(elementFactor(attacker.strength.element, victim.strength.element) - 1) : 0;
+  run.send(1621, { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank, extra: 0 });
+  if (byLeader && run.fight) run.fight.lastStruck = victim;
   if (absorbed > 0 || victim === run.party.leader) victim.sendBars();
   if (attacker) restore(attacker, value * (attacker.modifier('leech') + attacker.share('suck_per')));
   if (!victim.isAlive) run.fell(victim);

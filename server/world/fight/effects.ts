@@ -1,11 +1,27 @@
+import { ELEMENT_SOUNDS, FRAMES_A_SECOND } from '#content/tables/kit/fx';
 import type { Run } from '../Run';
 import type { Unit } from '../units/Unit';
 
 /** Layers of message 1647. */
-export const Layer = { scene: 0, under: 1, over: 2 } as const;
+export const Layer = { ground: -1, scene: 0, under: 1, over: 2 } as const;
 
 /** Instructions of message 1652. */
-export const Cue = { timeStop: 1, action: 2, effect: 5, highlight: 8, shake: 9, sound: 10 } as const;
+// biome-ignore format: one list
+export const Cue = {
+  timeStop: 1, action: 2, weaponOff: 3, effect: 5, attackMode: 6, attackIdle: 7, highlight: 8, shake: 9, sound: 10, petSkill: 11,
+} as const;
+
+/** How message 1652 names the monster that the leader last hit. */
+export const VICTIM = 4;
+
+/** Layers of skeletal effects. */
+export const Depth = { front: 0, behindActor: 1, screen: 6 } as const;
+
+const ONCE = 0;
+/** Other sounds go on beside it. */
+const MIXED = 1;
+
+export const msOf = (frames: number): number => Math.round((1000 * frames) / FRAMES_A_SECOND);
 
 /** Shows an effect on units: once, or for `time` milliseconds. */
 export function showEffect(run: Run, effectid: number, layer: number, from: Unit, on: readonly Unit[], time = 0): void {
@@ -15,6 +31,21 @@ export function showEffect(run: Run, effectid: number, layer: number, from: Unit
 
 export function cue(run: Run, type: number, ...args: readonly (string | number)[]): void {
   run.send(1652, { type, args: args.map(String) });
+}
+
+/** Plays a motion of an effect skeleton once, at the actor of that code. */
+export function playMotion(run: Run, code: string | number, style: number, motion: string, depth: number): void {
+  cue(run, Cue.effect, code, style, motion, depth, ONCE);
+}
+
+export const playSound = (run: Run, id: string): void => cue(run, Cue.sound, id, 1, 0, MIXED);
+
+export const playMagic = (run: Run, element: number): void => playSound(run, `magic_${ELEMENT_SOUNDS[element]}`);
+
+/** Must be the last that is sent: the client reads no further until the time runs again. */
+export function stopTime(run: Run, ms: number): void {
+  cue(run, Cue.timeStop, ms);
+  run.stopTime(ms);
 }
 
 /** Shows a skill's name over its caster. */

@@ -90,6 +90,19 @@ export abstract class Unit implements Cell {
     this.sendBuffs();
   }
 
+  /** 0 without that buff. */
+  stacksOf(id: number): number {
+    return this.buffs.get(id)?.num ?? 0;
+  }
+
+  /** For buffs without an end that serve as gauges; 0 ends the buff. */
+  setStacks(id: number, num: number): void {
+    if (num === this.stacksOf(id)) return;
+    if (num > 0) this.buffs.set(id, { until: Infinity, num, effect: BUFF_EFFECTS[id] ?? {} });
+    else this.buffs.delete(id);
+    this.sendBuffs();
+  }
+
   /** Ends the buffs whose time is over at that moment; `Infinity` ends all timed ones. */
   expireBuffs(now: number): void {
     const over = [...this.buffs].filter(([, { until }]) => until <= now && until !== Infinity);

@@ -6,6 +6,7 @@ export interface Modifiers {
   /** Plain attacks come this much faster. */
   haste?: number;
   crit?: number;
+  skillDamage?: number;
   damageTaken?: number;
   healingTaken?: number;
   /** Of the damage dealt, returned as life. */
@@ -25,6 +26,7 @@ export interface Modifiers {
 export const Buff = {
   might: 1, frenzy: 2, bulwark: 3, shield: 4, leech: 5, keenEye: 6, regeneration: 7, luck: 8,
   burn: 9, frost: 10, paralysis: 11, curse: 12, brokenArmour: 13, fear: 14, timeSand: 15, gaze: 16,
+  anger: 69, duskForm: 70, starlight: 76, starlightSpent: 7076,
 } as const;
 
 /** What each does unless its source says otherwise. */
@@ -44,4 +46,6 @@ export const BUFF_EFFECTS: Readonly<Record<number, Modifiers>> = {
   [Buff.fear]: { attack: -0.15 },
   [Buff.timeSand]: { cooldown: 0.25 },
   [Buff.gaze]: { damageTaken: 0.1 },
+  [Buff.duskForm]: { haste: 0.3, crit: 0.2 },
+  [Buff.starlight]: { skillDamage: 0.003 },
 };

@@ -18,7 +18,7 @@ import type { TargetLock } from './TargetLock';
 /** The attack mode in which the locked target is attacked until it is dead. */
 export const ATTACK_TYPE_ALWAYS = 1;
 /** In cells. */
-const ATTACK_REACH = 6;
+export const ATTACK_REACH = 6;
 const EVENT_REACH = 5;
 const RETRY_DELAY = 15;
 /** Task links don't end a fight here. */

@@ -263,6 +263,7 @@ export class PlayerMovement {
     if (player.isDead) {
       console.log('dead:::onMoveDone');
     } else if (!this.mTouching) {
+      this.lookAround(player);
       this.host.onIdle();
     } else if (moduleLoader().getBattleView()) {
       this.parseMove(this.dirArm, this.disArm, this.dir_angle);

@@ -12,7 +12,7 @@ import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import type { SceneMonster } from '@/scene/objects/SceneMonster';
 import { SkillManager } from '../SkillManager';
-import { PlayerActions } from './PlayerActions';
+import { ATTACK_REACH, PlayerActions } from './PlayerActions';
 import { PlayerMovement } from './PlayerMovement';
 import { PortalTransition } from './portal/PortalTransition';
 import { clearLastMap } from './sceneEntry';
@@ -171,9 +171,13 @@ export class _ActionCollecter {
     if (monster) this.target.lockObj(monster.id);
   }
 
+  /** Attacks the locked or the nearest enemy, or runs to one that is out of reach. */
   private fightClick(): void {
     const monster = this.target.getLockObj() ?? nearestEnemy();
-    if (monster) this.actions.thisObjectById(monster.id);
+    if (!monster) return;
+    const distance = MapUtil.getDistance(GameSceneManager.getPlayerLogicPoint(), monster.logicPoint);
+    if (distance > ATTACK_REACH) this.actions.runTo(monster.logicPoint);
+    else this.actions.thisObjectById(monster.id);
   }
 
   /** Shows over a monster what it would drop. */

@@ -134,6 +134,13 @@ describe('actions', () => {
     expect([controller().getlockId(), monster.getChildByLabel('feet'), attack.mock.calls]).toEqual([0, null, []]);
   });
 
+  test('the fight button of a task runs to the nearest enemy and asks for the fight', async () => {
+    await arena.add(7, { x: START_X + 24, attackrange: 10 });
+    raise(GEvent.EVENT_FIGHT);
+    await pass(1500);
+    expect(arena.sent(1601)[0]).toMatchObject({ tid: 7 });
+  });
+
   test('the lock comes back with its object, and its ring moves on to the next', async () => {
     await arena.add(7);
     await arena.tell(1645, { id: 7 });

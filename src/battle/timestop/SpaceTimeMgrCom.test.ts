@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { FX } from '#content/tables/kit/fx';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { FX, ultimateSound } from '#content/tables/kit/fx';
 import { Arena } from '#test/kit/arena';
 import { quiet } from '#test/kit/direct';
+import { ChannelItem } from '@/boot/sound/ChannelItem';
 import { GConst } from '@/core/const/GConst';
 import { stage } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -97,7 +98,7 @@ it('counts a weapon-off only while the battle runs, and gives the first weapon b
 });
 
 it.each([
-  { mode: 0, end: () => advance(1400) },
+  { mode: 0, end: () => advance(1900) },
   { mode: 3000, end: () => advance(3000) },
   { mode: -2, end: () => manager().deleteSkillEff5(-2) },
   { mode: -1, end: () => cues([Cue.SKELETAL_EFFECT, LEADER, FX.sigil(1), 'idle', 1, -999]) },
@@ -109,6 +110,30 @@ it.each([
   expect([effect!.getStyle(), effect!.x]).toEqual([FX.sigil(1), arena.player.x]);
   await end();
   expect(effects()).toEqual([]);
+});
+
+it('plays an action at once, and changes the attack idle from the end of the time stop', async () => {
+  const { player } = arena;
+  const idle = vi.spyOn(player, 'setAttackIdle');
+  await cues([Cue.ACTION, LEADER, 0, 'win'], [Cue.ATTACK_IDLE, LEADER, 0, 1000], [Cue.TIME_STOP, 500]);
+  expect([player.action, idle.mock.calls]).toEqual(['win', []]);
+  await advance(600);
+  expect(idle.mock.calls).toEqual([[1]]);
+  await advance(1000);
+  expect(idle.mock.calls).toEqual([[1], [0]]);
+  idle.mockRestore();
+});
+
+it('plays a sound once at its first cast, when it still has to load, and once at the next', async () => {
+  const started = vi.spyOn(ChannelItem.prototype, 'play');
+  const plays = () => started.mock.calls.filter(([{ id }]) => id === ultimateSound(40)).length;
+  for (const times of [1, 2]) {
+    await cues([Cue.SOUND, ultimateSound(40), 1, 0, 1]);
+    await arena.game.until(() => plays() === times, 'the sound plays');
+    await advance(6000);
+    expect(plays()).toBe(times);
+  }
+  started.mockRestore();
 });
 
 it("names a pet's skill over it for two seconds", async () => {

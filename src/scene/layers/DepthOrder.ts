@@ -61,12 +61,9 @@ export class DepthOrder extends ObjectLayers {
       if (actor?.parent !== layer || target < 0) return;
       const displaced = layer.children[target]!;
       if (displaced === actor) continue;
-      const shadeAt = this.shade ? layer.children.indexOf(this.shade) : -1;
-      layer.swapChildren(actor, displaced);
-      if (shadeAt < 0 || target <= shadeAt) continue;
-      // What stood above the shade stays above it.
-      const below = layer.getChildIndex(displaced) < shadeAt;
-      layer.setChildIndex(displaced, below ? shadeAt : shadeAt + 1);
+      // What stood above the shade stays above it, and in its order: a skill's effect in front of its victim.
+      if (this.shade?.parent === layer) layer.setChildIndex(actor, target);
+      else layer.swapChildren(actor, displaced);
     }
   }
 

@@ -1,0 +1,50 @@
+import { BOSS_SKILL_ELEMENTS, FX } from '#content/tables/kit/fx';
+import { randomInt } from '@/engine/random';
+import type { Run } from '../Run';
+import { Buff } from '../units/buffs';
+import type { Monster } from '../units/Monster';
+import { applyHit, rollHit } from './damage';
+import { Cue, cue, Layer, playMagic, showEffect } from './effects';
+
+/** Milliseconds of the warning, and how long before the hit the bolt leaves and the barrage begins. */
+export const BOSS_CAST = 2000;
+const BOLT_LEAD = 600;
+const BARRAGE_LEAD = 400;
+const POWER = 2.5;
+const SHAKE_LEVEL = 2;
+const AFTERMATH = 3000;
+
+/** Rows of the monsters' skill table, with the buff that each leaves on the leader or on the boss itself. */
+const SKILLS: readonly (readonly [id: number, buff: number, onBoss?: true])[] = [
+  [9001, Buff.brokenArmour],
+  [9002, Buff.burn],
+  [9004, Buff.frost],
+  [9005, Buff.curse],
+  [9006, Buff.paralysis],
+  [9007, Buff.fear],
+  [9008, Buff.frenzy, true],
+  [9009, Buff.paralysis],
+  [9010, Buff.gaze],
+];
+
+/** Announces a skill, and lands it on the leader unless the boss dies first. */
+export function castBossSkill(run: Run, boss: Monster): void {
+  const fight = run.fight!;
+  const { leader } = run.party;
+  const [skill, buff, onBoss] = SKILLS[randomInt(0, SKILLS.length - 1)]!;
+  const element = BOSS_SKILL_ELEMENTS[skill]!;
+  run.send(1414, { skill });
+  showEffect(run, FX.warning, Layer.under, boss, [leader], BOSS_CAST);
+  fight.after(BOSS_CAST - BOLT_LEAD, boss, () => {
+    run.send(1630, { id: boss.id, skillid: skill, x: boss.x, y: boss.y, list: [[leader.id, leader.x, leader.y]] });
+  });
+  fight.after(BOSS_CAST - BARRAGE_LEAD, boss, () => showEffect(run, FX.barrage(element), Layer.ground, boss, [leader]));
+  fight.after(BOSS_CAST, boss, () => {
+    showEffect(run, FX.shock, Layer.under, boss, [leader]);
+    playMagic(run, element);
+    cue(run, Cue.shake, SHAKE_LEVEL);
+    (onBoss ? boss : leader).addBuff(buff, AFTERMATH);
+    // Without the skill's id: the client has no digits for a skill that hits the player.
+    applyHit(run, boss, leader, rollHit(boss, leader, POWER, true));
+  });
+}
