@@ -171,8 +171,8 @@ test('a skill is owned by the list of levels, waits for its answer, and cools do
 describe('objects', () => {
   test.each([0, 'fast'])('a step at speed %j ends', async (speed) => {
     const monster = await arena.add(7, { speed });
-    await arena.tell(1503, { id: 7, x: X + 2, y: START_Y, type: 1 });
-    await pass(1000);
+    await arena.tell(1503, { id: 7, x: X + 2, y: START_Y, type: 4 });
+    await pass(500);
     expect([monster.x, monster.action]).toEqual([pixel(X + 2), 'idle']);
   });
 

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { FX } from '#content/tables/kit/fx';
+import { distance } from '#server/world/map/cells';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { quiet } from '#test/kit/direct';
@@ -60,6 +61,11 @@ test('the party walks through a floor, beats its monsters, takes their loot and 
   const { floor, party: onServer } = runOf(game.server.accounts.get('test')!.roles[0]!)!;
   const numbers = vi.spyOn(RoundFly2.prototype, 'startText');
   expect(party().map((member) => member?.alpha)).toEqual(onServer.members.map(() => 1));
+
+  const [nearest] = floor.monsters.toSorted((a, b) => distance(a, floor.start) - distance(b, floor.start));
+  const action = () => GameSceneManager.getMonster(nearest!.id)!.action;
+  await game.play(() => until(() => action() === 'walk', 'a monster patrols', 30_000));
+  await game.play(() => until(() => action() === 'idle', 'it rests', 30_000));
 
   let mostDrops = 0;
   await game.play(async () => {

@@ -68,6 +68,7 @@ export class Fight {
     }
     const placed: Monster[] = [];
     for (const monster of this.enemies) {
+      monster.halt();
       if (!monster.stands && !isInLine(monster, leader, placed)) {
         const place = placeInLine(run, monster, placed);
         // A figure faces the way of its last jump.

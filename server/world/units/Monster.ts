@@ -38,7 +38,9 @@ export type Rank = keyof typeof RANKS;
 
 /** Move types on the wire, and the speeds that go with them: a cell takes 2000 / speed ms. */
 const GAITS = { walk: { type: 1, speed: 10 }, run: { type: 2, speed: 40 } } as const;
-export const CELLS_A_STEP = 2;
+export /** Only after a move of this type does the figure stop walking. */
+const LAST_STEP = 4;
+const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
 
@@ -75,6 +77,7 @@ export class Monster extends Unit {
   protected nextStep = 0;
   private gait: { type: number; speed: number } = GAITS.walk;
   private goal: Cell | null = null;
+  private isWalking = false;
 
   constructor(
     run: Run,
@@ -148,7 +151,13 @@ export class Monster extends Unit {
       return;
     }
     this.goal = null;
+    this.halt();
     if (!prey) this.nextStep = now + randomInt(...REST);
+  }
+
+  halt(): void {
+    if (this.isWalking) this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: LAST_STEP });
+    this.isWalking = false;
   }
 
   protected stepTo(next: Cell): void {
@@ -156,6 +165,7 @@ export class Monster extends Unit {
     // A little early, so that the figure doesn't stop between two steps.
     this.nextStep = this.run.now + (0.9 * cells * 2000) / this.gait.speed;
     this.moveTo(next);
+    this.isWalking = true;
     this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: this.gait.type });
   }
 
