@@ -180,7 +180,7 @@ describe('on a floor', () => {
     t.client.ask(1503, { x, y, type: 2 });
     sent.push(...t.during(4000));
     const steps = all<{ id: number; x: number; y: number; type: number }>(sent, 1503).filter(({ type }) => type !== 3);
-    expect(new Set(steps.map(({ type }) => type))).toEqual(new Set([1, 2]));
+    expect(new Set(steps.map(({ type }) => type))).toEqual(new Set([1, 2, 4]));
     for (const step of steps) {
       expect(distance(places.get(step.id)!, step)).toBeLessThan(3);
       expect(floor.grid.isFree(step)).toBe(true);

@@ -38,9 +38,9 @@ export type Rank = keyof typeof RANKS;
 
 /** Move types on the wire, and the speeds that go with them: a cell takes 2000 / speed ms. */
 const GAITS = { walk: { type: 1, speed: 10 }, run: { type: 2, speed: 40 } } as const;
-export /** Only after a move of this type does the figure stop walking. */
+/** Only after a move of this type does the figure stop walking. */
 const LAST_STEP = 4;
-const CELLS_A_STEP = 2;
+export const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
 
