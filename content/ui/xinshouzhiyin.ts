@@ -3,7 +3,7 @@ import { feature } from '#content/art/features';
 import { RAMPS } from '#content/art/palette';
 import { inlay, poster, rays } from '#content/art/posters';
 import { scene } from '#content/art/scene';
-import type { Art } from '#content/art/svg';
+import { type Art, type Drawing, rect } from '#content/art/svg';
 import { LESSONS } from '#content/tables/kit/lessons';
 import { component, definePackage, image, list, loader, nest } from '@/engine/ui/author';
 import { button, cellList, label, panel, picture, roundButton, screen } from './kit';
@@ -12,10 +12,12 @@ import { button, cellList, label, panel, picture, roundButton, screen } from './
 
 const IN_A_ROW = { layout: 'row', scroll: 'none', columnGap: 8, align: 'center' } as const;
 const CARD = [280, 460] as const;
+/** The dark band that carries a card's task. */
+const BAND = { y: 208, height: 68 };
 
 const lesson = component(CARD, {
   picture: loader([0, 0, ...CARD]),
-  task: label([18, 206, 244, 76], '', 'name', { align: 'center', autoSize: 'shrink', wrap: true }),
+  task: label([14, BAND.y + 2, 252, BAND.height - 4], '', 'name', { align: 'center', autoSize: 'shrink', wrap: true }),
   rewards: cellList([20, 286, 240, 84], 'itemNew_84', IN_A_ROW),
   btn: button([40, 378, 200, 60], '开始任务'),
   n7: image([192, 16, 72, 72], picture(medallion('check-mark', 'gold', 'jade', 72))),
@@ -59,6 +61,12 @@ const xinshouzhiyin = definePackage('xinshouzhiyin', {
 });
 export default xinshouzhiyin;
 
+function band(d: Drawing): string {
+  const gold = d.linear('0 #e8c37a .1, .5 #ffe7ab, 1 #e8c37a .1', 0);
+  const edges = [BAND.y, BAND.y + BAND.height].map((y) => rect(0, y - 1, CARD[0], 2, 0, { fill: gold }));
+  return rect(0, BAND.y, CARD[0], BAND.height, 0, { fill: '#0a1024', opacity: 0.94 }) + edges.join('');
+}
+
 const MOODS = ['dawn', 'forest', 'ember', 'frost'] as const;
 export const skins: Record<string, Art> = {
   'bg.png': scene({ mood: 'dusk', seed: 23, castle: [0.5, 0.7, 0.3], vignette: 0.9 }),
@@ -68,7 +76,7 @@ for (const [i, { sign }] of LESSONS.entries()) {
     CARD,
     { mood: MOODS[i % MOODS.length], seed: 40 + i },
     'bottom',
-    (d) => rays(d, 140, 116, 140, RAMPS.gold) + inlay(feature(sign, 150), 65, 41),
+    (d) => rays(d, 140, 116, 140, RAMPS.gold) + inlay(feature(sign, 150), 65, 41) + band(d),
   );
 }
 

@@ -98,4 +98,18 @@ export default {
       await leaveDungeon();
     };
   },
+  olderBossRegions: async () => {
+    const older = use('NewerManager').getInstance();
+    await enterDungeon({ floor: 2 });
+    await given('dungeon.toughen', 100);
+    await given('dungeon.fight', 'boss');
+    await until(() => find('BossHpPanel'), 'the boss shows its life');
+    await pass(3000);
+    older.stage.overlay.setData('3|6|7|4', inLanguage('首领|药水|任务', 'Boss|Potion|Tasks'));
+    await pass(300);
+    return async () => {
+      older.destroy();
+      await leaveDungeon();
+    };
+  },
 } satisfies Record<string, Scene>;

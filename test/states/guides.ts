@@ -3,7 +3,6 @@ import { pageSteps, sideLine } from '#server/handlers/guides';
 import { handbook } from '#server/handlers/handbook';
 import type { Player } from '#server/Player';
 import { Counted, countForQuest } from '#server/quests';
-import { changeRole, roles } from '#server/roles';
 import type { AnswerOf } from '@/core/net/messages';
 
 /** Puts a line of the page guide on a step. */
@@ -24,11 +23,6 @@ export function busy(player: Player): void {
 /** The main quest of the mid-game account counts kills. */
 export function finishQuest(player: Player): void {
   countForQuest(player, Counted.KILLS, 100);
-}
-
-export function levelUp(player: Player): void {
-  const [id, { level }] = Object.entries(roles(player))[0]!;
-  changeRole(player, Number(id), { level: level + 1 });
 }
 
 export function atLevel(player: Player, level: number): void {

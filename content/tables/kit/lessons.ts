@@ -12,7 +12,7 @@ const inTown = (x: number, y: number, width: number, height: number): Entrance =
 export interface Lesson {
   sign: FeatureName;
   level: number;
-  /** The task, as its card names it. */
+  /** The task, as its card names it; six characters fit on the line. */
   name: string;
   line: string;
   /** Beside the arrow. */
@@ -26,7 +26,7 @@ export interface Lesson {
 export const LESSONS: readonly Lesson[] = [
   { sign: 'manual', level: 1, name: '读懂手册', entrance: [8, 108, 88, 84, 1, Arrow.left],
     line: '每一章的任务都领完，就能拿到章节奖励。', tip: '左侧的任务按钮会提醒你领奖。', resolve: '记住了！回进阶指引领奖吧。' },
-  { sign: 'characters', level: 1, name: '训练同伴', entrance: inBottomBar(0),
+  { sign: 'characters', level: 1, name: '让同伴升级', entrance: inBottomBar(0),
     line: '冒险日记可以让同伴升级。', tip: '同伴们都在先遣队里。', resolve: '选一位同伴，打开详情，让他升一级。' },
   { sign: 'dungeon', level: 1, name: '攻克地下城', entrance: inTown(765, 170, 280, 280),
     line: '每一层都藏着宝箱与祭坛，别急着离开。', tip: '从这扇门进入地下城。', resolve: '挑一关，打到最后！' },

@@ -49,7 +49,7 @@ export default {
   读懂手册: 'Read the handbook',
   '每一章的任务都领完，就能拿到章节奖励。': 'Claim every task of a chapter to earn its grand prize.',
   '左侧的任务按钮会提醒你领奖。': 'The quest button on the left shows when a reward is due.',
-  训练同伴: 'Level up a companion',
+  让同伴升级: 'Level up a companion',
   '冒险日记可以让同伴升级。': 'Adventure diaries raise the level of a companion.',
   '同伴们都在先遣队里。': 'Your companions are waiting here.',
   '选一位同伴，打开详情，让他升一级。': "I'll pick a companion, open the details and add a level.",

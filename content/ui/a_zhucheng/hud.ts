@@ -186,7 +186,7 @@ const bars = {
       layout: 'row',
       scroll: 'none',
       selection: 'none',
-      align: 'right',
+      // Not right-aligned: lessons point at these buttons by place, also when the last one is hidden.
     }),
   }),
   leftlist: component([88, 584], {

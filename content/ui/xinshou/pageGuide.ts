@@ -67,6 +67,7 @@ export const pageGuideComponents = {
   regionNote,
   regionView: component([1280, 720], {
     kuang: loader([0, 0, 100, 100], { fit: 'scaleFree' }),
+    rim: image([0, 0, 100, 100], picture(rim)),
     note: nest([0, 0, 260, 64], 'regionNote', regionNote),
   }),
   gushi: screen(
@@ -125,9 +126,8 @@ export const pageGuideComponents = {
   ),
 };
 
-const kuang = draw(160, 160, (d) =>
-  d.add(rect(3, 3, 154, 154, 8, { fill: '#ffe9a0', 'fill-opacity': 0.12, stroke: '#ffd873', 'stroke-width': 4 })),
-);
+/** Stretched to any shape, so its outline is the sliced `rim`. */
+const kuang = draw(160, 160, (d) => d.add(rect(0, 0, 160, 160, 0, { fill: '#ffe9a0', 'fill-opacity': 0.16 })));
 
 export const pageGuideSkins = {
   'kuang.png': kuang,

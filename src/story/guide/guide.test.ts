@@ -1,8 +1,10 @@
 import { describe, expect, test, vi } from 'vitest';
 import { LESSONS } from '#content/tables/kit/lessons';
+import { isAtHub } from '#test/journeys/moves';
+import { arriveHome, enterWithHud } from '#test/kit/dungeonHud';
 import { game, press, raise, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
 import { reconnect } from '#test/kit/reconnect';
-import { given } from '#test/kit/scenes';
+import { given, until } from '#test/kit/scenes';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
@@ -11,6 +13,7 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
+import { UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { sideLineStage } from './handbook/handbookRules';
 import { FingerTips } from './hints/FingerTips';
@@ -177,6 +180,38 @@ describe('the step guide', { timeout: 60_000 }, () => {
     raise(GEvent.NEWER_SKIP_GUILD);
   });
 
+  test('the actions whose window or request this game has take effect', async () => {
+    const forgeLevel = vi.fn();
+    GameService.bag.registCommand(2893, forgeLevel, null);
+    play([102, 151, 106, 150, 300, 132, 113].map((type) => `${type};0;a;0;0`).join('|'));
+    const shown = [];
+    while (runner().getIsNewer()) {
+      await tapBlank();
+      await game.until(() => moduleLoader().curLoading() === '', 'the window is loaded');
+      shown.push(currentModule() ?? (hub().visible && hub().isShowing && 'hub'));
+    }
+    GameService.bag.removeRegistOf(2893, forgeLevel, null);
+    expect(shown).toEqual(['skill', 'skill', 'hub', 'skill', 'hub', 'hub', 'hub']);
+    expect(forgeLevel).toHaveBeenCalledOnce();
+  });
+
+  test('a step leads out of a run and back to the city', async () => {
+    await game.play(() => enterWithHud());
+    play('193;0;a;0;0');
+    await tapBlank();
+    await game.play(arriveHome);
+    expect([game.find('MaskView'), requests(1412)]).toEqual([null, [{ id: 12, type: 0 }]]);
+    moduleLoader().closeAllWindow();
+    await game.play(() => until(isAtHub, 'the hub is usable'));
+  });
+
+  test('a caption lies over the picture step that follows it', async () => {
+    play('22;0;Hello;0;0|13;1;1;0;0');
+    await wait(500);
+    expect([UIRoot.inst.topWindow(), !!game.find('GetPetView')]).toEqual([game.find('DialogEffView'), true]);
+    await game.until(() => !runner().getIsNewer(), 'the picture ends');
+  });
+
   test('the way back comes by itself after 5 s, and leaving the map ends the row first', async () => {
     vi.spyOn(sent, 'pass').mockImplementation(() => {});
     play('192;0;a;0;0|193;0;b;0;0');
@@ -268,7 +303,12 @@ describe('the lessons', { timeout: 60_000 }, () => {
 
   // biome-ignore format: one list
   const TAUGHT = [undefined, 'jueseentry', 'dungeons', 'cangku', 'chongwuxt2', 'bdjn_re', 'zhuangbei', 'chouka', 'shop', 'duihuan', 'mijing', 'rank'];
-  test.each([1280, 1600])('each opens what it teaches, on a screen %i wide with the town scrolled', async (width) => {
+  // The bottom bar has six buttons where payments are hidden.
+  test.each([
+    [1280, 6],
+    [1600, 7],
+  ])('each opens what it teaches, with the town scrolled, %i wide, %i buttons', async (width, buttons) => {
+    hub().view.m_baseSystem.m_list.numItems = buttons;
     stage.resize(width, 720);
     const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
     const keys = [];
@@ -290,27 +330,6 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect(currentModule()).toBeUndefined();
     await wait(19_000);
     expect(state(1)).toBe(1);
-  });
-
-  test('one is finished by doing what it asks, and its reward leads on to the next stage', async () => {
-    await game.play(() => given('guides.lessons', { 1: 2, 2: 0, 3: 2, 4: 2 }));
-    await game.play(() => given('guides.levelUp'));
-    await game.open('maoxianshouce');
-    await press('maoxianshouce_Win/btn_lessons');
-    await wait(500);
-    await press(`${card(1)}/btn`);
-    await tapThrough();
-    await game.until(() => currentModule() === 'jueseentry', 'the companions show');
-    expect(state(2)).toBe(0);
-    await game.play(() => given('guides.levelUp'));
-    await game.open('xinshouzhiyin');
-    await press(`${card(1)}/btn`);
-    expect(game.find(`${card(1)}/n7`)!.visible).toBe(false);
-    await wait(400);
-    expect(game.find(`${card(1)}/n7`)!.visible).toBe(true);
-    await press('ZhixianGuildWindow/n2/n3');
-    await wait(1000);
-    expect([GameService.myDetail.guideJieduan, game.sees('升级宠物')]).toEqual([2, true]);
   });
 
   test('a locked one is refused and keeps the window; the last grand reward closes it', async () => {

@@ -15,11 +15,11 @@ export class CaptionWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.viewComp().m_n4.url = this.loadUIPng(SPEAKERS, isMale() ? 'rw_9' : 'rw_8');
   }
 
+  /** Starts the remark; showing the window is left to the caller. */
   protected say(text: string): void {
     const { m_t0: passing, m_n2: caption } = this._viewComp;
     passing.stop(false, false);
     caption.text = text;
-    this.show();
     passing.play({ onEnd: () => this.hide() });
   }
 }

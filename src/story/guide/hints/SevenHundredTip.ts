@@ -4,5 +4,6 @@ import { CaptionWindow } from './CaptionWindow';
 export class SevenHundredTip extends CaptionWindow {
   showGuild(text: string): void {
     this.say(text);
+    this.show();
   }
 }

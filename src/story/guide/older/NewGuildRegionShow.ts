@@ -54,10 +54,12 @@ export class NewGuildRegionShow extends NGRegionShow {
 
   private frame({ x, y, width, height }: Box, caption: string): void {
     const frame = this._viewComp.addChild(FRAME.createInstance());
-    const { m_kuang: border, m_note: note } = frame;
+    const { m_kuang: border, m_rim: rim, m_note: note } = frame;
     border.url = this.loadUI('xinshou', 'kuang.png');
-    border.setXY(x - MARGIN, y - MARGIN);
-    border.setUISize(width + 2 * MARGIN, height + 2 * MARGIN);
+    for (const part of [border, rim]) {
+      part.setXY(x - MARGIN, y - MARGIN);
+      part.setUISize(width + 2 * MARGIN, height + 2 * MARGIN);
+    }
     const above = border.y - note.height;
     note.visible = caption !== '';
     note.m_text.text = caption;

@@ -94,7 +94,7 @@ export class NewerManager extends NGManager {
     const { guide } = step.exists ? step : new S_NewerGuild().getNextBoostep(step);
     const map = LocalConfig.mNewcomerGuild.getXinshouOne(guide)?.mapid;
     if (Number(map) !== Number(GameService.scene.mySceneInfo?.sceneid)) return;
-    if (!this.isInNewerState) GameService.guild.req1422(ON_THE_MAP);
+    GameService.guild.req1422(ON_THE_MAP);
     clock.clear(this.timer);
     this.stopWaiting();
     this.isInNewerState = true;

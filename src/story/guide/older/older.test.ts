@@ -1,16 +1,20 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { enterDungeon } from '#test/kit/dungeon';
+import { hudShows } from '#test/kit/dungeonHud';
 import { game, raise, requests, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
-import { given } from '#test/kit/scenes';
+import { given, pass, until } from '#test/kit/scenes';
+import { find } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
+import type { UIObject } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CameraPan } from '../../campaign/CameraPan';
 import { NEvent } from '../NEvent';
+import { type Box, boxOf, contains, stageBox } from '../onScreen';
 import { NGManager } from '../page/NGManager';
 import { NewerManager } from './NewerManager';
 import { NewGuildForRelogin } from './NewGuildForRelogin';
@@ -23,6 +27,11 @@ beforeAll(async () => {
   GameService.copy.req1423(1, 'test');
 }, 60_000);
 afterEach(() => runner.destroy());
+
+const corners = ({ x, y, width, height }: Box) => [
+  { x, y },
+  { x: x + width, y: y + height },
+];
 
 /** The server has recorded the steps up to this one. */
 async function record(done: number): Promise<void> {
@@ -111,6 +120,43 @@ test('its page guide pauses before a highlight of the line-up', async () => {
   await tapBlank();
   expect(requests(1001)).toEqual([{ id: 1, type: 2 }]);
 });
+
+test('every kind of region frames its part of the battle view, with its caption on the screen', async () => {
+  const framed = (kind: number) => {
+    runner.stage.overlay.setData(String(kind), 'Look');
+    const [frame, note] = ['kuang', 'note'].map((name) => game.find<UIObject>(`regionView/${name}`));
+    expect(!note || corners(boxOf(note)).every((corner) => contains(stageBox(), corner))).toBe(true);
+    return frame && boxOf(frame);
+  };
+  const bar = 'BattleMainUI/com_skill';
+  const parts = {
+    1: 'BattleMainUI/test_joy',
+    2: `${bar}/pro_hp`,
+    3: 'BossHpPanel/boss_hpprogress',
+    4: `${bar}/pro_mp`,
+    5: `${bar}/skill1_1`,
+    6: `${bar}/dj_1`,
+    7: 'BattleMainUI/n14',
+    8: 'BattleMainUI/map',
+  };
+  expect(framed(3)).toBeNull();
+  await game.play(async () => {
+    await given('dungeon.floor', 2);
+    await pass(3000);
+    await hudShows();
+    await given('dungeon.toughen', 100);
+    await given('dungeon.fight', 'boss');
+    await until(() => find(parts[3]), 'the boss shows its life');
+    await pass(2000);
+  });
+  for (const [kind, path] of Object.entries(parts)) {
+    const frame = framed(Number(kind))!;
+    const part = boxOf(game.find<UIObject>(path)!);
+    expect([kind, corners(part).every((corner) => contains(frame, corner))]).toEqual([kind, true]);
+    expect(frame.height - part.height).toBeLessThan(20);
+  }
+  expect(contains(framed(9)!, GameSceneManager.getPlayer()!.getGlobalPosition())).toBe(true);
+}, 60_000);
 
 test('steps lead across the ends of guides', () => {
   const step = new S_NewerGuild();

@@ -22,6 +22,7 @@ export class ShowGuildArrow {
       (this.picture ??= new GetPetView()).showGuild(step);
     } else if (step.type === L_NewStep.PLAY_TISHI_ANI) {
       (this.caption ??= new DialogEffView()).showGuild(step);
+      this.caption.show();
       const sounds = use('GameSoundManager');
       if (Number(voice) > 0) sounds.I.playSND(`${isMale() ? 'nan' : 'nv'}_${voice}`, sounds.SOUND_TYPE_RENWU);
     } else {
