@@ -19,7 +19,7 @@ export default table('mZhanYi.parseEvent', [
   event(102, 104, '276;140', THINGS.egg, 'bt_5', '草丛里有一枚温热的蛋，里面有什么在晃动。'),
   event(103, 103, '314;40', THINGS.tomb, 'bt_4', '小小的墓碑上刻着：等你回家。'),
   event(104, 107, '410;50', THINGS.fateSpring, 'bt_6_3', '水面映出的，是明天的天空。'),
-  event(105, 108, '420;112', THINGS.pact, 'bt_7', '前面那个大家伙可不好对付。要不要做笔交易？'),
+  event(105, 108, '420;112', THINGS.demon, 'bt_7', '前面那个大家伙可不好对付。要不要做笔交易？'),
   event(201, 105, '124;72', THINGS.lifeSpring, 'bt_6_1', '整个村子只有这眼泉水还是凉的。'),
   event(202, 102, '154;110', THINGS.bell, 'bt_3', '村口的警钟。敲响它，火里的东西都会听见。'),
   event(203, 109, '207;135', THINGS.purse, 'bt_8', '逃难的人丢下了两个钱袋，大的那个还在发烫。'),

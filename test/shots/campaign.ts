@@ -1,10 +1,14 @@
+import { VALLEY_PEOPLE, WALKING_GUIDE } from '#content/tables/kit/oldTutorial';
 import { GEvent } from '@/core/events/GEvent';
 import { needUIPackage } from '@/core/uiPackages';
-import { enterCampaign, scrollToTent, touchEvent } from '../kit/campaign';
+import { enterCampaign, followPlot, isInPlot, scrollToTent, shows, touchEvent } from '../kit/campaign';
 import { goHome } from '../kit/dungeonHud';
-import { given, loader, open, pass, type Scene, tap, until } from '../kit/scenes';
+import { walkTo } from '../kit/joystick';
+import { isInCity } from '../kit/oldTutorial';
+import { given, loader, moment, open, pass, type Scene, tap, until } from '../kit/scenes';
 
 const TYPING = 2500;
+const LOADING = 30_000;
 
 async function loaded(group: string): Promise<void> {
   await new Promise((done) => loader().loadGroup_onlyLoad(group, done));
@@ -58,6 +62,11 @@ export default {
     await loaded('dungeonsMain');
     loader().showZhanyiEventTip({ targetid: 20_300 });
   },
+  demon: async () => {
+    await loaded('dungeonsMain');
+    loader().showZhanyiEventTip({ targetid: 10_500 });
+  },
+  walkingGuide: () => loader().setGuide(WALKING_GUIDE),
   arrival: async () => {
     await enterCampaign([]);
     await until(() => loader().isZhanyiing(), 'the plot begins');
@@ -82,4 +91,22 @@ export default {
     loader().showZhanyiSuccessWin();
     await pass(1500);
   }),
+  // Last, as it changes the line-up.
+  oldTutorial: async () => {
+    await given('campaign.beginOld');
+    await until(isInPlot, 'the plot begins', LOADING);
+    await followPlot();
+    await walkTo(VALLEY_PEOPLE.lisi, isInPlot);
+    await until(isInPlot, 'the courier speaks');
+    await pass(TYPING);
+    moment('courier');
+    await followPlot();
+    await until(() => shows('0/3'), 'the next task shows');
+    await given('campaign.bubble');
+    await pass(800);
+    return async () => {
+      await given('tutorial.leave');
+      await until(isInCity, 'the city shows', LOADING);
+    };
+  },
 } satisfies Record<string, Scene>;

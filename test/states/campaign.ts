@@ -1,6 +1,9 @@
+import { VALLEY_PLOTS } from '#content/tables/kit/oldTutorial';
+import { campaignProgress } from '#server/handlers/story';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { campaignState } from '#server/world/modes/Campaign';
+import { beginOldTutorial, oldTutorialOf } from '#server/world/modes/OldTutorial';
 import { runOf } from '#server/world/runs';
 
 /** Short cuts through the campaign's chapter. */
@@ -8,6 +11,14 @@ import { runOf } from '#server/world/runs';
 /** The chapter as if it had never been entered, but for the plot rows that count as played. */
 export function reset(player: Player, played: number[] = []): void {
   Object.assign(campaignState(player), { isWon: false, used: new Set(), altarUses: 0, played: new Set(played) });
+}
+
+/** Sends any player into the older tutorial, to the plot that follows the skip question. */
+export function beginOld(player: Player): void {
+  player.set({ zhanyi_win_1: 0, zhanyi_juben2_id: VALLEY_PLOTS.waking });
+  player.push(12390, campaignProgress(player));
+  beginOldTutorial(player);
+  oldTutorialOf(player)!.rowPlayed(VALLEY_PLOTS.waking);
 }
 
 /** Puts the party 16 cells to the west of a cell, or of an event; answers the cell. */
@@ -30,3 +41,10 @@ export function tell(player: Player, cmd: number, data: object): void {
 }
 
 export const coins = (player: Player): number => Number(player.detail.gold);
+
+export const isPaused = (player: Player): boolean => runOf(player)!.isPaused;
+
+/** The first person of the older tutorial says her line, as when the player comes near. */
+export function bubble(player: Player): void {
+  oldTutorialOf(player)!.approach(runOf(player)!.floor.monsters.find(({ isHostile }) => !isHostile)!.id);
+}

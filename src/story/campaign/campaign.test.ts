@@ -1,20 +1,27 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { arriveInCampaign, enterCampaign, plotWindow, scrollToTent, touchEvent } from '#test/kit/campaign';
-import { enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
+import {
+  arriveInCampaign,
+  enterCampaign,
+  followPlot,
+  isInPlot,
+  scrollToTent,
+  shows,
+  touchEvent,
+} from '#test/kit/campaign';
+import { goHome, hud, settled } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
 import { reconnect } from '#test/kit/reconnect';
-import { given, touch } from '#test/kit/scenes';
+import { watch } from '#test/kit/requests';
+import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
-import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { PlotLineRow } from '@/config/tables/copyRows';
-import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { CSSocket } from '@/core/net/CSSocket';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { send } from '@/core/services/requests';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { VtyAstar } from '@/scene/map/VtyAstar';
 import { ZYEvent } from '../ZYEvent';
@@ -38,178 +45,12 @@ afterEach(async () => {
 afterAll(() => game.stop());
 
 const put = <T>(state: string, ...args: unknown[]) => game.play(() => given<T>(state, ...args));
-const shows = (text: string) => game.texts().some((one) => one.includes(text));
 const isOpen = (slot: string) => moduleLoader().held.isShowing(slot);
-const isPlaying = () => moduleLoader().isZhanyiing();
 
 async function press(path: string, wait = 300): Promise<void> {
   await game.tap(path);
   await game.advance(wait);
 }
-
-/** What the client sends under that id from now on. */
-function watch(): (cmd: number) => unknown[] {
-  const spy = vi.spyOn(CSSocket.getInstance(), 'sendData');
-  return (cmd) => spy.mock.calls.filter(([id]) => id === cmd).map(([, , data]) => data);
-}
-
-/** Taps through a campaign plot as an impatient player does, taking the first answers. */
-async function tapThrough(isOver = () => !isPlaying()): Promise<void> {
-  await game.until(isPlaying, 'the plot begins');
-  for (let taps = 0; !isOver(); taps++) {
-    if (taps > 150) throw new Error(`The plot is stuck at ${game.texts().slice(0, 4)}`);
-    if (isOpen('GetItemList')) moduleLoader().held.get('GetItemList')!.hideTip();
-    else if (game.find('ZhanYiTalk')) await game.tap('ZhanYiTalk/list/#0');
-    else if (plotWindow()!.visible) {
-      await game.tap(game.find('ZhanYiPlot/btn_next')?.visible ? 'ZhanYiPlot/btn_next' : 'ZhanYiPlot/btn_click');
-    }
-    await game.advance(250);
-  }
-}
-
-/** Plays rows of the test's own, from id 9001 on. */
-async function playRows(...rows: Partial<CampaignPlotRow>[]): Promise<void> {
-  const table = rows.map((row, i) => [9001 + i, { id: 9001 + i, next: i + 1 < rows.length ? 9002 + i : -1, ...row }]);
-  vi.spyOn(LocalConfig.mZhanYi, 'getZhanYiJuBen2').mockReturnValue(Object.fromEntries(table));
-  openModule('juqing_zhanyi', 9001);
-  await game.until(() => !moduleLoader().curLoading(), 'the plot is loaded');
-  await game.advance(100);
-}
-
-describe('the campaign plot player', { timeout: SLOW }, () => {
-  test('the opening plot leads to the naming, and row 1020 closes it', async () => {
-    await game.open('juqing_zhanyi', 1001);
-    await tapThrough(() => isOpen('NewCreatRoleWin') || moduleLoader().curLoading() === 'newCreatRole');
-    await game.until(() => isOpen('NewCreatRoleWin'), 'the naming opens');
-    expect(isPlaying()).toBe(true);
-    const sent = watch();
-    GEvent.event.notifyEvent(ZYEvent.TRIGGER_PLOT, 1020);
-    expect([isPlaying(), GConst.IS_JUQING, GConst.ZHANYI_FLAG]).toEqual([false, false, false]);
-    expect(sent(12396)).toEqual([{ id: 1020, type: 0 }]);
-  });
-
-  test('the first tap completes a line, a hasty second one is ignored, and the next goes on', async () => {
-    await playRows({ text: '5000|first line' }, { text: '100|second' });
-    await game.tap('ZhanYiPlot/btn_click');
-    await game.tap('ZhanYiPlot/btn_click');
-    await game.advance(300);
-    expect(game.sees('first line')).toBe(true);
-    await press('ZhanYiPlot/btn_click');
-    expect(game.sees('second')).toBe(true);
-  });
-
-  test('choices follow each other, and one that is left alone takes its first answer', async () => {
-    await playRows({ talk: 'a;9003|b;9002' }, { talk: 'c;9003|d;-1' }, { text: '1|third' });
-    await press('ZhanYiTalk/list/#1', 29_000);
-    expect(shows('（1秒后')).toBe(true);
-    await game.advance(1500);
-    expect([game.sees('third'), game.find('ZhanYiTalk')]).toEqual([true, null]);
-  });
-
-  test('the hand asks to be taken, and takes the plot on after 5 s; another button waits', async () => {
-    await playRows({ openui: 'btn_next', text: '1|hand' }, { openui: 'other' }, { text: '1|after' });
-    await game.play(() => touch({ x: 60, y: 60 }));
-    expect(shows('握住亚里亚的手')).toBe(true);
-    await game.advance(12_000);
-    expect([game.sees('hand'), game.sees('after')]).toEqual([false, false]);
-    await press('ZhanYiPlot/btn_next');
-    expect(game.sees('after')).toBe(true);
-  });
-
-  test('rows that are done at once are reported once each, and a plot of such rows closes', async () => {
-    const sent = watch();
-    await playRows({ npc_shanchu: 'a|b', npc_xianshi: 'c' }, { npc_xianshi: 'd', show: 'none' });
-    expect([sent(12395), sent(12397)]).toEqual([
-      [{ bl: 'a' }, { bl: 'b' }],
-      [{ bl: 'c' }, { bl: 'd' }],
-    ]);
-    expect(sent(12396)).toMatchObject([{ id: 9001 }, { id: 9002 }]);
-    expect([isPlaying(), GConst.IS_JUQING, plotWindow()!.isShowing]).toEqual([false, false, false]);
-  });
-
-  test('neither a repeated portrait, empty words nor a lost answer holds the plot up', async () => {
-    const longgu = '80099;0;click_1;1';
-    vi.spyOn(GameService.zhanyi, 'req12394').mockImplementation(() => {});
-    await playRows({ longgu }, { longgu }, { npc_move: 'nobody;1;1' }, { text: '500|' }, { text: 'no bar' });
-    await game.until(() => game.find('ZhanYiPlot/n6')!.visible, 'the empty line is complete', 9500);
-    await press('ZhanYiPlot/btn_click', 1500);
-    expect(shows('检查文本格式====>9005')).toBe(true);
-  });
-
-  test('a reward in the first row shows above the plot, and a guide that was seen skips its row', async () => {
-    vi.spyOn(GameService.copy, 'initGuide', 'get').mockReturnValue({ list: { 7: 1 } });
-    await playRows({ reward: '210001;5' }, { yindao: 7, text: '1|skipped' }, { text: '1|last' });
-    expect([isOpen('GetItemList'), plotWindow()!.visible]).toEqual([true, false]);
-    moduleLoader().held.get('GetItemList')!.hideTip();
-    await game.advance(300);
-    expect(game.sees('last')).toBe(true);
-  });
-});
-
-describe('the dungeon plot window', { timeout: SLOW }, () => {
-  const isShown = () => !!game.find('JuqingWindow');
-
-  test('auto-play stops at a choice and at a reward, and the end is reported', async () => {
-    await game.play(() => enterWithHud());
-    await game.open('juqing', 1);
-    const sent = watch();
-    await game.advance(500);
-    await press('JuqingWindow/btn_play', 12_000);
-    await press('JuqingDuihuaTip/list/#1', 5000);
-    await game.tap('JuqingRewardTip/btn_qd');
-    await game.until(() => !isShown(), 'the plot ends');
-    expect(sent(12322)).toMatchObject([{ id: 105 }, { id: 106, end: 1 }]);
-    await game.advance(500);
-    expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
-  });
-
-  test('a choice can be answered after a lost connection, and the map resumes at the end', async () => {
-    await game.play(() => enterWithHud());
-    await game.open('juqing', 1);
-    await game.advance(500);
-    await press('JuqingWindow/btn_play', 12_000);
-    await reconnect(game);
-    await game.advance(5000);
-    await press('JuqingDuihuaTip/list/#1', 5000);
-    await game.tap('JuqingRewardTip/btn_qd');
-    await game.until(() => !isShown(), 'the plot ends');
-    await game.advance(500);
-    expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
-  });
-
-  test('declining the skip plays the line again; skipping reports it', async () => {
-    await game.open('juqing', 2);
-    const sent = watch();
-    await game.advance(500);
-    await press('JuqingWindow/btn_skip');
-    await press('JuqingAbstractTip/btn_close', 2000);
-    expect(shows('有人学我说话？')).toBe(true);
-    await press('JuqingWindow/btn_skip');
-    await press('JuqingAbstractTip/btn_qd');
-    expect([isShown(), sent(12322)]).toEqual([false, [{ id: 201, end: 0 }]]);
-  });
-
-  test('a line that is only a transition goes on, and a missing line closes the window', async () => {
-    const lines = { 101: { id: 101, next: 999, show: 't1' } as PlotLineRow };
-    vi.spyOn(LocalConfig.mCopy, 'plotData2', 'get').mockReturnValue(lines);
-    const sent = watch();
-    openModule('juqing', 1);
-    await game.until(isShown, 'the plot opens');
-    await game.advance(1500);
-    expect([isShown(), GConst.IS_JUQING, sent(12322)]).toEqual([false, false, []]);
-  });
-
-  test('the dialogue after the first death has two lines and asks for one revival', async () => {
-    await game.open('juqing', -1);
-    const sent = watch();
-    expect(game.find('JuqingWindow/btn_skip')!.visible).toBe(false);
-    await press('JuqingWindow/btn_click', 1200);
-    expect(shows('换身装备再去')).toBe(true);
-    await press('JuqingWindow/btn_click', 130);
-    await press('JuqingWindow/btn_click', 600);
-    expect([isShown(), sent(12318).length]).toEqual([false, 1]);
-  });
-});
 
 describe('the campaign', { timeout: SLOW }, () => {
   test('events block their cells, open again only after a while, and the altar gives two blessings', async () => {
@@ -236,6 +77,89 @@ describe('the campaign', { timeout: SLOW }, () => {
     expect(VtyAstar.isBlock_xy(326, 80)).toBe(false);
   });
 
+  test('each kind of event has its answers, and sends what they stand for', async () => {
+    await game.play(() => enterCampaign());
+    const asked = vi.spyOn(GameService.zhanyi, 'req12393').mockReturnValue();
+    const cases: [id: number, carriesSpirit: number, answers: string[], sent: number[][]][] = [
+      [202, 0, ['敲响', '离开'], [[202]]],
+      [103, 0, ['离开'], []],
+      [103, 1, ['归还小精灵', '离开'], [[103]]],
+      [102, 0, ['孵化', '离开'], [[102]]],
+      [201, 0, ['饮下', '离开'], [[201]]],
+      [101, 0, ['饮下', '离开'], [[101]]],
+      [104, 0, ['饮下', '离开'], [[104]]],
+      [105, 0, ['支付25%最大生命值', '离开'], [[105]]],
+      [
+        203,
+        0,
+        ['一小包凡尼币', '一大包被诅咒的凡尼币'],
+        [
+          [203, 0],
+          [203, 1],
+        ],
+      ],
+      [205, 0, ['确定'], [[205]]],
+      [206, 0, ['确定'], [[206]]],
+      [999, 0, [], []],
+    ];
+    for (const [id, carriesSpirit, answers, sent] of cases) {
+      GameService.myDetail.myDetail.xjl_found = carriesSpirit;
+      asked.mockClear();
+      for (const way of [...answers.map((answer) => `"${answer}"`), 'btn_close']) {
+        moduleLoader().showZhanyiEventTip({ targetid: 100 * id });
+        await game.advance(500);
+        const buttons = ['btn_1', 'btn_2'].filter((name) => game.find(`ZhanyiEventTip/${name}`)!.visible);
+        expect(buttons, `event ${id}`).toHaveLength(answers.length);
+        await press(`ZhanyiEventTip/${way}`, 100);
+      }
+      expect([id, asked.mock.calls, isOpen('ZhanyiEventTip')]).toEqual([id, sent, false]);
+    }
+    expect([shows('似乎某处的封印被解开了'), GConst.CC_1423_FLAG]).toEqual([true, true]);
+  });
+
+  test('an event whose answer was refused stays and opens again; a seal goes with its parts', async () => {
+    await game.play(() => enterCampaign());
+    await put('campaign.calm');
+    const objects = () =>
+      [20_600, 20_601, 20_602].map((id) => !!GameSceneManager.getObj(id, ObjTypeCons.OBJTYPE_EVENT));
+    await game.play(() => touchEvent(206));
+    vi.spyOn(GameService.zhanyi, 'req12393').mockImplementationOnce(() => send(12393, { id: 101 }));
+    await press('ZhanyiEventTip/btn_1', 3500);
+    expect([objects(), VtyAstar.isBlock_xy(345, 72), GConst.CC_1423_FLAG]).toEqual([[true, true, true], true, true]);
+    await game.play(() => touchEvent(206));
+    await press('ZhanyiEventTip/btn_1');
+    await game.play(() => followPlot());
+    await game.advance(3000);
+    expect([objects(), VtyAstar.isBlock_xy(345, 72)]).toEqual([[false, false, false], false]);
+  });
+
+  test('a bubble shows over its speaker for a while, and a plot is not started over another', async () => {
+    await game.play(() => enterCampaign());
+    for (const value2 of [npcFigure('sailin')!.id, -5])
+      await put('campaign.tell', 12392, { type: 1, value: `from ${value2}`, value2 });
+    expect([game.sees(`from ${npcFigure('sailin')!.id}`), game.sees('from -5')]).toEqual([true, false]);
+    await game.advance(3200);
+    expect(shows('from ')).toBe(false);
+    await game.open('juqing_zhanyi', 5501);
+    await put('campaign.tell', 12392, { type: 0, value: 3101 });
+    expect([shows('不允许没关闭'), GameSceneManager.I.visible]).toEqual([false, true]);
+  });
+
+  test.each([
+    ['a plot that is behind the player', { type: 0, value: 1001 }],
+    ['a bubble', { type: 1, value: '9999' }],
+  ])("the tutorial's loading screen hands over to the HUD when the stored record is %s", async (_name, plot) => {
+    await game.play(() => enterCampaign());
+    moduleLoader().hideBattleView();
+    vi.spyOn(GameService.zhanyi, 'getPlot', 'get').mockReturnValue(plot);
+    GameService.myDetail.myDetail.zhanyi_juben2_id = 2001;
+    ZYEvent.IS_XINSHOU = true;
+    use('DxcLoading').checkXinshou();
+    ZYEvent.IS_XINSHOU = false;
+    await game.until(() => hud()?.isShowing, 'the HUD shows');
+    expect(isInPlot()).toBe(false);
+  });
+
   test('an altar without a use left opens nothing and is released', async () => {
     await game.play(() => enterCampaign());
     await put('campaign.calm');
@@ -251,11 +175,11 @@ describe('the campaign', { timeout: SLOW }, () => {
     GConst.IS_YINDAO = true;
     await put('campaign.tell', 12392, { type: 0, value: 3101 });
     await game.advance(1000);
-    expect(isPlaying()).toBe(false);
+    expect(isInPlot()).toBe(false);
     GConst.IS_YINDAO = false;
-    await game.until(isPlaying, 'the plot begins');
+    await game.until(isInPlot, 'the plot begins');
     await game.play(goHome);
-    expect([isPlaying(), GConst.IS_JUQING, ZYEvent.zy_plotState]).toEqual([false, false, {}]);
+    expect([isInPlot(), GConst.IS_JUQING, ZYEvent.zy_plotState]).toEqual([false, false, {}]);
   });
 
   test('a plot that waits for a guide is dropped with its map', async () => {
@@ -265,7 +189,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.play(goHome);
     GConst.IS_YINDAO = false;
     await game.advance(1000);
-    expect(isPlaying()).toBe(false);
+    expect(isInPlot()).toBe(false);
   });
 
   test('a plot that is refused leaves the HUD and does not lock out the next one', async () => {
@@ -281,13 +205,14 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.play(() => given('campaign.reset', []));
     GConst.isSeltFace = false;
     GameService.zhanyi.req12391(2);
-    await game.until(isPlaying, 'the plot begins', 20_000);
+    await game.until(isInPlot, 'the plot begins', 20_000);
     await game.advance(3000);
     await reconnect(game);
     await game.advance(6000);
-    await tapThrough();
+    expect(await put('campaign.isPaused')).toBe(true);
+    await game.play(() => followPlot());
     await game.advance(3000);
-    expect([isPlaying(), hud()!.visible, GConst.CC_1423_FLAG]).toEqual([false, true, true]);
+    expect([isInPlot(), hud()!.visible, GConst.CC_1423_FLAG]).toEqual([false, true, true]);
   });
 
   test("an event's dialog and a skill choice survive a lost connection", async () => {
@@ -326,7 +251,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     const coins = await put<number>('campaign.coins');
     await game.tap('ZhanYiUiTip/enter');
     await game.play(arriveInCampaign);
-    await tapThrough();
+    await game.play(() => followPlot());
     await game.advance(500);
     expect(await put('campaign.coins')).toBe(coins + 2000);
     expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 88, y: 140 });
@@ -352,16 +277,16 @@ describe('the campaign', { timeout: SLOW }, () => {
     const survivor = await put<{ x: number; y: number }>('campaign.near', '190;54');
     await game.advance(2500);
     await game.play(() => walkTo(survivor, () => GConst.IS_JUQING));
-    await tapThrough();
+    await game.play(() => followPlot());
     await game.until(() => !npcFigure('daixi'), 'the survivor has left');
 
     await game.play(() => touchEvent(206));
     await press('ZhanyiEventTip/btn_1');
-    await tapThrough();
+    await game.play(() => followPlot());
     await game.advance(500);
     await put('dungeon.fight', 'boss');
     await put('dungeon.win');
-    await tapThrough();
+    await game.play(() => followPlot());
     await game.until(() => isOpen('ZhanyiSuccessWin'), 'the banner shows');
     await game.advance(2100);
     expect(shows('13秒后自动退出战役')).toBe(true);

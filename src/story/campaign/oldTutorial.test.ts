@@ -71,3 +71,37 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
   expect(game.find('SkipTheNoviceButton')).toBeNull();
   device.close();
 });
+
+test('the older tutorial is skipped, though the first answer is lost', { timeout: SLOW }, async () => {
+  const device = await Device.of('oldhand', loadKit);
+  const { game, kit, play, waitFor } = await pageOf(device);
+  const skip = async () => {
+    await kit.answerSkipQuestion('skip');
+    await kit.until(() => game.find('AlertTip'), 'the confirmation shows');
+  };
+  await waitFor('很久以前');
+  await play(() => kit.readPlot());
+  await play(() => kit.chooseName('小月', 'man'));
+  await play(skip);
+  await kit.reconnect(game, 'oldhand', () => game.tap('AlertTip/n5'));
+  await play(skip);
+  await game.tap('AlertTip/n5');
+  await play(() => kit.until(kit.isInCity, 'the city shows', LOADING));
+  await game.advance(6000);
+  expect([game.find('SkipTheNoviceWindow'), game.find('SkipTheNoviceButton')]).toEqual([null, null]);
+  device.close();
+});
+
+test('a reload in the second chapter brings its plot and its events back', { timeout: SLOW }, async () => {
+  const device = await Device.of('test', loadKit);
+  const first = await pageOf(device);
+  first.kit.GameService.zhanyi.req12391(2);
+  await first.play(() => first.kit.until(first.kit.isInPlot, 'the plot begins', LOADING));
+  await first.play(() => first.kit.followPlot(() => first.game.find('ZhanYiTalk')));
+  const { kit, play, waitFor } = await pageOf(device);
+  await waitFor('就是这里');
+  await play(() => kit.followPlot());
+  await waitFor('解开封印');
+  expect([kit.hasControl(), Object.keys(kit.GameService.zhanyi.getZYEvent!.list).length]).toEqual([true, 6]);
+  device.close();
+});

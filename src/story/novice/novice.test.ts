@@ -1,10 +1,11 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { isInPlay } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
-import { given, until } from '#test/kit/scenes';
+import { given, touch, until } from '#test/kit/scenes';
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRun, StoryLineRow, StoryObjectRow, StoryTaskRow } from '@/config/tables/MapStoryConfig';
+import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
@@ -19,6 +20,7 @@ import { VtyAstar } from '@/scene/map/VtyAstar';
 import { sideLineTask } from '../sideLine';
 import { ZYEvent } from '../ZYEvent';
 import { MapStoryManager } from './MapStoryManager';
+import { partyMember } from './objects/party';
 import { StoryItemStore } from './objects/StoryItemStore';
 import { StoryTasks } from './script/StoryTasks';
 import { fadeTimes, withName } from './talk/lineRules';
@@ -61,6 +63,8 @@ describe('rules', () => {
     expect(withName('xxx, xxx', '$&xxx')).toBe('$&xxx, xxx');
   });
 });
+
+const pick = (card: number) => [`StoryCifuUI/list/#${card}`, `StoryCifuUI/list/#${card}/btn_pick`];
 
 describe('on the first novice map', () => {
   let game: TestGame;
@@ -141,6 +145,103 @@ describe('on the first novice map', () => {
     story().runEvent('a');
     await game.advance(500);
     expect(tips).toEqual(said);
+  });
+
+  const FIGURE = { id: 7, type: 1, pos: '60;100', fanwei: 2, biaoqian: 'plain', longgu: '70005' };
+  const cellOf = (figure: { x: number; y: number } | null) => figure && { ...MapUtil.toLogicByXY(figure.x, figure.y) };
+  const figure = () => store().getStoryItemView('7');
+  const besidePlayer = () => (cellOf(partyMember(1))?.x ?? 0) - GameSceneManager.getPlayerLogicPoint().x;
+
+  test.each<[string, Row, seen: () => unknown, expected: unknown]>([
+    ['4 places an object of an open story', [4, 120, '', 8, 'say'], () => !!store().getStoryItemView('8'), true],
+    ['4 leaves out that of a done story', [4, 113, '', 8, 'say'], () => store().getStoryItemView('8'), null],
+    ['7 moves a member beside the player', [7, '1;0;6;0;200', 'say'], besidePlayer, 6],
+    ['7 moves a member to a cell', [7, '1;1;64;98;200', 'say'], () => cellOf(partyMember(1)), { x: 64, y: 98 }],
+    ['8 removes an object', [8, 7, '', '', 'say'], figure, null],
+    ['9 moves an object', [9, '7;walk;-1;70;96;200', 'say'], () => cellOf(figure()), { x: 70, y: 96 }],
+    ['10 lets an object speak', [10, 7, 1, 'say'], () => game.sees('words'), false],
+    ['12 lets an object act', [12, 7, 'win', 'say'], () => !!figure(), true],
+    ['12 with an action that the object lacks', [12, 7, 'none', 'say'], () => !!figure(), true],
+    ['13 lets the player act', [13, 0, 'win', 'say'], isInPlay, true],
+    ['13 with an action that the member lacks', [13, 1, 'none', 'say'], isInPlay, true],
+    ['16 hides a member', [16, 5, 1, 0, 'say'], () => partyMember(1)!.visible, false],
+    ['16 shows a member', [16, 5, 1, 1, 'say'], () => partyMember(1)!.visible, true],
+    ['16 teaches a skill', [16, 1, 2, 2, 'say'], () => GameService.battle.battleConfig!['1_skill'], { 2: 2 }],
+  ])('type %s, and the story goes on', async (_name, row, seen, expected) => {
+    script({ a: row, plain: [0] }, [FIGURE, { ...FIGURE, id: 8 }], [{ id: 1, next: 0, wenan: 'words', time: 300 }]);
+    store().createItem('', '7');
+    await game.until(() => figure()!._player, 'the figure is loaded');
+    story().runEvent('a');
+    await game.until(() => tips.length, 'the next row runs');
+    await game.advance(200);
+    expect([seen(), tips]).toEqual([expected, ['say']]);
+  });
+
+  test.each<[Row, unknown[][]]>([
+    [[14, 4, 0], [[GEvent.JUQING_TICK_MAP, false]]],
+    [[14, 4, 1], [[GEvent.JUQING_TICK_MAP, true]]],
+    [[14, 11, 1], [[GEvent.EVENT_XBXS_SHOUZHI, 1, 3000, -70, -75]]],
+    [[14, 11, 2], [[GEvent.EVENT_XBXS_SHOUZHI, 2, 3000, -60, -60]]],
+    [[14, 11, 3], [[GEvent.EVENT_XBXS_SHOUZHI, 3, 3000, -90, -95]]],
+    [
+      [16, 3, 1],
+      [[GEvent.COPY_JOYSTICK_CANCEL], [GEvent.EVENT_STOP_MOVE_NOW], [GEvent.EVENT_XBXS_NEXT_LAYER]],
+    ],
+    ...(
+      [
+        [5, 2],
+        [14, 2],
+        [14, 6],
+        [14, 10],
+        [14, 11, 4],
+        [16, 2],
+        [16, 3, 3],
+        [16, 4],
+        [16, 5, 9],
+        [16, 6],
+        [17, 1],
+        [17, 3],
+        [17, 5],
+      ] as Row[]
+    ).map((row): [Row, unknown[][]] => [row, []]),
+  ])('row %j raises %j', ([type, arg1 = '', arg2 = ''], events) => {
+    script({ a: [type, arg1, arg2, '', 'say'] });
+    const raised = vi.spyOn(GEvent.event, 'notifyEvent').mockReturnValue();
+    story().runEvent('a');
+    expect([raised.mock.calls, tips]).toEqual([events, ['say']]);
+  });
+
+  test('the demonstration of the controls ends by itself, and a picture guide by a tap', async () => {
+    script({ a: [14, 3], b: [14, 9, 107] });
+    story().runEvent('a');
+    await game.advance(300);
+    expect([!!game.find('GuidControlWin'), isInPlay()]).toEqual([true, true]);
+    await game.until(() => !game.find('GuidControlWin'), 'the demonstration ends');
+    story().runEvent('b');
+    await game.advance(2500);
+    expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([true, false]);
+    await game.play(() => touch({ x: 60, y: 360 }));
+    expect([isInPlay(), GConst.CC_1423_FLAG]).toEqual([true, true]);
+  });
+
+  test.each<[string, Row, taps: string[], unknown[]]>([
+    ['a choice is answered', [14, 5, 1, 'mark'], ['StorySelectUI/list/#1', 'StoryResUI/btn_ok'], [[120, 2, 0]]],
+    ['a choice is closed', [14, 5, 1, 'mark'], ['StorySelectUI/btn_close'], []],
+    ['a choice has no row', [14, 5, 99, 'mark'], ['StorySelectUI/btn_close'], []],
+    ['a spring is drunk from', [14, 8, 7, 'mark'], ['StoryWaterUI/"饮下"'], [[120, 0, 0]]],
+    ['a spring is left', [14, 8, 7, 'mark'], ['StoryWaterUI/"离开"'], []],
+    ['blessings are given up in the second round', [14, 7, 7, 'mark'], [...pick(0), 'StoryCifuUI/btn_close'], []],
+    ['both blessings are picked', [14, 7, 7, 'mark'], [...pick(1), ...pick(0)], [[120, 2, 4]]],
+  ])('%s, and the controls come back', async (_name, row, taps, marks) => {
+    script({ a: row, mark: [6, 120] }, [{ id: 7, quanshui: '9', cifu: '1;2|4;5' }]);
+    const marked = vi.spyOn(GameService.zhanyi, 'req12511').mockReturnValue();
+    story().runEvent('a');
+    for (const path of taps) {
+      await game.advance(900);
+      await game.tap(path);
+    }
+    await game.advance(600);
+    expect([marked.mock.calls, isInPlay()]).toEqual([marks, true]);
   });
 
   test('a row that throws is reported, and can run again', () => {
@@ -288,6 +389,33 @@ describe('on the first novice map', () => {
     const asked = send.mock.calls.map(([cmd]) => cmd).filter((cmd) => [12396, 1003, 12511].includes(cmd));
     expect([tips, asked, !!game.find('SkipTheNoviceWindow')]).toEqual([said, commands, !commands.length]);
     moduleLoader().hideSkipNoviceWin();
+    await game.advance(5100);
+    moduleLoader().hideSkipNoviceWin();
+  });
+
+  test.each([
+    ['is asked again when all was lost', 0, true],
+    ['gives way to the story when only the skip was refused', 1, false],
+  ])('the skip question %s', async (_name, asked, isAskedAgain) => {
+    script({ 11: [14, 1, 'ready'] });
+    vi.mocked(CSSocket.prototype.sendData).mockImplementation((() => {}) as never);
+    hear(12510, { list: { 113: 0, 321: 0 } });
+    moduleLoader().hideSkipNoviceButton();
+    moduleLoader().showFog_open_eye(0);
+    await game.advance(300);
+    for (const path of ['SkipTheNoviceWindow/n2/#1', 'SkipTheNoviceWindow/n3', 'AlertTip/n5']) {
+      await game.tap(path);
+      await game.advance(300);
+    }
+    hear(1003, { ret: 0 });
+    hear(12510, { list: { 321: asked } });
+    await game.advance(9000);
+    expect([!!game.find('SkipTheNoviceWindow'), !!game.find('SkipTheNoviceButton'), tips]).toEqual(
+      isAskedAgain ? [true, false, []] : [false, true, ['ready']],
+    );
+    hear(12510, { list: { 113: 1, 321: 1 } });
+    moduleLoader().hideSkipNoviceWin();
+    moduleLoader().hideFog_open_eye();
   });
 
   test('the fog lifts after seven seconds when its pictures never come', async () => {
@@ -299,5 +427,14 @@ describe('on the first novice map', () => {
     expect([tips, GameSceneManager.I.visible]).toEqual([[], false]);
     await game.advance(3400);
     expect([tips, GameSceneManager.I.visible, game.find('BackFogOpenEye')]).toEqual([['ready'], true, null]);
+  });
+
+  test('the last row ends the tutorial, and takes the story along', async () => {
+    script({ a: [2, 3000, 'sayLate', '', 'b'], b: [16, 3, 2] });
+    story().runEvent('a');
+    expect(GConst.DISABLE_JOYSTICK).toBe(true);
+    await game.until(() => game.find('NewMainCity'), 'the city shows', 30_000);
+    await game.advance(3000);
+    expect([tips, GConst.DISABLE_JOYSTICK, game.find('SkipTheNoviceButton')]).toEqual([[], false, null]);
   });
 });
