@@ -36,7 +36,7 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     moduleLoader().setGuide(101, done);
     await wait(1100);
     await tapBlank();
-    expect([game.sees('队伍倒下后'), GConst.IS_YINDAO, done.mock.calls.length]).toEqual([true, true, 0]);
+    expect([game.sees('击败首领'), GConst.IS_YINDAO, done.mock.calls.length]).toEqual([true, true, 0]);
     await tapBlank();
     expect([game.find('GuideWin'), GConst.IS_YINDAO, done.mock.calls.length]).toEqual([null, false, 1]);
     expect([requests(1000), requests(1423).length]).toEqual([[{ id: 101 }], 2]);
@@ -181,18 +181,20 @@ describe('the step guide', { timeout: 60_000 }, () => {
   });
 
   test('the actions whose window or request this game has take effect', async () => {
-    const forgeLevel = vi.fn();
-    GameService.bag.registCommand(2893, forgeLevel, null);
-    play([102, 151, 106, 150, 300, 132, 113].map((type) => `${type};0;a;0;0`).join('|'));
+    const [forge, script] = [vi.fn(), vi.fn()];
+    GameService.bag.registCommand(2893, forge, null);
+    GameService.myDetail.registCommand(2409, script, null);
+    play([102, 151, 106, 150, 300, 132, 332, 341, 113].map((type) => `${type};0;a;0;0`).join('|'));
     const shown = [];
     while (runner().getIsNewer()) {
       await tapBlank();
       await game.until(() => moduleLoader().curLoading() === '', 'the window is loaded');
       shown.push(currentModule() ?? (hub().visible && hub().isShowing && 'hub'));
     }
-    GameService.bag.removeRegistOf(2893, forgeLevel, null);
-    expect(shown).toEqual(['skill', 'skill', 'hub', 'skill', 'hub', 'hub', 'hub']);
-    expect(forgeLevel).toHaveBeenCalledOnce();
+    GameService.bag.removeRegistOf(2893, forge, null);
+    GameService.myDetail.removeRegistOf(2409, script, null);
+    expect(shown).toEqual(['skill', 'skill', 'hub', 'skill', 'hub', 'hub', 'hub', 'hub', 'hub']);
+    expect([forge.mock.calls.length, script.mock.calls.map(([id]) => id)]).toEqual([1, [300, 3030]]);
   });
 
   test('a step leads out of a run and back to the city', async () => {
