@@ -12,6 +12,7 @@ import {
   stage,
   type TouchInfo,
 } from '@/engine';
+import { FlatGroup } from '@/engine/batch/FlatGroup';
 import { LightMesh } from '@/engine/batch/LightMesh';
 import { LightSprite } from '@/engine/batch/LightSprite';
 import { QuadStrip } from '@/engine/batch/QuadStrip';
@@ -120,10 +121,9 @@ export async function compareLightObjects(): Promise<string[]> {
       asStrip.addChildAt(new Sprite({ texture, x: i * 16, y: 40, scale: { x: 1, y: 0.5 } }), i === 1 ? 0 : i);
     }
   };
-  const sides = [
-    new Container({ children: [sprite, mesh, strip] }),
-    new Container({ children: [asSprite, asMesh, asStrip] }),
-  ];
+  const inner = [new FlatGroup({ children: [sprite, mesh] }), new Container({ children: [asSprite, asMesh] })] as const;
+  const sides = [new FlatGroup({ children: [inner[0], strip] }), new Container({ children: [inner[1], asStrip] })];
+  const inBoth = (change: (group: Container) => unknown) => () => inner.map(change);
   const roots = sides.map((side) => new Container({ children: [side] }));
   const both = (change: object, objects: object[] = sides) => objects.map((one) => Object.assign(one, change));
   const changes: Record<string, () => unknown> = {
@@ -139,8 +139,15 @@ export async function compareLightObjects(): Promise<string[]> {
     rewritten: () => write(green, red, trimmed),
     hidden: () => both({ visible: false, texture: red }, [sprite, asSprite]),
     shown: () => both({ visible: true }, [sprite, asSprite]),
+    joined: inBoth((group) => group.addChild(new Sprite({ texture: green, x: 20 }))),
+    swapped: inBoth((group) => group.swapChildren(group.children[0]!, group.children[2]!)),
+    raised: inBoth((group) => group.setChildIndex(group.children[0]!, 2)),
+    groupFiltered: () => both({ filters: [greyFilter()] }, [...inner]),
+    groupPlain: () => both({ filters: [] }, [...inner]),
+    left: inBoth((group) => group.children[2]!.removeFromParent()),
     filtered: () => both({ filters: [greyFilter()] }, [sprite, asSprite, mesh, asMesh]),
     added: () => both({ blendMode: 'add' }, [strip, asStrip]),
+    emptied: inBoth((group) => group.removeChildren()),
   };
   const pixelsOf = (root: Container) =>
     stage.renderer!.extract.pixels({ target: root, frame: new Rectangle(0, 0, 96, 64), resolution: 1 }).pixels;

@@ -17,6 +17,7 @@ const HEARTBEAT: Message = [1401, { time: 0 }];
 
 // What the graphics card would do is the same for all, and here the processor would have to play it.
 WebGL2RenderingContext.prototype.drawElements = () => {};
+WebGL2RenderingContext.prototype.clear = () => {};
 console.log = () => {};
 
 const clock = setClock(new ManualClock());

@@ -102,7 +102,8 @@ describe('bars', () => {
     const report = async (hp: number, shield: number) => {
       await arena.tell(1643, { id: ENEMY, hp, maxhp: 1000, shield });
       await advance(350);
-      return [(bar.getChild('bar') as UIImage).fillAmount, bar.getChild('hdbar')!.scale.x, bar.getChild('n7')!.width];
+      const { visible, scale } = bar.getChild('hdbar')!;
+      return [(bar.getChild('bar') as UIImage).fillAmount, visible ? scale.x : 0, bar.getChild('n7')!.width];
     };
     expect(await report(500, 0)).toEqual([0.5, 0, 29]);
     expect(await report(800, 400)).toEqual([expect.closeTo(800 / 1400), expect.closeTo(1200 / 1400), 29]);

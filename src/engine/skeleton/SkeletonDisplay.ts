@@ -1,5 +1,6 @@
 import type { Armature, EventObject, IArmatureProxy } from '@cocos/dragonbones-js';
-import { Container, type DestroyOptions, Matrix, Point } from 'pixi.js';
+import { type Container, type DestroyOptions, Matrix, Point } from 'pixi.js';
+import { FlatGroup } from '../batch/FlatGroup';
 import type { Callback } from '../events';
 import { listen } from '../events';
 import { AlphaMask } from './AlphaMask';
@@ -23,7 +24,7 @@ const inverse = new Matrix();
 const point = new Point();
 
 /** A skeletal actor on the stage. Raises the events of `SkeletonEv`. */
-export class SkeletonDisplay extends Container {
+export class SkeletonDisplay extends FlatGroup {
   private armature: Armature | null = null;
   private current: AnimationState | null = null;
   private slotList: readonly SkeletonSlot[] | null = null;

@@ -1,7 +1,8 @@
-import { Container, Point, type Sprite, Texture } from 'pixi.js';
+import { type Container, Point, type Sprite, Texture } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { FioLang } from '@/core/text/FioLang';
+import { FlatGroup } from '@/engine/batch/FlatGroup';
 import { LightSprite } from '@/engine/batch/LightSprite';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -17,7 +18,7 @@ const POSE_FRAME = 3;
 const NO_KEYS: readonly string[] = [];
 
 /** What both frame movies share: a counted sprite sheet, the picture in its body, and the done callback. */
-export abstract class MovieBase extends Container {
+export abstract class MovieBase extends FlatGroup {
   /** Scene id; -1 outside a scene. */
   id = -1;
   /** Resource kind, of `ResConst`. */
@@ -33,7 +34,7 @@ export abstract class MovieBase extends Container {
   isPlayer = false;
   /** Goes back to its pool when it is done. */
   mIsRecycle = false;
-  readonly mBody = this.addChild(new Container({ label: 'mBody', interactiveChildren: false }));
+  readonly mBody = this.addChild(new FlatGroup({ label: 'mBody', interactiveChildren: false }));
   readonly mBmp: Sprite = new LightSprite();
   readonly mLogicPoint = new Point();
   readonly tickKey = `sme_${idOf(this)}`;

@@ -8,7 +8,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-import { SparseLayer } from '@/engine/batch/SparseLayer';
+import { FlatGroup } from '@/engine/batch/FlatGroup';
 import { UIText } from '@/engine/ui';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { VtyAstar } from '../map/VtyAstar';
@@ -36,9 +36,9 @@ export class SceneObject<R extends Info_SceneBase = Info_SceneBase> extends Scen
   _state: number = LifeState.UNKNOWN;
   isHide = false;
   isLocked = false;
-  readonly mBottomBuffLayer = this.addChildAt(new SparseLayer({ label: 'mBottomBuffLayer' }), 0);
-  readonly mBuffLayer = this.addChild(new SparseLayer({ label: 'mBuffLayer' }));
-  readonly mSkillLayer = this.addChild(new SparseLayer({ label: 'mSkillLayer' }));
+  readonly mBottomBuffLayer = this.addChildAt(new FlatGroup({ label: 'mBottomBuffLayer' }), 0);
+  readonly mBuffLayer = this.addChild(new FlatGroup({ label: 'mBuffLayer' }));
+  readonly mSkillLayer = this.addChild(new FlatGroup({ label: 'mSkillLayer' }));
   mNameText: UIText | null = null;
   /** Keys of the scene objects that were registered on behalf of this one. */
   private readonly effectDict = new Set<string>();

@@ -21,7 +21,7 @@ const STYLE = String(FIGHTER.clothtid);
 const fight = new BusyFight(ACTORS);
 await warmUp(fight);
 
-/** What is drawn beside the skeletons. */
+/** What is drawn beside the skeletons; each glyph of a number counts. */
 function countPictures(object: Container): number {
   if (!object.visible || object instanceof SkeletonDisplay) return 0;
   if (object instanceof QuadStrip) return object.textures.length;
