@@ -3,7 +3,7 @@ import { GameService } from '@/core/services/GameService';
 import { isTimeStopped } from '@/dungeon/hud/BattlePause';
 import { Potion } from '@/dungeon/map/iconRules';
 import { EventKind } from '@/scene/world/eventKinds';
-import { moment, pass, tap, until } from '../kit/scenes';
+import { loader, moment, pass, tap, until } from '../kit/scenes';
 import { find } from '../kit/screen';
 import {
   BAR,
@@ -17,7 +17,6 @@ import {
   isInPlay,
   isOnMap,
   leaveSettlement,
-  livingMonsters,
   nearestMonster,
   nextFloor,
   pickUp,
@@ -29,6 +28,8 @@ import {
 const CHAPTER = 7;
 const HURT = 0.95;
 const MOST_BALLS = 5;
+
+const facesBoss = (): boolean => (loader().hpRankBossInfo as { type2?: string } | null)?.type2 === 'boss';
 
 /** Throws the most balls, which never miss; false when the target is none that can be caught. */
 async function capture(): Promise<boolean> {
@@ -86,11 +87,11 @@ export async function dungeonRun(): Promise<string[]> {
     ['potion', drink],
     ['time stop', stopTime],
   ]);
-  const clearFloor = async (isLast = false) => {
+  const clearFloor = async () => {
     while (nearestMonster()) {
       await findFight();
       for (const [name, deed] of open) if (await deed()) open.delete(name);
-      if (isLast && livingMonsters() === 1) moment('7_boss');
+      if (facesBoss()) moment('7_boss');
       await fightOn();
       await pickUp();
     }
@@ -99,7 +100,7 @@ export async function dungeonRun(): Promise<string[]> {
   await useAltar();
   await nextFloor();
   await nextFloor();
-  await clearFloor(true);
+  await clearFloor();
   await enterPortal();
   await pass(2500);
   moment('8_settlement');

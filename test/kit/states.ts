@@ -9,5 +9,7 @@ export async function putInState(server: GameServer, account: string, name: stri
   const [feature, member] = name.split('.') as [string, string];
   const state = (await modulesIn<Record<string, State>>('test/states', feature))[feature]?.[member];
   if (!state) throw new Error(`test/states/${feature}.ts exports no "${member}"`);
-  return state(server.accounts.get(account)!.roles[0]!, ...args);
+  // A scene that begins at the login chooses its account itself.
+  const { roles } = server.accounts.get(account) ?? [...server.accounts.values()].at(-1)!;
+  return state(roles[0]!, ...args);
 }

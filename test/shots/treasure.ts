@@ -19,10 +19,17 @@ export default {
     moment('open');
     await pass(1700);
     moment('loot');
+    return leaveDungeon;
+  },
+  async mimic() {
+    await enterWithHud();
     const mimic = await placeTreasure('mimic');
+    await pass(BANNER);
     await given('dungeon.toughen', 20);
     await pursue(mimic);
-    await pass(600);
+    await pass(800);
+    moment('unmasked');
+    await pass(1500);
     return leaveDungeon;
   },
   async thief() {
