@@ -14,7 +14,7 @@ export default table(
       png: no,
       citiao: ((no + 3 * cycle - 1) % 12) + 1,
       explain: text,
-      explain2: `推荐等级${5 * no + 40 * cycle}`,
+      explain2: `推荐等级${5 * no - 4 + 40 * cycle}`,
     })),
   ),
 );

@@ -119,6 +119,7 @@ const xinshouyindao = definePackage('xinshouyindao', {
       ribbon: ribbon([440, 36, 400], passive),
       title: label([500, 46, 280, 48], '冒险指引', 'title', centred, passive),
       n7: label([280, 516, 720, 102], '', 'paper', { ...PARAGRAPH, size: 26, align: 'center' }, passive),
+      hintBand: image([340, 646, 600, 48], picture(titleBand(600, 48)), {}, passive),
       hint: label([440, 652, 400, 36], '点击任意处继续', 'hint', { ...centred, size: 20 }, passive),
       n11: graph([BEHIND[0], 644, BEHIND[2], 76], { shape: 'rect' }),
       n3: roundButton(150, 262, 'previous'),

@@ -166,7 +166,10 @@ export class TestGame {
 const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
   ok: status === 200,
   status,
-  text: new TextDecoder().decode(bytes),
+  // Most files are pictures, and decoding those as text would take a third of a client's start.
+  get text() {
+    return new TextDecoder().decode(bytes);
+  },
   bytes,
 });
 

@@ -146,7 +146,7 @@ s.object(
   s.remove(Thing.stream),
   s.done(Story.crossedStream),
   awaitSecondFight,
-  s.says(COMPANION, '过了溪就是山谷的出口，有东西守在那里。'),
+  s.says(HERO, '过了溪就是山谷的出口，有东西守在那里。'),
 );
 
 s.object(
@@ -169,7 +169,7 @@ const breakSeal = s.script(
   s.objectPlays(Thing.seal, 'open'),
   s.done(Story.sealBroken),
   s.together(openPortal),
-  s.says(COMPANION, '封印碎了！走进传送门吧。'),
+  s.tip('封印碎了！走进传送门吧。'),
 );
 const afterGuardian = s.script(s.remove(Thing.guardian), s.ifOpen(Story.sealBroken, breakSeal, openPortal));
 s.object(Thing.guardian, {}, s.whenBossBeaten, s.together(afterGuardian));
@@ -181,9 +181,17 @@ const valleyTrail = s.trail(
   [298, 131], [346, 114], [372, 110], [398, 104], [424, 92], [444, 79], [465, 66], EXIT,
 );
 
+/** For those who stray: from the camp, along the northern road, and from the crystals. */
+const valleyWaysBack = [
+  ...s.trail(Story.leftValley, [116, 156], [82, 138], [64, 114], [62, 92]),
+  ...s.trail(Story.leftValley, [208, 62], [236, 50], [264, 52], [322, 58], [350, 72], [394, 84], [420, 92]),
+  ...s.trail(Story.leftValley, [440, 158], [412, 134], [410, 104]),
+];
+
 s.entry(
   '10',
   ...valleyTrail,
+  ...valleyWaysBack,
   s.place(Story.bagShown, Thing.loot),
   s.place(Story.metCourier, Thing.courier),
   s.place(Story.ultimateShown, Thing.firstFight),
@@ -220,6 +228,8 @@ s.object(
   s.whenNear,
   s.remove(Thing.arrival),
   s.done(Story.arrived),
+  // The map's banner would cover the bubble.
+  s.wait(2500),
   s.says(HERO, '好热……火就是从这里来的。'),
   s.says(COMPANION, '王座前有一座祭坛，先去求一份祝福。'),
 );
@@ -282,9 +292,12 @@ const throneTrail = s.trail(
   [236, 80], [264, 88], [290, 86], [336, 86], [362, 96], [400, 106],
 );
 
+const northOfTheLava = s.trail(Story.wentHome, [92, 86], [128, 72], [172, 58], [208, 60], [236, 80]);
+
 s.entry(
   '12',
   ...throneTrail,
+  ...northOfTheLava,
   s.place(Story.arrived, Thing.arrival),
   s.place(Story.blessed, Thing.altar),
   s.place(Story.metKing, Thing.throne),

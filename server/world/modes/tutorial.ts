@@ -109,7 +109,7 @@ function tutorial(player: Player): Mode {
   };
   const fillThrone = (floor: Floor) => {
     floor.addPack(LAIRS.embers, [monster(2, 1, { power: 2, ...teaching(3) }), monster(VALLEY, 4), monster(VALLEY, 4)]);
-    [guardian] = floor.addPack(LAIRS.king, [{ row: bossOf(LAVA), level: 1, power: 1.4 }]);
+    [guardian] = floor.addPack(LAIRS.king, [{ row: bossOf(LAVA), level: 1, power: 1.3 }]);
   };
 
   return {

@@ -15,7 +15,7 @@ const DEFAULT_TIME = 2000;
 /** Shorter lines are pauses. */
 const SHORTEST_SHOWN = 100;
 /** From the speaker's feet, in the bubble's own sizes; clear of the life bars, which are drawn over it. */
-const OFFSET = { x: -0.4, y: -2.6 };
+const OFFSET = { x: -0.4, y: -2.45 };
 
 /** One line of a talk, and the bubble that shows it. */
 export class StoryChat {
