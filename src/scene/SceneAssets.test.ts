@@ -105,6 +105,13 @@ describe('the drawing order', () => {
     expect(actors()).toEqual([-1, 1, -2, 'me']);
   });
 
+  test('the lift leaves an effect in front of the monster that it was in front of', async () => {
+    const monster = await arena.add(1);
+    GameSceneManager.avatarLayer.addChild(arena.player, monster, thing(-1));
+    assets().sort();
+    expect(actors()).toEqual([1, -1, 'me']);
+  });
+
   test('common drops lie by depth, precious ones above them by quality', () => {
     const drops = [
       [7, 1],

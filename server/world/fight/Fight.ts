@@ -19,7 +19,7 @@ const ELBOW_ROOM = 13;
 const FELLOW_ROOM = 8;
 /** The places of the line, in cells ahead of the leader and below it. */
 // biome-ignore format: one list
-const LINE = [[20, 0], [24, 9], [25, -8], [32, 2], [16, 14]] as const;
+const LINE = [[20, 0], [24, 9], [25, -8], [32, 2], [16, 14], [16, -12], [14, 4]] as const;
 const BOSS_STEP_BACK = 8;
 const ENERGY_A_HIT = 6;
 /** Followers and pets hit with this share of their attack. */
@@ -28,21 +28,25 @@ const AFFIX = { chance: 0.3, ms: 4000 };
 const BOSS_SKILL = { first: 4000, gap: 10_000 };
 const RETREAT_TIME = 3000;
 
-const isInLine = (cell: Cell, leader: Cell, others: readonly Cell[], reach = JOIN_DISTANCE): boolean =>
-  distance(cell, leader) <= reach &&
-  Math.abs(cell.x - leader.x) >= ELBOW_ROOM &&
+const isBeside = (cell: Cell, leader: Cell): boolean => Math.abs(cell.x - leader.x) >= ELBOW_ROOM;
+
+const isInLine = (cell: Cell, leader: Cell, others: readonly Cell[]): boolean =>
+  distance(cell, leader) <= JOIN_DISTANCE &&
+  isBeside(cell, leader) &&
   others.every((other) => distance(other, cell) >= FELLOW_ROOM);
 
-/** The first free place on the side that it comes from, or else on the other. */
+/** The first free place on the side that it comes from; a crowded one there before one among the party. */
 function placeInLine({ floor, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): Cell {
   const stepBack = monster.rank === 'boss' ? BOSS_STEP_BACK : 0;
   const ownSide = Math.sign(monster.home.x - leader.x) || 1;
-  const places = [ownSide, -ownSide].flatMap((side) =>
+  const room = (place: Cell) => Math.min(FELLOW_ROOM, ...others.map((other) => distance(other, place)));
+  const bestOn = (side: number) =>
     LINE.map(([ahead, below]) =>
       floor.grid.reach(leader, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
-    ),
-  );
-  return places.find((place) => isInLine(place, leader, others, Infinity)) ?? floor.placeBeside(leader, monster);
+    )
+      .filter((place) => isBeside(place, leader))
+      .sort((a, b) => room(b) - room(a))[0];
+  return bestOn(ownSide) ?? bestOn(-ownSide) ?? floor.placeBeside(leader, monster);
 }
 
 /** A fight of the party against one pack. Nobody walks, and all plain attacks are automatic. */

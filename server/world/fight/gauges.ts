@@ -8,7 +8,7 @@ import { Cue, cue, Depth, msOf, playMagic, playMotion, stopTime } from './effect
 const ANGRY_HERO = 35;
 const STAR_HERO = 38;
 const FULL = 100;
-const GAIN_A_BLOW = 10;
+const GAIN_A_BLOW = 5;
 const DUSK_TIME = 10_000;
 const SPENT_TIME = 6000;
 
