@@ -1,5 +1,6 @@
 import type { Player } from '#server/Player';
 import { stage } from '@/engine/stage';
+import { loadClasses } from '../kit/direct';
 import type { TestGame } from '../kit/index';
 import { reachStartButton } from './loginScreen';
 
@@ -13,6 +14,8 @@ export async function logIn(
   isIn: () => unknown,
   beforeEntering: (player: Player) => void = () => {},
 ): Promise<Player> {
+  // Scripts load in real time, for which the game's clock must not run.
+  await loadClasses();
   const { x, y } = await game.play(() => reachStartButton(ACCOUNT));
   for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
   await game.until(() => game.server.accounts.has(ACCOUNT), 'the server knows the account');
