@@ -87,4 +87,10 @@ test('who has second thoughts can turn back, and a skip over a pop-up forfeits t
   await reach('guideTalk');
   expect(['StorySelectUI', 'SkipTheNoviceButton', 'BattleMainUI'].filter((name) => page.game.find(name))).toEqual([]);
   expect([player().count(WEAPON), Object.values(player().page(WORN))]).toEqual([0, []]);
+
+  // The guide's last step lets a tap beside the button pass; the line-up's own finger then points at it.
+  await play((kit) => kit.playUntil(who, ({ text }) => text.includes('准备好了就出发吧')));
+  await play((kit) => kit.touch({ x: 640, y: 8 }));
+  await reach('lineUpFinger');
+  await play((kit) => kit.playUntil(who, kit.isEnd));
 });

@@ -82,7 +82,6 @@ function betterGear(): string | undefined {
 /** What lies in front comes first. */
 const CUES = {
   alert: windowCue('AlertTip', () => press(`AlertTip/${button('确定', 'OK')}`)),
-  question: windowCue('PortalTip', () => press(`PortalTip/${button('确定', 'OK')}`)),
   loading: windowCue('DxcLoading', wait, () => 'loading'),
   dungeonPlot: windowCue('JuqingWindow', tapAnywhere),
   revive: windowCue(
@@ -97,8 +96,6 @@ const CUES = {
     act: () => touch(guideFinger() ?? ANYWHERE),
   },
   pictureGuide: windowCue('GuideWin', tapAnywhere),
-  unlock: windowCue('UnlockWin', tapAnywhere),
-  reward: windowCue('GetItemPanel', tapAnywhere),
   nameQuestion: windowCue('NominateWin', () => press('NominateWin/btn_sure')),
   naming: {
     window: 'NewCreatRoleWin',
