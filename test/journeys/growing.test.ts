@@ -71,7 +71,7 @@ async function blow(end: () => Promise<void>): Promise<number> {
   await until(() => !isFighting(), 'the fight is won', 60_000);
   const blows = pushed.mock.calls
     .flatMap(([cmd, hit]) => (cmd === 1621 ? [hit as Record<string, number>] : []))
-    .filter(({ targetid, flag, skillid }) => targetid === Number(GConst.myId) && !flag && !skillid);
+    .filter(({ targetid, flag, skillid, value }) => targetid === Number(GConst.myId) && value && !flag && !skillid);
   pushed.mockRestore();
   setRandom(seeded(SEED));
   await end();
@@ -81,6 +81,8 @@ async function blow(end: () => Promise<void>): Promise<number> {
 
 async function draw(): Promise<number> {
   const known = ownedRoles(player).map(({ js_id }) => js_id);
+  // The newcomers' pool has only twenty cards left: their luck must not hang on the course of the fights.
+  setRandom(seeded(SEED));
   for (let draws = 0; draws < 20; draws++) {
     await steps('NewMainCity/btn_mysc', 'Choukachi_MWin/n39');
     await dismissUpTo('Choukachi_MWin/n1');
