@@ -4,12 +4,15 @@ import { receive, timeFrames, warmUp } from '#test/kit/fightPage';
 export const title = 'A second of a fight of 120 actors and 400 hits, beside one of half as many';
 export const limit = 2.2;
 export const unit = 'ms';
-export const rounds = 5;
+export const rounds = 7;
+
+/** One second alone is too short to measure. */
+const SECONDS = 10;
 
 async function second(actors: number): Promise<number> {
   const fight = new BusyFight(actors);
   await warmUp(fight);
-  const time = timeFrames(fight, 30);
+  const time = timeFrames(fight, SECONDS * 30) / SECONDS;
   await receive(fight.end());
   return time;
 }
