@@ -1,5 +1,5 @@
 import { bodyOf, CHARACTERS, type Character, cardOf, portraitOf, weaponOf } from './kit/cast';
-import { OUTFITS, outfitBody, outfitCard, outfitPortrait } from './kit/outfits';
+import { OUTFIT_STORIES, OUTFITS, outfitBody, outfitCard, outfitPortrait } from './kit/outfits';
 import { product } from './kit/products';
 import { table } from './kit/table';
 
@@ -31,7 +31,7 @@ const skin = (one: Character, pfID: number, pfname: string, miaoshu: string) => 
 export default table('mSkin.parseData', [
   ...CHARACTERS.map((one) => ({ ...skin(one, cardOf(one), one.name, one.title), cstype: 2 })),
   ...OUTFITS.map(({ character: id, name, cstype, price }) => ({
-    ...skin(CHARACTERS.find((one) => one.id === id)!, 120000 + id, name, `${name}。换上它，走路都会慢下来。`),
+    ...skin(CHARACTERS.find((one) => one.id === id)!, 120000 + id, name, OUTFIT_STORIES[name]!),
     lihui: outfitPortrait(id),
     pfdh: outfitBody(id),
     pfkamian: outfitCard(id),

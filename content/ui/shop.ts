@@ -96,9 +96,9 @@ const KEEPERS: Readonly<Record<number, readonly [SceneOptions['mood'], Ramp, num
 /** By currency code; they match the currency bar. */
 const CURRENCIES = {
   1: mark('two-coins', 56, RAMPS.gold),
-  2: mark('floating-crystal', 56, RAMPS.aqua),
-  8: mark('star-gate', 56, RAMPS.violet, RAMPS.gold),
-  9: mark('crystal-growth', 56, RAMPS.violet),
+  2: mark('crystal-growth', 56, RAMPS.aqua),
+  8: mark('powder', 56, RAMPS.frost, RAMPS.gold),
+  9: mark('floating-crystal', 56, RAMPS.violet, RAMPS.rose),
   12: mark('laurels-trophy', 56, RAMPS.gold, RAMPS.ruby),
   13: mark('ticket', 56, RAMPS.amber),
 };

@@ -43,8 +43,9 @@ const stamina = picture(mark('power-lightning', 40, RAMPS.amber));
 
 const floorLabel = component([170, 52], {
   plate: panel([0, 0, 170, 52], 'plain'),
-  number: label([6, 0, 60, 52], '', 'title', { ...centred, size: 28 }),
-  name: label([68, 0, 94, 52], '', 'body', { ...centred, size: 19, wrap: false }),
+  // The number repeats the name, so it stays in the background.
+  number: label([114, 0, 52, 52], '', 'hint', { ...centred, size: 36, bold: true }, { alpha: 0.2 }),
+  name: label([12, 0, 102, 52], '', 'gold', { ...shrunk, wrap: false }),
 });
 const slot = component(
   [320, 80],

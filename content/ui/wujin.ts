@@ -63,7 +63,7 @@ const purse = component(
   [200, 64],
   {
     ground: image([0, 6, 200, 52], picture(strip([200, 52], RAMPS.ruby))),
-    coin: image([0, 2, 60, 60], picture(medallion('evil-moon', RAMPS.ruby, 60))),
+    coin: image([0, 2, 60, 60], picture(medallion('daemon-skull', RAMPS.rose, 60))),
     n2: label([62, 12, 96, 40], '', 'gold', { ...centred, size: 24 }),
     help: label([158, 12, 30, 40], '?', 'hint', { ...centred, size: 24, bold: true }),
   },

@@ -24,7 +24,7 @@ const SLOTS: readonly Slot[] = [
 // biome-ignore format: one slot a line
 const ICONS: Readonly<Record<number, readonly OwnIcon[]>> = {
   1001: ['gladius steel leather', 'sparkling-sabre steel gold', 'broadsword silver gold', 'shard-sword frost aqua', 'relic-blade silver amber', 'bat-blade ink ruby', 'winged-sword gold frost'],
-  1002: ['leather-vest bone', 'leather-armor leather', 'breastplate steel gold', 'chain-mail silver', 'scale-mail jade gold', 'ribcage bone', 'chest-armor gold frost'],
+  1002: ['leather-vest bone', 'leather-armor leather', 'breastplate steel gold', 'lamellar silver frost', 'scale-mail jade gold', 'ribcage bone', 'chest-armor gold frost'],
   1003: ['ring bronze', 'ring bone', 'diamond-ring silver aqua', 'power-ring frost gold', 'big-diamond-ring jade gold', 'skull-ring bone', 'globe-ring gold aqua'],
   1004: ['gloves bone', 'gloves leather', 'gauntlet steel', 'gauntlet frost gold', 'plate-claw jade bone', 'evil-hand ink', 'mailed-fist gold frost'],
   1005: ['primitive-necklace wood bone', 'feather-necklace bone ruby', 'tribal-pendant gold', 'gem-pendant aqua silver', 'heart-necklace ruby silver', 'crossed-chains steel violet', 'intricate-necklace gold frost'],

@@ -28,6 +28,20 @@ export const OUTFITS: readonly Outfit[] = [
   outfit(38, '坠星之子', 2, 0, { cloth: '#2c2c58', under: '#9a8ae0', cape: '#14142c' }),
 ];
 
+/** What the wardrobe says about each, by name. */
+export const OUTFIT_STORIES: Readonly<Record<string, string>> = {
+  晨星骑士: '骑士团授勋时穿的礼甲，他总觉得太干净了。',
+  星火礼服: '为星火节缝制的礼服，裙摆会在夜里发亮。',
+  月下巫女: '满月祭的装束。尾巴实在藏不住，就不藏了。',
+  圣夜颂歌: '一年里只有这一夜，圣堂会坐满人。',
+  海之新娘: '用浪花织成的婚纱，新郎是整片大海。',
+  花冠女王: '世界树开花的那天，花瓣自己落成了裙子。',
+  雷霆女仆: '打工还债的制服。银器一件没少，暂时。',
+  夏日绯月: '难得的假期。剑还是带上了。',
+  黄昏舞会: '请柬迟到了一百年，她还是赴约了。',
+  坠星之子: '坠落那一夜，他身上还披着天空。',
+};
+
 export const outfitPortrait = (character: number): number => 82000 + character;
 export const outfitBody = (character: number): number => 72000 + character;
 /** The number of its card picture; those of default skins are the character ids. */

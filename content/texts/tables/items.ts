@@ -304,7 +304,7 @@ export default {
   '王国骑士团的制式装备，内侧刻着持有者的名字。': "Standard issue of the royal knights, with the owner's name inside.",
   '用星银混铸，夜里会发出极轻的鸣响。': 'Cast with starsilver. At night it hums very softly.',
   '以龙之遗骸锻成，握住它时能听见心跳。': "Forged from a dragon's remains. Hold it and you hear a heartbeat.",
-  '从魔王城带出的战利品，它仍在寻找旧主。': "Spoils from the Demon King's Castle. It still looks for its old master.",
+  '从魔王城带出的战利品，它仍在寻找旧主。': 'Taken from the Demon King. It still seeks its master.',
   '神谕降下时凭空出现，世上没有第二件。': 'It came out of nowhere with an oracle. There is no other.',
   '普通攻击有{0}%几率造成双倍伤害。': 'Normal attacks have a {0}% chance to deal double damage.',
   '专属效果：{0}之力': 'Unique effect: power of {0}',

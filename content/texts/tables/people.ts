@@ -152,6 +152,16 @@ export default {
   夏日绯月: 'Summer Scarlet Moon',
   黄昏舞会: 'Ball at Dusk',
   坠星之子: 'Child of the Fallen Star',
-  '{0}。换上它，走路都会慢下来。': '{0}. Whoever wears it walks a little slower.',
+  '骑士团授勋时穿的礼甲，他总觉得太干净了。': 'The dress armour of his knighting. He still finds it too clean.',
+  '为星火节缝制的礼服，裙摆会在夜里发亮。': 'Sewn for the Starfire Festival. Its hem glows after dark.',
+  '满月祭的装束。尾巴实在藏不住，就不藏了。':
+    'Robes for the full-moon rite. The tails would not stay hidden, so she gave up.',
+  '一年里只有这一夜，圣堂会坐满人。': 'For the one night of the year when the Sanctum is full.',
+  '用浪花织成的婚纱，新郎是整片大海。': 'A wedding gown woven of sea foam. The groom is the whole ocean.',
+  '世界树开花的那天，花瓣自己落成了裙子。': 'When the World Tree bloomed, its petals fell into a dress by themselves.',
+  '打工还债的制服。银器一件没少，暂时。': 'Her uniform while she works off a debt. No silver is missing, yet.',
+  '难得的假期。剑还是带上了。': 'A rare holiday. She brought the sword anyway.',
+  '请柬迟到了一百年，她还是赴约了。': 'The invitation came a hundred years late. She went all the same.',
+  '坠落那一夜，他身上还披着天空。': 'On the night he fell, he was still wearing the sky.',
   限时活动获得: 'From a limited event',
 };

@@ -21,7 +21,7 @@ const figure = (line: number, layout: string) =>
 
 const coinPanel = component(TIP, {
   embxq_ty: loader([0, 0, ...TIP], stretched),
-  coin: image([20, 12, 52, 52], picture(draw(52, 52, (d) => d.add(emblem(d, 'evil-moon', RAMPS.ruby, 26, 26, 34))))),
+  coin: image([20, 12, 52, 52], picture(draw(52, 52, (d) => d.add(emblem(d, 'daemon-skull', RAMPS.rose, 26, 26, 34))))),
   title: label([76, 16, 296, 44], '恶魔币', 'title'),
   n12: group(),
   mainBase: caption(0, '通关奖励', 'n12'),

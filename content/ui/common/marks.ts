@@ -43,11 +43,11 @@ const CURRENCIES: Readonly<
   Record<number, readonly [shape: string, tone: keyof typeof RAMPS, trim?: keyof typeof RAMPS]>
 > = {
   1: ['two-coins', 'gold'],
-  2: ['floating-crystal', 'aqua'],
+  2: ['crystal-growth', 'aqua'],
   3: ['lightning-trio', 'amber'],
   4: ['ticket', 'jade', 'gold'],
-  5: ['star-gate', 'violet', 'gold'],
-  6: ['crystal-growth', 'violet'],
+  5: ['powder', 'frost', 'gold'],
+  6: ['floating-crystal', 'violet', 'rose'],
   7: ['crown-coin', 'ruby'],
   8: ['ticket', 'amber', 'gold'],
   9: ['laurels-trophy', 'gold', 'ruby'],

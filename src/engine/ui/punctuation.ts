@@ -26,8 +26,10 @@ const LATIN: Readonly<Record<string, string>> = {
 };
 
 const MARKS = `[${Object.keys(LATIN).join('')}]`;
-const ANY_MARK = new RegExp(MARKS);
 const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
+/** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
+const JOINED = /([a-z])(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]))/g;
+const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ' };
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
@@ -35,11 +37,12 @@ export const punctuation = { latin: false };
 
 /** The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end. */
 export function typeset(text: string, { isFirst = true, isLast = true } = {}): string {
-  if (!punctuation.latin || !ANY_MARK.test(text) || HAN.test(text)) return text;
-  return text.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
+  if (!punctuation.latin || HAN.test(text)) return text;
+  const parted = text.replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint]);
+  return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
     let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
     marks = marks.replace(/ +(?=[ :,;!?)\]]|\. )/g, '');
     if (isFirst && at === 0) marks = marks.trimStart();
-    return isLast && at + found.length === text.length ? marks.trimEnd() : marks;
+    return isLast && at + found.length === parted.length ? marks.trimEnd() : marks;
   });
 }
