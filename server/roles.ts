@@ -26,7 +26,7 @@ const HERO_LEVEL = 42;
 
 export const heroOf = (player: Player): number => (player.detail.sex === 0 ? HEROES[1] : HEROES[0]);
 
-function newRole(js_id: number, jihuo: number, level = 1): Role {
+export function newRole(js_id: number, jihuo: number, level = 1): Role {
   const favour = Math.max(1, Math.floor(level / 8));
   // Every second favour level has a present; the latest one is still to be claimed.
   const presents = [2, 4].filter((at) => at <= favour).map((at) => [100 * js_id + at, at + 2 > favour ? 1 : 2]);

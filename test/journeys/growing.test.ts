@@ -2,7 +2,7 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { BAG, isEquipment, WORN } from '#server/goods';
 import { lineUp } from '#server/lineUp';
 import type { Player } from '#server/Player';
-import { ownedRole, ownedRoles } from '#server/roles';
+import { newRole, ownedRole, ownedRoles, roles } from '#server/roles';
 import { seeded } from '#server/world/testRun';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
@@ -126,10 +126,12 @@ async function enlist(id: number): Promise<void> {
   }
 }
 
-/** The account before the login: without any equipment, and one draw short of a sure five-star card. */
+/** The account before the login: only its party, no equipment, and one draw short of a sure five-star card. */
 function beginPoor(poor: Player): void {
   for (const slot of Object.keys(poor.page(WORN))) poor.take(WORN, Number(slot));
   spares(poor, 0);
+  const party = Object.values(lineUp(poor).js);
+  for (const { js_id } of ownedRoles(poor)) if (!party.includes(js_id)) roles(poor)[js_id] = newRole(js_id, 0);
   lucky(poor, NEWCOMERS_POOL);
 }
 

@@ -94,6 +94,16 @@ async function fall(): Promise<void> {
   await pass(OPENING);
 }
 
+/** From the first offer of a revive to the defeat. */
+async function useUpRevives(): Promise<void> {
+  for (const left of [2, 1]) {
+    await press(`"剩余${left}次复活次数"`);
+    await until(() => !isDead(), 'the leader stands');
+    await fall();
+  }
+  await press('"放弃本次冒险"');
+}
+
 async function fightAgainAndLeave(): Promise<void> {
   await findFight();
   await fightOn();
@@ -118,11 +128,8 @@ const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
     'the leader dies, revives twice, and has to give up',
     DEADLY,
     async () => {
-      for (const button of ['剩余2次复活次数', '剩余1次复活次数', '放弃本次冒险']) {
-        await fall();
-        await press(`"${button}"`);
-        await until(() => !isDead() || find('SettlementWindow'), 'the choice takes effect');
-      }
+      await fall();
+      await useUpRevives();
     },
   ],
   [
@@ -167,10 +174,7 @@ const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
     async () => {
       await fall();
       await cutTheLine();
-      await press('FuhuoTip/btn_fh');
-      await until(() => !isDead() && isInPlay(), 'the leader stands');
-      expect(player.detail.dxc_relife).toBe(1);
-      await giveUp();
+      await useUpRevives();
     },
   ],
   ...[

@@ -1,5 +1,6 @@
 import { type SkillIcon, skillIcon } from '#content/art/signs';
 import { type Character, ELEMENTS } from './cast';
+import { DURATIONS, ROLE_VALUES, valueAt } from './skillValues';
 
 /** Highest level of a character's skills, of its awakenings and of its oath. */
 export const SKILL_LEVELS = 10;
@@ -38,12 +39,18 @@ export const oathRow = ({ id }: { id: number }, level: number): number => 10 * i
 export const awakeningRow = ({ id }: { id: number }, n: number): number => 10 * id + n;
 
 const FOLLOWER: readonly (readonly [SkillIcon, (level: number) => string])[] = [
-  ['heal', (level) => `恢复主战角色${5 + level}%的生命。`],
-  ['rage', (level) => `主战角色的攻击提高${8 + 2 * level}%，持续8秒。`],
-  ['shield', (level) => `为主战角色附加相当于${10 + 2 * level}%生命的护盾，持续10秒。`],
-  ['freeze', (level) => `对最近的敌人造成${120 + 15 * level}%攻击的伤害，并使其减速3秒。`],
-  ['stoneSkin', (level) => `主战角色的防御提高${10 + 3 * level}%，持续8秒。`],
-  ['curse', (level) => `使附近的敌人受到的伤害提高${5 + level}%，持续6秒。`],
+  ['heal', (level) => `恢复主战角色${valueAt(ROLE_VALUES.heal, level)}%的生命。`],
+  ['rage', (level) => `主战角色的攻击提高${valueAt(ROLE_VALUES.rage, level)}%，持续${DURATIONS.boost}秒。`],
+  [
+    'shield',
+    (level) => `为主战角色附加相当于${valueAt(ROLE_VALUES.shield, level)}%生命的护盾，持续${DURATIONS.shield}秒。`,
+  ],
+  [
+    'freeze',
+    (level) => `对最近的敌人造成${valueAt(ROLE_VALUES.freeze, level)}%攻击的伤害，并使其减速${DURATIONS.slow}秒。`,
+  ],
+  ['stoneSkin', (level) => `主战角色的防御提高${valueAt(ROLE_VALUES.stoneSkin, level)}%，持续${DURATIONS.boost}秒。`],
+  ['curse', (level) => `使附近的敌人受到的伤害提高${valueAt(ROLE_VALUES.curse, level)}%，持续${DURATIONS.curse}秒。`],
 ];
 
 const follower = ({ id }: Character, slot: number) => FOLLOWER[(id + 2 * slot) % FOLLOWER.length]!;
@@ -56,7 +63,7 @@ export const signOf = (one: Character, slot: number): number => skillIcon(SIGNS[
 /** What a skill does at a level. */
 export function skillText(one: Character, slot: number, level: number): string {
   const element = ELEMENTS[one.element];
-  if (slot === 1) return `召唤${element}之力，对周围所有敌人造成${300 + 40 * level}%攻击的伤害。`;
-  if (slot === 2) return `向前方出手，造成${150 + 20 * level}%攻击的${element}属性伤害。`;
+  if (slot === 1) return `召唤${element}之力，对周围所有敌人造成${valueAt(ROLE_VALUES.ultimate, level)}%攻击的伤害。`;
+  if (slot === 2) return `向前方出手，造成${valueAt(ROLE_VALUES.main, level)}%攻击的${element}属性伤害。`;
   return follower(one, slot)[1](level);
 }

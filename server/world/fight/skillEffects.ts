@@ -1,4 +1,12 @@
 import { FX } from '#content/tables/kit/fx';
+import {
+  BATTLE_VALUES,
+  DURATIONS,
+  type Growth,
+  PET_VALUES,
+  ROLE_VALUES,
+  valueAt,
+} from '#content/tables/kit/skillValues';
 import type { Run } from '../Run';
 import { Buff, type Modifiers } from '../units/buffs';
 import type { Unit } from '../units/Unit';
@@ -13,14 +21,13 @@ export interface Cast {
   level: number;
 }
 
-/** What a skill does. The numbers are those of the texts in the skill tables. */
+/** What a skill does. */
 export type SkillEffect = (cast: Cast) => void;
 
-/** A value in percent: its base, and what each level adds. */
-type Percent = readonly [base: number, perLevel: number];
 type Whom = 'leader' | 'target' | 'enemies';
 
-const shareAt = ([base, perLevel]: Percent, level: number): number => (base + perLevel * level) / 100;
+const shareAt = (percent: Growth, level: number): number => valueAt(percent, level) / 100;
+const times = ([base, perLevel]: Growth, factor: number): Growth => [base * factor, perLevel * factor];
 
 function unitsOf({ party, fight }: Run, whom: Whom): Unit[] {
   if (whom === 'leader') return [party.leader];
@@ -30,7 +37,7 @@ function unitsOf({ party, fight }: Run, whom: Whom): Unit[] {
 
 /** Shows the strike of that element, by default the caster's; with null only a spark, for a skill with its own picture. */
 const strike =
-  (whom: Whom, power: Percent, element?: number | null): SkillEffect =>
+  (whom: Whom, power: Growth, element?: number | null): SkillEffect =>
   ({ run, caster, skillid, level }) => {
     const victims = unitsOf(run, whom);
     const look = element === null ? FX.hit(caster.strength.element) : FX.strike(element ?? caster.strength.element);
@@ -40,28 +47,28 @@ const strike =
   };
 
 const heal =
-  (amount: Percent): SkillEffect =>
+  (amount: Growth): SkillEffect =>
   ({ run, caster, level }) => {
     showEffect(run, FX.heal, Layer.over, caster, [run.party.leader]);
     healLeader(run, shareAt(amount, level));
   };
 
 const shield =
-  (amount: Percent): SkillEffect =>
+  (amount: Growth): SkillEffect =>
   ({ run, caster, level }) => {
     const { leader } = run.party;
     showEffect(run, FX.shield, Layer.over, caster, [leader]);
     leader.shield = Math.max(leader.shield, Math.round(leader.maxhp * shareAt(amount, level)));
-    leader.addBuff(Buff.shield, 10_000);
+    leader.addBuff(Buff.shield, 1000 * DURATIONS.shield);
     leader.sendBars();
   };
 
 const buff =
-  (whom: Whom, id: number, seconds: number | Percent, changes: keyof Modifiers, amount: Percent): SkillEffect =>
+  (whom: Whom, id: number, seconds: number | Growth, changes: keyof Modifiers, amount: Growth): SkillEffect =>
   ({ run, caster, level }) => {
     const units = unitsOf(run, whom);
     showEffect(run, whom === 'leader' ? FX.powerUp : FX.curse, Layer.over, caster, units);
-    const ms = 1000 * (typeof seconds === 'number' ? seconds : shareAt(seconds, level));
+    const ms = 1000 * (typeof seconds === 'number' ? seconds : valueAt(seconds, level));
     for (const unit of units) unit.addBuff(id, ms, { [changes]: shareAt(amount, level) });
   };
 
@@ -82,7 +89,7 @@ const spell =
   };
 
 /** Strikes come down all around the enemies, and hurt when the largest lands. */
-const barrage = (element: number, power: Percent): SkillEffect =>
+const barrage = (element: number, power: Growth): SkillEffect =>
   spell(element, (cast) => {
     const { run, caster } = cast;
     showEffect(run, FX.barrage(element), Layer.scene, caster, unitsOf(run, 'target'));
@@ -94,36 +101,47 @@ const ELEMENT = { fire: 1, water: 2, thunder: 3, wind: 4, rock: 5, light: 7, dar
 
 /** By the id of the battle skill. */
 export const BATTLE_SKILLS: Readonly<Record<number, SkillEffect>> = {
-  1: spell(ELEMENT.fire, strike('target', [180, 20], ELEMENT.fire)),
-  2: spell(ELEMENT.light, heal([18, 2])),
-  3: spell(ELEMENT.water, shield([18, 2])),
-  4: spell(ELEMENT.wind, ({ run, level }) => run.party.summon(1000 * (10 + 2 * level))),
-  5: barrage(ELEMENT.thunder, [220, 25]),
-  6: spell(ELEMENT.rock, buff('leader', Buff.might, 8, 'attack', [15, 3])),
-  7: barrage(ELEMENT.water, [260, 30]),
-  8: spell(ELEMENT.dark, strike('target', [400, 40], ELEMENT.dark)),
+  1: spell(ELEMENT.fire, strike('target', BATTLE_VALUES.flame, ELEMENT.fire)),
+  2: spell(ELEMENT.light, heal(BATTLE_VALUES.heal)),
+  3: spell(ELEMENT.water, shield(BATTLE_VALUES.shield)),
+  4: spell(ELEMENT.wind, ({ run, level }) => run.party.summon(1000 * valueAt(BATTLE_VALUES.summon, level))),
+  5: barrage(ELEMENT.thunder, BATTLE_VALUES.thunder),
+  6: spell(ELEMENT.rock, buff('leader', Buff.might, DURATIONS.boost, 'attack', BATTLE_VALUES.warCry)),
+  7: barrage(ELEMENT.water, BATTLE_VALUES.frost),
+  8: spell(ELEMENT.dark, strike('target', BATTLE_VALUES.curse, ELEMENT.dark)),
 };
 
-export const ULTIMATE = strike('enemies', [300, 40], null);
-export const MAIN_SKILL = strike('target', [150, 20], null);
+export const ULTIMATE = strike('enemies', ROLE_VALUES.ultimate, null);
+export const MAIN_SKILL = strike('target', ROLE_VALUES.main, null);
 
 /** By the skill's sign. */
 export const FOLLOWER_SKILLS: Readonly<Record<string, SkillEffect>> = {
-  heal: heal([5, 1]),
-  rage: buff('leader', Buff.might, 8, 'attack', [8, 2]),
-  shield: shield([10, 2]),
-  freeze: both(buff('target', Buff.frost, 3, 'haste', [-40, 0]), strike('target', [120, 15])),
-  stoneSkin: buff('leader', Buff.bulwark, 8, 'defence', [10, 3]),
-  curse: buff('enemies', Buff.gaze, 6, 'damageTaken', [5, 1]),
+  heal: heal(ROLE_VALUES.heal),
+  rage: buff('leader', Buff.might, DURATIONS.boost, 'attack', ROLE_VALUES.rage),
+  shield: shield(ROLE_VALUES.shield),
+  freeze: both(buff('target', Buff.frost, DURATIONS.slow, 'haste', [-40, 0]), strike('target', ROLE_VALUES.freeze)),
+  stoneSkin: buff('leader', Buff.bulwark, DURATIONS.boost, 'defence', ROLE_VALUES.stoneSkin),
+  curse: buff('enemies', Buff.gaze, DURATIONS.curse, 'damageTaken', ROLE_VALUES.curse),
 };
+
+const { pounce, rally, mend, trap } = PET_VALUES;
 
 /** By the pet's class; the level is its evolution. */
 export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
-  1: both(buff('target', Buff.brokenArmour, 6, 'defence', [-8, -1]), strike('target', [180, 15])),
-  2: both(buff('leader', Buff.might, 8, 'attack', [8, 1]), buff('leader', Buff.frenzy, 8, 'haste', [5, 0.5])),
-  3: both(heal([6, 0.8]), buff('leader', Buff.regeneration, 6, 'regeneration', [0.5, 0.07])),
+  1: both(
+    buff('target', Buff.brokenArmour, DURATIONS.curse, 'defence', times(pounce.y, -1)),
+    strike('target', pounce.x),
+  ),
+  2: both(
+    buff('leader', Buff.might, DURATIONS.boost, 'attack', rally.x),
+    buff('leader', Buff.frenzy, DURATIONS.boost, 'haste', rally.y),
+  ),
+  3: both(
+    heal(mend.x),
+    buff('leader', Buff.regeneration, DURATIONS.mending, 'regeneration', times(mend.y, 1 / DURATIONS.mending)),
+  ),
   4: both(
-    buff('enemies', Buff.paralysis, [200, 10], 'stun', [100, 0]),
-    buff('enemies', Buff.gaze, [200, 10], 'damageTaken', [10, 1]),
+    buff('enemies', Buff.paralysis, trap.x, 'stun', [100, 0]),
+    buff('enemies', Buff.gaze, trap.x, 'damageTaken', trap.y),
   ),
 };
