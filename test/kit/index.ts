@@ -11,6 +11,7 @@ import { Socket } from '@/engine/Socket';
 import { stage } from '@/engine/stage';
 import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
+import './chance';
 import { ask, askRecord, beginGame, enterDirectly, loadDirectly } from './direct';
 import { drive, driver } from './driver';
 import { type Language, settingOf } from './languages';

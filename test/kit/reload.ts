@@ -38,6 +38,7 @@ export class Device<Kit> {
     vi.resetModules();
     const { ManualClock, setClock } = await import('@/engine/clock');
     const clock = setClock(new ManualClock());
+    await import('./chance');
     await (await import('#server/load')).loadHandlers();
     const server = new (await import('#server/GameServer')).GameServer();
     return new Device({ server, advance: (ms) => clock.advance(ms) }, account, loadKit);
