@@ -11,7 +11,7 @@ export default {
   '[color=#e9cb54]随从[/color]': '[color=#e9cb54]Follower[/color]',
   '深渊之中没有光，唯有同伴可以依靠。': 'There is no light in the abyss, only the companions at your side.',
   '月神的梦境层层相叠，每一层都沉睡着一段往事。在梦中受的伤，不会随着醒来而痊愈。':
-    "The Moon Goddess's dreams lie one upon another, each with a sleeping memory. Wounds taken there do not heal on waking.",
+    'Dream lies upon dream, each with a sleeping memory. Wounds taken there do not heal on waking.',
   '主战角色已阵亡，无法进入月神梦境': "Your leader has fallen and cannot enter the Moon Goddess's Dream",
   '随从角色已阵亡，无法进入月神梦境': "A follower has fallen and cannot enter the Moon Goddess's Dream",
   '主战角色已阵亡，无法进入无尽噩梦': 'Your leader has fallen and cannot enter the Endless Nightmare',

@@ -7,7 +7,7 @@ export function wounded(player: Player, cmd: number, potions = 2): void {
   const { js: team } = lineUp(player);
   const health = { [team[1]!]: 62, [team[3]!]: 0 };
   const js = Object.fromEntries(ownedRoles(player).map(({ js_id }) => [js_id, { hp: health[js_id] ?? 100, mp: 100 }]));
-  player.push(cmd, { id: -2, js, carry: { 171001: 3, 190002: 1, 190003: potions } });
+  player.push(cmd, { id: -2, js, carry: { 200002: 3, 200003: 1, 200019: potions } });
 }
 
 /** Shows a newcomer's line-up, with the one-time guide at its last step. */

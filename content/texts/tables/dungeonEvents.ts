@@ -32,7 +32,7 @@ export default {
   '土里埋着一罐凡尼币。': 'A jar of Vani Coins lies in the earth.',
   '墓的主人醒了，而且很不高兴。': 'The owner of the grave wakes up, and is not pleased.',
   '领队感激地付了你一笔向导费。': 'Their grateful leader pays you for the guidance.',
-  '你买下了最后一瓶治疗药水。': 'You buy their last healing potion.',
+  '你买下了最后一瓶治疗药水。': 'You buy their last life potion.',
   '井底的声音说：如你所愿。': 'The voice below says: as you wish.',
   '石头飞了回来，正中额头。': 'The stone flies back and hits your forehead.',
 };

@@ -105,7 +105,7 @@ export default {
   魔王契约: "Demon King's Bargain",
   '攻击提高{0}%，生命降低{1}%': 'Attack +{0}%, health -{1}%',
   '代价：每层开始时损失{0}%生命': 'Price: every floor costs {0}% health',
-  '代价：无法使用治疗药水': 'Price: no healing potions',
+  '代价：无法使用治疗药水': 'Price: no life potions',
   '代价：首领多一个精英词条': 'Price: bosses gain one more elite trait',
 
   迟缓: 'Sluggish',

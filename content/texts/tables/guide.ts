@@ -91,7 +91,7 @@ export default {
   '第一次下地下城？跟紧前面的火把。': 'First time in a dungeon? Stay close to the torch ahead.',
   '宝箱怪会眨眼，真的宝箱不会。': 'Mimics blink. Real chests do not.',
   '打不过首领时，先看看它的属性。': 'Is a boss too strong? Look at its element first.',
-  '治疗药水留到最后一刻，通常就来不及了。': 'A healing potion saved for the last moment usually comes too late.',
+  '治疗药水留到最后一刻，通常就来不及了。': 'A life potion saved for the last moment usually comes too late.',
   '小夜说，满月时掉落会变好。没有人证实过。': 'Yoru says that drops are better at full moon. Nobody has proved it.',
   '同伴站在第一位的，会第一个挨打。': 'Whoever stands in front is hit first.',
   '捕捉虚弱的怪物更容易成功。': 'Weakened monsters are easier to capture.',

@@ -139,7 +139,7 @@ export default {
   镜中模具: 'Mirror Mould',
   '复制一件装备的属性。': 'Copies the attributes of a piece of gear.',
 
-  治疗药水: 'Healing Potion',
+  治疗药水: 'Life Potion',
   '恢复{0}%生命。': 'Restores {0}% health.',
   魔力药水: 'Mana Potion',
   '恢复{0}%能量。': 'Restores {0}% energy.',

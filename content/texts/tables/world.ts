@@ -88,7 +88,7 @@ export default {
   '它缩成一团，身上插着一支断箭。': 'It has curled up. A broken arrow sticks in it.',
   '……咕？': '…Blub?',
   拔出箭: 'Pull the arrow out',
-  给它治疗药水: 'Give it a healing potion',
+  给它治疗药水: 'Give it a life potion',
   离开: 'Leave',
   路边的赌徒: 'A Gambler by the Road',
   '骰子在他指间翻滚。': 'Dice roll between his fingers.',

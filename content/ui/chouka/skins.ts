@@ -163,7 +163,7 @@ const cards: Skins = {
   'role_100103.png': thing('cookie', RAMPS.bronze),
   'role_196123.png': thing('crystal-cluster', RAMPS.jade),
   'role_190002.png': thing('crossed-chains', RAMPS.steel),
-  'role_210008.png': thing('crystal-growth', RAMPS.violet),
+  'role_210008.png': thing('floating-crystal', RAMPS.violet),
   'role_180001.png': thing('scroll-unfurled', RAMPS.paper),
   'xp_95623.png': medal(RAMPS.jade, 'paw-print', 48),
   'xp_89502.png': medal(RAMPS.steel, 'paw-print', 48),

@@ -49,7 +49,7 @@ export const lineUpSkins: Skins = {
   'hei.png': niche(476, 160, RAMPS.violet),
   'dt_1.png': niche(252, 430, RAMPS.sapphire),
   'bg_ty1.png': dialog(1200, 660, 'ink'),
-  'tips_1.png': dialog(400, 96, 'note'),
+  'tips_1.png': dialog(520, 100, 'note'),
 
   'zt1.png': medal('crown', RAMPS.ruby),
   'zt2.png': medal('checked-shield', RAMPS.amber),

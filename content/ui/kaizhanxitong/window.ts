@@ -117,9 +117,9 @@ const tool = component(
   },
   BUTTON,
 );
-const bubble = component([400, 96], {
-  n0: stretched([0, 0, 400, 96]),
-  n1: richLabel([18, 10, 364, 76], '', 'paper', { size: 20, autoSize: 'shrink' }),
+const bubble = component([520, 100], {
+  n0: stretched([0, 0, 520, 100]),
+  n1: richLabel([22, 12, 476, 76], '', 'paper', { size: 20, autoSize: 'shrink' }),
 });
 const decoration = component([1280, 720], { n1: stretched([0, 420, 1280, 200]), n0: loader([96, 16, 56, 56]) });
 
@@ -181,7 +181,7 @@ const lineUp = component(
     n60: smallButton(820, 630, 'btn_bag', toolBar),
     n3: button([924, 616, 324, 80], '进入地下城'),
     n40: loader([1184, 566, 84, 84], {}, { ...HIDDEN, ...PASSIVE }),
-    n45: nest([520, 508, 400, 96], 'bubble', bubble, { ...HIDDEN, ...PASSIVE }),
+    n45: nest([460, 506, 520, 100], 'bubble', bubble, { ...HIDDEN, ...PASSIVE }),
     bg_mask_house: graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.4)' }, HIDDEN),
     n72: panel([214, 404, 174, 216], 'tooltip', HIDDEN),
     n71: list([226, 416, 150, 192], { item: 'planEntry', scroll: 'none', selection: 'none', lineGap: 6 }, HIDDEN),
