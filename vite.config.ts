@@ -27,6 +27,9 @@ const browser = {
   expect: { poll: { timeout: 60_000 } },
 };
 
+/** `npx vitest run --mode walk` taps every button of the city; it takes minutes, too long for every test run. */
+const walk = { ...unit, include: ['test/journeys/*.walk.ts'] };
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: 'build/content',
@@ -39,5 +42,5 @@ export default defineConfig(({ mode }) => ({
     },
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: mode === 'browser' ? browser : unit,
+  test: { browser, walk }[mode] ?? unit,
 }));

@@ -42,6 +42,7 @@ export interface Detail {
 export interface RoleStart {
   detail: Detail;
   isMidGame?: boolean;
+  isVeteran?: boolean;
   /** Goods by page. */
   pages: Readonly<Record<number, readonly NewGood[]>>;
 }
@@ -82,6 +83,8 @@ export class Player {
   readonly detail: Readonly<Detail>;
   /** It began with progress everywhere; a feature's start state goes by this. */
   readonly isMidGame: boolean;
+  /** It also began with every stage of the dungeon cleared. */
+  readonly isVeteran: boolean;
   private readonly pages: Record<number, Record<string, Good>> = {};
 
   constructor(
@@ -91,6 +94,7 @@ export class Player {
   ) {
     this.detail = { ...structuredClone(start.detail), guid: id, roleid: id };
     this.isMidGame = start.isMidGame === true;
+    this.isVeteran = start.isVeteran === true;
     for (const [page, goods] of Object.entries(start.pages)) {
       this.pages[Number(page)] = Object.create(null);
       for (const good of goods) this.store(Number(page), { ...good, id: good.id ?? this.nextGoodId() } as Good);

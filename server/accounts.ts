@@ -1,12 +1,13 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import type { Account, GameServer } from './GameServer';
 import type { RoleStart } from './Player';
-import { midGame, newcomer, oldNewcomer } from './start';
+import { midGame, newcomer, oldNewcomer, veteran } from './start';
 
 const hash = (key: string, salt: string): Buffer => scryptSync(key, salt, 32, { N: 1024 });
 
 function firstRole(name: string): RoleStart {
   if (name.startsWith('new')) return newcomer();
+  if (name.startsWith('vet')) return veteran(name);
   return name.startsWith('old') ? oldNewcomer() : midGame(name);
 }
 

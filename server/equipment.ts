@@ -24,6 +24,8 @@ export interface Held {
 const PAIRED_TYPES = [1009, 1015, 1017];
 const FIRST_DEMON_SLOT = 1011;
 const DEMON_SLOTS = 4;
+/** These open together, the further ones one by one. */
+const FIRST_DEMON_PAIR = 2;
 const DEMON_QUALITY = 6;
 /** The field of the player record that each kind of level requirement is compared with. */
 const LEVEL_FIELDS: Readonly<Record<number, string>> = { 1: 'level', 2: 'zslevel', 3: 'max_jieshu' };
@@ -55,7 +57,9 @@ export function fitsSlot(player: Player, { entry, quality = 0 }: Good, slot: num
   const demonSlot = slot - FIRST_DEMON_SLOT;
   if (!isEquipment(entry) || !Number.isInteger(slot)) return false;
   if (demonSlot >= 0 && demonSlot < DEMON_SLOTS) {
-    return quality >= DEMON_QUALITY && demonSlot < Number(player.detail.mowang_equip_open ?? 0);
+    const { mowang_equip_open: first = 0, mowang_equip_2_open: further = 0 } = player.detail;
+    const isOpen = demonSlot < FIRST_DEMON_PAIR ? Number(first) > 0 : demonSlot - FIRST_DEMON_PAIR < Number(further);
+    return quality >= DEMON_QUALITY && isOpen;
   }
   return slot === type || (PAIRED_TYPES.includes(type) && slot === type + 1);
 }

@@ -96,3 +96,9 @@ export function midGame(name: string): RoleStart {
     pages: belongings(),
   };
 }
+
+/** The same with the whole dungeon behind it, which opens the pet pool, and with all demon-king slots. */
+export function veteran(name: string): RoleStart {
+  const start = midGame(name);
+  return { ...start, detail: { ...start.detail, chapter: 10, mowang_equip_2_open: 2 }, isVeteran: true };
+}

@@ -24,5 +24,12 @@ DOMAdapter.set({
   },
 });
 scope.ImageData ??= ImageData;
-scope.createImageBitmap ??= async (file: Blob) => loadImage(new Uint8Array(await file.arrayBuffer()));
-scope.createImageBitmap ??= async (picture: Blob) => loadImage(Buffer.from(await picture.arrayBuffer()));
+
+/** Pictures are decoded side by side but arrive in the order of their requests, so that no run depends on threads. */
+const nextTurn = setImmediate;
+let lastPicture: Promise<unknown> = Promise.resolve();
+scope.createImageBitmap ??= (file: Blob) => {
+  const decoded = file.arrayBuffer().then((bytes) => loadImage(new Uint8Array(bytes)));
+  lastPicture = Promise.allSettled([lastPicture, decoded]).then(() => new Promise((done) => nextTurn(done)));
+  return lastPicture.then(() => decoded);
+};

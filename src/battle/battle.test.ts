@@ -260,6 +260,15 @@ describe('objects', () => {
     expect([arena.player.action, arena.player.dir]).toEqual(['attack_idle', 6]);
     expect(GameSceneManager.avatarLayer.children).toHaveLength(1);
   });
+
+  test('an own attack from a cell far away takes the figure there', async () => {
+    const own = GameSceneManager.getPlayer()!;
+    for (const x of [START_X + 9, START_X]) {
+      await arena.tell(1601, { id: GConst.myId, skillid: 0, dir: 6, x, y: START_Y, is_crit: 0 });
+      await pass(3500);
+      expect([own.logicPoint.x, own.x]).toEqual([x, pixel(x)]);
+    }
+  });
 });
 
 describe('placed effects', () => {

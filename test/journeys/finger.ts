@@ -1,46 +1,34 @@
-import type { Container } from 'pixi.js';
 import type { Player } from '#server/Player';
 import { parseFrame } from '@/core/net/codec';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
-import { UIButton, UIList, UIObject } from '@/engine/ui';
 import { pass } from '../kit/scenes';
-import { inView, texts } from '../kit/screen';
-import { DUNGEON_DOOR, giveUp, isAtHub, isInPlay } from './moves';
+import { texts } from '../kit/screen';
+import { canTap, DUNGEON_DOOR, giveUp, isAtHub, isInPlay } from './moves';
+import { isWayOut, type Spot, spots } from './spots';
 
-const BROKEN_VALUE = /undefined|NaN|\[object|\bnull\b/;
-const WAY_OUT = /close|back|cancel|quit|exit/i;
+const BROKEN_VALUE = /undefined|NaN|\[object|\bnull\b|Infinity|\{\d\}/;
 /** Requests that keep the session and the scene going: no server refuses them. */
 const isVital = (cmd: number): boolean => (cmd >= 1300 && cmd < 1700) || [12317, 12328, 12394, 2520].includes(cmd);
-const Share = { late: 0.03, refused: 0.04, anywhere: 0.15 };
+const Share = { late: 0.03, refused: 0.04, anywhere: 0.08, swipe: 0.05, twice: 0.05 };
 const LATEST = 2500;
+const FRAME = 33;
+const SWIPE = { steps: 4, longest: 600 };
+const MOST_TRIES = 500;
+/** In reach wherever the town is scrolled to. */
+const HUB_SETTINGS = 'NewMainCity/btn_set';
 
-interface Spot {
-  name: string;
-  x: number;
-  y: number;
-}
-
-const isWithin = (inner: Container | null, outer: Container): boolean =>
-  !!inner && (inner === outer || isWithin(inner.parent, outer));
-
-function pathOf(object: Container | null): string {
-  return object?.parent ? `${pathOf(object.parent)}/${object.label ?? ''}`.replace(/\/+/g, '/') : '';
-}
-
-/** The buttons and list rows that a finger can reach. */
-function spots(): Spot[] {
-  return [...inView(stage.root)].flatMap((object) => {
-    if (!(object instanceof UIObject && (object instanceof UIButton || object.parentUI instanceof UIList))) return [];
-    const { x, y } = object.toGlobal({ x: object.width / 2, y: object.height / 2 });
-    return isWithin(stage.hitTest(x, y), object) ? [{ name: pathOf(object), x, y }] : [];
-  });
+export function checkTexts(): void {
+  const broken = texts().find((text) => BROKEN_VALUE.test(text));
+  if (broken) throw new Error(`The screen shows "${broken}"`);
 }
 
 /** Taps at random, quickly and slowly, while the server is late with some answers and refuses others. */
 export class RestlessFinger {
-  /** The latest taps, for the report of a fault. */
+  /** Every step with its time, for the report of a fault. */
   readonly trail: string[] = [];
+  /** How often each spot was tapped. */
+  readonly taps = new Map<string, number>();
 
   constructor(private readonly chance: () => number) {}
 
@@ -72,40 +60,77 @@ export class RestlessFinger {
     };
   }
 
-  /** Throws when a broken value shows afterwards. */
-  async tapAny(among: (spot: Spot) => boolean = () => true): Promise<string> {
-    const all = spots().filter(among);
-    const anywhere = { name: 'anywhere', x: this.chance() * stage.stageWidth, y: this.chance() * stage.stageHeight };
-    const spot = this.chance() < Share.anywhere ? anywhere : (all[Math.floor(this.chance() * all.length)] ?? anywhere);
-    this.note(`${spot.name} (${Math.round(spot.x)}, ${Math.round(spot.y)})`);
-    stage.touch('begin', 1, spot.x, spot.y);
-    await pass(33);
-    stage.touch('end', 1, spot.x, spot.y);
-    await pass(33 + 600 * this.chance() ** 3);
-    const broken = texts().find((text) => BROKEN_VALUE.test(text));
-    if (broken) throw new Error(`The screen shows "${broken}"`);
-    return spot.name;
+  /** Now and then it swipes first, or taps twice. Throws when a broken value shows afterwards. */
+  async tapAny(): Promise<void> {
+    if (this.chance() < Share.swipe) await this.swipe();
+    const spot = (this.chance() < Share.anywhere ? null : this.choose((one) => this.novelty(one))) ?? this.anywhere();
+    await this.tap(spot);
+    if (this.chance() < Share.twice) await this.tap(spot);
+    await pass(600 * this.chance() ** 2);
+    checkTexts();
   }
 
-  /** By crosses and back buttons where there are any, else by trying what has not been tried yet. */
+  /** Mostly by crosses, back buttons and backdrops; by chance, since some ways out ask a question first. */
   async findHub(): Promise<void> {
-    const tried = new Set<string>();
-    const isNew = ({ name }: Spot) => !tried.has(name);
+    const tried = new Map<string, number>();
+    const appeal = (spot: Spot) =>
+      (isWayOut(spot) ? 40 : spot.name.includes('#') ? 0.1 : 1) / (1 + (tried.get(spot.name) ?? 0));
     for (let tries = 0; !isAtHub(); tries++) {
-      if (tries > 400) throw new Error(`"${DUNGEON_DOOR}" can't be reached again; in view: ${texts().join(' | ')}`);
-      const isWayOut = ({ name }: Spot) => WAY_OUT.test(name.split('/').at(-1)!);
-      if (isInPlay()) await giveUp().catch(() => {});
-      else if (tries % 3 < 2 && spots().some(isWayOut)) await this.tapAny(isWayOut);
+      if (tries > MOST_TRIES)
+        throw new Error(`"${DUNGEON_DOOR}" can't be reached again; in view: ${texts().join(' | ')}`);
+      if (isInPlay() && tries % 2 === 0) await giveUp().catch(() => {});
+      else if (canTap(HUB_SETTINGS)) await this.swipe();
       else {
-        if (!spots().some(isNew)) tried.clear();
-        tried.add(await this.tapAny(isNew));
+        const fresh = this.choose(appeal);
+        if (fresh) tried.set(fresh.name, (tried.get(fresh.name) ?? 0) + 1);
+        await this.tap(fresh && tries % 9 < 8 ? fresh : this.anywhere());
       }
       await pass(500);
+      checkTexts();
     }
   }
 
+  /** What is new draws the finger, and ways out least, so that it gets to the bottom of the windows. */
+  private novelty(spot: Spot): number {
+    return isWayOut(spot) ? 0.1 : 1 / (1 + (this.taps.get(spot.name) ?? 0)) ** 2;
+  }
+
+  private choose(weightOf: (spot: Spot) => number): Spot | undefined {
+    const all = spots();
+    const weights = all.map(weightOf);
+    let rest = this.chance() * weights.reduce((sum, weight) => sum + weight, 0);
+    return all.find((_, i) => (rest -= weights[i]!) < 0);
+  }
+
+  private anywhere(): Omit<Spot, 'object'> {
+    return { name: 'anywhere', x: this.chance() * stage.stageWidth, y: this.chance() * stage.stageHeight };
+  }
+
+  private async tap({ name, x, y }: Omit<Spot, 'object'>): Promise<void> {
+    this.note(`${name} (${Math.round(x)}, ${Math.round(y)})`);
+    this.taps.set(name, (this.taps.get(name) ?? 0) + 1);
+    stage.touch('begin', 1, x, y);
+    await pass(FRAME);
+    stage.touch('end', 1, x, y);
+    await pass(FRAME);
+  }
+
+  private async swipe(): Promise<void> {
+    let { x, y } = this.anywhere();
+    const stride = () => ((2 * this.chance() - 1) * SWIPE.longest) / SWIPE.steps;
+    const [across, down] = this.chance() < 0.5 ? [stride(), 0] : [0, stride()];
+    this.note(`swipe from (${Math.round(x)}, ${Math.round(y)})`);
+    stage.touch('begin', 1, x, y);
+    for (let step = 0; step < SWIPE.steps; step++) {
+      x += across;
+      y += down;
+      stage.touch('move', 1, x, y);
+      await pass(FRAME);
+    }
+    stage.touch('end', 1, x, y);
+  }
+
   private note(step: string): void {
-    this.trail.push(step);
-    if (this.trail.length > 14) this.trail.shift();
+    this.trail.push(`${Math.round(clock.now)} ${step}`);
   }
 }

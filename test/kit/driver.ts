@@ -21,6 +21,7 @@ export async function drive<T>(steps: () => T): Promise<Awaited<T>> {
   const end = () => {
     ended = true;
   };
+  await filesLoaded();
   const result = (async () => steps())() as Promise<Awaited<T>>;
   result.then(end, end);
   for (const last = clock.now + LONGEST; !ended; await driver.frame()) {
@@ -30,7 +31,15 @@ export async function drive<T>(steps: () => T): Promise<Awaited<T>> {
   return result;
 }
 
+let errands = 0;
+
+/** The game's time also stands still until this is done, such as the import of a script. */
+export function inNoTime<T>(errand: Promise<T>): Promise<T> {
+  errands++;
+  return errand.finally(() => errands--);
+}
+
 async function filesLoaded(): Promise<void> {
   const last = Date.now() + FILE_PATIENCE;
-  while (res.stats.loading && Date.now() < last) await new Promise((done) => setTimeout(done, 1));
+  while ((res.stats.loading || errands) && Date.now() < last) await new Promise((done) => setTimeout(done, 1));
 }

@@ -224,7 +224,8 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   };
   driver.frame = () => game.advance(FRAME);
   driver.given = (state, args) => putInState(server, account || '', state, args);
-  if (content) await game.settle(loadDirectly(language), 'the game is loaded');
+  // The clock stands still meanwhile, so that the game begins at the same time on every machine.
+  if (content) await loadDirectly(language);
   if (account === false) return game;
   await game.settle(enterDirectly(account), `${account} is in the game`);
   await (content ? drive(beginGame) : game.settle(askRecord(), "the player's record has come"));

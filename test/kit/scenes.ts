@@ -3,7 +3,7 @@ import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
-import { driver } from './driver';
+import { driver, inNoTime } from './driver';
 import { moduleParams } from './moduleParams';
 import { tapPoint } from './screen';
 
@@ -64,7 +64,7 @@ export async function touch({ x, y }: { x: number; y: number }): Promise<void> {
  * the player and the arguments. Arguments and result are plain data.
  */
 export async function given<T = unknown>(state: string, ...args: unknown[]): Promise<T> {
-  const result = await driver.given(state, args);
+  const result = await inNoTime(driver.given(state, args));
   await pass(3 * FRAME);
   return result as T;
 }

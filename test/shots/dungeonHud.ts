@@ -71,7 +71,7 @@ export default {
   }),
   tower: during(
     async () => {
-      const portal = (arg_1: number) => ({ sj_type: 0, arg_1, arg_2: 1, x: 200 + 20 * arg_1, y: 100 });
+      const portal = (arg_1: number) => ({ sj_type: 0, arg_1, arg_2: 1, arg_4: arg_1, x: 200 + 20 * arg_1, y: 100 });
       await tell(12437, floor(3, { 0: portal(1), 1: portal(2), 2: portal(3) }));
       await given('dungeonHud.set', { shilianta_energy: 18 });
     },

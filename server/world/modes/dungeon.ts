@@ -40,12 +40,12 @@ export interface StageChoice {
 export const stageNumber = ({ chapter, stage }: Omit<StageChoice, 'multiplier'>): number =>
   (chapter - 1) * STAGES + stage;
 
-export const dungeonProgress = perPlayer(({ detail, isMidGame }) => {
+export const dungeonProgress = perPlayer(({ detail, isMidGame, isVeteran }) => {
   const isNew = !isMidGame;
   const chapter = isNew ? 1 : Number(detail.chapter);
   return {
     /** The number of the highest stage that is cleared. */
-    cleared: isNew ? 0 : stageNumber({ chapter, stage: 2 }),
+    cleared: isNew ? 0 : stageNumber({ chapter, stage: isVeteran ? STAGES : 2 }),
     runs: isNew ? 0 : 86,
     last: { chapter, stage: isNew ? 1 : 2 },
     multiplier: 1,

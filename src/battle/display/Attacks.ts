@@ -5,6 +5,7 @@ import type { Info_SceneTask } from '@/config/rules/Info_SceneTask';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { MapUtil } from '@/core/geometry/MapUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { random } from '@/engine/random';
@@ -18,6 +19,8 @@ import { addSkill, showSkill } from './SkillVisuals';
 const A = AvatarCons;
 const attack_action = [A.ACTION_ATTACK1, A.ACTION_ATTACK2, A.ACTION_ATTACK3];
 const special_action = [A.ACTION_ATTACK_SPECIAL1, A.ACTION_ATTACK_SPECIAL2, A.ACTION_ATTACK_SPECIAL3];
+/** Cells between the own figure and the server's cell for it that nobody notices. */
+const DRIFT = 5;
 const WEAPON_EFFECTS = ['eff1', 'eff2', 'eff3'] as const;
 /** For an actor with only one attack. */
 const NO_INDEX = -1;
@@ -59,7 +62,7 @@ export class Attacks {
   doAttack(actor: Actor, attack: Info_SceneTask, index = NO_INDEX): void {
     const { skillid, dir, x, y } = attack;
     this.moves.stopAllAction(actor);
-    if (isOwn(actor)) actor.logicPoint.set(x, y);
+    if (isOwn(actor)) takeCell(actor, x, y);
     showSkill({ actor, skillid, dir, target: targetOf(attack) }, attack, attack.superLevel);
     if (actor.isAsset()) this.playOnce(actor, chooseAction(actor, attack, index), dir);
   }
@@ -108,3 +111,9 @@ export class Attacks {
 }
 
 const targetOf = ({ targetid }: Info_SceneTask) => (targetid > 0 ? GameSceneManager.getMonster(targetid) : null);
+
+/** A character that walked on while its fight was being granted goes back to where the server has it. */
+function takeCell(own: Actor, x: number, y: number): void {
+  if (MapUtil.getDistance(own.logicPoint, { x, y }) > DRIFT) GEvent.event.notifyEvent(GEvent.EVENT_FORCEPOS, x, y);
+  else own.logicPoint.set(x, y);
+}

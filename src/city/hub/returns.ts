@@ -1,12 +1,12 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { enter, sndJzClick } from './entrances/enter';
+import { sndJzClick } from './entrances/sounds';
 
 const LOADING_LIMIT = 20_000;
 const REENTRY_DELAY = 1000;
@@ -14,11 +14,11 @@ const REENTRY_DELAY = 1000;
 const BOARD_AFTER_FIGHT = 4;
 
 const rules = () => use('huodongRule');
-const lineUp = (copYtype: number) => enter('kzzb', { copYtype });
+const lineUp = (copYtype: number) => openModule('kzzb', { copYtype });
 
 /** Covers the city, and asks for the next run of a mode. */
 function reenter(request: () => void): void {
-  enter('timeLoading', LOADING_LIMIT);
+  openModule('timeLoading', LOADING_LIMIT);
   clock.once(REENTRY_DELAY, () => {
     use('GameSoundManager').I.cleanNpcSound();
     GConst.isSeltFace = true;
@@ -44,7 +44,7 @@ function fightAgain(id: number, copYtype: number): void {
 
 /** Where each return code leads once the city shows again. */
 export const RETURNS: Readonly<Record<number, () => unknown>> = {
-  [GConst.MAINCITY_JUMP_WUGUANG]: () => enter('wuguangshenyuan', 0),
+  [GConst.MAINCITY_JUMP_WUGUANG]: () => openModule('wuguangshenyuan', 0),
   [GConst.MAINCITY_JUMP_YUESHEN1]: () => lineUp(BasicRule.kzzb_3_ysmj),
   [GConst.MAINCITY_JUMP_YUESHEN2]: () => reenter(() => GameService.trialTower.req12432()),
   [GConst.MAINCITY_JUMP_WUJIN1]: () => lineUp(BasicRule.kzzb_4_wjms),
@@ -53,7 +53,7 @@ export const RETURNS: Readonly<Record<number, () => unknown>> = {
   [GConst.MAINCITY_JUMP_XINGHONG2]: () => fightAgain(rules().XINGHONG_ID, BasicRule.kzzb_5_xhmt),
   [GConst.MAINCITY_JUMP_LINGJIAN1]: () => backToEvent(rules().LINGJIAN_ID, rules().WIN_LINGJIAN),
   [GConst.MAINCITY_JUMP_LINGJIAN2]: () => fightAgain(rules().LINGJIAN_ID, BasicRule.kzzb_10_ljzc),
-  [GConst.MAINCITY_JUMP_FUWENG]: () => enter('dafuweng', BOARD_AFTER_FIGHT),
+  [GConst.MAINCITY_JUMP_FUWENG]: () => openModule('dafuweng', BOARD_AFTER_FIGHT),
   [GConst.MAINCITY_JUMP_MIWU]: () => rules().toMiWu(),
   [GConst.MAINCITY_JUMP_RDomain]: () => rules().toRDomain(),
 };

@@ -1,6 +1,7 @@
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
@@ -29,7 +30,10 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   private redeem(): void {
     const { m_n9: input } = this.view;
-    if (input.text === '' || input.text === placeholder()) return;
+    if (input.text === '' || input.text === placeholder()) {
+      SystemAlert.showTip(gettext('请先输入激活码'));
+      return;
+    }
     GameService.bag.reqGetCodeReward(input.text);
     input.text = placeholder();
   }

@@ -273,7 +273,7 @@ test('what may not open says why', async () => {
     .mockReturnValue({ flag: false, info: { zhihuitxt: '30级开启' } } as never);
   expect([await open('bag'), toasts.splice(0), current()]).toEqual([-1, ['30级开启'], '']);
   lock.mockRestore();
-  expect(await open('unknown')).toBeUndefined();
+  expect([await open('unknown'), toasts.splice(0)]).toEqual([undefined, ['功能暂未开启']]);
   expect(App.loadingView!.isShowing).toBe(false);
   GameService.copy.dungeonsInfo = { dxc_highest_zhoumu: '1', dxc_highest_zhangjie: 2, dxc_highest_guanqia: 1 };
   expect(await open('dungeons')).toBe(-2);

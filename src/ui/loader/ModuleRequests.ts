@@ -60,6 +60,8 @@ export class ModuleRequests {
     this.windows.moduleDic.set(key, params);
     this.table.retry();
     const row = this.table.find(key);
+    // Tables and the server name modules that this build doesn't have; their buttons must not be mute.
+    if (this.table.lacks(key)) SystemAlert.getInstance().showTip(GetTextUtil.gettext('功能暂未开启'));
     if (!row) return undefined;
     if (showLoading) {
       if (!App.loadingView) App.initLoading();

@@ -24,6 +24,11 @@ export class ModuleTable {
     return this.rows?.[key];
   }
 
+  /** The table is there and has no such row. */
+  lacks(key: string): boolean {
+    return !!this.rows && !this.rows[key];
+  }
+
   get keys(): string[] {
     return Object.keys(this.rows ?? {});
   }

@@ -10,8 +10,8 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { townOf } from '../hubView';
 import { festivalBoxData, lingJianName, xingHongName } from '../laterFeatures';
 import type { NewMainCity } from '../NewMainCity';
-import { sndJzClick } from './enter';
 import { hasActivityPage } from './LeftBar';
+import { sndJzClick } from './sounds';
 
 const FESTIVAL_BOXES = Array.from({ length: 11 }, (_, i) => 3001 + i);
 

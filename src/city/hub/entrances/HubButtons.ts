@@ -5,9 +5,9 @@ import type { UIComponent } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { BOTTOM_ITEM, townOf } from '../hubView';
 import type { NewMainCity } from '../NewMainCity';
-import { sndBottomClick } from './enter';
 import { type BarEntrance, BOTTOM_BAR, follow, SPOTS, type Spot } from './entrances';
 import { drawBarItem } from './LeftBar';
+import { sndBottomClick } from './sounds';
 
 /** The bottom bar, and the taps on buildings, doors and single buttons. */
 export class HubButtons {

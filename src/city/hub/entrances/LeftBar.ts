@@ -10,8 +10,8 @@ import { LEFT_ITEM } from '../hubView';
 import { activitySwitches } from '../laterFeatures';
 import type { NewMainCity } from '../NewMainCity';
 import { citySkin } from '../town/TownArt';
-import { sndLeftClick } from './enter';
 import { type BarEntrance, follow, LEFT_BAR } from './entrances';
+import { sndLeftClick } from './sounds';
 
 const NOVICE_DAYS = 30;
 const WITHOUT_NOTICES = 'code_korvanil_mlb';

@@ -3,7 +3,7 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type UIObject, UIRoot } from '@/engine/ui';
@@ -11,8 +11,8 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import { type HubView, type TownView, townOf } from '../hubView';
 import type { NewMainCity } from '../NewMainCity';
-import { enter, sndJzClick, sndLeftClick } from './enter';
 import { isShowDuiHuan } from './residentActivities';
+import { sndJzClick, sndLeftClick } from './sounds';
 
 /** What a tap on something of the hub does. */
 export interface Entrance {
@@ -84,7 +84,7 @@ function buyStamina(hub: NewMainCity): void {
 
 function openSettings(hub: NewMainCity): void {
   tipBase_blurMsg.I.markMain(hub);
-  enter('tanchuang', undefined, false);
+  moduleLoader().loadModuleRes('tanchuang', null, true, false);
 }
 
 function openChest({ chest }: NewMainCity): void {
@@ -145,7 +145,7 @@ export const SPOTS = {
 } satisfies Record<string, Spot>;
 
 export function follow({ key, params, act }: Entrance, hub: NewMainCity): void {
-  const open = () => (key ? enter(key, params) : undefined);
+  const open = () => (key ? openModule(key, params) : undefined);
   if (act) act(hub, open);
   else open();
 }

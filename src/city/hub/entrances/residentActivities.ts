@@ -1,12 +1,12 @@
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Http } from '@/engine/Http';
 import { MainPopUpMgr } from '../../popups/MainPopUpMgr';
 import type { NewMainCity } from '../NewMainCity';
-import { enter } from './enter';
 
 const NO_VERSION = '0.0.0';
 const UNKNOWN = '-1';
@@ -14,7 +14,7 @@ const UNKNOWN = '-1';
 const SWITCH_TIMEOUT = 3000;
 let isAsking = false;
 
-const openWindow = () => enter('residentActive', 0);
+const openWindow = () => openModule('residentActive', 0);
 
 /** Opens the sign-in by itself when the player can sign; else the pop-up queue goes on. */
 export function autoOpenSign(hub: NewMainCity): void {
