@@ -174,7 +174,7 @@ test('a victory leads through the settlement to the city, and the next run start
   await put('dungeon.clear');
   await press(PORTAL);
   expect(portalState()).toBe(PortalState.idle);
-  await press('SettlementWindow/n0/n26');
+  await press('SettlementWindow/ground');
   expect(shows('正在结算...')).toBe(true);
   await game.play(settled);
   expect([shows('冒险胜利'), shows('没有战利品'), shows('提升途径')]).toEqual([true, false, false]);
