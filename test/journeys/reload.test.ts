@@ -26,12 +26,14 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
     await kit.setOut(CHAPTER);
     await kit.findFight();
   });
-  const left = [kit.mapId(), kit.livingMonsters(), true];
+  const left = { map: kit.mapId(), monsters: kit.livingMonsters() };
 
   ({ game, kit } = await device.load());
   await game.play(async () => {
     await kit.until(kit.isOnMap, 'the map runs again', LONG);
-    expect([kit.mapId(), kit.livingMonsters(), kit.isFighting()]).toEqual(left);
+    expect([kit.mapId(), kit.isFighting()]).toEqual([left.map, true]);
+    // The fight runs on while the page arrives, so a blow may have landed.
+    expect([0, 1]).toContain(left.monsters - kit.livingMonsters());
     await kit.fightOn();
     await kit.findFight();
     await kit.giveUp();

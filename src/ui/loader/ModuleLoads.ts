@@ -6,6 +6,15 @@ import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { SystemAlert } from '../dialogs/SystemAlert';
 import type { ModuleTable } from './ModuleTable';
 
+/** A window or a callback that throws must not keep the others from hearing of their group. */
+function guarded(callback: Callback): void {
+  try {
+    callback();
+  } catch (error) {
+    clock.report(error);
+  }
+}
+
 /** Loads the resource groups of modules, and hands over what has arrived. */
 export class ModuleLoads {
   /** The module that is being loaded for opening; empty for none. */
@@ -47,15 +56,9 @@ export class ModuleLoads {
     if (!ahead || groupName === this._curLoading) {
       this._curLoading = '';
       this._loadErr = 0;
-      this.ready(groupName);
+      guarded(() => this.ready(groupName));
     }
-    for (const callback of this.takeCallbacks(groupName)) {
-      try {
-        callback();
-      } catch (error) {
-        clock.report(error);
-      }
-    }
+    for (const callback of this.takeCallbacks(groupName)) guarded(callback);
   }
 
   private onResourceLoadError({ groupName }: GroupEvent): void {

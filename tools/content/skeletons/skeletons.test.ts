@@ -1,7 +1,8 @@
-import type { Mesh, Sprite } from 'pixi.js';
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
 import type { Actor } from '#content/skeletons/kit/rig';
+import type { LightMesh } from '@/engine/batch/LightMesh';
+import type { LightSprite } from '@/engine/batch/LightSprite';
 import { ManualClock, setClock } from '@/engine/clock';
 import { type SkeletonDisplay, skeletons } from '@/engine/skeleton';
 import { toBinary } from './binary';
@@ -57,17 +58,9 @@ it('writes bytes that play like the editor data, with pictures cut to what is se
     return display;
   });
   const look = (display: SkeletonDisplay) => {
-    const [post, arm] = display.children as [Sprite, Mesh];
+    const [post, arm] = display.children as [LightSprite, LightMesh];
     const { a, b, tx, ty } = post.localTransform;
-    const numbers = [
-      a,
-      b,
-      tx,
-      ty,
-      arm.alpha,
-      post.texture.frame.x,
-      ...(arm.geometry as { positions: Float32Array }).positions,
-    ];
+    const numbers = [a, b, tx, ty, arm.alpha, post.texture.frame.x, ...arm.positions];
     return numbers.map((value) => Math.round(value * 100) / 100);
   };
   for (let i = 0; i < 25; i++) {

@@ -16,7 +16,10 @@ type Member = readonly [pool: string, style: number];
 
 function lineUp(): Member[] {
   const config = GameService.battle.battleConfig;
-  const filled = (slots: object = {}) => Object.values(slots).map(Number).filter(Boolean);
+  const filled = (slots?: object | null) =>
+    Object.values(slots ?? {})
+      .map(Number)
+      .filter(Boolean);
   const characters = filled(config?.js).map(
     (id): Member => [PoolManager.CDBPLAYER, use('RoleSkin').getStyleID(id) || id + CHARACTER_STYLES],
   );
