@@ -42,6 +42,12 @@ it.each([
   expect(fitsSlot(player, findGood(player, id)!.good, slot)).toBe(expected);
 });
 
+it('opens the further demon-king slots one by one', async () => {
+  const { player } = await testPlayer({ detail: { mowang_equip_2_open: 1 } });
+  const piece = Object.values(player.page(1)).find((good) => good.entry === 320501)!;
+  expect([1013, 1014].map((slot) => fitsSlot(player, piece, slot))).toEqual([true, false]);
+});
+
 it('makes a pet stronger with its level', async () => {
   const { player } = await testPlayer();
   const { uid, fight } = Object.values(pets(player))[0]!;

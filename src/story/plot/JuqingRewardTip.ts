@@ -5,7 +5,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { view } from '@/engine/ui';
+import { UIRoot, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -49,7 +49,13 @@ export class JuqingRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private explain({ goodsid, num }: Reward): void {
     use('GameSoundManager').I.playByNoBusy(GOODS_SOUND);
+    const before = UIRoot.inst.windows;
     moduleLoader().showItemTips(1, { entry: goodsid, num }, NO_PAGE);
+    // The layer of item tips lies below this pop-up's.
+    for (const tip of UIRoot.inst.windows.filter((window) => !before.includes(window))) {
+      tip.sortingOrder = this.sortingOrder;
+      tip.bringToFront();
+    }
   }
 
   /** The claim goes out before the next line, which may end the plot or bring another reward. */

@@ -312,6 +312,8 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     const sent = watch();
     await playLines({ reward: '210001;5' }, { text: '1|after' });
     vi.spyOn(GameService.scene, 'mapType', 'get').mockReturnValueOnce(12);
+    await press('JuqingRewardTip/list/#0');
+    await press('ItemTip/btn_close');
     await press('JuqingRewardTip/btn_close');
     expect([sent(12396), sent(12322), game.sees('after')]).toEqual([[{ id: 101, type: 0 }], [], true]);
   });
