@@ -13,8 +13,12 @@ const PAUSE = 1;
 export function pauseMap(reason: string, eL: Scope): void {
   const pause = () => GameService.copy.req1423(PAUSE, reason);
   pause();
-  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, pause, eL);
-  eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, pause, eL));
+  onReconnect(eL, pause);
+}
+
+export function onReconnect(eL: Scope, callback: () => void): void {
+  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, eL);
+  eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, eL));
 }
 
 /** A plot that is closed by the return to the city must not bring the HUD along. */

@@ -237,6 +237,27 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     expect([sent(12394).length, hud()!.visible]).toEqual([3, false]);
     expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 110, y: 140 });
   });
+
+  test.each(['btn_next', 'other'])(
+    'a row that lets the player walk goes on without a tap on its "%s"',
+    async (openui) => {
+      await playRows({ allowgo: 1, openui }, { text: '1|after' });
+      await game.advance(4000);
+      expect(game.sees('after')).toBe(false);
+      await game.advance(1500);
+      expect(game.sees('after')).toBe(true);
+    },
+  );
+
+  test('a reward that is taken while the connection is down is paid once', async () => {
+    await game.play(() => enterCampaign([]));
+    await game.play(() => followPlot(() => isOpen('GetItemList')));
+    const gold = Number(player().gold);
+    await reconnect(game, 'test', () => game.play(() => followPlot(() => shows('我去把人带回来'))));
+    await reconnect(game);
+    await game.play(() => followPlot());
+    expect(Number(player().gold) - gold).toBe(2000);
+  });
 });
 
 describe('the dungeon plot window', { timeout: SLOW }, () => {

@@ -4,7 +4,7 @@ import { Tween } from '@/engine/Tween';
 import type { StageView } from '../../plot/views';
 
 /** The kind that takes the plot on by itself after a while. */
-const TIMED = 'btn_next';
+export const TIMED_HAND = 'btn_next';
 const PATIENCE = 5000;
 const FADE = 500;
 const [X, Y] = [330, 326];
@@ -28,7 +28,7 @@ export class HandButton {
 
   show(kind: string, onTimeout: () => void): void {
     const { m_btn_next: button, m_com_role: portrait, m_com_eff: holder } = this.view;
-    const isTimed = kind === TIMED;
+    const isTimed = kind === TIMED_HAND;
     const lit = isTimed ? button : holder;
     this.hide();
     button.visible = true;

@@ -9,7 +9,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
-import { pauseMap, setHudVisible } from '../../plot/handOver';
+import { onReconnect, pauseMap, setHudVisible } from '../../plot/handOver';
 import {
   bySex,
   campaignSpeaker,
@@ -25,7 +25,7 @@ import { SceneLine } from '../../plot/SceneLine';
 import { PLOT_PACKAGE, STAGE, type StageView } from '../../plot/views';
 import { ZYEvent } from '../../ZYEvent';
 import { CameraPan } from '../CameraPan';
-import { HandButton } from './HandButton';
+import { HandButton, TIMED_HAND } from './HandButton';
 import { LivePortrait } from './LivePortrait';
 import { NewZhanyiNpc, npcFigure } from './NewZhanyiNpc';
 import { ZhanYiTalk } from './ZhanYiTalk';
@@ -59,6 +59,8 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
   private readonly line: SceneLine;
   private readonly portrait = new LivePortrait(this._viewComp.m_com_role);
   private readonly hand = new HandButton(this._viewComp);
+  /** The rows of this plot that were reported, in their order. */
+  private reported: number[] = [];
   private talk: ZhanYiTalk | null = null;
   private isSettingUp = false;
   private isWon = false;
@@ -89,6 +91,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     eL.addClick(this._viewComp.m_btn_click, this.tapScreen);
     eL.addClick(this._viewComp.m_btn_next, this.tapHand);
     eL.atStop(this.releaseMap);
+    onReconnect(eL, () => this.reportAgain());
     this.setData(this.params);
   }
 
@@ -155,6 +158,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
 
   private releaseMap(): void {
     this._currPlotInfo2 = null;
+    this.reported = [];
     this._plotState.clear();
     this.line.clear();
     this.hand.hide();
@@ -228,9 +232,12 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
       return;
     }
     this._plotState.begin('openui');
-    this.hand.show(row.openui, () => {
+    // The window is hidden while the player walks, so only the timer can end the wait.
+    const isHidden = letsWalk(row);
+    this.hand.show(isHidden ? TIMED_HAND : row.openui, () => {
       this.hand.hide();
-      this.takeHand();
+      if (isHidden) this.finish('openui');
+      else this.takeHand();
     });
   }
 
@@ -310,7 +317,13 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
   }
 
   private report(): void {
+    this.reported.push(this._currPlotId2);
     GameService.zhanyi.req12396(this._currPlotId2, 0);
+  }
+
+  /** Reports have no answer, and one that was lost with the connection would leave its row's reward unpaid. */
+  private reportAgain(): void {
+    for (const id of new Set(this.reported)) GameService.zhanyi.req12396(id, 0);
   }
 
   private acceptTap(): boolean {
