@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { findChromium } from './browser';
 import { checkLayers } from './layers';
 import { missingTexts } from './texts';
@@ -35,6 +36,8 @@ function tests(name: string, ...args: string[]): void {
   count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
 }
 
+// The content build paints in Node's own pool of threads, which has only four unless it is told otherwise.
+process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
 check('content', 'node_modules/tsx/dist/cli.mjs', 'tools/content/build.ts');
 check('types', 'node_modules/typescript/bin/tsc');
 check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
