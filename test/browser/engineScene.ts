@@ -139,6 +139,15 @@ export async function compareLightObjects(): Promise<string[]> {
     rewritten: () => write(green, red, trimmed),
     hidden: () => both({ visible: false, texture: red }, [sprite, asSprite]),
     shown: () => both({ visible: true }, [sprite, asSprite]),
+    groupHidden: () => both({ visible: false }, [...inner]),
+    changedUnseen: () => [both({ texture: red }, [mesh, asMesh]), stretch(24)],
+    groupShown: () => both({ visible: true }, [...inner]),
+    masked: inBoth((group) => (group.mask = group.parent!.addChild(new Graphics().rect(0, 0, 50, 20).fill()))),
+    unmasked: inBoth((group) => {
+      const mask = group.mask as Graphics;
+      group.mask = null;
+      mask.destroy();
+    }),
     joined: inBoth((group) => group.addChild(new Sprite({ texture: green, x: 20 }))),
     swapped: inBoth((group) => group.swapChildren(group.children[0]!, group.children[2]!)),
     raised: inBoth((group) => group.setChildIndex(group.children[0]!, 2)),

@@ -2,10 +2,10 @@ import type { InstructionSet, Renderer, RenderLayer } from 'pixi.js';
 import { type Cell, isSame } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { needUIPackage } from '@/core/uiPackages';
+import { DISPLAYED } from '@/engine/batch/BatchPipe';
 import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import { UIImage, type UIObject, UIPackage, UIProgress } from '@/engine/ui';
-import type { Picture } from '@/engine/ui/Picture';
 import type { ComponentDef } from '@/engine/ui/schema';
 import type { BuffList } from '../service/battleMessages';
 import { ANGER_HERO, AngerBars } from './AngerBars';
@@ -47,8 +47,6 @@ export class BmProBar extends UIProgress {
   private shield: UIObject | null = null;
   private mana: UIObject | null = null;
   private angerBars: AngerBars | null = null;
-  /** All that a bar without anger bars shows, from back to front. */
-  private pictures: Picture[] = [];
 
   /** A bar for one of the player's own units, or for another. Its package is part of the first resource group. */
   static create(own: boolean): BmProBar {
@@ -114,7 +112,6 @@ export class BmProBar extends UIProgress {
   monsterType(type: number): void {
     if (!this.frames[type]) return;
     for (const [index, frame] of this.frames.entries()) frame.visible = index === type;
-    this.listPictures();
   }
 
   /** Shows the anger or energy of the characters that have it, on the hero's bar only. */
@@ -144,10 +141,13 @@ export class BmProBar extends UIProgress {
     this.resetImages();
   }
 
-  /** A crowded fight lists the bars of all units in nearly every frame. */
+  /** A crowded fight lists the bars of all units in nearly every frame, so plain images take a short cut. */
   override collectRenderablesSimple(instructions: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
-    if (this.angerBars) super.collectRenderablesSimple(instructions, renderer, layer);
-    else for (const picture of this.pictures) picture.collectView(instructions, renderer, layer);
+    for (const child of this.children) {
+      if (child.globalDisplayStatus < DISPLAYED) continue;
+      if (child.isSimple && child instanceof UIImage) child.view.collectView(instructions, renderer, layer);
+      else child.collectRenderables(instructions, renderer, layer);
+    }
   }
 
   protected override constructed(def: ComponentDef): void {
@@ -173,20 +173,11 @@ export class BmProBar extends UIProgress {
   private resetImages(): void {
     this.closeTW();
     this.monsterType(0);
-    this.showShield(false);
+    // Most units never have a shield.
+    if (this.shield) this.shield.visible = false;
     setLength(this.shield, 0);
     setLength(this.mana, 0);
     if (this.drain) this.drain.width = DRAIN_WIDTH;
-  }
-
-  /** Most units never have one. */
-  private showShield(show: boolean): void {
-    if (this.shield) this.shield.visible = show;
-    this.listPictures();
-  }
-
-  private listPictures(): void {
-    this.pictures = this.children.flatMap((child) => (child instanceof UIImage && child.visible ? child.view : []));
   }
 
   /** Lets the drain strip follow the fill. A burst of hits makes one animation. */
@@ -209,7 +200,7 @@ export class BmProBar extends UIProgress {
     const { shield, maxHd, value, max } = this;
     if (!shield) return;
     if (maxHd > 0) {
-      if (!shield.visible) this.showShield(true);
+      shield.visible = true;
       const whole = maxHd + value >= max ? this._maxHp + maxHd : max;
       const reach = Math.min(1, (maxHd + value) / whole);
       this.value = (value / whole) * max;

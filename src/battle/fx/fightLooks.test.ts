@@ -110,6 +110,17 @@ describe('bars', () => {
     expect(await report(800, 0)).toEqual([0.8, 0, 29]);
   });
 
+  it('draws a child that is shown late', () => {
+    const bar = BmProBar.create(false);
+    const title = bar.getChild('title')!;
+    const drawn = vi.spyOn(title, 'collectRenderables').mockImplementation(() => {});
+    title.visible = true;
+    const renderer = { renderPipes: { batch: { addToBatch: vi.fn() } } };
+    bar.collectRenderablesSimple({} as never, renderer as never, null as never);
+    expect(drawn).toHaveBeenCalledOnce();
+    bar.dispose();
+  });
+
   it("shows the hero's anger and counts its super mode down", async () => {
     const [bar, followerBar] = [BmProBar.create(true), BmProBar.create(true)];
     const heard = vi.fn();

@@ -121,6 +121,14 @@ export class PlayerActions {
     this.doAction();
   }
 
+  /** Ends a run along a path where the character is. */
+  endRun(): void {
+    const next = GameSceneManager.getPlayer()?.actionLists[0];
+    if (!next || !STEPS.includes(next.action)) return;
+    this.clearAction('endRun');
+    this.movement.stopMoveNow();
+  }
+
   /** The standing task follows its target. */
   onObjectMoved(id: number, x: number, y: number): void {
     if (this.mTaskVo.has && this.mTaskVo.targetid === id) Object.assign(this.mTaskVo, { x, y });

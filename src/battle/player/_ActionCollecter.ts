@@ -64,6 +64,8 @@ export class _ActionCollecter {
     const { event } = GEvent;
     event.regist(GEvent.YAOKONG_RUN, movement.parseMove, movement);
     event.regist(GEvent.EVENT_STOP_MOVE_NOW, movement.stopMoveNow, movement);
+    // A plot or a story scene that takes the stick away ends a run along a path too.
+    event.registEvents(actions.endRun, actions, GEvent.EVENT_STOP_MOVE_NOW, GEvent.COPY_JOYSTICK_CANCEL);
     event.regist(GEvent.EVENT_FORCEPOS, this.getForcePos, this);
     event.regist(GEvent.EVENT_ACTION_STOP, this.stopActionHandle, this);
     event.regist(GEvent.GAME_ONBACKGROUND, this.onGameToBackGround, this);

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
 import { pushStick, releaseStick } from '#test/kit/joystick';
+import { battleRule } from '@/config/rules/battleRule';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
@@ -140,6 +141,17 @@ describe('actions', () => {
     await pass(1500);
     expect(arena.sent(1601)[0]).toMatchObject({ tid: 7 });
   });
+
+  test.each([GEvent.EVENT_STOP_MOVE_NOW, GEvent.COPY_JOYSTICK_CANCEL])(
+    'a run along a path ends with %s',
+    async (stop) => {
+      kept(vi.spyOn(battleRule.I, 'checkToFight')).mockImplementationOnce(() => void raise(stop));
+      controller().actions.runTo({ x: START_X + 20, y: START_Y });
+      await pass(1500);
+      expect([arena.player.logicPoint.x - START_X, arena.player.actionLists]).toEqual([2, []]);
+      expect(arena.player.getExecuting()).toBe(false);
+    },
+  );
 
   test('the lock comes back with its object, and its ring moves on to the next', async () => {
     await arena.add(7);

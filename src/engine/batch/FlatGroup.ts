@@ -53,6 +53,7 @@ export class FlatGroup extends Container {
     return leaves;
   }
 
+  /** The groups around it hold its leaves too. */
   private changed(): void {
     for (let group: Container | null = this; group instanceof FlatGroup; group = group.parent) group.leaves = null;
   }

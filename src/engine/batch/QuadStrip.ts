@@ -18,6 +18,7 @@ export class QuadStrip extends ViewContainer implements Batched {
     return this.quads.map(({ texture }) => texture);
   }
 
+  /** It changes only by getting or losing quads. */
   get fitsBatch(): boolean {
     return false;
   }

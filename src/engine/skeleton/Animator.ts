@@ -27,6 +27,7 @@ export class Animator extends Animation {
   /** In the rig's order; looked up late, since they are built after the armature. */
   private bones: Bone[] | null = null;
   private slots: Slot[] | null = null;
+  /** The slots have their set-up look, so motions that leave slots alone can skip them. */
   private areSlotsAtRest = true;
 
   /** Takes the place of the armature's own player, unless its animations need that. */
@@ -42,6 +43,7 @@ export class Animator extends Animation {
     (armature as unknown as { _animation: Animation })._animation = animator;
   }
 
+  /** The mask keeps the runtime from building playheads for the bones and slots that are posed here. */
   override playConfig(config: AnimationConfig): AnimationState | null {
     config.boneMask.push(...this.rig!.mask);
     return super.playConfig(config);
@@ -74,6 +76,7 @@ export class Animator extends Animation {
   private dressSlots(motion: Motion, state: AnimationState, time: number, loops: boolean): void {
     this.slots ??= this.rig!.slots.map(({ name }) => this.owner!.getSlot(name)!);
     const hasBegun = state._actionTimeline.playState >= 0;
+    // The share of a colour's distance that remains after this frame, by the runtime's own curve.
     const lag = state._fadeState < 0 ? 1 - state._fadeProgress ** 4 : 0;
     this.areSlotsAtRest = !motion.hasSlots && hasBegun && lag === 0;
     for (let i = 0; i < this.slots.length; i++) {
