@@ -1,5 +1,7 @@
 /** The line-up before a fight, its pickers, tips and presets. */
 export default {
+  // With a context: the title of one slot.
+  'slot\u0004召唤兽': 'Pet',
   出战准备: 'Line-up',
   进入地下城: 'Enter Dungeon',
   开始战斗: 'Start Battle',

@@ -1,5 +1,7 @@
 /** The battle pass. */
 export default {
+  赛季: 'Season',
+  轮换: 'Rotating',
   '当前没有奖励可领取！': 'There is nothing to claim.',
   '当前战令等级已满！': 'The pass is at its highest level.',
   '已完成{0}': 'Progress {0}',

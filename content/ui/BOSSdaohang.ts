@@ -16,24 +16,24 @@ const fold = component(
   { extension: 'button', button: { mode: 'check' }, controllers: { button: ['up', 'selected'] } },
 );
 
-const rows = component([300, 140], {
-  n3: list([0, 0, 300, 140], { item: 'bossRow', scroll: 'vertical', selection: 'none', lineGap: 4 }),
+const rows = component([236, 108], {
+  n3: list([0, 0, 236, 108], { item: 'bossRow', scroll: 'vertical', selection: 'none', lineGap: 4 }),
 });
 
-/** The bosses of a map. It stands at the right edge and leaves room there for the HUD's portal and retreat buttons. */
+/** The bosses of a map. The list hangs under the minimap, clear of the fight and of the portal and retreat buttons. */
 const bossList = definePackage('BOSSdaohang', {
   fold,
   rows,
-  bossRow: component([300, 62], {
-    plate: image([0, 0, 300, 62], picture(tray(300, 62, 12))),
-    n0: label([12, 4, 184, 28], '', 'gold', { size: 19, autoSize: 'shrink' }),
-    n1: label([12, 32, 184, 26], '已出现', 'name', { size: 18, color: '#81ff49', strokeWidth: 3 }),
-    n2: label([12, 32, 184, 26], '', 'name', { size: 18, color: '#ff9a8a', strokeWidth: 3 }),
-    n3: button([198, 5, 98, 52], '前往'),
+  bossRow: component([236, 52], {
+    plate: image([0, 0, 236, 52], picture(tray(236, 52, 12)), {}, { alpha: 0.85 }),
+    n0: label([10, 1, 146, 26], '', 'gold', { size: 18, autoSize: 'shrink' }),
+    n1: label([10, 25, 146, 26], '已出现', 'name', { size: 18, color: '#81ff49', strokeWidth: 3 }),
+    n2: label([10, 25, 146, 26], '', 'name', { size: 18, color: '#ff9a8a', strokeWidth: 3 }),
+    n3: button([156, 2, 78, 48], '前往'),
   }),
-  BOSS_daohang: component([472, 140], {
-    list: nest([0, 0, 300, 140], 'rows', rows),
-    n0: nest([306, 0, 60, 60], 'fold', fold),
+  BOSS_daohang: component([336, 124], {
+    list: nest([0, -44, 236, 108], 'rows', rows),
+    n0: nest([176, 64, 60, 60], 'fold', fold),
   }),
 });
 export default bossList;

@@ -112,7 +112,7 @@ const chouka = definePackage('chouka', {
     heading: label([76, 12, 120, 56], '祈祷', 'headline', { autoSize: 'shrink', wrap: false }, TOP_LEFT),
     n29: roundButton(200, 10, 'help', TOP_LEFT),
     n34: list([10, 84, 264, 548], { item: 'tab', layout: 'column', scroll: 'none', lineGap: 2 }, TOP_LEFT),
-    n7: button([16, 644, 220, 60], '命运商店', 'blue', { relate: ['left', 'bottom'] }),
+    n7: button([16, 636, 220, 60], '命运商店', 'blue', { relate: ['left', 'bottom'] }),
     n68: image([560, 8, 760, 66], picture(band(760, 66, '#070b18', 0.5)), {}, { ...STILL, ...TOP_RIGHT }),
     n10: nest([624, 10, 570, 60], 'currencyBar', currencyBar, TOP_RIGHT),
     n1: roundButton(1206, 10, 'back', TOP_RIGHT),

@@ -59,7 +59,7 @@ const jueseentry = definePackage('jueseentry', {
       shelf: graph([0, 534, 1280, 186], { shape: 'rect', color: 'rgba(6,9,24,0.82)' }, { relate: ['width', 'bottom'] }),
       edge: graph([0, 533, 1280, 2], { shape: 'rect', color: GOLD.middle }, { relate: ['width', 'bottom'] }),
       rolelist: list(
-        [84, 540, 1112, 174],
+        [84, 526, 1112, 174],
         {
           item: 'rosterCell',
           layout: 'row',
@@ -70,8 +70,8 @@ const jueseentry = definePackage('jueseentry', {
         },
         { relate: ['center', 'bottom'] },
       ),
-      btn_left: roundButton(14, 598, 'previous', { relate: ['center', 'bottom'] }),
-      btn_right: roundButton(1206, 598, 'next', { relate: ['center', 'bottom'] }),
+      btn_left: roundButton(14, 586, 'previous', { relate: ['center', 'bottom'] }),
+      btn_right: roundButton(1206, 586, 'next', { relate: ['center', 'bottom'] }),
       btn_close: roundButton(1206, 12, 'back', { relate: ['right', 'top'] }),
     },
     {

@@ -21,7 +21,7 @@ import {
 
 const NODE = [166, 76] as const;
 const PANEL = [384, 616] as const;
-const BAR = { x: 16, y: 628, step: 86, arrow: 101, ms: 220 };
+const BAR = { x: 16, y: 614, step: 86, arrow: 101, ms: 220 };
 const stretched = { fit: 'scaleFree' } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
 const pressed = { extension: 'button' } as const;

@@ -23,6 +23,15 @@ const padlock = picture(sign('padlock', 'gold', 28));
 
 const tabSign = (kind: string, shape: string, tone: Parameters<typeof sign>[1]) =>
   image([10, 8, 44, 44], picture(sign(shape, tone, 44)), {}, { pages: { kind: [kind] } });
+/** Both passes have the same title; the line above it tells them apart. */
+const tabNote = (kind: string, text: string) =>
+  label(
+    [56, 4, 124, 24],
+    text,
+    'name',
+    { size: 18, color: '#cfe0ff', strokeWidth: 3, ...centred },
+    { pages: { kind: [kind] } },
+  );
 const tab = component(
   [190, 60],
   {
@@ -31,7 +40,15 @@ const tab = component(
     season: tabSign('season', 'rosa-shield', 'ruby'),
     rotating: tabSign('rotating', 'moon', 'violet'),
     tasks: tabSign('tasks', 'scroll-unfurled', 'paper'),
-    title: label([56, 0, 124, 60], '', 'title', { size: 23, ...centred }),
+    season_note: tabNote('season', '赛季'),
+    rotating_note: tabNote('rotating', '轮换'),
+    title: label(
+      [56, 24, 124, 34],
+      '',
+      'title',
+      { size: 23, ...centred },
+      { states: { kind: { season: { y: 24 }, rotating: { y: 24 }, tasks: { y: 13 } } } },
+    ),
   },
   {
     extension: 'button',
@@ -165,7 +182,7 @@ const tasks = component(
   {
     top,
     ...kit.tabs('top', [24, 180], 'list', ['今日', '本周'], 170),
-    tasks: list([24, 246, 860, 464], { item: 'task', lineGap: 6, selection: 'none' }),
+    tasks: list([24, 246, 860, 452], { item: 'task', lineGap: 6, selection: 'none' }),
     board: panel([920, 182, 340, 522], 'ink'),
     caption: label([946, 198, 170, 40], '今日活跃', 'title', { size: 24, autoSize: 'shrink' }),
     txt_points: label([1116, 198, 120, 40], '', 'gold', { size: 24, align: 'right' }),

@@ -6,7 +6,6 @@ import { refuse, row } from '../kit';
 import { battleSkills } from '../lineUp';
 import type { Player } from '../Player';
 import { pets } from '../pets';
-import { rankBoard } from '../ranks';
 import { ownedRoles } from '../roles';
 import { rows } from '../tables';
 import { dungeonProgress } from '../world/modes/dungeon';
@@ -23,7 +22,7 @@ const MEASURES: Readonly<Record<string, (player: Player) => number>> = {
   login: ({ detail }) => Number(detail.day_reg),
   level: ({ detail }) => detail.level,
   dxc: (player) => dungeonProgress(player).cleared,
-  shenyuan: (player) => Number(rankBoard(player, 'abyss').myrank?.level),
+  shenyuan: ({ detail }) => Number(detail.shenyuan_highest),
   wujin: (player) => endlessProgress(player).passed.size,
   skill: (player) => Object.values(battleSkills(player)).reduce((sum, level) => sum + level, 0),
   role: (player) => ownedRoles(player).length,
@@ -91,7 +90,7 @@ function measure(player: Player): void {
   for (const [key, value] of Object.entries(MEASURES)) raise(player, key, value(player));
 }
 
-for (const deed of ['grown', 'runEnded'] as const) {
+for (const deed of ['grown', 'skillRaised', 'runEnded'] as const) {
   onDeed(deed, (player) => achievements(player).isWatched && measure(player));
 }
 onDeed('inlaid', (player) => add(player, 'gem'));

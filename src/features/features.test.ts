@@ -1,11 +1,12 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { given } from '#test/kit/scenes';
+import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import type { UIInput } from '@/engine/ui';
+import { CardPoolType, POOLS } from '@/gacha/pools';
 import { attachmentsOf, bodyText, shortTitle } from './mail/mailTexts';
 import { conditionHolds, passagesOf } from './notices/noticeRules';
 import { EvaluateData } from './rating/EvaluateData';
@@ -105,10 +106,17 @@ describe('notices', () => {
   });
 });
 
-it('advances achievements with play, pays once and lists the successor', async () => {
+it('advances achievements with a draw, pays once and lists the successor', async () => {
   const { treasure } = GameService;
   const sent = watchRequests();
-  await set('features.drew', 10);
+  await set('city.holds', { [POOLS[CardPoolType.RoleCZ].ticket.item]: 10 });
+  expect(treasure.achievePorInfo!.chouka).toBe(96);
+  await game.open('chouka', CardPoolType.RoleCZ);
+  await tap('Choukachi_MWin/n36');
+  await game.until(() => game.find('ChoukaIng'), 'the cards are dealt');
+  loader().closeAllWindow();
+  loader().hideGetItemPanel();
+  await game.advance(400);
   expect([treasure.achievePorInfo!.chouka, treasure.achieveRewards![1001], badge(DefConst.RP_ACHIEVE)]).toEqual([
     106, 1, 1,
   ]);

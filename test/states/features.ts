@@ -1,4 +1,3 @@
-import { announce } from '#server/deeds';
 import { type Letter, mailbox, sendMail } from '#server/mail';
 import type { Player } from '#server/Player';
 
@@ -7,5 +6,3 @@ export const mailed = (player: Player, letter: Letter): void => sendMail(player,
 export function noMail(player: Player): void {
   mailbox(player).length = 0;
 }
-
-export const drew = (player: Player, count: number): void => announce(player, 'draw', { pool: 1, count });

@@ -229,7 +229,7 @@ s.object(
   s.remove(Thing.arrival),
   s.done(Story.arrived),
   // The map's banner would cover the bubble.
-  s.wait(2500),
+  s.wait(3000),
   s.says(HERO, '好热……火就是从这里来的。'),
   s.says(COMPANION, '王座前有一座祭坛，先去求一份祝福。'),
 );

@@ -116,7 +116,10 @@ export const dialogs = {
     n25: label([440, 580, 400, 36], '点击空白处关闭', 'paperHint', { align: 'center' }),
     btn_close: roundButton(1000, 96, 'close'),
   }),
-  roleUID: component([300, 28], { n0: label([0, 0, 300, 28], '', 'hint') }),
+  /** A watermark; windows keep their buttons above it. */
+  roleUID: component([300, 23], {
+    n0: label([0, -2, 300, 23], '', 'hint', { stroke: '#0b0d18', strokeWidth: 2 }, { alpha: 0.85 }),
+  }),
 };
 
 export const dialogSkins = {

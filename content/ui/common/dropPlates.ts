@@ -10,7 +10,7 @@ function plate(rim?: Ramp) {
   const art = draw(WIDTH, HEIGHT, (d) => {
     const band = (color: string, opacity: number) =>
       d.linear(`0 ${color} 0, .22 ${color} ${opacity}, .78 ${color} ${opacity}, 1 ${color} 0`, 0);
-    d.add(rect(0, 1, WIDTH, HEIGHT - 2, 0, { fill: band(INK.night, rim ? 0.85 : 0.6) }));
+    d.add(rect(0, 1, WIDTH, HEIGHT - 2, 0, { fill: band(INK.night, rim ? 0.94 : 0.85) }));
     if (!rim) return;
     for (const y of [0, HEIGHT - 1.5]) d.add(rect(0, y, WIDTH, 1.5, 0, { fill: band(rim[1], 1) }));
     for (const x of [10, WIDTH - 10]) d.add(path(`M${x} 8l4 5l-4 5l-4 -5z`, { fill: rim[0], stroke: rim[2] }));

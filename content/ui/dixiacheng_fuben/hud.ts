@@ -119,8 +119,10 @@ const taskHeading = component([285, 42], {
 });
 const PROGRESS: Rect = [186, 5, 94, 26];
 const taskRow = component([285, 64], {
+  // The main quest's title is red, and needs a darker ground than the skin gives.
+  ground: image([0, 0, 285, 64], picture(fadingPlate(285, 64, 0.85)), {}, { relate: ['height'] }),
   yytc: loader([0, 0, 285, 64], { fit: 'scaleFree' }, { relate: ['height'] }),
-  n2: richLabel([12, 5, 174, 26], '', 'gold', { size: 18, autoSize: 'height', strokeWidth: 2 }),
+  n2: richLabel([12, 5, 174, 26], '', 'gold', { size: 18, autoSize: 'height', stroke: '#000000', strokeWidth: 2 }),
   n3: richLabel(PROGRESS, '', 'name', { size: 18, strokeWidth: 3, align: 'right', autoSize: 'shrink' }),
   n5: richLabel(PROGRESS, '', 'name', { size: 18, strokeWidth: 3, align: 'right', autoSize: 'shrink' }),
   n4: richLabel([12, 32, 262, 24], '', 'body', { size: 18, autoSize: 'height' }),

@@ -26,6 +26,12 @@ export function supply(player: Player, entry: number, num: number): void {
   if (lacking > 0) addLoot(player, entry, lacking);
 }
 
+/** A looted piece counts as gained once it is safe. */
+function keepPiece(player: Player, page: number, piece: Good): void {
+  player.put(page, piece);
+  announce(player, 'gained', { entry: piece.entry, count: 1 });
+}
+
 /** After a run: its loot goes to the warehouse or is lost, also what is being worn. */
 export function unpack(player: Player, keepsLoot: boolean): void {
   for (const good of carried(player)) {
@@ -33,12 +39,12 @@ export function unpack(player: Player, keepsLoot: boolean): void {
     const kept = { ...good, is_dxc: 0 };
     player.take(RUN_BAG, good.id);
     if (!keepsLoot || endsWithRun(good.entry)) continue;
-    if (isEquipment(good.entry)) player.put(BAG, kept);
+    if (isEquipment(good.entry)) keepPiece(player, BAG, kept);
     else player.gain([[kept.entry, kept.num]]);
   }
   for (const [key, good] of Object.entries(player.page(WORN))) {
     if (good.is_dxc !== 1) continue;
-    if (keepsLoot) player.put(WORN, { ...good, is_dxc: 0 });
+    if (keepsLoot) keepPiece(player, WORN, { ...good, is_dxc: 0 });
     else player.take(WORN, Number(key));
   }
   announce(player, 'grown', {});

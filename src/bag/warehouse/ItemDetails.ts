@@ -22,7 +22,7 @@ export class ItemDetails extends ScreenPart {
     super();
     this.panels = {
       equipment: new CangkuItemNewTip(view.m_panel_equipment),
-      item: new CangKuItemTip(view.m_panel_item),
+      item: Object.assign(new CangKuItemTip(view.m_panel_item), { keepsHeight: true }),
       building: new BuildItemTip(view.m_panel_building),
     };
   }

@@ -2,6 +2,7 @@ import { CanvasTextMetrics, Container, Graphics, Text } from 'pixi.js';
 import { Ev } from '../events';
 import type { TouchInfo } from '../stage';
 import { PLACE } from './align';
+import { legible } from './legibility';
 import { type MarkupRun, parseMarkup } from './markup';
 import { typeset } from './punctuation';
 import { layout, type TextLine, type TextRun } from './textLayout';
@@ -140,9 +141,11 @@ export class UIRichText extends UIText {
   }
 
   private putText(parts: Container, run: RichRun, text: string, x: number, y: number, width: number): void {
-    const tinted = isTinted(run.look, text);
-    const view = parts.addChild(new Text({ text, style: styleOf(run.look, UIText.font, tinted), roundPixels: true }));
-    view.position.set(x - run.look.strokeWidth / 2, y);
+    const look = legible(run.look, this.look.color);
+    const tinted = isTinted(look, text);
+    const view = parts.addChild(new Text({ text, style: styleOf(look, UIText.font, tinted), roundPixels: true }));
+    // Another outline leaves the letters where they are.
+    view.position.set(x - look.strokeWidth / 2, y - (look.strokeWidth - run.look.strokeWidth) / 2);
     if (tinted) view.tint = run.look.color;
     if (!run.source.style.underline) return;
     const under = y + baseline(run) + run.look.size * 0.12;

@@ -1,5 +1,6 @@
 import { Text } from 'pixi.js';
 import { PLACE } from './align';
+import { legible } from './legibility';
 import { typeset } from './punctuation';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
 import { layout, measure } from './textLayout';
@@ -314,9 +315,10 @@ export class UIText extends UIObject {
       return;
     }
     const { look } = this;
-    const tinted = isTinted(look, text);
     const strokeWidth = borderAt(look, size / look.size);
-    const style = styleOf({ ...look, size, strokeWidth, lineHeight: this.lineHeightOf(size) }, UIText.font, tinted);
+    const drawn = legible({ ...look, size, strokeWidth, lineHeight: this.lineHeightOf(size) });
+    const tinted = isTinted(drawn, text);
+    const style = styleOf(drawn, UIText.font, tinted);
     const view = (this.view ??= this.addChild(new Text({ style, roundPixels: true })));
     if (view.style !== style) view.style = style;
     view.text = text;

@@ -20,6 +20,9 @@ import { Kind, type Piece, readTarget, wornAt } from './target';
 
 const ICON_GROUP = 'replaceEquipment';
 const RED_DOT = [93, -1] as const;
+/** Places on one page of the list. */
+const SOCKETS = 24;
+
 /** A burst of changes costs one listing. */
 const RELIST_DELAY = 60;
 /** Tells a tip that its item lies in no container, which takes its buttons away. */
@@ -105,6 +108,8 @@ export class ReplaceEquipment extends TipBase {
   private list(): void {
     const pieces = candidatesFor(this.target, this.narrowing);
     this.view.m_empty.visible = pieces.length === 0;
+    // The sockets don't scroll with a longer list.
+    this.view.m_sockets.visible = pieces.length > 0 && pieces.length <= SOCKETS;
     this.cells.show(pieces);
   }
 

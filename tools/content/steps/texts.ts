@@ -43,7 +43,7 @@ const step: BuildStep = {
       ...code.flatMap(literalTexts).filter((text) => !LOG_LINE.test(text)),
       ...packages.flatMap((pack) => pack.texts),
     ]);
-    const traditional = [...shown].sort().map((text) => [text, toTraditional(text)] as const);
+    const traditional = [...shown].sort().map((text) => [text, toTraditional(withoutContext(text))] as const);
     write('resource/config/i18n/en_US.json', { '': { language: 'en-US' }, ...english });
     write('resource/config/i18n/zh_cht.json', {
       '': { language: 'zh-TW' },
@@ -58,6 +58,9 @@ const step: BuildStep = {
   },
 };
 export default step;
+
+/** A key may begin with a context, which tells two meanings of one text apart. */
+const withoutContext = (key: string): string => key.slice(key.indexOf('\u0004') + 1);
 
 const LOG_LINE = /^=+ ?>/;
 

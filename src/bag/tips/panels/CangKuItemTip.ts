@@ -18,6 +18,10 @@ const PANE_GAP = 8;
 /** The greatest heights of the three descriptions. */
 const PANES = { main: 84, effect: 52, source: 48 };
 
+/** The most that the showcase grows by in a panel of fixed height, and the share of that which the icon takes. */
+const MOST_GROWTH = 140;
+const ICON_SHARE = 0.7;
+
 export interface ItemControls {
   picker: boolean;
   first: boolean;
@@ -39,6 +43,9 @@ export function itemControls(row: L_Item, mode: number, inBag: boolean, hasSecon
 /** The detail panel of everything but equipment and buildings. */
 export class CangKuItemTip extends DetailPanel<ShownBy<typeof VIEW>> {
   private readonly picker = new CountPicker(this.view.m_numShow, BasicRule.MAX_ITEM_BATCH_USE);
+  /** Set by a host that doesn't shrink the panel: the showcase then takes the room that short texts leave. */
+  keepsHeight = false;
+  private growth = 0;
 
   override initEvent(): void {
     super.initEvent();
@@ -67,7 +74,20 @@ export class CangKuItemTip extends DetailPanel<ShownBy<typeof VIEW>> {
     view.m_tcbg.url = row ? cacheCDN.UI_Group_tips().markUrl(`kv${row.quality}.png`) : '';
     this.showPicture(view.m_icon, row?.getIconUrl_300() ?? '');
     this.picker.reset(total, (row?.hc ?? 0) > 0);
+    this.growShowcase(0);
     this.usedHeight = this.showDescriptions(row) + this.showControls(item, row) + FOOT;
+    if (this.keepsHeight) this.growShowcase(Math.max(0, Math.min(MOST_GROWTH, view.height - this.usedHeight)));
+  }
+
+  private growShowcase(growth: number): void {
+    const { m_tcbg: ground, m_icon: icon, m_quality, m_count_title, m_count, m_pane1, m_pane2, m_pane3 } = this.view;
+    const step = growth - this.growth;
+    const iconStep = step * ICON_SHARE;
+    this.growth = growth;
+    ground.height += step;
+    icon.setSize(icon.width + iconStep, icon.height + iconStep);
+    icon.setXY(icon.x - iconStep / 2, icon.y + (step - iconStep) / 2);
+    for (const below of [m_quality, m_count_title, m_count, m_pane1, m_pane2, m_pane3]) below.y += step;
   }
 
   /** Returns the lower edge of the last one. */

@@ -44,7 +44,7 @@ export class SlotBoard {
     for (const [i, card] of this.pets.entries()) {
       const { m_n5: placeholder, m_n16: lock } = card;
       card.m_kuang1.url = pictures.getUIPng(frame ?? 'kuang2');
-      card.m_title.text = gettext('召唤兽');
+      card.m_title.text = gettext('召唤兽', undefined, undefined, 'slot');
       placeholder.visible = isPetSlotOpen(i + 1);
       lock.visible = !placeholder.visible;
       if (lock.visible) lock.url = pictures.getUIPng('suo');

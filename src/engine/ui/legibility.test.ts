@@ -1,0 +1,38 @@
+import { Text } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { UIRichText } from './UIRichText';
+import { UIText } from './UIText';
+
+const [ON_INK, ON_PAPER] = ['#e9edfa', '#434340'];
+
+/** The colour and the outline that the only piece of a text is drawn with. */
+function drawn(field: UIText): [color: unknown, outline: unknown] {
+  field.onRender?.(null as never);
+  const pieces = field.children.flatMap((child) => [child, ...child.children]);
+  const { style, tint } = pieces.find((piece) => piece instanceof Text)!;
+  const outline = (style.stroke as { color: string } | undefined)?.color;
+  return [outline ? style.fill : `#${tint.toString(16).padStart(6, '0')}`, outline];
+}
+
+test.each([
+  ['#ff0000', ON_INK, '#fff4e6'],
+  ['#b400ff', ON_INK, '#fff4e6'],
+  ['#ff7200', ON_INK, undefined],
+  ['#ff7200', ON_PAPER, '#3a1c08'],
+  ['#2145a1', ON_PAPER, undefined],
+])('%s in a text of %s keeps its colour and gets the outline %s', (color, own, outline) => {
+  const field = new UIRichText();
+  field.setSize(200, 30);
+  field.color = own;
+  field.text = `[color=${color}]Epic[/color]`;
+  expect(drawn(field)).toEqual([color, outline]);
+});
+
+test('a dark outline gives way to a light one only while the colour is deep', () => {
+  const field = new UIText();
+  field.setSize(200, 30);
+  Object.assign(field, { text: 'Epic', stroke: '#141022', strokeWidth: 4, color: '#f600ff' });
+  expect(drawn(field)).toEqual(['#f600ff', '#fff4e6']);
+  field.color = '#00ff00';
+  expect(drawn(field)).toEqual(['#00ff00', '#141022']);
+});

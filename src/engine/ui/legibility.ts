@@ -1,0 +1,45 @@
+import type { TextLook } from './textStyle';
+
+/**
+ * Code and tables choose colours without knowing the ground. The colour is kept; where it would be hard to read, the
+ * outline is chosen to suit it.
+ */
+
+const LIGHT_OUTLINE = '#fff4e6';
+const DARK_OUTLINE = '#3a1c08';
+/** Wider light outlines fill the gaps of Chinese characters. */
+const LIGHT_WIDTH = { bold: 3, regular: 2 };
+const DARK_WIDTH = 3;
+
+/** Red, green and blue from 0 to 1; NaN for a colour that is not written as `#rrggbb`. */
+function channels(color: string): [red: number, green: number, blue: number] {
+  if (color.length !== 7 || color[0] !== '#') return [Number.NaN, Number.NaN, Number.NaN];
+  const value = Number.parseInt(color.slice(1), 16);
+  return [(value >> 16) / 255, ((value >> 8) & 255) / 255, (value & 255) / 255];
+}
+
+function luminance(color: string): number {
+  const [red, green, blue] = channels(color);
+  return 0.2126 * red ** 2.2 + 0.7152 * green ** 2.2 + 0.0722 * blue ** 2.2;
+}
+
+/** Pure reds, magentas and purples: vivid, but hardly brighter than a dark ground or a dark outline. */
+function isDeep(color: string): boolean {
+  const [red, green, blue] = channels(color);
+  return green < 0.15 && Math.max(red, blue) > 0.8;
+}
+
+/** A text whose own colour is dark was laid out for a light ground. */
+const isPaleOnPaper = (color: string, ownColor: string): boolean =>
+  luminance(ownColor) < 0.1 && luminance(color) > 0.32;
+
+/** The look to draw with. `ownColor` is the colour of the text that a run of markup stands in. */
+export function legible(look: TextLook, ownColor = look.color): TextLook {
+  if (isDeep(look.color)) {
+    return { ...look, stroke: LIGHT_OUTLINE, strokeWidth: LIGHT_WIDTH[look.bold ? 'bold' : 'regular'] };
+  }
+  if (!look.strokeWidth && isPaleOnPaper(look.color, ownColor)) {
+    return { ...look, stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
+  }
+  return look;
+}
