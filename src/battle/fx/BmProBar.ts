@@ -1,11 +1,12 @@
-import type { InstructionSet, Renderer, RenderLayer } from 'pixi.js';
+import type { Container, InstructionSet, Renderer, RenderLayer } from 'pixi.js';
 import { type Cell, isSame } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { needUIPackage } from '@/core/uiPackages';
-import { DISPLAYED } from '@/engine/batch/BatchPipe';
 import { clock } from '@/engine/clock';
+import { listen } from '@/engine/events';
 import { Tween } from '@/engine/Tween';
 import { UIImage, type UIObject, UIPackage, UIProgress } from '@/engine/ui';
+import type { Picture } from '@/engine/ui/Picture';
 import type { ComponentDef } from '@/engine/ui/schema';
 import type { BuffList } from '../service/battleMessages';
 import { ANGER_HERO, AngerBars } from './AngerBars';
@@ -47,6 +48,8 @@ export class BmProBar extends UIProgress {
   private shield: UIObject | null = null;
   private mana: UIObject | null = null;
   private angerBars: AngerBars | null = null;
+  /** What it shows, from back to front, without their filters; null while that is more than images. */
+  private pictures: Picture[] | null = null;
 
   /** A bar for one of the player's own units, or for another. Its package is part of the first resource group. */
   static create(own: boolean): BmProBar {
@@ -143,16 +146,16 @@ export class BmProBar extends UIProgress {
 
   /** A crowded fight lists the bars of all units in nearly every frame, so plain images take a short cut. */
   override collectRenderablesSimple(instructions: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
-    for (const child of this.children) {
-      if (child.globalDisplayStatus < DISPLAYED) continue;
-      if (child.isSimple && child instanceof UIImage) child.view.collectView(instructions, renderer, layer);
-      else child.collectRenderables(instructions, renderer, layer);
-    }
+    if (!this.pictures) super.collectRenderablesSimple(instructions, renderer, layer);
+    else for (const picture of this.pictures) picture.collectView(instructions, renderer, layer);
   }
 
   protected override constructed(def: ComponentDef): void {
     super.constructed(def);
     this.touchable = false;
+    for (const child of this.children) this.watchChild(child);
+    listen(this, 'childAdded', this.watchChild, this);
+    listen(this, 'childRemoved', this.listPictures, this);
     this.frames = FRAMES.flatMap((name) => this.getChild(name) ?? []);
     this.drain = this.getChild('n7');
     this.shield = this.getChild('hdbar');
@@ -178,6 +181,16 @@ export class BmProBar extends UIProgress {
     setLength(this.shield, 0);
     setLength(this.mana, 0);
     if (this.drain) this.drain.width = DRAIN_WIDTH;
+  }
+
+  private watchChild(child: Container): void {
+    listen(child, 'visibleChanged', this.listPictures, this);
+    this.listPictures();
+  }
+
+  private listPictures(): void {
+    const shown = this.children.filter((child) => child.visible);
+    this.pictures = shown.every((child) => child instanceof UIImage) ? shown.map((image) => image.view) : null;
   }
 
   /** Lets the drain strip follow the fill. A burst of hits makes one animation. */

@@ -4,7 +4,8 @@ import { receive, timeFrames, warmUp } from '#test/kit/fightPage';
 export const title = 'A second of a fight of 120 actors and 400 hits, beside one of half as many';
 export const limit = 2.2;
 export const unit = 'ms';
-export const rounds = 7;
+/** On a busy machine single rounds differ by a factor of two. */
+export const rounds = 15;
 
 /** One second alone is too short to measure. */
 const SECONDS = 10;
