@@ -169,6 +169,10 @@ export class ResourceManager extends Dispatcher {
     return this.groups.has(name) && this.groupItems(name).every((item) => this.isReady(item));
   }
 
+  isGroupLoading(name: string): boolean {
+    return this.groupLoads.has(name);
+  }
+
   hasGroup(name: string): boolean {
     return this.groups.has(name);
   }

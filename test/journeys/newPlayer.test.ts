@@ -46,6 +46,7 @@ test('a reload at any step goes on from there, and nothing is lost or granted tw
   for (;;) {
     const step = await play((kit) => kit.nextStep(who, noteSetback));
     if (page.kit.isEnd(step)) break;
+    if (step.kind === 'talk') expect(page.game.find('SkipTheNoviceButton'), step.text).not.toBeNull();
     if (!page.kit.continuesScene(who) && step.kind !== 'loading') page = await device.load();
   }
 

@@ -253,5 +253,7 @@ function openStage(): boolean {
   if (GameService.zhanyi.storyState(StoryEvent.ID_OPEN_EYE) !== STATE_noDone) return false;
   localStore.remove(KEY_STORAGE_RENAME);
   moduleLoader().showFog_open_eye(0);
+  // The answer to the skip question brings the button, and the question isn't asked a second time.
+  if (GameService.zhanyi.isStoryPass_xinshou(StoryEvent.ID_ASK_SKIP_XINSHOU)) moduleLoader().showSkipNoviceButton();
   return true;
 }

@@ -276,6 +276,9 @@ test('what may not open says why', async () => {
   expect([await open('unknown'), toasts.splice(0)]).toEqual([undefined, ['功能暂未开启']]);
   expect(App.loadingView!.isShowing).toBe(false);
   GameService.copy.dungeonsInfo = { dxc_highest_zhoumu: '1', dxc_highest_zhangjie: 2, dxc_highest_guanqia: 1 };
+  expect(await open('dungeons'), 'before the pets have arrived').not.toBe(-2);
+  toasts.length = 0;
+  GameService.pet.petArr = [];
   expect(await open('dungeons')).toBe(-2);
   GameService.copy.dungeonsInfo = null;
   expect(await open('nowhere')).toBe(0);

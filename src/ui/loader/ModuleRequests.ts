@@ -114,5 +114,6 @@ function needsPet(): boolean {
   const { dungeonsInfo } = GameService.copy;
   const highest = (value: number | string | undefined) => Number.parseInt(String(value), 10);
   const isEarly = highest(dungeonsInfo?.dxc_highest_zhoumu) === 1 && highest(dungeonsInfo?.dxc_highest_zhangjie) >= 2;
-  return isEarly && !GameService.pet.petArr?.length;
+  // The pets arrive seconds after the city has opened; until then nobody is turned away.
+  return isEarly && GameService.pet.petArr?.length === 0;
 }

@@ -5,6 +5,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
+import { res } from '@/engine/res';
 import { UIComponent, UIList, type UIObject, UIWindow } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { LINE_UP_MODULE, Line, stepRow } from '../guideLines';
@@ -165,10 +166,10 @@ export class NGManager {
       this.interrupt();
       return;
     }
-    // A slow download must not cost the player the rest of the line.
-    const isLoading = loader.curLoading() === key;
+    // A slow download must not cost the player the rest of the line. The loader forgets its module when another arrives.
+    const isLoading = res.isGroupLoading(key);
     if (key === PICTURE_GUIDE.key) loader.setGuide(PICTURE_GUIDE.id);
-    else if (!isLoading && key !== HUB) loader.loadModuleRes(key);
+    else if (loader.curLoading() !== key && key !== HUB) loader.loadModuleRes(key);
     if (isLoading || this.attempts <= MOST_RETRIES) {
       this.retry = clock.once(this.retryDelay, this.get1001, this, this.newer1001, this.newerType);
     } else this.attempts = 0;

@@ -10,6 +10,8 @@ import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock, type ManualClock } from '@/engine/clock';
+import { ResEv, res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIComponent, type UIObject, type UIWindow } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
@@ -38,6 +40,7 @@ async function resumeAt(step: number, line: number = Line.city): Promise<void> {
 withGuideClient(async () => {
   overlay()?.hideView();
   Reflect.set(guide, 'attempts', 0);
+  guide._test = 0;
   NewGuildComManager.getInstance().clearGuild();
   for (const line of Object.values(Line)) await game.play(() => given('guides.atStep', line, OVER));
   GameService.guild.req1001(0, Line.city);
@@ -96,6 +99,18 @@ describe('the page guide', { timeout: 60_000 }, () => {
     GameService.guild.repair1001(4, 1);
     await wait(3000);
     expect(load).toHaveBeenCalledTimes(4);
+  });
+
+  test('a step waits for a slow window, also while other groups arrive', async () => {
+    res.destroyRes('maoxianshouce');
+    GameService.guild.repair1001(4, 1);
+    // No file arrives during this loop.
+    for (let tenth = 0; tenth < 20; tenth++) {
+      res.emit(ResEv.GROUP_COMPLETE, { groupName: 'other' });
+      (clock as ManualClock).advance(100);
+    }
+    expect(currentModule()).toBeUndefined();
+    await game.until(showsFinger, 'the step shows');
   });
 
   test('a dialogue names the player, colours each portrait by itself, and ends on one tap', async () => {
