@@ -1,6 +1,7 @@
 import { mark } from '#content/art/controls';
 import { BLEED, dialog } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
+import { sockets } from '#content/art/sockets';
 import { alcove, betterArrow, cabinet, camp, PART_SIGNS } from '#content/art/storage';
 import { component, definePackage, group, image, list, loader, nest } from '@/engine/ui/author';
 import { emptyHint, gearList, spreadMarks } from './common/gearLists';
@@ -73,6 +74,7 @@ const tempbag = definePackage('tempbag', {
     line: divider([30, 496, 220]),
     capacity: label([16, 514, 248, 40], '', 'gold', CENTERED),
     cabinet: image([290, 0, 850, 570], picture(cabinet(850, 570, [10, 12, 830, 546]))),
+    sockets: image([310, 22, 819, 472], picture(sockets(7, 4, 117, 118)), {}, { touchable: false }),
     list: gearList([305, 18, 822, 534], 7, 8, 'loot_cell'),
     empty: group(),
     ...emptyHint(715, 280, '包裹里还没有战利品', 'empty'),

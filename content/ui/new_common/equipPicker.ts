@@ -1,30 +1,13 @@
 import { mark } from '#content/art/controls';
-import { INK, RAMPS } from '#content/art/palette';
+import { RAMPS } from '#content/art/palette';
+import { sockets } from '#content/art/sockets';
 import { alcove } from '#content/art/storage';
-import { draw, path, rect } from '#content/art/svg';
 import { group, image, loader } from '@/engine/ui/author';
 import { attributeButton, emptyHint, gearList, menuButton, menuList } from '../common/gearLists';
 import { button, label, panel, picture, popup, richLabel, screen } from '../kit';
 
 const CENTERED = { align: 'center', autoSize: 'shrink' } as const;
 const VACANT = { group: 'vacant' };
-
-const [COLUMNS, ROWS, CELL, STEP_X, STEP_Y] = [6, 4, 110, 122, 120];
-
-/** The empty places of one page of the list. */
-const sockets = draw(COLUMNS * STEP_X, ROWS * STEP_Y, (d) => {
-  const fill = d.linear(`0 ${INK.night}, 1 ${INK.raised}`);
-  for (let i = 0; i < COLUMNS * ROWS; i++) {
-    const [x, y] = [(i % COLUMNS) * STEP_X, Math.floor(i / COLUMNS) * STEP_Y];
-    d.add(
-      rect(x + 5, y + 5, CELL - 10, CELL - 10, 12, { fill, stroke: INK.light, 'stroke-width': 2, opacity: 0.8 }),
-      path(`M${x + CELL / 2} ${y + 35}q3 17 20 20q-17 3 -20 20q-3 -17 -20 -20q17 -3 20 -20z`, {
-        fill: INK.light,
-        opacity: 0.45,
-      }),
-    );
-  }
-});
 
 /** The equipment picker: what is in the place now, beside the candidates. */
 export const equipPicker = {
@@ -43,7 +26,7 @@ export const equipPicker = {
     }),
     btn_ok: button([143, 604, 220, 60], '退出', 'blue'),
     well: panel([426, 158, 758, 506], 'inset'),
-    sockets: image([439, 168, COLUMNS * STEP_X, ROWS * STEP_Y], picture(sockets), {}, { touchable: false }),
+    sockets: image([439, 168, 732, 480], picture(sockets(6, 4, 122, 120)), {}, { touchable: false }),
     list: gearList([434, 164, 744, 494], 12, 10),
     empty: group(),
     ...emptyHint(805, 400, '没有可以选择的物品', 'empty'),

@@ -21,6 +21,8 @@ const CELL = view('tempbag', 'loot_cell');
 type Cell = ShownBy<typeof CELL>;
 
 const CAPACITY = 2000;
+/** Places on one page of the list. */
+const SOCKETS = 28;
 const GEMS_PER_COMBINE = 3;
 /** Kinds of requirements. */
 const Needs = { LEVEL: 1, REBIRTH: 2, GRADE: 3 } as const;
@@ -83,6 +85,8 @@ export class AdventureBagSub extends LazyPage<ShownBy<typeof PAGE>> {
     for (const record of records) this.icons.hold(rowOf(record).getIconUrl_110());
     this.view.m_capacity.text = `${records.length}/${CAPACITY}`;
     this.view.m_empty.visible = records.length === 0;
+    // The sockets don't scroll with a longer list.
+    this.view.m_sockets.visible = records.length > 0 && records.length <= SOCKETS;
     this.cells.show(records);
     before.letGo();
   }
