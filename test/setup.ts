@@ -27,9 +27,20 @@ scope.ImageData ??= ImageData;
 
 /** Pictures are decoded side by side but arrive in the order of their requests, so that no run depends on threads. */
 const nextTurn = setImmediate;
+const turn = () => new Promise((done) => nextTurn(done));
 let lastPicture: Promise<unknown> = Promise.resolve();
+let decoding = 0;
 scope.createImageBitmap ??= (file: Blob) => {
+  decoding++;
   const decoded = file.arrayBuffer().then((bytes) => loadImage(new Uint8Array(bytes)));
-  lastPicture = Promise.allSettled([lastPicture, decoded]).then(() => new Promise((done) => nextTurn(done)));
-  return lastPicture.then(() => decoded);
+  lastPicture = Promise.allSettled([lastPicture, decoded]).then(turn);
+  return lastPicture.then(() => decoded).finally(() => decoding--);
+};
+
+declare global {
+  /** Waits for the pictures that are being decoded and for those that they lead to. Global, to outlast module resets. */
+  var picturesDecoded: () => Promise<void>;
+}
+globalThis.picturesDecoded = async () => {
+  while (decoding) await lastPicture.then(turn);
 };

@@ -73,6 +73,8 @@ export class TestGame {
     for (let rest = ms; rest > 0; rest -= FRAME) {
       this.clock.advance(Math.min(rest, FRAME));
       await new Promise((resolve) => (this.network ? setTimeout(resolve, 2) : setImmediate(resolve)));
+      // Decoding takes real time, and a busy machine must see the same game.
+      await picturesDecoded();
     }
   }
 
