@@ -65,9 +65,11 @@ describe('a change of map', () => {
   ])('to the city takes the scene off the screen (way back %i)', async (way, goOn) => {
     GConst.BACK_TO_MAINCITY = way;
     fly(arena.account, MAPS.city, 1, 1);
+    await arena.game.until(() => arena.sent(1500).length, 'the entry is asked for');
+    // The hub must not follow the code: its tower run would reach into the next test.
+    GConst.BACK_TO_MAINCITY = 0;
     await entered(MAPS.city);
     expect([GameSceneManager.I.parent, arena.sent(1500)]).toEqual([null, [{ sceneid: MAPS.city, continue: goOn }]]);
-    GConst.BACK_TO_MAINCITY = 0;
   });
 
   test('that is overtaken while its grid loads stays overtaken', async () => {
