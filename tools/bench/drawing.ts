@@ -6,7 +6,7 @@ import { serveClient } from '../host';
 
 /**
  * What needs a browser: every module in `page` exports the members of a bench by their names, and runs in a page of its
- * own. Without a Chromium these are left out.
+ * own; with `apart`, each side gets one. Without a Chromium these are left out.
  */
 async function inPages(files: readonly string[]): Promise<Bench[]> {
   if (!findChromium()) return [];
@@ -14,11 +14,15 @@ async function inPages(files: readonly string[]): Promise<Bench[]> {
   const browser = await openBrowser();
   const list: Bench[] = [];
   for (const file of files) {
-    const page = await openEmpty(browser, resolvedUrls!.local[0]!);
-    const kit = await page.evaluateHandle<Bench>(`import('/tools/bench/page/${file}')`);
+    const open = async () => {
+      const page = await openEmpty(browser, resolvedUrls!.local[0]!);
+      return page.evaluateHandle<Bench & { apart?: boolean }>(`import('/tools/bench/page/${file}')`);
+    };
+    const kit = await open();
+    const bareKit = (await kit.evaluate(({ apart }) => apart)) ? await open() : kit;
     const about = await kit.evaluate(({ title, limit, unit, rounds }) => ({ title, limit, unit, rounds }));
     const ours = () => kit.evaluate((bench) => bench.ours());
-    const bare = () => kit.evaluate((bench) => bench.bare());
+    const bare = () => bareKit.evaluate((bench) => bench.bare());
     list.push({ ...about, ours, bare });
   }
   return list;

@@ -1,21 +1,19 @@
 import { BusyFight } from '#test/kit/busyFight';
-import { receive, timeFrames, warmUp } from '#test/kit/fightPage';
+import { timeFrames, warmUp } from '#test/kit/fightPage';
 
 export const title = 'A second of a fight of 120 actors and 400 hits, beside one of half as many';
 export const limit = 2.2;
 export const unit = 'ms';
-/** On a busy machine single rounds differ by a factor of two. */
-export const rounds = 15;
+/** Short rounds in quick turns: a machine's speed can change by more than the two fights differ. */
+export const rounds = 151;
+/** A client has one scene. */
+export const apart = true;
 
-/** One second alone is too short to measure. */
-const SECONDS = 10;
+let fight: BusyFight | undefined;
 
 async function second(actors: number): Promise<number> {
-  const fight = new BusyFight(actors);
-  await warmUp(fight);
-  const time = timeFrames(fight, SECONDS * 30) / SECONDS;
-  await receive(fight.end());
-  return time;
+  if (!fight) await warmUp((fight = new BusyFight(actors)));
+  return timeFrames(fight, 30);
 }
 
 export const ours = () => second(120);

@@ -65,4 +65,4 @@ export async function bare(): Promise<number> {
   for (const map of fresh) map.destroy();
   return spent;
 }
-export const rounds = 5;
+export const rounds = 21;
