@@ -1,10 +1,10 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
 import type { AnswerOf } from '@/core/net/messages';
-import { isDigital } from './belongings';
+import { isDigital } from './bag/belongings';
+import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './bag/goods';
 import { announce } from './deeds';
 import type { GameServer } from './GameServer';
-import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './goods';
-import { grantRole } from './roles';
+import { grantRole } from './roles/roles';
 import type { Session } from './Session';
 
 /** Goods ids with counts: "id;count|id;count", or pairs. */

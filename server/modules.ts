@@ -4,16 +4,34 @@ import { fileURLToPath } from 'node:url';
 const root = new URL('../', import.meta.url);
 
 /**
- * All modules of a folder, which is named from the project's root, by their file names without the ending and in that
- * order; with `part` only those that have it in their names. A folder that isn't there has none.
+ * The paths of a folder's modules by file name without the ending, sorted. Sub-folders count, except those named "kit"
+ * and those that hold the parts of a module and have its name. A folder that isn't there has none.
  */
+export function modulePaths(folder: string): Record<string, string> {
+  const found: Record<string, string> = {};
+  const visit = (path: string): void => {
+    const at = new URL(`${path}/`, root);
+    const entries = existsSync(at) ? readdirSync(fileURLToPath(at), { withFileTypes: true }) : [];
+    const names = new Set(entries.map((entry) => entry.name));
+    for (const entry of entries) {
+      if (entry.isDirectory()) {
+        if (entry.name !== 'kit' && !names.has(`${entry.name}.ts`)) visit(`${path}/${entry.name}`);
+      } else if (/(?<!\.test|\.d)\.ts$/.test(entry.name)) {
+        const name = entry.name.slice(0, -3);
+        if (found[name]) throw new Error(`${path}/${name}.ts has the name of ${found[name]}`);
+        found[name] = `${path}/${entry.name}`;
+      }
+    }
+  };
+  visit(folder);
+  return Object.fromEntries(Object.entries(found).sort(([a], [b]) => (a < b ? -1 : 1)));
+}
+
+/** All modules of a folder, as `modulePaths` finds them; with `part` only those that have it in their names. */
 export async function modulesIn<T>(folder: string, part = ''): Promise<Record<string, T>> {
   const found: Record<string, T> = {};
-  const at = new URL(`${folder}/`, root);
-  const names = existsSync(at) ? readdirSync(fileURLToPath(at)).sort() : [];
-  for (const name of names) {
-    if (!/(?<!\.test|\.d)\.ts$/.test(name) || !name.includes(part)) continue;
-    found[name.slice(0, -3)] = (await import(new URL(name, at).href)) as T;
+  for (const [name, path] of Object.entries(modulePaths(folder))) {
+    if (name.includes(part)) found[name] = (await import(new URL(path, root).href)) as T;
   }
   return found;
 }

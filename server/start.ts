@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { belongings, currencies } from './belongings';
+import { belongings, currencies } from './bag/belongings';
 import { expOfLevel } from './levels';
 import type { RoleStart } from './Player';
 

@@ -14,7 +14,7 @@ import { findEntry, missingTexts } from './texts';
 const args = process.argv.slice(2);
 const parts = args.filter((arg) => !arg.startsWith('--'));
 const mends = args.includes('--mend');
-const FOLDERS = ['content/texts', 'content/texts/tables'];
+const FOLDERS = ['content/texts', 'content/tableTexts'];
 
 /** When the line at that offset was committed; now, for one that isn't yet. */
 function committed(file: string, code: string, offset: number): number {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { TableSource } from '#content/tables/kit/table';
-import { modulesIn } from '#server/modules';
+import { modulePaths, modulesIn } from '#server/modules';
 import { translateTables } from './content/tableTexts';
 import { sources } from './layers';
 
@@ -57,11 +57,12 @@ export async function missingTexts(): Promise<{ file: string; text: string }[]> 
   for (const file of sources('server').map((name) => `server/${name}`)) {
     shown.push([file, literalTexts(readFileSync(file, 'utf8'))]);
   }
+  const packages = modulePaths('content/ui');
   for (const [name, { default: data }] of Object.entries(await modulesIn<{ default: unknown }>('content/ui'))) {
-    shown.push([`content/ui/${name}.ts`, packageTexts(data)]);
+    shown.push([packages[name]!, packageTexts(data)]);
   }
   const tables = await defaultsIn<TableSource>('content/tables');
-  const words = await defaultsIn<Record<string, string>>('content/texts/tables');
+  const words = await defaultsIn<Record<string, string>>('content/tableTexts');
   return [
     ...shown.flatMap(([file, texts]) =>
       [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => ({ file, text })),

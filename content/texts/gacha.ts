@@ -1,5 +1,5 @@
 import { CHARACTERS } from '../tables/kit/cast';
-import people from './tables/people';
+import people from '../tableTexts/people';
 
 const inTables: Readonly<Record<string, string>> = people;
 

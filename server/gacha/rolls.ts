@@ -3,7 +3,7 @@ import { BOSS_PETS, COMMON_PETS, FIVE_STARS, FOUR_STARS, PET_POOL_GOODS, POOL_GO
 import { random } from '@/engine/random';
 import { CardPoolType, EVENT_TOKEN, FATE_DUST, NEWBIE_DRAWS, POOLS, type Pool } from '@/gacha/pools';
 import type { Player } from '../Player';
-import { grantRole } from '../roles';
+import { grantRole } from '../roles/roles';
 import { rows } from '../tables';
 import { anyOf } from '../world/events/gifts';
 import { gacha, type Pity } from './state';

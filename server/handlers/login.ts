@@ -1,7 +1,7 @@
 import { settings } from '@/core/settings';
 import { createAccount, isKeyOf } from '../accounts';
 import { on, onLogin } from '../api';
-import { swapHero } from '../roles';
+import { swapHero } from '../roles/roles';
 import type { Session } from '../Session';
 
 const OK = 0;

@@ -1,9 +1,9 @@
 import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
-import { attributeFields } from '../attributes';
 import { pay, refuse } from '../kit';
-import { swapHero } from '../roles';
+import { attributeFields } from '../roles/attributes';
+import { swapHero } from '../roles/roles';
 import { fly, place } from '../scene';
 import { beginOldTutorial } from '../world/modes/OldTutorial';
 import { beginTutorial } from '../world/modes/tutorial';

@@ -1,3 +1,4 @@
+import { modulePaths } from '#server/modules';
 import { drive } from '../kit/driver';
 import { lastingLeftovers } from '../kit/leaks';
 import type { Screen } from './catalogue';
@@ -6,7 +7,7 @@ import { visit } from './visit';
 const WARM_UP = 2;
 /** Pools fill over several openings, so growth must last this long to count as a leak. */
 const COUNTED = 8;
-const packages = Object.keys(import.meta.glob('/content/ui/*.ts')).map((path) => /(\w+)\.ts$/.exec(path)![1]!);
+const packages = Object.keys(modulePaths('content/ui'));
 
 /** What grows with each opening of the screen. The game goes on behind it, so a single step up proves nothing. */
 export async function leaksOf(screen: Screen): Promise<string[]> {

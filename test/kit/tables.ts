@@ -4,7 +4,10 @@ import type { Table } from '@/config/archive/store';
 
 type Row = Record<string, unknown>;
 
-const modules = import.meta.glob<TableSource<Row>>('/content/tables/*.ts', { eager: true, import: 'default' });
+const modules = import.meta.glob<TableSource<Row>>(['/content/tables/**/*.ts', '!/content/tables/kit/**'], {
+  eager: true,
+  import: 'default',
+});
 
 /** The sources of the sample game's tables by name. */
 export const sampleTables: Readonly<Record<string, TableSource<Row>>> = Object.fromEntries(

@@ -1,7 +1,7 @@
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { modulesIn } from '#server/modules';
+import { modulePaths, modulesIn } from '#server/modules';
 import { cacheFile, hashOf, store } from './cache';
 import { OUT, ROOT } from './paths';
 import { Sources } from './sources';
@@ -59,9 +59,8 @@ const writerTo =
   };
 
 function lazyModules<T>(folder: string): Record<string, () => Promise<T>> {
-  const names = readdirSync(join(ROOT, folder)).filter((name) => /(?<!\.test|\.d)\.ts$/.test(name));
-  const load = (name: string) => () => import(pathToFileURL(join(ROOT, folder, name)).href) as Promise<T>;
-  return Object.fromEntries(names.sort().map((name) => [name.slice(0, -3), load(name)]));
+  const load = (path: string) => () => import(pathToFileURL(join(ROOT, path)).href) as Promise<T>;
+  return Object.fromEntries(Object.entries(modulePaths(folder)).map(([name, path]) => [name, load(path)]));
 }
 
 function contextFor(files: Files, code: string, sources: Sources): BuildContext {

@@ -25,7 +25,7 @@ it('translates whole texts first, then by the form that says most, with what sta
   expect(cases.map(([text]) => [text, translate(text)])).toEqual(cases);
 });
 
-const words = import.meta.glob<Record<string, string>>('/content/texts/tables/*.ts', {
+const words = import.meta.glob<Record<string, string>>('/content/tableTexts/*.ts', {
   eager: true,
   import: 'default',
 });

@@ -1,7 +1,7 @@
 import { PROPHECIES, type ProphecyGoal } from '#content/tables/kit/prophecies';
-import { RUN_BAG } from '../../goods';
+import { RUN_BAG } from '#server/bag/goods';
+import { Counted, countForQuest } from '#server/city/quests';
 import { refuse } from '../../kit';
-import { Counted, countForQuest } from '../../quests';
 import type { Run } from '../Run';
 import { anyOf, dropCoins } from './gifts';
 

@@ -1,11 +1,11 @@
 import { ROOM_BOONS } from '#content/tables/kit/blessings';
 import { CHOICE_EVENTS, type ChoiceResult } from '#content/tables/kit/choices';
 import { POTIONS } from '#content/tables/kit/drops';
+import { RUN_BAG } from '#server/bag/goods';
 import { GameIds } from '@/core/const/GameIds';
 import { randomInt } from '@/engine/random';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { EventKind } from '@/scene/world/eventKinds';
-import { RUN_BAG } from '../../goods';
 import { refuse } from '../../kit';
 import { drain, healLeader } from '../fight/damage';
 import type { Cell } from '../map/cells';

@@ -1,12 +1,12 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
+import { pets } from '#server/pets/pets';
+import { battleSkills, buttonSlot, lineUp, roleSkill, SkillSlot } from '#server/roles/lineUp';
+import { roles } from '#server/roles/roles';
 import type { Cooldown } from '@/battle/service/battleMessages';
 import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
-import { battleSkills, buttonSlot, lineUp, roleSkill, SkillSlot } from '../../lineUp';
-import { pets } from '../../pets';
-import { roles } from '../../roles';
 import type { Run } from '../Run';
 import type { Beast, PetPlace } from '../units/Beast';
 import { type Fighter, LEADER } from '../units/Fighter';

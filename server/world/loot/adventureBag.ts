@@ -1,6 +1,6 @@
 import { RUN_ROWS } from '#content/tables/kit/items';
+import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '#server/bag/goods';
 import { announce } from '../../deeds';
-import { BAG, isEquipment, newEquipment, RUN_BAG, WORN } from '../../goods';
 import type { Good, Player } from '../../Player';
 
 /** The bag that is carried in a run; `is_dxc` 1 marks what was found in it. */

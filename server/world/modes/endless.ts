@@ -1,10 +1,6 @@
 import { ENDLESS_MAP, ENDLESS_SCENES, ENDLESS_STAGES, FRUITS } from '#content/tables/kit/endless';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
-import { randomInt } from '@/engine/random';
-import { StateKind } from '@/modes/endless/endlessMessages';
-import { getNextId, isBossNode, numberOf, stageOf } from '@/modes/endless/nodes';
-import { EventKind } from '@/scene/world/eventKinds';
-import { findFruit, settleFruits } from '../../endless/fruits';
+import { findFruit, settleFruits } from '#server/modes/endless/fruits';
 import {
   beginStage,
   clearsToday,
@@ -14,7 +10,11 @@ import {
   nodeRow,
   overview,
   payCoins,
-} from '../../endless/progress';
+} from '#server/modes/endless/progress';
+import { randomInt } from '@/engine/random';
+import { StateKind } from '@/modes/endless/endlessMessages';
+import { getNextId, isBossNode, numberOf, stageOf } from '@/modes/endless/nodes';
+import { EventKind } from '@/scene/world/eventKinds';
 import { refuse, row } from '../../kit';
 import type { Player } from '../../Player';
 import { rows } from '../../tables';

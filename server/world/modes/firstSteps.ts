@@ -1,10 +1,10 @@
 import { POTIONS } from '#content/tables/kit/drops';
 import { COMPANION_ID } from '#content/tables/kit/tutorial';
+import { campaignProgress } from '#server/handlers/story/story';
+import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
+import { grantRole, heroOf, ownedRole } from '#server/roles/roles';
 import type { Settlement } from '@/modes/copyRecords';
-import { campaignProgress } from '../../handlers/story';
-import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '../../lineUp';
 import type { Player } from '../../Player';
-import { grantRole, heroOf, ownedRole } from '../../roles';
 import { supply, unpack } from '../loot/adventureBag';
 import type { Run } from '../Run';
 import { returnToCity } from '../runs';

@@ -1,10 +1,10 @@
+import { goodsRow } from '#server/bag/goods';
+import { roleAttributes } from '#server/roles/attributes';
+import { heroOf, skins } from '#server/roles/roles';
 import { GameIds } from '@/core/const/GameIds';
 import { LifeState } from '@/scene/records/LifeState';
-import { roleAttributes } from '../../attributes';
-import { goodsRow } from '../../goods';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
-import { heroOf, skins } from '../../roles';
 import { rows } from '../../tables';
 import type { Run } from '../Run';
 import { Unit } from './Unit';

@@ -1,7 +1,7 @@
 import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
-import { petAttributes, roleAttributes } from '../../attributes';
-import type { LineUp } from '../../lineUp';
-import { pets } from '../../pets';
+import { pets } from '#server/pets/pets';
+import { petAttributes, roleAttributes } from '#server/roles/attributes';
+import type { LineUp } from '#server/roles/lineUp';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Beast } from './Beast';

@@ -1,5 +1,5 @@
+import type { Attributes } from '#server/roles/attributes';
 import { clock } from '@/engine/clock';
-import type { Attributes } from '../../attributes';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { BUFF_EFFECTS, Buff, type Modifiers } from './buffs';

@@ -8,7 +8,9 @@ import { packagesOf } from './ModuleTable';
 
 const ROUNDS = 50;
 
-const rows = Object.values(import.meta.glob<ModuleRow[]>('/content/modules/*.ts', { eager: true, import: 'default' }))
+const rows = Object.values(
+  import.meta.glob<ModuleRow[]>('/content/modules/**/*.ts', { eager: true, import: 'default' }),
+)
   .flat()
   .filter((row) => OFTEN_OPENED.includes(row.groupName));
 

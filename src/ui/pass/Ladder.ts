@@ -28,7 +28,7 @@ export interface Rung {
   prizes: readonly Prize[];
 }
 
-/** A level of the list, or the preview: see `content/ui/pass/ladder`. Its lists are named `track0`, `track1`, … */
+/** A level of the list, or the preview: see `content/ui/kit/pass/ladder`. Its lists are named `track0`, `track1`, … */
 export type RungView = UIComponent & { m_bg: UILoader; m_level: UIText; m_mask: UIObject };
 type PrizeView = UIComponent & { m_item: UIComponent; m_mark: UILoader; m_effect: UIComponent };
 

@@ -5,7 +5,7 @@ import { loudness, master } from '#content/sounds/kit/master';
 import { chords, melody, tone } from '#content/sounds/kit/score';
 import music from '#content/sounds/music';
 import voices from '#content/sounds/voices';
-import maps from '#content/tables/map';
+import maps from '#content/tables/scene/map';
 import { SoundIds } from '@/boot/sound/SoundIds';
 
 const all: Record<string, Recording> = { ...music, ...effects, ...voices };

@@ -11,7 +11,7 @@ const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_ex
  */
 export default {
   order: 0,
-  inputs: ['content/tables', 'content/texts/tables'],
+  inputs: ['content/tables', 'content/tableTexts'],
   async run(context) {
     const [{ writeArchive }, { translateTables }] = await Promise.all([import('../archive'), import('../tableTexts')]);
     const modules = await context.modules<{ default: TableSource }>('content/tables');
@@ -24,8 +24,8 @@ export default {
       'resource/config/config.json',
       Object.fromEntries(Object.entries(tables).map(([name, { to }]) => [name, to])),
     );
-    const words = await context.modules<{ default: Record<string, string> }>('content/texts/tables');
-    const texts = translateTables(Object.values(tables), [mergeTexts('content/texts/tables', words)]);
+    const words = await context.modules<{ default: Record<string, string> }>('content/tableTexts');
+    const texts = translateTables(Object.values(tables), [mergeTexts('content/tableTexts', words)]);
     context.write('resource/config/config.en-US.json', texts.english);
     context.write('resource/config/config.zh-TW.json', texts.traditional);
     context.log(`${Object.keys(tables).length} tables, ${texts.missing.length} texts without English`);

@@ -11,6 +11,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import bannedWords from '#content/bannedWords';
+import { modulePaths } from '#server/modules';
 import { sources } from '../../layers';
 import type { BuildStep } from '../build';
 import { mergeTexts } from '../mergeTexts';
@@ -29,9 +30,10 @@ const step: BuildStep = {
     const { literalTexts, packageTexts } = await import('../../texts');
     const { toTraditional } = await import('../traditional');
     const english = mergeTexts('content/texts', await modules<{ default: Texts }>('content/texts'));
+    const paths = modulePaths('content/ui');
     const packages = await Promise.all(
       Object.entries(lazyModules<PackageFile>('content/ui')).map(([name, load]) =>
-        item(hash([`content/ui/${name}.ts`]), async () => {
+        item(hash([paths[name]!]), async () => {
           const { default: pack, skins = {} } = await load();
           return { name, texts: packageTexts(pack), skins: Object.keys(skins) };
         }),

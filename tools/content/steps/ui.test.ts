@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { draw, rect } from '#content/art/svg';
+import { modulesIn } from '#server/modules';
 import { component, definePackage, image, nest } from '@/engine/ui/author';
 import type { PackageDef } from '@/engine/ui/schema';
 import { memoryContext } from '../memoryContext';
@@ -54,7 +55,7 @@ test('names that nobody defines are found with their place', () => {
 });
 
 test('the UI packages of the game have no such faults', async () => {
-  const files = import.meta.glob<PackageFile>('../../../content/ui/*.ts', { eager: true });
+  const files = await modulesIn<PackageFile>('content/ui');
   expect(faultsOf(Object.values(files))).toEqual([]);
 });
 

@@ -1,7 +1,7 @@
 /**
- * UI packages: every file of `content/ui` becomes what the client loads.
+ * UI packages: every file of `content/ui` and its feature folders becomes what the client loads.
  *
- *   content/ui/bag.ts    export default definePackage('bag', { … });
+ *   content/ui/bag/bag.ts    export default definePackage('bag', { … });
  *                        export const pictures = { star: art };          optional: pictures that code asks for by name
  *                        export const skins = { 'bg.png': art };         optional: loose pictures of the module "bag"
  *                        export const standalone = true;                 optional: works before "common" is loaded
@@ -16,6 +16,7 @@
  */
 import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
+import { modulePaths } from '#server/modules';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
 import type { BuildStep, Write } from '../build';
 
@@ -35,13 +36,14 @@ const step: BuildStep = {
   inputs: ['content/ui'],
   async run({ lazyModules, hash, item, log }) {
     const files = lazyModules<PackageFile>('content/ui');
+    const paths = modulePaths('content/ui');
     const loadCommon = async () => source(await files.common!());
     const outlines = await Promise.all(
       Object.entries(files).map(async ([name, load]) => {
-        const own = hash([`content/ui/${name}.ts`]);
+        const own = hash([paths[name]!]);
         const { outline, standalone } = await item(own, async (write) => {
           const file = await load();
-          if (file.default?.name !== name) throw new Error(`content/ui/${name}.ts must define the package "${name}"`);
+          if (file.default?.name !== name) throw new Error(`${paths[name]} must define the package "${name}"`);
           const pack = source(file);
           await Promise.all([file.standalone || writePackage(write, pack), writeSkins(write, file)]);
           const art = Object.fromEntries(Object.keys(pack.art).map((key) => [key, true]));

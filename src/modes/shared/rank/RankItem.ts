@@ -3,7 +3,7 @@ import type { UIComponent, UILoader, UIObject } from '@/engine/ui';
 import { PARTY_LAYOUTS, type PartyLayout, RankParty } from './RankParty';
 import { type RankEntry, rankTime, type ScoreText } from './rankRecords';
 
-/** What `rankCard` of `content/ui/modes/ranks` makes. */
+/** What `rankCard` of `content/ui/modes/kit/ranks` makes. */
 export type RankCardView = UIComponent &
   Record<'m_bg' | 'm_img_wh', UILoader> &
   Record<'m_name' | 'm_time' | 'm_cengshu', UIObject>;

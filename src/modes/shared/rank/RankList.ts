@@ -18,7 +18,7 @@ const NOT_RANKED = -1;
 
 type LineView = Record<'m_touxiang', UILoader> & Record<'m_name' | 'm_time' | 'm_cengshu' | 'm_rank', UIObject>;
 
-/** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/ranks`. */
+/** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/kit/ranks`. */
 export class RankList {
   private readonly rows: BoundList<RankEntry | null, ShownBy<typeof ROW>>;
   private score: ScoreText = () => '';

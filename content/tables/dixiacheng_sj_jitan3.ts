@@ -1,7 +1,0 @@
-import { PRICES } from './kit/blessings';
-import { table } from './kit/table';
-
-export default table(
-  'dixiacheng_sj_jitan3',
-  PRICES.map(({ explain }, i) => ({ id: i + 1, explain1: explain })),
-);

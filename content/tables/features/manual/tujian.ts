@@ -1,0 +1,13 @@
+import { table } from '#content/tables/kit/table';
+
+/** One row more than there are categories. */
+export default table(
+  'mCollection.parseTujian',
+  [
+    { id: 1, png: 'wuqi', name: '武器', open: '1;1' },
+    { id: 2, png: 'fangju', name: '防具', open: '1;1' },
+    { id: 3, png: 'shipin', name: '饰品', open: '1;1' },
+    { id: 4, png: 'zuoqi', name: '坐骑', open: '1;0', txt: '敬请期待' },
+  ],
+  1,
+);

@@ -1,7 +1,0 @@
-import { gift } from './kit/gifts';
-import { table } from './kit/table';
-
-export default table(
-  'mGift.parseJinBangQianDaoData',
-  Array.from({ length: 7 }, (_, i) => ({ id: i + 1, gifts: gift(`210061;${5 * (i + 1)}`, `金榜签到第${i + 1}天`) })),
-);

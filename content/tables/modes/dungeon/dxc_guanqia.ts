@@ -1,0 +1,20 @@
+import { table } from '#content/tables/kit/table';
+import { CHAPTERS } from '#content/tables/kit/world';
+
+const CYCLES = ['', '噩梦·', '深渊·'];
+
+/** The chapters of each cycle; those of the first have their own numbers as ids. */
+export default table(
+  'mCopy.parsedxcGqInfo',
+  CYCLES.flatMap((prefix, cycle) =>
+    CHAPTERS.map(({ no, name, text }) => ({
+      id: CHAPTERS.length * cycle + no,
+      difficulty: cycle + 1,
+      name: prefix + name,
+      png: no,
+      citiao: ((no + 3 * cycle - 1) % 12) + 1,
+      explain: text,
+      explain2: `推荐等级${5 * no - 4 + 40 * cycle}`,
+    })),
+  ),
+);

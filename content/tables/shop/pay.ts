@@ -1,0 +1,35 @@
+import { GameIds } from '@/core/const/GameIds';
+import { gift } from '../kit/gifts';
+import { PRODUCTS, product } from '../kit/products';
+import { table } from '../kit/table';
+
+/** Source stones for money, with what each adds once its first purchase, which is doubled, is made. */
+const RECHARGES = [6, 30, 68, 128, 198, 328, 648];
+for (const [i, yuan] of RECHARGES.entries()) {
+  product(201 + i, `${10 * yuan}源初石`, yuan, 10 * yuan, { type: 1, ext: i ? yuan : 0 });
+}
+for (const [i, yuan] of [6, 30, 98, 198].entries()) {
+  product(101 + i, `首充${10 * yuan}源初石`, yuan, 10 * yuan, { type: 1 });
+}
+
+product(GameIds.PAY_CONTRACT_ROLE, '等级契约·同伴', 68);
+product(GameIds.PAY_CONTRACT_PET, '等级契约·宠物', 98);
+product(GameIds.PAY_SHENYUAN, '深渊契约', 68);
+product(GameIds.PAY_ENDLESS_NIGHTMARE, '噩梦契约', 98);
+product(GameIds.XUANSHANG_LLZT, '高阶奖赏状', 68);
+product(GameIds.XUANSHANG_ZZDT, '高阶悬赏令', 98);
+product(GameIds.PAY_FIRSTPUTONG, '月卡·首月', 12);
+product(GameIds.PAY_PUTONG, '月卡', 30);
+product(GameIds.PAY_CHAOJI, '超级月卡', 98);
+const ANSWERS = ['铜榜', '银榜', '金榜', '白金榜', '星榜', '神榜'];
+for (const [i, name] of ANSWERS.entries()) {
+  const yuan = [6, 12, 30, 68, 98, 198][i]!;
+  product(
+    GameIds.JINBANG_GIFT1 + i,
+    `${name}礼包`,
+    yuan,
+    gift(`210061;${2 * yuan}|210002;${10 * yuan}`, `${name}礼包`),
+  );
+}
+
+export default table('mPay.parsePay', PRODUCTS);

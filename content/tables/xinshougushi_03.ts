@@ -1,3 +1,0 @@
-import { table } from './kit/table';
-
-export default table('mMapStory.parseStoryData_03', [{ id: 1 }, { id: 2 }]);

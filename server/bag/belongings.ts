@@ -1,0 +1,121 @@
+import { GameIds } from '@/core/const/GameIds';
+import { rollBuilding } from '../home/buildings';
+import type { NewGood, RoleStart } from '../Player';
+import { rows } from '../tables';
+import {
+  BAG,
+  EMPTY_HOLE,
+  EQUIPMENT_TYPES,
+  FURNITURE,
+  GEM_TYPES,
+  type Goods,
+  HOLES,
+  HOME_BAG,
+  newEquipment,
+  RUN_BAG,
+  socketsOf,
+  WORN,
+  WORN_KEY,
+} from './goods';
+
+export { newEquipment };
+
+const MATERIAL = 101;
+const PROP = 103;
+const ESSENCE = 104;
+const SKILL_BOOK = 105;
+const GIFT = 110;
+const CHOICE_GIFT = 115;
+const FORGE_TOOLS = [117, 118, 119];
+const FRUIT = 501;
+/** Warehouse tabs. */
+const PROPS_TAB = 4;
+const COMPANIONS_TAB = 5;
+
+/** Contracts of pets that the mid-game account has yet to summon. */
+const CONTRACTS = [113110, 113119, 113127];
+const PURSE: readonly number[] = [GameIds.ITEM_COIN_FN, GameIds.ITEM_STONE_YCS, 210005];
+/** Stays a stack in the bag although it is listed among the currencies. */
+const COUPON = 210021;
+
+const ofType = (...types: readonly number[]): Goods[] =>
+  rows('mBaseGoods').filter((row) => types.includes(Number(row.type)));
+
+/** Stacks of uneven sizes from `least` up to about `least + spread`; rarer goods come in smaller stacks. */
+const stacks = (goods: readonly Goods[], least: number, spread: number): NewGood[] =>
+  goods.map((row, i) => ({
+    entry: Number(row.id),
+    num: least + Math.floor(((i * 37 + 11) % spread) * Math.min(1, 2 / Number(row.quality))),
+  }));
+
+/** Whether the goods are counted in `shuzi_huobi` and not in stacks. */
+export function isDigital(row: Goods | undefined): boolean {
+  const id = Number(row?.id);
+  return row?.type === PROP && !row.cangku && !row.dixiacheng && id !== COUPON && !PURSE.includes(id);
+}
+
+/** Some of every digital currency. */
+export function currencies(): Record<number, number> {
+  return Object.fromEntries(stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]));
+}
+
+/** Epic and legendary pieces in all first slots, most holes filled; the second slots of the pairs are free. */
+function wornEquipment(): NewGood[] {
+  return EQUIPMENT_TYPES.map((type, place) => {
+    const entry = Number(ofType(type).find((row) => row.quality === 5 - (place % 2))!.id);
+    const piece: NewGood = { ...newEquipment(entry, 4 * place + (place > 5 ? 2 : 1))!, index: WORN_KEY + type };
+    const gems = ofType(socketsOf(entry).gemType);
+    for (const [i, hole] of HOLES.slice(0, 2).entries()) {
+      if (piece[hole] === EMPTY_HOLE && place < 6) piece[hole] = Number(gems[3 - i]!.id);
+    }
+    return piece;
+  });
+}
+
+/** Plenty to decompose, a few upgrades, and some of the best pieces under lock. */
+function spareEquipment(): NewGood[] {
+  return EQUIPMENT_TYPES.flatMap((type, place) => {
+    const qualities = [1, 2, 2, 3, 3, 4, 5, ...(place % 2 ? [] : [6]), ...(place % 4 === 1 ? [7] : [])];
+    return qualities.map((quality, i) => ({
+      ...newEquipment(Number(ofType(type).findLast((row) => row.quality === quality)!.id), 7 * place + i)!,
+      l: quality > 5 && place % 3 === 1 ? 1 : 0,
+    }));
+  });
+}
+
+/** What a character in mid-game wears and owns: enough of everything to try each feature. */
+export function belongings(): RoleStart['pages'] {
+  const materials = ofType(MATERIAL);
+  const gems = ofType(...GEM_TYPES).filter((row) => Number(row.quality) < 6);
+  const tickets = ofType(PROP).filter((row) => row.cangku === PROPS_TAB && row.use !== 0 && row.id !== 171001);
+  const cards = ofType(PROP).filter((row) => row.cangku === PROPS_TAB && row.use === 0);
+  const isShard = (row: Goods) => row.cangku === COMPANIONS_TAB;
+  const bag = [
+    ...spareEquipment(),
+    ...stacks(gems, 4, 24),
+    ...stacks(
+      materials.filter((row) => !isShard(row)),
+      40,
+      420,
+    ),
+    ...stacks(materials.filter(isShard), 20, 110),
+    ...stacks(tickets, 22, 30),
+    ...stacks(cards, 1, 1),
+    ...stacks(ofType(GIFT, CHOICE_GIFT, FRUIT), 2, 5),
+    ...stacks(ofType(...FORGE_TOOLS), 6, 20),
+    ...stacks(ofType(ESSENCE).slice(0, 24), 8, 70),
+    ...stacks(
+      ofType(SKILL_BOOK).filter((_, i) => i % 2 === 0),
+      1,
+      4,
+    ),
+    ...CONTRACTS.map((entry) => ({ entry, num: 1 })),
+  ];
+  const runGoods = rows('mBaseGoods').filter((row) => Number(row.dixiacheng) === 1);
+  const furniture = ofType(FURNITURE).map((row) => ({
+    entry: Number(row.id),
+    num: row.jzlimit === 1 ? 1 : 2,
+    ...rollBuilding(Number(row.id)),
+  }));
+  return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(runGoods, 2, 3), [HOME_BAG]: furniture };
+}

@@ -1,0 +1,63 @@
+import { FIRST_QUEST } from '#content/tables/kit/quests';
+import { perPlayer } from '../api';
+import type { Player } from '../Player';
+import { pets } from '../pets/pets';
+import { ownedRoles } from '../roles/roles';
+import { rows } from '../tables';
+import { dungeonRecord, STAGES } from '../world/modes/dungeon';
+
+/** Kinds of main quests that count deeds from the moment they begin. */
+export const Counted = {
+  DRAWS: 4,
+  GEMS: 5,
+  DISPATCHES: 7,
+  TOWER_FLOORS: 9,
+  KILLS: 101,
+  CHESTS: 102,
+  CAPTURES: 103,
+  PROPHECIES: 104,
+} as const;
+
+const highest = (values: number[]) => Math.max(0, ...values);
+const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
+
+/** The other kinds read how far the player is. */
+const REACHED: Readonly<Record<number, (player: Player) => number>> = {
+  1: (player) => {
+    const record = dungeonRecord(player);
+    return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia;
+  },
+  2: (player) => Object.keys(player.page(0)).length,
+  3: (player) => highest(ownedRoles(player).map(({ level }) => level)),
+  6: (player) => highest(Object.values(pets(player)).map(({ level }) => level)),
+  8: (player) => highest(ownedRoles(player).map(({ jx_num }) => jx_num)),
+  10: abyssFloor,
+  303: abyssFloor,
+};
+
+export const mainQuest = perPlayer(({ isMidGame }) =>
+  isMidGame ? { id: FIRST_QUEST + 2, count: 4 } : { id: FIRST_QUEST, count: 0 },
+);
+
+/** Undefined once the main line is finished. */
+export const questRow = (player: Player) => rows('mTask.parseTask_zxrw').find(({ id }) => id === mainQuest(player).id);
+
+export function questRecord(player: Player): { task_id: number; task_value: number } {
+  const row = questRow(player);
+  const { id, count } = mainQuest(player);
+  return { task_id: row ? id : 0, task_value: REACHED[Number(row?.type)]?.(player) ?? count };
+}
+
+/** Counts deeds of a kind when the current quest asks for them. */
+export function countForQuest(player: Player, kind: number, count = 1): void {
+  const row = questRow(player);
+  const quest = mainQuest(player);
+  if (Number(row?.type) !== kind || quest.count >= Number(row?.number)) return;
+  quest.count += count;
+  player.push(1801, questRecord(player));
+}
+
+/** Pushes the progress of a quest that reads the player's state. */
+export function refreshQuest(player: Player): void {
+  if (Number(questRow(player)?.type) in REACHED) player.push(1801, questRecord(player));
+}

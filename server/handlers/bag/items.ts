@@ -1,0 +1,190 @@
+import { POTIONS } from '#content/tables/kit/drops';
+import { on, perPlayer } from '#server/api';
+import {
+  changeGood,
+  destroyPiece,
+  findGood,
+  fitsSlot,
+  type Held,
+  inlay,
+  meetsRequirement,
+  removeGem,
+  takeOff,
+  wear,
+} from '#server/bag/equipment';
+import {
+  BAG,
+  FURNITURE,
+  GEM_TYPES,
+  goodsRow,
+  HOME_BAG,
+  isEquipment,
+  RUN_BAG,
+  typeOf,
+  WORN,
+  WORN_KEY,
+} from '#server/bag/goods';
+import { itemUses, onUse } from '#server/bag/itemUses';
+import { announce } from '#server/deeds';
+import { count, refuse, row, times } from '#server/kit';
+import { amounts, type Good, type Player } from '#server/Player';
+import { grantPet, pets } from '#server/pets/pets';
+import { addBonus, refreshAttributes } from '#server/roles/attributes';
+import { rows } from '#server/tables';
+import { addLoot } from '#server/world/loot/adventureBag';
+import { activeRun } from '#server/world/runs';
+import { salvageGold } from '@/config/rules/salvage';
+import { GameIds } from '@/core/const/GameIds';
+
+const GIFT = 110;
+const CHOICE_GIFT = 115;
+const SKILL_GEM = 405;
+const MOST_USED_AT_ONCE = 999;
+const MOST_DECOMPOSED_AT_ONCE = 300;
+/** From this quality on a decomposed piece leaves red shards. */
+const RED_QUALITY = 6;
+const STAMINA_POTION = { id: 200505, gives: '210005;60' };
+/** What each fruit adds for good. */
+const FRUITS: Readonly<Record<number, readonly [field: string, value: number]>> = {
+  931000: ['crit_hurt', 50],
+  931001: ['maxdc', 10],
+  931002: ['maxhp', 200],
+};
+
+const FAILED = { code: 0, getitems: {} };
+
+const held = (player: Player, id: unknown, pages: readonly number[], answer?: unknown): Held =>
+  findGood(player, id, pages) ?? refuse('物品不存在', answer);
+
+const listOf = <T>(list: readonly T[]): readonly T[] => (Array.isArray(list) ? list : refuse('请求无效'));
+
+// The page that the client names may be that of an older version of the record, so it is not trusted.
+on(1728, ({ player }, { itemid, num, equip_type }) => {
+  // A preset names the piece of a demon-king slot even when it is worn there.
+  if (findGood(player, itemid, [WORN])?.key === WORN_KEY + Number(equip_type)) return;
+  const item = held(player, itemid, [BAG, RUN_BAG]);
+  const { entry } = item.good;
+  if (!meetsRequirement(player, entry)) refuse('等级不足');
+  if (isEquipment(entry)) {
+    const slot = Number(equip_type ?? typeOf(entry));
+    if (!fitsSlot(player, item.good, slot)) refuse('无法穿戴在这个位置');
+    wear(player, item, slot);
+    return;
+  }
+  const goods = row('mBaseGoods', entry);
+  const used = count(num, MOST_USED_AT_ONCE);
+  if (used > item.good.num) refuse('道具不足');
+  const { use, consumesItself } = itemUses.find(({ takes }) => takes(goods)) ?? refuse('该物品无法直接使用');
+  use(player, goods, used);
+  if (!consumesItself) player.take(item.page, item.key, used);
+  announce(player, 'used', { entry, count: used });
+});
+
+onUse(
+  ({ type, gift }) => type === GIFT && Number(gift) > 0,
+  (player, { gift }, used) => player.gain(times(row('mGift.parseData', gift).item, used)),
+);
+
+onUse(
+  ({ id }) => id === STAMINA_POTION.id,
+  (player, _, used) => player.gain(times(STAMINA_POTION.gives, used)),
+);
+
+// One potion at a time, as from the skill bar: it has a cooldown.
+onUse(
+  ({ id }) => Object.values<number>(POTIONS).includes(id!),
+  (player, { id }) => player.push(12319, activeRun(player).potions.drink(id!)),
+  { consumesItself: true },
+);
+
+const eaten = perPlayer((): Record<string, number> => ({}));
+addBonus(eaten);
+onUse(
+  ({ id }) => id! in FRUITS,
+  (player, { id }, used) => {
+    const [field, value] = FRUITS[id!]!;
+    eaten(player)[field] = (eaten(player)[field] ?? 0) + value * used;
+    refreshAttributes(player);
+  },
+);
+
+onUse(
+  ({ id }) => rows('mPet.parsePet').some(({ judge }) => judge === id),
+  (player, { id }, used) => {
+    const kind = row('mPet.parsePet', id, 'judge').id;
+    if (used > 1 || Object.values(pets(player)).some(({ entry }) => entry === kind)) refuse('已拥有该召唤兽');
+    grantPet(player, kind);
+  },
+);
+
+on(1743, ({ player }, { itemid, bxid }) => {
+  const { good, page, key } = held(player, itemid, [BAG], { code: 0 });
+  if (typeOf(good.entry) !== CHOICE_GIFT) refuse('请求无效', { code: 0 });
+  const choices = amounts(row('mGift.parseData', goodsRow(good.entry)!.gift).item_c);
+  const amount = choices.get(Number(bxid)) ?? refuse('请求无效', { code: 0 });
+  player.take(page, key, 1);
+  player.gain([[Number(bxid), amount]]);
+  announce(player, 'used', { entry: good.entry, count: 1 });
+  return { code: 1 };
+});
+
+on(1731, ({ player }, { index }) => takeOff(player, Number(index)));
+
+on(1714, ({ player }, { itemid, l }) => {
+  changeGood(player, held(player, itemid, [WORN, BAG, RUN_BAG]), { l: Number(l) === 1 ? 1 : 0 });
+});
+
+on(1713, ({ player }, { itemid, num }) => {
+  const item = held(player, itemid, [BAG]);
+  if (item.good.l === 1) refuse('物品已锁定');
+  if (isEquipment(item.good.entry)) destroyPiece(player, item);
+  else player.take(BAG, item.key, count(num, item.good.num));
+});
+
+/** Equipment, skill gems, furniture and goods with an expiry date. */
+const isDecomposable = (good: Good): boolean =>
+  isEquipment(good.entry) || [SKILL_GEM, FURNITURE].includes(typeOf(good.entry)) || Number(good.count) > 0;
+
+function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: number][] {
+  const gold: [number, number] = [GameIds.ITEM_COIN_FN, num * salvageGold(Number(goodsRow(entry)?.price))];
+  if (!isEquipment(entry)) return [gold];
+  return quality >= RED_QUALITY
+    ? [gold, [GameIds.COIN_RED_EQU, 5 * (quality - RED_QUALITY + 1)]]
+    : [gold, [GameIds.STRENGTH_STONE, quality]];
+}
+
+on(1733, ({ player }, { list }) => {
+  const ids = new Set(listOf(list).map(Number));
+  if (!ids.size || ids.size > MOST_DECOMPOSED_AT_ONCE) refuse('请求无效', FAILED);
+  const pieces = [...ids].map((id) => held(player, id, [BAG, HOME_BAG], FAILED));
+  if (pieces.some(({ good }) => !isDecomposable(good))) refuse('请求无效', FAILED);
+  if (pieces.some(({ good }) => good.l === 1)) refuse('物品已锁定', FAILED);
+  const reward = amounts(pieces.flatMap(({ good }) => salvage(good)));
+  for (const piece of pieces) destroyPiece(player, piece);
+  player.gain([...reward]);
+  announce(player, 'decomposed', { count: pieces.length });
+  return { code: 1, getitems: Object.fromEntries(reward) };
+});
+
+/** Gems of one cut become gems of the next, whose goods id is one higher. */
+on(1730, ({ player }, { id, itemnum }) => {
+  const { good, page, key } = held(player, id, [BAG, RUN_BAG]);
+  const needed = Number(goodsRow(good.entry)?.hc);
+  if (!GEM_TYPES.includes(typeOf(good.entry)) || !(needed > 0)) refuse('请求无效');
+  const made = Math.floor(count(itemnum, good.num) / needed);
+  if (made === 0) refuse('道具不足');
+  player.take(page, key, made * needed);
+  // Gems made of loot stay loot.
+  if (good.is_dxc === 1) addLoot(player, good.entry + 1, made);
+  else player.gain([[good.entry + 1, made]], page);
+});
+
+on(12291, ({ player }, { list }) => {
+  for (const { uid, pos, entry } of listOf(list)) {
+    if (!inlay(player, held(player, uid, [WORN, BAG]), Number(pos), Number(entry))) refuse('无法镶嵌该宝石');
+  }
+});
+
+on(12292, ({ player }, { list }) => {
+  for (const { uid, pos } of listOf(list)) removeGem(player, held(player, uid, [WORN, BAG]), Number(pos));
+});

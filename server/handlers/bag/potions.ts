@@ -1,0 +1,51 @@
+import { on, perPlayer } from '#server/api';
+import { onDeed } from '#server/deeds';
+import { refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { nowSeconds } from '#server/shop/gifts';
+import { rows } from '#server/tables';
+import { PotionRequest } from '@/shop/potions/potionRules';
+import { welfare } from '../shop/shop';
+
+const kinds = () => rows('mGongFang.parseAmgfb');
+
+export const workshop = perPlayer(({ isMidGame }) => ({
+  init: isMidGame ? nowSeconds() - 3600 : 0,
+  dianji: 0,
+  list: Object.fromEntries(kinds().map(({ id, cishu = 0 }) => [String(id), { num: cishu, use: 0, time: 0 }])),
+}));
+
+const cardEnd = (player: Player) => (welfare(player).monthCardEnd > nowSeconds() ? welfare(player).monthCardEnd : 0);
+
+function recover(player: Player): void {
+  for (const { id, cishu = 0, time: minutes = 0 } of kinds()) {
+    const potion = workshop(player).list[id!]!;
+    for (; potion.num < cishu && potion.time + 60 * minutes <= nowSeconds(); potion.num++) potion.time += 60 * minutes;
+    if (potion.num >= cishu) potion.time = 0;
+  }
+}
+
+on(12500, ({ player }, { type, id }) => {
+  const state = workshop(player);
+  recover(player);
+  if (type === PotionRequest.UNLOCK) state.init ||= nowSeconds();
+  if (type === PotionRequest.VISITED) state.dianji = 1;
+  if (type === PotionRequest.SWITCH_ON || type === PotionRequest.SWITCH_OFF) {
+    const potion = state.list[row('mGongFang.parseAmgfb', id).id]!;
+    if (!state.init) refuse('请求无效');
+    if (potion.num === 0) refuse('药水效果已消耗完毕');
+    potion.use = Number(type === PotionRequest.SWITCH_ON);
+  }
+  return { ...state, yueka: cardEnd(player) };
+});
+
+// Without a month card, each run takes a charge of the potions that are switched on.
+onDeed('runEnded', (player) => {
+  if (cardEnd(player)) return;
+  recover(player);
+  for (const potion of Object.values(workshop(player).list)) {
+    if (potion.use !== 1 || potion.num === 0) continue;
+    potion.num--;
+    potion.time ||= nowSeconds();
+  }
+});

@@ -1,0 +1,103 @@
+import { on } from '#server/api';
+import { idleChest, noticeStates } from '#server/city/city';
+import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '#server/city/quests';
+import { onDeed } from '#server/deeds';
+import { refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { rows } from '#server/tables';
+import { dungeonRecord } from '#server/world/modes/dungeon';
+import { GameIds } from '@/core/const/GameIds';
+import { clock } from '@/engine/clock';
+import { conditionHolds } from '@/features/notices/noticeRules';
+
+// The main quest.
+
+on(1801, ({ player }, { task_id }) => {
+  if (Number(task_id)) {
+    const quest = questRow(player);
+    const current = questRecord(player);
+    if (!quest || Number(task_id) !== current.task_id || current.task_value < Number(quest.number)) refuse('请求无效');
+    Object.assign(mainQuest(player), { id: current.task_id + 1, count: 0 });
+    player.gain([[GameIds.ITEM_STONE_YCS, Number(quest.rewards)]]);
+  }
+  return questRecord(player);
+});
+onDeed('kill', (player) => countForQuest(player, Counted.KILLS));
+onDeed('capture', (player) => countForQuest(player, Counted.CAPTURES));
+onDeed('draw', (player, { count }) => countForQuest(player, Counted.DRAWS, count));
+for (const deed of ['runEnded', 'equipped', 'roleLevel', 'petLevel'] as const) onDeed(deed, refreshQuest);
+
+// The idle chest.
+
+const HOUR = 3600;
+const CLAIM = 1;
+/** The gift table counts by weeks beyond it. */
+const LAST_IDLE_LEVEL = 50;
+/** Item ids with what an idle hour brings of them. */
+const IDLE_ITEMS = [
+  [100111, 3],
+  [100103, 2],
+  [100112, 0.5],
+] as const;
+const now = () => Math.floor(clock.wall() / 1000);
+
+function idleRecord(player: Player) {
+  const { ljtime, sxtime } = row('huodongInfo.parseOnHookRule', 1);
+  const { since } = idleChest(player);
+  const seconds = Math.min(now() - since, ljtime * HOUR);
+  const level = Math.min(Number(player.detail.level), LAST_IDLE_LEVEL);
+  const gift = rows('huodongInfo.parseOnHookGift').findLast(({ cengshu }) => Number(cengshu) <= level);
+  const minutes = Math.floor(seconds / 60);
+  const items = IDLE_ITEMS.map(([entry, hourly]) => [entry, Math.floor((hourly * seconds) / HOUR)] as const);
+  return {
+    time: since,
+    full: seconds === ljtime * HOUR,
+    level,
+    rewards_fnb: Math.floor((Number(gift?.jinbi) * minutes * 60) / sxtime),
+    rewards: Object.fromEntries(items.filter(([, count]) => count > 0)),
+  };
+}
+
+on(12414, ({ player }, { type }) => {
+  const { rewards_fnb, rewards } = idleRecord(player);
+  if (Number(type) === CLAIM && rewards_fnb > 0) {
+    idleChest(player).since = now();
+    const items = Object.entries(rewards).map(([entry, count]) => [Number(entry), count] as const);
+    player.gain([[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
+  }
+  return idleRecord(player);
+});
+
+// Bulletins.
+
+const Notice = { SHOWN: 1, CLAIM: 2, WENT_TO_RATE: 3 } as const;
+
+on(1425, ({ player }, { type, id }) => {
+  const list = noticeStates(player);
+  const kind = Number(type);
+  if (kind !== 0) {
+    const notice = row('mGonggao.parseNotice', id);
+    const state = list[notice.id]!;
+    if (kind === Notice.SHOWN) state.log = 1;
+    if (kind === Notice.WENT_TO_RATE) state.log2 = 1;
+    if (kind === Notice.CLAIM) {
+      if (state.reward === 1) refuse('已领取奖励');
+      // Only bulletins report the visit of their link; on the board a button serves the notice.
+      const isVisited = !notice.link || notice.button || state.log2 === 1;
+      const isEarned = isVisited && conditionHolds(notice.tiaojian, dungeonRecord(player));
+      if (!notice.reward || !isEarned) refuse('请求无效');
+      state.reward = 1;
+      player.gain(row('mGift.parseData', notice.reward).item);
+    }
+  }
+  return { type: kind, list };
+});
+
+// The leader contest runs for the first quarter of every hour.
+
+const CONTEST = HOUR / 4;
+
+on(3714, () => {
+  const into = now() % HOUR;
+  return into < CONTEST ? { start: 0, end: CONTEST - into } : { start: HOUR - into, end: 0 };
+});

@@ -1,0 +1,9 @@
+import { on, perPlayer } from '#server/api';
+
+/** Whether the main city has greeted the player. */
+const greeting = perPlayer(() => ({ state: 0 }));
+
+on(1403, ({ player }, { type }: { type: number }) => {
+  if (Number(type) === 1) greeting(player).state = 1;
+  return greeting(player);
+});

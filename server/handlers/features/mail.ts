@@ -1,0 +1,47 @@
+import { on } from '#server/api';
+import { type Mail, mailbox } from '#server/features/mail/mail';
+import { refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { MailAction, MailChange, MailState } from '@/features/mail/mailMessages';
+
+const listOf = (player: Player) => ({ list: mailbox(player).map(({ detail, author, ...head }) => head) });
+const find = (player: Player, id: unknown) =>
+  mailbox(player).find((one) => one.id === Number(id)) ?? refuse('请求无效');
+const isClaimable = ({ icon, type }: Mail): boolean => icon > 0 && type < MailState.CLAIMED;
+
+function change(player: Player, mail: Mail, state: number): void {
+  mail.type = state;
+  player.push(2702, { ...mail, flag: MailChange.UPDATE });
+}
+
+function claim(player: Player, mail: Mail): void {
+  change(player, mail, MailState.CLAIMED);
+  player.gain(mail.reward);
+}
+
+// Every sample account may use its mail.
+on(2700, () => {});
+on(2701, ({ player }) => listOf(player));
+on(2704, ({ player }, { id }) => find(player, id));
+
+on(2702, ({ player }, { id, type }) => {
+  const mail = find(player, id);
+  if (Number(type) === MailAction.CLAIM) {
+    if (!isClaimable(mail)) refuse('当前没有可领取的邮件');
+    claim(player, mail);
+    return;
+  }
+  if (mail.type === MailState.UNREAD) change(player, mail, MailState.READ);
+  player.push(2704, mail);
+});
+
+on(2703, ({ player }) => {
+  for (const mail of mailbox(player).filter(isClaimable)) claim(player, mail);
+});
+
+// Deleting asks nothing, so it spares what is unread or unclaimed.
+on(2705, ({ player }) => {
+  const mails = mailbox(player);
+  mails.splice(0, mails.length, ...mails.filter((mail) => mail.type === MailState.UNREAD || isClaimable(mail)));
+  player.push(2701, listOf(player));
+});

@@ -1,0 +1,112 @@
+import { PASS_EXP } from '#content/tables/kit/passes';
+import { on, onPaid } from '#server/api';
+import { onDeed } from '#server/deeds';
+import * as pass from '#server/features/pass/passes';
+import { count, pay, refuse, row, times } from '#server/kit';
+import type { Player } from '#server/Player';
+import { limitSales } from '#server/shop/products';
+import { CHAPTER_COUNT, dungeonProgress, STAGES } from '#server/world/modes/dungeon';
+import { clock } from '@/engine/clock';
+import { DELUXE, GOLDEN, TRACKS } from '@/features/pass/rotating/tracks';
+import { ZHANLING } from '@/features/pass/ZHANLING';
+import { welfare } from '../shop/shop';
+
+const { passes, LEVELS } = pass;
+const STAMINA = 210005;
+const NOTHING_DUE = '当前没有奖励可领取！';
+
+on(2005, ({ player }) => pass.seasonRecord(player));
+on(2007, ({ player }) => pass.taskRecord(player));
+on(2008, () => ({ endTime: pass.seasonSecondsLeft() }));
+on(2010, ({ player }) => {
+  passes(player).opened = true;
+  player.push(2005, pass.seasonRecord(player));
+  return {};
+});
+
+on(2006, ({ player }, { index, type }) => {
+  const { season } = passes(player);
+  const levels = index ? [count(index, LEVELS.length)] : LEVELS;
+  const claim = (track: number) => (!index || type === track ? season.claim(player, levels, track) : []);
+  const [pt_list, hj_list] = [claim(0), claim(GOLDEN)];
+  if (!pt_list.length && !hj_list.length) refuse(NOTHING_DUE);
+  player.push(2005, pass.seasonRecord(player));
+  return { pt_list, hj_list };
+});
+
+/** Boxes hold more with the month card, and once the dungeon has been cleared. */
+function boxColumn(player: Player) {
+  const hasCard = welfare(player).monthCardEnd > clock.wall() / 1000;
+  if (dungeonProgress(player).cleared >= CHAPTER_COUNT * STAGES) return hasCard ? 'goods4_id' : 'goods3_id';
+  return hasCard ? 'goods2_id' : 'goods_id';
+}
+
+on(11821, ({ player }, { id }) => {
+  if (id) pass.openBox(player, id, boxColumn(player));
+  return pass.boxRecord(player);
+});
+
+on(12860, ({ player }) => pass.rotatingRecord(player));
+
+on(12861, ({ player }, { id, type }) => {
+  const { rotating } = passes(player);
+  const track = TRACKS[type] ?? refuse('请求无效');
+  const all = pass.periodLevels(rotating.number);
+  const wanted = all.filter((one) => !id || one.id === id).map(({ level }) => level!);
+  const granted = rotating.claim(player, wanted, type);
+  if (!granted.length) refuse(NOTHING_DUE);
+  return { [track.granted]: granted.map((level) => all[level - 1]!.id) };
+});
+
+on(12862, ({ player }, { exp }) => {
+  const { rotating } = passes(player);
+  const amount = count(exp, rotating.missing);
+  pay(player, times(String(row('mZhanling.parse_rc_zhanling', rotating.number).level_buy), amount));
+  rotating.gain(amount);
+  return pass.rotatingRecord(player);
+});
+
+// A track that is owned would be paid for and give nothing.
+limitSales((player, payId) => {
+  const { season, rotating } = passes(player);
+  if (payId === ZHANLING.zl_HuangjinPayId) return !season.isVIP;
+  if (!rotating.number) return true;
+  const { payid, payid2 } = row('mZhanling.parse_rc_zhanling', rotating.number);
+  return !((payId === payid && rotating.isVIP) || (payId === payid2 && rotating.isVIP2));
+});
+
+onPaid((player, payId) => {
+  const { season, rotating } = passes(player);
+  if (payId === ZHANLING.zl_HuangjinPayId && !season.isVIP) {
+    season.isVIP = 1;
+    pass.grant(player, ZHANLING.zl_Huangjingift);
+    player.push(2005, pass.seasonRecord(player));
+  }
+  if (!rotating.number) return;
+  const { payid, payid2, gift_id, gift_id2 } = row('mZhanling.parse_rc_zhanling', rotating.number);
+  const { paid } = TRACKS[payId === payid ? GOLDEN : payId === payid2 ? DELUXE : 0];
+  if (!paid || rotating[paid]) return;
+  rotating[paid] = 1;
+  pass.grant(player, payId === payid ? gift_id : gift_id2);
+  player.push(12860, pass.rotatingRecord(player));
+});
+
+onDeed('gained', (player, { entry, count }) => {
+  if (entry !== PASS_EXP) return;
+  const { season, rotating } = passes(player);
+  season.gain(count);
+  rotating.gain(count);
+  player.push(2005, pass.seasonRecord(player));
+  player.push(12860, pass.rotatingRecord(player));
+});
+onDeed('runEnded', (player, { won }) => won && pass.countTask(player, 'win'));
+onDeed('spent', (player, { entry, count }) => entry === STAMINA && pass.countTask(player, 'stamina', count));
+onDeed('kill', (player, { isBoss }) => {
+  pass.countTask(player, 'kill');
+  if (isBoss) pass.countTask(player, 'boss');
+});
+onDeed('roleLevel', (player) => pass.countTask(player, 'roleLevel'));
+onDeed('capture', (player) => pass.countTask(player, 'capture'));
+for (const kind of ['purchase', 'draw', 'decomposed'] as const) {
+  onDeed(kind, (player, { count }) => pass.countTask(player, kind, count));
+}

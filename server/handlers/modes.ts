@@ -1,5 +1,0 @@
-import { on } from '../api';
-
-on(3000, () => ({ zhengZhanLevel: 1 }));
-on(3001, () => ({}));
-on(12855, () => ({ type: 1 }));

@@ -1,0 +1,116 @@
+import { FLOORS } from '#content/tables/kit/abyss';
+import { on, perPlayer, perServer } from '#server/api';
+import { refreshQuest } from '#server/city/quests';
+import { count, refuse, row } from '#server/kit';
+import { entryOf, recordFloor, rival } from '#server/modes/ranks/ranks';
+import type { Player } from '#server/Player';
+import { rows } from '#server/tables';
+import { abyss } from '#server/world/modes/abyss';
+import { checkEntry, startRun } from '#server/world/runs';
+import { clock } from '@/engine/clock';
+import { type MilestoneRecord, Reward, WEEKLY_BOX } from '@/modes/abyss/abyssMessages';
+import { doubleArr, giftForSex, PAGE, REWARDS, rewardState, STAMINA_A_RUN } from '@/modes/abyss/abyssRules';
+
+/** The lightless abyss: its floors, their gifts, the weekly box, and the milestones. */
+
+const STAMINA = 210005;
+const DAY = 86_400_000;
+const MILESTONES = 'wuguangshenyuan_levelrewards';
+/** Made-up players have taken the milestones down to this floor. */
+const RIVALS_REACH = 28;
+/** Gifts that the mid-game account has left to take. */
+const UNTAKEN = 2;
+
+const highestOf = (player: Player): number => Number(player.detail.shenyuan_highest) || 0;
+/** Weeks begin on Monday; day 0 was a Thursday. */
+const thisWeek = (): number => Math.floor((clock.wall() / DAY + 3) / 7);
+
+export const abyssProgress = perPlayer((player) => ({
+  select: Math.min(FLOORS, highestOf(player) + 1),
+  takenGifts: new Set(Array.from({ length: Math.max(0, highestOf(player) - UNTAKEN) }, (_, i) => i + 1)),
+  boxWeek: -1,
+  /** As "floor_reward". */
+  takenRewards: new Set(player.isMidGame ? ['7_2', '7_3', '14_3'] : []),
+}));
+
+const firstClears = perServer((): Record<number, MilestoneRecord> => ({}));
+
+function recordAt(player: Player, floor: number): MilestoneRecord | undefined {
+  if (floor > RIVALS_REACH) return firstClears(player.server)[floor];
+  return { ...rival(player, PAGE - floor / PAGE, floor), role_id: -floor };
+}
+
+function grant(player: Player, gift: unknown): void {
+  player.gain(row('mGift.parseData', gift).item);
+}
+
+function markCleared(player: Player, floor: number): void {
+  if (floor <= highestOf(player)) return;
+  player.set({ shenyuan_highest: floor });
+  abyssProgress(player).select = Math.min(FLOORS, floor + 1);
+  recordFloor(player, 'abyss', floor);
+  firstClears(player.server)[floor] ??= { ...entryOf(player, floor), role_id: player.id };
+  refreshQuest(player);
+}
+
+function statusOf(player: Player, floor: number, reward: number): number {
+  const record = recordAt(player, floor);
+  if (!record) return Reward.locked;
+  const status = abyssProgress(player).takenRewards.has(`${floor}_${reward}`) ? Reward.taken : Reward.open;
+  return rewardState(reward, status, record.role_id === player.id, floor <= highestOf(player));
+}
+
+on(12380, ({ player }) => {
+  const { select, takenGifts, boxWeek } = abyssProgress(player);
+  const highest = highestOf(player);
+  const gifts = Array.from({ length: highest }, (_, i) => [i + 1, takenGifts.has(i + 1) ? '1' : '0']);
+  const week_gift = Number(boxWeek === thisWeek());
+  return { highest, select, week_gift, week_highest: highest, gift_list: Object.fromEntries(gifts) };
+});
+
+on(12381, ({ player }, { id, beishu }) => {
+  const floor = count(id, FLOORS);
+  const multiplier = doubleArr.find((one) => one === Number(beishu)) ?? refuse('请求无效');
+  checkEntry(player);
+  if (floor > highestOf(player) + 1) refuse('完成前置关卡后解锁');
+  if (multiplier > 1 && floor > highestOf(player)) refuse('通关当前无光深渊深度后开启！');
+  if (!player.spend([[STAMINA, STAMINA_A_RUN * multiplier]])) refuse('体力不足');
+  abyssProgress(player).select = floor;
+  startRun(
+    player,
+    abyss(player, floor, multiplier, () => markCleared(player, floor)),
+  );
+});
+
+on(12382, ({ player }, { id }) => {
+  const progress = abyssProgress(player);
+  const highest = highestOf(player);
+  if (Number(id) === WEEKLY_BOX) {
+    if (highest === 0) refuse('需通关深渊首层关卡');
+    if (progress.boxWeek === thisWeek()) refuse('下周一零点可领取');
+    progress.boxWeek = thisWeek();
+    grant(player, rows('mWuGuang.parseGift')[Math.floor(highest / PAGE)]?.gift_1);
+    return { id: WEEKLY_BOX };
+  }
+  const floor = count(id, highest);
+  if (progress.takenGifts.has(floor)) refuse('请求无效');
+  progress.takenGifts.add(floor);
+  grant(player, row('mWuGuang.parseMap', floor).gift);
+  return { id: floor };
+});
+
+on(12361, ({ player }) => {
+  const records = rows(MILESTONES).map(({ condition }) => [condition, recordAt(player, Number(condition))]);
+  return { startTime: 0, ranklist: Object.fromEntries(records.filter(([, record]) => record)) };
+});
+
+on(12362, ({ player }, { id, level }) => {
+  const { condition: floor, gifts } = row(MILESTONES, level, 'condition');
+  if (Number(id) !== 0) {
+    const reward = count(id, REWARDS.length);
+    if (statusOf(player, floor, reward) !== Reward.open) refuse('请求无效');
+    abyssProgress(player).takenRewards.add(`${floor}_${reward}`);
+    grant(player, giftForSex(gifts.split('|')[reward - 1], player.detail.sex));
+  }
+  return { level: floor, status: Object.fromEntries(REWARDS.map((one) => [one, statusOf(player, floor, one)])) };
+});

@@ -1,0 +1,31 @@
+import { spiritOf } from '#content/tables/kit/cast';
+import { on } from '#server/api';
+import { refuse } from '#server/kit';
+import { changePet, ownedPet, pets, removePet } from '#server/pets/pets';
+import { GameIds } from '@/core/const/GameIds';
+import { undress } from './petGrowth';
+
+/** What a decomposed pet leaves: essences for each point of rarity, and gold for each level. */
+const ESSENCES = 5;
+const GOLD = 200;
+
+on(1910, ({ player }) => ({ pets: pets(player) }));
+
+on(1911, ({ player }, { uid }) => {
+  const pet = ownedPet(player, uid);
+  changePet(player, pet.uid, { mark: pet.mark ? 0 : 1 });
+});
+
+on(1920, ({ player }, { list }) => {
+  if (!Array.isArray(list)) refuse('请求无效');
+  const chosen = new Set(list.map((uid) => ownedPet(player, uid)));
+  for (const pet of chosen) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');
+  for (const { uid, entry, quality, level } of chosen) {
+    undress(player, uid);
+    removePet(player, uid);
+    player.gain([
+      [spiritOf({ id: entry }), ESSENCES * quality],
+      [GameIds.ITEM_COIN_FN, GOLD * level],
+    ]);
+  }
+});

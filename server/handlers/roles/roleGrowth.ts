@@ -1,0 +1,115 @@
+import { on } from '#server/api';
+import { count, pay, refuse, row } from '#server/kit';
+import { amounts, type Player } from '#server/Player';
+import { changeRole, ownedRole, type Role, roles } from '#server/roles/roles';
+import { rows } from '#server/tables';
+
+const TOP_LEVEL = 50;
+const LEVELS_PER_AWAKENING = 10;
+/** What 12339 takes in place of an item. */
+const [RESET, PREVIEW_RESET] = [-1, -2];
+const RESET_ROW = 2;
+const [CLAIMABLE, CLAIMED] = [1, 2];
+
+const owned = (player: Player, id: unknown): Role => ownedRole(player, id) ?? refuse('请求无效');
+const levelsOf = ({ js_id }: Role) => rows('mRole.parseRoleLevel').filter(({ type }) => type === js_id);
+const awakeningsOf = ({ js_id }: Role) => rows('mRole.parseRoleTp').filter(({ type }) => type === js_id);
+
+/** Takes no more items than the cap needs. What the last one brings beyond the cap stays, short of a whole level. */
+function feed(player: Player, role: Role, entry: unknown, num: unknown): void {
+  const item = row('mRole.parseRoleExp', entry, 'goodsid');
+  const cap = Math.min(TOP_LEVEL, LEVELS_PER_AWAKENING * (role.jx_num + 1), Number(player.detail.level));
+  if (role.level >= cap) refuse('角色已达最大等级');
+  const curve = levelsOf(role);
+  const needAt = (level: number) => curve.find((one) => one.level === level)!.exp!;
+  let missing = -role.exp;
+  for (let level = role.level; level < cap; level++) missing += needAt(level);
+  const used = Math.min(count(num), Math.ceil(missing / item.exp));
+  pay(player, [[item.goodsid, used]]);
+  let { level, exp } = role;
+  exp += used * item.exp;
+  while (level < cap && exp >= needAt(level)) exp -= needAt(level++);
+  changeRole(player, role.js_id, { level, exp: level < TOP_LEVEL ? Math.min(exp, needAt(level) - 1) : 0 });
+}
+
+function resetTerms(role: Role) {
+  const variant = row('reset', RESET_ROW).reset.split('|')[role.reset ? 1 : 0]!;
+  const [entry = 0, price = 0, , percent = 0] = variant.split(';').map(Number);
+  return { entry, price, share: percent / 100 };
+}
+
+/** A share of the experience, in the largest items that fit, and of what the awakenings have cost. */
+function refundOf(role: Role): Record<string, number> {
+  const { share } = resetTerms(role);
+  const passed = levelsOf(role).filter(({ level }) => level! < role.level);
+  let exp = Math.floor(share * passed.reduce((sum, one) => sum + one.exp!, role.exp));
+  const goods: Record<string, number> = {};
+  const add = (entry: number, num: number) => {
+    if (num > 0) goods[entry] = (goods[entry] ?? 0) + num;
+  };
+  for (const item of rows('mRole.parseRoleExp').toSorted((a, b) => b.exp! - a.exp!)) {
+    add(item.goodsid!, Math.floor(exp / item.exp!));
+    exp %= item.exp!;
+  }
+  for (const { need } of awakeningsOf(role).filter(({ num }) => num! <= role.jx_num)) {
+    for (const [entry, num] of amounts(need!)) add(entry, Math.floor(num * share));
+  }
+  return goods;
+}
+
+function reset(player: Player, role: Role): void {
+  if (role.level === 1) refuse('当前角色无法重置');
+  const { entry, price } = resetTerms(role);
+  const goods = refundOf(role);
+  if (price) pay(player, [[entry, price]]);
+  // The free first reset is shared by all characters.
+  for (const one of Object.values(roles(player))) one.reset++;
+  player.gain(Object.entries(goods).map(([id, num]): [number, number] => [Number(id), num]));
+  changeRole(player, role.js_id, { level: 1, exp: 0, jx_num: 0 });
+  player.push(12331, roles(player));
+}
+
+on(12339, ({ player }, { js_id, entry, num }) => {
+  const role = owned(player, js_id);
+  if (Number(entry) === PREVIEW_RESET) return { goods: refundOf(role) };
+  if (Number(entry) === RESET) reset(player, role);
+  else feed(player, role, entry, num);
+});
+
+on(12340, ({ player }, { js_id }) => {
+  const role = owned(player, js_id);
+  const jx_num = role.jx_num + 1;
+  const next = awakeningsOf(role).find(({ num }) => num === jx_num);
+  if (!next || role.level < LEVELS_PER_AWAKENING * jx_num) refuse('请求无效');
+  pay(player, next.need!);
+  changeRole(player, role.js_id, { jx_num });
+});
+
+on(12333, ({ player }, { js_id, type }) => {
+  const role = owned(player, js_id);
+  const slot = count(type);
+  const level = (role.skill[slot] ?? refuse('请求无效')).level + 1;
+  const slots = row('mRole.parseRole', role.js_id).skill.split('|');
+  const skill = Number(slots.find((pair) => pair.startsWith(`${slot};`))?.split(';')[1]);
+  const next = rows('mRole.parseRoleSkill').find((one) => one.type === skill && one.level === level);
+  pay(player, next?.need ?? refuse('请求无效'));
+  changeRole(player, role.js_id, { skill: { ...role.skill, [slot]: { level } } });
+});
+
+on(12334, ({ player }, { js_id }) => {
+  const role = owned(player, js_id);
+  const ming = role.ming + 1;
+  const { fate } = row('mRole.parseRole', role.js_id);
+  const next = rows('mRole.parseRoleMing').find(({ type, level }) => type === fate && level === ming);
+  pay(player, next?.need ?? refuse('请求无效'));
+  changeRole(player, role.js_id, { ming });
+});
+
+// Here `js_id` is the favour group.
+on(12338, ({ player }, { js_id, id }) => {
+  const role = owned(player, row('mRole.parseRole', js_id, 'imp').id);
+  const favour = row('mRole.parseRoleImp', id);
+  if (role.haogandu[favour.id] !== CLAIMABLE) refuse('请求无效');
+  player.gain(String(row('mGift.parseData', favour.gift).item));
+  changeRole(player, role.js_id, { haogandu: { ...role.haogandu, [favour.id]: CLAIMED } });
+});

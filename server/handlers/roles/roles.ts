@@ -1,0 +1,58 @@
+import { on, onPaid } from '#server/api';
+import { refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { changeRole, grantSkin, ownedRole, roles, skins } from '#server/roles/roles';
+import { limitSales } from '#server/shop/products';
+import { rows } from '#server/tables';
+
+const NO_MAIN_SKIN = -1;
+const FREE_SKIN = 3;
+
+const wearerOf = (skin: number) => rows('mSkin.parseData').find(({ pfID }) => pfID === skin)?.yxID;
+
+/** The state of every skin, owned or not. */
+function wardrobe(player: Player) {
+  const lacking = rows('mSkin.parseData').map(({ pfID }) => [pfID, { possess: 0, wear: 0 }]);
+  return { state: 0, info: { ...Object.fromEntries(lacking), ...skins(player).info } };
+}
+
+on(12331, ({ player }) => roles(player));
+on(12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
+
+on(12337, ({ player }, { js_id }) => {
+  const role = ownedRole(player, js_id);
+  if (role) changeRole(player, role.js_id, { bansheng: role.bansheng ? 0 : 1 });
+});
+
+on(12470, ({ player }) => wardrobe(player));
+
+on(12471, ({ player }, { id }) => {
+  const own = skins(player);
+  if (Number(id) === NO_MAIN_SKIN) own.main = 0;
+  else if (own.info[Number(id)]?.possess) own.main = Number(id);
+  return { id: own.main };
+});
+
+on(12472, ({ player }, { id }) => {
+  const { info } = skins(player);
+  if (!info[Number(id)]?.possess) return;
+  for (const [skin, state] of Object.entries(info)) {
+    if (wearerOf(Number(skin)) === wearerOf(Number(id))) state.wear = Number(skin) === Number(id) ? 1 : 0;
+  }
+  player.push(12470, wardrobe(player));
+});
+
+on(12473, ({ player }, { id }) => {
+  const skin = row('mSkin.parseData', id, 'pfID');
+  if (skin.cstype !== FREE_SKIN) refuse('请求无效');
+  grantSkin(player, skin.pfID);
+});
+
+const skinSoldAs = (payId: number) => rows('mSkin.parseData').find(({ payid }) => payid && payid === payId);
+
+limitSales((player, payId) => !skins(player).info[skinSoldAs(payId)?.pfID ?? 0]?.possess);
+
+onPaid((player, payId) => {
+  const skin = skinSoldAs(payId);
+  if (skin) grantSkin(player, skin.pfID!);
+});

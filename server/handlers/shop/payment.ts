@@ -1,0 +1,66 @@
+import { createHmac, randomBytes, randomInt } from 'node:crypto';
+import { on, onHttp, perServer } from '#server/api';
+import type { GameServer, HttpRequest } from '#server/GameServer';
+import { pay as charge, refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { completePurchase, isOnSale } from '#server/shop/products';
+import { rows } from '#server/tables';
+import { playerRequests } from '@/core/player/playerRequests';
+import { clock } from '@/engine/clock';
+
+const INDEX = 'public/index.php/index';
+const COUPON = 210021;
+const PACK = 0;
+
+interface Order {
+  player: Player;
+  payId: number;
+  amount: number;
+}
+
+/** Orders that were issued and aren't paid yet. */
+const openOrders = perServer(() => new Map<string, Order>());
+
+onHttp(`${INDEX}/Index/getOrder`, ({ fields }, server) => {
+  const [payId, amount] = [Number(fields.pay_id), Number(fields.amount)];
+  const player = server.accounts.get(fields.uid ?? '')?.roles[0];
+  const price = Number(rows('mPay.parsePay').find((one) => one.id === payId)?.money);
+  // Less than the price in yuan is a launch discount, or dollars.
+  if (!player || !(amount > 0 && amount <= price) || !isOnSale(player, payId)) return { result: 1 };
+  const order = `${clock.wall()}${randomInt(1e9, 1e10)}`;
+  openOrders(server).set(order, { player, payId, amount });
+  return { result: 0, order };
+});
+
+/** Stands in for a payment provider's callback: an issued order is credited once, as it was issued. */
+function pay({ fields }: HttpRequest, server: GameServer): object {
+  const id = fields.cp_order_id ?? fields.orderID ?? fields.cpOrderNo ?? '';
+  const order = openOrders(server).get(id);
+  if (order?.amount !== Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount)) return { result: 1 };
+  openOrders(server).delete(id);
+  completePurchase(order.player, order.payId, order.amount);
+  return { result: 0 };
+}
+for (const path of ['Index/get30031b', 'Index/payback']) onHttp(`${INDEX}/${path}`, pay);
+
+const signKey = randomBytes(16);
+const sign = (text: string): string => createHmac('sha256', signKey).update(text).digest('hex').slice(0, 32);
+
+onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) => {
+  const [product, , , , , , order, price] = data.split('|');
+  return [sign(data), product, price, order, Math.round(clock.wall() / 1000)].join(';');
+});
+on(playerRequests.reqSign[0], (_, { payid, info }: { payid: string; info: string }) => ({
+  payid,
+  sign: sign(String(info)),
+}));
+
+on(1040, ({ player }, { id }) => {
+  const product = row('mPay.parsePay', id);
+  const [payId, price] = [Number(product.id), Number(product.money)];
+  if (product.type !== PACK || !(price > 0)) refuse('请求无效', { result: 1 });
+  if (!isOnSale(player, payId)) refuse('已售罄', { result: 1 });
+  charge(player, [[COUPON, price]], { result: 1 });
+  completePurchase(player, payId, 0);
+  return { result: 0 };
+});

@@ -1,0 +1,113 @@
+import { on, onPaid, perPlayer } from '#server/api';
+import { count, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { Claims, DAY_SECONDS, daily, giveGift, nowSeconds } from '#server/shop/gifts';
+import { startOf } from '#server/shop/Purchases';
+import { limitSales } from '#server/shop/products';
+import { rows } from '#server/tables';
+import { GameIds } from '@/core/const/GameIds';
+
+/** The first charge, noble levels and month cards. */
+
+const FIRST_CHARGES = [101, 102, 103, 104];
+const [ORDINARY, SUPER] = [1, 2];
+const CARD_DAYS = 30;
+const RENEWAL_DAYS = 3;
+
+export const welfare = perPlayer(({ isMidGame }) => ({
+  /** The midnight before the first payment; 0 without one. */
+  firstPaidOn: isMidGame ? startOf('day') - 2 * DAY_SECONDS * 1000 : 0,
+  firstGifts: isMidGame ? new Claims(1, 2) : new Claims(),
+  vipGifts: isMidGame ? new Claims(1, 2, 3) : new Claims(),
+  monthCardEnd: isMidGame ? nowSeconds() + 17 * DAY_SECONDS : 0,
+  /** 1 while the super card is owned. */
+  dawnBlessing: 0,
+  cardGifts: daily(() => new Claims()),
+}));
+
+/** In hundredths of a yuan. */
+export const paidInAll = (player: Player): number => Number(player.detail.pay_ingot) || 0;
+
+function firstCharge(player: Player) {
+  const { firstPaidOn, firstGifts } = welfare(player);
+  return {
+    shouchong: Number(firstPaidOn > 0),
+    scDay: firstPaidOn && Math.round((startOf('day') - firstPaidOn) / 1000 / DAY_SECONDS) + 1,
+    ...Object.fromEntries(rows('shouchong_gift').map(({ id }) => [`sclibao_${id}`, Number(firstGifts.has(id!))])),
+  };
+}
+
+// The client asks for day 1 after every payment, so a claim that isn't due is answered without a refusal.
+on(2002, ({ player }, { id }) => {
+  const { firstGifts } = welfare(player);
+  const day = id ? row('shouchong_gift', id) : null;
+  if (day && day.id <= firstCharge(player).scDay && !firstGifts.has(day.id)) {
+    firstGifts.take(player, day.id, true, day.gift1);
+    player.gain(String(row('mGift.parseData', day.gift2).item));
+  }
+  return firstCharge(player);
+});
+
+export function nobility(player: Player) {
+  const levels = rows('mVip');
+  return {
+    viplevel: levels.findLast(({ ingot }) => paidInAll(player) >= ingot!)?.id ?? 0,
+    list: levels.map(({ id }) => Number(welfare(player).vipGifts.has(id!))),
+    pay_ingot: paidInAll(player),
+  };
+}
+
+on(1435, ({ player }) => nobility(player));
+on(1480, () => ({}));
+on(1437, ({ player }, { index }) => {
+  const { id, gift } = row('mVip', count(Number(index) + 1));
+  welfare(player).vipGifts.take(player, id, nobility(player).viplevel >= id, gift);
+  player.push(1435, nobility(player));
+});
+
+function monthCards(player: Player) {
+  const { monthCardEnd, dawnBlessing, cardGifts } = welfare(player);
+  return {
+    putong: monthCardEnd,
+    putong_get: Number(cardGifts().has(ORDINARY)),
+    chaoji: dawnBlessing,
+    chaoji_get: Number(cardGifts().has(SUPER)),
+    yueka_double: 0,
+  };
+}
+
+on(12255, ({ player }, { type }) => {
+  if (type) {
+    const { id, gift2 } = row('mGift.parseYuekaGift', type);
+    const { cardGifts, monthCardEnd, dawnBlessing } = welfare(player);
+    cardGifts().take(player, id, id === ORDINARY ? monthCardEnd > nowSeconds() : dawnBlessing === 1, gift2);
+  }
+  return monthCards(player);
+});
+
+limitSales((player, payId) => {
+  const { firstPaidOn, monthCardEnd, dawnBlessing } = welfare(player);
+  if (FIRST_CHARGES.includes(payId)) return !firstPaidOn;
+  if (payId === GameIds.PAY_FIRSTPUTONG) return monthCardEnd === 0;
+  if (payId === GameIds.PAY_PUTONG) return monthCardEnd - nowSeconds() <= RENEWAL_DAYS * DAY_SECONDS;
+  return payId !== GameIds.PAY_CHAOJI || !dawnBlessing;
+});
+
+onPaid((player, payId) => {
+  const state = welfare(player);
+  const isOrdinary = payId === GameIds.PAY_PUTONG || payId === GameIds.PAY_FIRSTPUTONG;
+  if (isOrdinary) state.monthCardEnd = Math.max(state.monthCardEnd, nowSeconds()) + CARD_DAYS * DAY_SECONDS;
+  else if (payId === GameIds.PAY_CHAOJI) state.dawnBlessing = 1;
+  else return;
+  giveGift(player, row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER).gift1);
+  player.push(12255, monthCards(player));
+});
+
+onPaid((player, _payId, amount) => {
+  if (!(amount > 0)) return;
+  const total = paidInAll(player) + Math.round(100 * amount);
+  welfare(player).firstPaidOn ||= startOf('day');
+  player.set({ pay_ingot: total, pay_ingot_real: total });
+  player.push(2002, firstCharge(player));
+  player.push(1435, nobility(player));
+});

@@ -1,0 +1,137 @@
+import { on, perPlayer } from '#server/api';
+import { announce } from '#server/deeds';
+import { count, pay, refuse, row, times } from '#server/kit';
+import type { Player } from '#server/Player';
+import { type Period, Purchases, startOf } from '#server/shop/Purchases';
+import { rows } from '#server/tables';
+import { toParts } from '@/config/archive/cells';
+import { GameIds } from '@/core/const/GameIds';
+import { nobility } from './shop';
+
+const [MYSTERIOUS, GIFT_SHOP] = [1, 4];
+const FULL_PRICE = 10_000;
+const DAY = 86_400_000;
+/** The mysterious merchant moves these on by one offer every day. */
+const DISCOUNTS = [5500, 0, 8000, 0, 0, 7000, 0];
+/** By the kind of an offer's limit. */
+const PERIODS: readonly Period[] = ['ever', 'day', 'ever', 'week', 'month', 'ever'];
+const CURRENCIES: Readonly<Record<number, number>> = {
+  ...{ 1: GameIds.ITEM_COIN_FN, 2: GameIds.ITEM_STONE_YCS },
+  ...{ 8: 171001, 9: 210008, 12: 210013, 13: 171003 },
+};
+const CRYSTALS = 1;
+const MAKE = 1;
+
+interface Offer {
+  id: number;
+  goods: string;
+  price: number;
+  currency: number;
+  limit: string;
+  dis?: number;
+  level?: number;
+  vip?: number;
+  isGift?: boolean;
+}
+
+const shopping = perPlayer(() => ({
+  purchases: new Purchases(),
+  seenGifts: new Set<number>(),
+  exchanged: {} as Record<number, number>,
+}));
+
+const terms = (one: { id?: number; price?: unknown; gold_type?: unknown; cishu?: unknown }) => ({
+  id: Number(one.id),
+  price: Number(one.price),
+  currency: CURRENCIES[Number(one.gold_type)]!,
+  limit: String(one.cishu ?? ''),
+});
+
+function offersOf(type: number): Offer[] {
+  if (type === MYSTERIOUS) {
+    const day = Math.round(startOf('day') / DAY);
+    return rows('mShopInfo').map((one, i) => {
+      const dis = DISCOUNTS[(i + day) % DISCOUNTS.length]!;
+      const price = Math.ceil((Number(one.price) * (dis || FULL_PRICE)) / FULL_PRICE);
+      return { ...terms(one), goods: `${one.item};${one.num}`, dis, price };
+    });
+  }
+  const goods = rows('mShopExchange')
+    .filter(({ shop_type }) => shop_type === type)
+    .map((one) => ({ ...terms(one), goods: `${one.item};${one.sum}`, level: Number(one.need_lv) }));
+  const gifts = (type === GIFT_SHOP ? rows('mNewShop') : []).map((one) => ({
+    ...terms(one),
+    ...{ goods: String(row('mGift.parseData', one.gift1).item), vip: Number(one.need_vip), isGift: true },
+  }));
+  return [...goods, ...gifts];
+}
+
+function limitOf({ limit }: Offer): { period: Period; most: number } {
+  const [kind = 0, most = 0] = toParts(limit, '|').map(Number);
+  return { period: PERIODS[kind] ?? 'ever', most: most > 0 ? most : Number.POSITIVE_INFINITY };
+}
+
+function storeRecord(player: Player, type: number) {
+  const { purchases, seenGifts } = shopping(player);
+  const entries = offersOf(type).map((offer) => ({
+    id: offer.id,
+    cishu: purchases.made(offer.id, limitOf(offer).period),
+    ...(offer.dis ? { dis: offer.dis } : {}),
+    ...(offer.isGift ? { is_new: Number(!seenGifts.has(offer.id)) } : {}),
+  }));
+  return { type, list: Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
+}
+
+on(1755, ({ player }, { type }) => storeRecord(player, Number(type)));
+
+on(1756, ({ player }, { type, id }) => {
+  if (id) shopping(player).seenGifts.add(Number(row('mNewShop', id).id));
+  player.push(1755, storeRecord(player, Number(type)));
+});
+
+on(1754, (session, { id, type, num }) => {
+  const { player } = session;
+  const { purchases } = shopping(player);
+  const shop = Number(type);
+  const offer = offersOf(shop).find((one) => one.id === Number(id)) ?? refuse('请求无效');
+  const amount = count(num, 10_000);
+  const { period, most } = limitOf(offer);
+  const left = most - purchases.made(offer.id, period);
+  if (amount > left) refuse('当前购买次数不足');
+  if (player.detail.level < Number(offer.level)) refuse('等级不足');
+  if (nobility(player).viplevel < Number(offer.vip)) refuse('贵族等级不足');
+  if (offer.price > 0) pay(player, [[offer.currency, offer.price * amount]]);
+  const goods = times(offer.goods, amount);
+  player.gain(goods);
+  purchases.add(offer.id, period, amount);
+  // Keeps the offer from jumping to the end of the shelf under the player's finger.
+  if (amount === left && !offer.isGift) player.push(1756, { itemUid: { entry: goods[0]![0] } });
+  player.push(1755, storeRecord(player, shop));
+  announce(player, 'purchase', { shop, id: offer.id, count: amount });
+  session.toast('购买成功');
+});
+
+on(1729, (session, { type, id, num }) => {
+  const { player } = session;
+  const { exchanged } = shopping(player);
+  if (Number(type) !== MAKE) return { duihuan: exchanged };
+  const { id: baseid = 0, target, need_item, xianzhi } = row('mStove.parseDuihuan', id);
+  const made = (exchanged[baseid] ?? 0) + count(num, 10_000);
+  if (xianzhi && made > Number(xianzhi)) refuse('兑换次数不足');
+  pay(player, times(String(need_item), num));
+  player.gain(times(String(target), num));
+  exchanged[baseid] = made;
+  announce(player, 'exchanged', { recipe: baseid });
+  session.toast('兑换成功');
+  return { baseid, duihuan_single: made };
+});
+
+on(1748, (session, { type, num }) => {
+  const gains = times(Number(type) === CRYSTALS ? '210004;10' : `${GameIds.ITEM_COIN_FN};100`, num);
+  pay(session.player, [[GameIds.ITEM_STONE_YCS, count(num)]]);
+  session.player.gain(gains);
+  session.toast('兑换成功');
+});
+
+// The sample game has no artifacts, so every artifact id is unknown.
+on(1796, () => refuse('请求无效'));

@@ -1,0 +1,124 @@
+import { on, onPaid, perPlayer } from '#server/api';
+import { count, refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { Claims, daily, giveGift, nowSeconds } from '#server/shop/gifts';
+import { rows } from '#server/tables';
+import { GameIds } from '@/core/const/GameIds';
+import { paidInAll } from './shop';
+
+/** Sign-in, time online, the rewards for recharging, gift codes and the gift of the mini-game host. */
+
+const SERIES_DAYS = 30;
+/** Gifts by code. */
+const CODES = new Map([
+  ['WELCOME', 5005],
+  ['STARFIRE', 5003],
+]);
+const HOST_GIFT = 5003;
+
+const perks = perPlayer(({ isMidGame }) => ({
+  signedDays: isMidGame ? 9 : 0,
+  /** Days with a recharge. */
+  paidDays: isMidGame ? 4 : 0,
+  milestones: isMidGame ? new Claims(1) : new Claims(),
+  rebates: isMidGame ? new Claims(1, 2) : new Claims(),
+  codes: new Claims(),
+  hostGift: new Claims(),
+  today: daily(() => ({
+    isSigned: false,
+    onlineSince: nowSeconds() - (isMidGame ? 400 : 0),
+    online: new Claims(),
+    paid: 0,
+    tiers: new Claims(),
+  })),
+}));
+
+const byId = <Row extends { id?: number }>(all: readonly Row[], value: (one: Row) => number) =>
+  Object.fromEntries(all.map((one) => [one.id, value(one)]));
+
+on(3516, ({ player }, { type }) => {
+  const state = perks(player);
+  const today = state.today();
+  const calendar = rows('mGift.parseDailyQianDao');
+  if (!today.isSigned) state.signedDays %= calendar.length;
+  if (type) {
+    if (today.isSigned) refuse('已领取');
+    giveGift(player, calendar[state.signedDays++]!.gift);
+    today.isSigned = true;
+  }
+  return { day: state.signedDays, today: Number(today.isSigned) };
+});
+
+on(2027, ({ player }, { id }) => {
+  const { onlineSince, online } = perks(player).today();
+  const seconds = nowSeconds() - onlineSince;
+  const isReached = ({ time = 0 }) => 1000 * seconds >= time;
+  const reward = id ? row('mGift.parseOnlineReward', id) : null;
+  if (reward) online.take(player, reward.id, isReached(reward), reward.gift);
+  return {
+    online_time: seconds,
+    list: byId(rows('mGift.parseOnlineReward'), (one) => online.status(one.id!, isReached(one))),
+  };
+});
+
+on(2028, ({ player }, { id }) => {
+  const { milestones } = perks(player);
+  const isReached = ({ ingot = 0, condition = 0 }) =>
+    paidInAll(player) >= 100 * ingot && (!condition || milestones.has(condition));
+  const reward = id ? row('mGift.parseHistoryPay', id) : null;
+  if (reward) milestones.take(player, reward.id, isReached(reward), reward.gift);
+  return {
+    pay_ingot_ldhd: paidInAll(player),
+    list: byId(rows('mGift.parseHistoryPay'), (one) => milestones.status(one.id!, isReached(one))),
+  };
+});
+
+on(2015, ({ player }, { id }) => {
+  const { paid, tiers } = perks(player).today();
+  const tier = id ? row('mPay.parseDailyReward', id) : null;
+  if (tier) tiers.take(player, tier.id, paid >= tier.need_pay, tier.reward);
+  return {
+    pay: paid,
+    status: rows('mPay.parseDailyReward').map((one) => tiers.status(one.id!, paid >= one.need_pay!)),
+  };
+});
+
+/** The second series begins when all of the first is claimed. */
+function rebates(player: Player) {
+  const { paidDays, rebates: claims } = perks(player);
+  const keys = Array.from({ length: 2 * SERIES_DAYS }, (_, i) => i + 1);
+  const type = keys.slice(0, SERIES_DAYS).every((key) => claims.has(key)) ? 2 : 1;
+  const days = Math.min(SERIES_DAYS, paidDays - (type - 1) * SERIES_DAYS);
+  return {
+    days,
+    type,
+    rem: days,
+    list: Object.fromEntries(keys.map((key) => [key, claims.status(key, key <= paidDays)])),
+  };
+}
+
+on(2029, ({ player }, { id }) => {
+  if (id) {
+    const key = count(id, 2 * SERIES_DAYS);
+    const gift = key > SERIES_DAYS ? GameIds.DAILY_PAY_START2 + key - SERIES_DAYS : GameIds.DAILY_PAY_START + key;
+    perks(player).rebates.take(player, key, key <= perks(player).paidDays, gift - 1);
+  }
+  return rebates(player);
+});
+
+onPaid((player, _payId, amount) => {
+  const state = perks(player);
+  if (amount > 0 && state.today().paid === 0) state.paidDays++;
+  state.today().paid += Math.round(100 * amount);
+});
+
+on(1752, ({ player }, { code }) => {
+  const gift = CODES.get(String(code).trim().toUpperCase()) ?? refuse('激活码无效');
+  perks(player).codes.take(player, gift, true, gift);
+});
+
+on(12724, ({ player }, { type }) => {
+  const { hostGift } = perks(player);
+  if (type) hostGift.take(player, HOST_GIFT, true, HOST_GIFT);
+  return { status: Number(hostGift.has(HOST_GIFT)) };
+});

@@ -1,0 +1,73 @@
+import { on, perPlayer } from '#server/api';
+import { refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
+import { startOf } from '#server/shop/Purchases';
+import { rows } from '#server/tables';
+import { random } from '@/engine/random';
+import { paidInAll } from './shop';
+
+const SPIN_COST = 10;
+const RESET_COST = 50;
+const WHEELS = 2;
+
+const wheel = perPlayer((player) => ({
+  /** What was paid before the event began; the mid-game account has paid 200 yuan since. */
+  paidBefore: player.isMidGame ? 44_800 : 0,
+  spent: 0,
+  type: 1,
+  won: new Set<number>(),
+  /** Gifts that are handed out when the pointer has stopped. */
+  undelivered: [] as number[],
+}));
+
+const slotsOf = (player: Player) => rows('mPay.parseWheel').filter(({ type }) => type === wheel(player).type);
+
+function record(player: Player) {
+  const { paidBefore, spent, type, won } = wheel(player);
+  const paid = (paidInAll(player) - paidBefore) / 100;
+  const reached = rows('mPay.parseZhuanPanJifen').filter(({ need_money }) => paid >= need_money!);
+  return {
+    jljf_list: reached.map(({ id }) => id).join(','),
+    hhzp_ingot: paid,
+    jifen: reached.reduce((sum, { jifen }) => sum + jifen!, 0) - spent,
+    type,
+    get_list: slotsOf(player).map((_, i) => Number(won.has(i))),
+  };
+}
+
+function spend(player: Player, points: number): void {
+  if (record(player).jifen < points) refuse('积分不足');
+  wheel(player).spent += points;
+}
+
+function deliver(player: Player): void {
+  for (const gift of wheel(player).undelivered.splice(0)) giveGift(player, gift);
+  player.push(1471, record(player));
+}
+
+// The sample's event starts over each week.
+on(3500, () => ({ '12_end_1': Math.max(nowSeconds(), startOf('week') / 1000 + 7 * DAY_SECONDS) }));
+
+// A spin that was cut off by a lost connection is paid out at the next visit.
+for (const cmd of [1471, 1472] as const) on(cmd, ({ player }) => deliver(player));
+on(1478, () => {});
+
+on(1470, ({ player }) => {
+  const { won, undelivered } = wheel(player);
+  const slots = slotsOf(player);
+  const open = [...slots.keys()].filter((slot) => !won.has(slot));
+  const slot = open[Math.floor(random() * open.length)] ?? refuse('暂无奖励可领取');
+  spend(player, SPIN_COST);
+  won.add(slot);
+  undelivered.push(slots[slot]!.gift!);
+  return { pos: slot + 1 };
+});
+
+on(1474, ({ player }) => {
+  const state = wheel(player);
+  spend(player, RESET_COST);
+  state.won.clear();
+  state.type = (state.type % WHEELS) + 1;
+  deliver(player);
+});

@@ -1,0 +1,94 @@
+import { BURNING_VILLAGE } from '#content/tables/kit/campaign';
+import { on, perPlayer } from '#server/api';
+import { count, refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { rows } from '#server/tables';
+import { extendRuns } from '#server/world/Mode';
+import { Campaign, campaignState } from '#server/world/modes/Campaign';
+import { Chapter } from '#server/world/modes/Chapter';
+import { DUNGEON, STAGES } from '#server/world/modes/dungeon';
+import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
+import { campaignProgress } from './story';
+
+/** The chapters of the campaign, and the plots of the dungeon. */
+
+function chapterOf(player: Player): Chapter | null {
+  const mode = runOf(player)?.mode;
+  return mode instanceof Chapter ? mode : null;
+}
+
+function campaignOf(player: Player): Campaign | null {
+  const chapter = chapterOf(player);
+  return chapter instanceof Campaign ? chapter : null;
+}
+
+/** Refuses the request unless a living party is on the map of such a chapter. */
+const active = <C>(player: Player, find: (player: Player) => C | null): C =>
+  (activeRun(player) && find(player)) ?? refuse('请求无效');
+
+on(12391, ({ player }, { id }) => {
+  const chapter = row('mZhanYi.parse_zhanyi', id);
+  checkEntry(player);
+  if (chapter.id !== BURNING_VILLAGE.chapter || campaignState(player).isWon) refuse('当前战役已通关');
+  if (Number(player.detail.level) < chapter.open) refuse('等级不足');
+  // A client that is told to play the scripted tutorial refuses the campaign's plots.
+  if (player.detail.new_xinshou) player.set({ new_xinshou: 0 });
+  player.push(12391, { id: chapter.id });
+  startRun(player, new Campaign(player, chapter, () => player.push(12390, campaignProgress(player))));
+});
+
+on(12393, ({ player }, { id, arg2 }) => active(player, chapterOf).useEvent(id, Number(arg2 ?? 0)));
+on(12394, ({ player }, { bl, x, y }) => ({ mon_id: chapterOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
+on(12395, ({ player }, { bl }) => chapterOf(player)?.removeNpc(bl));
+on(12397, ({ player }, { bl }) => chapterOf(player)?.showNpc(bl));
+on(12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(Number(mon_uid)));
+
+on(12396, ({ player }, { id }) => {
+  const reached = count(id);
+  chapterOf(player)?.rowPlayed(reached);
+  if (reached > Number(player.detail.zhanyi_juben2_id)) player.set({ zhanyi_juben2_id: reached });
+});
+
+on(11801, ({ player }) => {
+  campaignOf(player)?.sendCounters();
+  campaignOf(player)?.sendSkills();
+});
+on(11803, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id)));
+
+/** A line's id is a hundred times its plot's id, plus its number. */
+const LINES_A_PLOT = 100;
+
+/** The mid-game account has seen every plot of the dungeon. */
+const dungeonPlots = perPlayer(({ isMidGame }) => ({
+  seen: new Set(isMidGame ? rows('mCopy.parsePlot').map(({ id }) => id) : []),
+  /** The plot that the client was told to play; 0 for none. */
+  due: 0,
+}));
+
+// Each chapter's plot plays on the way into its first stage, until the client has reported it.
+extendRuns({
+  started({ player, mode }) {
+    const plots = dungeonPlots(player);
+    const chapter = (mode.stage - 1) / STAGES + 1;
+    const isDue = mode.code === DUNGEON && rows('mCopy.parsePlot').some(({ id }) => id === chapter);
+    plots.due = isDue && !plots.seen.has(chapter) ? chapter : 0;
+  },
+  shown({ player }) {
+    const { due } = dungeonPlots(player);
+    if (due) player.push(12330, { id: due });
+  },
+});
+
+on(12322, ({ player }, { id }) => {
+  const plots = dungeonPlots(player);
+  const line = row('mCopy.parsePlot2', id);
+  const plot = Math.floor(line.id / LINES_A_PLOT);
+  if (plot !== plots.due) return { id };
+  // A claim and a skip look alike on the wire, so a plot's rewards are all paid with its first report.
+  for (const { id: other = 0, reward } of rows('mCopy.parsePlot2')) {
+    if (reward && Math.floor(other / LINES_A_PLOT) === plot) player.gain(String(reward));
+  }
+  plots.seen.add(plot);
+  plots.due = 0;
+  return { id };
+});

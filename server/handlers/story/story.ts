@@ -1,0 +1,15 @@
+import { on } from '#server/api';
+import type { Player } from '#server/Player';
+import { villageProgress } from '#server/world/modes/Campaign';
+import { playerRequests } from '@/core/player/playerRequests';
+
+/** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
+export const campaignProgress = (player: Player) => ({
+  1: { boss: Number(player.detail.zhanyi_win_1), baoxiang: 0, shijian: 0 },
+  2: villageProgress(player),
+});
+
+on(12390, ({ player }) => campaignProgress(player));
+/** What the server's scripts answer, by their ids: the buffs that last for days. */
+const SCRIPTS: Readonly<Record<number, object>> = { 3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 } };
+on(playerRequests.reqScript[0], (_, { id }: { id: number }) => ({ id, data: SCRIPTS[id] ?? {} }));

@@ -1,0 +1,44 @@
+import { on } from '#server/api';
+import { onDeed } from '#server/deeds';
+import { refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { lineUp } from '#server/roles/lineUp';
+import { oldTutorialOf } from '#server/world/modes/OldTutorial';
+import { finishStory, noviceSave, tutorialRun } from '#server/world/modes/tutorial';
+import { runOf } from '#server/world/runs';
+import { lookOf } from '#server/world/units/Fighter';
+
+/** The save of the novice maps, the tasks of the older tutorial, and the end of either. */
+
+const eitherTutorial = (player: Player) => (oldTutorialOf(player) ? runOf(player) : tutorialRun(player));
+
+on(12510, ({ player }) => noviceSave(player));
+
+on(12511, ({ player }, { id, arg1, arg2 }) => {
+  if (!finishStory(player, Number(id), [Number(arg1), Number(arg2)])) refuse('请求无效');
+});
+
+on(12512, () => {});
+
+// A refusal is the same record again.
+on(12398, ({ player }, { id }) => {
+  const tutorial = oldTutorialOf(player);
+  tutorial?.claimTask(Number(id));
+  return tutorial?.sideLine ?? { zhixian: {}, juqing: {}, monster: {} };
+});
+
+// The client leaves the map with 12317 after this answer; a hero without a name has to stay.
+on(1003, ({ player }) => {
+  const run = player.detail.name ? eitherTutorial(player) : null;
+  run?.settle();
+  return { ret: Number(!!run) };
+});
+
+// The hero's sex is chosen while the party stands on the first map already.
+onDeed('heroSwapped', (player, { to }) => {
+  const run = eitherTutorial(player);
+  if (!run) return;
+  const { x, y } = run.party.leader;
+  run.party.replaceLeader(lineUp(player).js[1]!).moveTo({ x, y });
+  run.send(1513, { id: player.id, ...lookOf(player, to) });
+});

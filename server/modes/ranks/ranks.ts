@@ -1,0 +1,92 @@
+import { CHARACTERS, cardOf, PETS } from '#content/tables/kit/cast';
+import { perPlayer, perServer } from '#server/api';
+import { WORN, WORN_KEY } from '#server/bag/goods';
+import { row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { pets } from '#server/pets/pets';
+import { lineUp } from '#server/roles/lineUp';
+import { skins } from '#server/roles/roles';
+import { rows } from '#server/tables';
+import { clock } from '@/engine/clock';
+import type { RankBoard, RankEntry } from '@/modes/shared/rank/rankRecords';
+
+/** Rank boards: the server's players among made-up rivals. A mode calls `recordFloor` and answers with `rankBoard`. */
+
+// biome-ignore format: a table
+const NAMES = [
+  '深渊凝视者', '月下独酌', '不眠的猫', '北境之狼', '星屑旅人', '红莲', '雾里看花', '最后的火把',
+  '白夜行者', '风与麦浪', '铁壁阿呆', '拾光者', '小小魔王', '逆风的帆', '灰烬之歌', '晚安月亮',
+];
+const SLOTS = [1, 2, 3];
+const WEAPON_SLOT = 1001;
+const HOUR = 3600;
+
+/** How many rivals a board has, the best one's floor, and the floors between two of them. */
+const BOARDS = {
+  abyss: { seed: 0, count: 16, best: 66, step: 3 },
+  fogIsland: { seed: 5, count: 10, best: 42, step: 3 },
+  ruinedDomain: { seed: 11, count: 2, best: 18, step: 5 },
+} as const;
+export type BoardName = keyof typeof BOARDS;
+
+const now = (): number => Math.floor(clock.wall() / 1000);
+const opened = perServer(now);
+const records = perPlayer((): Partial<Record<BoardName, RankEntry>> => ({}));
+
+/** The made-up player of that number, with a party that is the same every time. */
+export function rival(player: Player, no: number, level: number): RankEntry {
+  const bySlot = <T>(all: readonly T[], id: (one: T) => number) =>
+    Object.fromEntries(SLOTS.map((slot) => [slot, id(all[(7 * no + 11 * slot) % all.length]!)]));
+  return {
+    sex: no % 2,
+    role_name: NAMES[no % NAMES.length]!,
+    time: opened(player.server) - (5 + 7 * no) * HOUR - 137 * no,
+    level,
+    js: bySlot(CHARACTERS, cardOf),
+    pet: bySlot(PETS, ({ id }) => id),
+    weapon: 0,
+  };
+}
+
+function wornSkin(player: Player, js_id: number): number {
+  const { roleid } = row('mRole.parseRole', js_id);
+  const { info } = skins(player);
+  return Number(
+    rows('mSkin.parseData').find(({ id, yxID }) => yxID === roleid && info[Number(id)]?.wear)?.id ?? roleid,
+  );
+}
+
+/** The player with the present line-up. */
+export function entryOf(player: Player, level: number): RankEntry {
+  const { js, pet } = lineUp(player);
+  return {
+    sex: player.detail.sex,
+    role_name: player.detail.name,
+    time: level > 0 ? now() : 0,
+    level,
+    js: Object.fromEntries(Object.entries(js).map(([slot, id]) => [slot, wornSkin(player, id)])),
+    pet: Object.fromEntries(Object.entries(pet).map(([slot, uid]) => [slot, pets(player)[uid]!.entry])),
+    weapon: player.page(WORN)[WORN_KEY + WEAPON_SLOT]?.entry ?? 0,
+  };
+}
+
+/** Keeps the floor, with the time and the party, if it is the player's deepest. */
+export function recordFloor(player: Player, board: BoardName, level: number): void {
+  if (level > Number(records(player)[board]?.level ?? 0)) records(player)[board] = entryOf(player, level);
+}
+
+/** Of two players on one floor, the earlier one ranks higher. */
+export function rankBoard(player: Player, board: BoardName): RankBoard {
+  const { seed, count, best, step } = BOARDS[board];
+  const rivals = Array.from({ length: count }, (_, i) => rival(player, seed + i, best - step * i));
+  const players = [...player.server.players.values()].flatMap((one) => {
+    const record = records(one)[board];
+    return record ? Object.assign(record, { role_name: one.detail.name, sex: one.detail.sex }) : [];
+  });
+  const entries = [...rivals, ...players].sort(
+    (a, b) => Number(b.level) - Number(a.level) || Number(a.time) - Number(b.time),
+  );
+  const own = records(player)[board] ?? entryOf(player, 0);
+  const { sex, role_name, time, level } = own;
+  return { myrank: { sex, role_name, time, level, rank: entries.indexOf(own) + 1 || -1 }, ranklist: { ...entries } };
+}

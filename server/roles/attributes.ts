@@ -1,0 +1,211 @@
+import { EXTRA_ATTRIBUTES } from '#content/tables/kit/attributes';
+import { perPlayer } from '../api';
+import { gemsOf, goodsRow, typeOf, WORN } from '../bag/goods';
+import { onDeed } from '../deeds';
+import type { Good, Player } from '../Player';
+import { petAttributeRows, pets } from '../pets/pets';
+import { rows } from '../tables';
+import { heroOf, ownedRole, ownedRoles, type Role, roles } from './roles';
+
+/** What a character or a pet fights with. Shares are in ten-thousandths. */
+export interface Attributes {
+  level: number;
+  element: number;
+  maxhp: number;
+  maxdc: number;
+  maxdef: number;
+  /** Milliseconds between two attacks. */
+  attack_speed: number;
+  crit: number;
+  /** 15000: a critical hit does one and a half times the damage. */
+  crit_hurt: number;
+  /** Combat power. */
+  fight: number;
+  /** All summed bonuses by their field of the player record, such as `skill_per` or `catch_per`. */
+  extra: Readonly<Bonus>;
+}
+
+/** Values by field of the player record. */
+export type Bonus = Record<string, number | undefined>;
+
+const WHOLE = 10_000;
+const BASE_ATTACK_SPEED = 800;
+const BASE: Bonus = { violent_per: 500, crit_hurt: 15_000 };
+/** The factor of each quality on a piece's stats. */
+const QUALITY_FACTOR = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
+/** Gem types that raise no plain stat, and what the lowest cut gives; each further cut doubles it. */
+const GEM_FIELDS: Readonly<Record<number, string>> = { 404: 'violent_per', 405: 'skill_per' };
+const LOWEST_GEM = 12;
+
+type Stats = { maxdc?: number; maxdef?: number; maxhp?: number };
+
+const sources: ((player: Player) => Bonus)[] = [];
+const lead = perPlayer(() => ({ id: 0 }));
+
+/** Lets a feature add to the attributes of all characters; it calls `refreshAttributes` when its share changes. */
+export function addBonus(source: (player: Player) => Bonus): void {
+  sources.push(source);
+}
+
+function sum(bonuses: readonly Bonus[]): Bonus {
+  const total: Bonus = {};
+  for (const bonus of bonuses) {
+    for (const [field, value = 0] of Object.entries(bonus)) total[field] = (total[field] ?? 0) + value;
+  }
+  return total;
+}
+
+const stats = ({ maxdc = 0, maxdef = 0, maxhp = 0 }: Stats = {}, factor = 1): Bonus => ({
+  maxdc: Math.trunc(maxdc * factor),
+  maxdef: Math.trunc(maxdef * factor),
+  maxhp: Math.trunc(maxhp * factor),
+});
+
+/** From a text "attribute id;value|…". */
+export function listedBonus(text = ''): Bonus {
+  return sum(
+    text.split('|').map((pair) => {
+      const [id, value] = pair.split(';').map(Number);
+      const field = rows('mStove.parseAttrId').find((row) => row.id === id)?.shuxing_type;
+      return field ? { [field]: value } : {};
+    }),
+  );
+}
+
+/** From a row of the table of attribute sets. */
+export function setBonus(id: number | undefined): Bonus {
+  const set = rows('mStove.parseAttr').find((row) => row.id === id);
+  return sum([stats(set), listedBonus(set?.shuxing_type)]);
+}
+
+function gemBonus(entry: number): Bonus {
+  const row = goodsRow(entry);
+  const field = GEM_FIELDS[typeOf(entry)];
+  return field ? { [field]: LOWEST_GEM * 2 ** (Number(row?.jieshu) - 1) } : stats(row);
+}
+
+function pieceBonus(piece: Good): Bonus {
+  const row = goodsRow(piece.entry);
+  const extras = String(piece.att3 ?? '').split(';');
+  return sum([
+    stats(row, QUALITY_FACTOR[piece.quality || Number(row?.quality)]),
+    { violent_per: row?.crit },
+    stats(rows('mSuitAfter.parseData').find(({ id }) => id === piece.t2)),
+    ...gemsOf(piece).map(gemBonus),
+    ...EXTRA_ATTRIBUTES.filter(({ id }) => extras.includes(String(id))).map(({ field, values }) => ({
+      [field]: 100 * values[0]!,
+    })),
+  ]);
+}
+
+/** Suits give their first effect from two worn pieces on, the second from four. */
+function suitBonuses(worn: readonly Good[]): Bonus[] {
+  return rows('mSuitBefore').flatMap(({ id, Effect1, Effect2 }) => {
+    const count = worn.filter(({ t1 }) => t1 === id).length;
+    return [Effect1, Effect2].slice(0, Math.floor(count / 2)).map((effect) => listedBonus(String(effect)));
+  });
+}
+
+function oathBonuses(player: Player): Bonus[] {
+  const levels = new Map(ownedRoles(player).map(({ js_id, ming }) => [js_id, ming]));
+  const sworn = rows('mRole.parseRoleMing').filter(({ type, level }) => level! <= (levels.get(type!) ?? 0));
+  return sworn.map(({ shiyue }) => listedBonus(shiyue));
+}
+
+/** What all characters share: the player's level, equipment, every oath and every pet. */
+function accountBonus(player: Player): Bonus {
+  const worn = Object.values(player.page(WORN));
+  const petParts = Object.values(pets(player)).flatMap((pet) => petAttributeRows(pet).parts);
+  return sum([
+    BASE,
+    setBonus(rows('mRelife.parseLevel').find(({ level }) => level === player.detail.level)?.attribute),
+    ...worn.map(pieceBonus),
+    ...suitBonuses(worn),
+    ...oathBonuses(player),
+    ...petParts.map(({ shuxing_type }) => listedBonus(shuxing_type)),
+    ...sources.map((source) => source(player)),
+  ]);
+}
+
+function ownBonus({ js_id, level, jx_num }: Role, talent: number | undefined): Bonus {
+  return sum([
+    setBonus(talent),
+    setBonus(rows('mRole.parseRoleLevel').find((row) => row.type === js_id && row.level === level)?.attribute1),
+    setBonus(rows('mRole.parseRoleTp').find((row) => row.type === js_id && row.num === jx_num)?.attribute),
+  ]);
+}
+
+const raised = (base = 0, share = 0): number => Math.floor(base * (1 + share / WHOLE));
+
+export function roleAttributes(player: Player, id: number): Attributes {
+  const role = roles(player)[id];
+  const row = rows('mRole.parseRole').find((one) => one.id === id);
+  if (!role || !row) throw new Error(`No character has the id ${id}`);
+  const extra = sum([accountBonus(player), ownBonus(role, row.tianfu)]);
+  const maxhp = raised(extra.maxhp, extra.hp_per);
+  const maxdc = raised(extra.maxdc, extra.attack_per);
+  const maxdef = raised(extra.maxdef, extra.def_per);
+  const { violent_per: crit = 0, crit_hurt = 0, attack_speed_per = 0 } = extra;
+  const skillLevels = Object.values(role.skill).reduce((total, { level }) => total + level, 0);
+  const critFactor = 1 + ((crit / WHOLE) * (crit_hurt - WHOLE)) / WHOLE;
+  return {
+    ...{ level: role.level, element: Number(row.att), maxhp, maxdc, maxdef, crit, crit_hurt, extra },
+    attack_speed: Math.round(BASE_ATTACK_SPEED / (1 + attack_speed_per / WHOLE)),
+    fight: Math.ceil(0.05 * maxhp + 5 * maxdc * critFactor + 5 * maxdef + 20 * skillLevels),
+  };
+}
+
+/** A pet's own values, and with each level a larger share of its master's. */
+export function petAttributes(player: Player, uid: number): Attributes {
+  const pet = pets(player)[uid];
+  if (!pet) throw new Error(`No pet has the uid ${uid}`);
+  const { kind, parts } = petAttributeRows(pet);
+  const own = sum(parts.map(({ maxdc, attack_speed, crit, crit_hurt }) => ({ maxdc, attack_speed, crit, crit_hurt })));
+  const master = roleAttributes(player, leadOf(player));
+  const share = (Number(kind.add_per) * pet.level) / WHOLE;
+  return {
+    level: pet.level,
+    element: Number(kind.element),
+    maxhp: raised(master.maxhp * (0.5 + share), 100 * pet.hp_att),
+    maxdc: raised(own.maxdc! + master.maxdc * share, 100 * pet.att_att),
+    maxdef: raised(master.maxdef * (0.5 + share), 100 * pet.def_att),
+    attack_speed: own.attack_speed!,
+    crit: own.crit!,
+    crit_hurt: own.crit_hurt!,
+    fight: pet.fight,
+    extra: {},
+  };
+}
+
+const leadOf = (player: Player): number => ownedRole(player, lead(player).id)?.js_id ?? heroOf(player);
+
+/** Makes a character the one whose attributes the player record shows. */
+export function leadWith(player: Player, id: number): void {
+  lead(player).id = id;
+  refreshAttributes(player);
+}
+
+/** The fields of the player record that follow from the lead character. */
+export function attributeFields(player: Player): Record<string, number> {
+  const { extra, maxhp, maxdc, maxdef, attack_speed, fight } = roleAttributes(player, leadOf(player));
+  const companions = ownedRoles(player).reduce((total, role) => total + 10 * role.level + 100 * role.jx_num, 0);
+  const petPower = Object.values(pets(player)).reduce((total, pet) => total + pet.fight * (pet.useing ? 1 : 0.2), 0);
+  const { hp, maxhp: formerMaxHp } = player.detail;
+  return {
+    // A bonus that is gone has to be sent as 0.
+    ...Object.fromEntries(rows('mStove.parseAttrId').map(({ shuxing_type }) => [shuxing_type, 0])),
+    ...extra,
+    ...{ maxhp_base: extra.maxhp, maxdc_base: extra.maxdc, maxdef_base: extra.maxdef },
+    ...{ maxhp, maxdc, maxdef, attack_speed },
+    hp: hp === formerMaxHp ? maxhp : Math.min(Number(hp), maxhp),
+    fight: Math.round(fight + companions + petPower),
+  };
+}
+
+/** Sends what has changed of the player's attributes and combat power. */
+export function refreshAttributes(player: Player): void {
+  const changed = Object.entries(attributeFields(player)).filter(([field, value]) => player.detail[field] !== value);
+  if (changed.length) player.set(Object.fromEntries(changed));
+}
+
+onDeed('grown', refreshAttributes);
