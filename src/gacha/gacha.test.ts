@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { cardOf, contractOf, shardOf } from '#content/tables/kit/cast';
 import { period, specialClaim } from '#server/gacha/state';
 import type { Player } from '#server/Player';
-import { changeRole, roles } from '#server/roles';
+import { changeRole, roles } from '#server/roles/roles';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';

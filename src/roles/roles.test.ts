@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import type { Player } from '#server/Player';
-import { changeRole, grantRole, grantSkin } from '#server/roles';
+import { changeRole, grantRole, grantSkin } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';

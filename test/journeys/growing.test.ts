@@ -1,8 +1,8 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { BAG, isEquipment, WORN } from '#server/goods';
-import { lineUp } from '#server/lineUp';
+import { BAG, isEquipment, WORN } from '#server/bag/goods';
+import { lineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
-import { newRole, ownedRole, ownedRoles, roles } from '#server/roles';
+import { newRole, ownedRole, ownedRoles, roles } from '#server/roles/roles';
 import { seeded } from '#server/world/testRun';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';

@@ -1,5 +1,5 @@
 import { RUN_ROWS } from '#content/tables/kit/items';
-import { BAG, RUN_BAG, WORN } from '#server/goods';
+import { BAG, RUN_BAG, WORN } from '#server/bag/goods';
 import { FIRST_GOOD_ID, type Good, type Player } from '#server/Player';
 import { GameService } from '@/core/services/GameService';
 

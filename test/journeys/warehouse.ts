@@ -1,4 +1,4 @@
-import { BAG, WORN } from '#server/goods';
+import { BAG, WORN } from '#server/bag/goods';
 import { listTab, NO_FILTERS } from '@/bag/warehouse/listing';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';

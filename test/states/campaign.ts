@@ -1,5 +1,5 @@
 import { VALLEY_PLOTS } from '#content/tables/kit/oldTutorial';
-import { campaignProgress } from '#server/handlers/story';
+import { campaignProgress } from '#server/handlers/story/story';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { campaignState } from '#server/world/modes/Campaign';

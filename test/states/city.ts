@@ -1,8 +1,8 @@
 import { createAccount } from '#server/accounts';
-import { idleChest, noticeStates } from '#server/city';
+import { idleChest, noticeStates } from '#server/city/city';
 import { gainExp } from '#server/levels';
 import type { Player } from '#server/Player';
-import { mainQuest, questRecord } from '#server/quests';
+import { mainQuest, questRecord } from '#server/city/quests';
 import { arrange } from '#server/testPlayer';
 import { frameRequest } from '@/core/net/codec';
 import { clock } from '@/engine/clock';

@@ -1,5 +1,5 @@
 import { ENDLESS_STAGES } from '#content/tables/kit/endless';
-import { beginStage, clearsToday, endlessProgress } from '#server/endless/progress';
+import { beginStage, clearsToday, endlessProgress } from '#server/modes/endless/progress';
 import type { Player } from '#server/Player';
 import { getNextId, isStageCleared, stageOf } from '@/modes/endless/nodes';
 

@@ -1,4 +1,4 @@
-import { type Letter, mailbox, sendMail } from '#server/mail';
+import { type Letter, mailbox, sendMail } from '#server/features/mail/mail';
 import type { Player } from '#server/Player';
 
 export const mailed = (player: Player, letter: Letter): void => sendMail(player, letter);

@@ -1,6 +1,6 @@
-import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/lineUp';
+import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
-import { grantRole, ownedRole } from '#server/roles';
+import { grantRole, ownedRole } from '#server/roles/roles';
 import { distance } from '#server/world/map/cells';
 import { runOf } from '#server/world/runs';
 

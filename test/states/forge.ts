@@ -1,4 +1,4 @@
-import { changeGood, findGood } from '#server/equipment';
+import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
 
 /** Changes fields of a worn piece or of one in the bag. */

@@ -1,6 +1,6 @@
-import { lineUp } from '#server/lineUp';
+import { lineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
-import { ownedRoles } from '#server/roles';
+import { ownedRoles } from '#server/roles/roles';
 
 /** A status message of the tower (12430) or the endless mode (12450): the leader is hurt, the last follower dead. */
 export function wounded(player: Player, cmd: number, potions = 2): void {

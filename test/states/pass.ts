@@ -1,6 +1,6 @@
 import type { Player } from '#server/Player';
-import { newPeriod, passes } from '#server/passes';
-import { completePurchase } from '#server/products';
+import { newPeriod, passes } from '#server/features/pass/passes';
+import { completePurchase } from '#server/shop/products';
 
 /** The rotating pass of that period, with so much experience. */
 export function period(player: Player, number: number, exp = 860): void {

@@ -1,6 +1,6 @@
 import { announce } from '#server/deeds';
-import { passiveSkills } from '#server/handlers/skills';
-import { battleSkills } from '#server/lineUp';
+import { passiveSkills } from '#server/handlers/roles/skills';
+import { battleSkills } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
 
 export function passive(player: Player, levels: Record<number, number>): void {

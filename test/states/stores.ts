@@ -1,5 +1,5 @@
 import type { Player } from '#server/Player';
-import { completePurchase } from '#server/products';
+import { completePurchase } from '#server/shop/products';
 
 export function paid(player: Player, ...payIds: number[]): void {
   for (const payId of payIds) completePurchase(player, payId, 0);

@@ -1,4 +1,4 @@
-import { welfare } from '#server/handlers/shop';
+import { welfare } from '#server/handlers/shop/shop';
 import type { Player } from '#server/Player';
 import { freshClimb, towerProgress } from '#server/world/modes/tower';
 

@@ -1,5 +1,5 @@
 import { Story } from '#content/tables/kit/tutorial';
-import { campaignProgress } from '#server/handlers/story';
+import { campaignProgress } from '#server/handlers/story/story';
 import type { Player } from '#server/Player';
 import { beginTutorial, finishStory, tutorialRun } from '#server/world/modes/tutorial';
 import { returnToCity } from '#server/world/runs';

@@ -1,4 +1,4 @@
-import { BAG, newEquipment, RUN_BAG, WORN, WORN_KEY } from '#server/goods';
+import { BAG, newEquipment, RUN_BAG, WORN, WORN_KEY } from '#server/bag/goods';
 import type { Good, Player } from '#server/Player';
 import { addLoot } from '#server/world/loot/adventureBag';
 

@@ -1,6 +1,6 @@
-import { Claims, DAY_SECONDS, nowSeconds } from '#server/gifts';
-import { workshop } from '#server/handlers/potions';
-import { welfare } from '#server/handlers/shop';
+import { Claims, DAY_SECONDS, nowSeconds } from '#server/shop/gifts';
+import { workshop } from '#server/handlers/bag/potions';
+import { welfare } from '#server/handlers/shop/shop';
 import type { Player } from '#server/Player';
 import { CHAPTER_COUNT, dungeonProgress, dungeonRecord, STAGES } from '#server/world/modes/dungeon';
 

@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BAG, gemsOf, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN } from '#server/goods';
+import { BAG, gemsOf, HOME_BAG, isEquipment, RUN_BAG, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';

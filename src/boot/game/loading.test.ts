@@ -1,7 +1,7 @@
 import { Texture } from 'pixi.js';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import dengluUI from '#content/ui/boot/dengluUI';
 import common from '#content/ui/common';
-import dengluUI from '#content/ui/dengluUI';
 import { provide } from '@/core/registry';
 import { ManualClock, setClock } from '@/engine/clock';
 import { type GroupEvent, ResEv, type ResItem, res } from '@/engine/res';

@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { announce } from '#server/deeds';
+import { passes } from '#server/features/pass/passes';
 import type { Player } from '#server/Player';
-import { passes } from '#server/passes';
-import { isOnSale } from '#server/products';
+import { isOnSale } from '#server/shop/products';
 import { startGame, type TestGame } from '#test/kit';
 import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';

@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { changeGood, findGood } from '#server/equipment';
+import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';

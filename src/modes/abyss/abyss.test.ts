@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { abyssProgress } from '#server/handlers/abyss';
+import { abyssProgress } from '#server/handlers/modes/abyss';
+import { rankBoard } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
-import { rankBoard } from '#server/ranks';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';

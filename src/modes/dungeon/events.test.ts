@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { isEquipment } from '#server/goods';
+import { isEquipment } from '#server/bag/goods';
 import { BAR, isReady, nearestDrop } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { meetEvent } from '#test/kit/dungeonEvents';

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
-import { ownedRoles } from '#server/roles';
+import { ownedRoles } from '#server/roles/roles';
 import { towerProgress } from '#server/world/modes/tower';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';

@@ -1,10 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
-import { findGood, takeOff, wear } from '#server/equipment';
-import { BAG, GEM_TYPES, gemsOf, isEquipment, typeOf, WORN } from '#server/goods';
-import { type LineUp, lineUp, lineUpRecord, storeLineUp } from '#server/lineUp';
+import { findGood, takeOff, wear } from '#server/bag/equipment';
+import { BAG, GEM_TYPES, gemsOf, isEquipment, typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
-import { ownedRoles } from '#server/roles';
+import { type LineUp, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
+import { ownedRoles } from '#server/roles/roles';
 import { Session } from '#server/Session';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { bookOf } from '#content/tables/kit/items';
 import type { Player } from '#server/Player';
-import { changePet, grantPet, type Pet, pets } from '#server/pets';
+import { changePet, grantPet, type Pet, pets } from '#server/pets/pets';
 import { startGame, type TestGame } from '#test/kit';
 import { DEER, FOX, LION, MOUSE, OWL, openPet, openSpare, openSpareTab, petOf, STRANGER } from '#test/kit/pets';
 import { tap, until } from '#test/kit/scenes';

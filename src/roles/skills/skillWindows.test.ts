@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
-import { passiveSkills } from '#server/handlers/skills';
-import { battleSkills, lineUp } from '#server/lineUp';
+import { passiveSkills } from '#server/handlers/roles/skills';
 import type { Player } from '#server/Player';
+import { battleSkills, lineUp } from '#server/roles/lineUp';
 import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
 import { setStock } from '#test/kit/stock';

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { paidHandlers } from '#server/api';
 import type { Player } from '#server/Player';
-import { changeRole, grantRole, roles } from '#server/roles';
+import { changeRole, grantRole, roles } from '#server/roles/roles';
 import { startGame, type TestGame } from '#test/kit';
 import { tap } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';

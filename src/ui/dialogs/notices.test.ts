@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import Tips from '#content/ui/bag/Tips';
 import common from '#content/ui/common';
-import dungeon from '#content/ui/dixiacheng_fuben';
-import Tips from '#content/ui/Tips';
+import dungeon from '#content/ui/dungeon/dixiacheng_fuben';
 import { loadSampleTables } from '#test/kit/tables';
 import '@/battle';
 import '@/battle/timestop';

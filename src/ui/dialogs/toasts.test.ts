@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import Tips from '#content/ui/bag/Tips';
 import common from '#content/ui/common';
-import Tips from '#content/ui/Tips';
 import { ManualClock, setClock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { type UIComponent, UIPackage, UIRoot } from '@/engine/ui';
