@@ -25,16 +25,4 @@ export default {
   // Doors: the opening, and the glow of an open one.
   ...each([7143, 7154, 7155], QUALITIES, (tone) => uiEffect('burst', [30, 0, 146, 146], tone)),
   ...each([7144, 7145, 7146], QUALITIES, (tone) => uiEffect('sparkle', [40, 60, 220, 250], tone)),
-
-  // The abyss: cleared floors, the shaft, the element's banner and the weekly box.
-  7086: uiEffect('circle', [50, 32, 150, 44], 'ruby'),
-  ...each(
-    [7089, 7091, 7087, 7088, 7092, 7090],
-    ['ruby', 'sapphire', 'violet', 'aqua', 'amber', 'jade'] as const,
-    (tone) => uiEffect('circle', [27, -10, 100, 30], tone),
-  ),
-  7093: uiEffect('sparkle', [-50, -20, 180, 170], 'violet'),
-  7102: uiEffect('sparkle', [0, -8, 70, 56], 'gold'),
-  7103: uiEffect('sparkle', [-10, -10, 80, 50], 'frost'),
-  7101: uiEffect('circle', [67, 11, 180, 50], 'violet'),
 };

@@ -1,8 +1,7 @@
 import type { ModuleRow } from '@/ui/ModuleRow';
 
-/** The trial tower and the lightless abyss. */
+/** The lightless abyss, and its milestones. */
 export default [
-  { groupName: 'trialtower', module: 'TrialTowerWin', bindui: 'shilianta' },
   { groupName: 'wuguangshenyuan', module: 'WuGuangShenYuan_MWin', bindui: 'wuguangshenyuan' },
   { groupName: 'zhengfuzhilu', module: 'WuguangRank_Win', bindui: 'zhengfuzhilu' },
 ] satisfies ModuleRow[];
