@@ -6,6 +6,8 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const unit = {
   environment: 'node',
   setupFiles: ['./test/setup.ts'],
+  // The moment at which a manual clock starts.
+  env: { TABLES_TIME: '2026-01-15T04:00Z' },
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,

@@ -34,6 +34,9 @@ if (!isInstalled()) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+// Their clock starts at this moment; what players start shows today.
+if (command !== 'start' && command !== 'build') process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
+
 // In this process, so that a signal reaches the command itself.
 const { register } = await import('tsx/esm/api');
 register();

@@ -37,6 +37,8 @@ export interface BuildStep {
   /** Steps run in this order, equals side by side. */
   order: number;
   inputs: readonly string[];
+  /** What the result depends on beside files. */
+  key?: string;
   run(context: BuildContext): Promise<void> | void;
 }
 
@@ -107,7 +109,7 @@ export async function buildContent(): Promise<void> {
   const steps = Object.entries(await modulesIn<{ default: BuildStep }>('tools/content/steps'));
   const run = async (name: string, step: BuildStep): Promise<void> => {
     const code = sources.hash([`tools/content/steps/${name}.ts`, 'package-lock.json']);
-    const hash = code + sources.hash(step.inputs);
+    const hash = code + sources.hash(step.inputs) + (step.key ?? '');
     const last = state[name];
     if (last?.hash === hash && Object.keys(last.files).every((file) => existsSync(join(OUT, file)))) return;
     console.log(`content: ${name}`);

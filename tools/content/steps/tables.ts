@@ -1,3 +1,4 @@
+import { tablesDay } from '#content/tables/kit/dates';
 import type { TableSource } from '#content/tables/kit/table';
 import type { BuildStep } from '../build';
 import { mergeTexts } from '../mergeTexts';
@@ -12,6 +13,7 @@ const KEYS: Readonly<Record<string, string>> = { role_exp: 'goodsid', chongwu_ex
 export default {
   order: 0,
   inputs: ['content/tables', 'content/tableTexts'],
+  key: tablesDay,
   async run(context) {
     const [{ writeArchive }, { translateTables }] = await Promise.all([import('../archive'), import('../tableTexts')]);
     const modules = await context.modules<{ default: TableSource }>('content/tables');
