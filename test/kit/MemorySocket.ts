@@ -1,10 +1,11 @@
 import type { GameServer } from '#server/GameServer';
 import type { Session } from '#server/Session';
 import { clock } from '@/engine/clock';
+import { latency } from './latency';
 
 /**
  * A browser's WebSocket that ends in a server of this process. Like a real one it never calls back inside of the call
- * that caused it: everything arrives with the next tick of the clock.
+ * that caused it: everything arrives with the next tick of the clock, or later (`latency`).
  */
 export class MemorySocket extends EventTarget {
   readonly CONNECTING = 0;
@@ -62,7 +63,7 @@ export class MemorySocket extends EventTarget {
   }
 
   private later(type: string, data: unknown): void {
-    clock.once(0, () => this.readyState === this.OPEN && this.raise(type, data));
+    clock.once(latency.ms, () => this.readyState === this.OPEN && this.raise(type, data));
   }
 
   private raise(type: 'open' | 'message' | 'close' | 'error' | string, data?: unknown): void {

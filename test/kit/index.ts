@@ -15,6 +15,7 @@ import './chance';
 import { ask, askRecord, beginGame, enterDirectly, loadDirectly } from './direct';
 import { drive, driver } from './driver';
 import { type Language, settingOf } from './languages';
+import { latency, onTheWay } from './latency';
 import { MemorySocket } from './MemorySocket';
 import { open } from './scenes';
 import { find, sees, tapPoint, texts } from './screen';
@@ -192,6 +193,7 @@ const inMemory =
   (server: GameServer): Transport =>
   async (url, { method = 'GET', body = '' }) => {
     const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
+    if (latency.ms) await onTheWay();
     const file = contentFile(request.path);
     const reply = file === null ? await server.http(request) : { status: 200, body: file };
     return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
