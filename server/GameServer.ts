@@ -1,3 +1,4 @@
+import type { AnswerOf, Command } from '@/core/net/messages';
 import type { Language } from '@/core/settings';
 import type { Callback } from '@/engine/events';
 import { httpHandlers } from './api';
@@ -100,7 +101,7 @@ export class GameServer {
   }
 
   /** Sends to every player in the game. */
-  broadcast(cmd: number, data: unknown): void {
+  broadcast<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     for (const player of this.players.values()) player.push(cmd, data);
   }
 

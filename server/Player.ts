@@ -1,5 +1,5 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnswerOf, Command } from '@/core/net/messages';
 import { isDigital } from './bag/belongings';
 import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './bag/goods';
 import { announce } from './deeds';
@@ -102,7 +102,7 @@ export class Player {
   }
 
   /** Sends while online; does nothing otherwise. */
-  push<C extends number>(cmd: C, data: AnswerOf<C>): void {
+  push<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     this.session?.push(cmd, data);
   }
 

@@ -1,5 +1,5 @@
 import { cutRequests, frameAnswer, parseFrame } from '@/core/net/codec';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
@@ -53,7 +53,7 @@ export class Session {
     return this.entered !== null;
   }
 
-  push<C extends number>(cmd: C, data: AnswerOf<C>): void {
+  push<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     if (this.isOpen) this.send(frameAnswer(cmd, translated(data, this.server.language)));
   }
 
@@ -137,7 +137,7 @@ export class Session {
 
   private refuse(cmd: number, { message, answer }: Refusal): void {
     if (message) this.toast(message);
-    if (answer !== undefined) this.push(cmd, answer);
+    if (answer !== undefined) this.push(cmd as Command, answer);
   }
 
   private async answer(cmd: number, handler: Handler<never>, data: unknown): Promise<void> {
@@ -147,7 +147,7 @@ export class Session {
       const result = handler(this, sent as never);
       // Answers that are there at once keep their place before what the handler's successors push.
       const reply = result instanceof Promise ? await result : result;
-      if (reply !== undefined) this.push(cmd, reply);
+      if (reply !== undefined) this.push(cmd as Command, reply);
       if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);
     } catch (error) {
       if (error instanceof Refusal) this.refuse(cmd, error);

@@ -1,4 +1,4 @@
-import type { AnswerOf, RequestOf } from '@/core/net/messages';
+import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
 import type { GameServer, HttpReply, HttpRequest } from './GameServer';
 import type { Player } from './Player';
 import type { Session } from './Session';
@@ -21,8 +21,8 @@ import type { Session } from './Session';
 export type Handler<D> = (session: Session, data: D) => unknown;
 
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a return statement
-type Reply<C> = AnswerOf<C> | void;
-type CommandHandler<C> = (session: Session, data: RequestOf<C>) => Reply<C> | Promise<Reply<C>>;
+type Reply<C extends Command> = AnswerOf<C> | void;
+type CommandHandler<C extends Command> = (session: Session, data: RequestOf<C>) => Reply<C> | Promise<Reply<C>>;
 
 export const gameHandlers: Record<number, Handler<never>> = {};
 export const loginHandlers: Record<number, Handler<never>> = {};
@@ -37,14 +37,14 @@ function add<T>(handlers: Record<string | number, T>, key: string | number, hand
 }
 
 /** Answers a request of a player who is in the game. */
-export function on<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
+export function on<C extends Command>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(gameHandlers, cmd, handler as Handler<never>);
 }
 
 /**
  * Answers a request of the game connection that may come before a role has entered; `session.player` isn't there yet.
  */
-export function onLogin<C extends number>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
+export function onLogin<C extends Command>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(loginHandlers, cmd, handler as Handler<never>);
 }
 

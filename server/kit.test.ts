@@ -7,6 +7,12 @@ const COIN = 210001;
 const POTION = 200002;
 const BUY = 99_001;
 
+declare module '@/core/net/messages' {
+  interface Messages {
+    99001: { request: { id: unknown; num: number }; answer: { ok: number } };
+  }
+}
+
 on(BUY, ({ player }, { id, num }) => {
   const item = row('mBaseGoods', id);
   pay(player, times(`${COIN};10`, num), { ok: 0 });

@@ -1,5 +1,5 @@
 import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
-import type { AnswerOf, RequestOf } from '@/core/net/messages';
+import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
 import { createAccount } from './accounts';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
@@ -42,7 +42,7 @@ export class TestPlayer {
   }
 
   /** Sends a request; returns the answer under the same id, or undefined when none came at once. */
-  ask<C extends number>(cmd: C, data: RequestOf<C>): AnswerOf<C> | undefined {
+  ask<C extends Command>(cmd: C, data: RequestOf<C>): AnswerOf<C> | undefined {
     const before = this.messages.length;
     this.session.receive(frameRequest(cmd, data));
     return this.messages.slice(before).findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
@@ -53,13 +53,13 @@ export class TestPlayer {
     this.session.close();
     this.session = this.connect();
     this.session.account = this.server.accounts.get(this.account)!;
-    this.ask<number>(1301, { first: Number(how === 'reload') });
-    this.ask<number>(1304, { uid: this.player.id });
-    this.ask<number>(1400, {});
+    this.ask(1301, { first: Number(how === 'reload') });
+    this.ask(1304, { uid: this.player.id });
+    this.ask(1400, {});
   }
 
   /** The latest message of that id. */
-  last<C extends number>(cmd: C): AnswerOf<C> | undefined {
+  last<C extends Command>(cmd: C): AnswerOf<C> | undefined {
     return this.messages.findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
   }
 

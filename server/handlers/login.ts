@@ -8,15 +8,8 @@ const OK = 0;
 const BAD_ACCOUNT = -1;
 const NEEDS_UPDATE = -3;
 
-interface Login {
-  accout: string;
-  loginKey: string;
-  version_id: number;
-  sign?: string;
-}
-
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
-onLogin(1300, (session, { accout, loginKey, version_id, sign }: Login) => {
+onLogin(1300, (session, { accout, loginKey, version_id, sign }) => {
   if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
   if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
   const key = String(loginKey ?? '');
@@ -27,7 +20,7 @@ onLogin(1300, (session, { accout, loginKey, version_id, sign }: Login) => {
   return { result: OK };
 });
 
-onLogin(1301, (session, { first }: { first: number }) => {
+onLogin(1301, (session, { first }) => {
   const roles = session.account?.roles ?? [];
   const list = roles.map(({ id, detail: { job, sex, level, name } }) => ({
     roleid: id,
@@ -42,7 +35,7 @@ onLogin(1301, (session, { first }: { first: number }) => {
   return { list, result: OK, reconnect: Number(session.isReconnect) };
 });
 
-onLogin(1304, (session, { uid }: { uid: number }) => {
+onLogin(1304, (session, { uid }) => {
   const role = session.account?.roles.find(({ id }) => id === Number(uid));
   if (!role) return { result: 1 };
   session.enter(role);
@@ -58,7 +51,7 @@ function mayTake(session: Session, name: unknown): name is string {
 
 on(1323, (session, { newname }) => ({ success: mayTake(session, newname) ? 1 : 0 }));
 
-on(1322, (session, { newname, sex }: { newname: string; sex: number }) => {
+on(1322, (session, { newname, sex }) => {
   const { player } = session;
   if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });

@@ -29,7 +29,7 @@ on(playerRequests.reqMyDetail[0], (session) => {
 
 on(playerRequests.req1408[0], ({ player }) => player.push(1401, { time: clock.wall() }));
 
-on(playerRequests.reqSet[0], ({ player }, { type, value }: { type: number; value: number }) => {
+on(playerRequests.reqSet[0], ({ player }, { type, value }) => {
   if (Number(type) === 0) return settings(player);
   if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
   settings(player)[type] = Number(value);
@@ -49,14 +49,14 @@ on(playerRequests.reqCheckPower[0], ({ player }) => {
   return { last_time: Math.round(state.since / 1000) };
 });
 
-on(playerRequests.reqReName[0], ({ player }, { newname }: { newname: string }) => {
+on(playerRequests.reqReName[0], ({ player }, { newname }) => {
   if (!player.server.isFreeName(newname, player)) refuse('这个名字不能使用', FAILED);
   pay(player, [[RENAME_CARD, 1]], FAILED);
   player.set({ name: newname });
   return { success: 1 };
 });
 
-on(playerRequests.reqReSex[0], ({ player }, { sex }: { sex: number }) => {
+on(playerRequests.reqReSex[0], ({ player }, { sex }) => {
   const wanted = Number(sex) === 1 ? 1 : 0;
   if (wanted === player.detail.sex) refuse('请求无效', FAILED);
   pay(player, [[MIRROR_CARD, 1]], FAILED);
@@ -65,16 +65,10 @@ on(playerRequests.reqReSex[0], ({ player }, { sex }: { sex: number }) => {
   return { success: 1 };
 });
 
-interface ChatLine {
-  channel: number;
-  name: string;
-  msg: string;
-}
-
 /** Channel 4 is the server's own. */
 const CHANNELS = [1, 2, 3, 5];
 
-on(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }: ChatLine) => {
+on(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);

@@ -1,5 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Settlement } from '@/modes/copyRecords';
 import { PauseType, resumesMap } from '@/modes/copyRequests';
@@ -98,7 +98,7 @@ export class Run {
   }
 
   /** Sends what concerns the floor. A client that is still loading is shown all of it when it enters. */
-  send<C extends number>(cmd: C, data: AnswerOf<C>): void {
+  send<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     if (this.isPresent) this.player.push(cmd, data);
   }
 

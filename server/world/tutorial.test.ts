@@ -6,21 +6,21 @@ import { beginTutorial, tutorialRun } from './modes/tutorial';
 async function inValley() {
   const t = await testPlayer({}, 'newcomer');
   beginTutorial(t.player);
-  t.ask<number>(1500, { sceneid: 9012 });
+  t.ask(1500, { sceneid: 9012, continue: 0 });
   return { t, run: tutorialRun(t.player)! };
 }
 
 test('nobody leaves without a name, and a name counts as the naming even if its report is lost', async () => {
   const { t, run } = await inValley();
   expect([t.ask(1003, {}), run.settlement]).toEqual([{ ret: 0 }, null]);
-  t.ask<number>(1322, { newname: 'Robin', sex: 1 });
+  t.ask(1322, { newname: 'Robin', sex: 1 });
   expect([t.ask(12510, {})?.list?.[Story.named], run.party.leader.js_id]).toEqual([1, 1]);
   expect(t.ask(1003, {})).toEqual({ ret: 1 });
 });
 
 test('the portal stays shut while the guardian lives', async () => {
   const { t, run } = await inValley();
-  t.ask<number>(1520, { portid: 0 });
+  t.ask(1520, { portid: 0 });
   expect([t.last(1505)?.result, run.floor.index]).toEqual([1, 0]);
 });
 

@@ -2,6 +2,21 @@ import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { BgActivityData } from './BgActivityData';
 
+type Rows<Row> = { list: Record<string, Row> };
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    /** The activities by id; one with `status` 1 runs. */
+    2037: { answer: Rows<{ status: number }> };
+    12530: { answer: Rows<number> & { single_num: number; muti_num: number } };
+    12565: { request: { type: number; id: number }; answer: Rows<number> };
+    /** Rewards for charging on consecutive days: 1 is taken. */
+    12567: { request: { type: number; id: number }; answer: Rows<number> & { day: number } };
+    13034: { request: { type: number }; answer: Rows<{ status: number; num: number }> };
+    13036: { answer: Rows<{ num: number }> };
+  }
+}
+
 // TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities that the server switches on. */
 export class _BgActivityService extends serviceWith({

@@ -5,7 +5,7 @@ import { serviceWith } from '@/core/services/requests';
 import { conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
 import './residentMessages';
 
-const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001];
+const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001] as const;
 const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
 
 // TODO(activities): a stand-in with only the requests and records that other features need so far.
@@ -64,7 +64,7 @@ export class _NeweActive extends serviceWith({
   }
 
   override parseData(cmd: number, type: number, data: object): void {
-    if (KEPT.includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
+    if ((KEPT as readonly number[]).includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
     if (cmd === 12410) this.packs.update(data);
     if (cmd === 13001 && data) this.judgePasses();
     super.parseData(cmd, type, data);

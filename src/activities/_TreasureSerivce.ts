@@ -1,13 +1,16 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnswerOf, Opaque } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
 
+/** Asked for at the start, and read by nobody. */
+type Unread = 12201 | 12205 | 12257 | 12258;
+
 declare module '@/core/net/messages' {
-  interface Messages {
+  interface Messages extends Record<Unread, Opaque & { request: { type?: number } }> {
     1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
     /** By recharge product: 0 while its first-purchase bonus is still to be had. */
     2711: { answer: { list: Record<number, number> } };

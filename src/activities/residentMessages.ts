@@ -22,6 +22,16 @@ type BoxRows = { list: Record<string, { status?: number; num?: number }> };
 
 declare module '@/core/net/messages' {
   interface Messages {
+    /** Gifts of the first days by row: 1 is taken. */
+    12401: { request: { id: number }; answer: Record<number, number> };
+    /** Trial tasks by id; `wlmf` is 1 while the final box can be claimed. */
+    12402: { request: { id: number }; answer: { wlmf: number; [task: number]: { state: number; jindu: number } } };
+    /** The daily sign-in; `state` is 0 while the player can sign. */
+    12403: { request: { id: number }; answer: { day: number; state: number } };
+    /** The first-charge gift: 1 can be claimed, 2 is taken. `endTime` is in seconds, 0 when it isn't set. */
+    12409: { request: { type: number }; answer: { endTime: number; status: number } };
+    /** Goods tasks of the trial: 0 isn't taken. */
+    12413: { request: { id: number }; answer: { list?: Record<string, number>; num?: number } };
     12407: { answer: Plan };
     /** The idle chest: `type` 0 asks, 1 claims. `time` is the start of the idle period, in server seconds. */
     12414: {

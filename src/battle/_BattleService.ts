@@ -142,7 +142,7 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
   }
 
   useSkillGetCD(id: number, targetid: number, isauto: number): void {
-    send<number>(1632, { id, targetid, isauto });
+    send(1632, { id, targetid, isauto });
     if (!_BattleService.DEBUG_VIEW_MSG_SKILL) return;
     GEvent.event.notifyEvent(GEvent.DEBUG_MSG_SKILL, `释放技能N - ${id}--${targetid}--${isauto}--${clock.now}`);
   }
@@ -223,7 +223,7 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
     } else if (cmd in NOTICES) {
       const [name, ...values] = NOTICES[cmd]!(data as Fields);
       this.notify(name, cmd, ...values);
-    } else if (WHOLE.includes(cmd)) {
+    } else if ((WHOLE as readonly number[]).includes(cmd)) {
       this.pass(cmd, data);
     }
   }

@@ -6,6 +6,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -37,7 +38,7 @@ function watch<T extends object>(object: T, method: keyof T & string, instead?: 
 }
 
 /** The arguments that the battle service passes on under an id, from now on. */
-function notices(cmd: number): unknown[][] {
+function notices(cmd: Command): unknown[][] {
   const heard: unknown[][] = [];
   const listener = (...args: unknown[]) => heard.push(args);
   GameService.battle.registCommand(cmd, listener, null);
@@ -67,7 +68,7 @@ describe('messages', () => {
     [1643, { id: 404, hp: 1 }, []],
     [1647, { effectid: SPARK }, []],
   ])('%i %j is passed on as %j', async (cmd, message, expected) => {
-    const heard = notices(cmd);
+    const heard = notices(cmd as Command);
     await arena.tell(cmd, message);
     expect(heard).toEqual(expected);
   });

@@ -3,6 +3,7 @@ import { Arena } from '#test/kit/arena';
 import { BusyFight, type Message } from '#test/kit/busyFight';
 import { quiet } from '#test/kit/direct';
 import { leftovers } from '#test/kit/leaks';
+import type { Command } from '@/core/net/messages';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 
@@ -20,7 +21,7 @@ test('ten minutes of a busy fight leave as much behind as the first', { timeout:
   await arena.enter();
   const fight = new BusyFight(60);
   const send = (messages: Message[]) => {
-    for (const [cmd, data] of messages) arena.account.push(cmd, data);
+    for (const [cmd, data] of messages) arena.account.push(cmd as Command, data);
   };
   const descendants = (object: { children: readonly never[] }): number =>
     object.children.reduce((sum, child) => sum + 1 + descendants(child), 0);

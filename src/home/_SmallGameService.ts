@@ -1,4 +1,4 @@
-import type { Incoming } from '@/core/net/messages';
+import type { Incoming, Opaque } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { HouseData } from './HouseData';
@@ -14,7 +14,7 @@ export interface HomeInfo {
 type Layout = { type: number; list: object; id: number };
 
 declare module '@/core/net/messages' {
-  interface Messages {
+  interface Messages extends Record<12481 | 12488 | 12494 | 12495 | 12496 | 12641 | 12642, Opaque> {
     12480: { answer: HomeInfo };
     12482: { request: Layout };
     /** `type` 0 reads the buildings of all plans, 1 sets those of plan `id`. */

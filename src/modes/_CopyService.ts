@@ -1,6 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import type { Opaque } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import type * as Copy from './copyRecords';
@@ -14,13 +15,23 @@ declare module '@/core/registry' {
 
 // biome-ignore format: one block
 const IDS = [
-  1000, 1301, 1419, 1423, 1425, 1468, 1561, 1744, 1746, 1747, 2003, 2030, 2060, 2503, 2506, 2520, 2524, 2527, 2528,
-  2529, 2530, 2531, 2536, 2540, 2541, 2542, 2893, 3000, 3001, 3002, 3003, 3006, 3021, 3022, 3023, 3300, 3301, 3306,
-  3307, 3308, 3311, 3312, 3314, 3315, 3400, 3401, 3402, 3403, 3513, 3600, 3602, 3604, 3612, 3621, 11202, 11204, 11205,
-  11211, 11212, 11221, 11222, 11223, 11401, 11402, 11501, 11502, 11503, 11601, 11602, 11801, 11802, 11803, 11804,
-  11911, 11912, 12251, 12252, 12253, 12300, 12311, 12312, 12314, 12315, 12317, 12320, 12322, 12326, 12328, 12329,
-  12330, 12370, 12380, 12381, 12382, 12437, 12458,
-];
+  1000, 1301, 1419, 1423, 1425, 2520, 2893, 3000, 3001, 3002, 3003, 3006, 3021, 11401, 11801, 11802, 11803, 11804,
+  12251, 12252, 12300, 12311, 12312, 12314, 12315, 12317, 12320, 12322, 12326, 12328, 12329, 12330, 12370, 12380,
+  12381, 12382, 12437, 12458,
+] as const;
+
+/** Messages of older features, which are only passed on. */
+// biome-ignore format: one block
+const UNREAD = [
+  1468, 1561, 1744, 1746, 1747, 2003, 2030, 2060, 2503, 2506, 2524, 2527, 2528, 2529, 2530, 2531, 2536, 2540, 2541,
+  2542, 3022, 3023, 3300, 3301, 3306, 3307, 3308, 3311, 3312, 3314, 3315, 3400, 3401, 3402, 3403, 3513, 3600, 3602,
+  3604, 3612, 3621, 11202, 11204, 11205, 11211, 11212, 11221, 11222, 11223, 11402, 11501, 11502, 11503, 11601,
+  11602, 11911, 11912, 12253,
+] as const;
+
+declare module '@/core/net/messages' {
+  interface Messages extends Record<(typeof UNREAD)[number], Opaque> {}
+}
 
 /** The record that each message replaces whole. */
 const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
@@ -75,7 +86,7 @@ export class _CopyService extends serviceWith(copyRequests) {
 
   constructor() {
     super();
-    this.listenSocketCmd(...IDS);
+    this.listenSocketCmd(...IDS, ...UNREAD);
   }
 
   override parseData(cmd: number, type: number, data: Record<string, unknown>): void {

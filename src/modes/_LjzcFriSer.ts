@@ -6,7 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 const IDS = [
   12700, 12701, 12702, 12703, 12704, 12705, 12706, 12707, 12708, 12709, 12853, 12854, 12950, 12951, 12952, 12953, 12954,
   12955, 12956, 12957, 12958, 12959,
-];
+] as const;
 /** News of partners, from the boss events and from the board. */
 const NEWS = [12709, 12959];
 const PARTNERS = 1;

@@ -1,4 +1,4 @@
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnswerOf, Opaque } from '@/core/net/messages';
 import { provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 
@@ -16,7 +16,9 @@ type PassRewards = { list: Record<string, { state1: number; state2: number }> };
 type PassTasks = { list: Record<string, { id: number; state: number }> };
 
 declare module '@/core/net/messages' {
-  interface Messages {
+  interface Messages extends Record<12573 | 12773, Opaque> {
+    /** Whether the festival hub was opened; 1 reports that. */
+    12855: { request: { type: number }; answer: { type: number } };
     12570: { answer: { gwhd_boss_frist?: Num } };
     12770: { answer: { ljzc_boss_frist?: Num } };
     /** `type` is above 0 once the fight is over. */

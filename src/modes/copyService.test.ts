@@ -3,6 +3,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 
 let game: TestGame;
@@ -13,7 +14,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 async function receive(cmd: number, data: object): Promise<void> {
-  game.server.broadcast(cmd, data);
+  game.server.broadcast(cmd as Command, data);
   await game.advance(100);
 }
 

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { button, label, panel, tabs } from '#content/ui/kit';
 import { eventLister } from '@/core/events/eventLister';
+import type { Command } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send } from '@/core/services/requests';
@@ -86,7 +87,7 @@ test.each<[string, Screen, RegExp]>([
   ['Chinese', priced('没有翻译的字'), /price .* is Chinese/],
   ['a button off the stage', trial({ buy: button([1200, 600, 200, 60], '') }), /button .*buy is off the stage/],
   ['buttons that overlap', trial({ sell: button([200, 600, 200, 60], '') }), /buttons .*buy.* and .*sell overlap/],
-  ['a request without a handler', trial({}, () => send(99_999, {})), /request 99999 has no handler/],
+  ['a request without a handler', trial({}, () => send(99_999 as Command, {})), /request 99999 has no handler/],
   [
     'a misspelt window class',
     screenOf(() => loader().held.show({ window: 'TrailWindow', order: 5, calls: [] })),

@@ -6,6 +6,7 @@ import type { Player } from '#server/Player';
 import { fly, place } from '#server/scene';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -56,7 +57,7 @@ export class Arena {
 
   /** The client has read the messages when this returns. */
   async tell(cmd: number, ...messages: object[]): Promise<void> {
-    for (const message of messages) this.account.push(cmd, message);
+    for (const message of messages) this.account.push(cmd as Command, message);
     await this.game.advance(2 * 33);
   }
 

@@ -3,6 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { Command } from '@/core/net/messages';
 import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { settings } from '@/core/settings';
@@ -93,7 +94,7 @@ export function hear<T>(cmd: number): Promise<T> {
 /** Sends a request and waits for the message of the same id. */
 export function ask<T>(cmd: number, data: object): Promise<T> {
   const answer = hear<T>(cmd);
-  CSSocket.getInstance().sendData(cmd, 1, data);
+  CSSocket.getInstance().sendData(cmd as Command, 1, data);
   return answer;
 }
 

@@ -1,6 +1,8 @@
 import type { GameServer } from '#server/GameServer';
+import type { Command } from '@/core/net/messages';
 
-export const PULSE = 999;
+/** No message of the game. */
+export const PULSE = 999 as Command;
 
 /** What a client made of a server that comes and goes. */
 export interface Pulse {

@@ -5,6 +5,7 @@ import type { Player } from '#server/Player';
 import { campaignState } from '#server/world/modes/Campaign';
 import { beginOldTutorial, oldTutorialOf } from '#server/world/modes/OldTutorial';
 import { runOf } from '#server/world/runs';
+import type { Command } from '@/core/net/messages';
 
 /** Short cuts through the campaign's chapter. */
 
@@ -37,7 +38,7 @@ export function calm(player: Player): void {
 }
 
 export function tell(player: Player, cmd: number, data: object): void {
-  player.push(cmd, data);
+  player.push(cmd as Command, data);
 }
 
 export const coins = (player: Player): number => Number(player.detail.gold);

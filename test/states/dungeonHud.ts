@@ -3,11 +3,12 @@ import { smallMonsterOf } from '#content/tables/kit/monsters';
 import type { Player } from '#server/Player';
 import { supply } from '#server/world/loot/adventureBag';
 import { runOf, startRun } from '#server/world/runs';
+import type { Command } from '@/core/net/messages';
 
 /** States of the dungeon HUD, for its tests and pictures. */
 
 export function tell(player: Player, cmd: number, data: object): void {
-  player.push(cmd, data);
+  player.push(cmd as Command, data);
 }
 
 export function set(player: Player, fields: Record<string, number>): void {

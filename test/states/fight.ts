@@ -1,15 +1,16 @@
-import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
+import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
 import { grantRole, ownedRole } from '#server/roles/roles';
 import { distance } from '#server/world/map/cells';
 import { runOf } from '#server/world/runs';
+import type { Command } from '@/core/net/messages';
 
 /** Cells within which monsters count as one pack. */
 const PACK = 30;
 
 /** Sends messages in one batch, past the rules of the sample world. */
 export function push(player: Player, ...messages: [cmd: number, data: object][]): void {
-  for (const [cmd, data] of messages) player.push(cmd, data);
+  for (const [cmd, data] of messages) player.push(cmd as Command, data);
 }
 
 /** Leaves only the first pack with a monster of that rank on the floor, and returns that monster's cell. */

@@ -15,6 +15,7 @@ import { type TestRun, testRun } from '#server/world/testRun';
 import * as dungeon from '#test/states/dungeon';
 import { piece, worn } from '#test/states/warehouse';
 import { GameIds } from '@/core/const/GameIds';
+import type { Command } from '@/core/net/messages';
 import { setRandom } from '@/engine/random';
 import { CardPoolType, DRAW, POOLS } from '@/gacha/pools';
 import { TOP_LEVEL } from '@/ui/growth/feedingRules';
@@ -28,7 +29,7 @@ const GOODS = { [SKILL_BOOK]: 99, [EVOLUTION_STONE]: 99, [RUBY]: 1, [POOL.ticket
 
 let t: TestRun;
 const player = () => t.client.player;
-const ask = (cmd: number, data: object) => t.client.ask<number>(cmd, data);
+const ask = (cmd: Command, data: object) => t.client.ask(cmd, data as never);
 const counters = () => (ask(3550, { type: 0 }) as { jindu: Record<string, number> }).jindu;
 const someRole = (jihuo: number) =>
   Number(Object.entries(roles(player())).find(([, role]) => role.jihuo === jihuo && role.level < 20)![0]);

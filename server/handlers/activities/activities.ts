@@ -11,7 +11,7 @@ on(12413, () => ({ list: {}, num: 0 }));
 on(12409, () => ({ endTime: seconds() + 2 * DAY, status: 0 }));
 on(13001, () => ({ list: {} }));
 on(12546, () => ({ list: {} }));
-on(12548, (_, { type }: { type: number }) => ({ type, list: {} }));
+on(12548, (_, { type }) => ({ type, list: {} }));
 
 // Pages that the operator switches on.
 on(2037, () => ({ list: {} }));
@@ -22,4 +22,4 @@ on(13034, () => ({ list: {} }));
 on(13036, () => ({ list: {} }));
 
 // Nothing on the client reads these; it asks all the same.
-for (const cmd of [12201, 12205, 12257, 12258]) on(cmd, () => ({}));
+for (const cmd of [12201, 12205, 12257, 12258] as const) on(cmd, () => ({}));

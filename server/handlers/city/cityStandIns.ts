@@ -16,4 +16,4 @@ on(13120, () => ({ mwzl_active: 0, list: {} }));
 for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: {} }));
 
 // TODO(home): nobody is on an errand.
-for (const cmd of [12483, 12487]) on(cmd, () => ({ list: {} }));
+for (const cmd of [12483, 12487] as const) on(cmd, () => ({ list: {} }));

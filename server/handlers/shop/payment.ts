@@ -50,7 +50,7 @@ onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) =
   const [product, , , , , , order, price] = data.split('|');
   return [sign(data), product, price, order, Math.round(clock.wall() / 1000)].join(';');
 });
-on(playerRequests.reqSign[0], (_, { payid, info }: { payid: string; info: string }) => ({
+on(playerRequests.reqSign[0], (_, { payid, info }) => ({
   payid,
   sign: sign(String(info)),
 }));

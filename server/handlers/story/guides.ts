@@ -115,7 +115,7 @@ onDeed('runEnded', (player, { mode, won }) => {
   if ([ABYSS, TOWER, ENDLESS].includes(mode)) finishLesson(player, 'abyss');
 });
 
-on(1412, ({ player }, { id, type }: { id: number; type?: number }) => {
+on(1412, ({ player }, { id, type }) => {
   const lesson = row(LESSON_ROWS, id);
   const { level, sign } = LESSONS[lesson.id - 1]!;
   if (type === START) {
@@ -127,7 +127,7 @@ on(1412, ({ player }, { id, type }: { id: number; type?: number }) => {
   return { id: lesson.id };
 });
 
-on(1413, ({ player }, { task }: { task: number }) => {
+on(1413, ({ player }, { task }) => {
   const { states } = sideLine(player);
   if (Number(task)) {
     const reward = row(REWARDS, task, 'task');

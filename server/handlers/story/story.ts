@@ -1,6 +1,7 @@
 import { on } from '#server/api';
 import type { Player } from '#server/Player';
 import { villageProgress } from '#server/world/modes/Campaign';
+import type { AnswerOf } from '@/core/net/messages';
 import { playerRequests } from '@/core/player/playerRequests';
 
 /** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
@@ -11,5 +12,7 @@ export const campaignProgress = (player: Player) => ({
 
 on(12390, ({ player }) => campaignProgress(player));
 /** What the server's scripts answer, by their ids: the buffs that last for days. */
-const SCRIPTS: Readonly<Record<number, object>> = { 3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 } };
-on(playerRequests.reqScript[0], (_, { id }: { id: number }) => ({ id, data: SCRIPTS[id] ?? {} }));
+const SCRIPTS: Readonly<Record<number, AnswerOf<2409>['data']>> = {
+  3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 },
+};
+on(playerRequests.reqScript[0], (_, { id }) => ({ id: Number(id), data: SCRIPTS[Number(id)] ?? {} }));

@@ -180,7 +180,13 @@ declare module '@/core/net/messages' {
       answer: { skillid: number; time: number };
       notice: [skillid: number, time: number];
     };
-    1632: { request: { skillid: number; type: number }; answer: Cooldown; notice: CooldownNotice };
+    1632: {
+      request:
+        | { skillid: number; type: number }
+        | { skillid?: undefined; type?: undefined; id: number; targetid: number; isauto: number };
+      answer: Cooldown;
+      notice: CooldownNotice;
+    };
     1633: { answer: Cooldown; notice: CooldownNotice };
     1634: { answer: Cooldown; notice: CooldownNotice };
     1635: Unread & { request: { type: number } };

@@ -21,7 +21,7 @@ export const NOTICES: Readonly<Record<number, (data: Fields) => Notice>> = {
 };
 
 /** Messages that are passed on whole, under "get" and their id. */
-export const WHOLE: readonly number[] = [1410, 1682, 1687, 1941, 1942, 2905, 2906, 2907, 12309, 12323];
+export const WHOLE = [1410, 1682, 1687, 1941, 1942, 2905, 2906, 2907, 12309, 12323] as const;
 
 /** Messages that are accepted and ignored; an unlock or upgrade of a skill is followed by a new 12355. */
-export const SILENT: readonly number[] = [1625, 1635, 1688, 2874, 3101, 12356, 12357];
+export const SILENT = [1625, 1635, 1688, 2874, 3101, 12356, 12357] as const;

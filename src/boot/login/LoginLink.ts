@@ -5,6 +5,7 @@ import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { loginTip } from '@/core/net/loginTip';
+import type { RequestOf } from '@/core/net/messages';
 import { askOperator } from '@/core/net/operator';
 import { use } from '@/core/registry';
 import { settings } from '@/core/settings';
@@ -45,6 +46,29 @@ interface RoleList {
   reconnect: number;
   result?: number;
   msg?: unknown;
+}
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    /** The login; the chat server takes the same. */
+    1300: {
+      request: {
+        accout: string;
+        loginKey: string;
+        version_id: number;
+        version_key?: string;
+        version_id_2?: number | string;
+        first?: number;
+        sign?: string;
+        ios?: number;
+        channelid?: number | string;
+        pf?: string;
+      };
+      answer: { result: number };
+    };
+    1301: { request: { server?: number | string; first: number; select_role?: number | string }; answer: RoleList };
+    1304: { request: { uid: number }; answer: { result: number } };
+  }
 }
 
 /** The login on the game connection. It outlives the screen: every later connection logs in again. */
@@ -152,7 +176,7 @@ export class LoginLink {
   private askForRoles(): void {
     const Login = use('LoginServerLayer');
     const info = WebParamInfo.getInfo();
-    const vo: Record<string, unknown> = { server: info.select_serverid, first: info.isFirstLogin };
+    const vo: RequestOf<1301> = { server: info.select_serverid, first: info.isFirstLogin };
     if (Login.selRole) {
       vo.select_role = Number(info.role) === -1 ? Login.select_role : info.role;
       localStore.set(`game_severType_${info.uid}`, String(Login.select_role));

@@ -36,6 +36,14 @@ const MUSIC = 'jiemian11';
 
 const skin = (file: string): string => ConfigUtil.getModuleSkin2(PACKAGE, file);
 
+declare module '@/core/net/messages' {
+  interface Messages {
+    1322: { request: { newname: string; sex: number }; answer: { success: number } };
+    /** Asks whether a name is free. */
+    1323: { request: { newname: string }; answer: { success: number } };
+  }
+}
+
 /** Where a new player chooses one of two figures and a name. */
 export class NewCreatRoleWin extends UIWindow {
   private readonly _comp: ReturnType<typeof VIEW.createInstance>;

@@ -1,4 +1,5 @@
 import { GConst } from '@/core/const/GConst';
+import '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { SoundIds } from './SoundIds';
@@ -7,6 +8,14 @@ import { SoundIds } from './SoundIds';
 interface PlaySound {
   sound_id: number | string;
   time: number | string;
+}
+
+declare module '@/core/net/messages' {
+  interface Messages {
+    /** Whether the city has greeted the player; `type` 1 reports that. */
+    1403: { request: { type: number }; answer: { state: number } };
+    1648: { answer: PlaySound };
+  }
 }
 
 const PLAY = 1648;

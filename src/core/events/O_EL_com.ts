@@ -1,4 +1,5 @@
 import type { Callback } from '@/engine/events';
+import type { Command } from '../net/messages';
 import type { BaseService } from '../services/BaseService';
 import { recycleNode } from './nodePool';
 
@@ -10,7 +11,7 @@ export class O_EL_com {
   private _callBack: Callback | null = null;
   private _thisObj: object | null = null;
 
-  static create(id: number, service: BaseService, callback: Callback, receiver: object | null): O_EL_com {
+  static create(id: Command, service: BaseService, callback: Callback, receiver: object | null): O_EL_com {
     const node = O_EL_com.pool_ary.pop() ?? new O_EL_com();
     node._evt = id;
     node.service = service;

@@ -1,12 +1,13 @@
 import { Container } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Ev } from '@/engine/events';
+import type { Command } from '../net/messages';
 import { BaseService } from '../services/BaseService';
 import { EL_Node } from './EL_Node';
 import { eventLister } from './eventLister';
 
 class Service extends BaseService {
-  constructor(...ids: number[]) {
+  constructor(...ids: Command[]) {
     super();
     this.listenSocketCmd(...ids);
   }
@@ -26,15 +27,15 @@ beforeEach(() => {
 });
 
 test('everything that an owner listens to ends with one call', () => {
-  const service = new Service(71);
+  const service = new Service(1412);
   lister.addClick(button, note);
   lister.addNotifyEvent('event', note);
-  expect(lister.addServicCommand(71, note, service)).toBe(true);
-  expect(lister.addServicCommand(71, note)).toBe(false);
+  expect(lister.addServicCommand(1412, note, service)).toBe(true);
+  expect(lister.addServicCommand(1412, note)).toBe(false);
   const raise = () => {
     button.emit(Ev.TAP as never, 1 as never);
     eventLister.notify('event', 2);
-    service.notify('', 71, 3);
+    service.notify('', 1412, 3);
   };
   raise();
   expect(calls).toEqual([
@@ -63,16 +64,16 @@ test('taps are removed without the other listeners of a target, however often th
 });
 
 test('a command goes to the service that was known first; one that nobody listens to is refused', () => {
-  const [first, second] = [new Service(72), new Service(72)];
+  const [first, second] = [new Service(1413), new Service(1413)];
   eventLister.regitService(first);
   eventLister.regitService(second);
-  lister.addServicCommand(72, note);
-  second.notify('', 72);
+  lister.addServicCommand(1413, note);
+  second.notify('', 1413);
   expect(calls).toEqual([]);
-  first.notify('', 72);
+  first.notify('', 1413);
   expect(calls).toHaveLength(1);
-  expect(lister.addServicCommand(73, note)).toBe(false);
-  expect(console.error).toHaveBeenCalledWith(expect.stringContaining('没有 regitService 使用这个协议的类 73'));
+  expect(lister.addServicCommand(1414, note)).toBe(false);
+  expect(console.error).toHaveBeenCalledWith(expect.stringContaining('没有 regitService 使用这个协议的类 1414'));
 });
 
 test('pools stay small', () => {

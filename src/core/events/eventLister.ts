@@ -1,6 +1,6 @@
 import { type Callback, Ev, type Listenable } from '@/engine/events';
 import { WebParamInfo } from '../launch/WebParamInfo';
-import type { NoticeCallback } from '../net/messages';
+import type { Command, NoticeCallback } from '../net/messages';
 import type { BaseService } from '../services/BaseService';
 import { projUtils } from '../util/projUtils';
 import { EL_Node } from './EL_Node';
@@ -136,7 +136,7 @@ export class eventLister {
   }
 
   /** Handles a command id of the given service, else of the first known one that listens to it; false if not added. */
-  addServicCommand<C extends number, S extends BaseService = BaseService>(
+  addServicCommand<C extends Command, S extends BaseService = BaseService>(
     id: C,
     callback: NoticeCallback<C, S>,
     service: S | null = null,

@@ -124,7 +124,7 @@ test('requests are framed; without a link they are dropped and leave no stamp', 
   expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(clock.now + 60_000);
   CSSocket.TIME_HEARTH_CS_LAST = 7;
   link().fail();
-  socket.sendData(1, 1, {});
+  socket.sendData(1408, 1, {});
   expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(7);
 });
 

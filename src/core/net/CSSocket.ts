@@ -9,6 +9,7 @@ import { GetTextUtil } from '../text/GetTextUtil';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';
+import type { Command, RequestOf } from './messages';
 import type { SCSocketItem } from './SCSocketItem';
 import { SocketManager } from './SocketManager';
 
@@ -68,7 +69,7 @@ export class CSSocket {
   }
 
   /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
-  sendData(cmd: number, _dataType = 0, data?: object | null, _length = 0, _bytes?: unknown): void {
+  sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
     this.send(frameRequest(cmd, data));
   }

@@ -17,34 +17,43 @@ export interface Messages {}
 
 export type Command = keyof Messages;
 
-// biome-ignore lint/suspicious/noExplicitAny: an id without a declaration is not checked
-type Unchecked = any;
+/** For ids that are listened to and never read: `interface Messages extends Record<1307 | 1308, Opaque> {}`. */
+export interface Opaque {
+  answer: unknown;
+}
 
-export type RequestOf<C> = C extends Command
+/** What a message without data sends. */
+type Nothing = Record<string, never>;
+
+export type RequestOf<C extends Command> = C extends unknown
   ? Messages[C] extends { request: infer R }
     ? R
-    : Record<never, never>
-  : Unchecked;
+    : Nothing
+  : never;
 
-export type AnswerOf<C> = C extends Command ? (Messages[C] extends { answer: infer A } ? A : undefined) : Unchecked;
+export type AnswerOf<C extends Command> = C extends unknown
+  ? Messages[C] extends { answer: infer A }
+    ? A
+    : undefined
+  : never;
 
 /**
  * The arguments of a notice. Where two services listen to one id and pass on different things, the second says so with
  * `declare readonly notices: { 1503: [id: number] }`.
  */
-export type NoticeOf<C, Service = unknown> = Service extends { notices: infer Own }
+export type NoticeOf<C extends Command, Service = unknown> = Service extends { notices: infer Own }
   ? C extends keyof Own
     ? Extract<Own[C], unknown[]>
     : SharedNotice<C>
   : SharedNotice<C>;
 
-type SharedNotice<C> = C extends Command
+type SharedNotice<C extends Command> = C extends unknown
   ? Messages[C] extends { notice: infer N extends unknown[] }
     ? N
     : [answer: AnswerOf<C>]
-  : Unchecked[];
+  : never;
 
-export type NoticeCallback<C, Service = unknown> = (...args: NoticeOf<C, Service>) => unknown;
+export type NoticeCallback<C extends Command, Service = unknown> = (...args: NoticeOf<C, Service>) => unknown;
 
 /** The arguments of `parseData` for these ids, as a union that a `switch` on the id narrows. */
-export type Incoming<C extends number> = C extends unknown ? [cmd: C, type: number, data: AnswerOf<C>] : never;
+export type Incoming<C extends Command> = C extends unknown ? [cmd: C, type: number, data: AnswerOf<C>] : never;

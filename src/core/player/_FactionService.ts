@@ -9,7 +9,7 @@ import { guildRequests } from './guildRequests';
 const IDS = [
   2801, 2802, 2805, 2806, 2807, 2810, 2811, 2813, 2816, 2817, 2832, 2830, 2841, 2842, 2860, 2861, 2862, 2863, 2865, 2834,
   2836, 2837, 2838, 2880, 2883, 2886, 2821,
-];
+] as const;
 
 /** Records into which the messages of an id are merged. */
 const MERGED: Readonly<Record<number, string>> = {

@@ -1,3 +1,32 @@
+import type { Opaque } from '../net/messages';
+
+type Num = number | string;
+// biome-ignore format: one block
+type Unread =
+  2802 | 2805 | 2809 | 2810 | 2811 | 2813 | 2814 | 2815 | 2816 | 2830 | 2832 | 2833 | 2834 | 2836 | 2837 | 2838
+  | 2839 | 2841 | 2842 | 2860 | 2861 | 2862 | 2863 | 2865 | 2880 | 2886 | 2887 | 2888;
+
+declare module '../net/messages' {
+  interface Messages extends Record<Unread, Opaque> {
+    2801: { request: { name: string } };
+    2804: { request: { union_id: Num } };
+    2806: { request: { role_id: Num; type: number } };
+    2807: { request: { role_id: Num; type: number } };
+    2812: { request: { gonghui_notice: string } };
+    2817: { request: { skill_id: Num }; answer: { skill_id: Num; skill_level: Num } };
+    2818: { request: { role_id: Num } };
+    2819: { request: { type: number } };
+    2820: { request: { type: number } };
+    2821: { request: { id: Num } };
+    2831: { request: { index: number } };
+    2835: { request: { id: Num } };
+    2881: { request: { index: number } };
+    2882: { request: { index: number; flag: number } };
+    /** The enchant family of each enchanted piece. */
+    2883: { answer: { list: number[] }; notice: [families: number[]] };
+  }
+}
+
 /** What the guild service asks for. */
 export const guildRequests = {
   reqCreateGonghui: [2801, 'name'],

@@ -210,7 +210,7 @@ test('a saved setting takes effect here at once', () => {
 
 test('answers are kept before the windows hear of them; chat lines come with their channel', () => {
   const told: unknown[][] = [];
-  for (const cmd of [1321, 1902, 2409])
+  for (const cmd of [1321, 1902, 2409] as const)
     service.registCommand(cmd, (...args) => told.push([service.renameInfo, ...args]), null);
   receive(1321, { success: 1 });
   receive(2409, { id: 3170, data: { a: 1 } });
@@ -248,7 +248,7 @@ test('the record in bytes', () => {
 test('guild: records, what windows are told, and the level equipment', () => {
   const { gonghui } = GameService;
   const told: unknown[][] = [];
-  for (const cmd of [2806, 2817, 2880]) gonghui.registCommand(cmd, (...args) => told.push(args), null);
+  for (const cmd of [2806, 2817, 2880] as const) gonghui.registCommand(cmd, (...args) => told.push(args), null);
   receive(2817, { skill_id: 3, skill_level: 4 });
   expect(gonghui.skillLevelInfo).toBe(null);
   receive(2806, {});

@@ -2,7 +2,7 @@ import type { Callback } from '@/engine/events';
 import { invoke } from '../events/invoke';
 import { ListenerTable } from '../events/ListenerTable';
 import { CSSocket } from '../net/CSSocket';
-import type { NoticeCallback, NoticeOf } from '../net/messages';
+import type { Command, NoticeCallback, NoticeOf } from '../net/messages';
 import { GetTextUtil } from '../text/GetTextUtil';
 
 type Window = Record<string, unknown>;
@@ -15,10 +15,11 @@ export class BaseService {
   /** Replaced, not changed, so that a notification walks the list it began with. */
   private instances: readonly Window[] = [];
 
-  listenSocketCmd(...ids: number[]): void {
+  listenSocketCmd(...ids: Command[]): void {
     this.listenSocketCmdArry(ids);
   }
 
+  /** For ids from a table or a range. */
   listenSocketCmdArry(ids: readonly (number | string)[]): void {
     if (this.isDestoryed) return;
     for (const id of ids) {
@@ -51,8 +52,8 @@ export class BaseService {
   }
 
   /** `notify` under the usual method name, with the arguments that `Messages` declares for the id. */
-  announce<C extends number>(cmd: C, ...args: NoticeOf<C>): void;
-  announce<C extends number, Self>(this: Self & BaseService, cmd: C, ...args: NoticeOf<C, Self>): void;
+  announce<C extends Command>(cmd: C, ...args: NoticeOf<C>): void;
+  announce<C extends Command, Self>(this: Self & BaseService, cmd: C, ...args: NoticeOf<C, Self>): void;
   announce(cmd: number, ...args: unknown[]): void {
     this.notify(`get${cmd}`, cmd, ...args);
   }
@@ -66,12 +67,12 @@ export class BaseService {
     if (at >= 0) this.instances = this.instances.toSpliced(at, 1);
   }
 
-  registCommand<C extends number, Self>(
+  registCommand<C extends Command, Self>(
     this: Self & BaseService,
     cmd: C,
     callback: NoticeCallback<C, Self>,
     owner: object | null,
-    ...further: number[]
+    ...further: Command[]
   ): void {
     if (this.isDestoryed) return;
     if (!this.hasSocketCmd(cmd)) {

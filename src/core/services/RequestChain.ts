@@ -1,11 +1,11 @@
 import { clock } from '@/engine/clock';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
-import type { NoticeOf } from '../net/messages';
+import type { Command, NoticeOf } from '../net/messages';
 import type { BaseService } from './BaseService';
 import { ANSWER_TIMEOUT } from './RequestLatch';
 
-export interface ChainStep<C> {
+export interface ChainStep<C extends Command> {
   /** Returns false when it could not send, which ends the chain as "refused". */
   send(): unknown;
   /** Whether a notice is the awaited one; without it, any notice of the id is. */
@@ -24,7 +24,7 @@ export type ChainEnd = 'done' | 'refused' | 'timeout' | 'disconnected';
  *       until: (page, _state, index) => page === 0 && index === key,
  *     })), (end) => …);
  */
-export class RequestChain<C extends number> {
+export class RequestChain<C extends Command> {
   private steps: Iterator<ChainStep<C>> | null = null;
   private waiting: ChainStep<C> | null = null;
   private onEnd: ((end: ChainEnd) => void) | undefined;

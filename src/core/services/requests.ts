@@ -1,5 +1,5 @@
 import { CSSocket } from '../net/CSSocket';
-import type { RequestOf } from '../net/messages';
+import type { Command, Messages, RequestOf } from '../net/messages';
 import { BaseService } from './BaseService';
 
 /** A command id and the names of the members in the order of the arguments; `null` in place of names sends no data. */
@@ -8,41 +8,49 @@ export type Request = readonly [cmd: number, ...names: readonly string[]] | read
 /** The requests of a service by operation. The sample server reads the same tables. */
 export type RequestTable = Readonly<Record<string, Request>>;
 
-type Member<C, Name> = Name extends keyof RequestOf<C> ? RequestOf<C>[Name] : never;
+type Member<C extends Command, Name> = Name extends keyof RequestOf<C> ? RequestOf<C>[Name] : never;
 type Arguments<R> = R extends readonly [number, null]
   ? []
-  : R extends readonly [infer C, ...infer Names]
+  : R extends readonly [infer C extends Command, ...infer Names]
     ? { [I in keyof Names]?: Member<C, Names[I]> }
     : never;
 type Operations<T> = { [K in keyof T]: (...args: Arguments<T[K]>) => void };
 
-/** A table whose member names are those of the declared requests. */
+/** What the compiler names where a request has an id that `Messages` doesn't have. */
+interface UndeclaredMessage {
+  declareItIn: Messages;
+}
+
+/** A table of declared messages, whose member names are those of their requests. */
 type Checked<T> = {
-  readonly [K in keyof T]: T[K] extends readonly [infer C, ...unknown[]]
-    ? readonly [C, ...(keyof RequestOf<C> | null)[]]
+  readonly [K in keyof T]: T[K] extends readonly [infer C extends number, ...unknown[]]
+    ? C extends Command
+      ? readonly [C, ...(keyof RequestOf<C> | null)[]]
+      : readonly [UndeclaredMessage, ...unknown[]]
     : never;
 };
 
 /** Checks a request table that stands apart from its service, or is one of several: `serviceWith({ ...a, ...b })`. */
-export const requestTable = <const T extends RequestTable & Checked<T>>(table: T): T => table;
+export const requestTable = <const T extends RequestTable>(table: T & Checked<T>): T => table;
 
 /** Sends a message over the game connection. */
-export function send<C extends number>(cmd: C, data: RequestOf<C>): void {
-  CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data as object);
+export function send<C extends Command>(cmd: C, data: RequestOf<C>): void {
+  CSSocket.getInstance().sendData(cmd, CSSocket.DATATYPE_JSON, data);
 }
 
 /** Sends a request of a table; an argument that is left out is sent as 0. */
 export function request<const R extends Request>([cmd, ...names]: R, ...args: Arguments<R>): void {
   const values = args as readonly unknown[];
-  send<number>(cmd, names[0] === null ? null : Object.fromEntries(names.map((name, i) => [name, values[i] ?? 0])));
+  const data = names[0] === null ? null : Object.fromEntries(names.map((name, i) => [name, values[i] ?? 0]));
+  send(cmd as Command, data as RequestOf<Command>);
 }
 
 /**
  * A service base with one method for each request of the table. It passes messages on as they came; a service that keeps
  * records of them has a `parseData` of its own.
  */
-export function serviceWith<const T extends RequestTable & Checked<T>>(
-  table: T,
+export function serviceWith<const T extends RequestTable>(
+  table: T & Checked<T>,
 ): new () => BaseService & Operations<T> {
   const base = class extends BaseService {
     override parseData(cmd: number, _type: number, data: unknown): void {

@@ -11,10 +11,10 @@ const clock = setClock(new ManualClock());
 const socket = CSSocket.getInstance();
 const receive = (cmd: number, data: unknown) => socket.notifyEvent(cmd, cmd, 1, data, 0);
 
-class Mail extends serviceWith({ reqMail: [9701, 'id', 'type'], reqNone: [9702, null] }) {
+class Mail extends serviceWith({ reqMail: [1412, 'id', 'type'], reqNone: [1430, null] }) {
   constructor() {
     super();
-    this.listenSocketCmd(9701, 9702);
+    this.listenSocketCmd(1412, 1430);
   }
 }
 
@@ -31,49 +31,49 @@ beforeEach(() => {
 
 test('a message reaches every service of its id, then windows by method name, then callbacks', () => {
   const [first, second] = [new Mail(), new Mail()];
-  const window = { get9701: note('window') };
-  first.registCommand(9701, note('callback'), window, 99);
+  const window = { get1412: note('window') };
+  first.registCommand(1412, note('callback'), window, 1413);
   first.registInstance(window);
-  second.registCommand(9701, note('second'), null);
-  receive(9701, 'data');
+  second.registCommand(1412, note('second'), null);
+  receive(1412, 'data');
   expect(calls).toEqual([
     ['window', 'data'],
     ['callback', 'data'],
     ['second', 'data'],
   ]);
-  first.notify('', 99, 1);
-  first.notify('get9701', 0, 2);
+  first.notify('', 1413, 1);
+  first.notify('get1412', 0, 2);
   expect(calls.slice(3)).toEqual([
     ['callback', 1],
     ['window', 2],
   ]);
   first.destory();
   second.destory();
-  receive(9701, 'nobody');
+  receive(1412, 'nobody');
   expect(calls).toHaveLength(5);
 });
 
 test('a callback is removed for every owner, and a window that an earlier one took out is not told', () => {
   const service = new Mail();
   const callback = note('callback');
-  for (const owner of [{}, {}]) service.registCommand(9701, callback, owner);
-  const late = { get9701: note('late') };
-  service.registInstance({ get9701: () => service.removeInstance(late) });
+  for (const owner of [{}, {}]) service.registCommand(1412, callback, owner);
+  const late = { get1412: note('late') };
+  service.registInstance({ get1412: () => service.removeInstance(late) });
   service.registInstance(late);
-  service.removeRegist(9701, callback, {});
-  receive(9701, 0);
+  service.removeRegist(1412, callback, {});
+  receive(1412, 0);
   expect(calls).toEqual([]);
-  expect(() => service.registCommand(1, callback, null)).toThrow('Mail不处理ID为 1 的协议，请重新核对后再注册！');
+  expect(() => service.registCommand(1401, callback, null)).toThrow('Mail不处理ID为 1401 的协议，请重新核对后再注册！');
   service.destory();
 });
 
 test('a service without a parser of its own says so, and the next service is still told', () => {
   const [broken, fine] = [new BaseService(), new Mail()];
-  broken.listenSocketCmd(9702);
-  fine.removeSocketCmd(9702);
-  fine.listenSocketCmd(9702);
-  fine.registCommand(9702, note('fine'), null);
-  receive(9702, 1);
+  broken.listenSocketCmd(1430);
+  fine.removeSocketCmd(1430);
+  fine.listenSocketCmd(1430);
+  fine.registCommand(1430, note('fine'), null);
+  receive(1430, 1);
   expect(calls).toEqual([['fine', 1]]);
   expect(String(vi.mocked(console.error).mock.calls[0]![0])).toContain('的继承类必须覆写这个处理 parseData');
 });
@@ -84,8 +84,8 @@ test('requests carry their members in order; what is left out is 0', () => {
   service.reqMail(5);
   service.reqNone();
   expect(send.mock.calls).toEqual([
-    [9701, 1, { id: 5, type: 0 }],
-    [9702, 1, null],
+    [1412, 1, { id: 5, type: 0 }],
+    [1430, 1, null],
   ]);
   send.mockRestore();
 });

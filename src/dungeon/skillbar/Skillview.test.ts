@@ -12,6 +12,7 @@ import { enterWardedFloor } from '#test/kit/treasure';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
@@ -45,7 +46,7 @@ async function press(path: string): Promise<void> {
 }
 
 async function push(cmd: number, data: object): Promise<void> {
-  player.push(cmd, data);
+  player.push(cmd as Command, data);
   await game.advance(66);
 }
 

@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf, Incoming, RequestOf } from '@/core/net/messages';
+import type { AnswerOf, Command, Incoming, RequestOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
@@ -152,7 +152,7 @@ export class _TrialTowerService extends BaseService {
     }
   }
 
-  private request<C extends number>(cmd: C, data: RequestOf<C>, details: string): void {
+  private request<C extends Command>(cmd: C, data: RequestOf<C>, details: string): void {
     if (this.DEBUG_LOG) console.log(`发送${cmd}${details}`);
     send(cmd, data);
   }

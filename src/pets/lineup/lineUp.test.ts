@@ -18,6 +18,7 @@ import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -50,7 +51,7 @@ const answerWith = (cmd: number, answer: unknown) =>
   vi.spyOn(gameHandlers as Record<string, () => unknown>, String(cmd)).mockReturnValue(answer);
 
 async function push(cmd: number, data: unknown): Promise<void> {
-  player.push(cmd, data);
+  player.push(cmd as Command, data);
   await game.advance(200);
 }
 

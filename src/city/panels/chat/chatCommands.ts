@@ -23,7 +23,12 @@ const COMMANDS: readonly Command[] = [
     run: (on) => (GConst.DEBUGGING_SWITCH = !!Number.parseInt(on, 10)),
     outcome: 'clear',
   },
-  { marker: '.send', needs: 2, run: (id, param) => GameService.myDetail.reqScript(id, param), outcome: 'clear' },
+  {
+    marker: '.send',
+    needs: 2,
+    run: (id, param) => GameService.myDetail.reqScript(id, param),
+    outcome: 'clear',
+  },
   { marker: '%&%&@openview', needs: 1, run: (key, param) => openModule(key, param), outcome: 'stay' },
   { marker: '%&%&@openall', needs: 0, run: () => GEvent.event.notifyEvent('testShowAllFun'), outcome: 'hide' },
   {

@@ -81,7 +81,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     this.playBackground();
     eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
     eL.addNotifyEvent(GEvent.ZHANLING_CHANGE_BG, (file: string) => (this._viewComp.m_bg.url = passPicture(file)));
-    for (const id of [2005, 2007, 11821]) eL.addServicCommand(id, this.refreshTabs, myDetail);
+    for (const id of [2005, 2007, 11821] as const) eL.addServicCommand(id, this.refreshTabs, myDetail);
     eL.addServicCommand(12860, this.get12860, activity);
     eL.addServicCommand(12862, this.refreshTabs, activity);
     eL.atStop(() => this.current?.stopEvent());
