@@ -1,5 +1,1 @@
-import './BgActivityData';
-import './_BgActivityService';
-import './_NeweActive';
 import './_TreasureSerivce';
-import './huodongRule';

@@ -1,87 +1,142 @@
-import type { AnswerOf, Opaque } from '@/core/net/messages';
-import { provide } from '@/core/registry';
-import { serviceWith } from '@/core/services/requests';
-
-declare module '@/core/registry' {
-  interface Registry {
-    _PartyService: typeof _PartyService;
-  }
-}
-
-type Num = number | string;
-/** `type` is the status of the layer's fight. */
-type StageState = { type: Num; level: Num; nandu: Num };
-/** Of an event mode's pass: a state of 1 can be claimed. */
-type PassRewards = { list: Record<string, { state1: number; state2: number }> };
-type PassTasks = { list: Record<string, { id: number; state: number }> };
+import type { AnswerOf, RequestOf } from '@/core/net/messages';
+import { type Provided, provide } from '@/core/registry';
+import { send } from '@/core/services/requests';
+import { PartyBase, storeReply } from '@/core/services/shared';
+import { tsUtils } from '@/core/util/tsUtils';
 
 declare module '@/core/net/messages' {
-  interface Messages extends Record<12573 | 12773, Opaque> {
-    /** Whether the festival hub was opened; 1 reports that. */
-    12855: { request: { type: number }; answer: { type: number } };
-    12570: { answer: { gwhd_boss_frist?: Num } };
-    12770: { answer: { ljzc_boss_frist?: Num } };
-    /** `type` is above 0 once the fight is over. */
-    12574: { answer: { type?: Num } };
-    12774: { answer: { type?: Num } };
-    /** `type` 0 asks for the board's state, 1 starts its fight. Health is in ten-thousandths. */
-    12911: {
-      request: { type: number };
-      answer: { role_list?: Record<number, Num>; hp_per: number; maxhp_per: number };
-    };
-    12912: { answer: { taskid: Num; taskvalue: Num; type: Num; time: Num; status: Num } };
-    12593: { answer: PassRewards & { zl_active: number } };
-    12595: { answer: PassTasks };
-    13120: { answer: PassRewards & { mwzl_active: number } };
-    13122: { answer: PassTasks };
-    13208: { request: object };
-    13408: { request: object };
-    13209: { answer: StageState };
-    13409: { answer: StageState };
+  interface Messages {
+    /**
+     * Every timed event with its state: 0 closed, 1 open, 2 only its lasting form, which the realm hub opens. Sent before
+     * the answer to each 1400, and when one changes.
+     */
+    12000: { answer: { list: readonly { id: number; type: number }[] } };
   }
 }
 
-// TODO(modes): a stand-in with only the requests and records that other features need so far.
-/** Teams and event modes. */
-export class _PartyService extends serviceWith({
-  req_12855: [12855, 'type'],
-  req_12574: [12574],
-  req_12774: [12774],
-  req_12573: [12573],
-  req_12773: [12773],
-  req12911: [12911, 'type'],
-  req_12593: [12593],
-  req_12595: [12595],
-  req_13120: [13120],
-  req_13122: [13122],
-  req12912: [12912],
-  /** The next layer of the fog island and of the ruined domain. */
-  req13208: [13208],
-  req13408: [13408],
-  req13209: [13209],
-  req13409: [13409],
-  /** Their rank boards. */
-  req13210: [13210],
-  req13410: [13410],
-}) {
+const range = (first: number, last: number): number[] => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+
+const LISTENED = [
+  12000,
+  12534,
+  12556,
+  ...range(12570, 12576),
+  ...range(12590, 12597),
+  12601,
+  12751,
+  ...range(12770, 12777),
+  ...range(12790, 12792),
+  ...[12800, 12801, 12803],
+  ...range(12830, 12833),
+  ...[12835, 12840, 12845],
+  ...range(12850, 12852),
+  12855,
+  ...range(12900, 12915),
+  12920,
+  ...range(13120, 13124),
+  ...[13200, 13203, 13205],
+  ...range(13207, 13210),
+  ...range(13320, 13324),
+  ...[13400, 13403, 13405],
+  ...range(13407, 13410),
+];
+
+const SAVE = 1;
+const UP = 2;
+const DOWN = 3;
+const FIRST_PLAN = 1;
+
+type TeamParts = [
+  id: number,
+  name: string,
+  js: TeamRequest['js'],
+  pet: TeamRequest['pet'],
+  skill: TeamRequest['skill'],
+  equip: TeamRequest['equip'],
+  jiayuan_jz_id?: number,
+];
+type TeamRequest = RequestOf<13206>;
+
+function makeTeamSet(...[id, name, js, pet, skill, equip, plan]: TeamParts): TeamRequest {
+  return { type: SAVE, id, name, js, pet, skill, equip, jiayuan_jz_id: plan || FIRST_PLAN };
+}
+
+/**
+ * The service of the event modes, which share their messages. The modes bring the requests (`partyRequests`) and store
+ * what is answered (`keepReplies`).
+ */
+export class _PartyService extends PartyBase {
+  /** Logs the replies of the fog island and of the ruined domain. */
+  static DEBUG_LOG_island = false;
+
+  private data12590: AnswerOf<12590> | null = null;
   private data12593: AnswerOf<12593> | null = null;
+  private data12790: AnswerOf<12790> | null = null;
+  /** TODO(modes): belongs to the fog island's pass. */
   data13120: AnswerOf<13120> | null = null;
 
   constructor() {
     super();
-    this.listenSocketCmd(12570, 12574, 12770, 12774, 12855, 12911, 12912, 13209, 13409);
-    this.listenSocketCmd(12593, 12595, 13120, 13122, 13210, 13410);
+    this.listenSocketCmdArry(LISTENED);
   }
 
-  get_12593_data(): AnswerOf<12593> | null {
+  get12590(): AnswerOf<12590> | null {
+    return this.data12590;
+  }
+
+  get12790(): AnswerOf<12790> | null {
+    return this.data12790;
+  }
+
+  /** The pass of the running event. */
+  get get_12593_data(): AnswerOf<12593> | null {
     return this.data12593;
   }
 
-  override parseData(cmd: number, type: number, data: unknown): void {
+  /** What a level of that pass has to give. */
+  getlistStateById(id: number | string): AnswerOf<12593>['list'][number] | null {
+    return Object.values(this.data12593?.list ?? {}).find((level) => Number(level.id) === Number(id)) ?? null;
+  }
+
+  /** Saves a team of the fog island; without a plan of the home base it gets the first. */
+  req13206(...team: TeamParts): void {
+    send(13206, makeTeamSet(...team));
+  }
+
+  req13206_up_down(up: boolean, id: number): void {
+    send(13206, { type: up ? UP : DOWN, id });
+  }
+
+  /** The same in the ruined domain. */
+  req13406(...team: TeamParts): void {
+    send(13406, makeTeamSet(...team));
+  }
+
+  req13406_up_down(up: boolean, id: number): void {
+    send(13406, { type: up ? UP : DOWN, id });
+  }
+
+  /** The ruined domain's pass: 1 claims all that is due. */
+  req_13320(type = -1): void {
+    send(13320, type === -1 ? {} : { type });
+  }
+
+  override parseData(cmd: number, _type: number, data: unknown): void {
+    if (_PartyService.DEBUG_LOG_island && isStageReply(cmd)) {
+      console.log(`= > [_PartyService] cc_socket ${tsUtils.I.showCallerAtStack()}`, JSON.stringify(data));
+    }
+    if (cmd === 12590) this.data12590 = data as AnswerOf<12590>;
     if (cmd === 12593) this.data12593 = data as AnswerOf<12593>;
+    if (cmd === 12790) this.data12790 = data as AnswerOf<12790>;
     if (cmd === 13120) this.data13120 = data as AnswerOf<13120>;
-    super.parseData(cmd, type, data);
+    storeReply(cmd, data);
+    this.notify(`get${cmd}`, cmd, cmd === 12905 ? Number((data as AnswerOf<12905>).type) : data);
   }
 }
 
-provide({ _PartyService });
+const isStageReply = (cmd: number): boolean => (cmd >= 13200 && cmd <= 13210) || (cmd >= 13400 && cmd <= 13410);
+
+const classes = provide({ _PartyService });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

@@ -1,15 +1,12 @@
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { clock } from '@/engine/clock';
+import { runEvent } from '../kit/events';
 import { OPENING, pass, type Scene, tap } from '../kit/scenes';
-
-const THREE_DAYS = 3 * 86_400_000;
 
 const event = (id: number) => async () => {
   const tell = (type: number) => {
-    const states = [id, 5].map((one) => [one, { id: one, type, end: clock.wall() + THREE_DAYS }]);
-    use('huodongRule').I.setHdState({ list: Object.fromEntries(states) });
+    for (const one of [id, use('huodongRule').BAOXIANG_ID]) runEvent(one, {}, type);
   };
   tell(1);
   await pass(OPENING);

@@ -18,7 +18,7 @@ on(2037, () => ({ list: {} }));
 on(12530, () => ({ single_num: 0, muti_num: 0, list: {} }));
 on(12565, () => ({ list: {} }));
 on(12567, () => ({ day: 0, list: {} }));
-on(13034, () => ({ list: {} }));
+on(13034, (_, { type }) => ({ type, list: {}, price: 0, day: 0 }));
 on(13036, () => ({ list: {} }));
 
 // Nothing on the client reads these; it asks all the same.

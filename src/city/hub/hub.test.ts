@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { dateText, runEvent } from '#test/kit/events';
 import { given, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
@@ -59,10 +60,6 @@ function watchRequests(): (cmd: number) => unknown[] {
 async function tap(target: UIObject | null): Promise<void> {
   await game.play(() => touch(target!.toGlobal({ x: target!.width / 2, y: target!.height / 2 })));
   await game.until(() => moduleLoader().curLoading() === '', 'the module is loaded');
-}
-
-function runEvent(id: number, more: object = {}, type = 1): void {
-  use('huodongRule').I.setHdState({ list: { [id]: { id, type, ...more } } });
 }
 
 test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
@@ -256,11 +253,11 @@ test('the centre door and the town follow the current event', async () => {
   const { m_n139: door } = town();
   const { MIWU_ID } = use('huodongRule');
   const tips = watchTips();
-  runEvent(MIWU_ID, { level: 999 });
+  runEvent(MIWU_ID, { open: '1|999' });
   await tap(door);
-  expect([door.visible, door.grayed, door.m_n6.text, tips()]).toEqual([true, true, '迷雾群岛', ['活动暂未开启']]);
+  expect([door.visible, door.grayed, door.m_n6.text, tips()]).toEqual([true, true, '迷雾群岛', ['达到999级后开启']]);
   expect(hub.loops.map_loopEff).not.toContain('miwu');
-  runEvent(MIWU_ID, { end: GameService.getServerTime() + 600_000 });
+  runEvent(MIWU_ID, { open: '1|1', time2: dateText(GameService.getServerTime() + 600_000) });
   const left = door.m_n5.text;
   await game.advance(2100);
   expect([door.grayed, left.startsWith('剩余'), door.m_n5.text === left]).toEqual([false, true, false]);

@@ -244,7 +244,7 @@ export class JudgeRedPoint_Win {
   }
 
   private get12595(data: AnswerOf<12595>): void {
-    const premium = GameService.party.get_12593_data()?.zl_active;
+    const premium = GameService.party.get_12593_data?.zl_active;
     passes.judgeEventTasks(DefConst.RP_XHMT_TASK, data, use('XingHongZhanlingData').I, premium);
   }
 

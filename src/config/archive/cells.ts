@@ -37,3 +37,6 @@ export function toTime(cell: MaybeCell): number {
   const real = new Date(year!, month! - 1, day!).getDate() === day && month! <= 12 && hour! <= 24 && minute! < 60;
   return real ? date.getTime() : Number.NaN;
 }
+
+/** The same for dates that are compared with the server's clock; 0 when it is no date. */
+export const toStamp = (cell: MaybeCell): number => toTime(cell) || 0;

@@ -14,7 +14,8 @@ type Arguments<R> = R extends readonly [number, null]
   : R extends readonly [infer C extends Command, ...infer Names]
     ? { [I in keyof Names]?: Member<C, Names[I]> }
     : never;
-type Operations<T> = { [K in keyof T]: (...args: Arguments<T[K]>) => void };
+/** The methods that `serviceWith` makes of a request table. */
+export type Operations<T> = { [K in keyof T]: (...args: Arguments<T[K]>) => void };
 
 /** What the compiler names where a request has an id that `Messages` doesn't have. */
 interface UndeclaredMessage {
@@ -57,9 +58,14 @@ export function serviceWith<const T extends RequestTable>(
       this.notify(`get${cmd}`, cmd, data);
     }
   };
+  defineRequests(base.prototype, table);
+  return base as new () => BaseService & Operations<T>;
+}
+
+/** Gives a service one method for each request of the table. */
+export function defineRequests(service: object, table: RequestTable): void {
   for (const [name, entry] of Object.entries<Request>(table)) {
     const value = (...args: unknown[]) => request(entry, ...(args as Arguments<Request>));
-    Object.defineProperty(base.prototype, name, { value, writable: true, configurable: true });
+    Object.defineProperty(service, name, { value, writable: true, configurable: true });
   }
-  return base as new () => BaseService & Operations<T>;
 }

@@ -3,6 +3,7 @@ import { FRUITS } from '#content/tables/kit/endless';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { arriveOnNode, enterNode, isOffered, takeBlessing } from '#test/kit/endless';
+import { dateText, runEvent } from '#test/kit/events';
 import { given, tap, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
@@ -238,9 +239,9 @@ test('the boards are kept apart, and a new record moves the player up', async ()
 });
 
 test("the prize tip of the ruined domain closes when the fog island's time is up", async () => {
-  const { I: activities, MIWU_ID, RDOMAIN_ID } = use('huodongRule');
-  const end = GameService.getServerTime() + 6000;
-  activities.setHdState({ list: { 1: { id: MIWU_ID, type: 0, end }, 2: { id: RDOMAIN_ID, type: 1 } } });
+  const { MIWU_ID, RDOMAIN_ID } = use('huodongRule');
+  runEvent(MIWU_ID, { time3: dateText(GameService.getServerTime() + 6000) }, 0);
+  runEvent(RDOMAIN_ID);
   await game.open('rank', { tap: 2 });
   await press('Rank_Sub/n1/n61');
   expect(game.sees('蒂斯蒂娜·春晖之束')).toBe(true);

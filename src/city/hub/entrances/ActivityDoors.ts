@@ -76,7 +76,6 @@ export class ActivityDoors {
     activityBox.visible = rules.I.isOpen_baoxiang();
     autumnFestival.visible = rules.I.validity_gqbb();
     const id = rules.I.getCurrentId();
-    for (const event of Object.keys(doorEvents())) rules.I.updateState_hd(Number(event));
     const state = rules.I.getState_door(id);
     if (this.drawn !== `${id}:${state}`) this.huodong_door_update(id, state);
     this.stopCountdown();

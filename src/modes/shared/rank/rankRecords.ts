@@ -47,3 +47,11 @@ export function placesOf({ ranklist }: RankBoard): (RankEntry | null)[] {
 /** The rows of the list under the podium. */
 export const listedPlaces = (places: readonly (RankEntry | null)[]): (RankEntry | null)[] =>
   places.length > PODIUM ? places.slice(PODIUM) : Array.from({ length: EMPTY_ROWS }, () => null);
+
+/** In the ranking of a timed event points decide. */
+type ByPoints<T extends { level: Num }> = Omit<T, 'level'> & { jifen: Num };
+
+export interface EventRankBoard {
+  myrank?: ByPoints<RankLine> & { rank: Num };
+  ranklist?: Record<number, ByPoints<RankEntry>>;
+}

@@ -3,34 +3,14 @@ import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
-import './residentMessages';
+import { residentRequests } from './residentMessages';
 
 const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001] as const;
 const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
 
 // TODO(activities): a stand-in with only the requests and records that other features need so far.
 /** Activities of new players and those that stay. */
-export class _NeweActive extends serviceWith({
-  req12401: [12401, 'id'],
-  req12402: [12402, 'id'],
-  req12403: [12403, 'id'],
-  req12414: [12414, 'type'],
-  req12409: [12409, 'type'],
-  req12410: [12410],
-  req12411: [12411, 'id'],
-  req12412: [12412, 'id'],
-  req12413: [12413, 'id'],
-  req12407: [12407],
-  req12408: [12408, 'type', 'id'],
-  req12416: [12416],
-  req12417: [12417, 'type', 'id'],
-  req12533: [12533, 'id'],
-  req12541: [12541],
-  req12544: [12544],
-  req12546: [12546],
-  req12548: [12548, 'type'],
-  req13001: [13001, 'hdid'],
-}) {
+export class _NeweActive extends serviceWith(residentRequests) {
   get12403: { state: number } | null = null;
   get12409: { endTime: number; status: number } | null = null;
   get12407: AnswerOf<12407> | null = null;

@@ -1,0 +1,4 @@
+import './BgActivityData';
+import './_BgActivityService';
+import './_NeweActive';
+import './huodongRule';
