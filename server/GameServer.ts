@@ -5,6 +5,7 @@ import { httpHandlers } from './api';
 import { translated } from './language';
 import { Player, type RoleStart } from './Player';
 import { type LinkKind, Session } from './Session';
+import { SEASONS, type SeasonName, SUGGESTED } from './seasons';
 
 export interface HttpRequest {
   method: string;
@@ -22,7 +23,10 @@ export interface Account {
   name: string;
   /** What proves the account: a salted hash of the key that it was made with. */
   proof: string;
+  /** One on each server that it has entered. */
   roles: Player[];
+  /** The one that was in the game last. */
+  lastRole?: Player;
 }
 
 /** Where the client finds the connections; the socket layer fills it in. */
@@ -35,14 +39,14 @@ export interface Addresses {
 const NAME = /^\S{1,12}$/u;
 
 /**
- * The sample server without its sockets: accounts, players and connections. Runs in a process of its own or inside a
- * test.
+ * A sample server without its sockets: players and connections. Runs in a process of its own or inside a test. The
+ * other servers of the list are made when somebody enters them; they share accounts and connections with the first.
  */
 export class GameServer {
-  readonly accounts = new Map<string, Account>();
   readonly players = new Map<number, Player>();
+  readonly accounts: Map<string, Account>;
+  readonly addresses: Addresses;
   readonly links = new Set<Session>();
-  readonly addresses: Addresses = { host: '127.0.0.1', gamePort: 8282, chatPort: 8283 };
   /** Requests that came without a handler for them, by command id. */
   readonly unanswered = new Set<number>();
   /** Takes what goes wrong; the console without it. */
@@ -50,11 +54,28 @@ export class GameServer {
   /** Handlers write Chinese; what leaves the server is translated by the catalogues of `content/texts`. */
   language: Language = 'zh-CN';
   isDown = false;
-  private lastId = 100_000;
+  private readonly ids: { last: number };
+  private readonly servers: Map<SeasonName, GameServer>;
 
-  /** A number that nothing on this server had before. */
+  constructor(
+    readonly season: SeasonName = SUGGESTED,
+    first?: GameServer,
+  ) {
+    this.accounts = first?.accounts ?? new Map();
+    this.addresses = first?.addresses ?? { host: '127.0.0.1', gamePort: 8282, chatPort: 8283 };
+    this.ids = first?.ids ?? { last: 100_000 };
+    this.servers = (first?.servers ?? new Map<SeasonName, GameServer>()).set(season, this);
+  }
+
+  /** The server with that number in the list; undefined for any other number. */
+  at(id: number): GameServer | undefined {
+    const name = (Object.keys(SEASONS) as SeasonName[]).find((one) => SEASONS[one].id === id);
+    return name && (this.servers.get(name) ?? new GameServer(name, this));
+  }
+
+  /** A number that nothing on these servers had before. */
   nextId(): number {
-    return ++this.lastId;
+    return ++this.ids.last;
   }
 
   addRole(account: Account, start: RoleStart): Player {

@@ -31,13 +31,18 @@ export class Session {
   private isOpen = true;
 
   constructor(
-    readonly server: GameServer,
+    /** The server that has taken the connection; the player may be on another. */
+    readonly door: GameServer,
     readonly kind: LinkKind,
     private readonly send: (text: string) => void,
     private readonly cut: Callback,
     /** The client's network address. */
     readonly peer = '',
   ) {}
+
+  get server(): GameServer {
+    return this.entered?.server ?? this.door;
+  }
 
   get open(): boolean {
     return this.isOpen;
@@ -54,7 +59,7 @@ export class Session {
   }
 
   push<C extends Command>(cmd: C, data: AnswerOf<C>): void {
-    if (this.isOpen) this.send(frameAnswer(cmd, translated(data, this.server.language)));
+    if (this.isOpen) this.send(frameAnswer(cmd, translated(data, this.door.language)));
   }
 
   /** Text from the client, whole frames or parts of them. */
@@ -65,7 +70,7 @@ export class Session {
       this.buffer = cutRequests(this.buffer + text, (payload) => this.request(payload));
       if (this.buffer.length > MAX_BUFFER) throw new Error('A request without an end');
     } catch (error) {
-      this.server.log('A link was cut', error);
+      this.door.log('A link was cut', error);
       this.close();
     }
   }
@@ -107,7 +112,7 @@ export class Session {
     this.isOpen = false;
     for (const timer of this.timers) clock.clear(timer);
     this.timers.clear();
-    this.server.links.delete(this);
+    this.door.links.delete(this);
     if (this.entered?.session === this) this.entered.session = null;
     this.cut();
   }
@@ -115,17 +120,17 @@ export class Session {
   private request(payload: string): void {
     const frame = parseFrame(payload);
     if (!frame) {
-      this.server.log('A frame without a request');
+      this.door.log('A frame without a request');
       return;
     }
     const cmd = frame.cmdid;
     const handlers: Record<number, Handler<never>> = this.kind === 'chat' ? chatHandlers : gameHandlers;
     const handler = this.kind === 'game' && cmd in loginHandlers ? loginHandlers[cmd] : handlers[cmd];
     if (!handler) {
-      if (!this.server.unanswered.has(cmd)) this.server.log(`Nothing answers the request ${cmd}`);
-      this.server.unanswered.add(cmd);
+      if (!this.door.unanswered.has(cmd)) this.door.log(`Nothing answers the request ${cmd}`);
+      this.door.unanswered.add(cmd);
     } else if (!this.entered && !(this.kind === 'game' ? cmd in loginHandlers : CHAT_LOGIN.includes(cmd))) {
-      this.server.log(`The request ${cmd} came before a role had entered`);
+      this.door.log(`The request ${cmd} came before a role had entered`);
     } else {
       void this.answer(cmd, handler, frame.data);
     }
@@ -151,7 +156,7 @@ export class Session {
       if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);
     } catch (error) {
       if (error instanceof Refusal) this.refuse(cmd, error);
-      else this.server.log(`The request ${cmd} failed`, error);
+      else this.door.log(`The request ${cmd} failed`, error);
     }
   }
 }

@@ -60,6 +60,23 @@ test('nobody enters with the role of another account, or plays without a role', 
   expect(await connect('chat').ask(1300, { accout: 'mira' })).toEqual({ result: 0 });
 });
 
+test('each server of the list has a role of its own for the account, and its own players', async () => {
+  const file = { method: 'GET', path: 'gameConfig/config/serverList.json', fields: {}, body: '' };
+  const list = JSON.parse(String((await server.http(file)).body));
+  const ids = Object.values<{ serverid: number }>(list).map(({ serverid }) => serverid);
+  const roles = new Set<number>();
+  for (const id of ids) {
+    const { session, ask } = connect();
+    await ask(1300, login('mira'));
+    const [role] = (await ask(1301, { first: 1, server: id }))!.list as { roleid: number }[];
+    roles.add(role!.roleid);
+    await ask(1304, { uid: role!.roleid });
+    expect([session.player.detail.server, session.server.players.size]).toEqual([id, 1]);
+  }
+  expect(roles.size).toBe(5);
+  expect(await connect().ask(1301, { first: 1, server: 99 })).toMatchObject({ result: -1, list: [] });
+});
+
 test('a new player takes a name that is free, once', async () => {
   await enter('mira');
   const { ask } = await enter('new1');

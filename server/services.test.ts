@@ -1,6 +1,7 @@
 import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ResExtraSet } from '@/res/packs/ResExtraSet';
+import { roleOn } from './accounts';
 import { packOf } from './content';
 import { GameServer } from './GameServer';
 import { type Listening, listen } from './listen';
@@ -39,9 +40,10 @@ test('accounts are registered once and open with their password', async () => {
 
 test('only an order that was issued is credited, once and with its own amount', async () => {
   await json(`${INDEX}/Test/register?user_id=payer&password=x`);
-  const player = server.accounts.get('payer')!.roles[0]!;
+  const player = roleOn(server, server.accounts.get('payer')!);
   const before = player.detail.ingot;
-  const issue = (amount: string) => json(`${INDEX}/Index/getOrder`, `uid=payer&pay_id=201&amount=${amount}`);
+  const issue = (amount: string) =>
+    json(`${INDEX}/Index/getOrder`, `uid=payer&server_id=6&pay_id=201&amount=${amount}`);
   const pay = async (id: string, amount: string) =>
     (await json(`${INDEX}/Index/get30031b?amt=${amount}&cp_order_id=${id}&attach=6;payer;payer;201;1`)).result;
   expect(await issue('1e308')).toEqual({ result: 1 });

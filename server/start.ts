@@ -5,7 +5,7 @@ import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
 
-/** Fields that every role starts with. */
+/** Fields that every role starts with; those that depend on the server follow (`membership`). */
 function detail(): RoleStart['detail'] {
   const now = clock.wall();
   return {
@@ -24,15 +24,11 @@ function detail(): RoleStart['detail'] {
     mp: 100,
     maxmp: 100,
     attack_speed: 800,
-    server: 6,
     dxc_tili: 60,
     max_dxc_tili: 60,
     dxc_relife: 0,
     max_pet_num: 3,
-    login_day: 1,
-    day_reg: 1,
     time_reg: now,
-    open_time: now - 30 * DAY,
     chapter: 1,
     first_die: 0,
     new_xinshou: 1,
@@ -74,8 +70,6 @@ export function midGame(name: string): RoleStart {
       dxc_tili: 96,
       max_dxc_tili: 120,
       max_pet_num: 6,
-      login_day: 23,
-      day_reg: 23,
       time_reg: now - 22 * DAY,
       pay_ingot: 64_800,
       pay_ingot_real: 64_800,

@@ -1,6 +1,6 @@
 import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
 import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
-import { createAccount } from './accounts';
+import { createAccount, roleOn } from './accounts';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
 import type { Detail, Player } from './Player';
@@ -33,7 +33,7 @@ export class TestPlayer {
   readonly messages: { cmd: number; data: unknown }[] = [];
 
   constructor(private readonly account: string) {
-    this.player = createAccount(this.server, account, '').roles[0]!;
+    this.player = roleOn(this.server, createAccount(this.server, account, ''));
     this.server.log = (text, error) => {
       throw new Error(text, { cause: error });
     };

@@ -1,12 +1,7 @@
 /** What the sample server says at the login, in its first mails and in refusals that many handlers share. */
 export default {
   晨星大陆: 'Morningstar',
-  晨星一服: 'Morningstar 1',
-  晨星二服: 'Morningstar 2',
-  银月之湾: 'Silvermoon Bay',
-  银月一服: 'Silvermoon 1',
-  公测专区: 'Open Beta',
-  本地服: 'Local',
+  时沙之海: 'Sea of Sands',
   '亲爱的冒险者：\n\n欢迎来到样例服务器。这里的一切都保存在内存中，重启后重新开始。\n\n祝您旅途愉快！':
     'Dear adventurer,\n\nWelcome to the sample server. Everything here is kept in memory and starts afresh when the server restarts.\n\nEnjoy your journey!',
   这个名字已被使用或不符合要求: "This name is taken or isn't allowed",

@@ -1,5 +1,5 @@
 import { settings } from '@/core/settings';
-import { createAccount, isKeyOf } from '../accounts';
+import { createAccount, isKeyOf, roleOn } from '../accounts';
 import { on, onLogin } from '../api';
 import { swapHero } from '../roles/roles';
 import type { Session } from '../Session';
@@ -7,6 +7,7 @@ import type { Session } from '../Session';
 const OK = 0;
 const BAD_ACCOUNT = -1;
 const NEEDS_UPDATE = -3;
+const WRONG_SERVER = -1;
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
 onLogin(1300, (session, { accout, loginKey, version_id, sign }) => {
@@ -20,24 +21,21 @@ onLogin(1300, (session, { accout, loginKey, version_id, sign }) => {
   return { result: OK };
 });
 
-onLogin(1301, (session, { first }) => {
-  const roles = session.account?.roles ?? [];
-  const list = roles.map(({ id, detail: { job, sex, level, name } }) => ({
-    roleid: id,
-    state: 0,
-    job,
-    sex,
-    level,
-    name,
-  }));
-  const wasIn = roles[0]?.entered ?? false;
-  session.isReconnect = Number(first) === 0 && wasIn;
+// Without a server's number the role is on the server that has taken the connection.
+onLogin(1301, (session, { server, first }) => {
+  const home = server === undefined ? session.door : session.door.at(Number(server));
+  if (!home || !session.account) return { list: [], result: home ? OK : WRONG_SERVER, reconnect: 0 };
+  const role = roleOn(home, session.account);
+  const { job, sex, level, name } = role.detail;
+  session.isReconnect = Number(first) === 0 && role.entered;
+  const list = [{ roleid: role.id, state: 0, job, sex, level, name }];
   return { list, result: OK, reconnect: Number(session.isReconnect) };
 });
 
 onLogin(1304, (session, { uid }) => {
   const role = session.account?.roles.find(({ id }) => id === Number(uid));
   if (!role) return { result: 1 };
+  session.account!.lastRole = role;
   session.enter(role);
   return { result: OK };
 });

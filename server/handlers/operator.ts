@@ -3,24 +3,28 @@ import { clock } from '@/engine/clock';
 import { createAccount, isKeyOf } from '../accounts';
 import { onHttp, perServer } from '../api';
 import type { GameServer } from '../GameServer';
-import type { Player } from '../Player';
+import { SEASONS, type SeasonName, SUGGESTED } from '../seasons';
 
 const INDEX = 'public/index.php/index';
-const SERVER_ID = 6;
-
-const firstRole = (server: GameServer, uid: string | undefined): Player | undefined =>
-  server.accounts.get(uid ?? '')?.roles[0];
 
 onHttp(`${INDEX}/Test/get10032`, () => String(clock.wall()));
 
-// The suggested server of an account; without roles anywhere the client picks one itself.
+const seasons = Object.keys(SEASONS) as SeasonName[];
+
+// The account's roles by place in the list of servers; one without roles is led to the suggested server.
 onHttp(`${INDEX}/Test/get10033_2`, ({ fields }, server) => {
-  const role = firstRole(server, fields.uid);
-  if (!role) return { server_close: 0, must_join: 0 };
-  const { level, name } = role.detail;
-  return { server_close: 0, must_join2: { 1: { server: SERVER_ID, level, name } } };
+  const roles = server.accounts.get(fields.uid ?? '')?.roles ?? [];
+  if (!roles.length) return { server_close: 0, must_join: SEASONS[SUGGESTED].id };
+  const slots = roles.map(({ server: { season }, detail: { level, name } }) => [
+    seasons.indexOf(season) + 1,
+    { server: SEASONS[season].id, level, name },
+  ]);
+  return { server_close: 0, must_join2: Object.fromEntries(slots) };
 });
-onHttp(`${INDEX}/Test/get10033`, ({ fields }, server) => String(firstRole(server, fields.uid) ? SERVER_ID : 0));
+onHttp(`${INDEX}/Test/get10033`, ({ fields }, server) => {
+  const role = server.accounts.get(fields.uid ?? '')?.lastRole;
+  return String(role ? SEASONS[role.server.season].id : 0);
+});
 for (const report of ['Index/get10037', 'Test/get10040', 'Test/get10041']) onHttp(`${INDEX}/${report}`, () => 'ok');
 
 onHttp(`${INDEX}/Test/playerland`, ({ fields: { user_id = '', password = '' } }, server) => {
@@ -35,19 +39,25 @@ onHttp(`${INDEX}/Test/register`, ({ fields: { user_id = '', password = '' } }, s
   return { result: 0, user_id, password };
 });
 
-const serverList = ({ addresses }: GameServer): object => {
-  const link = { ip: addresses.host, port: addresses.gamePort, opentime: 0, fenzhi: 'v1' };
-  const row = (id: number, qu: number, server_name: string, fu_name: string, status: number, isnew: number) => [
-    id,
-    { ...link, id, qu, server_name, fu_name, status, isnew, serverid: SERVER_ID, hefuid: SERVER_ID },
-  ];
-  return Object.fromEntries([
-    row(1, 1, '晨星大陆', '晨星一服', 1, 0),
-    row(2, 1, '晨星大陆', '晨星二服', 3, 0),
-    row(3, 2, '银月之湾', '银月一服', 2, 0),
-    row(4, 3, '公测专区', '本地服', 2, 1),
-  ]);
-};
+const BUSY = 1;
+const NORMAL = 2;
+/** Servers count as new for a week. */
+const NEW_DAYS = 7;
+
+/** The client joins a server that isn't busy by itself, so new players come to the suggested one. */
+const serverList = ({ addresses }: GameServer): object =>
+  Object.fromEntries(
+    seasons.map((season, index) => {
+      const { id, name, opened } = SEASONS[season];
+      const row = {
+        ...{ id: index + 1, qu: 1, server_name: '晨星大陆', fu_name: name, fenzhi: 'v1', serverid: id, hefuid: id },
+        ...{ ip: addresses.host, port: addresses.gamePort, opentime: 0 },
+        status: season === SUGGESTED ? NORMAL : BUSY,
+        isnew: Number(opened < NEW_DAYS),
+      };
+      return [row.id, row];
+    }),
+  );
 for (const list of ['serverList', 'serverList_code_korvanil_xin']) {
   onHttp(`gameConfig/config/${list}.json`, (_, server) => serverList(server));
 }

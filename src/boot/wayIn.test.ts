@@ -49,7 +49,7 @@ test('a new player: a second try, consent, account, start button, loading screen
   await game.type('password', 'pass');
   await game.tap('"登录"');
   await comes('a server is chosen', () => game.sees('正常') || game.sees('繁忙'));
-  expect(game.sees('银月一服') || game.sees('晨星一服') || game.sees('本地服')).toBe(true);
+  expect(game.sees('黄昏与时沙')).toBe(true);
   await game.tap('btn_gameStart');
   await comes('the loading screen shows', () => game.find('loding_ui'));
   await comes('the opening plot shows', () => game.sees('很久以前') && !game.find('loding_ui'));

@@ -1,8 +1,8 @@
-import { createAccount } from '#server/accounts';
+import { createAccount, roleOn } from '#server/accounts';
 import { idleChest, noticeStates } from '#server/city/city';
+import { mainQuest, questRecord } from '#server/city/quests';
 import { gainExp } from '#server/levels';
 import type { Player } from '#server/Player';
-import { mainQuest, questRecord } from '#server/city/quests';
 import { arrange } from '#server/testPlayer';
 import { frameRequest } from '@/core/net/codec';
 import { clock } from '@/engine/clock';
@@ -31,7 +31,11 @@ export function strangerSays({ server }: Player, account: string, channel: numbe
     () => {},
     () => {},
   );
-  session.enter((server.accounts.get(account) ?? createAccount(server, account, '')).roles[0]!);
+  session.enter(roleOn(server, server.accounts.get(account) ?? createAccount(server, account, '')));
   for (const msg of lines) session.receive(frameRequest(1902, { channel, name: '', msg, flag: true }));
   session.close();
 }
+
+/** A notice of the server itself. */
+export const marketSays = ({ server }: Player, msg: string): void =>
+  server.broadcast(1902, { channel: 4, name: '', vip: 0, msg });

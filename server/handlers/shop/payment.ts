@@ -6,6 +6,7 @@ import type { Player } from '#server/Player';
 import { completePurchase, isOnSale } from '#server/shop/products';
 import { rows } from '#server/tables';
 import { playerRequests } from '@/core/player/playerRequests';
+import { settings } from '@/core/settings';
 import { clock } from '@/engine/clock';
 
 const INDEX = 'public/index.php/index';
@@ -21,23 +22,35 @@ interface Order {
 /** Orders that were issued and aren't paid yet. */
 const openOrders = perServer(() => new Map<string, Order>());
 
+/** The price is the operator's: what a launch address says of discounts doesn't count here. */
+function isValid({ player, payId, amount }: Order): boolean {
+  const product = rows('mPay.parsePay').find((one) => one.id === payId);
+  // The price in dollars is followed by the currency.
+  const price = Number.parseFloat(String(settings.overseas ? product?.money1 : product?.money));
+  return price > 0 && amount === price && isOnSale(player, payId);
+}
+
 onHttp(`${INDEX}/Index/getOrder`, ({ fields }, server) => {
   const [payId, amount] = [Number(fields.pay_id), Number(fields.amount)];
-  const player = server.accounts.get(fields.uid ?? '')?.roles[0];
-  const price = Number(rows('mPay.parsePay').find((one) => one.id === payId)?.money);
-  // Less than the price in yuan is a launch discount, or dollars.
-  if (!player || !(amount > 0 && amount <= price) || !isOnSale(player, payId)) return { result: 1 };
-  const order = `${clock.wall()}${randomInt(1e9, 1e10)}`;
-  openOrders(server).set(order, { player, payId, amount });
-  return { result: 0, order };
+  const home = server.at(Number(fields.server_id));
+  const player = server.accounts.get(fields.uid ?? '')?.roles.find((role) => role.server === home);
+  const order = player && { player, payId, amount };
+  if (!order || !isValid(order)) return { result: 1 };
+  const id = `${clock.wall()}${randomInt(1e9, 1e10)}`;
+  openOrders(server).set(id, order);
+  return { result: 0, order: id };
 });
 
-/** Stands in for a payment provider's callback: an issued order is credited once, as it was issued. */
+/**
+ * Stands in for a payment provider's callback: an issued order is credited once, as it was issued, and only while the
+ * product may still be bought. Another order may have used up its limit since then.
+ */
 function pay({ fields }: HttpRequest, server: GameServer): object {
   const id = fields.cp_order_id ?? fields.orderID ?? fields.cpOrderNo ?? '';
   const order = openOrders(server).get(id);
   if (order?.amount !== Number(fields.amt ?? fields.money ?? fields.price ?? fields.amount)) return { result: 1 };
   openOrders(server).delete(id);
+  if (!isValid(order)) return { result: 1 };
   completePurchase(order.player, order.payId, order.amount);
   return { result: 0 };
 }

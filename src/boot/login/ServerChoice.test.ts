@@ -69,7 +69,8 @@ test('a plain web build adds its test server under the first free key', () => {
 test.each<[what: string, suggested: number, last: string, servers: ServerList, chosen: string]>([
   ['the suggested one first', 102, '3', list(row(1, 1), row(2, 1), row(3, 1)), 's2'],
   ['the one played last', 0, '3', list(row(1, 1), row(2, 1), row(3, 1)), 's3'],
-  ['any that can be entered', 0, '', list(row(1, 1, { status: 3 }), row(2, 1)), 's2'],
+  ['any that can be entered', 0, '', list(row(1, 1, { status: 3 }), row(2, 1, { status: 1 })), 's2'],
+  ["one that isn't busy", 0, '', list(row(1, 1, { status: 1 }), row(2, 1)), 's2'],
   ['one in maintenance when there is no other', 0, '', list(row(1, 1, { status: 3 })), 's1'],
 ])('joins %s', (_, suggested, last, servers, chosen) => {
   if (last) localStore.set('game_lastServer_u', last);

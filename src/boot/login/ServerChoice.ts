@@ -17,6 +17,7 @@ import type { JoinSlot, LoginServerLayer } from './LoginServerLayer';
 
 const RETRY = 5000;
 const TRIES = 5;
+const BUSY = 1;
 const MAINTENANCE = 3;
 /** The test server that plain web builds find in their list. */
 const TEST_PORT = 8282;
@@ -183,13 +184,16 @@ export class ServerChoice {
     return record;
   }
 
-  /** The server that the account has played on, else any; one that can be entered where there is one. */
+  /** The server that the account has played on, else any, if possible one that isn't busy; maintenance comes last. */
   private randomServer(): L_ServerData | undefined {
-    const { open } = this;
-    const ready = open.filter((one) => Number(one.status) !== MAINTENANCE);
+    const without = (from: L_ServerData[], bad: number) => {
+      const rest = from.filter(({ status }) => Number(status) !== bad);
+      return rest.length ? rest : from;
+    };
+    const ready = without(this.open, MAINTENANCE);
+    const calm = without(ready, BUSY);
     const last = Number.parseInt(localStore.get(lastServerKey()), 10);
-    const from = ready.length ? ready : open;
-    return from.find((one) => one.id === last) ?? from[Math.floor(random() * from.length)];
+    return ready.find(({ id }) => id === last) ?? calm[Math.floor(random() * calm.length)];
   }
 
   /** Asks the operator which server the account should join, and joins one in any case. */
