@@ -10,6 +10,7 @@ import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { closeAccess, showAccess } from '@/ui/loader/HeldWindows';
 
 /** A timed event. All servers share its dates, and each decides whether the event runs there. */
 export interface EventTimeRow {
@@ -69,6 +70,9 @@ export class huodongRule {
     huodongRule.stand_huodong_jump('RDomain');
   }
 
+  /** What holds a single window; registries with several are made with `holding`. */
+  readonly show_access = showAccess;
+  readonly close_access = closeAccess;
   private currentId = huodongRule.no_huodong;
   private _xls_hd_time: Table<EventTimeRow> | null = null;
   private readonly _hd_state: Record<number, number> = {};

@@ -1,3 +1,4 @@
+import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { lookup, type Registry, tryUse } from '@/core/registry';
 import type { Callback } from '@/engine/events';
@@ -7,8 +8,30 @@ const ON = '= > [LoadModuleManager] ';
 /** Calls of a showing that take no arguments. */
 const BARE = ['initEvent', 'stopEvent', 'show'] as const;
 
-/** A window that the module loader makes on first use and holds. */
+/** What a showing does without steps of its own. */
+const OPENING = ['initEvent', 'show'] as const;
+
+/** A window that the module loader, or the registry of a mode, makes on first use and holds. */
 export type HeldWindow = UIWindow & { initEvent?(): void; stopEvent?(): void; resetWin?(): void };
+
+/** Shows the window that is held, or makes it: the one to hold from now on. Its events have started. */
+export function showAccess<W extends HeldWindow>(held: W | null, WindowClass: new () => W): W {
+  const window = held && !held.disposed ? held : new WindowClass();
+  window.sortingOrder = App.FUI_LAYER_TIPS;
+  for (const call of OPENING) window[call]?.();
+  return window;
+}
+
+/** Stops, hides and frees a window; nothing is held from now on. */
+export function closeAccess(held: HeldWindow | null): null {
+  if (held && !held.disposed) {
+    held.stopEvent?.();
+    held.hide();
+    held.destroy();
+    held.dispose();
+  }
+  return null;
+}
 
 /** The window of a registered class. A class that is still to come has any operation. */
 export type WindowOf<W> = W extends keyof Registry
@@ -32,7 +55,7 @@ export type Takes<W, C, Filling = Exclude<Extract<C, string>, (typeof BARE)[numb
     : never;
 
 /**
- * How a shortcut of the module loader shows such a window. The compiler checks `calls` against the class, and the
+ * How a shortcut shows such a window. The compiler checks `calls` against the class, and the
  * shortcut takes the parameters of the operation that it calls, or those of `args`.
  */
 export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[]> {
@@ -40,13 +63,13 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
   window: W;
   /** The name that it is held under, where one class has several windows. */
   slot?: string;
-  /** Sorting order. */
-  order: number;
+  /** Sorting order, set at each showing. */
+  order: number | NoInfer<(...given: A) => number>;
   /**
    * What each showing does, in its order: operations of the window, of which all but `initEvent`, `stopEvent` and `show`
-   * get the arguments, or functions of its own.
+   * get the arguments, or functions of its own. Without them it starts the window's events and shows it.
    */
-  calls: readonly C[];
+  calls?: readonly C[];
   /** What the operations get in place of the shortcut's own arguments. */
   args?: (...given: A) => NoInfer<Readonly<Takes<W, C>>>;
   /** What its constructor gets. */
@@ -64,13 +87,17 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
   once?: boolean;
   /** Plays the sound of pop-ups. */
   sound?: boolean;
+  /** Stays when all others are closed. */
+  outlives?: boolean;
 }
 
 type AnyRow = HeldRow<string, Call<string>, unknown[]>;
 
-/** The windows that the module loader holds, by slot. */
+/** Windows that are held, by slot. */
 export class HeldWindows {
   private readonly windows = new Map<string, HeldWindow>();
+  /** Slots that `destroyAll` leaves alone. */
+  private readonly lasting = new Set<string>();
 
   /** The window of a slot, typed where the slot is its class name; null before its first showing and once destroyed. */
   get<W extends string>(slot: W): (WindowOf<W> & HeldWindow) | null {
@@ -83,7 +110,7 @@ export class HeldWindows {
     return this.get(slot)?.isShowing ?? false;
   }
 
-  show<W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(
+  show<W extends string, C extends Call<W> = never, A extends unknown[] = Takes<W, C>>(
     typedRow: HeldRow<W, C, A>,
     ...given: NoInfer<A>
   ): void {
@@ -94,11 +121,11 @@ export class HeldWindows {
     if (known?.isShowing && row.once) return;
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
-    window.sortingOrder = row.order;
+    window.sortingOrder = typeof row.order === 'function' ? row.order(...given) : row.order;
     if (row.zoomsAgain) known?.resetWin?.();
     const args = (row.args?.(...given) ?? given) as unknown[];
     const operations = window as unknown as Record<string, Callback>;
-    for (const call of row.calls) {
+    for (const call of row.calls ?? OPENING) {
       if (typeof call === 'function') call(window as WindowOf<string>, ...given);
       else operations[call]!(...(BARE.includes(call as never) ? [] : args));
     }
@@ -123,14 +150,11 @@ export class HeldWindows {
     const window = this.get(slot);
     if (!window) return;
     this.windows.delete(slot);
-    window.stopEvent?.();
-    window.hide();
-    window.destroy();
-    window.dispose();
+    closeAccess(window);
   }
 
   destroyAll(): void {
-    for (const slot of [...this.windows.keys()]) this.destroy(slot);
+    for (const slot of [...this.windows.keys()]) if (!this.lasting.has(slot)) this.destroy(slot);
   }
 
   private make(row: AnyRow, slot: string, given: unknown[]): HeldWindow | null {
@@ -141,6 +165,7 @@ export class HeldWindows {
     }
     const window = new WindowClass(...(row.with?.(...given) ?? []));
     this.windows.set(slot, window);
+    if (row.outlives) this.lasting.add(slot);
     row.made?.(window as WindowOf<string>);
     return window;
   }

@@ -1,11 +1,19 @@
-import { type Call, type HeldRow, HeldWindows, type Operation, type Takes } from '../HeldWindows';
+import {
+  type Call,
+  type HeldRow,
+  type HeldWindow,
+  HeldWindows,
+  type Operation,
+  type Takes,
+  type WindowOf,
+} from '../HeldWindows';
 
-/** An operation of the module loader on the windows that it holds. */
+/** An operation on held windows, of the module loader or of a mode's registry. */
 export type Shortcut<A extends unknown[] = [], R = void> = (held: HeldWindows, ...args: A) => R;
 
 /** Shows a window. */
 export const opens =
-  <W extends string, C extends Call<W>, A extends unknown[] = Takes<W, C>>(
+  <W extends string, C extends Call<W> = never, A extends unknown[] = Takes<W, C>>(
     row: HeldRow<W, C, A>,
   ): Shortcut<NoInfer<A>> =>
   (held, ...args) =>
@@ -24,11 +32,21 @@ export const shows =
   (held) =>
     held.isShowing(slot);
 
-/** Stops, hides and frees a window. */
-export const destroys =
-  (slot: string): Shortcut =>
+/** The window of a slot; null while there is none. */
+export const gets =
+  <W extends string>(slot: W): Shortcut<[], (WindowOf<W> & HeldWindow) | null> =>
   (held) =>
-    held.destroy(slot);
+    held.get(slot);
+
+/** Stops, hides and frees windows. */
+export const destroys =
+  (...slots: string[]): Shortcut =>
+  (held) => {
+    for (const slot of slots) held.destroy(slot);
+  };
+
+/** The same for all windows but those that outlive the others: what a mode's main window does when it is destroyed. */
+export const destroysAll = (): Shortcut => (held) => held.destroyAll();
 
 /** Calls one of the window's own operations, once it exists. */
 export const tells =

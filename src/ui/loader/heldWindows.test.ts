@@ -1,0 +1,74 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Provided, provide } from '@/core/registry';
+import { stage } from '@/engine/stage';
+import { GameWindowE } from '../windows/GameWindowE';
+import { closeAccess, showAccess } from './HeldWindows';
+import { destroys, destroysAll, gets, hides, holding, opens } from './shortcuts/shortcut';
+
+class Picker extends GameWindowE {
+  chosen = 0;
+  started = 0;
+
+  setData(id: number): void {
+    this.chosen = id;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.started++;
+  }
+}
+
+class Result extends Picker {}
+
+const classes = provide({ Picker, Result });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}
+
+class Windows extends holding({
+  showPicker: opens({ window: 'Picker', order: 7 }),
+  showPickerAt: opens({
+    window: 'Picker',
+    order: (order: number, _id: number) => order,
+    calls: ['setData', 'initEvent', 'show'],
+    args: (_order: number, id: number) => [id] as const,
+  }),
+  picker: gets('Picker'),
+  hidePicker: hides('Picker'),
+  closePicker: destroys('Picker'),
+  showResult: opens({ window: 'Result', order: 8, outlives: true }),
+  result: gets('Result'),
+  destoryAll: destroysAll(),
+}) {}
+
+beforeEach(() => stage.init({ headless: true }));
+
+test('a registry keeps one window of each kind, on the order of its last showing', () => {
+  const windows = new Windows();
+  windows.closePicker();
+  windows.showPicker();
+  const picker = windows.picker()!;
+  expect([picker.isShowing, picker.started, picker.sortingOrder]).toEqual([true, 1, 7]);
+  windows.hidePicker();
+  windows.showPickerAt(6, 12);
+  expect([windows.picker() === picker, picker.sortingOrder, picker.chosen, picker.started]).toEqual([true, 6, 12, 2]);
+  windows.showResult();
+  windows.destoryAll();
+  windows.destoryAll();
+  expect([windows.picker(), picker.disposed, windows.result()?.isShowing]).toEqual([null, true, true]);
+});
+
+test('a window that has closed itself is made anew', () => {
+  const first = showAccess(null, Picker);
+  expect(showAccess(first, Picker)).toBe(first);
+  first.destroy();
+  const second = showAccess(first, Picker);
+  expect([second === first, second.isShowing]).toEqual([false, true]);
+  expect([closeAccess(second), closeAccess(second), closeAccess(null), second.disposed]).toEqual([
+    null,
+    null,
+    null,
+    true,
+  ]);
+});
