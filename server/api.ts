@@ -29,6 +29,7 @@ export const loginHandlers: Record<number, Handler<never>> = {};
 export const chatHandlers: Record<number, Handler<never>> = {};
 export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = Object.create(null);
 export const enterHandlers: ((session: Session) => void)[] = [];
+export const dayHandlers: ((player: Player) => void)[] = [];
 export const paidHandlers: ((player: Player, payId: number, amount: number) => void)[] = [];
 
 function add<T>(handlers: Record<string | number, T>, key: string | number, handler: T): void {
@@ -66,6 +67,11 @@ export function onHttp(
  */
 export function onEnter(handler: (session: Session) => void): void {
   enterHandlers.push(handler);
+}
+
+/** Runs at midnight for each player who is in the game: sends the states that start over each day. */
+export function onNewDay(handler: (player: Player) => void): void {
+  dayHandlers.push(handler);
 }
 
 /** Runs when a payment with real money has come in, once for each order: hands out what the pay id stands for. */

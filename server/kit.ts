@@ -1,4 +1,6 @@
 import type { RowFor } from '@/config/archive/bindings';
+import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
+import { gameHandlers, type Handler } from './api';
 import { amounts, type Cost, type Player } from './Player';
 import { rows } from './tables';
 
@@ -40,4 +42,14 @@ export function times(cost: Cost, n: unknown): [entry: number, count: number][] 
 /** Takes the whole cost from the player, or refuses and takes nothing. */
 export function pay(player: Player, cost: Cost, answer?: unknown): void {
   if (!player.spend(cost)) refuse('道具不足', answer);
+}
+
+/**
+ * Sends the player what a request would be answered with now. Pages hardly ask again, so do it after every claim, draw,
+ * exchange and payment: `renew(player, 12593, {})`.
+ */
+export function renew<C extends Command>(player: Player, cmd: C, request: RequestOf<C>): void {
+  if (!player.session) return;
+  const handler = gameHandlers[cmd] as Handler<RequestOf<C>>;
+  player.push(cmd, handler(player.session, request) as AnswerOf<C>);
 }

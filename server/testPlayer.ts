@@ -5,6 +5,7 @@ import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
 import type { Detail, Player } from './Player';
 import type { Session } from './Session';
+import type { SeasonName } from './seasons';
 
 /** What differs from the mid-game account. */
 export interface PlayerState {
@@ -26,13 +27,17 @@ export function arrange(player: Player, { detail, goods = {} }: PlayerState): vo
 
 /** A player in the game on a server of its own, for tests of handlers without the client. */
 export class TestPlayer {
-  readonly server = new GameServer();
+  readonly server: GameServer;
   readonly player: Player;
   session: Session;
   /** Everything that the server has sent, oldest first. */
   readonly messages: { cmd: number; data: unknown }[] = [];
 
-  constructor(private readonly account: string) {
+  constructor(
+    private readonly account: string,
+    season?: SeasonName,
+  ) {
+    this.server = new GameServer(season);
     this.player = roleOn(this.server, createAccount(this.server, account, ''));
     this.server.log = (text, error) => {
       throw new Error(text, { cause: error });
@@ -75,9 +80,10 @@ export class TestPlayer {
   private readonly ignore = (): void => {};
 }
 
-export async function testPlayer(state: PlayerState = {}, account = 'test'): Promise<TestPlayer> {
+/** On the suggested server unless another is named. */
+export async function testPlayer(state: PlayerState = {}, account = 'test', season?: SeasonName): Promise<TestPlayer> {
   await loadHandlers();
-  const made = new TestPlayer(account);
+  const made = new TestPlayer(account, season);
   arrange(made.player, state);
   made.messages.length = 0;
   return made;

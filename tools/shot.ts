@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { Session } from '#server/Session';
+import { SEASONS, type SeasonName, SUGGESTED } from '#server/seasons';
 import { ManualClock, setClock } from '@/engine/clock';
 import type { Bridge, Traffic } from '../test/audit/studio';
 import { openBrowser, openEmpty } from '../test/browser/game';
@@ -20,7 +21,8 @@ import { startHost } from './host';
  *   npm run shot common/alert           a component of a UI package alone
  *   npm run shot                        everything
  *
- * After `--`: `--lang=en,cht` chooses languages, `--size=2400x1080` another screen, `--no-tabs` leaves out the tabs.
+ * After `--`: `--lang=en,cht` chooses languages, `--size=2400x1080` another screen, `--server=sands` another server of the
+ * list (`server/seasons.ts`), `--no-tabs` leaves out the tabs.
  */
 const args = process.argv.slice(2);
 const option = (name: string) => args.find((arg) => arg.startsWith(`--${name}=`))?.slice(name.length + 3);
@@ -28,6 +30,7 @@ const names = args.filter((arg) => !arg.startsWith('--'));
 const languages = (option('lang') ?? 'cn').split(',') as Language[];
 const size = option('size');
 const [width = 1280, height = 720] = size?.split('x').map(Number) ?? [];
+const season = option('server') as SeasonName | undefined;
 const withTabs = !args.includes('--no-tabs');
 
 const files: string[] = [];
@@ -84,6 +87,7 @@ async function shoot({ page, account, studio }: Studio, screens: Screens, langua
   server.language = settingOf(language);
   const entry = {
     account: screens[0]!.fromLogin ? null : account,
+    server: SEASONS[season ?? screens[0]!.server ?? SUGGESTED].id,
     language,
     wall: clock.wall(),
     addresses: server.addresses,
@@ -120,13 +124,15 @@ server.log = (text, error) => error && fail(`${text}: ${error instanceof Error ?
 try {
   const unknown = languages.find((language) => !LANGUAGES.includes(language));
   if (unknown) throw new Error(`"${unknown}" is none of the languages ${LANGUAGES.join(', ')}`);
+  if (season && !(season in SEASONS))
+    throw new Error(`"${season}" is none of the servers ${Object.keys(SEASONS).join(', ')}`);
   let unused: Studio | null = await openStudio();
   const screens = await unused.studio.evaluate((kit, given) => kit.list(given), names);
   // Windows that are merely opened change nothing: they come first, on the page of the first file of scenes.
   const groups = [...new Set(screens.map(({ group }) => group))];
   const pages = groups.map((group) => screens.filter((screen) => screen.group === group));
   const plain = groups.indexOf('plain windows');
-  const scenes = pages.find(([first], i) => i !== plain && !first!.fromLogin);
+  const scenes = pages.find(([first], i) => i !== plain && !first!.fromLogin && !first!.server);
   if (plain >= 0) scenes?.unshift(...pages.splice(plain, 1)[0]!);
   for (const language of languages) {
     for (const ofPage of pages) {

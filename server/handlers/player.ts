@@ -1,6 +1,8 @@
 import { playerRequests } from '@/core/player/playerRequests';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
+import { cityEvents } from '../calendar';
+import { countDay } from '../days';
 import { pay, refuse } from '../kit';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
@@ -23,7 +25,9 @@ on(playerRequests.reqMyDetail[0], (session) => {
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
   session.after(0, () => beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y));
+  countDay(player);
   Object.assign(player.detail, attributeFields(player));
+  session.push(12000, cityEvents(player));
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });
 

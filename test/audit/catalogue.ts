@@ -1,3 +1,4 @@
+import type { SeasonName } from '#server/seasons';
 import { lookup } from '@/core/registry';
 import type { ModuleRow } from '@/ui/ModuleRow';
 import { loadClasses, show } from '../kit/direct';
@@ -17,6 +18,8 @@ export interface Screen {
   repeats: boolean;
   /** It has a client of its own, which hasn't started yet. */
   fromLogin?: boolean;
+  /** The server that it is shown on, if not the suggested one. */
+  server?: SeasonName;
   /** Findings that are meant to be so. */
   intended: readonly RegExp[];
   open: Scene;
@@ -29,6 +32,8 @@ interface ShotsFile {
   intended?: Readonly<Record<string, readonly RegExp[]>>;
   /** The scenes that go through the login screen themselves. */
   fromLogin?: readonly string[];
+  /** The server of the list whose events the scenes are about. */
+  server?: SeasonName;
 }
 
 const PLAIN = 'plain windows';
@@ -59,9 +64,11 @@ export async function allScreens(): Promise<Screen[]> {
 
   const hasScene = (name: string) => [...files.values()].some((file) => name in file.default);
   const screens: Screen[] = [];
-  const add = (feature: string, name: string, screen: Omit<Screen, 'feature' | 'intended'>) => {
-    const { '*': all = [], [name]: own = [] } = files.get(feature)?.intended ?? {};
-    screens.push({ ...screen, feature, intended: [...all, ...own] });
+  const add = (feature: string, name: string, screen: Omit<Screen, 'feature' | 'intended' | 'server'>) => {
+    const { intended = {}, server } = files.get(feature) ?? {};
+    const group = screen.group === PLAIN && server ? `${PLAIN} on ${server}` : screen.group;
+    const findings = [...(intended['*'] ?? []), ...(intended[name] ?? [])];
+    screens.push({ ...screen, group, feature, server, intended: findings });
   };
   for (const { path, row } of rows) {
     const id = row.groupName;

@@ -63,13 +63,20 @@ async function frame(): Promise<void> {
   }
 }
 
-export async function list(names: string[]): Promise<Pick<Screen, 'id' | 'group' | 'fromLogin'>[]> {
-  return select(await allScreens(), names).map(({ id, group, fromLogin }) => ({ id, group, fromLogin }));
+export async function list(names: string[]): Promise<Pick<Screen, 'id' | 'group' | 'fromLogin' | 'server'>[]> {
+  return select(await allScreens(), names).map(({ id, group, fromLogin, server }) => ({
+    id,
+    group,
+    fromLogin,
+    server,
+  }));
 }
 
 export interface Entry {
   /** Null leaves the start and the login to the scene. */
   account: string | null;
+  /** The number of the server that it enters. */
+  server: number;
   language: Language;
   /** The server's wall clock and ports. */
   wall: number;
@@ -79,7 +86,7 @@ export interface Entry {
 }
 
 /** Returns what went wrong on the way in. */
-export async function enter({ account, language, wall, addresses, fills }: Entry): Promise<string[]> {
+export async function enter({ account, server, language, wall, addresses, fills }: Entry): Promise<string[]> {
   const faults: string[] = [];
   const unwatch = watchLog((fault) => faults.push(`entering: ${fault}`));
   setClock(new ManualClock()).wallStart = wall;
@@ -93,7 +100,7 @@ export async function enter({ account, language, wall, addresses, fills }: Entry
   else {
     await loadDirectly(language);
     await drive(async () => {
-      await enterDirectly(account);
+      await enterDirectly(account, 1, server);
       addGround();
       await beginGame();
     });

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Language } from '../kit/languages';
-import { allScreens, select } from './catalogue';
+import { allScreens, type Screen, select } from './catalogue';
 
 /**
  * There is one test file for each shard, so that they run side by side. A process keeps about 300 MB of each client that
@@ -17,7 +17,7 @@ const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Langua
 let isUsed = false;
 
 /** A client and a server of their own, with every singleton new. */
-export async function freshClient(language: Language, fromLogin = false) {
+export async function freshClient(language: Language, { fromLogin, server }: Partial<Screen> = {}) {
   if (isUsed) vi.resetModules();
   isUsed = true;
   const { startGame } = await import('../kit');
@@ -26,7 +26,7 @@ export async function freshClient(language: Language, fromLogin = false) {
   const catalogue = await import('./catalogue');
   const onEntry: string[] = [];
   const unwatch = watchLog((fault) => onEntry.push(fault));
-  const game = await startGame(fromLogin ? { account: false, language } : { content: true, language });
+  const game = await startGame({ server, language, ...(fromLogin ? { account: false } : { content: true }) });
   /** What the sample server has met with since the last call. */
   const serverFaults = (id: string): string[] => {
     const unanswered = [...game.server.unanswered].map((cmd) => `the request ${cmd} has no handler`);
@@ -58,7 +58,7 @@ export async function auditShard(shard: number): Promise<void> {
       let client: Awaited<ReturnType<typeof freshClient>>;
       const find = (id: string) => client.screens.find((screen) => screen.id === id)!;
       beforeAll(async () => {
-        client = await freshClient(language, own[0]!.fromLogin);
+        client = await freshClient(language, own[0]);
       }, TIMEOUT);
       afterAll(() => client.stop());
 

@@ -98,8 +98,11 @@ export function ask<T>(cmd: number, data: object): Promise<T> {
   return answer;
 }
 
-/** Logs in over the wire, to the first server of the list; `beginGame` or `askRecord` follows. */
-export async function enterDirectly(account: string, first: 0 | 1 = 1): Promise<void> {
+/**
+ * Logs in over the wire, to the server with that number or else the one that takes the connection; `beginGame` or
+ * `askRecord` follows.
+ */
+export async function enterDirectly(account: string, first: 0 | 1 = 1, server?: number): Promise<void> {
   const info = WebParamInfo.getInfo();
   info.uid = account;
   const list = await res.fetch(`${info.gameConfUrl}config/serverList.json`);
@@ -109,7 +112,7 @@ export async function enterDirectly(account: string, first: 0 | 1 = 1): Promise<
   socket.connect(ip, port);
   await connected;
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
-  const roles = await ask<{ list: { roleid: number }[] }>(1301, { first });
+  const roles = await ask<{ list: { roleid: number }[] }>(1301, { first, server });
   await ask(1304, { uid: roles.list[0]!.roleid });
 }
 

@@ -3,6 +3,7 @@ import { contentFile } from '#server/content';
 import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
 import { loadHandlers } from '#server/load';
+import type { SeasonName } from '#server/seasons';
 import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Http, type HttpAnswer } from '@/engine/Http';
@@ -35,6 +36,8 @@ export interface GameOptions {
   content?: boolean;
   /** The first start of a test file decides. */
   language?: Language;
+  /** The server of the list on which it plays: each has events of its own. The suggested one unless told otherwise. */
+  server?: SeasonName;
   /** A server that outlives the client; see `reload.ts`. */
   remote?: { server: GameServer; advance(ms: number): void };
 }
@@ -203,7 +206,7 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   const { socket, content, language, remote, account = 'test' } = options;
   if (!remote) await loadHandlers();
   const manual = clock instanceof ManualClock ? clock : setClock(new ManualClock());
-  const server = remote?.server ?? new GameServer();
+  const server = remote?.server ?? new GameServer(options.server);
   if (remote) manual.onFrame(remote.advance, remote);
   server.language = settingOf(language ?? 'cn');
   if (language && !content) settings.language = server.language;

@@ -1,4 +1,5 @@
 import { CHARACTERS, PETS, rarityOf } from './cast';
+import { FAR_FUTURE, monthEnd } from './dates';
 
 /** What the gacha's pools hold. */
 
@@ -24,13 +25,12 @@ export const PET_POOL_GOODS = [
   [190002, 5],
 ] as const;
 
-const FIRST_YEAR = 2026;
 const MONTHS = 72;
 
 /** One period a month, and a last one that keeps the sample game going. */
 export const periods = (zhiding: readonly { id: number }[]) =>
   Array.from({ length: MONTHS + 1 }, (_, i) => ({
     id: i + 1,
-    end: i < MONTHS ? new Date(Date.UTC(FIRST_YEAR, i + 1, 0)).toISOString().slice(0, 10) : '2098-01-01',
+    end: (i < MONTHS ? monthEnd(i) : FAR_FUTURE).slice(0, 10),
     zhiding: zhiding.map(({ id }) => id).join(';'),
   }));

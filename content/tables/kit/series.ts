@@ -1,11 +1,15 @@
-const FIRST_YEAR = 2026;
+import { dateAfter, FAR_FUTURE, monthAfter, tablesDay } from './dates';
+
 const QUARTERS = 20;
+const MONTH = Number(tablesDay.slice(5, 7)) - 1;
 
-const quarter = (i: number): string =>
-  `${FIRST_YEAR + Math.floor(i / 4)}/${String(3 * (i % 4) + 1).padStart(2, '0')}/01 05:00:00`;
+/** The dates of a period, whose ends are separated by a dash. */
+export const span = (from: string, to: string): string => [from, to].map((one) => one.replaceAll('-', '/')).join('-');
 
-/** The continuous-purchase offers, one for each quarter; the first and the last cover all other dates. */
+const quarter = (i: number): string => monthAfter(3 * i - (MONTH % 3), '05:00:00');
+
+/** The continuous-purchase offers, one for each quarter from the current one on; the last covers all later dates. */
 export const SERIES = Array.from({ length: QUARTERS }, (_, i) => ({
   payId: 1201 + i,
-  period: `${i ? quarter(i) : '2020/01/01 05:00:00'}-${i < QUARTERS - 1 ? quarter(i + 1) : '2098/01/01 05:00:00'}`,
+  period: span(i ? quarter(i) : dateAfter(-100), i < QUARTERS - 1 ? quarter(i + 1) : FAR_FUTURE),
 }));

@@ -1,3 +1,4 @@
+import { FAR_FUTURE } from '#content/tables/kit/dates';
 import { clothOf, contractOf, PETS, rarityOf, spiritOf } from '../kit/cast';
 import { attributesOf, ladders } from '../kit/pets';
 import { table } from '../kit/table';
@@ -21,6 +22,6 @@ export default table(
     spirit: spiritOf(pet),
     // The black dragon waits for its festival.
     pingbi: pet.id === 130 ? 1 : 0,
-    open: pet.id === 130 ? '2098-01-01 05:00:00' : 1,
+    open: pet.id === 130 ? FAR_FUTURE : 1,
   })),
 );

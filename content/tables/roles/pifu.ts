@@ -1,4 +1,5 @@
 import { bodyOf, CHARACTERS, type Character, cardOf, portraitOf, weaponOf } from '../kit/cast';
+import { dateAfter } from '../kit/dates';
 import { OUTFIT_STORIES, OUTFITS, outfitBody, outfitCard, outfitPortrait } from '../kit/outfits';
 import { product } from '../kit/products';
 import { table } from '../kit/table';
@@ -40,6 +41,6 @@ export default table('mSkin.parseData', [
     price,
     payid: price ? product(800 + id, name, price, 0, { type: 1 }) : 0,
     hdtj: cstype > 1 ? '限时活动获得' : '',
-    kqtime: cstype === 6 ? '2024-01-01 10:00:00' : '',
+    kqtime: cstype === 6 ? dateAfter(-30, '10:00:00') : '',
   })),
 ]);

@@ -1,7 +1,8 @@
 import { portraitOf } from '../kit/cast';
+import { dateAfter, FAR_FUTURE } from '../kit/dates';
 import { gift } from '../kit/gifts';
 import { product } from '../kit/products';
-import { SERIES } from '../kit/series';
+import { SERIES, span } from '../kit/series';
 import { table } from '../kit/table';
 
 /** Tab 1 has special packs in two rows (1 and 3), tab 2 limited ones; those of tab 0 have a dialog of their own. */
@@ -16,8 +17,6 @@ type Pack = readonly [
   open2: string,
 ];
 
-const ALWAYS = '2024/01/01 05:00:00-2098/01/01 05:00:00';
-
 const PACKS: readonly Pack[] = [
   [1001, '每日问候', 0, '210001;5000|100111;5', 1, 1, '3;1', ''],
   [1002, '旅人行囊', 6, '210002;60|100112;10|180000;2', 1, 1, '3;1', ''],
@@ -29,7 +28,7 @@ const PACKS: readonly Pack[] = [
   [1101, '启程礼包', 6, '210002;60|180000;5|100113;3', 2, 1, '0;1', ''],
   [1102, '绯月的舞鞋', 98, '210002;980|171003;10|110028;1', 2, 1, '0;1', '1;20'],
   [1103, '深渊探索者', 128, '210002;1280|330057;20|210017;300', 2, 1, '1;1', '3;10'],
-  [1104, '星夜礼赞', 328, '210002;3280|171004;12|171001;120', 2, 1, '4;2', `6;${ALWAYS}`],
+  [1104, '星夜礼赞', 328, '210002;3280|171004;12|171001;120', 2, 1, '4;2', `6;${span(dateAfter(-100), FAR_FUTURE)}`],
   ...SERIES.map(({ payId, period }): Pack => [payId, '连购特惠', 68, '210002;680', 0, 1, '2;1', `6;${period}`]),
 ];
 

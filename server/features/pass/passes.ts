@@ -8,6 +8,7 @@ import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { ownsTrack, TRACKS } from '@/features/pass/rotating/tracks';
 import { BoxState, threeDigits } from '@/features/pass/seasonMessages';
+import { startOf } from '../../shop/Purchases';
 
 /** The season pass with its tasks, and the rotating pass. Tasks pay at once; their experience raises both passes. */
 
@@ -85,8 +86,7 @@ export const newPeriod = (number: number) =>
 function calendar() {
   const now = clock.wall();
   const period = rows('mZhanling.parse_rc_zhanling').find((one) => toTime(one.time1) <= now && now < toTime(one.time2));
-  const day = Math.floor(now / DAY);
-  return { day, week: Math.floor(day / 7), season: Math.floor(now / SEASON), period: period?.id ?? 0 };
+  return { day: startOf('day'), week: startOf('week'), season: Math.floor(now / SEASON), period: period?.id ?? 0 };
 }
 
 const kept = perPlayer((player) => {

@@ -14,7 +14,6 @@ on(12546, () => ({ list: {} }));
 on(12548, (_, { type }) => ({ type, list: {} }));
 
 // Pages that the operator switches on.
-on(2037, () => ({ list: {} }));
 on(12530, () => ({ single_num: 0, muti_num: 0, list: {} }));
 on(12565, () => ({ list: {} }));
 on(12567, () => ({ day: 0, list: {} }));

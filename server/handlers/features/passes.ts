@@ -1,8 +1,8 @@
 import { PASS_EXP } from '#content/tables/kit/passes';
-import { on, onPaid } from '#server/api';
+import { on, onNewDay, onPaid } from '#server/api';
 import { onDeed } from '#server/deeds';
 import * as pass from '#server/features/pass/passes';
-import { count, pay, refuse, row, times } from '#server/kit';
+import { count, pay, refuse, renew, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 import { CHAPTER_COUNT, dungeonProgress, STAGES } from '#server/world/modes/dungeon';
@@ -44,6 +44,11 @@ function boxColumn(player: Player) {
 on(11821, ({ player }, { id }) => {
   if (id) pass.openBox(player, id, boxColumn(player));
   return pass.boxRecord(player);
+});
+
+onNewDay((player) => {
+  renew(player, 2007, {});
+  renew(player, 11821, { id: 0 });
 });
 
 on(12860, ({ player }) => pass.rotatingRecord(player));

@@ -1,5 +1,6 @@
 import { on, onPaid, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
+import { endlessProgress } from '#server/modes/endless/progress';
 import type { Player } from '#server/Player';
 import { Claims } from '#server/shop/gifts';
 import { limitSales } from '#server/shop/products';
@@ -7,6 +8,7 @@ import { rows } from '#server/tables';
 import { dungeonProgress, STAGES } from '#server/world/modes/dungeon';
 import { DefConst } from '@/core/const/DefConst';
 import { GameIds } from '@/core/const/GameIds';
+import { nodesUpTo } from '@/modes/endless/nodes';
 
 /** Tracks of rewards that follow the player's progress: the four pacts, and the two tracks with a paid tier. */
 
@@ -54,8 +56,7 @@ class Track {
 
 const level = (player: Player) => player.detail.level;
 const abyssLayer = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
-// TODO(modes): the best layer of the endless nightmare.
-const endlessLayer = () => 0;
+const endlessLayer = (player: Player) => nodesUpTo(endlessProgress(player).highest);
 const chapters = (player: Player) => Math.floor(dungeonProgress(player).cleared / STAGES);
 
 const levelSteps = (reward: 'reward1' | 'reward2') => () =>

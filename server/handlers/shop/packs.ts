@@ -1,5 +1,5 @@
-import { on, onEnter, onPaid, perPlayer } from '#server/api';
-import { refuse, row } from '#server/kit';
+import { on, onEnter, onNewDay, onPaid, perPlayer } from '#server/api';
+import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { type Period, Purchases, startOf } from '#server/shop/Purchases';
 import { isOnSale, limitSales } from '#server/shop/products';
@@ -110,6 +110,7 @@ onPaid((player, payId) => {
 });
 
 onEnter(({ player }) => deliverSeries(player));
+onNewDay((player) => renew(player, 12410, {}));
 
 on(2711, ({ player }) => bonusFlags(player));
 

@@ -1,5 +1,5 @@
-import { on, onPaid, perPlayer } from '#server/api';
-import { count, row } from '#server/kit';
+import { on, onNewDay, onPaid, perPlayer } from '#server/api';
+import { count, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims, DAY_SECONDS, daily, giveGift, nowSeconds } from '#server/shop/gifts';
 import { startOf } from '#server/shop/Purchases';
@@ -83,6 +83,11 @@ on(12255, ({ player }, { type }) => {
     cardGifts().take(player, id, id === ORDINARY ? monthCardEnd > nowSeconds() : dawnBlessing === 1, gift2);
   }
   return monthCards(player);
+});
+
+onNewDay((player) => {
+  renew(player, 2002, { id: 0 });
+  renew(player, 12255, { type: 0 });
 });
 
 limitSales((player, payId) => {

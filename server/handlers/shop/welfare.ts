@@ -1,5 +1,5 @@
-import { on, onPaid, perPlayer } from '#server/api';
-import { count, refuse, row } from '#server/kit';
+import { on, onNewDay, onPaid, perPlayer } from '#server/api';
+import { count, refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims, daily, giveGift, nowSeconds } from '#server/shop/gifts';
 import { rows } from '#server/tables';
@@ -104,6 +104,12 @@ on(2029, ({ player }, { id }) => {
     perks(player).rebates.take(player, key, key <= perks(player).paidDays, gift - 1);
   }
   return rebates(player);
+});
+
+onNewDay((player) => {
+  renew(player, 3516, { type: 0 });
+  renew(player, 2027, { id: 0 });
+  renew(player, 2015, { id: 0 });
 });
 
 onPaid((player, _payId, amount) => {

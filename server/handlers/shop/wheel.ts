@@ -1,8 +1,7 @@
 import { on, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
-import { DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
-import { startOf } from '#server/shop/Purchases';
+import { giveGift } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { random } from '@/engine/random';
 import { paidInAll } from './shop';
@@ -45,9 +44,6 @@ function deliver(player: Player): void {
   for (const gift of wheel(player).undelivered.splice(0)) giveGift(player, gift);
   player.push(1471, record(player));
 }
-
-// The sample's event starts over each week.
-on(3500, () => ({ '12_end_1': Math.max(nowSeconds(), startOf('week') / 1000 + 7 * DAY_SECONDS) }));
 
 // A spin that was cut off by a lost connection is paid out at the next visit.
 for (const cmd of [1471, 1472] as const) on(cmd, ({ player }) => deliver(player));

@@ -1,6 +1,8 @@
+import { dateAfter } from '#content/tables/kit/dates';
 import { table } from '#content/tables/kit/table';
 
+/** The two sign-ins take turns. */
 export default table('mTemporaryActivity.parseLd02', [
-  { id: 1, kqdate: '2024-01-01', jsdate: '2099-12-31' },
-  { id: 2, kqdate: '2024-06-01', jsdate: '2099-12-31' },
+  { id: 1, kqdate: dateAfter(-4), jsdate: dateAfter(10) },
+  { id: 2, kqdate: dateAfter(10), jsdate: dateAfter(24) },
 ]);

@@ -1,3 +1,4 @@
+import { dateAfter } from '#content/tables/kit/dates';
 import { gift } from '#content/tables/kit/gifts';
 import { table } from '#content/tables/kit/table';
 
@@ -18,7 +19,7 @@ export default table('mGonggao.parseNotice', [
     title: '维护补偿',
     icon: 'gg_2',
     noticetxt: 'gonggao/weihu|感谢各位的耐心等待，补偿已通过邮件发放。',
-    edtime: '2024-02-01 12:00:00',
+    edtime: dateAfter(-20, '12:00:00'),
   },
   {
     id: 3,
@@ -31,8 +32,8 @@ export default table('mGonggao.parseNotice', [
     button: 'n2',
     clickTarget: 'chouka',
     clickParam: 1,
-    optime: '2024-01-01 10:00:00',
-    edtime: '2099-12-31 23:59:59',
+    optime: dateAfter(-10, '10:00:00'),
+    edtime: dateAfter(30, '23:59:59'),
   },
   {
     id: 4,

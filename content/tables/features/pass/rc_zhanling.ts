@@ -1,3 +1,4 @@
+import { tablesDay } from '#content/tables/kit/dates';
 import { gift } from '#content/tables/kit/gifts';
 import { PASS_LEVELS, PERIODS } from '#content/tables/kit/passes';
 import { product } from '#content/tables/kit/products';
@@ -6,14 +7,14 @@ import { table } from '#content/tables/kit/table';
 const GOLD = product(971, '黄金战令', 68);
 const LUXURY = product(972, '豪华战令', 128);
 /** Period 7 is this year; the period before takes all earlier times, and the last all later ones. */
-const YEAR_OF_7 = 2026;
+const YEAR_OF_7 = Number(tablesDay.slice(0, 4));
 
 export default table(
   'mZhanling.parse_rc_zhanling',
   PERIODS.map((id) => ({
     id,
-    time1: `${id === PERIODS[0] ? 2000 : YEAR_OF_7 + id - 7}-01-01 05:00:00`,
-    time2: `${id === PERIODS.at(-1) ? 2099 : YEAR_OF_7 + id - 6}-01-01 05:00:00`,
+    time1: `${YEAR_OF_7 + (id === PERIODS[0] ? -20 : id - 7)}-01-01 05:00:00`,
+    time2: `${YEAR_OF_7 + (id === PERIODS.at(-1) ? 50 : id - 6)}-01-01 05:00:00`,
     level: PASS_LEVELS,
     level_buy: '210002;2',
     payid: GOLD,

@@ -14,6 +14,6 @@ export default table(
     text,
     num,
     clickTarget,
-    clickParam: '',
+    clickParam: 0,
   })),
 );

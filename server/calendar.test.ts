@@ -1,0 +1,92 @@
+import { expect, test, vi } from 'vitest';
+import type { TableSource } from '#content/tables/kit/table';
+import { ManualClock, setClock } from '@/engine/clock';
+import { needEvent, switchEvent } from './calendar';
+import { modulesIn } from './modules';
+import type { SeasonName } from './seasons';
+import { type TestPlayer, testPlayer } from './testPlayer';
+
+const YEAR = 365;
+const DAY = 86_400_000;
+
+/** What runs on a server: the ids of the city's events, and how many activities of the list. */
+async function running(season: SeasonName, enter = testPlayer) {
+  const one: TestPlayer = await enter({}, 'test', season);
+  one.ask(1400, {});
+  const open = Object.values(one.ask(2037, {})!.list).filter(({ status }) => status === 1);
+  const city = one.last(12000)!.list.filter(({ type }) => type === 1);
+  return [city.map(({ id }) => id), open.length];
+}
+
+/** Each build of the tables has modules of its own. */
+async function buildIn<T>(days: number, use: () => Promise<T>): Promise<T> {
+  const clock = new ManualClock();
+  clock.wallStart += days * DAY;
+  vi.stubEnv('TABLES_TIME', new Date(clock.wall()).toISOString());
+  vi.resetModules();
+  (await import('@/engine/clock')).setClock(clock);
+  return use().finally(() => vi.unstubAllEnvs());
+}
+
+const SEASONS = [
+  ['dusk', [2, 5, 8], 28],
+  ['sands', [7], 0],
+  ['crimson', [1], 0],
+  ['gods', [4], 0],
+  ['isles', [3], 0],
+] as const;
+
+test.each(SEASONS)('on the server "%s" its own events run', async (season, city, listed) => {
+  setClock(new ManualClock());
+  expect(await running(season)).toEqual([city, listed]);
+});
+
+test('tables that are built a year later show the same events, and no date of the year before', async () => {
+  const enter = async () => running('dusk', (await import('./testPlayer')).testPlayer);
+  expect(await buildIn(YEAR, enter)).toEqual([[2, 5, 8], 28]);
+  const dates = async () => {
+    const tables = await modulesIn<{ default: TableSource }>('content/tables');
+    return Object.entries(tables).flatMap(([name, { default: table }]) =>
+      table.rows.flatMap((row) =>
+        Object.entries(row)
+          .filter(([, cell]) => /\b20\d\d[-/]\d\d?[-/]\d/.test(String(cell)))
+          .map(([column, cell]) => `${name}.${column}: ${cell}`),
+      ),
+    );
+  };
+  const [before, after] = [await buildIn(0, dates), await buildIn(YEAR, dates)];
+  expect(before.length).toBeGreaterThan(10);
+  expect(after.filter((date, i) => date === before[i])).toEqual([]);
+});
+
+test('midnight passes in the game: days advance, and what starts over each day is sent', async () => {
+  const clock = setClock(new ManualClock());
+  const one = await testPlayer({}, 'test', 'isles');
+  one.comeBack('reload');
+  expect(one.last(1400)).toMatchObject({ day_reg: 3, login_day: 3 });
+  one.ask(3516, { type: 1 });
+  clock.wallStart = new Date(clock.wall()).setHours(23, 59, 59, 0) - clock.now;
+  clock.advance(500);
+  expect(one.last(3516)).toMatchObject({ today: 1 });
+  clock.advance(1500);
+  expect(one.last(3516)).toMatchObject({ today: 0 });
+  expect(one.player.detail).toMatchObject({ day_reg: 4, login_day: 4 });
+  // Three days away count as one day of play.
+  one.session.close();
+  clock.wallStart += 3 * DAY;
+  one.comeBack('reload');
+  expect(one.last(1400)).toMatchObject({ day_reg: 7, login_day: 5 });
+});
+
+test('the server ends an event: the client hears of it, and requests are refused', async () => {
+  setClock(new ManualClock());
+  const one = await testPlayer({}, 'test', 'gods');
+  const { player, server } = one;
+  expect(needEvent(player, 'lingJian')).toMatchObject({ isOpen: true, day: 4 });
+  switchEvent(server, 'lingJian', false);
+  expect(one.last(12000)!.list).toContainEqual({ id: 4, type: 0 });
+  expect(() => needEvent(player, 'lingJian')).toThrow('活动已经结束了');
+  player.set({ level: 19 });
+  switchEvent(server, 'lingJian', true);
+  expect(() => needEvent(player, 'lingJian')).toThrow('活动暂未开启');
+});

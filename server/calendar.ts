@@ -1,0 +1,155 @@
+import { datesOf, type EventName } from '#content/tables/kit/calendar';
+import { toTime } from '@/config/archive/cells';
+import type { AnswerOf } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
+import { perServer } from './api';
+import { dayOf } from './days';
+import type { GameServer } from './GameServer';
+import { refuse, row } from './kit';
+import type { Player } from './Player';
+import type { SeasonName } from './seasons';
+import { startOf } from './shop/Purchases';
+import { dungeonRecord } from './world/modes/dungeon';
+
+/**
+ * Which event runs on which server, and when. Handlers ask `eventOf` and `needEvent`, tests and scenes end an event with
+ * `switchEvent`.
+ */
+
+/** An event by its name, or an activity by its number in the server's list (2037). */
+export type Event = Exclude<EventName, 'listed'> | number;
+
+/** The pages of the activity window, the two festival boxes, and the panels of the box that the server fills. */
+const LISTED = [
+  1,
+  2,
+  3,
+  5,
+  6,
+  7,
+  8,
+  9,
+  10,
+  11,
+  12,
+  13,
+  14,
+  1001,
+  1002,
+  ...Array.from({ length: 13 }, (_, i) => 3001 + i),
+];
+
+const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
+  dusk: ['diceBoard', 'festivalBox', 'festivalHub', 'goldList', 'carnival', 'pointsTreasure', ...LISTED],
+  sands: ['sands'],
+  crimson: ['xingHong'],
+  gods: ['lingJian'],
+  isles: ['fogIsland'],
+};
+
+/** Their lasting forms are in the realm hub of every server. */
+const LASTING: readonly Event[] = ['diceBoard', 'fogIsland', 'ruinedDomain'];
+
+/** The ids of the city's events. */
+const CITY_EVENTS = {
+  xingHong: 1,
+  diceBoard: 2,
+  fogIsland: 3,
+  lingJian: 4,
+  festivalBox: 5,
+  ruinedDomain: 6,
+  sands: 7,
+  festivalHub: 8,
+} as const;
+const CLOSED = 0;
+const RUNS = 1;
+const LASTS = 2;
+
+/** Keys of the treasure events' dates. */
+const DATED = { carnival: '2_*', goldList: '3_*', pointsTreasure: '11_*_1' } as const;
+
+export interface EventState {
+  isOpen: boolean;
+  /** Milliseconds: start, end, and the close of its ranking. */
+  start: number;
+  end: number;
+  close: number;
+  /** The number of today, from 1 on the day on which it begins. */
+  day: number;
+}
+
+const running = perServer(({ season }) => new Set(RUNNING[season]));
+
+export function eventOf({ server }: { server: GameServer }, event: Event): EventState {
+  const { time1, time2, time3 } = datesOf(typeof event === 'number' ? 'listed' : event);
+  const [start, end, close] = [toTime(time1), toTime(time2), toTime(time3)];
+  const now = clock.wall();
+  return { isOpen: running(server).has(event) && start <= now && now < end, start, end, close, day: dayOf(start) };
+}
+
+/** The same for a request that needs the event or its lasting form: refuses it when neither is open to the player. */
+export function needEvent(player: Player, event: Event): EventState {
+  const state = eventOf(player, event);
+  if (!state.isOpen && !LASTING.includes(event)) refuse('活动已经结束了');
+  return isUnlocked(player, event) ? state : refuse('活动暂未开启');
+}
+
+/** The city's events ask for a level, a stage of the dungeon or a floor of the abyss, as their table says. */
+function isUnlocked(player: Player, event: Event): boolean {
+  const id = CITY_EVENTS[event as keyof typeof CITY_EVENTS];
+  if (!id) return true;
+  const [kind, value = ''] = row('huodongRule.parse_hd_time', id).open.split('|');
+  const { level, shenyuan_highest = 0 } = player.detail;
+  const { dxc_highest_zhoumu, dxc_highest_zhangjie, dxc_highest_guanqia } = dungeonRecord(player);
+  const [chapter = 0, stage = 0] = value.split(';').map(Number);
+  if (kind === '1') return level >= Number(value);
+  if (kind === '3') return Number(shenyuan_highest) >= Number(value);
+  return dxc_highest_zhoumu > 1 || 10 * dxc_highest_zhangjie + dxc_highest_guanqia >= 10 * chapter + stage;
+}
+
+/** Begins or ends an event on a server, within its dates, and tells everybody there. */
+export function switchEvent(server: GameServer, event: Event, isOn: boolean): void {
+  if (isOn) running(server).add(event);
+  else running(server).delete(event);
+  for (const player of server.players.values()) tellEvents(player);
+}
+
+const seconds = (ms: number): number => Math.round(ms / 1000);
+
+/** The events that the city shows. */
+export function cityEvents(player: Player): AnswerOf<12000> {
+  const list = Object.entries(CITY_EVENTS).map(([name, id]) => {
+    const event = name as keyof typeof CITY_EVENTS;
+    const lasting = LASTING.includes(event) ? LASTS : CLOSED;
+    return { id, type: eventOf(player, event).isOpen ? RUNS : lasting };
+  });
+  return { list };
+}
+
+export function listedActivities(player: Player): AnswerOf<2037> {
+  const entries = LISTED.map((id) => {
+    const { isOpen, start, end } = eventOf(player, id);
+    return [id, { status: Number(isOpen), start: seconds(start), end: seconds(end) }];
+  });
+  return { list: Object.fromEntries(entries) };
+}
+
+export function eventDates(player: Player): AnswerOf<3500> {
+  const entries = Object.entries(DATED).flatMap(([name, key]) => {
+    const { isOpen, start, end } = eventOf(player, name as keyof typeof DATED);
+    if (!isOpen) return [];
+    return [
+      [key.replace('*', 'start'), seconds(start)],
+      [key.replace('*', 'end'), seconds(end)],
+    ];
+  });
+  // The wheel starts over each week, on every server.
+  const monday = new Date(startOf('week'));
+  return { ...Object.fromEntries(entries), '12_end_1': seconds(monday.setDate(monday.getDate() + 7)) };
+}
+
+export function tellEvents(player: Player): void {
+  player.push(12000, cityEvents(player));
+  player.push(2037, listedActivities(player));
+  player.push(3500, eventDates(player));
+}
