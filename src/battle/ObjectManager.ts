@@ -35,6 +35,12 @@ const SkillKind = { battle: 1, character: 2 } as const;
 const controller = () => GameSceneManager.I.mCollecter;
 const hideMarker = (id: number) => GEvent.event.notifyEvent(GEvent.HIDE_FRIEND, id, SERVER);
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    HIDE_FRIEND: [id: number, type: number];
+  }
+}
+
 /** Makes, changes and removes the actors and the drops that the server announces. */
 export class ObjectManager {
   private static made: ObjectManager | null = null;

@@ -17,6 +17,12 @@ export interface EffectEntry {
   n?: number;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    UPDATE_CD_SKILL: [skillid: number];
+  }
+}
+
 /** The look of a weapon that has none of its own. */
 export const PLAIN_WEAPON = 17;
 const PLAIN_ATTACK = 0;

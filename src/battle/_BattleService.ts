@@ -31,6 +31,13 @@ const SHOWN_AT_ONCE: readonly number[] = [154, 300];
 
 type Reader = (data: never) => void;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    DEBUG_MSG_SKILL: [text: string];
+    GAME_SCENE_CHECK: [inPlay: Cell, inBattle: Cell];
+  }
+}
+
 /** Fights, skills and the line-up: sends the player's requests and passes on what the server reports. */
 export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
   /** Switched from the HUD: every cast is logged and announced. */

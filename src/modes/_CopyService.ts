@@ -53,6 +53,12 @@ const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
 
 const NO_FLOOR = -1;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    UPDATE_DUNGEONS_EVENT: [floor: Copy.DungeonsEventInfo];
+  }
+}
+
 /** The dungeon, the lightless abyss, guide flags and bulletins, and the pause of every fight map. */
 export class _CopyService extends serviceWith(copyRequests) {
   /** A story scene that waits to be played when the dungeon is entered; 0 for none. */
@@ -117,7 +123,7 @@ export class _CopyService extends serviceWith(copyRequests) {
         this.huixiang_id = Number(data.huixiang_id) || this.huixiang_id;
         break;
       case 12312:
-        EventManager.dispatchEvent(GEvent.UPDATE_DUNGEONS_EVENT, data);
+        EventManager.dispatchEvent(GEvent.UPDATE_DUNGEONS_EVENT, data as unknown as Copy.DungeonsEventInfo);
         break;
       case 12330:
         this.juqingId = Number(data.id) || 0;

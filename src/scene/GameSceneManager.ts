@@ -37,6 +37,14 @@ const CONTINUES: readonly number[] = [GConst.MAINCITY_JUMP_YUESHEN2, GConst.MAIN
 
 type Arrival = [mapId: number, x: number, y: number, extra?: unknown];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    GAME_ONBACKGROUND: [hidden: boolean];
+    MAP_CHANGED: [map: number];
+    UPDATE_XUNLUO: [];
+  }
+}
+
 /** The root of the explorable scene: loads the map that the server moves the player to, and brings the player in. */
 export class GameSceneManager extends SceneRoot {
   /** Effects that end with the next scene entry. */

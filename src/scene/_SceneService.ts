@@ -31,6 +31,13 @@ export interface Appeared {
   y: number;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    LOGIN_FIRST: [];
+    NPC_OPEN: [npcid: number];
+  }
+}
+
 /** The maps and who is on them. */
 export class _SceneService extends serviceWith({
   unlock: [1508],

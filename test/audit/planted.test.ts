@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { button, label, panel, tabs } from '#content/ui/kit';
 import { eventLister } from '@/core/events/eventLister';
+import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { send } from '@/core/services/requests';
+import { requestTable, send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { type NodeDef, type UIComponent, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
@@ -122,10 +123,20 @@ test('the tabs of a framed window are walked with their sub-tabs, but for those 
   expect(tabs).toEqual(['', '0.0', '0.1', '1.0', '1.1', '2.0', '2.1']);
 });
 
-test('a callback with the wrong signature fails the type check', () => {
+test('the type check refuses what is misspelt, undeclared or of another type', () => {
   const listeners = eventLister.create({});
   // @ts-expect-error The notice of this message is no text.
   listeners.addServicCommand(1940, (lineUp: string) => lineUp, GameService.battle);
+  // @ts-expect-error No event has this name.
+  listeners.addNotifyEvent(GEvent.UPDATE_GOLD_CHAGNE, () => {});
+  // @ts-expect-error The event carries a number.
+  listeners.addNotifyEvent(GEvent.RED_POINT_CHANGE, (key: string) => key);
+  // @ts-expect-error The event carries a number.
+  if (!listeners) GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, 'mail');
+  // @ts-expect-error Nobody has declared this message.
+  requestTable({ reqNone: [99_998, 'id'] });
+  // @ts-expect-error The request has no such field.
+  requestTable({ reqSet: [1418, 'type', 'vaule'] });
   eventLister.recycle(listeners);
 });
 

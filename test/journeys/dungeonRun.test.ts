@@ -1,8 +1,8 @@
 import { afterAll, expect, test } from 'vitest';
 import { contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
-import { onDeed } from '#server/deeds';
 import { BAG, isEquipment } from '#server/bag/goods';
+import { onDeed } from '#server/deeds';
 import { row } from '#server/kit';
 import { runOf } from '#server/world/runs';
 import { seeded } from '#server/world/testRun';

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { type LineUp, lineUp, storeLineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
+import { type LineUp, lineUp, storeLineUp } from '#server/roles/lineUp';
 import { seeded } from '#server/world/testRun';
 import { GameService } from '@/core/services/GameService';
 import { setRandom } from '@/engine/random';

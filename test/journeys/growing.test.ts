@@ -1,7 +1,7 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { BAG, isEquipment, WORN } from '#server/bag/goods';
-import { lineUp } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
+import { lineUp } from '#server/roles/lineUp';
 import { newRole, ownedRole, ownedRoles, roles } from '#server/roles/roles';
 import { seeded } from '#server/world/testRun';
 import { LocalConfig } from '@/config/archive/LocalConfig';

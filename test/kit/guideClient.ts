@@ -1,5 +1,4 @@
 import { afterAll, afterEach, beforeAll, expect, vi } from 'vitest';
-import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { startGame, type TestGame } from './index';
@@ -19,8 +18,6 @@ export const requests = (id: number) => sent.all.flatMap(([cmd, data]) => (cmd =
 export const wait = (ms: number) => game.play(() => pass(ms));
 export const press = (path: string) => game.play(() => tap(path));
 export const tapBlank = () => game.play(() => touch({ x: 640, y: 700 }));
-export const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
-
 /** Call it once, at the top of the file; `tidy` runs after each test. */
 export function withGuideClient(tidy?: () => unknown): void {
   beforeAll(async () => {

@@ -1,12 +1,12 @@
 import { given, loader, OPENING, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { App } from '@/core/App';
-import { GEvent } from '@/core/events/GEvent';
+import { type EventWith, GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 
 const weapon = () => GameService.bag.getContainer(0)![GameService.bag.getWearKey(1)]!;
 
-async function putIn(tab: number, event: string, fields: object): Promise<void> {
+async function putIn(tab: number, event: EventWith<[ReturnType<typeof weapon>]>, fields: object): Promise<void> {
   await given('forge.piece', weapon().id, fields);
   await open('zhuangbei', tab);
   GEvent.event.notifyEvent(event, weapon());

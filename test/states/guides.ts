@@ -1,8 +1,8 @@
 import { Goal, HANDBOOK } from '#content/tables/kit/handbook';
+import { Counted, countForQuest } from '#server/city/quests';
 import { pageSteps, sideLine } from '#server/handlers/story/guides';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
-import { Counted, countForQuest } from '#server/city/quests';
 import type { AnswerOf } from '@/core/net/messages';
 
 /** Puts a line of the page guide on a step. */

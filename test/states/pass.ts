@@ -1,5 +1,5 @@
-import type { Player } from '#server/Player';
 import { newPeriod, passes } from '#server/features/pass/passes';
+import type { Player } from '#server/Player';
 import { completePurchase } from '#server/shop/products';
 
 /** The rotating pass of that period, with so much experience. */

@@ -1,7 +1,7 @@
 import { announce } from '#server/deeds';
 import { passiveSkills } from '#server/handlers/roles/skills';
-import { battleSkills } from '#server/roles/lineUp';
 import type { Player } from '#server/Player';
+import { battleSkills } from '#server/roles/lineUp';
 
 export function passive(player: Player, levels: Record<number, number>): void {
   Object.assign(passiveSkills(player), levels);

@@ -1,7 +1,7 @@
-import { Claims, DAY_SECONDS, nowSeconds } from '#server/shop/gifts';
 import { workshop } from '#server/handlers/bag/potions';
 import { welfare } from '#server/handlers/shop/shop';
 import type { Player } from '#server/Player';
+import { Claims, DAY_SECONDS, nowSeconds } from '#server/shop/gifts';
 import { CHAPTER_COUNT, dungeonProgress, dungeonRecord, STAGES } from '#server/world/modes/dungeon';
 
 /** The second cycle opens the secret-realm pacts. */

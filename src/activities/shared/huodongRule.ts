@@ -1,7 +1,7 @@
 import { type Cell, toInt, toParts, toStamp } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { Table } from '@/config/archive/store';
-import { GEvent } from '@/core/events/GEvent';
+import { type EventWith, GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openModule } from '@/core/openModule';
@@ -32,6 +32,12 @@ const RUNS = 1;
 const LEVEL = 1;
 const STAGE = 2;
 const FLOOR = 3;
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    HUO_DONG_STATE: [];
+  }
+}
 
 /** Which timed events are open, for whom and how long. */
 export class huodongRule {
@@ -77,7 +83,7 @@ export class huodongRule {
   private _xls_hd_time: Table<EventTimeRow> | null = null;
   private readonly _hd_state: Record<number, number> = {};
   /** Event names by item. */
-  private readonly _map_huobi: Record<string, string> = {};
+  private readonly _map_huobi: Record<string, EventWith<[count: number]>> = {};
 
   parse_hd_time(table: Table<EventTimeRow>): void {
     this._xls_hd_time = table;
@@ -291,7 +297,7 @@ export class huodongRule {
   }
 
   /** From now on a new count of that item raises the event. */
-  registHuobiUpdate(itemId: Cell, event: string): void {
+  registHuobiUpdate(itemId: Cell, event: EventWith<[count: number]>): void {
     this._map_huobi[itemId] = event;
   }
 

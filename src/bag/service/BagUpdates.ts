@@ -3,7 +3,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { ByteArray } from '@/engine/ByteArray';
@@ -40,8 +40,18 @@ const PAGES: readonly number[] = Object.values(Page);
 const IGNORE_REPLACEMENTS: readonly number[] = [Page.DIG, Page.SECOND_STORE];
 const NOT_STORED = '~~~~~~~~~~~~替换了一个不存在的物品：';
 
-const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
 const isSuper = (record: BagItem) => record.quality >= SUPER_QUALITY || rowOf(record).quality >= SUPER_QUALITY;
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BAG_ITEM_COUNT: [];
+    BGA_YDHD_UPDATE_HUOBI: [];
+    FUWENG_UPDATE_HUOBI: [];
+    JIAYUAN_UPDATE_CURRENCY: [];
+    SHOW_GET_SUPER_ITEM: [item: BagItem];
+    USE_ITEM_VIP: [entry: number];
+  }
+}
 
 /** A full page in the binary wire mode. */
 export function readFullPage(bytes: ByteArray): FullPage {

@@ -43,6 +43,12 @@ export interface DropEvent {
   is_num: number;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    DROP_ITEM: [id: number];
+  }
+}
+
 /** The life of the items on the ground: thrown one a frame, expired, picked up. */
 export class GroundDrops {
   private readonly queue: DropEvent[] = [];

@@ -23,6 +23,12 @@ function facing({ logicPoint, dir }: Actor, x: number, y: number): number {
   return logicPoint.x === x && logicPoint.y === y ? dir : MapUtil.getDirByXY(logicPoint.x, logicPoint.y, x, y);
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    UPDATE_ENEMYPOSITION: [];
+  }
+}
+
 /** Moves the objects whose steps the server reports, and serves their queued actions. */
 export class ObjectMoves {
   /** The type of each object's last step on this map. */

@@ -6,6 +6,12 @@ import { TimeBattle } from '@/core/time/TimeBattle';
 import type { UIComponent, UIProgress } from '@/engine/ui';
 import type { BuffList } from '../service/battleMessages';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    POWER_ANGLE: [values: [seconds: number, longest: number, anger: number]];
+  }
+}
+
 /** The characters that have bars of their own. */
 export const ANGER_HERO = 35;
 const ENERGY_HERO = 38;

@@ -72,6 +72,12 @@ function showOneFly({ msg, dx, dy, time, dir, color, effid, targetid, gank }: Fl
   fly.startText(msg, time, dir, color, effid, targetid === GConst.myId, gank);
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BOSS_SKILL_STOP: [];
+  }
+}
+
 /** What a hit, a heal or a change of state looks and sounds like on the object that it happens to. */
 export class HitDisplay {
   static DEBUG_BATTLE = false;

@@ -15,6 +15,22 @@ import type { Actor } from '../actor';
 import type { PlayerMovement } from './PlayerMovement';
 import type { TargetLock } from './TargetLock';
 
+type TextLink = Parameters<PlayerActions['execute']>;
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ATTACK_MAGIC: TextLink;
+    AUTOFIGHT_START: [];
+    TASK_ATTACK: TextLink;
+    TEXTLINK_DUNGEONS_EVENT: TextLink;
+    TEXTLINK_TRACE_ATTACK: TextLink;
+    TEXTLINK_TRACE_AUTO_KILLMONSTER: TextLink;
+    TEXTLINK_TRACE_NPC: TextLink;
+    TEXTLINK_TRACE_SCENE: TextLink;
+    xstask_track_link_event: TextLink;
+  }
+}
+
 /** The attack mode in which the locked target is attacked until it is dead. */
 export const ATTACK_TYPE_ALWAYS = 1;
 /** In cells. */
@@ -211,7 +227,7 @@ export class PlayerActions {
     const { x: targetx, y: targety, targetid, changgui_type, changgui_type2 } = task;
     const { eventType, sj_type, arg1, arg2, arg3 } = figure;
     // biome-ignore format: one list
-    const trigger = { type: 4, targetx, targety, targetid, changgui_type, changgui_type2, eventType, sj_type, arg1, arg2, arg3 };
+    const trigger = { type: 4 as const, targetx, targety, targetid, changgui_type, changgui_type2, eventType, sj_type, arg1, arg2, arg3 };
     GEvent.event.notifyEvent(GEvent.TRIGGER_DUNGEONS_EVENT, trigger);
   }
 }

@@ -52,6 +52,12 @@ export interface MovementHost {
 const ticking = () => TimeBattle.I.haveLogic(TimeBattle.TICK_PLAYER_MOVE);
 const restParty = () => QueueMgr.ins.stopForceTheOppositeDirection();
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    EVENT_UPDATE_MYPOSITION: [x: number, y: number];
+  }
+}
+
 /** Walks the own character cell by cell, as the joystick or a queued action says. */
 export class PlayerMovement {
   readonly reports = new MoveReports();

@@ -31,7 +31,27 @@ const TEXT_LINKS = [
   GEvent.TEXTLINK_TRACE_SCENE,
   GEvent.TEXTLINK_TRACE_AUTO_KILLMONSTER,
   'xstask_track_link_event',
-];
+] as const;
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ATTACK_PLAYER: [id: number];
+    ENTER_BG: [];
+    EVENT_ACTION_STOP: [];
+    EVENT_ATTACK_DONE: [...details: unknown[]];
+    EVENT_CHANGE_STATU: [state: number];
+    EVENT_FIGHT: [];
+    /** Puts the character on a cell. */
+    EVENT_FORCEPOS: [x: number, y: number];
+    EVENT_LOCKID: [id: number];
+    EVENT_STOP_MOVE_NOW: [];
+    EVENT_UNLOCK: [id: number];
+    EVENT_XBXS_NEXT_LAYER: [];
+    EXIT_BG: [];
+    YAOGAN_LOCK: [];
+    testmove: [x: number, y: number];
+  }
+}
 
 /** The controller of the own character: its movement, its target and actions, and its way through portals. */
 export class _ActionCollecter {

@@ -4,7 +4,7 @@ import { pushStick, releaseStick } from '#test/kit/joystick';
 import { battleRule } from '@/config/rules/battleRule';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
@@ -25,8 +25,6 @@ const kept = <T extends { mockRestore(): void }>(spy: T): T => {
 };
 const pass = (ms: number) => arena.game.advance(ms);
 const controller = () => GameSceneManager.I.mCollecter;
-const raise = (name: string, ...args: unknown[]) => GEvent.event.notifyEvent(name, ...args);
-
 beforeAll(async () => {
   arena = await Arena.start();
 }, 120_000);

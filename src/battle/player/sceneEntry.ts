@@ -11,6 +11,12 @@ import { PortalManager } from '@/scene/world/PortalManager';
 const COUNT_BALLS = 4;
 const HudState = { hidden: 2, shown: 3 } as const;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    YAOKONG_CT_IS_SHOW: [state: number];
+  }
+}
+
 export function showHud(shown: boolean): void {
   GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, shown ? HudState.shown : HudState.hidden);
 }

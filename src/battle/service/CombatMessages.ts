@@ -34,6 +34,13 @@ const CHANGE_TEXTS: ReadonlyMap<string, readonly [sign: string, style: string, o
 
 const display = () => use('BattleManager').getInstance();
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BLACK_FOG_CLEAR: [];
+    UPDATE_BUHUOQIU_CHANED: [count: number, isUsed: boolean];
+  }
+}
+
 /** Reads the messages of a fight and carries out what they mean for the player's record and the scene. */
 export class CombatMessages {
   /** When a fight last began. */

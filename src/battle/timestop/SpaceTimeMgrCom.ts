@@ -18,6 +18,14 @@ import { SpaceTimeMgr } from './SpaceTimeMgr';
 
 type Args = readonly (string | undefined)[];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BREAK_CHETUI: [];
+    DISABLE_CHETUI: [disabled: boolean];
+    SPACE_STOP: [stopped: boolean];
+  }
+}
+
 /** The types of message 1652. */
 export const Cue = {
   TIME_STOP: 1,
@@ -78,7 +86,8 @@ export class SpaceTimeMgrCom extends SpaceTimeMgr {
     [Cue.ATTACK_IDLE]: (args) => this.changes.attackIdle.store(args),
     [Cue.HIGHLIGHT]: ([codes = '', ms]) => this.highlight.show(codes, Number(ms)),
     [Cue.SHAKE]: ([level]) => shakeMap.I.shakeMap(SHAKE_BY_LEVEL, 0, Number(level) || 0),
-    [Cue.SOUND]: (args) => GEvent.event.notifyEvent(GEvent.ENABLE_SOUND_SPECIAL, ...args.slice(0, 4)),
+    [Cue.SOUND]: ([id, type, time, shield]) =>
+      GEvent.event.notifyEvent(GEvent.ENABLE_SOUND_SPECIAL, id, type, time, shield),
     [Cue.PET_SKILL_NAME]: showPetSkillName,
     [Cue.ACTION]: ([code, , animation = '']) => getAvatar(code)[0]?.playAction(animation),
   };

@@ -32,6 +32,13 @@ const PRELOAD_CHECK = 12_000;
 const FADE = 600;
 const TAP_EFFECT = 7037;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    LIFE_CYCLE_PAUSE: [];
+    LIFE_CYCLE_RESUME: [];
+  }
+}
+
 /** Root of the game module: loads what the first scene needs, starts the services and enters the scene. */
 export class Main extends Container {
   /** True while the system has paused the app. */

@@ -50,6 +50,15 @@ function createUI(): HubView {
   return view;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    /** The city comes into view, or is covered. */
+    CITY_VIEW: [shown: boolean];
+    UPDATE_OPEN_LIBAOTUISONG: [];
+    UPDATE_OPEN_SIGN: [];
+  }
+}
+
 /** The main city: the screen between runs. Made once, it lives as long as the client; each concern has a collaborator. */
 export class NewMainCity extends UIWindow {
   readonly view = createUI();

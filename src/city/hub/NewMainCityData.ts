@@ -35,6 +35,13 @@ const LARGE_GROUPS = [
   'a_zhucheng', 'common', 'icon', 'smallIcon', 'icon_110', 'zhuangbeichuandai',
 ];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BGACTIVITY_UPDATE: [list: unknown];
+    UPDATE_ZXRW: [task: unknown];
+  }
+}
+
 /** The hub's companion: listens for what the city must know at all times, and decides what follows a return to it. */
 export class NewMainCityData {
   private static made: NewMainCityData | null = null;

@@ -42,6 +42,12 @@ function entries(): Entry[] {
   return use('HouseData').HOMELAND_OPEN ? [...listed, testEntry()] : listed;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    PAIQIAN_REDPOINT: [];
+  }
+}
+
 /** The floating city: a card for each feature that it leads to. */
 export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly cards = new BoundList(this._viewComp.m_n5, CELL, this, {

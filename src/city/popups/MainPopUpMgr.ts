@@ -13,6 +13,12 @@ import { MainLayer } from '@/ui/loader/MainLayer';
 import { ChatPopUpWin } from './ChatPopUpWin';
 import { ChatPopUpWin_2 } from './ChatPopUpWin_2';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    OPEN_MAIN_POPUP: [kind: number, id: number];
+  }
+}
+
 /** What `OPEN_MAIN_POPUP` can open: bulletins 1, 3 and 6, the sign-in, the gift push, and a bulletin by its id. */
 export const MainPopUpEnum = { pop_up1: 1, pop_up2: 2, pop_up3: 3, pop_up4: 4, pop_up5: 5, pop_up6: 6 } as const;
 

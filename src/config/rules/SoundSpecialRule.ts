@@ -16,6 +16,12 @@ interface Clip {
   timeOutKey: number;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ENABLE_SOUND_SPECIAL: [id?: Cell, type?: Cell, time?: Cell, shield?: Cell];
+  }
+}
+
 /** Plays the sounds that the server scripts in battles and cut-scenes, alone on a channel if it wants so. */
 export class SoundSpecialRule {
   private static made: SoundSpecialRule | null = null;
@@ -40,7 +46,7 @@ export class SoundSpecialRule {
     this.isLeaveCur = leaving;
   }
 
-  PlaySound(id: Cell, type: Cell, time: Cell, shield: Cell): void {
+  PlaySound(id?: Cell, type?: Cell, time?: Cell, shield?: Cell): void {
     const key = String(id);
     const clip = this._curClips.get(key) ?? { id: key, type: 0, time: 0, shield: 0, timeOutKey: -1 };
     Object.assign(clip, { type: toInt(type) || 0, time: toInt(time) || 0, shield: toInt(shield) || 0 });

@@ -1,5 +1,5 @@
 import { type Callback, type Listenable, listen, unlisten } from '@/engine/events';
-import { GEvent } from './GEvent';
+import { GEvent, type HubEvent } from './GEvent';
 import { recycleNode } from './nodePool';
 
 const ON = '= > [eventLister] ';
@@ -38,7 +38,7 @@ export class EL_Node {
     }
     this.listening = true;
     if (_target) listen(_target, _evt, _callBack, _thisObj);
-    else GEvent.event.regist(_evt, _callBack, _thisObj);
+    else GEvent.event.regist(_evt as HubEvent, _callBack, _thisObj);
     return true;
   }
 
@@ -46,7 +46,7 @@ export class EL_Node {
     if (!this.listening) return;
     this.listening = false;
     if (this._target) unlisten(this._target, this._evt, this._callBack!, this._thisObj);
-    else GEvent.event.remove(this._evt, this._callBack!, this._thisObj);
+    else GEvent.event.remove(this._evt as HubEvent, this._callBack!, this._thisObj);
   }
 
   recycle(): void {

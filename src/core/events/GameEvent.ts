@@ -1,3 +1,15 @@
+/** The arguments of the events below. */
+export interface StartEvents {
+  SHOW_LOADING: [];
+  SHOW_GAME: [];
+  SOCKET_CLOSE: [reason: number];
+  SOCKET_CONNECT: [];
+  SOCKET_CONNECT_OUTTIME: [];
+  LOGIN_REFUSED: [text: string];
+  TB_SHARE_CALLBACK: [];
+  showLoginTips: [text: string];
+}
+
 /**
  * Events of start-up and connection state, raised on `GameEventDispatcher`, and the reason codes of a lost connection.
  */

@@ -1,4 +1,5 @@
 import type { Callback } from '@/engine/events';
+import type { StartEvents } from './GameEvent';
 import { ListenerTable } from './ListenerTable';
 
 /** The bus of start-up and connection state; its events are in `GameEvent`. */
@@ -14,15 +15,19 @@ export class GameEventDispatcher {
     this.made = next;
   }
 
-  static regist(name: string, callback: Callback, owner: object | null = null): void {
+  static regist<K extends keyof StartEvents>(
+    name: K,
+    callback: (...args: StartEvents[K]) => unknown,
+    owner: object | null = null,
+  ): void {
     this.instance._list.add(name, callback, owner);
   }
 
-  static remove(name: string, callback: Callback, owner: object | null = null): void {
+  static remove(name: keyof StartEvents, callback: Callback, owner: object | null = null): void {
     this.instance._list.remove(name, callback, owner);
   }
 
-  static notify(name: string, ...args: unknown[]): void {
+  static notify<K extends keyof StartEvents>(name: K, ...args: StartEvents[K]): void {
     this.instance._list.raise(name, args);
   }
 }

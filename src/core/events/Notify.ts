@@ -7,8 +7,17 @@ export interface Registration {
   obj: object | null;
 }
 
-/** Event registry: the same (callback, owner) counts once for a name; raising calls all at once, in order. */
-export class Notify {
+/** The arguments of each event by its name. */
+type EventTable<Events> = { [K in keyof Events]: unknown[] };
+type Name<Events> = keyof Events & string;
+type Listener<Args extends unknown[]> = (...args: Args) => unknown;
+
+/**
+ * Event registry: the same (callback, owner) counts once for a name; raising calls all at once, in order. The name
+ * decides the arguments.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: a registry without a table takes everything
+export class Notify<Events extends EventTable<Events> = Record<string, any[]>> {
   private eventDic = new ListenerTable(true, true);
   /** The names being raised, the innermost last. */
   private raising: string[] = [];
@@ -18,11 +27,11 @@ export class Notify {
     return this.raising.at(-1) ?? null;
   }
 
-  regist(name: string, callback: Callback, owner: object | null = null): void {
+  regist<K extends Name<Events>>(name: K, callback: Listener<Events[K]>, owner: object | null = null): void {
     this.eventDic.add(name, callback, owner);
   }
 
-  remove(name: string, callback: Callback, owner: object | null = null): void {
+  remove(name: Name<Events>, callback: Callback, owner: object | null = null): void {
     if (this.raising.includes(name)) {
       if (this.eventDic.count(name) > 1) {
         console.error(`= > [Notify] 严重的错误警告 : 用在多处的派发信息运行中不允许删除 ${name}`);
@@ -33,28 +42,32 @@ export class Notify {
     this.eventDic.remove(name, callback, owner);
   }
 
-  notifyEvent(name: string, ...args: unknown[]): void {
+  notifyEvent<K extends Name<Events>>(name: K, ...args: Events[K]): void {
     if (this.eventDic.count(name) === 0) return;
     this.raising.push(name);
     this.eventDic.raise(name, args);
     this.raising.pop();
   }
 
-  registEvents(callback: Callback, owner: object | null, ...names: string[]): void {
+  registEvents<K extends Name<Events>>(callback: Listener<Events[K]>, owner: object | null, ...names: K[]): void {
     for (const name of names) this.regist(name, callback, owner);
   }
 
-  registCallbacks(name: string, owner: object | null, ...callbacks: (Callback | null | undefined)[]): void {
+  registCallbacks<K extends Name<Events>>(
+    name: K,
+    owner: object | null,
+    ...callbacks: (Listener<Events[K]> | null | undefined)[]
+  ): void {
     for (const callback of callbacks) {
       if (callback) this.regist(name, callback, owner);
     }
   }
 
-  removeEvents(registration: Registration, ...names: string[]): void {
+  removeEvents(registration: Registration, ...names: Name<Events>[]): void {
     for (const name of names) this.remove(name, registration.cb, registration.obj);
   }
 
-  removeCallbacks(name: string, ...registrations: Registration[]): void {
+  removeCallbacks(name: Name<Events>, ...registrations: Registration[]): void {
     for (const { cb, obj } of registrations) this.remove(name, cb, obj);
   }
 

@@ -5,6 +5,7 @@ import type { Command } from '../net/messages';
 import { BaseService } from '../services/BaseService';
 import { EL_Node } from './EL_Node';
 import { eventLister } from './eventLister';
+import type { HubEvent } from './GEvent';
 
 class Service extends BaseService {
   constructor(...ids: Command[]) {
@@ -29,12 +30,12 @@ beforeEach(() => {
 test('everything that an owner listens to ends with one call', () => {
   const service = new Service(1412);
   lister.addClick(button, note);
-  lister.addNotifyEvent('event', note);
+  lister.addNotifyEvent('SET_SIMPLE_STYLE', note);
   expect(lister.addServicCommand(1412, note, service)).toBe(true);
   expect(lister.addServicCommand(1412, note)).toBe(false);
   const raise = () => {
     button.emit(Ev.TAP as never, 1 as never);
-    eventLister.notify('event', 2);
+    eventLister.notify('SET_SIMPLE_STYLE', 2);
     service.notify('', 1412, 3);
   };
   raise();
@@ -81,7 +82,7 @@ test('pools stay small', () => {
   for (const one of many) one.recycle();
   expect((eventLister as unknown as { _vec: unknown[] })._vec).toHaveLength(21);
   EL_Node.pool_ary.length = 0;
-  for (let i = 0; i < 101; i++) lister.addNotifyEvent(`event${i}`, note);
+  for (let i = 0; i < 101; i++) lister.addNotifyEvent(`event${i}` as HubEvent, note);
   lister.recycle();
   expect(EL_Node.pool_ary).toHaveLength(50);
 });

@@ -4,7 +4,7 @@ import type { Command, NoticeCallback } from '../net/messages';
 import type { BaseService } from '../services/BaseService';
 import { projUtils } from '../util/projUtils';
 import { EL_Node } from './EL_Node';
-import { GEvent } from './GEvent';
+import { GEvent, type HubEvent, type HubEvents, type HubListener } from './GEvent';
 import { O_EL_com } from './O_EL_com';
 
 const POOLED = 20;
@@ -40,7 +40,7 @@ export class eventLister {
   }
 
   /** Raises an event on the game's hub. */
-  static notify(eventName: string, ...args: unknown[]): void {
+  static notify<K extends HubEvent>(eventName: K, ...args: HubEvents[K]): void {
     GEvent.event.notifyEvent(eventName, ...args);
   }
 
@@ -122,7 +122,7 @@ export class eventLister {
     this.removeByTarget(target, Ev.TAP);
   }
 
-  addNotifyEvent(eventName: string, callback: Callback, receiver?: object | null): void {
+  addNotifyEvent<K extends HubEvent>(eventName: K, callback: HubListener<K>, receiver?: object | null): void {
     const owner = receiver ?? this._defaultObj;
     if (eventLister.DEBUG_LOG && this.el_notify.some((node) => node.isSame(eventName, null, callback, owner))) {
       console.warn('= > [eventLister] 有重复的注册 Notify ', eventName);
@@ -131,7 +131,7 @@ export class eventLister {
     install(this.el_notify, EL_Node.create(eventName, null, callback, owner));
   }
 
-  removeNotifyEvent(eventName: string, callback: Callback, receiver?: object | null): void {
+  removeNotifyEvent(eventName: HubEvent, callback: Callback, receiver?: object | null): void {
     removeAll(this.el_notify, (node) => node.isSame(eventName, null, callback, receiver ?? this._defaultObj));
   }
 

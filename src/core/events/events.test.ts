@@ -15,19 +15,19 @@ test('the same pair counts once on the hub and twice on the other buses', () => 
   const hub = new Notify();
   for (let i = 0; i < 2; i++) {
     hub.regist('a', note, owner);
-    GameEventDispatcher.regist('a', note, owner);
-    EventManager.addEvent('a', note, owner);
+    GameEventDispatcher.regist('SOCKET_CONNECT', note, owner);
+    EventManager.addEvent('CLOSE_WINDOW', note, owner);
   }
   hub.notifyEvent('a', 1, 2);
   expect(calls).toEqual([[1, 2]]);
-  GameEventDispatcher.notify('a');
-  EventManager.dispatchEvent('a', 3);
-  expect(calls).toEqual([[1, 2], [], [], [3], [3]]);
-  GameEventDispatcher.remove('a', note, owner);
-  EventManager.removeEvent('a', note);
-  GameEventDispatcher.notify('a');
+  GameEventDispatcher.notify('SOCKET_CONNECT');
+  EventManager.dispatchEvent('CLOSE_WINDOW', 'mail');
+  expect(calls).toEqual([[1, 2], [], [], ['mail'], ['mail']]);
+  GameEventDispatcher.remove('SOCKET_CONNECT', note, owner);
+  EventManager.removeEvent('CLOSE_WINDOW', note);
+  GameEventDispatcher.notify('SOCKET_CONNECT');
   expect(calls).toHaveLength(6);
-  expect(EventManager.hasEvent('a')).toBe(false);
+  expect(EventManager.hasEvent('CLOSE_WINDOW')).toBe(false);
 });
 
 test('a listener added during a raise is called by it on the hub, and only by the next one on the dispatcher', () => {
@@ -35,10 +35,10 @@ test('a listener added during a raise is called by it on the hub, and only by th
   hub.regist('a', () => hub.regist('a', note));
   hub.notifyEvent('a');
   expect(calls).toHaveLength(1);
-  GameEventDispatcher.regist('b', () => GameEventDispatcher.regist('b', note));
-  GameEventDispatcher.notify('b');
+  GameEventDispatcher.regist('SHOW_GAME', () => GameEventDispatcher.regist('SHOW_GAME', note));
+  GameEventDispatcher.notify('SHOW_GAME');
   expect(calls).toHaveLength(1);
-  GameEventDispatcher.notify('b');
+  GameEventDispatcher.notify('SHOW_GAME');
   expect(calls).toHaveLength(2);
 });
 

@@ -3,7 +3,7 @@ import { clock } from '@/engine/clock';
 import { App } from '../App';
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import { GEvent } from '../events/GEvent';
+import { GEvent, raise } from '../events/GEvent';
 import { invoke } from '../events/invoke';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { tryUse, use } from '../registry';
@@ -33,6 +33,23 @@ const HEARTBEAT_EVERY = 60;
 const STAMINA_EVERY = 180;
 const NO_WALK_MS = 5000;
 const DUNGEON_MAP = '8';
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    DENGJI_DISAPPEAR: [];
+    DISABLE_ROLESKILL: [silenced: boolean];
+    DISABLE_SKILL: [silenced: boolean];
+    DISABLE_SKILL_SC: [silenced: boolean];
+    OPEN_SERVER: [isNew: boolean];
+    PLAYER_LEVEL_CHANGE: [];
+    REFRESH_MOWANG: [state: number];
+    /** Every second. */
+    SERVER_TIME_COUNT: [];
+    SET_PING_TIME: [];
+    SHILIANTA_ENERGY: [];
+    UPDATE_LEVEL: [];
+  }
+}
 
 /** The player's own state as the server reports it, with the server clock. */
 export class S_MyDetail extends PlayerFields {
@@ -179,8 +196,6 @@ export class S_MyDetail extends PlayerFields {
     this._time++;
   }
 }
-
-const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
 
 const mapType = () => {
   const scene = GameService.scene.mySceneInfo?.sceneid ?? 0;

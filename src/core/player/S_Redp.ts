@@ -1,6 +1,12 @@
 import { DefConst } from '../const/DefConst';
 import { GEvent } from '../events/GEvent';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    RED_POINT_CHANGE: [key: number, value?: number];
+  }
+}
+
 /** Red-point values by key: 1 shows the badge. A change raises `RED_POINT_CHANGE` with key and value. */
 export class S_Redp {
   redp_dic: Record<number, number> | null = null;

@@ -51,7 +51,7 @@ const { redP } = service;
 let raised: unknown[][];
 const sent: [number, unknown][] = [];
 vi.spyOn(socket, 'sendData').mockImplementation((cmd, _type, data) => void sent.push([cmd, data]));
-const raise = GEvent.event.notifyEvent.bind(GEvent.event);
+const raise = GEvent.event.notifyEvent.bind(GEvent.event) as (...args: unknown[]) => void;
 
 beforeEach(() => {
   raised = [];

@@ -31,6 +31,12 @@ const SCENE = [3, 4, 5, 23];
 
 const has = <T extends object>(table: T, key: PropertyKey): key is keyof T => Object.hasOwn(table, key);
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SET_SIMPLE_STYLE: [key: number];
+  }
+}
+
 /** Lets a numbered setting take effect in this client. */
 export function applySetting(key: number, value: unknown): void {
   const number = Number(value);

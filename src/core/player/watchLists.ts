@@ -1,4 +1,30 @@
-import { GEvent } from '../events/GEvent';
+import { type EventWith, GEvent } from '../events/GEvent';
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ENDLESS_CFD: [];
+    ENDLESS_CFD_TEMP: [];
+    ENDLESS_ENERGY: [];
+    PLAYER_SHENYUAN_HIGHEST: [];
+    PLAYER_UPDATE_CHAPTER: [];
+    SET_SERVER_TIME: [];
+    /** Comes with the level as the message has it. */
+    UPDATE_CHANGE_LEVEL: [level: unknown];
+    UPDATE_CHENGSHEN: [];
+    UPDATE_CONSUME: [];
+    UPDATE_DC: [];
+    UPDATE_EXP: [];
+    UPDATE_FY: [];
+    UPDATE_GOLD_CHANGE: [];
+    UPDATE_GONGHUI: [];
+    UPDATE_GONGHUI_RES: [];
+    UPDATE_GZ_JIFEN: [];
+    UPDATE_INGOT_PAY: [];
+    UPDATE_INGOT_RECOVERY: [];
+    UPDATE_TEAM_AILIANNA: [];
+    UPDATE_TEAM_ROOM: [];
+  }
+}
 
 /** Fields whose change is announced once a message, in this order. */
 export const watchLists = {
@@ -17,7 +43,7 @@ export const watchLists = {
 } as const;
 
 /** Fields of which every message that carries them is announced at once. */
-export const toldAtOnce: Readonly<Record<string, string>> = {
+export const toldAtOnce: Readonly<Record<string, EventWith<[]>>> = {
   dc_style: GEvent.UPDATE_DC,
   def_style: GEvent.UPDATE_FY,
   wjsl_energy: GEvent.ENDLESS_ENERGY,

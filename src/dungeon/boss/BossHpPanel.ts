@@ -17,6 +17,12 @@ const STEP_DELAY = 30;
 const SHIELD_TIME = 260;
 const LAG_TIME = 300;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SHOW_STATISTCSHURT: [shown: boolean];
+  }
+}
+
 /** Name, life, shield, element and buffs of the monster that the player is fighting. */
 export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
   private readonly bar = this._viewComp.m_boss_hpprogress;

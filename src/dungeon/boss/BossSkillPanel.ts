@@ -13,6 +13,12 @@ const VIEW = view('dixiacheng_fuben', 'boss_skill');
 const CAST_TIME = 2000;
 const RELOAD_SCRIPT = 100000;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    BOSS_SKILL_STAET: [];
+  }
+}
+
 /** The skill that a boss is casting, and the time until it strikes. */
 export class BossSkillPanel extends HudPanel<ShownBy<typeof VIEW>> {
   private timeLeft = 0;

@@ -42,6 +42,14 @@ const Passage = { leaving: 2, arrived: 3 } as const;
 /** Prompts that the module loader holds, made from the HUD's package. */
 const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    JIEAUAN_TICK: [];
+    JUQING_TICK: [shown: boolean];
+    JUQING_TICK_MAP: [shown: boolean];
+  }
+}
+
 /** The HUD over every map but the city. It owns the parts and passes on what other features ask of them. */
 export class BattleMainUI extends GameWindowE<HudView> {
   static visSkill = true;

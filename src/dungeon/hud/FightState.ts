@@ -24,6 +24,12 @@ const Room = { routine: 6, blessing: 8 } as const;
 const ROUTINE_EFFECTS: Readonly<Record<number, number>> = { 1: 7055, 2: 7054, 3: 7058 };
 const BLESSING_EFFECTS: Readonly<Record<number, number>> = { 1: 7059, 2: 7060 };
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    RECONNET_BATTLE: [];
+  }
+}
+
 /** Follows fights, death and revival, and what event rooms do to the player. */
 export class FightState extends ScreenPart {
   /** A revive arrived less than half a second ago. */

@@ -21,6 +21,12 @@ function wholeMapState(): number {
   return map_all_hide > 0 ? WholeMap.hidden : map_all_show > 0 ? WholeMap.shown : WholeMap.normal;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    WAR_FOG: [hidden: boolean];
+  }
+}
+
 /** The fog over a map's picture. Stamps erase it for good, so a redraw costs only what was revealed since the last. */
 export class FogTile extends UIComponent {
   static readonly STEP_PIXEL = STEP_PIXEL;

@@ -9,6 +9,14 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ShownBy } from '@/ui/windows/createView';
 import { Scope } from '@/ui/windows/Scope';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    COPY_JOYSTICK_CANCEL: [];
+    COPY_JOYSTICK_END: [touch: TouchInfo];
+    COPY_JOYSTICK_MOVE: [touch: TouchInfo];
+  }
+}
+
 export const STICK = view('dixiacheng_fuben', 'joystick');
 export type StickView = ShownBy<typeof STICK>;
 

@@ -199,7 +199,7 @@ export abstract class MapSheet extends ScreenPart implements IconSheet {
     this.pending.add(timer);
   }
 
-  protected removeIcon(id: number, kind: number = OBJTYPE_SERVER): void {
+  protected removeIcon(id: number | string, kind: number = OBJTYPE_SERVER): void {
     for (const layer of [this.lower, this.top]) SDMMANAGE.hideMonster(layer, SDMMANAGE.getObjID(kind, id));
   }
 

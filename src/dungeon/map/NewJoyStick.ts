@@ -19,6 +19,14 @@ function chargeDelay(): number {
   return GConst.CHARGE_TIME - ((field && toInt(Reflect.get(GameService.myDetail.myDetail, field))) || 0);
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    YAOKONG_END: [];
+    YAOKONG_RUN: [dir: number, speed: number, angle: number];
+    YAOKONG_START: [];
+  }
+}
+
 /** Turns the stick's events into movement commands on the event hub. Holding it long enough starts a dash. */
 export class NewJoyStick {
   readonly stick: JoystickModule;

@@ -20,6 +20,12 @@ import { SkillButtons } from './SkillButtons';
 /** The supports of a new line-up appear on the map just after it. */
 const LINE_UP_DELAY = 100;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    EVENT_XBXS_SHOUZHI: [button: number, ms: number, x: number, y: number];
+  }
+}
+
 /** The skill bar of the HUD: the party, its skills, potions, capture, the bag and the player's buffs. */
 export class Skillview {
   static readonly TIME_1641_FOREVER = TIME_1641_FOREVER;

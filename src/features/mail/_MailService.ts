@@ -10,6 +10,13 @@ import { S_MailInfo } from './S_MailInfo';
 
 const DEBUG_MARKS = { 2701: '2701~~~~~~~~~~~~~', 2702: '2702###########', 2704: '2704-------------' } as const;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    INSERT_MAIL_INFO: [];
+    UPDATE_MAIL_INFO: [index: number, mail: S_Mail];
+  }
+}
+
 /** Keeps the mailbox and its red point. */
 export class _MailService extends serviceWith({
   reqAllMail: [2701],

@@ -3,7 +3,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey } from '@/config/rules/equipment';
 import { gemIn } from '@/config/rules/gems';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, type HubEvent, type HubEvents } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -27,6 +27,16 @@ const SOCKETS = 24;
 const RELIST_DELAY = 60;
 /** Tells a tip that its item lies in no container, which takes its buttons away. */
 const NO_PAGE = -1;
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SELECTED_BAOSHI: [gem: Piece, hole: number];
+    SELECTED_EQUIP: [piece: Piece];
+    SELECTED_EQUIP_CHONGZHU: [piece: Piece];
+    SELECTED_PRESET_EQUIP: [choice: readonly [piece: { id?: number } | null, slot: number | string, preset: number]];
+    UPLOAD_EQUIP: [];
+  }
+}
 
 /** Chooses a piece of equipment or a gem for a place that another window names. */
 export class ReplaceEquipment extends TipBase {
@@ -186,7 +196,7 @@ export class ReplaceEquipment extends TipBase {
     }
   }
 
-  private handOver(event: string, ...args: unknown[]): void {
+  private handOver<K extends HubEvent>(event: K, ...args: HubEvents[K]): void {
     GEvent.event.notifyEvent(event, ...args);
     this.close();
   }

@@ -133,7 +133,7 @@ describe('inlay', () => {
     await tap('hole1');
     loader().hideReplaceEquip();
     use('tipBase_blurMsg').I.viewMain();
-    GEvent.event.notifyEvent(GEvent.SELECTED_BAOSHI, GameService.bag.getItemByBaseid(RUBY), 1);
+    GEvent.event.notifyEvent(GEvent.SELECTED_BAOSHI, GameService.bag.getItemByBaseid(RUBY)!, 1);
     await game.advance(450);
     expect(requests(12291)).toEqual([{ list: [{ uid: weapon().id, pos: 1, is_equip: 1, entry: RUBY }] }]);
     expect([weapon().baoshi_1, player.count(RUBY), player.count(RUBY + 1)]).toEqual([RUBY, 0, 1]);

@@ -23,6 +23,13 @@ type Card = ShownBy<typeof CARD>;
 
 const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    GEM_CONFIRM_BATCH: [];
+    SWITCH_GEM_TYPE: [colour: number];
+  }
+}
+
 /** Lifts all gems to a chosen quality, one recipe after the other, and closes when it is done or can't go on. */
 export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private colour = 0;

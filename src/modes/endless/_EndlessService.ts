@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { type EventWith, GEvent } from '@/core/events/GEvent';
 import type { AnswerOf, Incoming } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -23,7 +23,7 @@ import { nodesUpTo } from './nodes';
 const COOLDOWN = 1000;
 const NO_MAP_EVENT = -1;
 
-const STATE_EVENTS: Readonly<Record<number, string>> = {
+const STATE_EVENTS: Readonly<Record<number, EventWith<[EndlessState]>>> = {
   [StateKind.overview]: GEvent.ENDLESS_LEVELINFO,
   [StateKind.allGifts]: GEvent.ENDLESS_ALLGIFT,
   [StateKind.gift]: GEvent.ENDLESS_LEVELGIFT,
@@ -32,13 +32,30 @@ const STATE_EVENTS: Readonly<Record<number, string>> = {
   [StateKind.reset]: GEvent.ENDLESS_LEVELRESET,
 };
 
-const GOODS_EVENTS: Readonly<Record<number, string>> = {
+const GOODS_EVENTS: Readonly<Record<number, EventWith<[EndlessGoods]>>> = {
   [GoodsChange.added]: GEvent.ENDLESS_GOODSADD,
   [GoodsChange.removed]: GEvent.ENDLESS_GOODSDEL,
   [GoodsChange.counted]: GEvent.ENDLESS_GOODSUPDATE,
   [GoodsChange.carried]: GEvent.ENDLESS_GOODSUP,
   [GoodsChange.putAway]: GEvent.ENDLESS_GOODSDOWN,
 };
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ENDLESS_ALLGIFT: [state: EndlessState];
+    ENDLESS_BUFFINFO: [state: EndlessState];
+    ENDLESS_GOODSADD: [item: EndlessGoods];
+    ENDLESS_GOODSDEL: [item: EndlessGoods];
+    ENDLESS_GOODSDOWN: [item: EndlessGoods];
+    ENDLESS_GOODSINFO: [bag: AnswerOf<12459>];
+    ENDLESS_GOODSUP: [item: EndlessGoods];
+    ENDLESS_GOODSUPDATE: [item: EndlessGoods];
+    ENDLESS_LEVELGIFT: [state: EndlessState];
+    ENDLESS_LEVELINFO: [state: EndlessState];
+    ENDLESS_LEVELRESET: [state: EndlessState];
+    ENDLESS_PREINFO: [state: EndlessState];
+  }
+}
 
 /** The endless mode's requests and records. It reports changes as events of the game's event hub. */
 export class _EndlessService extends serviceWith({

@@ -16,6 +16,12 @@ export interface TrialTowerItem {
   itemNum: number;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SHILIANTA_INIT: [reply: TowerReply];
+  }
+}
+
 /** What `getYueka` answers without the super month card. */
 export const NO_PRIVILEGE = -1;
 

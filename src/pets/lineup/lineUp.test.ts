@@ -322,7 +322,7 @@ describe('presets', () => {
   it('keep a leader, and each piece in one slot', async () => {
     const before = (await stored())[1]!;
     await tap(inRow(0, 'n18'), 'SelectCharacterTc/n0/n7');
-    GEvent.event.notifyEvent(GEvent.SELECTED_PRESET_EQUIP, [{ id: before.equip[EYE] }, EYE + 1, 1]);
+    GEvent.event.notifyEvent(GEvent.SELECTED_PRESET_EQUIP, [{ id: Number(before.equip[EYE]) }, EYE + 1, 1]);
     expect(toasts).toEqual(['至少选择一名主战角色', '更改失败 , 需要先卸载在其他位置的这个款装备']);
     await tap(inRow(0, 'n21'), 'SelectPetTc/n0/n7', inRow(0, 'n52'), inRow(0, 'n57/#2'));
     const { 1: _, ...pet } = before.pet;

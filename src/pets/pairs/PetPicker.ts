@@ -11,6 +11,12 @@ import type { PetRecord } from '../petMessages';
 import { PetPopUp } from '../window/PetPopUp';
 import { LIST_PACKAGE, PACKAGE } from '../window/petViews';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    PET_ZHIHUAN: [pick: PetPick];
+  }
+}
+
 export const PetSelected = view(LIST_PACKAGE, 'tanchaung1');
 export const PetSelected2 = view(PACKAGE, 'tanchaung1');
 

@@ -1,9 +1,8 @@
 import type { Sprite, Texture } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, type HubEvent, type HubListener } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { type Provided, provide, use } from '@/core/registry';
-import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
 import { localStore } from '@/engine/storage';
 import { LP_MapConfig } from './LP_MapConfig';
@@ -200,7 +199,7 @@ export class ResExtraDebug {
   }
 
   /** In place of an earlier registration. False where maps aren't cut into tiles. */
-  private listenOnce(event: string, callback: Callback): boolean {
+  private listenOnce<K extends HubEvent>(event: K, callback: HubListener<K>): boolean {
     if (!WebParamInfo.VERTYPE_splitMap) {
       ResExtraSet.showTip('d:不能检查 , 因为地图没切割的版本');
       return false;
@@ -210,9 +209,9 @@ export class ResExtraDebug {
     return true;
   }
 
-  private debug_downLoad_complate(mapId: number): void {
+  private debug_downLoad_complate(pack: string): void {
     GEvent.event.remove(GEvent.RES_EXREA_COMPLETE, this.debug_downLoad_complate, this);
-    this.checkMap(mapId);
+    this.checkMap(Number(pack));
   }
 
   private debug_map_complate(mapId: number): void {

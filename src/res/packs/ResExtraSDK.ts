@@ -32,6 +32,12 @@ const taken = (calls: Calls, args: readonly unknown[]): readonly unknown[] =>
 
 const packagedVersion = () => WebParamInfo.getInfo().appRVersion;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    RES_EXREA_COMPLETE: [pack: string];
+  }
+}
+
 /** Asks the host about zip packs, has it download and delete them, and takes its replies. */
 export class ResExtraSDK {
   private readonly ary_callJsMsg = new Map<string, { callback: Callback; owner: object | null }[]>();

@@ -7,6 +7,12 @@ import { ResExtraSet } from './ResExtraSet';
 
 const NONE = -1;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    RES_EXREA_MAP: [map: number];
+  }
+}
+
 /** Fetches a map's picture pack before its tiles are loaded, one map at a time. */
 export class ResExtraZipMap {
   private static made: ResExtraZipMap | null = null;

@@ -19,6 +19,13 @@ const TOUCH_SOUND = 'dz7';
 const DEAD = -2;
 const TWO_BUTTONS = 1;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    HIDE_PORTAL: [id: number | string, type: number];
+    TRIGGER_DUNGEONS_EVENT: [touch: EventTouch];
+  }
+}
+
 /** Portals and events of dungeon, tower and endless maps: what a touch leads to, and whether the player may travel. */
 export class PortalManager extends EventField {
   /** The tower door whose window opens once the map has paused. */

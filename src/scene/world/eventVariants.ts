@@ -27,6 +27,12 @@ export interface Variant {
   touchOf(event: EventPoint): EventTouch;
 }
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ENDLESS_GUJITAN: [];
+  }
+}
+
 export const WAITING = 'idle';
 export const OPENING = 'chufa';
 export const OPEN = 'idle3';

@@ -20,6 +20,12 @@ const ASK = 0;
 
 const payIdOf = (tier: number) => 100 + tier;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    CLAIM_SCLIBAO: [];
+  }
+}
+
 /** Sells the first recharge in four tiers, and afterwards hands out its gifts on three days. */
 export class FirstChargeWindow extends NewUIWin<ShownBy<typeof VIEW>> {
   override windowName = 'firstCharge';

@@ -1,5 +1,16 @@
 import { GEvent } from '@/core/events/GEvent';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    UPDATE_MAP_ICON: [];
+    UPDATE_XSDUNGEONS_EVENT: [];
+    XINSHOU_DUNGEONS_EVENT: [];
+    XINSHOU_NEXTSTEP: [];
+    XINSHOU_OPEMUI: [steps: number[]];
+    XINSHOU_OPENSTEP: [];
+  }
+}
+
 /** Names of the guide's events on the game hub. */
 export const NEvent = {
   XINSHOU_NEXTSTEP: 'XINSHOU_NEXTSTEP',

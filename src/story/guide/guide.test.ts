@@ -2,13 +2,13 @@ import { describe, expect, test, vi } from 'vitest';
 import { LESSONS } from '#content/tables/kit/lessons';
 import { isAtHub } from '#test/journeys/moves';
 import { arriveHome, enterWithHud } from '#test/kit/dungeonHud';
-import { game, press, raise, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
+import { game, press, requests, sent, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
 import { reconnect } from '#test/kit/reconnect';
 import { given, until } from '#test/kit/scenes';
 import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -158,7 +158,7 @@ describe('the step guide', { timeout: 60_000 }, () => {
     const steps = [...EFFECTS, ...others.map((type): [number] => [type])];
     play([...steps, [1]].map(([type]) => `${type};0;a;0;0`).join('|'));
     const effects: Effect[] = [];
-    const notifyEvent = GEvent.event.notifyEvent.bind(GEvent.event);
+    const notifyEvent = GEvent.event.notifyEvent.bind(GEvent.event) as (...args: unknown[]) => void;
     vi.spyOn(moduleLoader(), 'loadModuleRes').mockImplementation((key, params) => {
       return effects.push(params ? ['open', key, params] : ['open', key]);
     });

@@ -25,7 +25,7 @@ export class ChoiceList extends GameWindowE<ShownBy<typeof VIEW>> {
 
   /** `event` is raised on the game's hub with the id of the line that was chosen. */
   constructor(
-    private readonly event: string,
+    private readonly event: 'TRIGGER_PLOT' | 'TRIGGER_PLOT_EVENT',
     order: number,
   ) {
     super(VIEW);

@@ -36,6 +36,13 @@ const NOTCH = { autoX: 925, skipX: 1025 };
 
 type Part = 'txt' | 'show' | 'sound';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    JUQING_END: [];
+    TRIGGER_PLOT_EVENT: [row: number];
+  }
+}
+
 /** Plays the plot of a dungeon, or the dialogue after the first death, and then hands over to the HUD. */
 export class JuqingWindow extends GameWindowE<StageView, number> {
   static isAuto = false;

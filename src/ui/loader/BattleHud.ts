@@ -9,6 +9,13 @@ const HUD = 'BattleMainUI';
 
 export type BattleView = WindowOf<typeof HUD> & HeldWindow;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    /** Shows the scene, or hides it. */
+    MAOXIAN_TICK: [shown: boolean];
+  }
+}
+
 /** Opens and closes the HUD of dungeons, which isn't a module window: it stays when all of those are closed. */
 export class BattleHud {
   constructor(private readonly held: HeldWindows) {}

@@ -9,6 +9,12 @@ const ON = '= > [LoadModuleManager] ';
 /** Packages that several modules share on purpose. */
 const SHARED = ['BOSSdaohang2_sg', 'jiazai', 'juqing'];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    VIEWMODULE_JSON_LOAD_COMPLETE: [];
+  }
+}
+
 /** The rows of the module table by module key. */
 export class ModuleTable {
   private rows: Readonly<Record<string, ModuleRow>> | null = null;

@@ -1,6 +1,12 @@
 import { GEvent } from '@/core/events/GEvent';
 import type { LoadModuleManager } from './LoadModuleManager';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    LOAD_FENGSHEN_MAIN_COMPLETE: [];
+  }
+}
+
 /** Modules that don't end in a window of their own: what they do once their resources are there, by key. */
 export const specialModules: Readonly<Record<string, (loader: LoadModuleManager, params: unknown) => void>> = {
   newCreatRole: (loader) => loader.openingNewCreatRole(),

@@ -269,7 +269,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
   }
 
   /** The player's experience has changed; called once as the window opens, with true. */
-  changeExp(_immediate: boolean): void {}
+  changeExp(_immediate?: boolean): void {}
 
   override initEvent(): void {
     super.initEvent();

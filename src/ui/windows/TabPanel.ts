@@ -10,6 +10,12 @@ const ON = '= > [TabPanel] ';
 
 export type TabSubClass = new () => TabSub;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    GQBB_UPDATE_CURRENCY: [page?: number];
+  }
+}
+
 /** A window with a list of title tabs over one container, whose pages are made when they are first shown. */
 export class TabPanel<V extends UIComponent = UIComponent, P = unknown> extends GameWindowE<V, P> {
   protected _titleList: UIList | null = null;

@@ -214,7 +214,7 @@ test('a tab panel makes its pages when they are first shown, and keeps them', ()
   const view = panel.viewComp();
   const tabs = view.getChild<UIList>('tabs')!;
   const changed: unknown[] = [];
-  GEvent.event.regist(GEvent.GQBB_UPDATE_CURRENCY, (index: number) => changed.push(index), panel);
+  GEvent.event.regist(GEvent.GQBB_UPDATE_CURRENCY, (index) => changed.push(index), panel);
   panel.setRoot_subPage(view.getChild<UIComponent>('area')!);
   panel.setRoot_title(tabs, ['甲', '乙', '丙']);
   panel.initPageCls([PageOf('a'), PageOf('b')]);

@@ -7,6 +7,13 @@ const VIEW = view('cangku', 'SortTyView');
 const BY_TYPE = 1;
 const BY_QUALITY = 2;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    /** A quality to decompose, or a sort order. */
+    VIEW_RARE_EVENT: [choice: { sort: number } | { resolve: number }];
+  }
+}
+
 /** A panel that asks for the order of a list. */
 export class SortTyView {
   constructor(private readonly view: ShownBy<typeof VIEW>) {

@@ -20,6 +20,12 @@ const TAB = view('common', 'tab_side');
 
 const tabTitles = () => [gettext('综合'), gettext('世界'), gettext('工会'), gettext('系统'), gettext('反馈')];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    CHAT_PANEL_CLOSE: [];
+  }
+}
+
 /** The chat: five channels, links to items and market listings, and a few command lines. */
 export class NewChatPanel extends GameWindowE<ShownBy<typeof VIEW>> {
   private channel = 0;

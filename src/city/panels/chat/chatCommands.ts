@@ -41,6 +41,12 @@ const COMMANDS: readonly Command[] = [
   { marker: '##@@', needs: 0, outcome: 'hide' },
 ];
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    testShowAllFun: [];
+  }
+}
+
 /** Runs a command line; null for an ordinary chat text. */
 export function runCommand(text: string): Outcome | null {
   const command = COMMANDS.find(({ marker }) => text.includes(marker));

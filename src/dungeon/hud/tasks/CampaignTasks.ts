@@ -11,6 +11,12 @@ import type { BattleMainUI } from '../BattleMainUI';
 import { currentMap, isNewcomerMap } from '../hudView';
 import { countLine, type TaskLine } from './taskLines';
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    FLASH_BATTLE_TASK: [];
+  }
+}
+
 export const CAMPAIGN_MAP = 12;
 const KILL_TASK = 2;
 const FIRST_PASS = 1;

@@ -13,6 +13,12 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 const BOOK_EFFECT = 7222;
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    ZHANLING_CHANGE_BG: [file: string];
+  }
+}
+
 export const seasonLook = () => LocalConfig.mZhanling.getXianShi2ById('1');
 
 export function changeBackground(name: number | string | undefined): void {

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -64,7 +65,7 @@ export class EndlessPanel extends ModePanel {
     this.drawBars('endless');
   }
 
-  private drawTitle({ select = 0 }: { select?: number }): void {
+  private drawTitle({ select = 0 }: AnswerOf<12450>): void {
     const level = LocalConfig.mEndless.getWujinDataById(select);
     this.panel.m_n3.text = level ? gettext('进入{0}', level.name) : gettext('没找到这层信息');
   }

@@ -20,6 +20,19 @@ const ANSWERS = {
   skill: [GEvent.SELECTED_SKILL, GEvent.SELECTED_PRESET_SKILL],
 } as const;
 
+type PresetSlots = [slots: Slots, preset: number, kind: number];
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SELECTED_CHARACTER: [slots: Slots];
+    SELECTED_PET: [slots: Slots];
+    SELECTED_SKILL: [slots: Slots];
+    SELECTED_PRESET_CHARACTER: PresetSlots;
+    SELECTED_PRESET_PET: PresetSlots;
+    SELECTED_PRESET_SKILL: PresetSlots;
+  }
+}
+
 /** A pop-up that chooses the holder of one slot and answers with the whole new slot map. */
 export abstract class SlotPicker<V extends UIComponent, T extends { id: number }> extends PopUpWin<V> {
   protected xuanzeObj: Slots = {};

@@ -38,6 +38,13 @@ const each = (names: readonly string[], tap: (preset: PresetRecord, slot: number
     ]),
   );
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    SELECTED_PRESET: [preset: PresetRecord];
+    SELECTED_PRESET_PLAN: [preset: PresetRecord];
+  }
+}
+
 /** Lists the saved line-ups with their equipment, and lets the player edit and use them. */
 export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
   private readonly book = new PresetBook();

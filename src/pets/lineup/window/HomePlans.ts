@@ -26,9 +26,7 @@ export class HomePlans extends ScreenPart {
     this.setOpen(false);
     this.eL.addClick(planButton, () => this.setOpen(!this.openStatic));
     this.eL.addClick(mask, () => this.setOpen(false));
-    this.eL.addNotifyEvent(GEvent.SELECTED_PRESET_PLAN, (preset: { jiayuan_jz_id: number }) =>
-      this.setPlanUse(preset.jiayuan_jz_id),
-    );
+    this.eL.addNotifyEvent(GEvent.SELECTED_PRESET_PLAN, ({ jiayuan_jz_id }) => this.setPlanUse(jiayuan_jz_id));
     this.eL.addServicCommand(12480, (home) => home.jiayuan_jz_id && this.draw(), smallGame);
     this.eL.addServicCommand(12502, (layouts) => (this.rec_data = layouts), smallGame);
     smallGame.req_12480();

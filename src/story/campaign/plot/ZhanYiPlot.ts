@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -47,8 +47,6 @@ const NOTE_INTERVAL = 50;
 type Part = 'show' | 'txt' | 'bangdingnpc' | 'movenpc' | 'shownpc' | 'openui' | 'reward' | 'longgu';
 
 const letsWalk = (row: CampaignPlotRow): boolean => Number(row.allowgo) === 1;
-const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
-
 /** Plays a chain of rows of the campaign's plot table over the map. */
 export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
   static readonly camerPoint = CameraPan.I.point;

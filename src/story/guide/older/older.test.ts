@@ -1,11 +1,12 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { enterDungeon } from '#test/kit/dungeon';
 import { hudShows } from '#test/kit/dungeonHud';
-import { game, raise, requests, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
+import { game, requests, tapBlank, wait, withGuideClient } from '#test/kit/guideClient';
 import { given, pass, until } from '#test/kit/scenes';
 import { find } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
+import { raise } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';

@@ -35,6 +35,16 @@ const START_RULES: Readonly<Record<number, { holds?(row: L_Newer): boolean; keep
   10: { keepsWindows: true },
 };
 
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    NEWER_CHECK1: [type: number];
+    NEWER_CHECK_AFTER: [];
+    NEWER_CHECK_NEXT_GUILD: [type: number];
+    NEWER_SKIP_GUILD: [];
+    TEST_NEWER_GUILD: [step: number | string];
+  }
+}
+
 /** The step guide's table and its runner: plays the row that follows the player's guide progress. */
 export class NewerGuildConfig {
   static readonly TYPE_INIT = 0;

@@ -1,10 +1,34 @@
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { L_NewStep as Step } from './L_NewStep';
 
-const raise = (event: string, ...args: unknown[]) => GEvent.event.notifyEvent(event, ...args);
 const open = (key: string, params?: object) => moduleLoader().loadModuleRes(key, params);
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    CLICK_AUTOFIGHT_BTN: [];
+    CLICK_ERHAOZHUANGBEI_BTN: [];
+    CLICK_ERHAO_BTN: [type: number];
+    CLICK_HBDTTCTZ_BTN: [];
+    CLICK_HBDT_BTN: [];
+    CLICK_JIHUOPET_BTN: [];
+    CLICK_QIEHUANG_BTN: [];
+    CLICK_RONGLIANG_BTN: [];
+    CLICK_SELECEGUOSHI_BTN: [];
+    CLICK_SELECT_SKILL: [page: number];
+    CLICK_SHENGSHOUCHUANGDAI_BTN: [];
+    CLICK_SZXY_BTN: [];
+    CLICK_XUEXI_SKILL: [page: number];
+    CLICK_YIHAO_BTN: [type: number];
+    CLICK_ZHENGZHANMAP_BTN: [];
+    CLICK_ZHENGZHANQIZI_BTN: [map: number];
+    CLICK_ZHUANGBEI_BTN: [];
+    CLICK_ZUOQI_BTN: [];
+    CLOSE_XSZHIYIN: [];
+    REFRESH_SKILL: [type: number, page: number];
+  }
+}
 
 /** What a tap on the mask does, by step type. A type without an entry works the control in its hole. */
 export const STEP_ACTIONS: Readonly<Record<number, ((mask: { zzMapId: number }) => unknown) | undefined>> = {

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { GEvent } from '@/core/events/GEvent';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
@@ -17,8 +17,6 @@ const FINGER_OFFSETS: Readonly<Record<number, readonly [x: number, y: number]>> 
   3: [-90, -95],
 };
 const HIDE_JOYSTICK = 1;
-
-const raise = (name: string, ...values: unknown[]): void => GEvent.event.notifyEvent(name, ...values);
 
 function openGuide({ id, arg2, arg3 }: StoryRow): void {
   const guide = num(arg2);
