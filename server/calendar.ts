@@ -3,7 +3,7 @@ import { toTime } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { perServer } from './api';
-import { dayOf } from './days';
+import { dayOf, openingOf } from './days';
 import type { GameServer } from './GameServer';
 import { refuse, row } from './kit';
 import type { Player } from './Player';
@@ -17,30 +17,21 @@ import { dungeonRecord } from './world/modes/dungeon';
  */
 
 /** An event by its name, or an activity by its number in the server's list (2037). */
-export type Event = Exclude<EventName, 'listed'> | number;
+export type Event = Exclude<EventName, 'listed'> | 'opening' | number;
+
+const OPENING_DAYS = 7;
+
+const numbers = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
 /** The pages of the activity window, the two festival boxes, and the panels of the box that the server fills. */
-const LISTED = [
-  1,
-  2,
-  3,
-  5,
-  6,
-  7,
-  8,
-  9,
-  10,
-  11,
-  12,
-  13,
-  14,
-  1001,
-  1002,
-  ...Array.from({ length: 13 }, (_, i) => 3001 + i),
-];
+const LISTED = [...numbers(1, 3), ...numbers(5, 14), 1001, 1002, ...numbers(3001, 3013)];
 
 const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
-  dusk: ['diceBoard', 'festivalBox', 'festivalHub', 'goldList', 'carnival', 'pointsTreasure', ...LISTED],
+  dusk: [
+    ...(['diceBoard', 'festivalBox', 'festivalHub', 'goldList', 'carnival', 'pointsTreasure'] as const),
+    ...(['luckyDrops', 'eventReturn'] as const),
+    ...LISTED,
+  ],
   sands: ['sands'],
   crimson: ['xingHong'],
   gods: ['lingJian'],
@@ -78,11 +69,21 @@ export interface EventState {
   day: number;
 }
 
-const running = perServer(({ season }) => new Set(RUNNING[season]));
+const running = perServer(({ season }) => new Set<Event>(['opening', ...RUNNING[season]]));
+
+/** Milliseconds, as in `EventState`. */
+function datesOn({ season }: GameServer, event: Event): [start: number, end: number, close: number] {
+  if (event === 'opening') {
+    const start = new Date(openingOf(season));
+    const end = new Date(start).setDate(start.getDate() + OPENING_DAYS);
+    return [start.getTime(), end, end];
+  }
+  const { time1, time2, time3 } = datesOf(typeof event === 'number' ? 'listed' : event);
+  return [toTime(time1), toTime(time2), toTime(time3)];
+}
 
 export function eventOf({ server }: { server: GameServer }, event: Event): EventState {
-  const { time1, time2, time3 } = datesOf(typeof event === 'number' ? 'listed' : event);
-  const [start, end, close] = [toTime(time1), toTime(time2), toTime(time3)];
+  const [start, end, close] = datesOn(server, event);
   const now = clock.wall();
   return { isOpen: running(server).has(event) && start <= now && now < end, start, end, close, day: dayOf(start) };
 }
@@ -146,6 +147,23 @@ export function eventDates(player: Player): AnswerOf<3500> {
   // The wheel starts over each week, on every server.
   const monday = new Date(startOf('week'));
   return { ...Object.fromEntries(entries), '12_end_1': seconds(monday.setDate(monday.getDate() + 7)) };
+}
+
+/** Windows that only the notice board opens, by module key. */
+const NOTICED: Readonly<Record<string, Event>> = {
+  threeday: 'opening',
+  chunjiehuodong: 1002,
+  huodongzailin: 'eventReturn',
+  jifenduobao: 'pointsTreasure',
+  jinbangtiming: 'goldList',
+  jierikuanghuan: 'carnival',
+  baolv: 'luckyDrops',
+};
+
+/** Whether the board shows a notice: one that leads to an event goes with it. */
+export function isTimely(player: Player, notice: { clickTarget?: string }): boolean {
+  const event = NOTICED[notice.clickTarget ?? ''];
+  return event === undefined || eventOf(player, event).isOpen;
 }
 
 export function tellEvents(player: Player): void {

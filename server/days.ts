@@ -15,13 +15,15 @@ export const dayOf = (start: number): number => Math.round((midnight(clock.wall(
 
 export const untilMidnight = (): number => new Date(clock.wall()).setHours(24, 0, 0, 0) - clock.wall();
 
+/** The midnight at which the server opened. */
+export const openingOf = (season: SeasonName): number => toTime(dateAfter(-SEASONS[season].opened));
+
 /** The player-state fields that depend on the server. Nobody has registered before it opened. */
 export function membership(season: SeasonName, timeReg: number): Record<string, number> {
-  const { id, opened } = SEASONS[season];
-  const open_time = toTime(dateAfter(-opened));
+  const open_time = openingOf(season);
   const time_reg = Math.max(open_time, timeReg);
   const day = dayOf(time_reg);
-  return { server: id, open_time, time_reg, day_reg: day, login_day: day };
+  return { server: SEASONS[season].id, open_time, time_reg, day_reg: day, login_day: day };
 }
 
 /** Counts a new day for a player who is there; false when today was counted before. */

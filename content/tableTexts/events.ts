@@ -101,6 +101,23 @@ export default {
   维护补偿: 'Maintenance gift',
   '感谢各位的耐心等待，补偿已通过邮件发放。': 'Thank you for your patience. A gift is in your mail.',
   '限定祈愿：余烬剑舞者': 'Limited Prayer: Scarlet Moon',
+  开服七日竞赛: 'Seven-Day Contest',
+  '新的土地，新的名次。七天七场比试，每一天都有人登顶。':
+    'A new land, a new ranking. Seven days, seven contests, and a winner on each.',
+  新春福袋: 'Spring Lucky Bags',
+  '红灯笼挂满了长街。拆开福袋，看看今年的运气。':
+    "Red lanterns line the street. Open a lucky bag and see this year's fortune.",
+  猩红返场: 'Crimson Returns',
+  '宴会重新开席，没能赶上的客人，请入座。': 'The feast begins anew. Guests who missed the first one, please be seated.',
+  积分夺宝: 'Treasure by Points',
+  '世界首领身上的每一枚印记，都能换成宝物。': 'Every mark that a world boss bears can be traded for treasure.',
+  '考官已经磨好了墨。答对题目，让你的名字留在金榜上。':
+    'The examiner has ground his ink. Answer well, and your name stays on the list.',
+  节日狂欢: 'Holiday Carnival',
+  '酒馆今晚不打烊，节日商店的货架也是满的。':
+    "The tavern stays open all night, and the festival shop's shelves are full.",
+  幸运爆率: 'Lucky Drops',
+  '幸运女神在地下城里散步，今天的战利品格外多。': 'Fortune walks the dungeon today, and leaves more loot than usual.',
   七日登录: 'Seven days of gifts',
   '新模式：{0}': 'New: {0}',
   给我们评分: 'Rate us',

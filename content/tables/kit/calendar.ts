@@ -16,6 +16,8 @@ const RUNS = {
   goldList: [-1, 6, 6],
   carnival: [-4, 10, 10],
   pointsTreasure: [-4, 10, 10],
+  luckyDrops: [-4, 10, 10],
+  eventReturn: [-4, 10, 10],
   /** All activities of the server's list. */
   listed: [-4, 10, 10],
 } as const;

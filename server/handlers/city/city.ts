@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { isTimely } from '#server/calendar';
 import { idleChest, noticeStates } from '#server/city/city';
 import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '#server/city/quests';
 import { onDeed } from '#server/deeds';
@@ -70,6 +71,7 @@ on(12414, ({ player }, { type }) => {
 
 // Bulletins.
 
+const CLAIMED = { log: 1, log2: 0, reward: 1 };
 const Notice = { SHOWN: 1, CLAIM: 2, WENT_TO_RATE: 3 } as const;
 
 on(1425, ({ player }, { type, id }) => {
@@ -90,7 +92,9 @@ on(1425, ({ player }, { type, id }) => {
       player.gain(row('mGift.parseData', notice.reward).item);
     }
   }
-  return { type: kind, list };
+  // The board drops what counts as claimed.
+  const over = rows('mGonggao.parseNotice').filter((notice) => !isTimely(player, notice));
+  return { type: kind, list: { ...list, ...Object.fromEntries(over.map(({ id }) => [id, CLAIMED])) } };
 });
 
 // The leader contest runs for the first quarter of every hour.

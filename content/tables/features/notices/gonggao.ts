@@ -2,6 +2,12 @@ import { dateAfter } from '#content/tables/kit/dates';
 import { gift } from '#content/tables/kit/gifts';
 import { table } from '#content/tables/kit/table';
 
+/** An event whose window has no other entrance. The server shows it while the event runs. */
+const event = (id: number, clickTarget: string, title: string, text: string, clickParam: number | '' = '') => ({
+  ...{ id, genre: 203, type: 2, title, icon: `ic_${clickTarget}`, noticepicture: `gg_${clickTarget};` },
+  ...{ noticetxt: `|${text}`, button: 'n2', clickTarget, clickParam },
+});
+
 /** Notices of every layout, and some that not everybody sees. */
 export default table('mGonggao.parseNotice', [
   {
@@ -84,6 +90,13 @@ export default table('mGonggao.parseNotice', [
     reward: gift('210002;300', '奖励'),
     tiaojian: '2;100',
   },
+  event(31, 'threeday', '开服七日竞赛', '新的土地，新的名次。七天七场比试，每一天都有人登顶。'),
+  event(32, 'chunjiehuodong', '新春福袋', '红灯笼挂满了长街。拆开福袋，看看今年的运气。'),
+  event(33, 'huodongzailin', '猩红返场', '宴会重新开席，没能赶上的客人，请入座。', 0),
+  event(34, 'jifenduobao', '积分夺宝', '世界首领身上的每一枚印记，都能换成宝物。', 0),
+  event(35, 'jinbangtiming', '金榜题名', '考官已经磨好了墨。答对题目，让你的名字留在金榜上。', 0),
+  event(36, 'jierikuanghuan', '节日狂欢', '酒馆今晚不打烊，节日商店的货架也是满的。', 0),
+  event(37, 'baolv', '幸运爆率', '幸运女神在地下城里散步，今天的战利品格外多。', 1),
   // Bulletins that pop up on entering the city.
   {
     id: 13,

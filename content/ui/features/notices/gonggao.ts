@@ -101,10 +101,27 @@ const ICONS = [
   ['laurel-crown', RAMPS.jade],
 ] as const;
 
+/** The posters of events, by the module that each leads to. */
+const EVENTS: Readonly<Record<string, readonly [shape: string, tones: Ramp, land: SceneOptions]>> = {
+  threeday: ['podium', RAMPS.gold, { mood: 'dawn', seed: 31, castle: [0.42, 0.66, 0.2] }],
+  chunjiehuodong: ['paper-lantern', RAMPS.ruby, { mood: 'dusk', seed: 32, castle: [0.4, 0.64, 0.22], trees: false }],
+  huodongzailin: ['vampire-dracula', RAMPS.ruby, { mood: 'ember', seed: 33, moon: [0.44, 0.26, 0.07] }],
+  jifenduobao: ['locked-chest', RAMPS.amber, { mood: 'sands', seed: 34 }],
+  jinbangtiming: ['diploma', RAMPS.gold, { mood: 'forest', seed: 35, water: 0.82 }],
+  jierikuanghuan: ['firework-rocket', RAMPS.rose, { mood: 'night', seed: 36, castle: [0.4, 0.66, 0.22] }],
+  baolv: ['clover', RAMPS.jade, { mood: 'abyss', seed: 37 }],
+};
+
 export const skins = {
   'bg.png': dialog(1184, 624, 'ink'),
   'd1.png': mark('ringing-bell', 52, RAMPS.gold, RAMPS.bronze),
   ...Object.fromEntries(ICONS.map(([shape, tones], i) => [`gg_${i + 1}.png`, mark(shape, 64, tones, RAMPS.gold)])),
+  ...Object.fromEntries(
+    Object.entries(EVENTS).flatMap(([key, [shape, tones, land]]) => [
+      [`ic_${key}.png`, mark(shape, 64, tones, RAMPS.gold)],
+      [`gg_${key}.png`, withEmblem(land, shape, tones)],
+    ]),
+  ),
   'huanying.png': strip({ mood: 'dawn', seed: 6, castle: [0.32, 0.7, 0.2] }, 12),
   'weihu.png': strip({ mood: 'night', seed: 9 }, 3),
   'gg_feiyue.png': withFigure({ mood: 'ember', seed: 8, moon: [0.6, 0.3, 0.06] }, 28),
