@@ -1,4 +1,5 @@
-import { MAPS, SCENES } from '#content/tables/kit/world';
+import { SCENES } from '#content/maps/scenes';
+import { MAPS } from '#content/tables/kit/world';
 import { perPlayer } from './api';
 import type { Player } from './Player';
 

@@ -8,7 +8,7 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)));
 const [command, ...args] = process.argv.slice(2);
 const file = join(root, 'tools', command === 'content' ? 'content/build.ts' : `${command}.ts`);
 if (!command || !existsSync(file)) {
-  console.error('usage: node tools/run.mjs start|test|build|content|english|pending|screens|shot|bench');
+  console.error('usage: node tools/run.mjs start|test|build|content|english|maps|pending|screens|shot|bench');
   process.exit(2);
 }
 

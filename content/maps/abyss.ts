@@ -11,7 +11,6 @@ const pair = (y: number, ...xs: readonly number[]) =>
 
 /** Halls that hang over the abyss, and the throne at their end. */
 export default {
-  scene: 2001,
   seed: 6,
   floating: true,
   floor: [

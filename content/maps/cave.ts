@@ -11,7 +11,6 @@ const cap = ['#2a3a8a', '#4a6ad0', '#7ab0ff', '#d8f4ff'];
 
 /** An old mine between an underground lake and halls of crystal. */
 export default {
-  scene: 1002,
   seed: 3,
   floor: [
     oval(400, 880, 330, 230),

@@ -10,7 +10,6 @@ const blades = ['#2f7a3c', '#55a844', '#a0dc62'];
 
 /** A town around its fountain, on both banks of a canal. */
 export default {
-  scene: 2,
   seed: 2,
   safe: true,
   floor: [box(60, 330, 3720, 1060, 70)],

@@ -10,7 +10,6 @@ const sandstone = STONE.brown;
 
 /** What the sand has left of a temple, and an oasis. */
 export default {
-  scene: 1004,
   seed: 5,
   floor: [
     oval(440, 740, 370, 250),

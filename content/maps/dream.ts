@@ -10,7 +10,6 @@ const blades = ['#6a5ac0', '#9a8ae8', '#d8ccff'];
 
 /** Gardens on islands between the stars. */
 export default {
-  scene: 1005,
   seed: 8,
   floating: true,
   floor: [

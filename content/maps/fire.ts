@@ -10,7 +10,6 @@ const ember = (seed: number, size = 1) => crystals('#fff0a0', '#ff8a2a', '#a02a1
 
 /** Islands of cooled rock in a sea of lava, and a seat that is always warm. */
 export default {
-  scene: 1006,
   seed: 7,
   floor: [
     oval(420, 980, 340, 240),

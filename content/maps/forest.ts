@@ -10,7 +10,6 @@ const blades = ['#2f7a3c', '#55a844', '#a0dc62'];
 
 /** A valley of meadows and streams, with a forgotten shrine. */
 export default {
-  scene: 1001,
   seed: 1,
   floor: [
     oval(420, 780, 330, 230),

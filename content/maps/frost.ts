@@ -11,7 +11,6 @@ const rock = (seed: number, size = 1) => boulder(STONE.blue, size, seed, LEAVES.
 
 /** Snowfields around a frozen lake. */
 export default {
-  scene: 1003,
   seed: 4,
   floor: [
     oval(480, 960, 370, 250),

@@ -1,4 +1,4 @@
-import { SCENES } from '#content/tables/kit/world';
+import { SCENES } from '#content/maps/scenes';
 import { clock } from '@/engine/clock';
 import { PauseType } from '@/modes/copyRequests';
 import { LifeState } from '@/scene/records/LifeState';

@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
+import { SCENES } from '#content/maps/scenes';
 import { MONSTERS } from '#content/tables/kit/monsters';
-import { MAPS, SCENES } from '#content/tables/kit/world';
+import { MAPS } from '#content/tables/kit/world';
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { fly, place } from '#server/scene';

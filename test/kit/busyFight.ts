@@ -1,6 +1,6 @@
+import { SCENES } from '#content/maps/scenes';
 import { FX } from '#content/tables/kit/fx';
 import { MONSTERS } from '#content/tables/kit/monsters';
-import { SCENES } from '#content/tables/kit/world';
 import { GameIds } from '@/core/const/GameIds';
 
 export type Message = [cmd: number, data: object];

@@ -1,4 +1,5 @@
-import { MAPS, SCENES } from '#content/tables/kit/world';
+import { SCENES } from '#content/maps/scenes';
+import { MAPS } from '#content/tables/kit/world';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import { frameAnswer } from '@/core/net/codec';

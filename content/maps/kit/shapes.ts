@@ -8,7 +8,7 @@ export interface Shape {
   distance(x: number, y: number): number;
 }
 
-type Point = readonly [x: number, y: number];
+export type Point = readonly [x: number, y: number];
 
 export function oval(x: number, y: number, rx: number, ry = rx * 0.6): Shape {
   const least = Math.min(rx, ry);
@@ -62,7 +62,7 @@ function piece([ax, ay]: Point, [bx, by]: Point, half: number): Shape {
 }
 
 /** Points on a curve through the given ones. */
-function curve(points: readonly Point[]): Point[] {
+export function curve(points: readonly Point[]): Point[] {
   const steps = 5;
   return points.flatMap((point, i) => {
     const next = points[i + 1];

@@ -1,4 +1,3 @@
-import type { SceneId } from '../../tables/kit/world';
 import type { Ground } from './ground';
 import type { Shape } from './shapes';
 import type { Thing } from './thing';
@@ -8,7 +7,6 @@ type Shapes = readonly (Shape | readonly Shape[])[];
 
 /** What a map is made of: what lies where, and how it looks. The walk grid follows from the finished picture. */
 export interface MapSource {
-  scene: SceneId;
   seed: number;
   /** What lies at the level where one walks; everything else rises around it, or lies deep below. */
   floor: Shapes;

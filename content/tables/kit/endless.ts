@@ -1,4 +1,4 @@
-import type { SceneId } from './world';
+import type { SceneId } from '../../maps/scenes';
 
 export const ENDLESS_STAGES = 60;
 

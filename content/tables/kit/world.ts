@@ -1,18 +1,8 @@
-/** The places of the sample game. Maps, dungeons, monsters and the pictures of scenes go by them. */
+import type { SceneId } from '../../maps/scenes';
 
-/** Scenes by id: their picture, their size in cells of 8 pixels, and the cells where one arrives and where they end. */
-export const SCENES = {
-  2: { theme: 'city', name: '自由之城洛瑟', rows: 180, columns: 480, start: [245, 135], end: [462, 108] },
-  1001: { theme: 'valley', name: '幽谷', rows: 192, columns: 512, start: [52, 100], end: [481, 60] },
-  1002: { theme: 'cave', name: '矿洞', rows: 192, columns: 512, start: [47, 112], end: [455, 84] },
-  1003: { theme: 'frost', name: '冰原', rows: 192, columns: 512, start: [57, 125], end: [431, 75] },
-  1004: { theme: 'desert', name: '荒漠遗迹', rows: 192, columns: 512, start: [52, 95], end: [462, 57] },
-  1005: { theme: 'dream', name: '梦境', rows: 192, columns: 480, start: [52, 102], end: [410, 62] },
-  1006: { theme: 'fire', name: '熔岩', rows: 192, columns: 480, start: [50, 125], end: [398, 112] },
-  2001: { theme: 'abyss', name: '深渊殿堂', rows: 192, columns: 512, start: [45, 100], end: [412, 102] },
-} as const;
+/** The places of the sample game. Maps, dungeons and monsters go by them. */
 
-export type SceneId = keyof typeof SCENES;
+export const CITY_NAME = '自由之城洛瑟';
 
 /** A chapter of the dungeon. */
 export interface Chapter {

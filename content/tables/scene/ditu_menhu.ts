@@ -1,5 +1,6 @@
+import { SCENES, type SceneId } from '../../maps/scenes';
 import { table } from '../kit/table';
-import { CHAPTERS, MAPS, SCENES, type SceneId } from '../kit/world';
+import { CHAPTERS, CITY_NAME, MAPS } from '../kit/world';
 
 interface Place {
   map: number;
@@ -8,7 +9,7 @@ interface Place {
 }
 
 const places: readonly Place[] = [
-  { map: MAPS.city, name: SCENES[2].name, scene: 2 },
+  { map: MAPS.city, name: CITY_NAME, scene: 2 },
   ...CHAPTERS.map(({ no, name, scene }) => ({ map: MAPS.dungeon + no, name, scene })),
 ];
 

@@ -1,7 +1,8 @@
+import { SCENES, type SceneId } from '../../maps/scenes';
 import { ENDLESS_MAP, ENDLESS_SCENES } from '../kit/endless';
 import { OLD_VALLEY } from '../kit/oldTutorial';
 import { table } from '../kit/table';
-import { CHAPTERS, MAPS, SCENES, type SceneId } from '../kit/world';
+import { CHAPTERS, CITY_NAME, MAPS } from '../kit/world';
 
 const CITY = 6;
 /** Arriving on a map of chapter 1 reopens the saved window; on any other, the windows close. */
@@ -17,14 +18,14 @@ const map = (id: number, name: string, sceneid: SceneId, type: number, title = 0
   copy: type === CITY ? 0 : 1,
   cross: 0,
   dtmz: title ? `mz_${title}` : '',
-  bgm: type === CITY ? 'xs_zhuchengjiemian' : `ditu_${SCENES[sceneid].theme}`,
-  walk_music: SCENES[sceneid].theme === 'frost' ? '2' : '1',
+  bgm: type === CITY ? 'xs_zhuchengjiemian' : `ditu_${SCENES[sceneid].tune}`,
+  walk_music: SCENES[sceneid].tune === 'frost' ? '2' : '1',
   miniMap: `1;mini_${sceneid}`,
 });
 
 /** Every map by what it is for; the numbers of `type` are those of the map rules. */
 export default table('mBaseMaps', [
-  map(MAPS.city, SCENES[2].name, 2, CITY),
+  map(MAPS.city, CITY_NAME, 2, CITY),
   ...CHAPTERS.map((one) => map(MAPS.dungeon + one.no, one.name, one.scene, 8, one.no)),
   ...CHAPTERS.map((one) => map(MAPS.secondFloor + one.no, one.name, one.scene, 8, one.no)),
   ...CHAPTERS.map((one) => map(MAPS.boss + one.no, `${one.name}·深处`, one.scene, 9, one.no)),

@@ -1,5 +1,5 @@
+import { SCENES } from '../../maps/scenes';
 import { table } from '../kit/table';
-import { SCENES } from '../kit/world';
 
 /** Sizes of the walk grids by scene. */
 export default table(

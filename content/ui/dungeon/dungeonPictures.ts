@@ -15,13 +15,14 @@ import { painting } from '#content/art/paintings';
 import { INK, RAMPS } from '#content/art/palette';
 import { characterFigures, type Skins } from '#content/art/series';
 import { type Art, draw, g, rect } from '#content/art/svg';
-import { CHAPTERS, SCENES } from '#content/tables/kit/world';
+import { SCENES } from '#content/maps/scenes';
+import { CHAPTERS } from '#content/tables/kit/world';
 import { definePackage } from '@/engine/ui/author';
 
 /** No components: the pictures of the dungeon HUD and its end screens, which take long to draw and seldom change. */
 export default definePackage('dungeonPictures', {});
 
-const THEME_TONES: Readonly<Record<string, Material>> = {
+const TONES: Readonly<Record<string, Material>> = {
   valley: 'jade',
   cave: 'bronze',
   frost: 'sapphire',
@@ -57,7 +58,7 @@ export const skins = {
     img_boss: medallion('spiked-dragon-head', 'ruby', 'ink'),
     ...each(CHAPTERS, ({ no, scene }) => [
       `mz_${no}`,
-      band(440, 78, RAMPS[THEME_TONES[SCENES[scene].theme] ?? 'ink'][2], 0.45),
+      band(440, 78, RAMPS[TONES[SCENES[scene].tune] ?? 'ink'][2], 0.45),
     ]),
     meng1: vignette(),
     yytc_2: fadingPlate(285, 64, 0.72, INK.light),

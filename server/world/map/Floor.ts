@@ -1,4 +1,4 @@
-import { SCENES, type SceneId } from '#content/tables/kit/world';
+import { SCENES, type SceneId } from '#content/maps/scenes';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { row } from '../../kit';
 import { Drops } from '../loot/Drops';

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { SCENES } from '#content/tables/kit/world';
+import { SCENES } from '#content/maps/scenes';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
 import { walkTo } from '#test/kit/joystick';
 import { GConst } from '@/core/const/GConst';

@@ -59,4 +59,22 @@ export class Field {
     const lower = values[i + columns]! + (values[i + columns + 1]! - values[i + columns]!) * fx;
     return upper + (lower - upper) * (gy - row);
   }
+
+  /** The values of one row of pixels. */
+  read(y: number, into: Float32Array): Float32Array {
+    const { values, columns } = this;
+    const gy = Math.min(y / STEP, this.rows - 1.001);
+    const row = gy | 0;
+    const [below, share] = [columns, gy - row];
+    let i = row * columns;
+    let left = values[i]! + (values[i + below]! - values[i]!) * share;
+    for (let x = 0; x < into.length; x += STEP) {
+      i++;
+      const right = values[i]! + (values[i + below]! - values[i]!) * share;
+      const step = (right - left) / STEP;
+      for (let k = 0; k < STEP; k++) into[x + k] = left + step * k;
+      left = right;
+    }
+    return into;
+  }
 }

@@ -29,8 +29,9 @@ export class Land {
   private readonly bank: Field | null;
   private readonly span: Field | null;
   /** Walls on the near side of a place are low, so that they don't hide it. */
-  private readonly tall: Field;
-  private readonly shadows: Field;
+  readonly tall: Field;
+  /** How high the shadow stands. */
+  readonly shadows: Field;
 
   constructor(
     private readonly source: MapSource,
@@ -57,29 +58,27 @@ export class Land {
     this.bank = water && below ? water.map((value, _, __, i) => Math.min(value, below.values[i]!)) : (water ?? below);
     const { bank, span } = this;
     this.shore = bank && span ? bank.map((value, _, __, i) => Math.max(value, -span.values[i]!)) : bank;
-    this.shadows = castShadows(this.edge.map((far, x, y) => this.levelAt(x, y, far, this.shore?.get(x, y) ?? FAR)));
+    this.shadows = castShadows(
+      this.edge.map((far, _, __, i) => this.levelAt(this.tall.values[i]!, far, this.shore?.values[i] ?? FAR)),
+    );
   }
 
-  levelAt(x: number, y: number, far: number, water: number): number {
+  /** The level of a point; `tall` is the share of their height that walls have there. */
+  levelAt(tall: number, far: number, water: number): number {
     if (water < 0) return -this.depth * soft(-water / BANK);
     if (far <= 0) return 0;
     const [first, second] = this.source.look.rise;
-    return this.tall.get(x, y) * (first * soft(far / CLIFF) + second * soft((far - TERRACE) / (CLIFF + 4)));
+    return tall * (first * soft(far / CLIFF) + second * soft((far - TERRACE) / (CLIFF + 4)));
   }
 
   /** The height from which the slope at that place rises. */
-  footAt(x: number, y: number, far: number, water: number): number {
+  footAt(tall: number, far: number, water: number): number {
     if (water < 0) return -this.depth;
-    return far > TERRACE - 6 ? this.source.look.rise[0] * this.tall.get(x, y) : 0;
+    return far > TERRACE - 6 ? this.source.look.rise[0] * tall : 0;
   }
 
   isSlope(far: number, water: number): boolean {
     return water < 0 ? water < -0.5 && water > 1 - BANK : far > 0.5 && far < CLIFF - 1;
-  }
-
-  /** 0 in the light, 1 in full shadow. */
-  shadowAt(x: number, y: number, level: number): number {
-    return soft((this.shadows.get(x, y) - level) / 14);
   }
 
   isBridge(x: number, y: number): boolean {

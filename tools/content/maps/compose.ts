@@ -1,9 +1,9 @@
 import { type Canvas, createCanvas, type Image, ImageData, loadImage } from '@napi-rs/canvas';
 import { channels } from '#content/art/moods';
 import { dice } from '#content/art/svg';
+import type { Plan } from '#content/maps/kit/plan';
 import type { Look, MapSource, Scatter } from '#content/maps/kit/source';
 import type { Thing } from '#content/maps/kit/thing';
-import { SCENES } from '#content/tables/kit/world';
 import { paint } from '../paint';
 import { Seen, Terrain } from './Terrain';
 
@@ -33,9 +33,8 @@ export interface PaintedMap {
 }
 
 /** Paints a map with all that stands on it, and finds out where one can walk. */
-export async function paintMap(source: MapSource): Promise<PaintedMap> {
-  const size = SCENES[source.scene];
-  const [width, height] = [size.columns * CELL, size.rows * CELL];
+export async function paintMap(source: MapSource, plan: Plan): Promise<PaintedMap> {
+  const { width, height } = plan;
   const terrain = new Terrain(source, width, height);
   const picture = createCanvas(width, height);
   const context = picture.getContext('2d');
@@ -49,7 +48,7 @@ export async function paintMap(source: MapSource): Promise<PaintedMap> {
   await Promise.all([...new Set(placed.map(({ thing }) => thing))].map(load));
   for (const { thing, x, y } of placed) context.drawImage(images.get(thing)!, x - thing.foot[0], y - thing.foot[1]);
   if (source.look.night) darken(picture, source.look, terrain, placed);
-  return { picture, ...findWays(source, terrain, placed, images) };
+  return { picture, ...findWays(source, plan, terrain, placed, images) };
 }
 
 const LIGHT_STEP = 72;
@@ -141,7 +140,13 @@ function scatter(terrain: Terrain, placed: Placed[], rule: Scatter, next: () => 
 }
 
 /** Cells are blocked where the picture shows no ground or something stands; behind tall things one is seen through. */
-function findWays(source: MapSource, terrain: Terrain, placed: readonly Placed[], images: Map<Thing, Image>) {
+function findWays(
+  source: MapSource,
+  plan: Plan,
+  terrain: Terrain,
+  placed: readonly Placed[],
+  images: Map<Thing, Image>,
+) {
   const { width, height, seen } = terrain;
   const [columns, rows] = [Math.floor(width / CELL), Math.floor(height / CELL)];
   const cells = new Int8Array(columns * rows);
@@ -184,7 +189,7 @@ function findWays(source: MapSource, terrain: Terrain, placed: readonly Placed[]
       }
     }
   }
-  blockUnreachable(source, cells, columns, rows);
+  blockUnreachable(plan, cells, columns, rows);
   return { columns, rows, cells };
 }
 
@@ -198,9 +203,10 @@ function bodyOf(thing: Thing, image: Image): { body: Uint8Array; w: number } {
   return { body: Uint8Array.from({ length: w * h }, (_, i) => Number(data[i * 4 + 3]! > 200)), w };
 }
 
-function blockUnreachable({ scene }: MapSource, cells: Int8Array, columns: number, rows: number): void {
-  const [first, last] = [SCENES[scene].start, SCENES[scene].end].map(([x, y]) => y * columns + x) as [number, number];
-  if (cells[first] === 1) throw new Error(`Nobody can stand where one arrives in scene ${scene}`);
+function blockUnreachable({ road }: Plan, cells: Int8Array, columns: number, rows: number): void {
+  const cellAt = ([x, y]: Plan['road'][number]) => Math.floor(y / CELL) * columns + Math.floor(x / CELL);
+  const [first, last] = [cellAt(road[0]!), cellAt(road.at(-1)!)];
+  if (cells[first] === 1) throw new Error('Nobody can stand where one arrives');
   const reached = new Uint8Array(cells.length);
   reached[first] = 1;
   for (const queue = [first]; queue.length; ) {
@@ -215,5 +221,5 @@ function blockUnreachable({ scene }: MapSource, cells: Int8Array, columns: numbe
   const free = cells.reduce((sum, cell) => sum + Number(cell !== 1), 0);
   for (let i = 0; i < cells.length; i++) if (!reached[i]) cells[i] = 1;
   const left = cells.reduce((sum, cell) => sum + Number(cell !== 1), 0);
-  if (left < free * 0.98 || cells[last] === 1) throw new Error(`A part of scene ${scene} can't be reached`);
+  if (left < free * 0.98 || cells[last] === 1) throw new Error("A part of the map can't be reached");
 }

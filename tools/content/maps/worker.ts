@@ -1,5 +1,8 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import type { Plan } from '#content/maps/kit/plan';
 import type { MapSource } from '#content/maps/kit/source';
+import type { MapMaker } from '#content/maps/kit/theme';
+import type { Scene, Theme } from '#content/maps/scenes';
 import { paintMap } from './compose';
 
 /** What a map's files hold, by their path below the content root. */
@@ -15,11 +18,17 @@ function part(picture: Canvas, x: number, y: number, w: number, h: number, scale
   return canvas;
 }
 
-export default async function build(name: string): Promise<MapFiles> {
-  const { default: source } = (await import(`../../../content/maps/${name}.ts`)) as { default: MapSource };
-  const { picture, columns, rows, cells } = await paintMap(source);
+/** What a theme makes of a plan. */
+export async function sourceOf(theme: Theme, plan: Plan): Promise<MapSource> {
+  const { default: map } = (await import(`../../../content/maps/${theme}.ts`)) as { default: MapSource | MapMaker };
+  return typeof map === 'function' ? map(plan) : map;
+}
+
+/** Paints the scene of that id. */
+export default async function build([id, { theme, plan }]: readonly [number, Scene]): Promise<MapFiles> {
+  const { picture, columns, rows, cells } = await paintMap(await sourceOf(theme, plan), plan);
   const { width, height } = picture;
-  const folder = `resource/assets/scene3/${source.scene}`;
+  const folder = `resource/assets/scene3/${id}`;
   const files: MapFiles = {};
   const tiles: Promise<void>[] = [];
   for (let row = 0; row * TILE < height; row++) {
@@ -33,12 +42,12 @@ export default async function build(name: string): Promise<MapFiles> {
     }
   }
   await Promise.all(tiles);
-  files[`${folder}/imgver.json`] = { id: source.scene, jpg: tiles.length, ktx: 0, g: 1 };
+  files[`${folder}/imgver.json`] = { id, jpg: tiles.length, ktx: 0, g: 1 };
   const grid = new Uint8Array(8 + cells.length);
   new Uint32Array(grid.buffer, 0, 2).set([columns, rows]);
   grid.set(cells, 8);
-  files[`resource/mapdata/${String(source.scene).padStart(5, '0')}_mapMgr.ini`] = grid;
+  files[`resource/mapdata/${String(id).padStart(5, '0')}_mapMgr.ini`] = grid;
   const small = part(picture, 0, 0, width, height, 1 / SMALL);
-  files[`resource/module_korvanil/dixiacheng_fuben/mini_${source.scene}.png`] = await small.encode('png');
+  files[`resource/module_korvanil/dixiacheng_fuben/mini_${id}.png`] = await small.encode('png');
   return files;
 }
