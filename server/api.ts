@@ -50,7 +50,7 @@ export function onLogin<C extends Command>(cmd: C, handler: CommandHandler<NoInf
 }
 
 /** Answers a request of the chat and friends connection. */
-export function onChat<D = Record<string, unknown>>(cmd: number, handler: Handler<D>): void {
+export function onChat<C extends Command>(cmd: C, handler: CommandHandler<NoInfer<C>>): void {
   add(chatHandlers, cmd, handler as Handler<never>);
 }
 

@@ -283,7 +283,7 @@ export class GameSceneManager extends SceneRoot {
   }
 
   private evt_delay_getFlyResult(result: number, mapId: number, x: number, y: number): void {
-    console.log('= > [GameSceneManager:294] 模拟延迟获得地图id');
+    console.log('= > [GameSceneManager] 模拟延迟获得地图id');
     clock.once(mapId === GConst.ID_MAP_CITY ? 1 : DEBUG_FLY_DELAY, this.getFlyResult, this, result, mapId, x, y);
   }
 

@@ -175,7 +175,7 @@ export class Main extends Container {
     try {
       this.showGame();
     } catch (error) {
-      console.error('= > [Main:453] ', error);
+      console.error('= > [Main] ', error);
     }
   }
 

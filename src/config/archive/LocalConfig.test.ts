@@ -43,7 +43,7 @@ describe('the table registry', () => {
     const single = table({ id: 9 });
     LocalConfig.parseConfig('buff', single);
     expect(LocalConfig.buff).toBe(single);
-    expect(errors).toHaveBeenCalledWith('= > [LocalConfig:387] 检测到表格异常 ', 'buff', 1, single);
+    expect(errors).toHaveBeenCalledWith('= > [LocalConfig] 检测到表格异常 ', 'buff', 1, single);
   });
 
   it('hands a table to a feature, also when another one that wants it fails', () => {

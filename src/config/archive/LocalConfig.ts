@@ -168,7 +168,7 @@ export class LocalConfig extends TableRegistry {
     if (row) item.parse(row);
     else {
       item.displayid = 1;
-      console.error('= > [LocalConfig:1656] 获取物品异常 , goods表没有这个物品', id);
+      console.error('= > [LocalConfig] 获取物品异常 , goods表没有这个物品', id);
     }
     // A row that was asked for too early must not stay empty.
     if (LocalConfig.mBaseGoods !== NO_ROWS) LocalConfig.mGoods[id!] = item;

@@ -78,7 +78,7 @@ export class TableRegistry {
     // The text of a whole file has thousands of keys.
     let keys = 0;
     for (const _ in table as object) if (++keys === 3) break;
-    if (keys === 1) console.error('= > [LocalConfig:387] 检测到表格异常 ', name, keys, table);
+    if (keys === 1) console.error('= > [LocalConfig] 检测到表格异常 ', name, keys, table);
     parser(table);
   }
 

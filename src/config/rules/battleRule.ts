@@ -201,7 +201,7 @@ export class battleRule {
     const again = this.debugThrow_able === 1;
     if (!this.debugThrow_time) {
       this.debugThrow_time = clock.now;
-      if (!again) console.error('= > [battleRule:419] ');
+      if (!again) console.error('= > [battleRule] ');
       projUtils.showTip(
         again ? GetTextUtil.gettext('再次进行修正 , 可能需要重新登录') : GetTextUtil.gettext('即将进行紧急修正'),
       );

@@ -147,7 +147,7 @@ export class RoleConfig {
 
   getRoleMingByTypeLevel(oath: Cell, level: Cell): Rows.OathRow | undefined {
     const levels = keyBy2(list(this.oaths, isValid), 'type', 'level')[oath];
-    if (!levels) console.error('= > [RoleConfig:201] 表格里英雄不存在 ', oath);
+    if (!levels) console.error('= > [RoleConfig] 表格里英雄不存在 ', oath);
     return levels?.[level];
   }
 
@@ -167,7 +167,7 @@ export class RoleConfig {
   /** The lines of a voice: kind 1 everyday, 2 in battle. */
   getRoleYuyinByType(voice: Cell, kind: Cell): readonly Rows.VoiceRow[] | undefined {
     const kinds = groupBy2(list(this.voices, isValid), 'type', 'leixing')[voice];
-    if (!kinds) console.error('= > [RoleConfig:273] 表格里roleYuyinDic不存在 ', voice);
+    if (!kinds) console.error('= > [RoleConfig] 表格里roleYuyinDic不存在 ', voice);
     return kinds?.[kind];
   }
 
@@ -178,7 +178,7 @@ export class RoleConfig {
   /** One line by its id; an empty row for an unknown one. */
   getRoleMusicDataById(id: Cell): Partial<Rows.VoiceRow> {
     const row = this.voices[id];
-    if (!row) console.error('= > [RoleConfig:294] error 声音异常 ', id);
+    if (!row) console.error('= > [RoleConfig] error 声音异常 ', id);
     return row ?? {};
   }
 

@@ -71,7 +71,7 @@ describe('RoleConfig', () => {
   it('reports an unknown line of voice and answers an empty row', () => {
     role.parseRoleYuyin(table({ id: 1, type: 5, leixing: 2 }));
     expect([role.getRoleMusicDataById(9), ids(role.getRoleYuyinByType(5, 2))]).toEqual([{}, [1]]);
-    expect(error).toHaveBeenCalledExactlyOnceWith('= > [RoleConfig:294] error 声音异常 ', 9);
+    expect(error).toHaveBeenCalledExactlyOnceWith('= > [RoleConfig] error 声音异常 ', 9);
   });
 });
 

@@ -1,6 +1,7 @@
 import type { Callback } from '@/engine/events';
 import { idOf } from '@/engine/ids';
 import { invoke } from '../events/invoke';
+import type { Command, NoticeCallback } from '../net/messages';
 import { Gsocket } from './Gsocket';
 
 interface Registration {
@@ -12,7 +13,7 @@ interface Registration {
 export class BaseDataMgr {
   private _cmdObj: Record<number, Record<number, Registration>> = {};
 
-  listenSocketCmd(...ids: number[]): void {
+  listenSocketCmd(...ids: Command[]): void {
     for (const id of ids) Gsocket.ins().regS2C(id, this.doMsg, this);
   }
 
@@ -33,7 +34,7 @@ export class BaseDataMgr {
   }
 
   /** Takes the place of the owner's former callback for this id. */
-  registCommand(cmd: number, callback: Callback, owner: object): void {
+  registCommand<C extends Command>(cmd: C, callback: NoticeCallback<C>, owner: object): void {
     (this._cmdObj[cmd] ??= {})[idOf(owner)] = { callback, owner };
   }
 

@@ -1,6 +1,7 @@
 import { LoadConst } from '../launch/LoadConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { WebParamInfo } from '../launch/WebParamInfo';
+import type { RequestOf } from '../net/messages';
 import { tryUse, use } from '../registry';
 import { BaseDataMgr } from './BaseDataMgr';
 import { Gsocket } from './Gsocket';
@@ -39,7 +40,7 @@ export class ChatMgr extends BaseDataMgr {
     this.isIn = false;
     const { uid, sign } = WebParamInfo.getInfo();
     const { CURRENT_PLATFORM, CURRENT_PLATFORM_SON, CURRENT_USE_CHANNEL, QQ } = PlatFromConst;
-    const data: Record<string, unknown> = {
+    const data: RequestOf<1300> = {
       accout: uid,
       loginKey: '',
       version_id: WebParamInfo.APP_CRC,

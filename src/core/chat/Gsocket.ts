@@ -4,6 +4,7 @@ import { Socket } from '@/engine/Socket';
 import { invoke } from '../events/invoke';
 import { frameRequest } from '../net/codec';
 import { Inbox } from '../net/Inbox';
+import type { Command, RequestOf } from '../net/messages';
 import type { SCSocketItem } from '../net/SCSocketItem';
 
 const TICK = 1000 / 15;
@@ -14,6 +15,13 @@ const RETRY_EVERY = 1500;
 /** After this many failures one attempt is made every eleventh time. */
 const FAST_TRIES = 10;
 const SLOW_ROUND = 20;
+
+declare module '../net/messages' {
+  interface Messages {
+    /** The heartbeat of the chat connection. */
+    1310: { request: Record<never, never> };
+  }
+}
 
 interface Handler {
   callback: Callback;
@@ -72,11 +80,11 @@ export class Gsocket {
     this.connectedBack = { callback, owner };
   }
 
-  sendJson(cmd: number, data: object): void {
+  sendJson<C extends Command>(cmd: C, data: RequestOf<C>): void {
     this.sendData(cmd, 1, data);
   }
 
-  sendData(cmd: number, _dataType: number, data: object): void {
+  sendData<C extends Command>(cmd: C, _dataType: number, data: RequestOf<C>): void {
     if (this.connected) this.socket_.sendText(frameRequest(cmd, data));
     else console.log('[CSSocket] :: ERROR : socket未连接到服务器');
   }

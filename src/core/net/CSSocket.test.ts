@@ -77,7 +77,7 @@ test('an empty frame and one that is no JSON are skipped', () => {
   link().push(`0^^^2^^^{]${frameAnswer(1)}`);
   clock.advance(33);
   expect(heard).toHaveLength(1);
-  expect(console.log).toHaveBeenCalledWith('= > [CSSocket:347] 有个空的协议');
+  expect(console.log).toHaveBeenCalledWith('= > [CSSocket] 有个空的协议');
 });
 
 test('a frame gets 33 ms of messages, the rest waits', () => {

@@ -67,7 +67,7 @@ export class Inbox {
 
   private readonly take = (payload: string): void => {
     if (!payload) {
-      console.log('= > [CSSocket:347] 有个空的协议');
+      console.log('= > [CSSocket] 有个空的协议');
       return;
     }
     try {
@@ -79,7 +79,7 @@ export class Inbox {
       item.data = frame.data;
       this.queue.push(item);
     } catch (error) {
-      console.error('= > [CSSocket:357] 有个协议无法转换为 json', error);
+      console.error('= > [CSSocket] 有个协议无法转换为 json', error);
     }
   };
 }

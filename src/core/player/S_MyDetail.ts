@@ -276,7 +276,7 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
   },
 
   new_xinshou: (_, { value }) => {
-    console.warn('= > [S_MyDetail:882] 新手版本为', value);
+    console.warn('= > [S_MyDetail] 新手版本为', value);
     WebParamInfo.set_VERTYPE_XINSHOU(value);
   },
 

@@ -52,7 +52,7 @@ export class Cooldowns extends ScreenPart {
   private getSkillCd3(skillid: number, kind: number, seconds: number): void {
     const button = this.buttons.find(kind, skillid);
     if (button) this.startTime(button, kind, lengthened(button.secondsLeft, seconds, button.view.max));
-    else console.log('= > [Skillview:1809] 技能节点不存在');
+    else console.log('= > [Skillview] 技能节点不存在');
   }
 
   private startTime(button: SkillButton, kind: number, seconds: number): void {

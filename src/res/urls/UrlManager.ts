@@ -125,7 +125,7 @@ export class UrlManager {
   static pz_bgIcon(quality: Id, item?: { quality?: Id } | null): string | null {
     const shown = Number(quality) ? quality : item?.quality;
     if (shown) return `pz_${shown}.png`;
-    console.error('= > [UrlManager:313] 品质异常');
+    console.error('= > [UrlManager] 品质异常');
     return null;
   }
 

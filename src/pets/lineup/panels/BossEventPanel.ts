@@ -25,7 +25,7 @@ export const LING_JIAN: BossEvent = {
   firstBoss: 'ljzc_boss_frist',
   refresh: () => use('LingJianData').I.flashMsg(),
   challenge: () => use('LingJianData').I.xls_hd_ljzc_tiaozhan(),
-  complaint: '= > [PrepareForBattleWindow:1355] 挑战异常 , 没有表格',
+  complaint: '= > [PrepareForBattleWindow] 挑战异常 , 没有表格',
 };
 
 /** A boss-summon event: the banner of its current challenge. */
