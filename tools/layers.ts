@@ -1,8 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, posix } from 'node:path';
 
 /** From the bottom up; a folder of `src` that isn't named here is a feature. */
 const LAYERS = ['engine', 'core', 'config', 'res', 'ui', 'scene', 'battle', 'feature', 'boot'];
+/** Features with a folder for each family. */
+const WITH_FAMILIES = ['modes', 'activities'];
 const IMPORT =
   /^\s*(?:import|export)\b[^'";]*?\bfrom\s*['"]([^'"]+)['"]|^\s*import\s*['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]/gm;
 
@@ -14,8 +16,15 @@ function target(file: string, name: string): string | null {
   return name.startsWith('.') ? posix.join(dirname(file), name) : null;
 }
 
+/** The family of a file or an import below `src`; what lies beside the families' folders is shared by them. */
+function family(path: string): string {
+  const [feature = '', folder = '', inside] = path.split('/');
+  if (!WITH_FAMILIES.includes(feature)) return feature;
+  return inside || !existsSync(`src/${path.replace(/\.ts$/, '')}.ts`) ? `${feature}/${folder}` : `${feature}/shared`;
+}
+
 /**
- * Imports of a file that run upward, or into another feature; `file` lies below `src`. Types count too: what a lower
+ * Imports of a file that run upward, into another feature, or into another family; `file` lies below `src`. Types count too: what a lower
  * layer needs from a higher one it gets, typed, from the registry.
  */
 export function offences(file: string, text: string): string[] {
@@ -27,7 +36,11 @@ export function offences(file: string, text: string): string[] {
     const path = target(file, name);
     if (path === null) continue;
     const other = path.split('/')[0]!;
+    const [kin, otherKin] = [family(file), family(path)];
     const stranger = rank(own) === rank(other) && own !== other;
+    if (own === other && kin !== otherKin && otherKin !== `${own}/shared`) {
+      found.push(`${file}: ${kin} doesn't import ${otherKin}, they meet in ${own}/shared (${name})`);
+    }
     if (stranger) found.push(`${file}: ${own} doesn't import ${other} (${name})`);
     else if (rank(other) > rank(own)) found.push(`${file}: ${own} lies below ${other} (${name})`);
   }
