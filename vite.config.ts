@@ -5,7 +5,8 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 const unit = {
   environment: 'node',
-  setupFiles: ['./test/setup.ts'],
+  globalSetup: ['./test/contentHost.ts'],
+  setupFiles: ['./test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
   env: { TABLES_TIME: '2026-01-15T04:00Z' },
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
@@ -34,7 +35,7 @@ const walk = { ...unit, include: ['test/journeys/*.walk.ts'] };
 
 export default defineConfig(({ mode }) => ({
   base: './',
-  publicDir: 'build/content',
+  publicDir: false,
   resolve: {
     alias: {
       '@': at('./src'),

@@ -1,7 +1,23 @@
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join, normalize, sep } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { zipSync } from 'fflate';
+
+type Data = Uint8Array | null;
+
+/** The files that the client can load, by their paths below the content root. */
+export interface ContentFiles {
+  /** Waits until it is known which files there are. */
+  open(): Promise<unknown>;
+  has(path: string): boolean;
+  paths(): Iterable<string>;
+  /** Null for what there isn't; a promise for what has to be made first. */
+  read(path: string): Data | Promise<Data>;
+  /** Makes it on the spot if need be, and lets everything else wait. */
+  readNow(path: string): Data;
+}
+
+declare global {
+  /** Global, to outlast module resets of tests. */
+  var contentFiles: ContentFiles;
+}
 
 /** Version of the resources inside the app, and of the newest copies on this server. */
 export const PACKAGED_VERSION = 1;
@@ -27,8 +43,6 @@ const PACK_FOLDERS: Readonly<Record<string, string>> = {
   mdu: 'module_zip_kvl',
 };
 
-const root = fileURLToPath(new URL('../build/content/', import.meta.url));
-
 /** The name of the pack that a file of a folder belongs to. */
 export function packOf(folder: string, file: string): string {
   const last = file.slice(file.lastIndexOf('/') + 1);
@@ -41,52 +55,45 @@ export function packOf(folder: string, file: string): string {
 /** The pictures of a module, whether they come in its pack or by themselves. */
 const atSource = (path: string): string => path.replace('/module_zip_kvl', '/module_korvanil');
 
-function read(path: string): Uint8Array | null {
-  const file = normalize(join(root, atSource(path)));
-  if (!file.startsWith(root) || !existsSync(file) || !statSync(file).isFile()) return null;
-  return readFileSync(file);
-}
-
-const slashed = (path: string): string => path.split(sep).join('/');
-
-/** All files of a folder, also those further down. */
-const list = (folder: string): string[] => {
-  const path = join(root, atSource(folder));
-  return existsSync(path) ? (readdirSync(path, { recursive: true }) as string[]).map(slashed) : [];
-};
-
 /** Resource paths with the version in which each last changed. */
 export function versionList(): Record<string, string> {
-  const files = list('').filter((path) => statSync(join(root, path)).isFile());
   const version = (path: string) => String(HOT.test(path) ? CONTENT_VERSION : PACKAGED_VERSION);
-  return Object.fromEntries([...SCRIPTS, ...files].map((path) => [path, version(path)]));
+  return Object.fromEntries([...SCRIPTS, ...contentFiles.paths()].map((path) => [path, version(path)]));
 }
 
-/** The files of a pack by name: those in its own folder, or those beside it that belong to it. */
-function packFiles(folder: string, pack: string): Record<string, Uint8Array> {
-  const at = `resource/${folder}`;
-  const own = list(`${at}/${pack}`).map((file) => [file, read(`${at}/${pack}/${file}`)] as const);
-  const flat = list(at).filter((file) => packOf(folder, file) === pack);
-  const found = [...own, ...flat.map((file) => [file, read(`${at}/${file}`)] as const)];
-  return Object.fromEntries(found.filter((entry): entry is [string, Uint8Array] => entry[1] !== null));
+/** A pack holds the files in its own folder, or those beside it that belong to it. */
+function zipPack(folder: string, pack: string): null | Promise<Uint8Array> {
+  const at = atSource(`resource/${folder}/`);
+  const files = [...contentFiles.paths()].filter((path) => path.startsWith(at)).map((path) => path.slice(at.length));
+  const own = files.filter((file) => file.startsWith(`${pack}/`) || packOf(folder, file) === pack);
+  if (!own.length) return null;
+  const read = async (file: string) => [file.replace(`${pack}/`, ''), await contentFiles.read(at + file)] as const;
+  return Promise.all(own.map(read)).then((found) =>
+    zipSync(Object.fromEntries(found.filter((entry): entry is [string, Uint8Array] => entry[1] !== null)), {
+      level: 0,
+    }),
+  );
 }
 
 /** A file as the host finds it after unpacking: `assets/eff/1203/1203_1.png` is packaged without the pack's folder. */
-function unpacked(path: string): Uint8Array | null {
+function packed(path: string): string {
   const folder = Object.values(PACK_FOLDERS).find((one) => path.startsWith(`resource/${one}/`)) ?? '';
   const [pack, ...file] = path.slice(`resource/${folder}/`.length).split('/');
-  return folder && packOf(folder, file.join('/')) === pack ? read(`resource/${folder}/${file.join('/')}`) : null;
+  return folder && packOf(folder, file.join('/')) === pack ? `resource/${folder}/${file.join('/')}` : path;
 }
 
-/** The content server: packaged files, the version list, newer copies and zip packs. Null for what isn't there. */
-export function contentFile(path: string): Uint8Array | string | null {
+/**
+ * The content server: packaged files, the version list, newer copies and zip packs. Null for what isn't there; a promise
+ * for what has to be made first.
+ */
+export function contentFile(path: string): Data | string | Promise<Data> {
   if (path === `${RELEASE}/${CONTENT_VERSION}.json`) return JSON.stringify(versionList());
-  // The asset server has the resource folder under a name of its own.
-  if (!path.startsWith(`${RELEASE}/`)) return read(path) ?? read(path.replace(/^pallo_res\//, 'resource/'));
-  const inner = path.slice(RELEASE.length + 1);
-  const [, kind = '', pack = ''] = /^(\w+)\/([\w-]+)\.zip$/.exec(inner) ?? [];
+  const inner = path.startsWith(`${RELEASE}/`) ? path.slice(RELEASE.length + 1) : path;
+  const [, kind = '', pack = ''] = (inner !== path && /^(\w+)\/([\w-]+)\.zip$/.exec(inner)) || [];
   const folder = PACK_FOLDERS[kind];
-  if (!folder) return read(inner) ?? unpacked(inner);
-  const files = packFiles(folder, pack);
-  return Object.keys(files).length ? zipSync(files, { level: 0 }) : null;
+  if (folder) return zipPack(folder, pack);
+  // The asset server has the resource folder under a name of its own.
+  const names = inner === path ? [path, path.replace(/^pallo_res\//, 'resource/')] : [inner, packed(inner)];
+  const name = names.map(atSource).find((one) => contentFiles.has(one));
+  return name === undefined ? null : contentFiles.read(name);
 }

@@ -1,5 +1,4 @@
 import type { Language } from '@/core/settings';
-import { contentFile } from './content';
 import { type Translator, translator } from './translator';
 
 /** The built catalogues of the client's texts and of its tables. */
@@ -14,7 +13,8 @@ const translators = new Map<Language, Translator>();
 function translatorFor(language: Language): Translator {
   let found = translators.get(language);
   if (!found) {
-    const read = (file: string) => JSON.parse(String(contentFile(`resource/config/${file}`))) as object;
+    const read = (file: string) =>
+      JSON.parse(new TextDecoder().decode(contentFiles.readNow(`resource/config/${file}`)!)) as object;
     found = translator(Object.assign({}, ...CATALOGUES[language].map(read)));
     translators.set(language, found);
   }

@@ -1,22 +1,12 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { contentFile } from './content';
+import { deliver } from './deliver';
 import type { GameServer, HttpRequest } from './GameServer';
 import type { LinkKind } from './Session';
 
 const MAX_BODY = 1 << 20;
-
-const TYPES: Readonly<Record<string, string>> = {
-  '.json': 'application/json; charset=utf-8',
-  '.txt': 'text/plain; charset=utf-8',
-  '.png': 'image/png',
-  '.jpg': 'image/jpeg',
-  '.mp3': 'audio/mpeg',
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript; charset=utf-8',
-};
 
 /** Opens a port; when it is taken, the next free one. 0 means any. */
 async function openPort(server: Server, port: number, host: string): Promise<number> {
@@ -69,8 +59,7 @@ const answer =
       const request = toRequest(message.method ?? 'GET', message.url ?? '/', await body(message));
       const file = contentFile(request.path);
       if (file !== null) {
-        response.writeHead(200, { 'content-type': TYPES[extname(request.path)] ?? 'application/octet-stream' });
-        response.end(file);
+        await deliver(response, request.path, file);
         return;
       }
       const reply = await server.http(request);

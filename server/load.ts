@@ -3,6 +3,7 @@ import { loadTables } from './tables';
 
 /** Loads the design tables, then every file of `server/handlers`; each adds its handlers. */
 export async function loadHandlers(): Promise<void> {
-  await loadTables();
+  // Tools that only look at the handlers have no content.
+  await Promise.all([globalThis.contentFiles?.open(), loadTables()]);
   await modulesIn('server/handlers');
 }

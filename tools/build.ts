@@ -1,8 +1,19 @@
-import { cpSync } from 'node:fs';
+import { copyFileSync, mkdirSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { buildClient } from './bundles';
-import { buildContent, OUT } from './content/build';
+import { Catalogue } from './content/catalogue';
+import { Progress } from './content/progress';
 
-await buildContent();
-await buildClient('dist');
-cpSync(OUT, 'dist', { recursive: true });
+const DIST = 'dist';
+
+const catalogue = await Catalogue.of();
+const progress = new Progress('content');
+const failed = await catalogue.makeAll((made, total) => progress.show(made, total));
+await catalogue.close();
+if (failed) process.exit(1);
+await buildClient(DIST);
+for (const [path, file] of Object.entries(catalogue.places())) {
+  mkdirSync(dirname(`${DIST}/${path}`), { recursive: true });
+  copyFileSync(file, `${DIST}/${path}`);
+}
 console.log('The client lies in dist/; dist/settings.js names its servers.');

@@ -1,9 +1,12 @@
-import { createServer, type UserConfig, type ViteDevServer } from 'vite';
+import { createServer, type Plugin, type UserConfig, type ViteDevServer } from 'vite';
+import { contentFile } from '#server/content';
+import { deliver } from '#server/deliver';
 import { GameServer } from '#server/GameServer';
 import { listen } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import type { Language } from '@/core/settings';
 import { clock, ManualClock } from '@/engine/clock';
+import { Catalogue } from './content/catalogue';
 import { clientPages } from './pages';
 
 /** Paths that the operator's servers answer; the rest is the client's own. */
@@ -19,15 +22,33 @@ export interface Host {
   close(): Promise<void>;
 }
 
+/** Lists the content of this process, unless that has been done. */
+async function openContent(): Promise<void> {
+  globalThis.contentFiles ??= await Catalogue.of();
+}
+
+const contentPages: Plugin = {
+  name: 'content',
+  configureServer({ middlewares }) {
+    middlewares.use((request, response, next) => {
+      const path = decodeURIComponent(new URL(request.url!, 'http://localhost').pathname).slice(1);
+      const file = contentFile(path);
+      if (file === null) next();
+      else deliver(response, path, file).catch(next);
+    });
+  },
+};
+
 /** The client's development server. A port that is taken is passed over; 0 means any free one. */
 export async function serveClient(
   port: number,
   proxy: NonNullable<UserConfig['server']>['proxy'] = {},
   language?: Language,
 ): Promise<ViteDevServer> {
+  await openContent();
   const client = await createServer({
     logLevel: 'warn',
-    plugins: [clientPages({ language })],
+    plugins: [clientPages({ language }), contentPages],
     // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
     cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
     // All packages are prepared at the start: one found later would make the page load anew.
@@ -48,7 +69,7 @@ export async function serveClient(
  * one. With a manual clock the caller moves the server's time on.
  */
 export async function startHost(clientPort: number, gamePort: number, language?: Language): Promise<Host> {
-  await loadHandlers();
+  await Promise.all([openContent(), loadHandlers()]);
   const server = new GameServer();
   if (language) server.language = language;
   const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);

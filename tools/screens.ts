@@ -1,6 +1,5 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { buildContent } from './content/build';
 
 /**
  * The audit and the leak test alone, with the faults as a plain list:
@@ -18,7 +17,6 @@ interface FileResult {
   assertionResults: { ancestorTitles: string[]; failureMessages: string[] }[];
 }
 
-await buildContent();
 rmSync(RESULT, { force: true });
 const options = ['run', `test/audit/shard${names.length ? 0 : ''}`, '--reporter=json', `--outputFile=${RESULT}`];
 const { status, stderr } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options], {

@@ -8,7 +8,6 @@ import { openBrowser, openEmpty } from '../test/browser/game';
 import { LANGUAGES, type Language, settingOf } from '../test/kit/languages';
 import { putInState } from '../test/kit/states';
 import { writeContactSheets } from './contactSheet';
-import { buildContent } from './content/build';
 import { startHost } from './host';
 
 /**
@@ -117,7 +116,6 @@ type Screens = Awaited<ReturnType<typeof import('../test/audit/studio').list>>;
 type Studio = Awaited<ReturnType<typeof openStudio>>;
 
 const clock = setClock(new ManualClock());
-await buildContent();
 const [host, browser] = await Promise.all([startHost(0, 0), openBrowser()]);
 const { server } = host;
 server.log = (text, error) => error && fail(`${text}: ${error instanceof Error ? error.stack : error}`);

@@ -1,6 +1,5 @@
 import { parseArgs } from 'node:util';
 import { LANGUAGES } from '@/core/settings';
-import { buildContent } from './content/build';
 import { startHost } from './host';
 
 const { values } = parseArgs({ options: { language: { type: 'string' } } });
@@ -10,7 +9,6 @@ if (values.language !== undefined && !language) {
   process.exit(2);
 }
 
-await buildContent();
 const { url } = await startHost(8080, 8282, language);
 // Accounts live in this process: a request that a library trips over must not end it.
 process.on('unhandledRejection', (error) => console.error(error));

@@ -77,17 +77,18 @@ export class TestGame {
     for (let rest = ms; rest > 0; rest -= FRAME) {
       this.clock.advance(Math.min(rest, FRAME));
       await new Promise((resolve) => (this.network ? setTimeout(resolve, 2) : setImmediate(resolve)));
-      // Decoding takes real time, and a busy machine must see the same game.
+      // Decoding and making take real time, and a busy machine must see the same game.
       await picturesDecoded();
+      await contentMade();
     }
   }
 
   /** Runs the clock until the condition holds; throws with `what` after that long. */
   async until(condition: () => unknown, what: string, ms = 10_000): Promise<void> {
-    const end = performance.now() + PATIENCE;
+    const end = ownTime() + PATIENCE;
     for (let waited = 0; !condition(); waited += FRAME) {
       if (waited > ms) {
-        if (performance.now() > end) throw this.inVain(what);
+        if (ownTime() > end) throw this.inVain(what);
         // On a busy machine files and scripts need more time than has passed in the game.
         await new Promise((resolve) => setTimeout(resolve, 10));
       }
@@ -146,8 +147,8 @@ export class TestGame {
       ended = true;
     };
     promise.then(end, end);
-    for (const last = Date.now() + 20_000; !ended; await new Promise((resolve) => setTimeout(resolve, 1))) {
-      if (Date.now() > last) throw this.inVain(what);
+    for (const last = ownTime() + 20_000; !ended; await new Promise((resolve) => setTimeout(resolve, 1))) {
+      if (ownTime() > last) throw this.inVain(what);
       await this.advance(FRAME);
     }
     return promise;
@@ -182,6 +183,18 @@ const answer = (status: number, bytes: Uint8Array): HttpAnswer => ({
 
 type Transport = NonNullable<typeof Http.transport>;
 
+/** Content that no one has needed before. */
+const making = new Set<Promise<unknown>>();
+let makingTime = 0;
+/** The machine's time in milliseconds without that in which content was made. */
+const ownTime = () => performance.now() - makingTime;
+
+async function contentMade(): Promise<void> {
+  const start = performance.now();
+  while (making.size) await Promise.all(making);
+  makingTime += performance.now() - start;
+}
+
 /** Whatever host an address names, the sample server answers. */
 const overNetwork =
   (port: number): Transport =>
@@ -197,7 +210,12 @@ const inMemory =
   async (url, { method = 'GET', body = '' }) => {
     const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
     if (latency.ms) await onTheWay();
-    const file = contentFile(request.path);
+    let file = contentFile(request.path);
+    if (file instanceof Promise) {
+      const made = file;
+      making.add(made);
+      file = await made.finally(() => making.delete(made));
+    }
     const reply = file === null ? await server.http(request) : { status: 200, body: file };
     return answer(reply.status, typeof reply.body === 'string' ? new TextEncoder().encode(reply.body) : reply.body);
   };

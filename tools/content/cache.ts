@@ -1,34 +1,77 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { linkSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { CACHE } from './paths';
 
 const HASH_LENGTH = 32;
-const running = new Map<string, Promise<Buffer>>();
+/** Milliseconds between two looks at what another process is making. */
+const PAUSE = 50;
 
 export const hashOf = (data: string | Uint8Array): string =>
   createHash('sha256').update(data).digest('hex').slice(0, HASH_LENGTH);
 
 export const cacheFile = (name: string): string => join(CACHE, name);
 
-/** Atomic: another build that shares the cache never sees half a file. */
-export function store(name: string, data: string | Uint8Array): void {
+function writeAside(data: string | Uint8Array): string {
   mkdirSync(CACHE, { recursive: true });
-  const temporary = cacheFile(`${randomUUID()}.tmp`);
-  writeFileSync(temporary, data);
-  renameSync(temporary, cacheFile(name));
+  const file = cacheFile(`${randomUUID()}.tmp`);
+  writeFileSync(file, data);
+  return file;
 }
 
-/** The cache file of that name, made first if it is missing. */
-export async function cached(name: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
-  if (existsSync(cacheFile(name))) return readFileSync(cacheFile(name));
-  const result =
-    running.get(name) ??
-    make().then((data) => {
-      store(name, data);
-      running.delete(name);
-      return Buffer.from(data);
-    });
-  running.set(name, result);
-  return result;
+/** Atomic: whoever reads the cache never sees half a file, and an end at any moment leaves it sound. */
+export function store(name: string, data: string | Uint8Array): void {
+  renameSync(writeAside(data), cacheFile(name));
+}
+
+function isRunning(process_: number): boolean {
+  try {
+    process.kill(process_, 0);
+    return true;
+  } catch (error) {
+    // It may belong to somebody else.
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}
+
+/** The process that holds the lock; 0 when it has just let go. */
+function holderOf(lock: string): number {
+  try {
+    return Number(readFileSync(lock, 'utf8'));
+  } catch {
+    return 0;
+  }
+}
+
+function take(lock: string): boolean {
+  const own = writeAside(String(process.pid));
+  try {
+    linkSync(own, lock);
+    return true;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+    return false;
+  } finally {
+    rmSync(own);
+  }
+}
+
+/** Works unless it is done. While another process works under that name, waits for it. */
+export async function once(name: string, isDone: () => boolean, work: () => Promise<void>): Promise<void> {
+  const lock = cacheFile(`${name}.lock`);
+  while (!isDone()) {
+    if (take(lock)) {
+      try {
+        if (!isDone()) await work();
+      } finally {
+        rmSync(lock, { force: true });
+      }
+      return;
+    }
+    const holder = holderOf(lock);
+    // It was killed.
+    if (holder && !isRunning(holder)) rmSync(lock, { force: true });
+    else await setTimeout(PAUSE);
+  }
 }

@@ -2,7 +2,5 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
-/** What the client loads lies here, laid out as it is served. */
-export const OUT = join(ROOT, 'build/content');
 /** Results by the hash of their inputs. Several checkouts may share the folder, and it may be deleted at any time. */
 export const CACHE = join(ROOT, '.cache/content');

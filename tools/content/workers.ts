@@ -1,47 +1,104 @@
-import { availableParallelism } from 'node:os';
-import { parentPort, Worker, workerData } from 'node:worker_threads';
+import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism, setPriority } from 'node:os';
+import type { Answer, Job } from './worker';
 
-interface Job {
-  module: string;
-  input: unknown;
+/** Milliseconds after which a process without work ends. */
+const IDLE = 15_000;
+/** Jobs after which a process makes room for a new one, since it keeps all sources that it has loaded. */
+const MOST_JOBS = 300;
+const CORES = availableParallelism();
+/** What is filled in behind leaves cores to the game. */
+const BEHIND = Math.max(1, CORES - 2);
+const GENTLE = 10;
+
+interface Order {
+  job: Job;
+  /** Jobs of one origin need the same sources. */
+  origin: string;
+  done(answer: Answer): void;
 }
 
-const MOST_WORKERS = 8;
-/** A thread doesn't read TypeScript by itself. */
-const START =
-  "import('tsx/esm/api').then(({ register }) => { register(); import(require('worker_threads').workerData); })";
-
-const idle: Worker[] = [];
-const waiting: ((worker: Worker) => void)[] = [];
-let started = 0;
-
-function take(): Worker | Promise<Worker> {
-  if (idle.length) return idle.pop()!;
-  if (started >= Math.min(MOST_WORKERS, availableParallelism())) return new Promise((done) => waiting.push(done));
-  started++;
-  return new Worker(START, { eval: true, workerData: import.meta.url });
+interface Hand {
+  process: ChildProcess;
+  order: Order | null;
+  /** That of its last job. */
+  origin: string;
+  jobs: number;
+  rest?: NodeJS.Timeout;
 }
 
-/** Calls the default export of a module in a pool of threads, one for each core. */
-export async function inWorker<Input, Result>(module: URL, input: Input): Promise<Result> {
-  const worker = await take();
-  worker.postMessage({ module: module.href, input } satisfies Job);
-  const result = await new Promise<Result>((done, fail) => worker.once('message', done).once('error', fail));
-  worker.removeAllListeners('error');
-  const next = waiting.shift();
-  if (next) next(worker);
-  else idle.push(worker);
-  return result;
-}
+/** Processes that list and make content: what is asked for first, then what is filled in behind. */
+export class Workers {
+  private readonly hands = new Set<Hand>();
+  private readonly asked: Order[] = [];
+  private readonly behind: Order[] = [];
 
-export async function stopWorkers(): Promise<void> {
-  started -= idle.length;
-  await Promise.all(idle.splice(0).map((worker) => worker.terminate()));
-}
+  constructor(
+    private readonly script: string,
+    private readonly isGentle: boolean,
+  ) {}
 
-if (workerData === import.meta.url) {
-  parentPort?.on('message', async ({ module, input }: Job) => {
-    const { default: work } = (await import(module)) as { default: (input: unknown) => unknown };
-    parentPort?.postMessage(await work(input));
-  });
+  do(job: Job, isBehind = false): Promise<Answer> {
+    const { step, part, name } = job.origin;
+    return new Promise((done) => {
+      (isBehind ? this.behind : this.asked).push({ job, done, origin: `${step} ${part} ${name}` });
+      this.assign();
+    });
+  }
+
+  stop(): void {
+    for (const hand of this.hands) this.end(hand);
+  }
+
+  private assign(): void {
+    const free = [...this.hands].filter(({ order }) => !order);
+    let busy = this.hands.size - free.length;
+    const give = (orders: Order[], index: number) => {
+      const [order] = orders.splice(index, 1) as [Order];
+      const known = free.findIndex(({ origin }) => origin === order.origin);
+      const [hand = this.start()] = free.splice(Math.max(0, known), 1);
+      clearTimeout(hand.rest);
+      hand.order = order;
+      hand.origin = order.origin;
+      hand.process.channel!.ref();
+      hand.process.send(order.job);
+      busy++;
+    };
+    while (this.asked.length && busy < CORES) give(this.asked, 0);
+    while (this.behind.length && busy < BEHIND) {
+      const known = this.behind.findIndex((order) => free.some(({ origin }) => origin === order.origin));
+      give(this.behind, Math.max(0, known));
+    }
+  }
+
+  private start(): Hand {
+    const process = fork(this.script, { execArgv: [], stdio: ['ignore', 'inherit', 'inherit', 'ipc'] });
+    const hand: Hand = { process, order: null, origin: '', jobs: 0 };
+    this.hands.add(hand);
+    if (this.isGentle) setPriority(process.pid!, GENTLE);
+    process.unref();
+    process.on('message', (answer: Answer) => this.finish(hand, answer));
+    process.on('exit', (code, signal) => {
+      this.hands.delete(hand);
+      if (hand.order) this.finish(hand, { error: `The process that works on it ended (${signal ?? code})` });
+    });
+    return hand;
+  }
+
+  private finish(hand: Hand, answer: Answer): void {
+    const { done } = hand.order!;
+    hand.order = null;
+    // Only work keeps the program running.
+    hand.process.channel?.unref();
+    if (++hand.jobs >= MOST_JOBS) this.end(hand);
+    else hand.rest = setTimeout(() => this.end(hand), IDLE).unref();
+    done(answer);
+    this.assign();
+  }
+
+  private end(hand: Hand): void {
+    clearTimeout(hand.rest);
+    this.hands.delete(hand);
+    if (hand.process.connected) hand.process.disconnect();
+  }
 }

@@ -19,7 +19,7 @@ const dengluUI = definePackage('dengluUI', {
 });
 export default dengluUI;
 
-export const standalone = true;
+export * as standalone from '../common';
 export const pictures = serverPictures;
 
 declare module '@/engine/ui/view' {

@@ -1,5 +1,4 @@
 import { random } from '@/engine/random';
-import { contentFile } from '../../content';
 import { type Cell, distance } from './cells';
 
 const HEADER = 8;
@@ -21,8 +20,8 @@ export class WalkGrid {
   static of(scene: number): WalkGrid {
     let grid = grids.get(scene);
     if (!grid) {
-      const file = contentFile(`resource/mapdata/${String(scene).padStart(5, '0')}_mapMgr.ini`);
-      if (!(file instanceof Uint8Array)) throw new Error(`Scene ${scene} has no walk grid`);
+      const file = contentFiles.readNow(`resource/mapdata/${String(scene).padStart(5, '0')}_mapMgr.ini`);
+      if (!file) throw new Error(`Scene ${scene} has no walk grid`);
       const header = new DataView(file.buffer, file.byteOffset, HEADER);
       grids.set(scene, (grid = new WalkGrid(header.getUint32(0, true), file.subarray(HEADER))));
     }

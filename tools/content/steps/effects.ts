@@ -8,19 +8,19 @@
  */
 import type { Effect } from '#content/art/effect';
 import type { FrameData } from '@/engine/SpriteSheet';
-import type { BuildStep, Write } from '../build';
+import type { Files, FolderStep } from '../step';
 
 const LARGEST_SHEET = 2048;
 const GAP = 2;
 
 /** The frames of an effect are equally large, so they lie in a grid. */
-async function writeEffect(write: Write, id: string, { size, frames, center, avatar }: Effect): Promise<void> {
+async function makeEffect(path: string, { size, frames, center }: Effect): Promise<Files> {
   const [{ paint }, { createCanvas, loadImage }] = await Promise.all([import('../paint'), import('@napi-rs/canvas')]);
   const [w, h] = frames[0]!.size.map(Math.ceil) as [number, number];
   const square = Math.ceil(Math.sqrt((frames.length * h) / w));
   const columns = Math.min(square, frames.length, Math.floor(LARGEST_SHEET / (w + GAP)));
   const height = Math.ceil(frames.length / columns) * (h + GAP);
-  if (height > LARGEST_SHEET) throw new Error(`The effect ${id} is too large for one sheet`);
+  if (height > LARGEST_SHEET) throw new Error(`${path} is too large for one sheet`);
   const sheet = createCanvas(columns * (w + GAP), height);
   const [offX, offY] = [(center?.[0] ?? size[0] / 2) - w / 2, (center?.[1] ?? size[1] / 2) - h / 2].map(Math.round);
   const found: Record<number, FrameData> = {};
@@ -30,26 +30,16 @@ async function writeEffect(write: Write, id: string, { size, frames, center, ava
     sheet.getContext('2d').drawImage(picture, x, y);
     found[i + 1] = { x, y, w, h, offX, offY, sourceW: size[0], sourceH: size[1] };
   }
-  const path = `resource/assets/${avatar ? 'avatar_morvathel' : 'eff'}/${id}`;
-  write(`${path}.png`, await sheet.encode('png'));
-  write(`${path}.json`, { file: `${id}.png`, frames: found });
+  const file = `${path.slice(path.lastIndexOf('/') + 1)}.png`;
+  return { [`${path}.png`]: await sheet.encode('png'), [`${path}.json`]: { file, frames: found } };
 }
 
-const step: BuildStep = {
-  order: 20,
-  inputs: ['content/effects'],
-  async run({ lazyModules, hash, item, log }) {
-    const files = lazyModules<{ default: Readonly<Record<string, Effect>> }>('content/effects');
-    const counts = await Promise.all(
-      Object.entries(files).map(([name, load]) =>
-        item(hash([`content/effects/${name}.ts`]), async (write) => {
-          const effects = Object.entries((await load()).default);
-          await Promise.all(effects.map(([id, effect]) => writeEffect(write, id, effect)));
-          return effects.length;
-        }),
-      ),
-    );
-    log(`${counts.reduce((sum, count) => sum + count, 0)} frame effects`);
-  },
+const step: FolderStep<{ default: Readonly<Record<string, Effect>> }> = {
+  folder: 'content/effects',
+  list: ({ default: effects }) =>
+    Object.entries(effects).map(([id, effect]) => {
+      const path = `resource/assets/${effect.avatar ? 'avatar_morvathel' : 'eff'}/${id}`;
+      return { files: [`${path}.png`, `${path}.json`], key: effect, make: () => makeEffect(path, effect) };
+    }),
 };
 export default step;

@@ -3,7 +3,7 @@
  * resource/icon_korvanil/<id>.png (300 pixels), icon_korvanil_110/ and icon_korvanil_suoxiao/ (40 pixels).
  */
 import { iconFor, wantedIcons } from '#content/art/icons';
-import type { BuildStep } from '../build';
+import type { Item, ListingStep } from '../step';
 
 const FOLDERS = [
   ['icon_korvanil', 300],
@@ -11,23 +11,27 @@ const FOLDERS = [
   ['icon_korvanil_suoxiao', 40],
 ] as const;
 
-const step: BuildStep = {
-  order: 20,
+const step: ListingStep = {
   inputs: ['content/tables'],
-  async run({ modules, item, log }) {
+  async list({ modules }) {
     await modules('content/tables');
     iconFor('unknown');
-    await Promise.all(
-      [...wantedIcons].map(([id, design]) =>
-        item(id, async (write) => {
-          const [{ paint }, { goodsIcon }] = await Promise.all([import('../paint'), import('#content/art/goodsIcon')]);
-          for (const [folder, size] of FOLDERS) {
-            write(`resource/${folder}/${id}.png`, await paint(goodsIcon(design, size), 1));
-          }
-        }),
-      ),
+    return [...wantedIcons].flatMap(([id, design]) =>
+      FOLDERS.map(([folder, size]): Item => {
+        const path = `resource/${folder}/${id}.png`;
+        return {
+          files: [path],
+          key: [design, size],
+          async make() {
+            const [{ paint }, { goodsIcon }] = await Promise.all([
+              import('../paint'),
+              import('#content/art/goodsIcon'),
+            ]);
+            return { [path]: await paint(goodsIcon(design, size), 1) };
+          },
+        };
+      }),
     );
-    log(`${wantedIcons.size} item icons`);
   },
 };
 export default step;

@@ -5,28 +5,34 @@
  *   resource/mapdata/<scene in five digits>_mapMgr.ini      where one can walk: columns, rows, then a byte for each cell
  *   resource/module_korvanil/dixiacheng_fuben/mini_<scene>.png   the small map of the dungeon screen
  */
-import type * as Scenes from '#content/maps/scenes';
-import type { BuildStep } from '../build';
-import type { MapFiles } from '../maps/worker';
-import { inWorker } from '../workers';
+import type { Plan } from '#content/maps/kit/plan';
+import type { ListingStep } from '../step';
 
-const PAINTER = 'tools/content/maps';
-/** Of this file only its own scene goes into a map. */
-const SCENES = 'content/maps/scenes.ts';
+const TILE = 512;
 
-const step: BuildStep = {
-  order: 20,
-  inputs: ['content/maps', PAINTER],
-  async run({ hash, item, log }) {
-    const { SCENES: scenes } = (await import(`../../../${SCENES}`)) as typeof Scenes;
-    const paint = ([id, scene]: [string, Scenes.Scene]) =>
-      item([hash([`content/maps/${scene.theme}.ts`, PAINTER], [SCENES]), id, scene.plan], async (write) => {
-        const job = [Number(id), scene] as const;
-        const files = await inWorker<typeof job, MapFiles>(new URL('../maps/worker.ts', import.meta.url), job);
-        for (const [path, data] of Object.entries(files)) write(path, data);
-      });
-    await Promise.all(Object.entries(scenes).map(paint));
-    log(`${Object.keys(scenes).length} maps`);
+function filesOf(scene: string, { width, height }: Plan): string[] {
+  const folder = `resource/assets/scene3/${scene}`;
+  const tiles = (length: number) => [...Array(Math.ceil(length / TILE)).keys()];
+  return [
+    `${folder}/imgver.json`,
+    `resource/mapdata/${scene.padStart(5, '0')}_mapMgr.ini`,
+    `resource/module_korvanil/dixiacheng_fuben/mini_${scene}.png`,
+    ...tiles(height).flatMap((row) => tiles(width).map((column) => `${folder}/${row}_${column}.jpg`)),
+  ];
+}
+
+const step: ListingStep = {
+  inputs: ['content/maps'],
+  // Of all scenes only its own goes into a map.
+  without: ['content/maps/scenes.ts'],
+  async list() {
+    const { SCENES } = await import('#content/maps/scenes');
+    return Object.entries(SCENES).map(([id, scene]) => ({
+      files: filesOf(id, scene.plan),
+      key: [id, scene.plan],
+      sources: [`content/maps/${scene.theme}.ts`],
+      make: async () => (await import('../maps/worker')).default([Number(id), scene]),
+    }));
   },
 };
 export default step;

@@ -3,23 +3,25 @@
  * resource/config/viewModule.json, resource name "viewModule_json".
  */
 import type { ModuleRow } from '@/ui/ModuleRow';
-import type { BuildStep } from '../build';
+import type { PlainStep } from '../step';
 
-const step: BuildStep = {
-  order: 30,
+const PATH = 'resource/config/viewModule.json';
+
+const step: PlainStep = {
   inputs: ['content/modules'],
-  async run({ write, modules }) {
+  files: [PATH],
+  async make({ modules }) {
     const rows: ModuleRow[] = [];
     for (const [file, { default: more }] of Object.entries(
       await modules<{ default: ModuleRow[] }>('content/modules'),
     )) {
       for (const row of more) {
         const twin = rows.find((one) => one.groupName === row.groupName);
-        if (twin) throw new Error(`content/modules/${file}.ts: the module "${row.groupName}" has a row already`);
+        if (twin) throw new Error(`${file}.ts: the module "${row.groupName}" has a row already`);
         rows.push(row);
       }
     }
-    write('resource/config/viewModule.json', rows);
+    return { [PATH]: rows };
   },
 };
 export default step;

@@ -1,15 +1,18 @@
 /** resource/assets/particle/<name>.png and <name>.json, from `content/particles.ts`. */
-import type { BuildStep } from '../build';
+import { pictureItem } from '../pictureItem';
+import type { ListingStep } from '../step';
 
-const step: BuildStep = {
-  order: 20,
+const step: ListingStep = {
   inputs: ['content/particles.ts'],
-  async run({ write }) {
-    const [{ default: emitters }, { paint }] = await Promise.all([import('#content/particles'), import('../paint')]);
-    for (const [name, { picture, config }] of Object.entries(emitters)) {
-      write(`resource/assets/particle/${name}.png`, await paint(picture, 1));
-      write(`resource/assets/particle/${name}.json`, config);
-    }
+  async list() {
+    const { default: emitters } = await import('#content/particles');
+    return Object.entries(emitters).flatMap(([name, { picture, config }]) => {
+      const path = `resource/assets/particle/${name}`;
+      return [
+        pictureItem(`${path}.png`, picture),
+        { files: [`${path}.json`], key: config, make: () => ({ [`${path}.json`]: config }) },
+      ];
+    });
   },
 };
 export default step;

@@ -1,12 +1,11 @@
-import packs from '#content/preload';
-import type { BuildStep } from '../build';
+import type { PlainStep } from '../step';
 
-/** resource/config/preload_zip.json: the zip packs that are fetched before the game starts. */
-const step: BuildStep = {
-  order: 20,
+const PATH = 'resource/config/preload_zip.json';
+
+/** The zip packs that are fetched before the game starts. */
+const step: PlainStep = {
   inputs: ['content/preload.ts'],
-  run({ write }) {
-    write('resource/config/preload_zip.json', packs);
-  },
+  files: [PATH],
+  make: async () => ({ [PATH]: (await import('#content/preload')).default }),
 };
 export default step;

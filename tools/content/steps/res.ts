@@ -7,12 +7,9 @@
  * group under its key that holds the files of the packages it binds, and each package a group under its own name; both
  * leave out what the group "preload" holds. A source adds to any group by its name.
  */
-import { existsSync, readdirSync } from 'node:fs';
-import { join } from 'node:path';
 import type { ResConfig, ResItem } from '@/engine/res';
 import type { ModuleRow } from '@/ui/ModuleRow';
-import type { BuildStep } from '../build';
-import { OUT } from '../paths';
+import type { PlainStep } from '../step';
 
 export interface ResSource {
   stage?: 'login' | 'game';
@@ -21,17 +18,22 @@ export interface ResSource {
   groups?: readonly { name: string; keys?: readonly string[]; packages?: readonly string[] }[];
 }
 
-const step: BuildStep = {
-  order: 40,
-  inputs: ['content/res', 'content/modules', 'build/content/resource/ui'],
-  async run({ write, modules, log }) {
+const CONFIGURATIONS = { login: 'resource/default1.res.json', game: 'resource/default.res.json' } as const;
+
+const step: PlainStep = {
+  inputs: ['content/res', 'content/modules'],
+  after: ['ui'],
+  files: Object.values(CONFIGURATIONS),
+  async make({ modules, paths }) {
     const sources = Object.values(await modules<{ default: ResSource }>('content/res')).map((file) => file.default);
-    const rows = Object.values(await modules<{ default: ModuleRow[] }>('content/modules')).flatMap(
-      (file) => file.default,
-    );
-    const packages = packageFiles();
-    write('resource/default1.res.json', configuration('login', sources, rows, packages, log));
-    write('resource/default.res.json', configuration('game', sources, rows, packages, log));
+    const files = Object.values(await modules<{ default: ModuleRow[] }>('content/modules'));
+    const rows = files.flatMap((file) => file.default);
+    const packages = packageFiles(paths);
+    const made = Object.entries(CONFIGURATIONS).map(([stage, path]) => [
+      path,
+      configuration(stage as keyof typeof CONFIGURATIONS, sources, rows, packages, console.warn),
+    ]);
+    return Object.fromEntries(made);
   },
 };
 export default step;
@@ -75,11 +77,10 @@ export function configuration(
   };
 }
 
-/** The files that the step `ui` wrote, by package. */
-function packageFiles(): Map<string, ResItem[]> {
-  const folder = join(OUT, 'resource/ui');
-  const names = existsSync(folder) ? readdirSync(folder).sort() : [];
+/** The files of the step `ui` by package. */
+function packageFiles(paths: readonly string[]): Map<string, ResItem[]> {
   const found = new Map<string, ResItem[]>();
+  const names = paths.flatMap((path) => /^resource\/ui\/(.+)$/.exec(path)?.[1] ?? []).sort();
   for (const name of names.filter((one) => one.endsWith('.json'))) {
     const pack = name.slice(0, -5);
     const sheets = names.filter((one) => one.startsWith(`${pack}_`) && /^_\d+\.png$/.test(one.slice(pack.length)));

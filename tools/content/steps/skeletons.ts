@@ -5,12 +5,7 @@
  *   resource/assets/kvl_dragonbone/<name>_tex.png     the atlas
  */
 import type { Actor, Motion } from '#content/skeletons/kit/rig';
-import type { BuildStep } from '../build';
-import type { SkeletonFiles } from '../skeletons/build';
-import type { Order } from '../skeletons/worker';
-import { inWorker } from '../workers';
-
-const BUILDER = 'tools/content/skeletons';
+import type { FolderStep } from '../step';
 
 /** A motion as plain data: the values of its functions at every frame. */
 function sampled(motion: Motion): unknown {
@@ -21,26 +16,21 @@ function sampled(motion: Motion): unknown {
   return [motion, Object.keys(motion.shows ?? {}), Object.keys(motion.seen ?? {}), frames];
 }
 
-const step: BuildStep = {
-  order: 20,
-  inputs: ['content/skeletons', BUILDER],
-  async run({ modules, hash, item, log }) {
-    const files = await modules<{ default: readonly Actor[] }>('content/skeletons');
-    const builder = hash([BUILDER]);
-    const worker = new URL('../skeletons/worker.ts', import.meta.url);
-    const actors = Object.entries(files).flatMap(([file, { default: list }]) =>
-      list.map((actor, index) =>
-        item([builder, actor, Object.values(actor.motions).map(sampled)], async (write) => {
-          const { ske, tex, png } = await inWorker<Order, SkeletonFiles>(worker, { file, index });
-          const path = `resource/assets/kvl_dragonbone/${actor.name}`;
-          write(`${path}_ske.dbbin`, ske);
-          write(`${path}_tex.json`, tex);
-          write(`${path}_tex.png`, png);
-        }),
-      ),
-    );
-    await Promise.all(actors);
-    log(`${actors.length} skeletons`);
-  },
+const step: FolderStep<{ default: readonly Actor[] }> = {
+  folder: 'content/skeletons',
+  list: ({ default: actors }) =>
+    actors.map((actor) => {
+      const path = `resource/assets/kvl_dragonbone/${actor.name}`;
+      const files = [`${path}_ske.dbbin`, `${path}_tex.json`, `${path}_tex.png`] as const;
+      return {
+        files,
+        key: [actor, Object.values(actor.motions).map(sampled)],
+        async make() {
+          const { buildSkeleton } = await import('../skeletons/build');
+          const { ske, tex, png } = await buildSkeleton(actor);
+          return { [files[0]]: ske, [files[1]]: tex, [files[2]]: png };
+        },
+      };
+    }),
 };
 export default step;

@@ -1,11 +1,11 @@
-import type { BuildStep } from '../build';
+import type { PlainStep } from '../step';
 
-/** resource/config/skillShowPoint.xml, which the game reads at its start. No skill of the sample game has an entry. */
-const step: BuildStep = {
-  order: 20,
+const PATH = 'resource/config/skillShowPoint.xml';
+
+/** The game reads it at its start. No skill of the sample game has an entry. */
+const step: PlainStep = {
   inputs: [],
-  run({ write }) {
-    write('resource/config/skillShowPoint.xml', '<?xml version="1.0" encoding="utf-8"?>\n<skills></skills>\n');
-  },
+  files: [PATH],
+  make: () => ({ [PATH]: '<?xml version="1.0" encoding="utf-8"?>\n<skills></skills>\n' }),
 };
 export default step;

@@ -3,28 +3,19 @@
  * resource/sound_korvanil/<id>.mp3.
  */
 import type { Recording } from '#content/sounds/kit';
-import type { BuildStep } from '../build';
-import type { Order } from '../record';
-import { inWorker } from '../workers';
+import type { FolderStep } from '../step';
 
-const RECORDER = 'tools/content/record.ts';
-
-const step: BuildStep = {
-  order: 20,
-  inputs: ['content/sounds', RECORDER],
-  async run({ modules, hash, item, log }) {
-    const files = await modules<{ default: Record<string, Recording> }>('content/sounds');
-    const sounds = Object.entries(files).flatMap(([file, { default: recordings }]) => {
-      const source = hash([`content/sounds/${file}.ts`, RECORDER]);
-      return Object.keys(recordings).map((id) =>
-        item([source, id], async (write) => {
-          const data = await inWorker<Order, Uint8Array>(new URL('../record.ts', import.meta.url), { file, id });
-          write(`resource/sound_korvanil/${id}.mp3`, data);
-        }),
-      );
-    });
-    await Promise.all(sounds);
-    log(`${sounds.length} sounds`);
-  },
+const step: FolderStep<{ default: Readonly<Record<string, Recording>> }> = {
+  folder: 'content/sounds',
+  list: ({ default: recordings }, _, source) =>
+    Object.entries(recordings).map(([id, recording]) => {
+      const path = `resource/sound_korvanil/${id}.mp3`;
+      return {
+        files: [path],
+        key: id,
+        sources: [source],
+        make: async () => ({ [path]: await (await import('../record')).record(recording) }),
+      };
+    }),
 };
 export default step;

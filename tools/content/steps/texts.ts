@@ -1,65 +1,80 @@
 /**
  * Texts and what goes with them:
  *
- *   resource/config/i18n/en_US.json      English, from the default exports of content/texts/*.ts
+ *   resource/config/i18n/en_US.json      English, from the default exports of content/texts
  *   resource/config/i18n/zh_cht.json     traditional Chinese, made from every Chinese text of the code and UI packages
  *   resource/config/i18n/i18npng.json    pictures with text in them: a skin "name.png" of a UI package that has a
  *                                        "name_cht.png" or "name_en.png" beside it is replaced in that language
  *   resource/config/filter_word.json     the banned words of content/bannedWords.ts
- *   pallo_res/korvanil_lang/lang.xml     times and offsets of effects and actors, from content/lang/*.ts
+ *   pallo_res/korvanil_lang/lang.xml     times and offsets of effects and actors, from content/lang
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import bannedWords from '#content/bannedWords';
-import { modulePaths } from '#server/modules';
 import { sources } from '../../layers';
-import type { BuildStep } from '../build';
 import { mergeTexts } from '../mergeTexts';
 import { ROOT } from '../paths';
+import type { Context, PlainStep } from '../step';
 
 type Texts = Record<string, string>;
-interface PackageFile {
-  default: { name: string };
-  skins?: Readonly<Record<string, unknown>>;
-}
 
-const step: BuildStep = {
-  order: 10,
-  inputs: ['content/texts', 'content/ui', 'content/lang', 'src'],
-  async run({ write, modules, lazyModules, hash, item, log }) {
+const ENGLISH = 'resource/config/i18n/en_US.json';
+const TRADITIONAL = 'resource/config/i18n/zh_cht.json';
+const PICTURES = 'resource/config/i18n/i18npng.json';
+const BANNED = 'resource/config/filter_word.json';
+const LANG = 'pallo_res/korvanil_lang/lang.xml';
+
+const merged = async ({ modules }: Context, folder: string): Promise<Texts> =>
+  mergeTexts(folder, await modules<{ default: Texts }>(folder));
+
+const english: PlainStep = {
+  inputs: ['content/texts'],
+  files: [ENGLISH],
+  make: async (context) => ({ [ENGLISH]: { '': { language: 'en-US' }, ...(await merged(context, 'content/texts')) } }),
+};
+
+const traditional: PlainStep = {
+  inputs: ['content/texts', 'content/ui', 'src'],
+  files: [TRADITIONAL],
+  async make(context) {
     const { literalTexts, packageTexts } = await import('../../texts');
     const { toTraditional } = await import('../traditional');
-    const english = mergeTexts('content/texts', await modules<{ default: Texts }>('content/texts'));
-    const paths = modulePaths('content/ui');
-    const packages = await Promise.all(
-      Object.entries(lazyModules<PackageFile>('content/ui')).map(([name, load]) =>
-        item(hash([paths[name]!]), async () => {
-          const { default: pack, skins = {} } = await load();
-          return { name, texts: packageTexts(pack), skins: Object.keys(skins) };
-        }),
-      ),
-    );
+    const packages = await context.modules<{ default: object }>('content/ui');
     const code = sources(join(ROOT, 'src')).map((file) => readFileSync(join(ROOT, 'src', file), 'utf8'));
     const shown = new Set([
-      ...Object.keys(english),
+      ...Object.keys(await merged(context, 'content/texts')),
       ...code.flatMap(literalTexts).filter((text) => !LOG_LINE.test(text)),
-      ...packages.flatMap((pack) => pack.texts),
+      ...Object.values(packages).flatMap((file) => packageTexts(file.default)),
     ]);
-    const traditional = [...shown].sort().map((text) => [text, toTraditional(withoutContext(text))] as const);
-    write('resource/config/i18n/en_US.json', { '': { language: 'en-US' }, ...english });
-    write('resource/config/i18n/zh_cht.json', {
-      '': { language: 'zh-TW' },
-      ...Object.fromEntries(traditional.filter(([text, other]) => text !== other)),
-    });
-    write('resource/config/i18n/i18npng.json', pictures(packages));
-    write('resource/config/filter_word.json', bannedWords);
-    const lang = mergeTexts('content/lang', await modules<{ default: Texts }>('content/lang'));
-    const lines = Object.entries(lang).map(([key, value]) => `${key}=${String(value).replaceAll('\n', '\\n')}`);
-    write('pallo_res/korvanil_lang/lang.xml', `${HEAD}${lines.join('\n')}\n`);
-    log(`${Object.keys(english).length} texts in English, ${traditional.length} in traditional Chinese`);
+    const texts = [...shown].sort().map((text) => [text, toTraditional(withoutContext(text))] as const);
+    const changed = Object.fromEntries(texts.filter(([text, other]) => text !== other));
+    return { [TRADITIONAL]: { '': { language: 'zh-TW' }, ...changed } };
   },
 };
-export default step;
+
+const pictures: PlainStep = {
+  inputs: [],
+  after: ['ui'],
+  files: [PICTURES],
+  make: ({ paths }) => ({ [PICTURES]: translatedPictures(paths) }),
+};
+
+const bannedWords: PlainStep = {
+  inputs: ['content/bannedWords.ts'],
+  files: [BANNED],
+  make: async () => ({ [BANNED]: (await import('#content/bannedWords')).default }),
+};
+
+const lang: PlainStep = {
+  inputs: ['content/lang'],
+  files: [LANG],
+  async make(context) {
+    const entries = Object.entries(await merged(context, 'content/lang'));
+    const lines = entries.map(([key, value]) => `${key}=${String(value).replaceAll('\n', '\\n')}`);
+    return { [LANG]: `${HEAD}${lines.join('\n')}\n` };
+  },
+};
+
+export default [english, traditional, pictures, bannedWords, lang];
 
 /** A key may begin with a context, which tells two meanings of one text apart. */
 const withoutContext = (key: string): string => key.slice(key.indexOf('\u0004') + 1);
@@ -72,16 +87,15 @@ const HEAD = `/**
  */
 `;
 
-function pictures(packages: readonly { name: string; skins: readonly string[] }[]) {
+/** By language and file name, what takes a skin's place. */
+export function translatedPictures(paths: readonly string[]) {
   const table: Record<string, Record<string, { name: string; module: string }>> = { _en: {}, _cht: {} };
-  for (const pack of packages) {
-    for (const path of pack.skins) {
-      const [, folder, file] = /^(?:(.+)\/)?([^/]+)$/.exec(path)!;
-      for (const suffix of Object.keys(table)) {
-        const name = file!.replace(/(?=\.\w+$)/, suffix);
-        if (pack.skins.includes(path.replace(file!, name)))
-          table[suffix]![file!] = { name, module: folder ?? pack.name };
-      }
+  for (const path of paths) {
+    const [, module, file] = /^resource\/module_korvanil\/(.+)\/([^/]+)$/.exec(path) ?? [];
+    if (!file) continue;
+    for (const suffix of Object.keys(table)) {
+      const name = file.replace(/(?=\.\w+$)/, suffix);
+      if (paths.includes(path.replace(file, name))) table[suffix]![file] = { name, module: module! };
     }
   }
   return table;

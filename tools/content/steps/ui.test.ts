@@ -3,18 +3,11 @@ import { draw, rect } from '#content/art/svg';
 import { modulesIn } from '#server/modules';
 import { component, definePackage, image, nest } from '@/engine/ui/author';
 import type { PackageDef } from '@/engine/ui/schema';
-import { memoryContext } from '../memoryContext';
-import { packSheets } from '../paint';
+import { layOut } from '../sheets';
 import ui, { faultsOf, type PackageFile } from './ui';
 
 const square = (side: number, color = 'red') =>
   draw(side, side, (d) => d.add(rect(0, 0, side, side, 0, { fill: color })));
-
-async function build(files: Record<string, { default: PackageDef }>): Promise<Record<string, PackageDef>> {
-  const written: Record<string, PackageDef> = {};
-  await ui.run(memoryContext({ 'content/ui': files }, (path, data) => (written[path] = data as never)));
-  return written;
-}
 
 const common = {
   default: definePackage('common', {
@@ -28,11 +21,13 @@ const common = {
 test('a package that stands alone carries copies of what it uses of "common"', async () => {
   const login = {
     default: definePackage('login', { main: component([10, 10], { go: nest([0, 0, 10, 10], 'ui://common/button') }) }),
-    standalone: true,
+    standalone: common,
   };
-  const built = (await build({ common, login }))['resource/ui/login.json']!;
-  expect(Object.keys(built.components).sort()).toEqual(['button', 'main', 'mark']);
-  expect(Object.keys(built.pictures!).sort()).toEqual(['dot', 'face']);
+  const items = await ui.list(login, 'login', '');
+  const path = 'resource/ui/login.json';
+  const { [path]: built } = (await items.find(({ files }) => files[0] === path)!.make()) as Record<string, PackageDef>;
+  expect(Object.keys(built!.components).sort()).toEqual(['button', 'main', 'mark']);
+  expect(Object.keys(built!.pictures!).sort()).toEqual(['dot', 'face']);
   expect(JSON.stringify(built)).not.toContain('ui://common');
 });
 
@@ -59,23 +54,24 @@ test('the UI packages of the game have no such faults', async () => {
   expect(faultsOf(Object.values(files))).toEqual([]);
 });
 
-test('packed pictures keep apart and inside of their sheets', async () => {
+test('packed pictures keep apart and inside of their sheets', () => {
   const sizes = Array.from({ length: 60 }, (_, i) => 20 + ((i * 89) % 330));
-  const { sheets, placed } = await packSheets(Object.fromEntries(sizes.map((side, i) => [`p${i}`, square(side)])), 1);
-  expect(placed).toHaveLength(60);
-  for (const one of placed) {
-    const side = one.art.size[0];
-    expect(one.x + side).toBeLessThanOrEqual(sheets[one.sheet]!.width);
-    expect(one.y + side).toBeLessThanOrEqual(sheets[one.sheet]!.height);
-    const touching = placed.filter(
-      (other) =>
-        other !== one &&
-        other.sheet === one.sheet &&
-        other.x < one.x + side &&
-        one.x < other.x + other.art.size[0] &&
-        other.y < one.y + side &&
-        one.y < other.y + other.art.size[0],
-    );
-    expect(touching).toEqual([]);
+  const sheets = layOut(Object.fromEntries(sizes.map((side, i) => [`p${i}`, square(side)])));
+  expect(sheets.flatMap(({ pictures }) => pictures)).toHaveLength(60);
+  for (const { width, height, pictures } of sheets) {
+    for (const one of pictures) {
+      const side = one.art.size[0];
+      expect(one.x + side).toBeLessThanOrEqual(width);
+      expect(one.y + side).toBeLessThanOrEqual(height);
+      const touching = pictures.filter(
+        (other) =>
+          other !== one &&
+          other.x < one.x + side &&
+          one.x < other.x + other.art.size[0] &&
+          other.y < one.y + side &&
+          one.y < other.y + other.art.size[0],
+      );
+      expect(touching).toEqual([]);
+    }
   }
 });

@@ -4,61 +4,41 @@
  *   content/ui/bag/bag.ts    export default definePackage('bag', { … });
  *                        export const pictures = { star: art };          optional: pictures that code asks for by name
  *                        export const skins = { 'bg.png': art };         optional: loose pictures of the module "bag"
- *                        export const standalone = true;                 optional: works before "common" is loaded
+ *                        export * as standalone from '../common';        optional: works before "common" is loaded
  *
  *   resource/ui/bag.json             components, pictures, movies        resource name "ui_bag"
  *   resource/ui/bag_0.png …          sheets, two pixels a design pixel   resource names "ui_bag_0" …
  *   resource/module_korvanil/bag/    skins, as dense as sheets (full-screen ones aren't), for loaders that fit them;
  *                                    a name "folder/file.png" goes to another module's folder
  *
- * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are reported with
- * the place that uses them; the tests don't let them pass.
+ * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are reported
+ * with the place that uses them; the tests don't let them pass.
  */
 import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
-import { modulePaths } from '#server/modules';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
-import type { BuildStep, Write } from '../build';
+import { pictureItem } from '../pictureItem';
+import type { FolderStep, Item } from '../step';
 
 export interface PackageFile {
   default: PackageDef;
   pictures?: Readonly<Record<string, Art>>;
   skins?: Readonly<Record<string, Art>>;
-  standalone?: boolean;
+  /** The package "common", of which it gets copies of all that it uses. */
+  standalone?: PackageFile;
 }
 
 /** Pixels of a sheet for each design pixel. */
 const DENSITY = 2;
 const COMMON = 'ui://common/';
 
-const step: BuildStep = {
-  order: 20,
-  inputs: ['content/ui'],
-  async run({ lazyModules, hash, item, log }) {
-    const files = lazyModules<PackageFile>('content/ui');
-    const paths = modulePaths('content/ui');
-    const loadCommon = async () => source(await files.common!());
-    const outlines = await Promise.all(
-      Object.entries(files).map(async ([name, load]) => {
-        const own = hash([paths[name]!]);
-        const { outline, standalone } = await item(own, async (write) => {
-          const file = await load();
-          if (file.default?.name !== name) throw new Error(`${paths[name]} must define the package "${name}"`);
-          const pack = source(file);
-          await Promise.all([file.standalone || writePackage(write, pack), writeSkins(write, file)]);
-          const art = Object.fromEntries(Object.keys(pack.art).map((key) => [key, true]));
-          return { outline: { ...pack, art }, standalone: file.standalone };
-        });
-        if (standalone) {
-          await item([own, hash(['content/ui/common.ts'])], async (write) =>
-            writePackage(write, alone(source(await load()), await loadCommon())),
-          );
-        }
-        return outline;
-      }),
-    );
-    for (const fault of faultsIn(outlines)) log(`! ${fault}`);
-    log(`${outlines.length} packages`);
+const step: FolderStep<PackageFile> = {
+  folder: 'content/ui',
+  async list(file, name) {
+    if (file.default?.name !== name) throw new Error(`It must define the package "${name}"`);
+    const own = source(file);
+    for (const fault of check(own)) console.warn(`! ${fault}`);
+    return [...(await packageItems(file.standalone ? alone(own, source(file.standalone)) : own)), ...skinItems(file)];
   },
 };
 export default step;
@@ -67,28 +47,35 @@ export default step;
 type Outline = Omit<PackageDef, 'pictures'> & { art: object };
 type Source = Outline & { art: Record<string, Art> };
 
-async function writePackage(write: Write, { art, ...data }: Source): Promise<void> {
-  const { packSheets } = await import('../paint');
-  const { sheets, placed } = await packSheets(art, DENSITY);
+async function packageItems({ art, ...data }: Source): Promise<Item[]> {
+  const { layOut, paintSheet } = await import('../sheets');
   const pictures: Record<string, PictureDef> = {};
-  for (const { name: key, art: drawn, sheet, x, y } of placed) {
-    const [w, h] = drawn.size;
-    pictures[key] = { file: `ui_${data.name}_${sheet}`, frame: [x, y, w, h], size: [w, h] };
-    if (drawn.slice) pictures[key] = { ...pictures[key]!, slice: drawn.slice };
-    if (drawn.tile) pictures[key] = { ...pictures[key]!, tile: true };
-  }
-  write(`resource/ui/${data.name}.json`, { ...data, density: DENSITY, pictures });
-  for (const [index, sheet] of sheets.entries()) write(`resource/ui/${data.name}_${index}.png`, sheet.png);
+  const sheets = layOut(art).map((sheet, index): Item => {
+    for (const {
+      name,
+      art: { size, slice, tile },
+      x,
+      y,
+    } of sheet.pictures) {
+      pictures[name] = { file: `ui_${data.name}_${index}`, frame: [x, y, ...size], size };
+      if (slice) pictures[name] = { ...pictures[name]!, slice };
+      if (tile) pictures[name] = { ...pictures[name]!, tile };
+    }
+    const path = `resource/ui/${data.name}_${index}.png`;
+    const key = [sheet.width, sheet.height, sheet.pictures.map(({ x, y, art: { svg } }) => [x, y, svg])];
+    return { files: [path], key, make: async () => ({ [path]: await paintSheet(sheet, DENSITY) }) };
+  });
+  const path = `resource/ui/${data.name}.json`;
+  const whole = { ...data, density: DENSITY, pictures };
+  return [{ files: [path], key: whole, make: () => ({ [path]: whole }) }, ...sheets];
 }
 
-async function writeSkins(write: Write, { default: pack, skins = {} }: PackageFile): Promise<void> {
-  const { paintFile } = await import('../paint');
-  await Promise.all(
-    Object.entries(skins).map(async ([key, skin]) => {
-      const path = key.includes('/') ? key : `${pack.name}/${key}`;
-      write(`resource/module_korvanil/${path}`, await paintFile(path, skin, skin.size[0] > 1000 ? 1 : DENSITY));
-    }),
-  );
+function skinItems({ default: pack, skins = {} }: PackageFile): Item[] {
+  return Object.entries(skins).map(([key, skin]) => {
+    const path = `resource/module_korvanil/${key.includes('/') ? key : `${pack.name}/${key}`}`;
+    const density = skin.size[0] > 1000 ? 1 : DENSITY;
+    return pictureItem(path, skin, density);
+  });
 }
 
 /** All places of a package that can name a picture or a component. */
@@ -128,22 +115,20 @@ function source({ default: pack, pictures }: PackageFile): Source {
 
 /** Names that nobody defines, and fonts too small to read on a phone, each with its place. */
 export function faultsOf(files: readonly PackageFile[]): string[] {
-  return faultsIn(files.map(source));
-}
-
-function faultsIn(outlines: readonly Outline[]): string[] {
-  const packages = new Map(outlines.map((pack) => [pack.name, pack]));
-  return outlines.flatMap((pack) => check(pack, packages));
+  const packages = new Map(files.map((file) => [file.default.name, source(file)]));
+  return [...packages.values()].flatMap((pack) => check(pack, packages));
 }
 
 const SMALLEST_TEXT = 18;
 
-function check(pack: Outline, packages: ReadonlyMap<string, Outline>): string[] {
+/** Without `packages`, names of other packages pass. */
+function check(pack: Outline, packages?: ReadonlyMap<string, Outline>): string[] {
   const faults: string[] = [];
   for (const { at, url, kind } of references(pack.components)) {
     if (kind === 'p' && !/^(ui:\/\/|~|[\w-]+$)/.test(url)) continue; // a resource address
     const [owner, item] = url.startsWith('ui://') ? url.slice(5).split('/', 2) : [pack.name, url];
-    const home = packages.get(owner!);
+    if (!packages && owner !== pack.name) continue;
+    const home = packages ? packages.get(owner!) : pack;
     const found =
       home && (item! in home.components || (kind === 'p' && (item! in home.art || item! in (home.movies ?? {}))));
     if (!found) faults.push(`${pack.name}/${at} names ${url}, which isn't there`);

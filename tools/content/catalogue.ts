@@ -1,0 +1,213 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { extname } from 'node:path';
+import type { ContentFiles } from '#server/content';
+import { modulePaths, modulesIn } from '#server/modules';
+import { bundleWorker } from './bundle';
+import { cacheFile, hashOf, store } from './cache';
+import { makeNow } from './makeNow';
+import { Sources } from './sources';
+import type { BuildStep, PlainStep } from './step';
+import type { Answer, Job, Listed, Origin } from './worker';
+import { Workers } from './workers';
+
+const STEPS = 'tools/content/steps';
+
+/** What is listed at once: all that a step makes, or what it makes of one module. */
+interface Unit {
+  origin: Origin;
+  /** Where its sources begin, for messages. */
+  source: string;
+}
+
+/** Files that are made together, with the names of their data in the cache. */
+interface Item {
+  unit: Unit;
+  /** Its place in the unit's list. */
+  index: number;
+  files: readonly string[];
+  readonly names: readonly string[];
+}
+
+const namesFor = (files: readonly string[], key: string): string[] =>
+  files.map((file, i) => `${key}-${i}${extname(file)}`);
+
+/** Folders whose modules a step asks for. */
+const foldersOf = (step: BuildStep): string[] =>
+  'folder' in step ? [step.folder] : step.inputs.filter((path) => path.startsWith('content/') && !extname(path));
+
+/**
+ * All files that the client can load, known before any is made. What is asked for is made at once; what has been made
+ * before, by whichever process, comes from the cache.
+ */
+export class Catalogue implements ContentFiles {
+  private readonly items = new Map<string, Item>();
+  private readonly asked = new Map<Item, Promise<boolean>>();
+  private readonly sources = new Sources();
+  private workers: Promise<Workers> | null = null;
+  private folders: readonly string[] = [];
+
+  /** A gentle one makes content with what the game leaves of the machine. */
+  private constructor(private readonly isGentle: boolean) {}
+
+  static async of(isGentle = false): Promise<Catalogue> {
+    const catalogue = new Catalogue(isGentle);
+    const files = await modulesIn<{ default: BuildStep | readonly BuildStep[] }>(STEPS);
+    await catalogue.list(
+      Object.entries(files).flatMap(([name, file]) =>
+        [file.default].flat().map((step, part) => ({ name, part, step: step as BuildStep })),
+      ),
+    );
+    return catalogue;
+  }
+
+  /** Everything is known from the start. */
+  async open(): Promise<void> {}
+
+  paths(): Iterable<string> {
+    return this.items.keys();
+  }
+
+  has(path: string): boolean {
+    return this.items.has(path);
+  }
+
+  /** Changes whenever the file may have changed. */
+  version(path: string): string | undefined {
+    const item = this.items.get(path);
+    return item?.names[item.files.indexOf(path)];
+  }
+
+  /** Where the data of each file lies or will lie. */
+  places(): Record<string, string> {
+    return Object.fromEntries([...this.items.keys()].map((path) => [path, cacheFile(this.version(path)!)]));
+  }
+
+  /** Where the file's data lies, which is made first if need be; null for what there isn't or can't be made. */
+  async locate(path: string): Promise<string | null> {
+    const item = this.items.get(path);
+    return this.find(path) ?? (item && (await this.make(item)) ? this.find(path) : null);
+  }
+
+  read(path: string): Buffer | Promise<Buffer | null> {
+    const file = this.find(path);
+    return file ? readFileSync(file) : this.locate(path).then((made) => (made ? readFileSync(made) : null));
+  }
+
+  readNow(path: string): Buffer | null {
+    return this.has(path) ? readFileSync(this.find(path) ?? makeNow(path)) : null;
+  }
+
+  /** Makes all that is missing, behind what is asked for. Answers how many items can't be made. */
+  async makeAll(progress: (made: number, total: number) => void): Promise<number> {
+    const all = [...new Set(this.items.values())];
+    const missing = all.filter(({ names }) => !names.every((name) => existsSync(cacheFile(name))));
+    let made = all.length - missing.length;
+    let failed = 0;
+    progress(made, all.length);
+    const fill = async ({ unit, index, names }: Item) => {
+      const answer = await this.do(unit, { origin: unit.origin, make: index, names }, true);
+      if ('error' in answer) failed++;
+      progress(++made, all.length);
+    };
+    await Promise.all(missing.map(fill));
+    return failed;
+  }
+
+  async close(): Promise<void> {
+    (await this.workers)?.stop();
+  }
+
+  private find(path: string): string | null {
+    const name = this.version(path);
+    return name && existsSync(cacheFile(name)) ? cacheFile(name) : null;
+  }
+
+  private async list(steps: readonly { name: string; part: number; step: BuildStep }[]): Promise<void> {
+    this.folders = [...new Set(steps.flatMap(({ step }) => foldersOf(step)))].sort();
+    const { sources } = this;
+    const plain: (() => void)[] = [];
+    const listing = steps.map(async ({ name, part, step }) => {
+      const code = () =>
+        sources.hash([`${STEPS}/${name}.ts`], 'without' in step ? step.without : []) + (step.key ?? '');
+      const origin = { step: name, part, paths: [] };
+      if ('files' in step) {
+        plain.push(() => this.addPlain({ origin, source: step.inputs[0] ?? `${STEPS}/${name}.ts` }, step, code));
+      } else if ('folder' in step) {
+        const modules = Object.entries(modulePaths(step.folder));
+        await Promise.all(
+          modules.map(([module, path]) =>
+            this.addListed({ origin: { ...origin, name: module }, source: path }, code(), sources.hash([path]), []),
+          ),
+        );
+      } else {
+        await this.addListed(
+          { origin, source: step.inputs[0]! },
+          code(),
+          sources.hash(step.inputs),
+          step.without ?? [],
+        );
+      }
+    });
+    await Promise.all(listing);
+    for (const add of plain) add();
+  }
+
+  /** Its key takes a while to compute, and is computed when it is needed. */
+  private addPlain(unit: Unit, step: PlainStep, code: () => string): void {
+    const paths = (step.after ?? []).flatMap((name) =>
+      [...this.items].flatMap(([path, item]) => (item.unit.origin.step === name ? [path] : [])),
+    );
+    let names: string[] | undefined;
+    const key = () => hashOf([code(), this.sources.hash(step.inputs), ...paths].join());
+    this.add({
+      unit: { ...unit, origin: { ...unit.origin, paths } },
+      index: 0,
+      files: step.files,
+      get names() {
+        return (names ??= namesFor(step.files, key()));
+      },
+    });
+  }
+
+  private async addListed(unit: Unit, code: string, own: string, without: readonly string[]): Promise<void> {
+    const name = `${hashOf(code + own + unit.origin.name)}.list.json`;
+    let list: readonly Listed[];
+    if (existsSync(cacheFile(name))) {
+      list = JSON.parse(readFileSync(cacheFile(name), 'utf8'));
+    } else {
+      const answer = await this.do(unit, { origin: unit.origin });
+      // What can't be listed has been reported, and all else goes on.
+      if (!('list' in answer && answer.list)) return;
+      list = answer.list;
+      store(name, JSON.stringify(list));
+    }
+    for (const [index, { files, key, sources }] of list.entries()) {
+      const hash = hashOf(code + key + (sources ? this.sources.hash(sources, without) : ''));
+      this.add({ unit, index, files, names: namesFor(files, hash) });
+    }
+  }
+
+  private add(item: Item): void {
+    for (const path of item.files) this.items.set(path, item);
+  }
+
+  private make(item: Item): Promise<boolean> {
+    let running = this.asked.get(item);
+    if (!running) {
+      const { unit, index, names } = item;
+      running = this.do(unit, { origin: unit.origin, make: index, names }).then((answer) => {
+        this.asked.delete(item);
+        return !('error' in answer);
+      });
+      this.asked.set(item, running);
+    }
+    return running;
+  }
+
+  private async do({ source }: Unit, job: Job, isBehind = false): Promise<Answer> {
+    this.workers ??= bundleWorker(this.sources, this.folders).then((script) => new Workers(script, this.isGentle));
+    const answer = await (await this.workers).do(job, isBehind);
+    if ('error' in answer) console.error(`✗ ${source}: ${answer.error}`);
+    return answer;
+  }
+}

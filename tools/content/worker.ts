@@ -1,0 +1,96 @@
+import { existsSync } from 'node:fs';
+import { cacheFile, hashOf, once, store } from './cache';
+import type { BuildStep, Context, Item } from './step';
+
+/** Runs in processes of its own, from a bundle of all steps and sources (see `bundle.ts`): lists and makes content. */
+
+type Load = () => Promise<unknown>;
+
+export interface Code {
+  /** By name. */
+  steps: Readonly<Record<string, Load>>;
+  /** Modules by folder and name. */
+  folders: Readonly<Record<string, Readonly<Record<string, { path: string; load: Load }>>>>;
+}
+
+/** Where items come from: a step, and for the step of a folder the name of a module. */
+export interface Origin {
+  step: string;
+  /** The step's place in its file. */
+  part: number;
+  name?: string;
+  paths: readonly string[];
+}
+
+/** What a list tells about an item. */
+export interface Listed {
+  files: readonly string[];
+  key: string;
+  sources?: readonly string[];
+}
+
+export type Job = { origin: Origin } & ({ make?: undefined } | { make: number; names: readonly string[] });
+export type Answer = { list?: Listed[] } | { error: string };
+
+/** Lists hold what they were made from, so only the last ones are kept. */
+const MOST_LISTS = 4;
+
+export function work({ steps, folders }: Code): void {
+  const lists = new Map<string, Promise<readonly Item[]>>();
+
+  async function list({ step, part, name, paths }: Origin): Promise<readonly Item[]> {
+    const { default: given } = (await steps[step]!()) as { default: BuildStep | readonly BuildStep[] };
+    const own = [given].flat()[part] as BuildStep;
+    const context: Context = {
+      paths,
+      async modules<T>(folder: string) {
+        const found: Record<string, T> = {};
+        for (const [key, { load }] of Object.entries(folders[folder]!)) found[key] = (await load()) as T;
+        return found;
+      },
+    };
+    if ('files' in own) return [{ files: own.files, make: () => own.make(context) }];
+    if (!('folder' in own)) return own.list(context);
+    const { path, load } = folders[own.folder]![name!]!;
+    return own.list(await load(), name!, path);
+  }
+
+  function itemsOf(origin: Origin): Promise<readonly Item[]> {
+    const id = `${origin.step} ${origin.part} ${origin.name}`;
+    const items = lists.get(id) ?? list(origin);
+    lists.delete(id);
+    lists.set(id, items);
+    if (lists.size > MOST_LISTS) lists.delete(lists.keys().next().value!);
+    return items;
+  }
+
+  async function make(item: Item, names: readonly string[]): Promise<void> {
+    const isDone = () => names.every((name) => existsSync(cacheFile(name)));
+    await once(names[0]!, isDone, async () => {
+      const made = await item.make();
+      for (const [i, path] of item.files.entries()) {
+        const data = made[path];
+        if (data === undefined) throw new Error(`${path} was announced, but not made`);
+        store(names[i]!, typeof data === 'string' || data instanceof Uint8Array ? data : JSON.stringify(data));
+      }
+    });
+  }
+
+  async function answer(job: Job): Promise<Answer> {
+    try {
+      const items = await itemsOf(job.origin);
+      if (job.make === undefined) {
+        return {
+          list: items.map(({ files, key, sources }) => ({ files, key: hashOf(JSON.stringify(key ?? 0)), sources })),
+        };
+      }
+      await make(items[job.make]!, job.names);
+      return {};
+    } catch (error) {
+      return { error: error instanceof Error ? (error.stack ?? error.message) : String(error) };
+    }
+  }
+
+  process.on('message', async (job: Job) => process.send!(await answer(job)));
+  process.on('disconnect', () => process.exit());
+}
