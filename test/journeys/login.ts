@@ -18,8 +18,9 @@ export async function logIn(
   await loadClasses();
   const { x, y } = await game.play(() => reachStartButton(ACCOUNT));
   for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x, y);
-  await game.until(() => game.server.accounts.has(ACCOUNT), 'the server knows the account');
-  const player = game.server.accounts.get(ACCOUNT)!.roles[0]!;
+  const role = () => game.server.accounts.get(ACCOUNT)?.roles[0];
+  await game.until(role, 'the server knows the player');
+  const player = role()!;
   beforeEntering(player);
   await game.until(isIn, 'the player is in the game', LOADING);
   await game.advance(START_UP);
