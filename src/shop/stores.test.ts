@@ -15,7 +15,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
 import type { UIList } from '@/engine/ui';
 import { UIRoot } from '@/engine/ui/UIRoot';
-import { mostTimes } from './dialogs/deals';
+import { mostTimes } from '@/ui/dialogs/DealDialog';
 import { isExchangeShown } from './exchange/exchangeRules';
 import { sumByItem } from './itemCounts';
 import { Quota, secondsToReset } from './packs/packRules';

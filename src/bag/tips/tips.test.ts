@@ -10,8 +10,8 @@ import { Ev } from '@/engine/events';
 import type { UIButton, UIObject } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
 import { equipSections, itemRow, type TipItem } from '@/ui/widgets';
+import { fillValues, furnitureTraits } from '@/ui/widgets/buildingTexts';
 import { floatedValues } from '@/ui/widgets/equipment/baseAttributes';
-import { fillValues, furnitureTraits } from './panels/buildingTexts';
 import { itemControls } from './panels/CangKuItemTip';
 
 const WORN = 0;

@@ -20,12 +20,12 @@ import { stage } from '@/engine/stage';
 import { type UIComponent, type UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { MainLayer } from '@/ui/loader/MainLayer';
+import { staminaTimes } from '@/ui/widgets/StaminaClock';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
 import { BOTTOM_BAR, type Entrance, LEFT_BAR, SPOTS, type Spot } from './entrances/entrances';
 import { townOf } from './hubView';
 import type { NewMainCity } from './NewMainCity';
 import { NewMainCityData } from './NewMainCityData';
-import { staminaTimes } from './player/StaminaClock';
 
 let game: TestGame;
 let hub: NewMainCity;
@@ -251,8 +251,9 @@ test('a shared dot follows the row that changed, and any lit row when catching u
 
 test('the centre door and the town follow the current event', async () => {
   const { m_n139: door } = town();
-  const { MIWU_ID } = use('huodongRule');
+  const { HUANGHUN_ID, MIWU_ID } = use('huodongRule');
   const tips = watchTips();
+  runEvent(HUANGHUN_ID, {}, 0);
   runEvent(MIWU_ID, { open: '1|999' });
   await tap(door);
   expect([door.visible, door.grayed, door.m_n6.text, tips()]).toEqual([true, true, '迷雾群岛', ['达到999级后开启']]);

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { aliveFirst, petOrder, slottedFirst } from './pickers/orders';
+import { aliveFirst, petOrder, slottedFirst } from '@/ui/roster/orders';
+import { choiceOf, choose, type Slots } from '@/ui/roster/slots';
 import { inlays, pooledGems, removals } from './presets/gemMoves';
 import { getYsID, readPresets } from './presets/presetRecords';
-import { choiceOf, choose, type Slots } from './slots';
 import { costOf } from './tips/skillLines';
 
 const [A, B, C] = [11, 12, 13];

@@ -1,83 +1,10 @@
-import { LocalConfig } from '@/config/archive/LocalConfig';
-import { App } from '@/core/App';
-import { moduleLoader } from '@/core/openModule';
-import { gettext } from '@/core/text/GetTextUtil';
-import { Ev } from '@/engine/events';
-import { view } from '@/engine/ui';
-import { fillCell } from '@/ui/widgets/fillCell';
-import type { ShownBy } from '@/ui/windows/createView';
-import { PopUpWin } from '@/ui/windows/PopUpWin';
+import { DealDialog } from '@/ui/dialogs/DealDialog';
 import type { Offer } from '../stores/offerRules';
-import { type Deal, type Exchange, mostTimes, storeDeal, workshopDeal } from './deals';
-
-const VIEW = view('common', '7hechengzhuangtai');
+import { type Exchange, storeDeal, workshopDeal } from './deals';
 
 /** Asks how many times a store offer is bought, or an exchange of the workshop is made. */
-export class HeChengZhuangTai extends PopUpWin<ShownBy<typeof VIEW>> {
-  private deal: Deal | null = null;
-  private most = 1;
-  private times = 1;
-
-  constructor() {
-    super(VIEW, App.FUI_LAYER_SORT_6);
-    this._viewComp.m_slider.wholeNumbers = true;
-    this.closeBy(this._viewComp.m_btn_close, this._viewComp.m_mask);
-  }
-
+export class HeChengZhuangTai extends DealDialog {
   setData(offer: Offer | null, shopType: number, exchange: Exchange | null = null): void {
-    const deal = offer ? storeDeal(offer, shopType) : exchange && workshopDeal(exchange);
-    this.deal = deal;
-    if (!deal) return;
-    const { m_title, m_name, m_desc, m_remaining, m_exchangeMark, m_slider, m_max, m_btn_ok } = this._viewComp;
-    const item = LocalConfig.getItemLInfo(deal.item);
-    const canPay = deal.affordable > 0;
-    this.most = mostTimes(deal);
-    m_title.text = deal.title;
-    m_name.text = item?.name ?? '';
-    m_desc.text = item?.desc ?? '';
-    m_remaining.text = deal.remaining > 0 ? deal.remainingText : '';
-    m_exchangeMark.visible = deal.isExchange;
-    m_slider.min = this.most > 1 ? 1 : 0;
-    m_slider.max = this.most;
-    m_max.text = String(this.most);
-    m_btn_ok.text = canPay ? deal.title : gettext('货币不足');
-    m_btn_ok.enabled = canPay;
-    m_btn_ok.grayed = !canPay;
-    this.choose(1);
-  }
-
-  override initEvent(): void {
-    super.initEvent();
-    const { m_slider, m_btn_plus, m_btn_minus, m_btn_ok, m_item } = this._viewComp;
-    this.eL.addEvent(m_slider, Ev.CHANGE, () => this.choose(Math.floor(m_slider.value)));
-    this.eL.addClick(m_btn_plus, () => this.choose(this.times + 1));
-    this.eL.addClick(m_btn_minus, () => this.choose(this.times - 1));
-    this.eL.addClick(m_btn_ok, this.confirm);
-    this.eL.addClick(m_item, this.showItemTip);
-  }
-
-  private choose(wanted: number): void {
-    const { deal, most, _viewComp: panel } = this;
-    if (!deal) return;
-    const times = Math.min(most, Math.max(1, wanted));
-    const isLocked = deal.affordable === 0 || most === 1;
-    this.times = panel.m_slider.value = times;
-    panel.m_question.text = deal.question(times);
-    panel.m_count.text = gettext('兑换数量[color=#3047ad]{0}[/color]', times);
-    fillCell(panel.m_item, deal.item, { text: times * deal.num });
-    panel.m_atMax.visible = isLocked || times === most;
-    panel.m_atMin.visible = isLocked;
-    panel.m_btn_plus.visible = !panel.m_atMax.visible;
-    panel.m_btn_minus.visible = panel.m_range.visible = !isLocked;
-    panel.m_slider.enabled = panel.m_slider.draggable = !isLocked;
-  }
-
-  private confirm(): void {
-    this.deal?.send(this.times);
-    this.close();
-  }
-
-  private showItemTip(): void {
-    if (this.deal) moduleLoader().showItemTips(1, { entry: this.deal.item, num: this.times * this.deal.num }, -1);
+    this.setDeal(offer ? storeDeal(offer, shopType) : exchange && workshopDeal(exchange));
   }
 }

@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
+import { type Deal, timesPayable } from '@/ui/dialogs/DealDialog';
 import { sumByItem } from '../itemCounts';
 import { balanceOf, currencyItem, limitOf, type Offer, ShopType } from '../stores/offerRules';
 
@@ -22,31 +23,6 @@ export interface Exchange {
     ydh?: number;
   };
   num: number;
-}
-
-/** What the buy dialog lets the player do a number of times. */
-export interface Deal {
-  title: string;
-  item: number;
-  /** Items received each time. */
-  num: number;
-  isExchange: boolean;
-  /** How often the player can pay; infinite when it costs nothing. */
-  affordable: number;
-  /** 0 without a limit. */
-  remaining: number;
-  remainingText: string;
-  question(times: number): string;
-  send(times: number): void;
-}
-
-const timesPayable = (held: number, cost: number): number =>
-  cost > 0 ? Math.floor(Math.max(0, held) / cost) : Number.POSITIVE_INFINITY;
-
-/** The slider's maximum. */
-export function mostTimes({ affordable, remaining }: Pick<Deal, 'affordable' | 'remaining'>): number {
-  if (remaining > 0) return affordable > 0 ? Math.min(affordable, remaining) : remaining;
-  return Number.isFinite(affordable) ? affordable || 1 : 1;
 }
 
 function costText(entry: number, count: number, quality?: number): string {

@@ -2,6 +2,7 @@ export * from './Alert';
 export * from './AlertTip';
 export * from './AlertWupin';
 export * from './BuffTip';
+export * from './DealDialog';
 export * from './Explain';
 export * from './Explain1';
 export * from './GetItemList';

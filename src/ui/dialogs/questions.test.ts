@@ -184,8 +184,10 @@ test('what has no way back is locked for 5 s and asks twice', () => {
   expect([...seen]).toEqual([5, 4, 3, 2, 1].map((n) => `${n}秒后可以操作`));
   clock.advance(1000);
   expect([button.enabled, hint.visible]).toEqual([true, false]);
-  button.fireClick();
+  // A double tap hasn't read the warning.
+  for (let taps = 0; taps < 2; taps++) button.fireClick();
   expect([dialog.isShowing, said]).toEqual([true, []]);
+  clock.advance(500);
   button.fireClick();
   expect([dialog.isShowing, said]).toEqual([false, [['yes', true]]]);
 });

@@ -9,10 +9,10 @@ import { type UIObject, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs';
 import { BoundList, itemRow, type TipItem, TipMode } from '@/ui/widgets';
+import { furnitureTraits, type SkillLine, statueSkills, type TraitLine } from '@/ui/widgets/buildingTexts';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BagItem } from '../../BagItem';
 import { FIRST, TipActions } from '../TipActions';
-import { furnitureTraits, type SkillLine, statueSkills, type TraitLine } from './buildingTexts';
 import { BUTTON_ROW, DetailPanel, PANEL_HEIGHT } from './DetailPanel';
 
 const VIEW = view('Tips', 'tips_build_panel');

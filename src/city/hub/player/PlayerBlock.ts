@@ -7,8 +7,8 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { TouchInfo } from '@/engine/stage';
+import { StaminaClock } from '@/ui/widgets/StaminaClock';
 import type { HubView } from '../hubView';
-import { StaminaClock } from './StaminaClock';
 
 const player = () => GameService.myDetail.myDetail;
 

@@ -1,8 +1,9 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { trackTotals } from '@/ui/pass/passRewards';
+import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
 import type { RotatingPassState } from '../activityMessages';
-import { type Offer, TrackOffer } from '../window/TrackOffer';
+import { OFFER_LOOK } from '../views';
 import { DELUXE, GOLDEN, ownsTrack } from './tracks';
 
 interface Params {
@@ -17,6 +18,10 @@ const DELUXE_INDEX = 3;
 
 /** Sells the golden or the deluxe track of the rotating pass. */
 export class HuangjinJiangliTip_Circle extends TrackOffer<Params> {
+  constructor() {
+    super(OFFER_LOOK);
+  }
+
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(12860, this.get12860, GameService.activity);

@@ -12,15 +12,16 @@ import { TimeUI } from '@/core/time/TimeUI';
 import type { UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { Ladder, type Rung, type RungView } from '@/ui/pass/Ladder';
+import { PurchaseExpTip } from '@/ui/pass/PurchaseExpTip';
 import { giftItems } from '@/ui/pass/passRewards';
+import { Showcase } from '@/ui/pass/Showcase';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import type { RotatingPassState } from '../activityMessages';
-import { passPicture, ROTATING } from '../views';
+import { EXP_OFFER, PACKAGE, passPicture, ROTATING } from '../views';
 import { changeBackground, grantedRows, showLevel } from '../window/passParts';
-import { Showcase } from '../window/Showcase';
+import { expOffer } from './expOffer';
 import { HuangjinJiangliTip_Circle } from './HuangjinJiangliTip_Circle';
-import { PurchaseExpTip, type PurchaseRecord } from './PurchaseExpTip';
 import { DELUXE, GOLDEN, ownsTrack, TRACKS } from './tracks';
 
 export type RotatingView = ShownBy<typeof ROTATING>;
@@ -49,7 +50,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
   }
 
   protected initComp(view: RotatingView): void {
-    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role);
+    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role, PACKAGE);
   }
 
   override initEvent(): void {
@@ -129,19 +130,9 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
       SystemAlert.showTip(this.fullLevelTip());
       return;
     }
-    const [costId = 0, price = 0] = String(period.level_buy).split(';').map(Number);
-    const record: PurchaseRecord = {
-      costId,
-      price,
-      curLevel: Number(state.level),
-      curExp: Number(state.exp),
-      qishu: Number(state.qishu),
-      isVip: !this.hasDeluxe && ownsTrack(state, GOLDEN),
-      vipData: this.hasDeluxe ? { isVip2: ownsTrack(state, GOLDEN), isVip3: ownsTrack(state, DELUXE) } : null,
-    };
-    this.expTip ??= new PurchaseExpTip();
+    this.expTip ??= new PurchaseExpTip(EXP_OFFER, passPicture('new_ty.png'));
     this.expTip.open();
-    this.expTip.setData(record);
+    this.expTip.setData(expOffer(state, period, this.tracks));
   }
 
   private get tracks() {

@@ -1,8 +1,9 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { trackTotals } from '@/ui/pass/passRewards';
+import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
+import { OFFER_LOOK } from '../views';
 import { seasonLook } from '../window/passParts';
-import { type Offer, TrackOffer } from '../window/TrackOffer';
 import { ZHANLING } from '../ZHANLING';
 
 interface Params {
@@ -12,6 +13,10 @@ interface Params {
 
 /** Sells the season's golden track. */
 export class HuangjinJiangliTip extends TrackOffer<Params> {
+  constructor() {
+    super(OFFER_LOOK);
+  }
+
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(1745, this.get1745, GameService.myDetail);

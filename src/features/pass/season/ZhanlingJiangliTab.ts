@@ -9,10 +9,11 @@ import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ladder, type Rung } from '@/ui/pass/Ladder';
 import { giftItems } from '@/ui/pass/passRewards';
+import { Showcase } from '@/ui/pass/Showcase';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { threeDigits } from '../seasonMessages';
-import { passPicture, SEASON } from '../views';
+import { PACKAGE, passPicture, SEASON } from '../views';
 import {
   adornBook,
   changeBackground,
@@ -22,7 +23,6 @@ import {
   seasonLook,
   showSeason,
 } from '../window/passParts';
-import { Showcase } from '../window/Showcase';
 import { HuangjinJiangliTip } from './HuangjinJiangliTip';
 import { ZhanlingRoleShow } from './ZhanlingRoleShow';
 
@@ -49,7 +49,7 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
   }
 
   protected initComp(view: View): void {
-    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role);
+    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role, PACKAGE);
     this.ladder = new Ladder(view.m_levels, view.m_preview, {
       name: 'listEff',
       rungPicture: passPicture('bg1_x.png'),

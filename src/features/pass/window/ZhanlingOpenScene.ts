@@ -2,12 +2,13 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { speak, wearerOf } from '@/ui/pass/Showcase';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { OPENING, passPicture } from '../views';
-import { seasonLook, speak, wearerOf } from './passParts';
+import { seasonLook } from './passParts';
 
 const VOICE_AT_FIRST_SIGHT = 7;
 

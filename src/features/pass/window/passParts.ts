@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import type { SeasonPassInfo } from '@/core/player/playerInfo';
-import { use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { itemOf } from '@/ui/pass/passRewards';
 import type { Scope } from '@/ui/windows/Scope';
@@ -57,13 +56,3 @@ export function revealFor(entries: readonly string[]) {
   const role = entries.map((entry) => LocalConfig.mRole.getRoleInfoById(itemOf(entry))).findLast(Boolean);
   return role && { id: Number(role.id), role_id: Number(role.roleid), index: 1, isRole: true, isTrans: false };
 }
-
-export function speak(character: number | string, situation: number): void {
-  const { music } = use('JueseManager').getJueseMusic(character, situation);
-  const sounds = use('GameSoundManager');
-  if (music) sounds.I.playSND(music, sounds.SOUND_TYPE_RENWU);
-}
-
-/** The character whose skin it is. */
-export const wearerOf = (skin: { yxID: number | string }): number =>
-  Number(LocalConfig.mRole.getRoleInfoById(skin.yxID)?.id ?? 0);

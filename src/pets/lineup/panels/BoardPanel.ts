@@ -1,7 +1,7 @@
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { holder, MAIN_SLOT } from '../slots';
+import { holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { ModePanel, type PanelHost } from './ModePanel';
 
 const ASK_STATE = 0;

@@ -1,5 +1,5 @@
+import { holder, type Team } from '@/ui/roster/slots';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { holder, type Team } from '../slots';
 import { drawGauges, type StatusSource, statusOf } from '../status';
 import { heroCards, type LineUpPanel, type Pictures } from '../views';
 

@@ -4,13 +4,12 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { aliveFirst, slottedFirst } from '@/ui/roster/orders';
+import { type Candidate, type RosterCell, RosterPicker } from '@/ui/roster/RosterPicker';
+import { choose, FREE, holder, MAIN_SLOT, type Slots, slotOf } from '@/ui/roster/slots';
 import { STAR_GRADES } from '@/ui/widgets/RosterFilter';
 import { headOf, portraitOf } from '../looks';
-import { choose, FREE, holder, MAIN_SLOT, type Slots, slotOf } from '../slots';
 import { drawGauges, hasFallen, type StatusSource, statusOf } from '../status';
-import type { RosterCell } from '../views';
-import { aliveFirst, slottedFirst } from './orders';
-import { type Candidate, RosterPicker } from './RosterPicker';
 
 interface PickerMode {
   status?: StatusSource;

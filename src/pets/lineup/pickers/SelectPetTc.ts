@@ -4,12 +4,11 @@ import { tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { petOrder } from '@/ui/roster/orders';
+import { type Candidate, type RosterCell, RosterPicker } from '@/ui/roster/RosterPicker';
+import { FREE, type Slots, slotOf } from '@/ui/roster/slots';
 import { PET_GRADES } from '@/ui/widgets/RosterFilter';
 import { petFrame } from '../looks';
-import { FREE, type Slots, slotOf } from '../slots';
-import type { RosterCell } from '../views';
-import { petOrder } from './orders';
-import { type Candidate, RosterPicker } from './RosterPicker';
 
 type Pet = Candidate & { entry: number };
 

@@ -3,13 +3,13 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
+import { SlotPicker } from '@/ui/roster/SlotPicker';
+import { FREE, type Slots, slotOf } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { skillIcon } from '../looks';
 import { reportSkillPick } from '../onceGuide';
-import { FREE, type Slots, slotOf } from '../slots';
 import { PACKAGE } from '../views';
-import { SlotPicker } from './SlotPicker';
 
 const VIEW = view(PACKAGE, 'jineng');
 const CELL = view(PACKAGE, 'skillCell');

@@ -4,7 +4,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '../slots';
+import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { mayExist, wornPieces } from './pieces';
 import {
   defaultName,

@@ -1,6 +1,6 @@
 import type { Preset } from '@/battle/service/battleMessages';
 import { gettext } from '@/core/text/GetTextUtil';
-import { filled } from '../slots';
+import { filled } from '@/ui/roster/slots';
 
 /** A preset as the window keeps it. One without `equip` takes no equipment. */
 export interface PresetRecord extends Omit<Preset, 'equip' | 'baoshi' | 'index'> {

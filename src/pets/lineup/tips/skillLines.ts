@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
-import { MAIN_SLOT } from '../slots';
+import { MAIN_SLOT } from '@/ui/roster/slots';
 
 /** The oath and awakening rows that strengthen a skill, as ids joined by "|". */
 export interface Bonuses {

@@ -9,11 +9,11 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIButton } from '@/engine/ui';
+import { MAIN_SLOT, type Team } from '@/ui/roster/slots';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { Mode } from '../modes';
 import { reportEntry } from '../onceGuide';
 import type { EnterLock, ModeArguments } from '../panels/ModePanel';
-import { MAIN_SLOT, type Team } from '../slots';
 
 const LOADING_SCREEN = 'dxcLoading';
 const ACCEPTED = 2;

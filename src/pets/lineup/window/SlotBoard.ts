@@ -4,9 +4,9 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIButton } from '@/engine/ui';
+import { holder, MAIN_SLOT, type Slots } from '@/ui/roster/slots';
 import type { Scope } from '@/ui/windows/Scope';
 import { portraitOf, skillIcon } from '../looks';
-import { holder, MAIN_SLOT, type Slots } from '../slots';
 import { type HeroCard, heroCards, type LineUpPanel, type Pictures } from '../views';
 
 type SlotTaps = Record<

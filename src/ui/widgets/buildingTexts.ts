@@ -3,7 +3,6 @@ import type { L_Item } from '@/config/tables/L_Item';
 import { use } from '@/core/registry';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext, translated } from '@/core/text/GetTextUtil';
-import type { BagItem } from '../../BagItem';
 
 const ATTRIBUTE_TRAIT = 101;
 const ANY_ELEMENT = 9;
@@ -12,6 +11,13 @@ const RAISE = { level: 15, steps: 2 };
 /** By fifths of the highest value. */
 const VALUE_COLORS = ['#13c62a', '#79b1fe', '#ac5bff', '#ffa45b', '#ff5b5b'] as const;
 const elementNames = translated(['', '火', '水', '雷', '风', '岩', '草', '光', '暗']);
+
+/** What was rolled for a piece of furniture, as its record in the bag has it. */
+interface Rolls {
+  jzatt1?: Cell;
+  skill_jiaju?: Cell;
+  skill_jiaju_yincang?: Cell;
+}
 
 export interface TraitLine {
   text: string;
@@ -55,7 +61,7 @@ function traitRow(id: Cell) {
 }
 
 /** The traits of furniture: those rolled for a record, or else those that its row can have. */
-export function furnitureTraits(row: L_Item, record: BagItem | undefined, homeLevel: number) {
+export function furnitureTraits(row: L_Item, record: Rolls | undefined, homeLevel: number) {
   const rolls = record?.jzatt1
     ? toParts(record.jzatt1, '|').map((roll) => toParts(roll).map(Number))
     : toParts(row.jzatt1).map((id) => [ANY_ELEMENT, Number(id)]);
@@ -80,7 +86,7 @@ export function furnitureTraits(row: L_Item, record: BagItem | undefined, homeLe
 }
 
 /** The special and the base strengthening of a statue; with a record, as they were rolled. */
-export function statueSkills(row: L_Item, record: BagItem | undefined): SkillLine[] {
+export function statueSkills(row: L_Item, record: Rolls | undefined): SkillLine[] {
   const steps = toParts(toParts(row.skill_jiaju, '|')[2]);
   const values = toParts(record?.skill_jiaju).map((value, i) => [Number(value), highest(steps[i])] as const);
   const base = {

@@ -4,13 +4,30 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { giftItems } from '@/ui/pass/passRewards';
-import { BoundList } from '@/ui/widgets/BoundList';
-import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
-import { playUISound } from '@/ui/widgets/uiSound';
-import type { ShownBy } from '@/ui/windows/createView';
-import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { PRIVILEGE, passPicture, TRACK_OFFER } from '../views';
+import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
+import { BoundList } from '../widgets/BoundList';
+import { CommonNewItemList } from '../widgets/CommonNewItemList';
+import { playUISound } from '../widgets/uiSound';
+import { PopUpWin } from '../windows/PopUpWin';
+import { giftItems } from './passRewards';
+
+/** The children of `tc` in `passOffers` of the content. */
+type OfferView = UIComponent & {
+  m_banner: UILoader;
+  m_privileges: UIList;
+  m_atOnce: UIList;
+  m_totals: UIList;
+  m_btn_buy: UIButton;
+  m_btn_close: UIObject;
+  m_mask: UIObject;
+};
+
+/** The look of a pass: its offer, a line of the privileges, and the addresses of its pictures. */
+export interface OfferLook {
+  offer: ViewClass<OfferView>;
+  privilege: ViewClass<UIComponent & { m_text: UIText }>;
+  picture(file: string): string;
+}
 
 export interface Offer {
   isBought: boolean;
@@ -28,15 +45,16 @@ const BUY_EFFECT = 7227;
 const BUY_KEY = 'passBuy';
 
 /** Sells a paid track for money. */
-export abstract class TrackOffer<P> extends PopUpWin<ShownBy<typeof TRACK_OFFER>, P> {
+export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
   private payId = 0;
-  private readonly privileges = new BoundList(this._viewComp.m_privileges, PRIVILEGE, this, {
-    draw: (line: string, row) => (row.m_text.text = line),
-  });
+  private readonly privileges: BoundList<string, UIComponent & { m_text: UIText }>;
 
-  constructor() {
-    super(TRACK_OFFER, App.FUI_LAYER_SORT_6);
-    const { m_atOnce, m_totals, m_btn_close, m_mask } = this._viewComp;
+  constructor(private readonly look: OfferLook) {
+    super(look.offer, App.FUI_LAYER_SORT_6);
+    const { m_privileges, m_atOnce, m_totals, m_btn_close, m_mask } = this._viewComp;
+    this.privileges = new BoundList(m_privileges, look.privilege, this, {
+      draw: (line: string, row) => (row.m_text.text = line),
+    });
     m_atOnce.setVirtual();
     m_totals.setVirtual();
     this.closeBy(m_btn_close, m_mask);
@@ -52,7 +70,7 @@ export abstract class TrackOffer<P> extends PopUpWin<ShownBy<typeof TRACK_OFFER>
     const { isBought, banner, payId, gift, totals, privileges } = this.offerOf(params);
     const { m_banner, m_atOnce, m_totals } = this._viewComp;
     this.payId = payId;
-    m_banner.url = passPicture(banner);
+    m_banner.url = this.look.picture(banner);
     CommonNewItemList.of(m_atOnce).setArray(giftItems(gift));
     CommonNewItemList.of(m_totals).setArray(totals);
     this.privileges.show(privileges.split('|').filter(Boolean));

@@ -4,7 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
-import type { HubView } from '../hubView';
+import type { UIText } from '@/engine/ui';
 
 const SECOND = 1000;
 const POINT_SECONDS = 8 * 60;
@@ -24,13 +24,22 @@ function missingPoints(): number {
   return Number(LocalConfig.mRelife.getLevelInfo(level)?.energy ?? DEFAULT_MAXIMUM) - dxc_tili;
 }
 
-/** Counts down to the next stamina point and asks the server for it; the server grants it. */
+/** Where it writes: the time to the next point, and to full stamina. */
+interface StaminaTip {
+  m_n6: UIText;
+  m_n4: UIText;
+}
+
+/**
+ * Counts down to the next stamina point and asks the server for it; the server grants it. The owner passes it the answers
+ * 12371, and stops it when it closes.
+ */
 export class StaminaClock {
   next_time = 0;
   all_time = 0;
   private timer = -1;
 
-  constructor(private readonly tip: HubView['m_n73']) {}
+  constructor(private readonly tip: StaminaTip) {}
 
   showTiliTime(): void {
     this.draw();
@@ -66,7 +75,7 @@ export class StaminaClock {
     if (this.all_time <= 0) GameService.myDetail.reqCheckPower(TELL_TIME);
   }
 
-  private stopTime(): void {
+  stopTime(): void {
     if (this.timer < 0) return;
     GConst.IS_CHECK_POWER = true;
     App.timer.clearTimer(this.timer);

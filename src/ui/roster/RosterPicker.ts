@@ -1,8 +1,13 @@
-import { BoundList } from '@/ui/widgets/BoundList';
-import { type Grades, RosterFilter } from '@/ui/widgets/RosterFilter';
-import type { ShownBy } from '@/ui/windows/createView';
-import { ROSTER, ROSTER_CELL, type RosterCell } from '../views';
-import { SlotPicker } from './SlotPicker';
+import { view } from '@/engine/ui';
+import { BoundList } from '../widgets/BoundList';
+import { type Grades, RosterFilter } from '../widgets/RosterFilter';
+import type { ShownBy } from '../windows/createView';
+import { PACKAGE, SlotPicker } from './SlotPicker';
+
+const ROSTER = view(PACKAGE, 'zhaohuan');
+const ROSTER_CELL = view(PACKAGE, 'rosterCell');
+
+export type RosterCell = ShownBy<typeof ROSTER_CELL>;
 
 /** A character or a pet in a picker's list. */
 export interface Candidate {

@@ -1,14 +1,24 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { openModule } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIObject } from '@/engine/ui';
-import { LihuiItem } from '@/ui/widgets/LihuiItem';
-import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { speak, wearerOf } from './passParts';
+import { LihuiItem } from '../widgets/LihuiItem';
+import { ScreenPart } from '../windows/ScreenPart';
 
 const VOICE_WHEN_TOUCHED = 14;
 const SPARKLE = 7221;
+
+export function speak(character: number | string, situation: number): void {
+  const { music } = use('JueseManager').getJueseMusic(character, situation);
+  const sounds = use('GameSoundManager');
+  if (music) sounds.I.playSND(music, sounds.SOUND_TYPE_RENWU);
+}
+
+/** The character whose skin it is. */
+export const wearerOf = (skin: { yxID: number | string }): number =>
+  Number(LocalConfig.mRole.getRoleInfoById(skin.yxID)?.id ?? 0);
 
 /** The featured character beside the rewards: it answers taps, and its button opens the character window. */
 export class Showcase extends ScreenPart {
@@ -21,6 +31,8 @@ export class Showcase extends ScreenPart {
     private readonly area: UIComponent,
     private readonly touchArea: UIObject,
     private readonly roleButton: UIObject,
+    /** The module that the character window leads back to. */
+    private readonly home: string,
   ) {
     super();
     this.portrait = new LihuiItem(area);
@@ -55,6 +67,6 @@ export class Showcase extends ScreenPart {
   private openRole(): void {
     if (!this.roleId) return;
     if (!GameService.role.currRoleInfo) GameService.role.req12332(this.roleId);
-    openModule('juese', { tab1: 0, tab2: this.roleId, tab3: { groupName: 'zhanling', index: null } });
+    openModule('juese', { tab1: 0, tab2: this.roleId, tab3: { groupName: this.home, index: null } });
   }
 }

@@ -1,6 +1,5 @@
-import type { Slots } from '@/battle/service/battleMessages';
-
-export type { Slots };
+/** Characters, pets or skills by slot, from 1 on. */
+export type Slots = Record<number, number>;
 
 /** The three slot maps of a line-up. */
 export interface Team {
@@ -10,6 +9,8 @@ export interface Team {
 }
 
 export const SLOTS = [1, 2, 3] as const;
+/** Event modes may have more slots. */
+const PLACES = [...SLOTS, 4, 5] as const;
 export const MAIN_SLOT = 1;
 /** The position of a candidate that fills no slot; it sorts after all slots. */
 export const FREE = 9999;
@@ -20,12 +21,12 @@ export const SlotKind = { character: 1, pet: 2, skill: 3 } as const;
 /** The id in a slot; 0 when it is empty. */
 export const holder = (slots: Slots, slot: number): number => Number(slots[slot]) || 0;
 
-export const slotOf = (slots: Slots, id: number): number => SLOTS.find((slot) => holder(slots, slot) === id) ?? FREE;
+export const slotOf = (slots: Slots, id: number): number => PLACES.find((slot) => holder(slots, slot) === id) ?? FREE;
 
 /** A copy without the empty slots; anything but an object counts as an empty map. */
 export function filled(slots: Slots | null | undefined): Slots {
   if (!slots || typeof slots !== 'object') return {};
-  return Object.fromEntries(SLOTS.map((slot) => [slot, holder(slots, slot)]).filter(([, id]) => id! > 0));
+  return Object.fromEntries(PLACES.map((slot) => [slot, holder(slots, slot)]).filter(([, id]) => id! > 0));
 }
 
 export type Choice = 'putOn' | 'takeOff' | 'replace';
@@ -39,7 +40,7 @@ export function choiceOf(slots: Slots, slot: number, id: number): Choice {
 export function choose(slots: Slots, slot: number, id: number): Slots {
   const former = holder(slots, slot);
   const next = { ...slots };
-  for (const other of SLOTS) if (holder(slots, other) === id) next[other] = former;
+  for (const other of PLACES) if (holder(slots, other) === id) next[other] = former;
   next[slot] = former === id ? 0 : id;
   return next;
 }

@@ -1,5 +1,5 @@
-import { FREE, type Slots, slotOf } from '../slots';
 import type { Candidate } from './RosterPicker';
+import { FREE, type Slots, slotOf } from './slots';
 
 type Order<T> = (a: T, b: T) => number;
 type Character = Pick<Candidate, 'id' | 'grade' | 'favourite'>;

@@ -1,11 +1,13 @@
 import { GEvent } from '@/core/events/GEvent';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton, UIComponent } from '@/engine/ui';
-import { playPopup } from '@/ui/loader/HeldWindows';
-import type { ViewSource } from '@/ui/windows/createView';
-import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { type Choice, choiceOf, choose, preselect, SlotKind, type Slots } from '../slots';
-import { PACKAGE } from '../views';
+import { playPopup } from '../loader/HeldWindows';
+import type { ViewSource } from '../windows/createView';
+import { PopUpWin } from '../windows/PopUpWin';
+import { type Choice, choiceOf, choose, preselect, SlotKind, type Slots } from './slots';
+
+/** The UI package and the skins of the line-up. A module that opens a picker binds it too. */
+export const PACKAGE = 'kaizhanxitong';
 
 const KEY_WORD: Readonly<Record<Choice, () => string>> = {
   putOn: () => gettext('上阵'),
