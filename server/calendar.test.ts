@@ -13,6 +13,7 @@ const DAY = 86_400_000;
 async function running(season: SeasonName, enter = testPlayer) {
   const one: TestPlayer = await enter({}, 'test', season);
   one.ask(1400, {});
+  ((await import('@/engine/clock')).clock as ManualClock).advance(1);
   const open = Object.values(one.ask(2037, {})!.list).filter(({ status }) => status === 1);
   const city = one.last(12000)!.list.filter(({ type }) => type === 1);
   return [city.map(({ id }) => id), open.length];

@@ -24,10 +24,13 @@ on(playerRequests.reqMyDetail[0], (session) => {
   const { player, server } = session;
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
-  session.after(0, () => beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y));
+  session.after(0, () => {
+    // Countdowns need the time that the answer brings.
+    player.push(12000, cityEvents(player));
+    beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);
+  });
   countDay(player);
   Object.assign(player.detail, attributeFields(player));
-  session.push(12000, cityEvents(player));
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });
 

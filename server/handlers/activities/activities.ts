@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { rows } from '#server/tables';
 import { clock } from '@/engine/clock';
 
 const DAY = 86_400;
@@ -11,7 +12,10 @@ on(12413, () => ({ list: {}, num: 0 }));
 on(12409, () => ({ endTime: seconds() + 2 * DAY, status: 0 }));
 on(13001, () => ({ list: {} }));
 on(12546, () => ({ list: {} }));
-on(12548, (_, { type }) => ({ type, list: {} }));
+on(12548, (_, { type }) => {
+  const charges = rows('huodongInfo.parseRedBoxPay').map(({ id }) => [id, { status: 0, num: 0 }]);
+  return { type, list: Object.fromEntries(charges) };
+});
 
 // Pages that the operator switches on.
 on(12530, () => ({ single_num: 0, muti_num: 0, list: {} }));
