@@ -49,17 +49,20 @@ export function toRequest(method: string, url: string, text: string): HttpReques
   return { method, path: decodeURIComponent(pathname).replace(/^\/+/, ''), fields, body: text };
 }
 
-/** Operator services first, then content files. */
+/** Pages and scripts by path and complete address; null for any other path. */
+export type Pages = (path: string, url: string) => string | Uint8Array | null;
+
+/** The client's pages, content files, then operator services. */
 const answer =
-  (server: GameServer): RequestListener =>
+  (server: GameServer, pages: Pages): RequestListener =>
   async (message, response) => {
     // The client's page may come from elsewhere.
     response.setHeader('access-control-allow-origin', '*');
     try {
       const request = toRequest(message.method ?? 'GET', message.url ?? '/', await body(message));
-      const file = contentFile(request.path);
+      const file = pages(request.path, message.url!) ?? contentFile(request.path);
       if (file !== null) {
-        await deliver(response, request.path, file);
+        await deliver(response, request.path || 'index.html', file);
         return;
       }
       const reply = await server.http(request);
@@ -94,9 +97,16 @@ export interface Listening extends Ports {
   close(): Promise<void>;
 }
 
-/** Puts a server on the network: services, content and game connection on one port, the chat connection on another. */
-export async function listen(server: GameServer, ports: Ports, host = '127.0.0.1'): Promise<Listening> {
-  const game = createServer(answer(server));
+/**
+ * Puts a server on the network: pages, services, content and game connection on one port, the chat connection on another.
+ */
+export async function listen(
+  server: GameServer,
+  ports: Ports,
+  host = '127.0.0.1',
+  pages: Pages = () => null,
+): Promise<Listening> {
+  const game = createServer(answer(server, pages));
   const chat = createServer((_, response) => response.writeHead(426).end());
   const gamePort = await openPort(game, ports.game, host);
   const chatPort = await openPort(chat, ports.chat, host);

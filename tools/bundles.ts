@@ -1,7 +1,7 @@
-import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { deflateRawSync } from 'node:zlib';
 import { build, type Plugin, type UserConfig } from 'vite';
-import { launchPage, pageNames, SCRIPTS } from './pages';
+import { launchPage, pageNames, SCRIPTS, SHELL_SCRIPT } from './pages';
 
 /**
  * The client as an operator gets it: a launch page that holds its own script, the engine bundle (plain and compressed)
@@ -26,15 +26,16 @@ const leaveOut: Plugin = {
   name: 'leave-out',
   transform(code, id) {
     const part = /pixi\.js\/lib\/(.+)\.mjs/.exec(id)?.[1] ?? '';
-    if (part === 'events/init') return code.replace('extensions.add(EventSystem);', '');
-    if (/^environment-\w+\/\w+Ext$/.test(part)) return code.replace(/await import\([^)]*\);/, '');
-    return UNUSED[part] ?? null;
+    const map = { mappings: '' } as const;
+    if (part === 'events/init') return { code: code.replace('extensions.add(EventSystem);', ''), map };
+    if (/^environment-\w+\/\w+Ext$/.test(part)) return { code: code.replace(/await import\([^)]*\);/, ''), map };
+    return part in UNUSED ? { code: UNUSED[part]!, map } : null;
   },
 };
 
 const base: UserConfig = { logLevel: 'warn', publicDir: false };
 
-async function buildScripts(outDir: string): Promise<void> {
+async function buildScripts(outDir: string, sourcemap: boolean): Promise<void> {
   const input = Object.entries(SCRIPTS).map(([name, source]) => [name.replace('.min.js', ''), source.slice(1)]);
   await build({
     ...base,
@@ -42,6 +43,7 @@ async function buildScripts(outDir: string): Promise<void> {
     build: {
       outDir,
       emptyOutDir: true,
+      sourcemap,
       modulePreload: false,
       chunkSizeWarningLimit: 10_000,
       rollupOptions: {
@@ -60,25 +62,29 @@ async function buildScripts(outDir: string): Promise<void> {
   });
 }
 
-/** The launch page's own script as text. */
-async function pageScript(): Promise<string> {
+/** A script that runs by itself, as text. */
+async function scriptText(input: string, sourcemap: boolean): Promise<string> {
   const result = await build({
     ...base,
-    build: { write: false, rollupOptions: { input: 'src/boot/page/launch.ts', output: { format: 'iife' } } },
+    build: { write: false, sourcemap: sourcemap && 'inline', rollupOptions: { input, output: { format: 'iife' } } },
   });
   const [chunk] = (result as { output: { code: string }[] }).output;
   return chunk!.code.replaceAll('</script', '<\\/script');
 }
 
-export async function buildClient(outDir: string): Promise<void> {
-  await buildScripts(outDir);
-  mkdirSync(outDir, { recursive: true });
+/** `forSample` adds source maps, and the stand-in for the shell of an app. */
+export async function buildClient(outDir: string, forSample = false): Promise<void> {
+  const [script, shell] = await Promise.all([
+    scriptText('src/boot/page/launch.ts', forSample),
+    forSample ? scriptText('content/shell/index.ts', true) : null,
+    buildScripts(outDir, forSample),
+  ]);
+  if (shell) writeFileSync(`${outDir}/${SHELL_SCRIPT}`, shell);
   const bundle = readFileSync(`${outDir}/merger.min.js`);
   writeFileSync(
     `${outDir}/merger.bin`,
     Buffer.concat([Buffer.from([0x78, 0xda]), deflateRawSync(bundle, { level: 9 })]),
   );
-  const script = await pageScript();
   for (const name of pageNames) {
     const page = launchPage(name)!.replace(/<script type="module".*<\/script>/, () => `<script>${script}</script>`);
     writeFileSync(`${outDir}/${name}.html`, page.replace(' vite-ignore', ''));

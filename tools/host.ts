@@ -19,6 +19,7 @@ export interface Host {
   /** Address of the client. */
   url: string;
   server: GameServer;
+  client: ViteDevServer;
   close(): Promise<void>;
 }
 
@@ -58,7 +59,9 @@ export async function serveClient(
       host: LOCAL,
       proxy,
       // Tests and pictures want a page that stays as it is while sources change.
-      ...(port === 0 && { hmr: false, watch: null }),
+      ...(port === 0
+        ? { hmr: false, watch: null }
+        : { watch: { ignored: ['**/.cache/**', '**/dist/**', '**/shots/**'] } }),
     },
   });
   return client.listen();
@@ -78,6 +81,7 @@ export async function startHost(clientPort: number, gamePort: number, language?:
   return {
     url: client.resolvedUrls!.local[0]!,
     server,
+    client,
     async close() {
       clearInterval(ticking);
       await client.close();

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import type { Settings } from '@/core/settings';
 
@@ -67,12 +67,36 @@ export const SCRIPTS = {
   'main.min.js': '/src/boot/module.ts',
 } as const;
 
-/** Plays the shell of an app around the page. */
+/** Plays the shell of an app around the built page. */
+export const SHELL_SCRIPT = 'shell.js';
+
+/** The same from the sources. */
 const SHELL = {
   tag: 'script',
   attrs: { type: 'module', src: '/content/shell/index.ts' },
   injectTo: 'head-prepend',
 } as const;
+
+const wantsShell = (url: string): boolean => /[?&]shell=/.test(url);
+
+/** What the operator has set, and what takes its place. */
+const settingsScript = (overrides: Partial<Settings>): string =>
+  `${readFileSync('settings.js', 'utf8')}Object.assign(window.gameSettings, ${JSON.stringify(overrides)});`;
+
+/**
+ * The pages and scripts of a client that `buildClient` has built for the sample game, by their paths; null for what isn't
+ * one of them.
+ */
+export const builtPages =
+  (folder: string, overrides: Partial<Settings>) =>
+  (path: string, url: string): string | Buffer | null => {
+    if (path === 'settings.js') return settingsScript(overrides);
+    const file = `${folder}/${path || 'index.html'}`;
+    if (path.includes('/') || !existsSync(file)) return null;
+    const data = readFileSync(file);
+    if (!file.endsWith('.html') || !wantsShell(url)) return data;
+    return String(data).replace('<head>', `<head><script src="${SHELL_SCRIPT}"></script>`);
+  };
 
 /** The development server throws on a malformed escape in a page's address. */
 function isWellFormed(path: string): boolean {
@@ -89,15 +113,13 @@ function isWellFormed(path: string): boolean {
  */
 export function clientPages(overrides: Partial<Settings> = {}): Plugin {
   const scriptAt = (path: string): string | null => {
-    if (path === 'settings.js') {
-      return `${readFileSync(path, 'utf8')}Object.assign(window.gameSettings, ${JSON.stringify(overrides)});`;
-    }
+    if (path === 'settings.js') return settingsScript(overrides);
     return Object.hasOwn(SCRIPTS, path) ? `import '${SCRIPTS[path as keyof typeof SCRIPTS]}';` : null;
   };
   return {
     name: 'client-pages',
     apply: 'serve',
-    transformIndexHtml: (_, { originalUrl = '' }) => (/[?&]shell=/.test(originalUrl) ? [SHELL] : []),
+    transformIndexHtml: (_, { originalUrl = '' }) => (wantsShell(originalUrl) ? [SHELL] : []),
     configureServer({ middlewares, transformIndexHtml }) {
       middlewares.use((request, response, next) => {
         const path = (request.url ?? '/').split('?', 1)[0]!.slice(1);

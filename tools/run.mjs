@@ -8,7 +8,7 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)));
 const [command, ...args] = process.argv.slice(2);
 const file = join(root, 'tools', command === 'content' ? 'content/build.ts' : `${command}.ts`);
 if (!command || !existsSync(file)) {
-  console.error('usage: node tools/run.mjs start|test|build|content|english|maps|pending|screens|shot|bench');
+  console.error('usage: node tools/run.mjs start|dev|test|build|content|english|maps|pending|screens|shot|bench');
   process.exit(2);
 }
 
@@ -35,7 +35,7 @@ if (!isInstalled()) {
 }
 
 // Their clock starts at this moment; what players start shows today.
-if (command !== 'start' && command !== 'build') process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
+if (!['start', 'dev', 'build'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
 
 // In this process, so that a signal reaches the command itself.
 const { register } = await import('tsx/esm/api');
