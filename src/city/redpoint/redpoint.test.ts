@@ -4,6 +4,7 @@ import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { localStore } from '@/engine/storage';
 import { JudgeRedPoint_Win } from './JudgeRedPoint_Win';
@@ -151,6 +152,8 @@ test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () 
   ['RP_XHMT_ZHANGLING', 12593, () => ({ list: [{ state1: 2, state2: 1 }] }), () => ({ list: [{ state1: 2 }] })],
   ['RP_FOGISLAND_4_ZHANLING_RENWU', 13122, () => ({ list: [{ id: 1, state: 1 }] }), () => ({ list: [] })],
 ])('%s follows message %i', async (key, cmd, lit, dark) => {
+  // The box also calls for attention while the player can pay a draw.
+  vi.spyOn(use('huodongRule').I, 'huobi_baoxiang').mockReturnValue(0);
   for (const [message, value] of [
     [lit, 1],
     [dark, 0],
