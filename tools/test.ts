@@ -1,6 +1,5 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { findChromium } from './browser';
 import { checkLayers } from './layers';
 import { missingTexts } from './texts';
@@ -11,14 +10,22 @@ const complete = process.argv.includes('--complete');
 const SHOWN = 20;
 const count = { passed: 0, failed: 0 };
 
+/** What follows the name of a check that begins, and what leads its result: in a terminal the line is written over. */
+const [wait, back] = process.stdout.isTTY ? ['', '\r'] : ['\n', ''];
+
+function begin(name: string): void {
+  process.stdout.write(`… ${name}${wait}`);
+}
+
 function report(name: string, faults: readonly string[]): void {
   count[faults.length ? 'failed' : 'passed']++;
-  console.log(`${faults.length ? '✗' : '✓'} ${name}`);
+  console.log(`${back}${faults.length ? '✗' : '✓'} ${name}`);
   for (const fault of faults) console.log(`    ${fault}`);
 }
 
 /** Runs a program of `node_modules`; its output shows only when it fails. */
 function check(name: string, file: string, ...args: string[]): void {
+  begin(name);
   const { status, stdout, stderr } = spawnSync(process.execPath, [file, ...args], { encoding: 'utf8' });
   report(name, status === 0 ? [] : `${stdout}${stderr}`.trimEnd().split('\n'));
 }
@@ -36,13 +43,16 @@ function tests(name: string, ...args: string[]): void {
   count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
 }
 
-// The content build paints in Node's own pool of threads, which has only four unless it is told otherwise.
-process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
-check('content', 'node_modules/tsx/dist/cli.mjs', 'tools/content/build.ts');
+// It tells by itself how far it has come.
+const { status } = spawnSync(process.execPath, ['tools/run.mjs', 'content'], {
+  stdio: ['ignore', 'inherit', 'inherit'],
+});
+report('content', status === 0 ? [] : ['Not everything could be made']);
 check('types', 'node_modules/typescript/bin/tsc');
 check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
 report('import layers', checkLayers());
 check('providers and handlers', 'tools/run.mjs', 'pending');
+begin('texts in English');
 // A UI package that doesn't load has been reported above, as content that doesn't build.
 const missing = await missingTexts().then(
   (texts) => texts.map(({ file, text }) => `${file}: ${text}`),
@@ -51,7 +61,7 @@ const missing = await missingTexts().then(
 if (complete || !missing.length) {
   report('texts in English', missing);
 } else {
-  console.log(`! ${missing.length} texts without English, among them:`);
+  console.log(`${back}! ${missing.length} texts without English, among them:`);
   for (const text of missing.slice(0, SHOWN)) console.log(`    ${text}`);
 }
 

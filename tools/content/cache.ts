@@ -1,10 +1,12 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { linkSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { CACHE } from './paths';
 
 const HASH_LENGTH = 32;
+/** Milliseconds for which what nobody needs any longer stays: other checkouts may need it, or the next change. */
+const KEPT = 4 * 3_600_000;
 /** Milliseconds between two looks at what another process is making. */
 const PAUSE = 50;
 
@@ -73,5 +75,16 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
     // It was killed.
     if (holder && !isRunning(holder)) rmSync(lock, { force: true });
     else await setTimeout(PAUSE);
+  }
+}
+
+/** Removes old files but for those in `needed`. */
+export function prune(needed: ReadonlySet<string>): void {
+  const last = Date.now() - KEPT;
+  for (const name of readdirSync(CACHE)) {
+    if (needed.has(name)) continue;
+    const file = cacheFile(name);
+    const { mtimeMs = last } = statSync(file, { throwIfNoEntry: false }) ?? {};
+    if (mtimeMs < last) rmSync(file, { force: true });
   }
 }

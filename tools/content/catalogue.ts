@@ -3,7 +3,7 @@ import { extname } from 'node:path';
 import type { ContentFiles } from '#server/content';
 import { modulePaths, modulesIn } from '#server/modules';
 import { bundleWorker } from './bundle';
-import { cacheFile, hashOf, store } from './cache';
+import { cacheFile, hashOf, prune, store } from './cache';
 import { makeNow } from './makeNow';
 import { Sources } from './sources';
 import type { BuildStep, PlainStep } from './step';
@@ -41,8 +41,11 @@ const foldersOf = (step: BuildStep): string[] =>
  */
 export class Catalogue implements ContentFiles {
   private readonly items = new Map<string, Item>();
+  /** What is being made because somebody waits for it, and what can't be made. */
   private readonly asked = new Map<Item, Promise<boolean>>();
   private readonly sources = new Sources();
+  /** Names of the lists in the cache. */
+  private readonly lists = new Set<string>();
   private workers: Promise<Workers> | null = null;
   private folders: readonly string[] = [];
 
@@ -97,7 +100,7 @@ export class Catalogue implements ContentFiles {
     return this.has(path) ? readFileSync(this.find(path) ?? makeNow(path)) : null;
   }
 
-  /** Makes all that is missing, behind what is asked for. Answers how many items can't be made. */
+  /** Makes all that is missing, behind what is asked for, and prunes the cache. Answers how many items can't be made. */
   async makeAll(progress: (made: number, total: number) => void): Promise<number> {
     const all = [...new Set(this.items.values())];
     const missing = all.filter(({ names }) => !names.every((name) => existsSync(cacheFile(name))));
@@ -110,6 +113,7 @@ export class Catalogue implements ContentFiles {
       progress(++made, all.length);
     };
     await Promise.all(missing.map(fill));
+    prune(new Set([...this.lists, ...all.flatMap(({ names }) => names)]));
     return failed;
   }
 
@@ -171,6 +175,7 @@ export class Catalogue implements ContentFiles {
 
   private async addListed(unit: Unit, code: string, own: string, without: readonly string[]): Promise<void> {
     const name = `${hashOf(code + own + unit.origin.name)}.list.json`;
+    this.lists.add(name);
     let list: readonly Listed[];
     if (existsSync(cacheFile(name))) {
       list = JSON.parse(readFileSync(cacheFile(name), 'utf8'));
@@ -196,8 +201,10 @@ export class Catalogue implements ContentFiles {
     if (!running) {
       const { unit, index, names } = item;
       running = this.do(unit, { origin: unit.origin, make: index, names }).then((answer) => {
-        this.asked.delete(item);
-        return !('error' in answer);
+        const isMade = !('error' in answer);
+        // What has failed fails again.
+        if (isMade) this.asked.delete(item);
+        return isMade;
       });
       this.asked.set(item, running);
     }

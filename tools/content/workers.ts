@@ -7,8 +7,6 @@ const IDLE = 15_000;
 /** Jobs after which a process makes room for a new one, since it keeps all sources that it has loaded. */
 const MOST_JOBS = 300;
 const CORES = availableParallelism();
-/** What is filled in behind leaves cores to the game. */
-const BEHIND = Math.max(1, CORES - 2);
 const GENTLE = 10;
 
 interface Order {
@@ -33,10 +31,16 @@ export class Workers {
   private readonly asked: Order[] = [];
   private readonly behind: Order[] = [];
 
+  /** How many may be busy with what is filled in behind. */
+  private readonly most: number;
+
+  /** Gentle ones leave cores to others, and step back for them. */
   constructor(
     private readonly script: string,
     private readonly isGentle: boolean,
-  ) {}
+  ) {
+    this.most = isGentle ? Math.max(1, CORES - 2) : CORES;
+  }
 
   do(job: Job, isBehind = false): Promise<Answer> {
     const { step, part, name } = job.origin;
@@ -65,7 +69,7 @@ export class Workers {
       busy++;
     };
     while (this.asked.length && busy < CORES) give(this.asked, 0);
-    while (this.behind.length && busy < BEHIND) {
+    while (this.behind.length && busy < this.most) {
       const known = this.behind.findIndex((order) => free.some(({ origin }) => origin === order.origin));
       give(this.behind, Math.max(0, known));
     }
