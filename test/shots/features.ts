@@ -1,5 +1,7 @@
-import { given, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { given, moment, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { find } from '#test/kit/screen';
 import { use } from '@/core/registry';
+import type { UIList } from '@/engine/ui/UIList';
 
 async function prompt(show: () => { destroy(): void }) {
   const window = show();
@@ -20,6 +22,16 @@ export default {
   rewardNotice: async () => {
     await open('gonggao');
     await tap('GongGao_Win/list/#1');
+  },
+  eventNotices: async () => {
+    await open('gonggao');
+    const list = find('GongGao_Win/list') as UIList;
+    for (let row = 5; row < list.numItems; row++) {
+      list.scrollToView(row);
+      await pass(100);
+      await tap(`GongGao_Win/list/#${row}`);
+      moment(`notice${row}`);
+    }
   },
   systemNotice: () => open('gonggao', 2),
   rating: () =>

@@ -104,12 +104,12 @@ const ICONS = [
 /** The posters of events, by the module that each leads to. */
 const EVENTS: Readonly<Record<string, readonly [shape: string, tones: Ramp, land: SceneOptions]>> = {
   threeday: ['podium', RAMPS.gold, { mood: 'dawn', seed: 31, castle: [0.42, 0.66, 0.2] }],
-  chunjiehuodong: ['paper-lantern', RAMPS.ruby, { mood: 'dusk', seed: 32, castle: [0.4, 0.64, 0.22], trees: false }],
-  huodongzailin: ['vampire-dracula', RAMPS.ruby, { mood: 'ember', seed: 33, moon: [0.44, 0.26, 0.07] }],
+  chunjiehuodong: ['swap-bag', RAMPS.ruby, { mood: 'dusk', seed: 32, castle: [0.4, 0.64, 0.22], trees: false }],
+  huodongzailin: ['vampire-dracula', RAMPS.ruby, { mood: 'ember', seed: 33, moon: [0.62, 0.2, 0.07] }],
   jifenduobao: ['locked-chest', RAMPS.amber, { mood: 'sands', seed: 34 }],
   jinbangtiming: ['diploma', RAMPS.gold, { mood: 'forest', seed: 35, water: 0.82 }],
   jierikuanghuan: ['firework-rocket', RAMPS.rose, { mood: 'night', seed: 36, castle: [0.4, 0.66, 0.22] }],
-  baolv: ['clover', RAMPS.jade, { mood: 'abyss', seed: 37 }],
+  baolv: ['shamrock', RAMPS.jade, { mood: 'abyss', seed: 37 }],
 };
 
 export const skins = {
