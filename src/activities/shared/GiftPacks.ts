@@ -3,7 +3,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { S_GiftBagLaunch } from '@/config/tables/S_GiftBagLaunch';
 import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
-import { hasReached } from '@/core/player/dungeonProgress';
 import { GameService } from '@/core/services/GameService';
 
 declare module '@/core/net/messages' {
@@ -29,10 +28,18 @@ const player = () => GameService.myDetail.myDetail;
 const CONDITIONS = new Map<string, (value: string) => boolean>([
   ['1', (level) => Number(player().level) >= toInt(level)],
   ['2', (days) => Number(player().login_day) >= toInt(days)],
-  ['3', (stages) => hasReached(toInt(stages) / STAGES, toInt(stages) % STAGES || STAGES)],
+  ['3', (stages) => clearedStages() >= toInt(stages)],
   ['4', (paid) => Number(player().pay_ingot) >= toInt(paid) / 100],
   ['6', isWithin],
 ]);
+
+/** Stages of the dungeon that were cleared in the first cycle; all of them from the second on. */
+function clearedStages(): number {
+  const record = GameService.copy.dungeonsInfo;
+  if (!record) return Number.NaN;
+  if (Number(record.dxc_highest_zhoumu) > 1) return Number.POSITIVE_INFINITY;
+  return STAGES * (Number(record.dxc_highest_zhangjie) - 1) + Number(record.dxc_highest_guanqia);
+}
 
 function isWithin(period: string): boolean {
   const [start, end] = toParts(period, '-');

@@ -19,7 +19,7 @@ export class _BgActivityService extends serviceWith(backendRequests) {
   }
 
   override parseData(cmd: number, type: number, data: unknown): void {
-    if (cmd === 2037) BgActivityData.I.set2037(data as never);
+    if (BgActivityData.keeps(cmd)) BgActivityData.I.keep(cmd, data as never);
     storeReply(cmd, data);
     super.parseData(cmd, type, data);
   }

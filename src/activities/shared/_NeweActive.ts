@@ -1,38 +1,56 @@
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { GConst } from '@/core/const/GConst';
+import type { AnswerOf, Command } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
-import { serviceWith } from '@/core/services/requests';
+import type { BaseService } from '@/core/services/BaseService';
+import { GameService } from '@/core/services/GameService';
+import { type Operations, serviceWith } from '@/core/services/requests';
 import { conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
+import { hasLoginGift, isTrialDue } from './newServerRules';
 import { residentRequests } from './residentMessages';
 
-const KEPT = [12403, 12407, 12409, 12416, 12533, 12541, 12546, 12548, 13001] as const;
-const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
+/** Replies that are kept: `get12401` is the last one of 12401, null before the first. */
+const KEPT = [
+  12401, 12402, 12403, 12407, 12409, 12416, 12533, 12540, 12541, 12542, 12544, 12546, 12548, 13001,
+] as const;
+const PASSED_ON: readonly Command[] = [...KEPT, 12404, 12410, 12413, 12414, 13002, 13003, 13038];
+/** Answers that say nothing more than the state that follows them. */
+const SILENT: readonly Command[] = [12417, 12543, 12545, 12547, 12549, 13039];
 
-// TODO(activities): a stand-in with only the requests and records that other features need so far.
-/** Activities of new players and those that stay. */
-export class _NeweActive extends serviceWith(residentRequests) {
-  get12403: { state: number } | null = null;
-  get12409: { endTime: number; status: number } | null = null;
-  get12407: AnswerOf<12407> | null = null;
-  get12416: AnswerOf<12416> | null = null;
-  get12533: AnswerOf<12533> | null = null;
-  get12541: AnswerOf<12541> | null = null;
-  get12546: AnswerOf<12546> | null = null;
-  get12548: AnswerOf<12548> | null = null;
-  get13001: AnswerOf<13001> | null = null;
+const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
+const SIGNED_NOT = 0;
+const CLAIMABLE = 1;
+
+type Kept = { [C in (typeof KEPT)[number] as `get${C}`]: AnswerOf<C> | null };
+
+const light = (key: number, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
+/** Days since the player's registration. */
+const today = () => Number(GameService.myDetail.myDetail.day_reg);
+
+const Base = serviceWith(residentRequests) as new () => BaseService & Operations<typeof residentRequests> & Kept;
+
+/** What new players are offered, and the activities that stay: sign-ins, plans, passes, gift packs, the festival box. */
+export class _NeweActive extends Base {
   readonly libaoDisplayConditions = conditionsHold;
   readonly libaoRed = isPackRed;
   private readonly packs = new GiftPacks();
+  private trialBox: AnswerOf<12404> | null = null;
+  private goodsTasks: AnswerOf<12413> = {};
 
   constructor() {
     super();
-    this.listenSocketCmd(...KEPT, 12401, 12402, 12410, 12413, 12414, 12544, 13038);
+    for (const cmd of KEPT) Object.assign(this, { [`get${cmd}`]: null });
+    this.listenSocketCmd(...PASSED_ON, ...SILENT);
   }
 
   /** Purchases left of a gift; -1 while the gift list doesn't have it. */
   getBuyIDNum(id: number): number {
     const pack = this.packs.all[id];
     return pack ? Math.max(0, pack.buyNum) : -1;
+  }
+
+  getGiftAllInfo(): Readonly<GiftPacks['all']> {
+    return this.packs.all;
   }
 
   getGiftBagInfo(): Readonly<GiftPacks['special']> {
@@ -44,10 +62,61 @@ export class _NeweActive extends serviceWith(residentRequests) {
   }
 
   override parseData(cmd: number, type: number, data: object): void {
+    if (SILENT.includes(cmd as Command)) return;
     if ((KEPT as readonly number[]).includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
-    if (cmd === 12410) this.packs.update(data);
-    if (cmd === 13001 && data) this.judgePasses();
+    this.follow(cmd, data);
     super.parseData(cmd, type, data);
+  }
+
+  /** Keeps what only the red points need, and brings them up to date. */
+  private follow(cmd: number, data: object): void {
+    switch (cmd) {
+      case 12401:
+        this.judgeLoginGifts();
+        break;
+      case 12404:
+        this.trialBox = data as AnswerOf<12404>;
+        this.judgeTrial();
+        break;
+      case 12413:
+        Object.assign(this.goodsTasks, data);
+        this.judgeTrial();
+        break;
+      case 12402:
+        this.judgeTrial();
+        break;
+      case 12403: {
+        const { state } = data as Partial<AnswerOf<12403>>;
+        if (state !== undefined) light(DefConst.RESIDENT_ACTIVE, Number(state) === SIGNED_NOT);
+        break;
+      }
+      case 12409: {
+        const { endTime, status } = data as AnswerOf<12409>;
+        const isRunning = Number(endTime) * 1000 > GameService.getServerTime();
+        light(DefConst.NEW_ACTIVE_FIRST_PAY, isRunning && Number(status) === CLAIMABLE);
+        break;
+      }
+      case 12410:
+        this.packs.update(data as AnswerOf<12410>);
+        break;
+      case 13001:
+        if (data) this.judgePasses();
+        break;
+      case 13003:
+        this.req13001(0);
+        break;
+    }
+  }
+
+  private judgeLoginGifts(): void {
+    const isDue = hasLoginGift(this.get12401 ?? {}, today());
+    if (isDue !== undefined) light(DefConst.NEW_ACTIVE_YWH, isDue);
+  }
+
+  private judgeTrial(): void {
+    const { get12402: tasks, trialBox: box, goodsTasks: goods } = this;
+    if (!tasks || today() > GConst.ACTIVITYTIME5) return;
+    light(DefConst.NEW_ACTIVE_WUWEI, isTrialDue({ tasks, box, goods }, today()));
   }
 
   private judgePasses(): void {

@@ -4,7 +4,7 @@ import type { Table } from './store';
 
 /**
  * Who takes which table of the archive. It comes as data beside the archive: the table's name, then a field of
- * `LocalConfig` ("buff"), one of its parsers ("initMapl"), a parser of one of its table objects ("mCopy.parseRank") or
+ * `LocalConfig` ("buff"), one of its parsers ("initMapl"), a member of one of its table objects ("mCopy.parseRank") or
  * of a feature's singleton ("FuWengData.parse_hhyss_map"); several where more than one wants it, none for a table that
  * the loader shall skip.
  */
@@ -37,8 +37,9 @@ export function handOver(config: typeof LocalConfig, to: string, table: ParsedTa
   const registry = config as unknown as Owner;
   const [first, operation] = to.split('.') as [string, string?];
   const owner = operation ? ((registry[first] as Owner | undefined) ?? singleton(lookup(first))) : registry;
-  const parser = owner?.[operation ?? first];
+  const member = operation ?? first;
+  const parser = owner?.[member];
   if (typeof parser === 'function') parser.call(owner, table, name);
-  else if (!operation && first in registry) registry[first] = table;
+  else if (owner && member in owner) owner[member] = table;
   else throw new Error(`Nobody takes tables as ${to}`);
 }

@@ -44,3 +44,29 @@ export function keepReplies(stores: Stores): void {
 export function storeReply(cmd: number, reply: unknown): void {
   for (const store of keepers.get(cmd) ?? []) store(reply as never);
 }
+
+type Getters<C extends Command> = { readonly [K in C as `get${K}`]: () => AnswerOf<K> | null };
+
+/**
+ * A class with the last reply of each of these ids, by one method for each (`get12900()`); null before the first. `keep`
+ * takes them in.
+ */
+export function keeping<const C extends Command, B extends new () => object>(
+  ids: readonly C[],
+  Base: B,
+): new () => InstanceType<B> & Getters<C> & { keep<K extends C>(cmd: K, reply: AnswerOf<K>): void } {
+  const Keeper = class extends (Base as new () => object) {
+    readonly replies: Record<number, unknown> = {};
+
+    keep(cmd: number, reply: unknown): void {
+      this.replies[cmd] = reply;
+    }
+  };
+  for (const id of ids) {
+    const value = function (this: InstanceType<typeof Keeper>) {
+      return this.replies[id] ?? null;
+    };
+    Object.defineProperty(Keeper.prototype, `get${id}`, { value, writable: true, configurable: true });
+  }
+  return Keeper as never;
+}

@@ -1,0 +1,140 @@
+import type { Cell } from '@/config/archive/cells';
+
+// Rows of the tables that BackendTables holds. Composite cells tell their form behind the column.
+
+/** An activity that the server switches: its tab, and the currencies that its panel shows. */
+export interface ActivityRow {
+  id: number;
+  name: string;
+  sort: number;
+  /** code;code */
+  coin: Cell;
+}
+
+/** A pack that can be had every day: 101 free, 102 composed of choices and paid. */
+export interface DailyPackRow {
+  id: number;
+  name: string;
+  jltype: number;
+  /** item;count|… */
+  gdjiangli: string;
+  /** The choices for each slot. */
+  xzjiangli: string;
+  payid: number;
+}
+
+/** A reward for recharging on days in a row: 101 free, 102 after so many days. */
+export interface RechargeDaysRow {
+  id: number;
+  type: number;
+  days: number;
+  rewards: number;
+}
+
+/** A prize of the wish pool. */
+export interface WishRow {
+  id: number;
+  type: number;
+  goods_id: number;
+  goods_num: number;
+  time: number;
+  /** Odds in ten-thousandths. */
+  gailv1: number;
+}
+
+/** A reward for so many wishes. */
+export interface WishStageRow {
+  id: number;
+  leichou: number;
+  jindu: string;
+  goods_id: number;
+  goods_num: number;
+}
+
+export interface WishRuleRow {
+  id: number;
+  /** Wishes after which a prize is certain. */
+  num_baodi: number;
+}
+
+/** What a festival's shop exchanges. */
+export interface FestivalGoodRow {
+  id: number;
+  shop_type: number;
+  item: number;
+  sum: number;
+  huobi: number;
+  price: number;
+  /** kind;limit */
+  cishu: string;
+  type: number;
+  open: Cell;
+  open_text: string;
+  display: number;
+  ditu: number;
+}
+
+/** What the next renewal of a shop costs. */
+export interface RefreshRow {
+  id: number;
+  consume: number;
+  num: number;
+}
+
+/** A round of the anniversary: its grand prize, and the draws that guarantee it. */
+export interface RoundRow {
+  id: number;
+  gift: number;
+  num2: number;
+}
+
+/** The featured portrait and the texts of the shop beside it. */
+export interface PortraitRow {
+  id: number;
+  /** item;count|… */
+  gifts: string;
+  text: string;
+  text1: string;
+  huobi1: number;
+  huobi2: number;
+  skinId: number;
+  musicId: number;
+}
+
+export interface PiggyBankRow {
+  id: number;
+  beilv: number;
+  lbdata: Cell;
+  tzdata: Cell;
+  rewards: Cell;
+}
+
+export interface FundRow {
+  id: number;
+  zlname: string;
+  /** track;payid|… */
+  payid: Cell;
+}
+
+export interface FundLevelRow {
+  id: number;
+  level: number;
+  gift1: number;
+  gift2: number;
+  tx1: number;
+  tx2: number;
+  tx3: number;
+  /** 1: a big prize. */
+  dengjidajiang: number;
+}
+
+export interface ReturnRow {
+  id: number;
+  /** 1: listed among the tasks. */
+  type1: number;
+  task: string;
+  num: number;
+  gift: number;
+  /** module;parameter */
+  chicktarget: string;
+}
