@@ -15,6 +15,7 @@ import { GetTextUtil } from '../text/GetTextUtil';
 import { projUtils } from '../util/projUtils';
 import { PartnerPay } from './PartnerPay';
 import { Payment } from './Payment';
+import { paymentLatch } from './paymentLatch';
 import { RoleReports } from './RoleReports';
 
 declare module '../launch/page' {
@@ -51,6 +52,7 @@ const info = (): WebParamInfo => WebParamInfo.getInfo();
 const paymentUrl = (path: string): string => serviceUrl(settings.payment) + path;
 const tell = (result: string): void => {
   const text = RESULTS[result];
+  paymentLatch.release();
   if (text) projUtils.showTip(GetTextUtil.gettext(text));
 };
 
@@ -58,6 +60,11 @@ const tell = (result: string): void => {
 export class ChannelPay {
   /** Gets an order id for a payment and goes on in the way of the channel. */
   static requestG9Order(payId: Id, name: string, amount: number): void {
+    if (!paymentLatch.run(() => ChannelPay.placeOrder(payId, name, amount)))
+      projUtils.showTip(GetTextUtil.gettext('请稍候……'));
+  }
+
+  private static placeOrder(payId: Id, name: string, amount: number): void {
     Object.assign(Payment, { Pay_ProduceId: payId, Pay_ProduceName: name, Pay_Money: amount });
     const form = { uid: info().uid, server_id: Payment.payServer(), pay_id: payId, amount };
     const take = ({ ok, text }: HttpAnswer) => {
@@ -85,7 +92,10 @@ export class ChannelPay {
 
   /** Through the app's shell or the channel kit, from the main city only. */
   static reqQuickPay(orderId: Id): void {
-    if (!Payment.isMainCity()) return;
+    if (!Payment.isMainCity()) {
+      paymentLatch.release();
+      return;
+    }
     listen(stage, 'payResultEvent', ChannelPay.callJsEvt_payResult, ChannelPay);
     RoleReports.logInitiateCheckoutEvent(Payment.Pay_Money);
     const { releaseType } = info();
@@ -156,6 +166,7 @@ export class ChannelPay {
       if (!productId) {
         console.error('= > [OtherUtil] product3_id ', Payment.Pay_ProduceId);
         projUtils.showTip(GetTextUtil.gettext('订单异常 , 检查表格') + Payment.Pay_ProduceId);
+        paymentLatch.release();
         return null;
       }
     }

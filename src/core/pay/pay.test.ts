@@ -13,6 +13,7 @@ import { provide } from '../registry';
 import { GameService } from '../services/GameService';
 import { discounted } from './amounts';
 import { PayUtil } from './PayUtil';
+import { paymentLatch } from './paymentLatch';
 
 const info = WebParamInfo.getInfo();
 const START = { ...info };
@@ -40,6 +41,7 @@ const answers: Record<string, string> = {};
 const windows: unknown[] = [];
 
 beforeEach(() => {
+  paymentLatch.release();
   setClock(new ManualClock());
   [coupons, overseas, mapType, calls, asked] = [0, false, 6, [], []];
   windows.length = 0;
@@ -194,6 +196,7 @@ test('the channel kit gets one decimal from one partner and the callback address
   onChannel('', PlatFromConst.BOLTRAN);
   PayUtil.callPays(305);
   await settle();
+  OtherUtil.callJsEvt_payResult({});
   onChannel('qd', 'x');
   info.code = 'code';
   PayUtil.callPays(305);
