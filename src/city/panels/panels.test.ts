@@ -121,7 +121,8 @@ describe('the chat', () => {
     { name: '[size=99]x[/size]' },
     { name: 'b', msg: '[/b][img]http://x/y.png[/img]' },
     { msg: '[url=buytrade|1|1|1|171004]x[/url]\\' },
-    { msg: "<a href='event:buytrade|1|x]|1|1'>x</a><a href='event:other|1'>x</a>" },
+    { msg: "<a href='event:showTip|1|x]'>x</a><a href='event:other|1'>x</a>" },
+    { msg: "<a href='event:buytrade|1|1|1|171004'>x</a>" },
     { server_id: '1][size=99', id: 1 },
     { server_id: 'undefined', id: 1 },
     { channel: 4, id: 7, msg: '[size=99]x[/size]' },
@@ -167,19 +168,31 @@ describe('the chat', () => {
     await tap(`${PANEL}/n3/#1`);
   });
 
-  test('links open a tip, or ask before buying', async () => {
+  test("item links open a tip; the market's own notices ask before buying, whatever else isn't asked again", async () => {
     const tips = vi.spyOn(moduleLoader(), 'showItemTips').mockImplementation(() => {});
     const buy = vi.spyOn(GameService.trade, 'reqBuyInfo').mockImplementation(() => {});
     const links =
       "[color=#ff00c6] <a href='event:showTip|171004|5|0|0'>[x]</a>[/color]<a href='event:buytrade|8|2|30|171004'>y</a>";
+    const followAll = async () => {
+      const field = game.find<UIRichText>(`${PANEL}/n12/n1/#0/n0`)!;
+      const followed = new Set(parseMarkup(field.text).map(({ style }) => style.link));
+      for (const link of followed) if (link) field.emit(Ev.LINK, link);
+      await game.advance(300);
+    };
+    const wasSilenced = [...DefConst.ALERT_LIST];
+    DefConst.ALERT_LIST.fill(true);
     await set('city.strangerSays', 'ann', 2, links);
-    const field = game.find<UIRichText>(`${PANEL}/n12/n1/#0/n0`)!;
-    for (const link of new Set(parseMarkup(field.text).map(({ style }) => style.link)))
-      if (link) field.emit(Ev.LINK, link);
-    await game.advance(300);
+    await followAll();
     expect(tips).toHaveBeenCalledExactlyOnceWith(1, { entry: '171004', quality: '5', t1: '0', t2: '0' }, -1);
+    expect(shown()).not.toContain('是否确定花费30点券');
+    await tap(`${PANEL}/n3/#3`);
+    await set('city.marketSays', links);
+    await followAll();
     expect([shown().includes('是否确定花费30点券'), buy.mock.calls]).toEqual([true, []]);
+    expect(shown()).not.toContain('本次登录不再提醒');
     await tap('Alert/btn1');
+    Object.assign(DefConst.ALERT_LIST, wasSilenced);
+    await tap(`${PANEL}/n3/#1`);
     expect(buy).toHaveBeenCalledExactlyOnceWith('2', '8');
   });
 

@@ -316,6 +316,8 @@ export class DefConst {
   static readonly AL_AUTO_SAVE_STREEL = 18;
   static readonly DECOMPOSE_BUILDING = 19;
   static readonly FOGISLAND_NOZHUZOU = 20;
+  /** Beyond the list below: asked every time, whatever other questions the player has switched off. */
+  static readonly ALWAYS_ASK = 25;
 
   /** By kind: true once the player asked not to be reminded again; every later confirm of that kind runs at once. */
   static readonly ALERT_LIST: boolean[] = new Array(25).fill(false);

@@ -1,5 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -78,6 +79,6 @@ export const rolePicker = (pool: SelfSelectPool): PickerOptions => ({
       toast(gettext('已选择角色'));
     };
     const text = question(characterOf(choiceRow(selected))?.name ?? '');
-    moduleLoader().showAlert(0, text, '', gettext('确定'), gettext('取消'), choose, null, null, this);
+    moduleLoader().showAlert(DefConst.ALWAYS_ASK, text, '', gettext('确定'), gettext('取消'), choose, null, null, this);
   },
 });

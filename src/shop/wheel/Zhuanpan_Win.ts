@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -79,7 +80,9 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private askToReset(): void {
     const question = gettext('消耗50积分可以重置转盘奖励！是否确定重置？');
-    moduleLoader().showAlert(0, question, '', gettext('确定'), gettext('取消'), () => GameService.myDetail.req1474());
+    moduleLoader().showAlert(DefConst.ALWAYS_ASK, question, '', gettext('确定'), gettext('取消'), () =>
+      GameService.myDetail.req1474(),
+    );
   }
 
   private playCountDown(): void {

@@ -38,7 +38,7 @@ function offerListing([tid, type, cost, entry = '']: readonly string[]): void {
   if (!item) return;
   const question = gettext('是否确定花费{0}点券购买商品{1}？', [cost, item.name]);
   const concirmBuy = () => GameService.trade.reqBuyInfo(type, tid);
-  moduleLoader().showAlert(DefConst.OTHER_ALERT, question, '', gettext('确定'), gettext('取消'), concirmBuy);
+  moduleLoader().showAlert(DefConst.ALWAYS_ASK, question, '', gettext('确定'), gettext('取消'), concirmBuy);
 }
 
 export function followLink(link: string): void {
