@@ -8,6 +8,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';
 import * as states from '#test/states/gacha';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -107,6 +108,16 @@ test('the cards of a ten draw are what roster and bag gain, and quick taps draw 
   expect(panel.mock.calls[0]![1]).toContainEqual({ goodsid: FATE_DUST, num: player.count(FATE_DUST) - dust });
   await tapAnywhere(400);
   expect(use('EvaluateData').I.roleXing).toBe(5);
+});
+
+test('no tickets are offered for sale while the bag is unknown', async () => {
+  await openWith(RoleXD, 32);
+  delete GameService.bag.myGoods[1];
+  await tap(`${MAIN}/n45`);
+  expect([isShown('Alert'), ticketsOf(RoleXD)]).toEqual([false, 32]);
+  await game.advance(2000);
+  await tap(`${MAIN}/n45`);
+  expect([isShown('Alert'), ticketsOf(RoleXD)]).toEqual([false, 22]);
 });
 
 test('missing tickets are bought for the pool of the tap, also when the tab changes meanwhile', async () => {
@@ -249,6 +260,8 @@ test("a pet's preview leads back to the picker over the pet pool", async () => {
 });
 
 test('the first self-select choice is final, the second can change; previews lead back to the picker', async () => {
+  // Whatever the player has switched off elsewhere, these choices are asked about.
+  DefConst.ALERT_LIST.fill(true);
   await game.open('chouka', { index: Role_SELFSELECT });
   await tap(`${MAIN}/n72`);
   await tap('Chouka_roleSelect_DetailWin/slot');
@@ -276,6 +289,7 @@ test('the first self-select choice is final, the second can change; previews lea
     await tap('Alert/btn1');
     expect(period(player, 'sqzx').chosen).toBe(period(player, 'sqzx').offer[cell]);
   }
+  DefConst.ALERT_LIST.fill(false);
 });
 
 test('claims bring a new character, then oath items, then crystals; a duplicate reopens the screen', async () => {

@@ -1,5 +1,6 @@
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { GameService } from '@/core/services/GameService';
 import { enterDirectly } from './direct';
 import type { TestGame } from './index';
 
@@ -10,5 +11,6 @@ export async function reconnect(game: TestGame, account = 'test', meanwhile: () 
   await game.advance(200);
   await game.settle(enterDirectly(account, 0), 'the player is back');
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  GameService.myDetail.reqMyDetail();
   await game.advance(300);
 }

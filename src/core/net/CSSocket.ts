@@ -40,6 +40,8 @@ export class CSSocket {
     return this.made ?? new CSSocket();
   }
 
+  /** Hears of every request, whether or not there is a connection for it. */
+  onRequest: ((cmd: Command, data: RequestOf<Command> | null | undefined) => void) | null = null;
   private socket: Socket | null = null;
   private _host = '';
   private _port: number | string = 0;
@@ -71,6 +73,7 @@ export class CSSocket {
   /** Sends a request. The type and what follows the data belong to wire modes that are gone. */
   sendData<C extends Command>(cmd: C, _dataType = 0, data?: RequestOf<C> | null, _length = 0, _bytes?: unknown): void {
     if (cmd === 1601) console.log('tid', (data as { tid?: unknown } | null | undefined)?.tid);
+    this.onRequest?.(cmd, data);
     this.send(frameRequest(cmd, data));
   }
 

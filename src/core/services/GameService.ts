@@ -1,5 +1,6 @@
 import type { ByteArray } from '@/engine/ByteArray';
 import { clock } from '@/engine/clock';
+import { OpenRequests } from '../net/OpenRequests';
 import { type Registry, use } from '../registry';
 import type { BaseService } from './BaseService';
 
@@ -45,12 +46,20 @@ const made: Partial<Record<Getter, BaseService>> = {};
 
 /** The requests that follow the first scene entry, in waves one second apart. */
 class Operations {
+  /** A reconnect repeats those that had no answer. */
+  static readonly startRequests = new OpenRequests();
+
   /** Makes the services whose first messages may come unasked. */
   static init(): void {
     for (const name of ['copy', 'zhanyi', 'wenJuan', 'party', 'BGA'] as const) void GameService[name];
   }
 
   static reqOther(): void {
+    Operations.startRequests.forget();
+    Operations.startRequests.note(Operations.firstRequests);
+  }
+
+  private static firstRequests(): void {
     startWave('reqOther', Operations.delayRequest);
     const { role, bag, myDetail, battle, gonghui, copy, zhanyi } = GameService;
     role.req12331();
@@ -154,7 +163,7 @@ class Operations {
 
 function startWave(name: string, next?: () => void): void {
   logWave(name);
-  if (next) clock.once(WAVE_GAP, next);
+  if (next) clock.once(WAVE_GAP, () => Operations.startRequests.note(next));
 }
 
 function logWave(name: string): void {

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -79,6 +80,13 @@ export class Draws extends ScreenPart {
   }
 
   private drawOrBuy(order: Order): void {
+    const { bag } = GameService;
+    // Without the bag it would look as if tickets were missing that the player holds.
+    if (!bag.getContainer(BasicRule.equip_bag_cangku)) {
+      bag.reqBag(BasicRule.equip_bag_cangku);
+      toast(gettext('请稍候……'));
+      return;
+    }
     const missing = missingTickets(order, GameService.bag.getItemcountByBaseid(POOLS[order.pool].ticket.item));
     if (missing > 0) this.showBuyTips(order, missing);
     else this.send(order);

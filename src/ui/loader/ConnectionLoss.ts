@@ -60,8 +60,16 @@ export class ConnectionLoss {
     use('GameSceneManager').getInstance().mCollecter.reconnectReset();
     this.socketTip?.hide();
     GameService.battle.req1602();
+    GameService.startRequests.connectionLost();
+    GameService.myDetail.registCommand(1400, this.catchUp, this);
+  }
+
+  /** The player's record is there, from which the bag takes its currencies. */
+  private catchUp(): void {
+    const { bag, myDetail, startRequests } = GameService;
+    myDetail.removeRegistOf(1400, this.catchUp, this);
+    startRequests.repeatLost();
     // Item changes that were on their way are lost with the connection.
-    const { bag } = GameService;
     for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
       if (bag.getContainer(page)) bag.reqBag(page);
   }

@@ -1,8 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { type Provided, provide, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
@@ -251,6 +253,10 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     this.checkHuobilan();
   }
 
+  private changeStamina({ dxc_tili }: AnswerOf<1401>): void {
+    if (dxc_tili !== undefined) this.changeMoney();
+  }
+
   /** Draws the currencies that the table names for this window. */
   checkHuobilan(): void {
     this.showCurrencies(LocalConfig.huobiLanmuCon.getHuobiLanmuData(this.windowName)?.icon || COMMON_CURRENCIES);
@@ -275,6 +281,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     super.initEvent();
     const listeners = this.eL;
     listeners.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMoney);
+    listeners.addServicCommand(1401, this.changeStamina, GameService.myDetail);
     listeners.addNotifyEvent(GEvent.UPDATE_EXP, this.changeExp);
     listeners.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.updateRedDic);
     if (this._backBtn) listeners.addClick(this._backBtn, this.handleClickBtnBack);

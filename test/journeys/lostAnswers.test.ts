@@ -1,0 +1,63 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
+import type { Player } from '#server/Player';
+import { GameService } from '@/core/services/GameService';
+import { startGame, type TestGame } from '../kit';
+import { owned, shown } from './ledger';
+import { logIn } from './login';
+import { isAtHub } from './moves';
+
+/** Pages of the bag, characters, pets: these answers are lost with the first connection. */
+const FIRST_LISTS = [1732, 12331, 1910];
+/** Kept in the player's record, and listed in the bag. */
+const EMBLEM = 171001;
+const LOST_LINK = /与服务器的连接断开了|通讯错误，链接断开/;
+
+let game: TestGame;
+let player: Player;
+/** What the client was without when the line was cut. */
+let missing: boolean[] = [];
+
+const isKnown = () => [GameService.bag.getContainer(1), GameService.role.roleListInfo, GameService.pet.petArr].map(Boolean);
+
+function cut(ms: number): void {
+  game.server.stop();
+  game.clock.once(ms, () => game.server.start());
+}
+
+beforeAll(async () => {
+  game = await startGame({ account: false });
+  const isPlaying = () => {
+    if (player && !missing.length && GameService.scene.sceneID > 0) {
+      missing = isKnown().map((known) => !known);
+      vi.restoreAllMocks();
+      cut(3000);
+    }
+    return missing.length && player.session && isAtHub();
+  };
+  await logIn(game, isPlaying, (veteran) => {
+    player = veteran;
+    for (const cmd of FIRST_LISTS) vi.spyOn(gameHandlers, cmd).mockReturnValue(undefined);
+  });
+}, 300_000);
+afterAll(() => {
+  game.errors.splice(0, game.errors.length, ...game.errors.filter((error) => !LOST_LINK.test(error)));
+  return game.stop();
+});
+
+test('a cut in the first second leaves nothing unknown', async () => {
+  expect([missing, isKnown()]).toEqual([
+    [true, true, true],
+    [true, true, true],
+  ]);
+  expect(shown()).toEqual(owned(player));
+});
+
+test('currencies that came while the line was cut are there afterwards', async () => {
+  cut(3000);
+  await game.advance(1000);
+  player.gain([[EMBLEM, 150]]);
+  await game.until(() => player.session, 'the client has logged in again', 60_000);
+  await game.advance(1000);
+  expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
+});
