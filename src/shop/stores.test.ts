@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -305,6 +306,21 @@ describe('the gift-pack window', () => {
     PayUtil.callPays(1102);
     await game.advance(4000);
     expect([held(INGOTS), held(COUPON)]).toEqual([980, 102]);
+  });
+
+  test('a special pack opens as its card shows it, also while the list is on its way', async () => {
+    const card = `${PACKS}/#0/list/#1`;
+    await game.open('giftbaglaunch', 1);
+    latency.ms = 500;
+    await game.tap('"限定礼包"');
+    await game.advance(700);
+    await game.tap('"特惠礼包"');
+    const shown = [text(`${card}/name`), text(`${card}/btn_buy`)];
+    await game.tap(`${card}/btn_buy`);
+    expect([text('GiftbagDetailTc/name'), text('GiftbagDetailTc/btn_buy')]).toEqual(shown);
+    await game.advance(1000);
+    latency.ms = 0;
+    await tap('GiftbagDetailTc/btn_close');
   });
 
   test('the free pack is taken once a day', async () => {

@@ -1,10 +1,11 @@
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
 import { count, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
-import { Claims, DAY_SECONDS, daily, giveGift, nowSeconds } from '#server/shop/gifts';
+import { Claims, DAY_SECONDS, daily, nowSeconds } from '#server/shop/gifts';
 import { startOf } from '#server/shop/Purchases';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
+import { DefConst } from '@/core/const/DefConst';
 import { GameIds } from '@/core/const/GameIds';
 
 /** The first charge, noble levels and month cards. */
@@ -65,13 +66,20 @@ on(1437, ({ player }, { index }) => {
   player.push(1435, nobility(player));
 });
 
+const isCardHeld = (player: Player, card: number): boolean =>
+  card === ORDINARY ? welfare(player).monthCardEnd > nowSeconds() : welfare(player).dawnBlessing === 1;
+
+/** The record of the month cards; their red point goes ahead of it. */
 function monthCards(player: Player) {
   const { monthCardEnd, dawnBlessing, cardGifts } = welfare(player);
+  const isTaken = (card: number) => cardGifts().has(card);
+  const isDue = [ORDINARY, SUPER].some((card) => isCardHeld(player, card) && !isTaken(card));
+  player.push(1441, { [DefConst.RP_YK]: Number(isDue) });
   return {
     putong: monthCardEnd,
-    putong_get: Number(cardGifts().has(ORDINARY)),
+    putong_get: Number(isTaken(ORDINARY)),
     chaoji: dawnBlessing,
-    chaoji_get: Number(cardGifts().has(SUPER)),
+    chaoji_get: Number(isTaken(SUPER)),
     yueka_double: 0,
   };
 }
@@ -79,8 +87,7 @@ function monthCards(player: Player) {
 on(12255, ({ player }, { type }) => {
   if (type) {
     const { id, gift2 } = row('mGift.parseYuekaGift', type);
-    const { cardGifts, monthCardEnd, dawnBlessing } = welfare(player);
-    cardGifts().take(player, id, id === ORDINARY ? monthCardEnd > nowSeconds() : dawnBlessing === 1, gift2);
+    welfare(player).cardGifts().take(player, id, isCardHeld(player, id), gift2);
   }
   return monthCards(player);
 });
@@ -104,7 +111,8 @@ onPaid((player, payId) => {
   if (isOrdinary) state.monthCardEnd = Math.max(state.monthCardEnd, nowSeconds()) + CARD_DAYS * DAY_SECONDS;
   else if (payId === GameIds.PAY_CHAOJI) state.dawnBlessing = 1;
   else return;
-  giveGift(player, row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER).gift1);
+  const { gift1 } = row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER);
+  player.gain(String(row('mGift.parseData', gift1).item));
   player.push(12255, monthCards(player));
 });
 

@@ -35,6 +35,12 @@ export class SpecialGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
     super(PAGE);
   }
 
+  override initEvent(): void {
+    super.initEvent();
+    // The cards of the last visit hold records that may serve other packs by now.
+    this.groups.show(GROUPS);
+  }
+
   override destroy(): void {
     for (const countdown of this.countdowns.values()) countdown.stopCountDown();
     this.countdowns.clear();

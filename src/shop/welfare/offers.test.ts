@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { onPaid } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
@@ -154,10 +156,19 @@ describe('through the client', () => {
   test('month cards pay once a day, are bought, and are offered again when they have run out', async () => {
     await game.open('yueka');
     const sent = watchRequests();
+    const hasDot = () => GameService.myDetail.redP.redp_dic?.[DefConst.RP_YK] === 1;
+    expect(hasDot()).toBe(true);
     expect(await gainOf(INGOTS, 'nyk/btn_get', 'nyk/btn_get')).toBe(100);
+    expect(hasDot()).toBe(false);
     expect(sent(12255)).toHaveLength(2);
-    await tap('nyk2/btn_buy');
+    // However late the payment service is, quick taps on the price pay once.
+    const paid: number[] = [];
+    onPaid((_, _payId, amount) => void paid.push(amount));
+    latency.ms = 300;
+    for (let taps = 0; taps < 3; taps++) await game.tap('nyk2/btn_buy');
     await game.until(() => button('nyk2/btn_get').visible, 'the card is owned');
+    latency.ms = 0;
+    expect([paid, game.sees('领取成功'), hasDot()]).toEqual([[98], false, true]);
     await set('welfare.cardDays', 0);
     expect(await gainOf(INGOTS, 'nyk2/btn_get')).toBe(200);
     expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
@@ -173,6 +184,15 @@ describe('through the client', () => {
     expect(sent(12408)).toEqual([{ type: 0, id: 0 }]);
     await tap('track2');
     expect([button(`${PACKS}/n6`).visible, text(`${PACKS}/n6`)]).toEqual([true, '解锁¥ 98']);
+  });
+
+  test('the endless pact pays by the nodes that are cleared', async () => {
+    await set('welfare.dungeonCleared');
+    await game.open('giftbaglaunch', 5);
+    await tap('track2');
+    await tap(`${PACKS}/n6`);
+    await game.until(() => button(`${PACKS}/n9`).visible, 'the pact is bought');
+    expect(await gainOf(INGOTS, `${PACKS}/n9`)).toBeGreaterThan(500);
   });
 
   test('a track pays its free reward, then sells the paid tier; a row without an entry is locked', async () => {

@@ -2,6 +2,9 @@ import { table } from '#content/tables/kit/table';
 
 const EXPLANATIONS: Readonly<Record<number, number>> = { 1: 301, 2: 204, 4: 207, 8: 360 };
 
+/** The tab of the stores. */
+const DREAM_SHOP = 3;
+
 const door = (
   id: number,
   canshu: 1 | 2,
@@ -30,7 +33,7 @@ const door = (
 export default table('mCopy.parseMijing', [
   door(1, 1, '无光深渊', 'wuguangshenyuan', '1;2', '通关黑雾幽谷后开启', '越往下，火把越小。'),
   door(2, 1, '无尽噩梦', 'wujinmoshi', '1;3', '通关恸哭回廊后开启', '醒不过来，就走到尽头。'),
-  { ...door(3, 2, '梦境商店', 'shop', '2;15', '达到15级后开启', '用梦换东西。'), png: 4 },
+  { ...door(3, 2, '梦境商店', 'shop', '2;15', '达到15级后开启', '用梦换东西。'), clickParam: DREAM_SHOP, png: 4 },
   door(4, 1, '月神梦境', 'trialtower', '2;15', '达到15级后开启', '每一扇门后都是昨天。'),
   door(5, 1, '猩红魔庭', 'xhmt', '0;-1', '敬请期待', '宴会只缺一位客人。'),
   door(6, 1, '灵剑战场', 'lingjian', '0;-1', '敬请期待', '剑还记得最后一战。'),
