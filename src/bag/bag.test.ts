@@ -140,6 +140,13 @@ describe('against the server', () => {
 });
 
 describe('deltas', () => {
+  it("keeps a guard stone's suit, which counts for its set", () => {
+    const stone = piece(sword(6) + 10, { att1: '2', baoshi_1: 0 });
+    delta(1, 1, stone);
+    expect(LocalConfig.getItemLInfo_type(stone.entry)).toBe(1017);
+    expect(bag.getContainer(1)![stone.id]).toMatchObject({ att1: '2', baoshi_1: -1 });
+  });
+
   it('walk the bag once, a second after the last of a burst', async () => {
     const check = vi.spyOn(bag, 'checkBagEquip');
     for (let i = 0; i < 10; i++) {

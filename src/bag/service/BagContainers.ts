@@ -100,11 +100,10 @@ export class BagContainers extends BagRequests {
     delete this.myGoods[page]?.[key];
   }
 
-  /** Normalises a received record: numbers become numbers, and a guard stone shows no set and no empty holes. */
+  /** Normalises a received record: numbers become numbers, and a guard stone shows no empty holes. */
   fixHushi(record: BagItem): BagItem {
     numericFields(record, NUMBERS);
     if (LocalConfig.getItemLInfo_type(record.entry) !== BasicRule.item_equip_rock) return record;
-    record.att1 = '';
     for (const hole of HOLES) record[hole] ||= -1;
     return record;
   }

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey } from '@/config/rules/equipment';
-import { gemIn } from '@/config/rules/gems';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, type HubEvent, type HubEvents } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -25,8 +24,6 @@ const SOCKETS = 24;
 
 /** A burst of changes costs one listing. */
 const RELIST_DELAY = 60;
-/** Tells a tip that its item lies in no container, which takes its buttons away. */
-const NO_PAGE = -1;
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -156,7 +153,7 @@ export class ReplaceEquipment extends TipBase {
   }
 
   private showTip(piece: Piece): void {
-    const { kind, key, hole, piece: current } = this.target;
+    const { kind, key, piece: current } = this.target;
     const loader = moduleLoader();
     const choose = () => this.isShowing && this.choose(piece);
     if (kind === Kind.WORN || kind === Kind.DUNGEON) {
@@ -165,9 +162,7 @@ export class ReplaceEquipment extends TipBase {
       loader.showCompareItemTips(mode, piece, piece.page, label, '', choose, null, [piece], this, key);
       return;
     }
-    const isHoleTaken = kind === Kind.GEM && current !== undefined && gemIn(current, hole) > 0;
-    const page = isHoleTaken ? NO_PAGE : piece.page;
-    loader.showItemTips(TipMode.CHOOSE, piece, page, gettext('选择'), '', choose, null, [piece], this);
+    loader.showItemTips(TipMode.CHOOSE, piece, piece.page, gettext('选择'), '', choose, null, [piece], this);
   }
 
   private choose(piece: Piece): void {

@@ -24,6 +24,7 @@ const HAMMER = 100202;
 const LOCK = 100405;
 const PROPS_TAB = 4;
 const RUBY = 410001;
+const BEST_RUBY = 410005;
 const YES = 'Alert/btn1';
 const PICK_FIRST = 'ReplaceEquipment/list/#0';
 const BACK = 'EquipmentWindow/bg/btn_back';
@@ -121,8 +122,8 @@ describe('the window', () => {
 
 describe('inlay', () => {
   it('punches once on a double tap, exchanges a gem and takes it out', async () => {
-    await holds({ [HAMMER]: 2, [RUBY]: 1, [RUBY + 1]: 0 });
-    await withWeapon(0, { baoshi_1: RUBY + 1, baoshi_2: 0, baoshi_3: -1 });
+    await holds({ [HAMMER]: 2, [BEST_RUBY]: 1, [RUBY]: 0 });
+    await withWeapon(0, { baoshi_1: RUBY, baoshi_2: 0, baoshi_3: -1 });
     await tap('panel2/btn', 'hole3');
     expect(toasts).toEqual(['请放入宝石', '需要打孔才可以使用该镶嵌孔']);
     delayed = [12290];
@@ -130,15 +131,11 @@ describe('inlay', () => {
     await deliver();
     expect([weapon().baoshi_3, player.count(HAMMER), text('panel3/btn')]).toEqual([0, 1, '镶嵌']);
 
-    await tap('hole1');
-    loader().hideReplaceEquip();
-    use('tipBase_blurMsg').I.viewMain();
-    GEvent.event.notifyEvent(GEvent.SELECTED_BAOSHI, GameService.bag.getItemByBaseid(RUBY)!, 1);
-    await game.advance(450);
-    expect(requests(12291)).toEqual([{ list: [{ uid: weapon().id, pos: 1, is_equip: 1, entry: RUBY }] }]);
-    expect([weapon().baoshi_1, player.count(RUBY), player.count(RUBY + 1)]).toEqual([RUBY, 0, 1]);
+    await tap('hole1', PICK_FIRST, 'ItemTip/panel/btn1');
+    expect(requests(12291)).toEqual([{ list: [{ uid: weapon().id, pos: 1, is_equip: 1, entry: BEST_RUBY }] }]);
+    expect([weapon().baoshi_1, player.count(BEST_RUBY), player.count(RUBY)]).toEqual([BEST_RUBY, 0, 1]);
     await tap('panel1/btn');
-    expect([weapon().baoshi_1, player.count(RUBY)]).toEqual([0, 1]);
+    expect([weapon().baoshi_1, player.count(BEST_RUBY)]).toEqual([0, 1]);
     await tap('lanmu1', 'lanmu0', 'hole1');
     expect(toasts.at(-1)).toBe('请先添加装备');
   });
