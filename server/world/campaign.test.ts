@@ -54,16 +54,19 @@ test('a client that enters the map again is told of the plot that it had not fin
   expect(plotsOnEntry()).toBe(0);
 });
 
-test("a chapter's plot is due on the first way into the dungeon, and pays once", async () => {
+test.each([
+  ['a reward that is claimed twice is paid once', [{ id: 105 }, { id: 105 }, { id: 106, end: 1 }], 1000],
+  ['what is skipped is paid', [{ id: 104, end: 0 }], 1000],
+  ['but not past a choice', [{ id: 101, end: 0 }], 0],
+] as const)("a chapter's plot is due on the first way into the dungeon: %s", async (_, reports, paid) => {
   const game = await testRun({ detail: { dxc_tili: 50 } }, 'newcomer');
   const { client } = game;
   client.ask(2520, {});
   game.enter(1, 1, 1);
   expect(client.last(12330)).toEqual({ id: 1 });
   const gold = client.player.detail.gold;
-  client.ask(12322, { id: 105, end: 0 });
-  client.ask(12322, { id: 106, end: 1 });
-  expect(client.player.detail.gold).toBe(gold + 1000);
+  for (const report of reports) client.ask(12322, report);
+  expect(client.player.detail.gold).toBe(gold + paid);
   expect(game.during(0, () => game.arrive()).some(({ cmd }) => cmd === 12330)).toBe(false);
 });
 

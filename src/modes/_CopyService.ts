@@ -3,7 +3,7 @@ import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
 import type { Opaque } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
-import { serviceWith } from '@/core/services/requests';
+import { send, serviceWith } from '@/core/services/requests';
 import type * as Copy from './copyRecords';
 import { copyRequests, resumesMap } from './copyRequests';
 
@@ -53,6 +53,8 @@ const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
 
 const NO_FLOOR = -1;
 
+const { req12322: REPORT_LINE, ...requests } = copyRequests;
+
 declare module '@/core/events/GEvent' {
   interface HubEvents {
     UPDATE_DUNGEONS_EVENT: [floor: Copy.DungeonsEventInfo];
@@ -60,7 +62,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The dungeon, the lightless abyss, guide flags and bulletins, and the pause of every fight map. */
-export class _CopyService extends serviceWith(copyRequests) {
+export class _CopyService extends serviceWith(requests) {
   /** A story scene that waits to be played when the dungeon is entered; 0 for none. */
   juqingId = 0;
   /** Row of the endless floor that the player is on; -1 outside of that mode. */
@@ -93,6 +95,11 @@ export class _CopyService extends serviceWith(copyRequests) {
   constructor() {
     super();
     this.listenSocketCmd(...IDS, ...UNREAD);
+  }
+
+  /** The claim of a line's reward has no mark of an end. */
+  req12322(id: number | string, end?: 0 | 1): void {
+    send(REPORT_LINE[0], end === undefined ? { id } : { id, end });
   }
 
   override parseData(cmd: number, type: number, data: Record<string, unknown>): void {

@@ -36,7 +36,7 @@ declare module '@/core/net/messages' {
     12317: { answer: Copy.Settlement };
     12318: { request: object };
     12320: { request: { choice: number; sjid: Num }; answer: { type: Num } };
-    12322: { request: { id: Num; end: number }; answer: { id: Num } };
+    12322: { request: { id: Num; end?: number }; answer: { id: Num } };
     12326: { answer: { arg1: Num } };
     12328: { request: { type: number }; answer: { type: Num; success: number } };
     12329: { request: { sjid: Num; option: Num }; answer: { success: number } };
@@ -73,7 +73,7 @@ export const copyRequests = {
   req12315: [12315, 'sjid'],
   /** Routine event: 1 accepts, 2 declines. */
   req12320: [12320, 'choice', 'sjid'],
-  /** Story progress; `end` is 1 or 0 for the two final marks. */
+  /** Claims the reward of a line of a plot, or reports its last line, with `end` 1, or 0 when the rest was skipped. */
   req12322: [12322, 'id', 'end'],
   /** Portal channelling: 1 starts, 2 breaks. */
   req12328: [12328, 'type'],

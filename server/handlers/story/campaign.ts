@@ -8,6 +8,7 @@ import { Campaign, campaignState } from '#server/world/modes/Campaign';
 import { Chapter } from '#server/world/modes/Chapter';
 import { DUNGEON, STAGES } from '#server/world/modes/dungeon';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
+import type { PlotLineRow } from '@/config/tables/copyRows';
 import { campaignProgress } from './story';
 
 /** The chapters of the campaign, and the plots of the dungeon. */
@@ -57,12 +58,17 @@ on(11803, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id
 
 /** A line's id is a hundred times its plot's id, plus its number. */
 const LINES_A_PLOT = 100;
+const SKIPPED = 0;
+
+type Line = Partial<PlotLineRow>;
 
 /** The mid-game account has seen every plot of the dungeon. */
 const dungeonPlots = perPlayer(({ isMidGame }) => ({
   seen: new Set(isMidGame ? rows('mCopy.parsePlot').map(({ id }) => id) : []),
   /** The plot that the client was told to play; 0 for none. */
   due: 0,
+  /** Lines whose reward has been paid. */
+  paid: new Set<number>(),
 }));
 
 // Each chapter's plot plays on the way into its first stage, until the client has reported it.
@@ -79,16 +85,30 @@ extendRuns({
   },
 });
 
-on(12322, ({ player }, { id }) => {
+/** The line and those that follow, up to the next choice. */
+function restOf(line: Line): Line[] {
+  const next = line.talk ? undefined : rows('mCopy.parsePlot2').find(({ id }) => id === line.next);
+  return next ? [line, ...restOf(next)] : [line];
+}
+
+function payLine(player: Player, { id = 0, reward }: Line): void {
+  const { paid } = dungeonPlots(player);
+  if (!reward || paid.has(id)) return;
+  paid.add(id);
+  player.gain(String(reward));
+}
+
+on(12322, ({ player }, { id, end }) => {
   const plots = dungeonPlots(player);
   const line = row('mCopy.parsePlot2', id);
-  const plot = Math.floor(line.id / LINES_A_PLOT);
-  if (plot !== plots.due) return { id };
-  // A claim and a skip look alike on the wire, so a plot's rewards are all paid with its first report.
-  for (const { id: other = 0, reward } of rows('mCopy.parsePlot2')) {
-    if (reward && Math.floor(other / LINES_A_PLOT) === plot) player.gain(String(reward));
+  if (Math.floor(line.id / LINES_A_PLOT) !== plots.due) return { id };
+  if (end === undefined) {
+    payLine(player, line);
+    return { id };
   }
-  plots.seen.add(plot);
+  // Who skips the rest still gets what it gives.
+  if (Number(end) === SKIPPED) for (const one of restOf(line)) payLine(player, one);
+  plots.seen.add(plots.due);
   plots.due = 0;
   return { id };
 });

@@ -12,6 +12,7 @@ import { GEvent, raise } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { removeUIPackage } from '@/core/uiPackages';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui';
 import { MainLayer } from '@/ui/loader/MainLayer';
@@ -383,6 +384,12 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   await game.play(() => given('guides.busy'));
   await press('maoxianshouce_Win/btn_right_arrow');
   for (let i = 0; i < 4; i++) await press('maoxianshouce_Win/list/#0/lb_btn');
+  // Closing in the middle of the effect takes the claim back.
+  await press('maoxianshouce_Win/btn_zj_jiangli');
+  await press('maoxianshouce_Win/btn_close');
+  await wait(1500);
+  expect(chapter()?.zj_lq_type).toBe(0);
+  await game.open('maoxianshouce');
   await press('maoxianshouce_Win/btn_zj_jiangli');
   await wait(1500);
   expect([gold() - before, chapter()?.zj_lq_type]).toEqual([4 * 7000, 1]);
@@ -396,6 +403,8 @@ test('in the first chapter a finger points at the first task, then at the reward
   await game.play(() => given('guides.atChapter', 1));
   GameService.guild.req1001(0, 1);
   await wait(300);
+  // After a reload nothing else may have used it yet.
+  removeUIPackage('xinshou');
   await game.open('maoxianshouce');
   expect(pointsAt('list/#0/lb_btn')).toBe(true);
   await game.play(() => given('guides.busy'));

@@ -1,4 +1,5 @@
 import { GameService } from '@/core/services/GameService';
+import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 
@@ -12,6 +13,7 @@ export const isMale = (): boolean => Number(GameService.myDetail.myDetail.sex) >
 
 /** A pointing finger that lets taps through. */
 export function createFinger(): Finger {
+  needUIPackage(FINGER.packageName);
   const finger = FINGER.createInstance();
   finger.name = 'yindao';
   finger.touchable = false;

@@ -103,7 +103,7 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
     GEvent.event.notifyEvent(GEvent.UPDATE_XUNLUO);
     GEvent.event.notifyEvent(GEvent.JUQING_END);
     if (this.row && [ENDED, SKIPPED].includes(this.lineId)) {
-      GameService.copy.req12322(this.row.id, Number(this.lineId === ENDED));
+      GameService.copy.req12322(this.row.id, this.lineId === ENDED ? 1 : 0);
     }
     openHud();
     battleRule.I.resetMapPeaceTime();

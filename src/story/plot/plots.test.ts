@@ -364,7 +364,7 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await press('JuqingDuihuaTip/list/#1', 5000);
     await game.tap('JuqingRewardTip/btn_qd');
     await game.until(() => !isShown(), 'the plot ends');
-    expect(sent(12322)).toMatchObject([{ id: 105 }, { id: 106, end: 1 }]);
+    expect(sent(12322)).toEqual([{ id: 105 }, { id: 106, end: 1 }]);
     await game.advance(500);
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
   });

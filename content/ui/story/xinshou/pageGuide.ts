@@ -116,7 +116,7 @@ export const pageGuideComponents = {
     {
       opaque: true,
       transitions: {
-        tz1: { steps: [{ target: 'z1', at: 0, ms: 400, prop: 'alpha', from: 0, to: 1 }] },
+        tgreet: { steps: [{ target: 'z1', at: 0, ms: 400, prop: 'alpha', from: 0, to: 1 }] },
         bob: {
           autoPlay: true,
           steps: [{ target: 'more', at: 0, ms: 450, prop: 'alpha', from: 1, to: 0.3, repeat: -1, yoyo: true }],

@@ -167,8 +167,9 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     this.isClaiming = true;
     use('GameSoundManager').I.playSND('ui29');
     use('EffectManager').playOneEffectScale(this._viewComp.m_img_tex, ...CLAIM_EFFECT, () => {
+      // It ends early when the window is closed.
+      if (this.isShowing) GameService.activity.req12365(chapter);
       this.isClaiming = false;
-      GameService.activity.req12365(chapter);
     });
   }
 

@@ -1,5 +1,4 @@
 import { moduleLoader } from '@/core/openModule';
-import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIComponent } from '@/engine/ui';
 import { createFinger, type Finger } from '../views';
@@ -12,7 +11,6 @@ export class NewFingerTips {
 
   initData(parent: UIComponent, duration: number, x: number, y: number): void {
     this.removeFinger();
-    needUIPackage('xinshou');
     this._parent = parent;
     this.shouzhi = parent.addChild(createFinger());
     this.shouzhi.setXY(x, y);

@@ -111,10 +111,10 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
     }
   }
 
-  private playShow(child: string): void {
-    this.isTransitioning = !!child && !!this._viewComp.getChild(child);
-    if (this.isTransitioning)
-      this._viewComp.playTransition(`t${child}`, { onEnd: () => (this.isTransitioning = false) });
+  private playShow(name: string): void {
+    const transition = name ? this._viewComp.getTransition(`t${name}`) : null;
+    this.isTransitioning = transition !== null;
+    transition?.play({ onEnd: () => (this.isTransitioning = false) });
   }
 
   private playSounds([sound, ...rest]: string[]): void {

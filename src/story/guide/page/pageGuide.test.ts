@@ -130,7 +130,7 @@ describe('the page guide', { timeout: 60_000 }, () => {
     const sound = vi.spyOn(GameSoundManager.I, 'playSND').mockImplementation(() => {});
     const effect = vi.spyOn(EffectManager, 'playOneEffectScale');
     const played = () => [sound.mock.calls.map(([name]) => name), effect.mock.calls.map((call) => call.slice(1, 4))];
-    const more = { sound: 'ui5|ui29', effect: '7053;10;20|7082;30;40', show: 'z1' };
+    const more = { sound: 'ui5|ui29', effect: '7053;10;20|7082;30;40', show: 'greet' };
     NewGuildComManager.getInstance().showGuildTalk({ ...LocalConfig.duihuatxt[1]!, ...more });
     await game.tap('NewGuildTalk');
     expect([...played(), requests(1001)]).toEqual([['ui5'], [[7053, 10, 20]], []]);
