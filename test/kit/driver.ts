@@ -1,5 +1,6 @@
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
+import { latency } from './latency';
 
 /** Milliseconds of the game after which steps count as stuck, and milliseconds of the machine that a file may take. */
 const LONGEST = 900_000;
@@ -41,5 +42,6 @@ export function inNoTime<T>(errand: Promise<T>): Promise<T> {
 
 async function filesLoaded(): Promise<void> {
   const last = Date.now() + FILE_PATIENCE;
-  while ((res.stats.loading || errands) && Date.now() < last) await new Promise((done) => setTimeout(done, 1));
+  while ((res.stats.loading > latency.travelling || errands) && Date.now() < last)
+    await new Promise((done) => setTimeout(done, 1));
 }

@@ -24,6 +24,8 @@ import { putInState } from './states';
 
 const LOCAL = '127.0.0.1';
 const FRAME = 33;
+/** `LATENCY=300 npx vitest run test/journeys` lets every answer take 300 ms. */
+const LATENCY = Number(process.env.LATENCY ?? 0);
 /** Milliseconds that a test waits in vain, by the machine's own clock. */
 const PATIENCE = 5000;
 
@@ -251,6 +253,7 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   driver.given = (state, args) => putInState(server, account || '', state, args);
   // The clock stands still meanwhile, so that the game begins at the same time on every machine.
   if (content) await loadDirectly(language);
+  latency.ms = LATENCY;
   if (account === false) return game;
   await game.settle(enterDirectly(account), `${account} is in the game`);
   await (content ? drive(beginGame) : game.settle(askRecord(), "the player's record has come"));
