@@ -72,8 +72,6 @@ export class _PartyService extends PartyBase {
   private data12590: AnswerOf<12590> | null = null;
   private data12593: AnswerOf<12593> | null = null;
   private data12790: AnswerOf<12790> | null = null;
-  /** TODO(modes): belongs to the fog island's pass. */
-  data13120: AnswerOf<13120> | null = null;
 
   constructor() {
     super();
@@ -128,7 +126,6 @@ export class _PartyService extends PartyBase {
     if (cmd === 12590) this.data12590 = data as AnswerOf<12590>;
     if (cmd === 12593) this.data12593 = data as AnswerOf<12593>;
     if (cmd === 12790) this.data12790 = data as AnswerOf<12790>;
-    if (cmd === 13120) this.data13120 = data as AnswerOf<13120>;
     storeReply(cmd, data);
     this.notify(`get${cmd}`, cmd, cmd === 12905 ? Number((data as AnswerOf<12905>).type) : data);
   }
