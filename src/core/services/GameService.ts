@@ -174,6 +174,7 @@ for (const getter of Object.keys(SERVICES) as Getter[]) {
   Object.defineProperty(Operations, getter, {
     get: () => (made[getter] ??= new (use(SERVICES[getter]))()),
     enumerable: true,
+    configurable: true,
   });
 }
 

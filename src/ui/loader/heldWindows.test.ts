@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Provided, provide } from '@/core/registry';
 import { stage } from '@/engine/stage';
 import { GameWindowE } from '../windows/GameWindowE';
@@ -71,4 +71,12 @@ test('a window that has closed itself is made anew', () => {
     null,
     true,
   ]);
+});
+
+test('a spy on a shortcut ends with the test that has set it', () => {
+  const windows = new Windows();
+  vi.spyOn(windows, 'showPicker').mockReturnValue();
+  vi.restoreAllMocks();
+  windows.showPicker();
+  expect(windows.picker()).not.toBeNull();
 });

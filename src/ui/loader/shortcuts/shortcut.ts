@@ -69,7 +69,7 @@ export function holding<T extends Readonly<Record<string, Shortcut<never, unknow
     const value = function (this: { held: HeldWindows }, ...args: unknown[]) {
       return (shortcut as Shortcut<unknown[], unknown>)(this.held, ...args);
     };
-    Object.defineProperty(base.prototype, name, { value, writable: true });
+    Object.defineProperty(base.prototype, name, { value, writable: true, configurable: true });
   }
   return base as never;
 }
