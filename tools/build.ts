@@ -3,6 +3,7 @@ import { dirname } from 'node:path';
 import { buildClient } from './bundles';
 import { Catalogue } from './content/catalogue';
 import { Progress } from './content/progress';
+import { listVersions } from './versions';
 
 const DIST = 'dist';
 
@@ -16,4 +17,5 @@ for (const [path, file] of Object.entries(catalogue.places())) {
   mkdirSync(dirname(`${DIST}/${path}`), { recursive: true });
   copyFileSync(file, `${DIST}/${path}`);
 }
+listVersions(DIST);
 console.log('The client lies in dist/; dist/settings.js names its servers.');

@@ -70,6 +70,20 @@ test.each<[url: string, kind: number, mapped: RegExp, packs?: Packs]>([
   expect(pickUrl(url)).toMatch(mapped);
 });
 
+test('what a build has listed keeps its address until it changes', () => {
+  info.baseVLib = null;
+  page.fileVersions = { '': { 'main.min.js': 'k3' }, 'resource/ui': { 'bag.json': 'x7' } };
+  const urls = ['main.min.js', './resource/ui/bag.json?0.5', 'resource/ui/bag.json'];
+  expect(urls.map((url) => pickUrl(url))).toEqual([
+    'web/main.min.js?k3',
+    'web/resource/ui/bag.json?x7',
+    'web/resource/ui/bag.json?x7',
+  ]);
+  expect(plainUrl('resource/ui/bag.json', null)).toBe('web/resource/ui/bag.json?x7');
+  expect(pickUrl('resource/ui/new.json')).toMatch(/^web\/resource\/ui\/new\.json\?\d+$/);
+  page.fileVersions = undefined;
+});
+
 test('maps wait for packs that the host can unpack', () => {
   packs('all', false);
   expect(pickUrl(SCENE)).toBe('app/assets/scene3/1/2.png');

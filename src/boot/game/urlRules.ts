@@ -3,6 +3,7 @@ import { tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { FIGURES_SCRIPT, GAME_SCRIPT } from '../page/scripts';
 import { page } from '../page/values';
+import { versioned } from '../page/versions';
 
 /** What an address is, and so where it is fetched from. */
 export const UrlKind = {
@@ -56,8 +57,8 @@ export const served = (path: string): string => `${info().assetCnd}resource/${pa
 export const packaged = (path: string): string => info().assetsUrl + path;
 export const packFolder = (url: string): number => PACKS.findIndex((folder) => url.includes(folder));
 
-/** Past every cache. */
-const fresh = (url: string): string => `${info().gameUrl}${url}?${clock.wall()}`;
+/** Past every cache that may have an older one. */
+const fresh = (url: string): string => info().gameUrl + (versioned(url) ?? `${url}?${clock.wall()}`);
 
 const SCRIPTS = [GAME_SCRIPT, FIGURES_SCRIPT];
 

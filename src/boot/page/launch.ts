@@ -2,8 +2,9 @@ import { inflateSync } from 'fflate';
 import { serviceUrl, settings } from '@/core/settings';
 import './bridge';
 import { hideFailure, showFailure, showOverlay } from './overlay';
-import { addScript, getBytes } from './requests';
+import { addScript, getBytes, getFreshJson } from './requests';
 import { page } from './values';
+import { versioned } from './versions';
 
 /** The launch page: shows how far the start has come, and brings the engine bundle in. */
 
@@ -32,7 +33,7 @@ const STEPS: Readonly<Record<string, Steps>> = {
   debug: { first: [10, 0, 0, 50, 55], compressed: [60, 95], bridge: [65, 0, 0, 0, 100], plain: [65, 0, 100] },
 };
 
-const { steps = 'standard', overlay } = document.querySelector<HTMLElement>('.player')!.dataset;
+const { steps = 'standard', overlay, versions } = document.querySelector<HTMLElement>('.player')!.dataset;
 
 function show(way: keyof Steps, step: number): void {
   const percent = (STEPS[steps] ?? STANDARD)[way][step];
@@ -62,7 +63,8 @@ function definedValues(): Partial<typeof page> {
   return Object.fromEntries(all.filter(([, value]) => value !== undefined));
 }
 
-const addBundle = (url: string, done: () => void): void => addScript(`${url}?${Date.now()}`, done, showFailure);
+const addBundle = (url: string, done: () => void): void =>
+  addScript(versioned(url) ?? `${url}?${Date.now()}`, done, showFailure);
 
 function start(): void {
   hideFailure();
@@ -100,8 +102,10 @@ function loadNewest(): void {
   page.loadCDN!(list, takeList, showFailure);
 }
 
-function loadPackaged(): void {
+async function loadPackaged(): Promise<void> {
   show('plain', 0);
+  // A page that `npm run build` has written names a list.
+  if (versions) page.fileVersions = (await getFreshJson(versions)) ?? undefined;
   addBundle(BUNDLE, () => {
     show('plain', 1);
     start();
@@ -122,4 +126,4 @@ show('first', 3);
 show('first', 4);
 if (page.debug === 0) loadCompressed();
 else if (VERSIONS.every((name) => page.Q4SDK?.[name])) loadNewest();
-else loadPackaged();
+else void loadPackaged();

@@ -51,3 +51,17 @@ export function getBytes(url: string, done: (bytes: Uint8Array) => void, failed?
   watch();
   request.send();
 }
+
+/** Gets a JSON file whose address always stays, from the cache only if the server says that it hasn't changed; or null. */
+export async function getFreshJson<T>(url: string): Promise<T | null> {
+  const control = new AbortController();
+  const limit = setTimeout(() => control.abort(), STALL_LIMIT);
+  try {
+    const answer = await fetch(url, { cache: 'no-cache', signal: control.signal });
+    return answer.ok ? ((await answer.json()) as T) : null;
+  } catch {
+    return null;
+  } finally {
+    clearTimeout(limit);
+  }
+}

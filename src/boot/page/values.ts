@@ -22,6 +22,11 @@ declare module '@/core/launch/page' {
     RVersion?: string;
     /** Resource key to the version of its newest copy. */
     baseVLib?: Readonly<Record<string, string>>;
+    /**
+     * The versions of the files beside the page, by folder and name, as `npm run build` has listed them: their addresses
+     * stay until they change.
+     */
+    fileVersions?: Readonly<Record<string, Readonly<Record<string, string>>>>;
     /** The version of an iOS app. */
     Vversion?: string;
     showLoadProgress?(percent: number, text?: string): void;

@@ -1,0 +1,9 @@
+import { page } from './values';
+
+/** The address of a file beside the page with its version, which the cache may answer; null where none is listed. */
+export function versioned(url: string): string | null {
+  const path = url.split('?', 1)[0]!.replace(/^\.\//, '');
+  const [, folder = '', file = ''] = /^(?:(.*)\/)?(.*)$/.exec(path)!;
+  const version = page.fileVersions?.[folder]?.[file];
+  return version ? `${path}?${version}` : null;
+}

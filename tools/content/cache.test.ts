@@ -1,0 +1,34 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, rmSync, writeFileSync } from 'node:fs';
+import { afterEach, expect, test } from 'vitest';
+import { cacheFile, once, store } from './cache';
+
+const NAME = `test-${process.pid}`;
+const LOCK = cacheFile(`${NAME}.lock`);
+const isDone = () => existsSync(cacheFile(NAME));
+
+afterEach(() => {
+  for (const file of [cacheFile(NAME), LOCK]) rmSync(file, { force: true });
+});
+
+test('work that several want at once is done once', async () => {
+  let times = 0;
+  const work = async () => {
+    times++;
+    await new Promise((done) => setTimeout(done, 20));
+    store(NAME, 'made');
+  };
+  await Promise.all(Array.from({ length: 5 }, () => once(NAME, isDone, work)));
+  expect(times).toBe(1);
+  expect(existsSync(LOCK)).toBe(false);
+});
+
+test('work of a process that was killed is taken over, and a failure frees its place', async () => {
+  const { pid } = spawnSync(process.execPath, ['-e', '']);
+  store(NAME, '');
+  rmSync(cacheFile(NAME));
+  writeFileSync(LOCK, String(pid));
+  await expect(once(NAME, isDone, () => Promise.reject(new Error('no')))).rejects.toThrow('no');
+  await once(NAME, isDone, async () => store(NAME, 'made'));
+  expect(isDone()).toBe(true);
+});

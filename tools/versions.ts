@@ -1,0 +1,34 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { posix } from 'node:path';
+
+const LIST = 'versions.json';
+/** These are asked for at each visit: pages, and what operators set without a new build. */
+const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$`);
+const LENGTH = 8;
+
+/**
+ * Lists the versions of all files of a built client, and has its pages use them: with its version in its address, a file
+ * stays in the browser's cache until a build changes it.
+ */
+export function listVersions(folder: string): void {
+  const versions: Record<string, Record<string, string>> = {};
+  const names = (readdirSync(folder, { recursive: true }) as string[]).map((name) => name.replaceAll('\\', '/')).sort();
+  for (const name of names) {
+    if (UNLISTED.test(name) || !statSync(`${folder}/${name}`).isFile()) continue;
+    const { dir, base } = posix.parse(name);
+    const hash = createHash('sha256')
+      .update(readFileSync(`${folder}/${name}`))
+      .digest('base64url');
+    (versions[dir] ??= {})[base] = hash.slice(0, LENGTH);
+  }
+  writeFileSync(`${folder}/${LIST}`, JSON.stringify(versions));
+  const pictures = Object.entries(versions[''] ?? {}).filter(([name]) => /\.(png|jpg)$/.test(name));
+  for (const name of names.filter((one) => one.endsWith('.html'))) {
+    let page = readFileSync(`${folder}/${name}`, 'utf8');
+    page = page.replace('class="player"', `class="player" data-versions="${LIST}"`);
+    // The page shows them before it knows the list.
+    for (const [file, version] of pictures) page = page.replaceAll(file, `${file}?${version}`);
+    writeFileSync(`${folder}/${name}`, page);
+  }
+}
