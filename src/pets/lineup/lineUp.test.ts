@@ -60,6 +60,8 @@ async function comeBack(): Promise<void> {
   await game.advance(200);
   await game.settle(enterDirectly('test', 0), 'the player is back');
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  // The bag follows the player's record.
+  GameService.myDetail.reqMyDetail();
   await game.advance(300);
 }
 
