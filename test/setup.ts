@@ -1,4 +1,5 @@
-import { createCanvas, Image, ImageData, loadImage } from '@napi-rs/canvas';
+import { createCanvas, Image, ImageData } from '@napi-rs/canvas';
+import { PictureFile } from './kit/PictureFile';
 
 /**
  * Lets the drawing package run in Node: no renderer, but display tree, text measures, hit tests and taps work. It must
@@ -25,14 +26,20 @@ DOMAdapter.set({
 });
 scope.ImageData ??= ImageData;
 
-/** Pictures are decoded side by side but arrive in the order of their requests, so that no run depends on threads. */
+const context = Object.getPrototypeOf(createCanvas(1, 1).getContext('2d'));
+const { drawImage } = context;
+context.drawImage = function (picture: object, ...place: unknown[]) {
+  return Reflect.apply(drawImage, this, [picture instanceof PictureFile ? picture.decode() : picture, ...place]);
+};
+
+/** Pictures arrive in the order of their requests, so that every run is the same. */
 const nextTurn = setImmediate;
 const turn = () => new Promise((done) => nextTurn(done));
 let lastPicture: Promise<unknown> = Promise.resolve();
 let decoding = 0;
 scope.createImageBitmap ??= (file: Blob) => {
   decoding++;
-  const decoded = file.arrayBuffer().then((bytes) => loadImage(new Uint8Array(bytes)));
+  const decoded = file.arrayBuffer().then((bytes) => new PictureFile(new Uint8Array(bytes)));
   lastPicture = Promise.allSettled([lastPicture, decoded]).then(turn);
   return lastPicture.then(() => decoded).finally(() => decoding--);
 };

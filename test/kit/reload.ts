@@ -1,4 +1,3 @@
-import { hash } from 'node:crypto';
 import { vi } from 'vitest';
 import type { GameOptions, TestGame } from './index';
 import type { Language } from './languages';
@@ -7,16 +6,6 @@ import type { Language } from './languages';
  * Page reloads in Node. The server and each page get modules of their own, so a page knows nothing of the one before it
  * but what the device has stored. `given` doesn't reach such a server; the test itself must import neither of them.
  */
-
-const decode = globalThis.createImageBitmap as (file: Blob) => Promise<ImageBitmap>;
-const pictures = new Map<string, Promise<ImageBitmap>>();
-
-/** The process never lets go of a page, so all pages share their decoded pictures: 150 MB each. */
-async function decodeOnce(file: Blob): Promise<ImageBitmap> {
-  const key = hash('sha1', new Uint8Array(await file.arrayBuffer()));
-  if (!pictures.has(key)) pictures.set(key, decode(file));
-  return pictures.get(key)!;
-}
 
 /** What a page's modules export, for the test to drive it with. */
 export type Page<Kit> = { game: TestGame; kit: Kit };
@@ -34,7 +23,6 @@ export class Device<Kit> {
 
   /** `loadKit` imports what the test needs of the client, anew for each page. */
   static async of<Kit>(account: string, loadKit: () => Promise<Kit>): Promise<Device<Kit>> {
-    vi.stubGlobal('createImageBitmap', decodeOnce);
     vi.resetModules();
     const { ManualClock, setClock } = await import('@/engine/clock');
     const clock = setClock(new ManualClock());
