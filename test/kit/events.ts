@@ -12,11 +12,16 @@ export function dateText(stamp: number): string {
 
 /**
  * Tells the client, without the server, how an event stands (see 12000), with other dates or another condition than the
- * table has.
+ * table has. Returns what takes it back.
  */
-export function runEvent(id: number, more: Partial<EventTimeRow> = {}, type = 1): void {
+export function runEvent(id: number, more: Partial<EventTimeRow> = {}, type = 1): () => void {
   const rules = use('huodongRule').I;
-  const table = rules['_xls_hd_time'];
-  rules.parse_hd_time({ ...table, [id]: { ...table?.[id], id, ...more } as EventTimeRow });
+  const table = rules['_xls_hd_time'] ?? {};
+  const before = rules['_hd_state'][id] ?? 0;
+  rules.parse_hd_time({ ...table, [id]: { ...table[id], id, ...more } as EventTimeRow });
   rules.setHdState({ list: [{ id, type }] });
+  return () => {
+    rules.parse_hd_time(table);
+    rules.setHdState({ list: [{ id, type: before }] });
+  };
 }

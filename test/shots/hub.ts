@@ -5,12 +5,13 @@ import { runEvent } from '../kit/events';
 import { OPENING, pass, type Scene, tap } from '../kit/scenes';
 
 const event = (id: number) => async () => {
-  const tell = (type: number) => {
-    for (const one of [id, use('huodongRule').BAOXIANG_ID]) runEvent(one, {}, type);
-  };
-  tell(1);
+  const { HUANGHUN_ID } = use('huodongRule');
+  const others = id === HUANGHUN_ID ? [] : [runEvent(HUANGHUN_ID, {}, 0)];
+  const ends = [runEvent(id), ...others];
   await pass(OPENING);
-  return () => tell(0);
+  return () => {
+    for (const end of ends) end();
+  };
 };
 
 export default {

@@ -6,9 +6,9 @@ export default {
   fewEntries: () => open('rank', 2),
   prize: async () => {
     const { MIWU_ID } = use('huodongRule');
-    runEvent(MIWU_ID);
+    const end = runEvent(MIWU_ID);
     await open('rank', 1);
     await tap('Rank_Sub/n1/n61');
-    return () => runEvent(MIWU_ID, {}, 0);
+    return end;
   },
 } satisfies Record<string, Scene>;
