@@ -8,7 +8,7 @@ const unit = {
   globalSetup: ['./test/contentHost.ts'],
   setupFiles: ['./test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
-  env: { TABLES_TIME: '2026-01-15T04:00Z' },
+  env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,

@@ -3,6 +3,10 @@ import { fileURLToPath } from 'node:url';
 
 const root = new URL('../', import.meta.url);
 
+/** The worked example of ARCHITECTURE.md belongs to the game in tests and pictures, and to nothing that is built for players. */
+export const EXAMPLE = 'example';
+export const hasExample = !!process.env.EXAMPLE;
+
 /**
  * The paths of a folder's modules by file name without the ending, sorted. Sub-folders count, except those named "kit"
  * and those that hold the parts of a module and have its name. A folder that isn't there has none.
@@ -24,6 +28,7 @@ export function modulePaths(folder: string): Record<string, string> {
     }
   };
   visit(folder);
+  if (hasExample) visit(`${EXAMPLE}/${folder}`);
   return Object.fromEntries(Object.entries(found).sort(([a], [b]) => (a < b ? -1 : 1)));
 }
 

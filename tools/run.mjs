@@ -36,6 +36,7 @@ if (!isInstalled()) {
 
 // Their clock starts at this moment; what players start shows today.
 if (!['start', 'dev', 'build'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
+if (['shot', 'screens'].includes(command)) process.env.EXAMPLE = '1';
 
 // In this process, so that a signal reaches the command itself.
 const { register } = await import('tsx/esm/api');

@@ -37,7 +37,10 @@ interface ShotsFile {
 }
 
 const PLAIN = 'plain windows';
-const moduleFiles = import.meta.glob<ModuleRow[]>('/content/modules/**/*.ts', { eager: true, import: 'default' });
+const moduleFiles = import.meta.glob<ModuleRow[]>(['/content/modules/**/*.ts', '/example/content/modules/*.ts'], {
+  eager: true,
+  import: 'default',
+});
 const shotsFiles = import.meta.glob<ShotsFile>('/test/shots/**/*.ts');
 /** The dialog of a special module is opened with that module, which brings its package. */
 const shotsSources = import.meta.glob<string>(['/test/shots/**/*.ts', '/src/ui/loader/specialModules.ts'], {

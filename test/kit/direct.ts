@@ -20,7 +20,7 @@ import { LANGUAGES, type Language } from './languages';
 /** A way into the game without the login and loading screens, in Node as in the browser. */
 
 /** Every class of the client hands itself over. */
-const features = import.meta.glob(['../../src/**/index.ts', '!../../src/engine/**']);
+const features = import.meta.glob(['../../src/**/index.ts', '../../example/src/**/index.ts', '!../../src/engine/**']);
 
 const once = (target: { once(type: string, done: (value: unknown) => void): unknown }, type: string) =>
   new Promise((done) => target.once(type, done));

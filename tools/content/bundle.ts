@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { BuildFailure, BuildOptions, Loader } from 'esbuild';
-import { modulePaths } from '#server/modules';
+import { EXAMPLE, hasExample, modulePaths } from '#server/modules';
 import { cacheFile, hashOf, once, store } from './cache';
 import { ROOT } from './paths';
 import type { Sources } from './sources';
@@ -24,7 +24,7 @@ export async function bundleWorker(sources: Sources, folders: readonly string[])
     return [folder, object(files.map(([name, path]) => [name, `{ path: '${path}', load: ${load(path)} }`]))];
   });
   const entry = `import { work } from './${WORKER}';\nwork({ steps: ${object(steps)}, folders: ${object(modules)} });`;
-  const name = `${hashOf(ROOT + entry + sources.hash([STEPS, WORKER, ...folders]))}.cjs`;
+  const name = `${hashOf(ROOT + entry + sources.hash([STEPS, WORKER, ...folders, ...(hasExample ? [EXAMPLE] : [])]))}.cjs`;
   const file = cacheFile(name);
   await once(
     name,

@@ -1,10 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { extname } from 'node:path';
+import { extname, join } from 'node:path';
 import type { ContentFiles } from '#server/content';
-import { modulePaths, modulesIn } from '#server/modules';
+import { EXAMPLE, hasExample, modulePaths, modulesIn } from '#server/modules';
 import { bundleWorker } from './bundle';
 import { cacheFile, hashOf, prune, store } from './cache';
 import { makeNow } from './makeNow';
+import { ROOT } from './paths';
 import { Sources } from './sources';
 import type { BuildStep, PlainStep } from './step';
 import type { Answer, Job, Listed, Origin } from './worker';
@@ -30,6 +31,9 @@ interface Item {
 
 const namesFor = (files: readonly string[], key: string): string[] =>
   files.map((file, i) => `${key}-${i}${extname(file)}`);
+
+const examplesOf = (inputs: readonly string[]): string[] =>
+  inputs.map((input) => `${EXAMPLE}/${input}`).filter((path) => existsSync(join(ROOT, path)));
 
 /** Folders whose modules a step asks for. */
 const foldersOf = (step: BuildStep): string[] =>
@@ -162,7 +166,8 @@ export class Catalogue implements ContentFiles {
       [...this.items].flatMap(([path, item]) => (item.unit.origin.step === name ? [path] : [])),
     );
     let names: string[] | undefined;
-    const key = () => hashOf([code(), this.sources.hash(step.inputs), ...paths].join());
+    const inputs = hasExample ? [...step.inputs, ...examplesOf(step.inputs)] : step.inputs;
+    const key = () => hashOf([code(), this.sources.hash(inputs), ...paths].join());
     this.add({
       unit: { ...unit, origin: { ...unit.origin, paths } },
       index: 0,

@@ -1,0 +1,19 @@
+import { on, perPlayer } from '#server/api';
+import { pay, refuse } from '#server/kit';
+import type { Title } from '../../src/titles/_TitleService';
+
+const titles = perPlayer((): Title[] => [
+  { id: 1, kind: 0, name: '冒险新人', owned: 1 },
+  { id: 2, kind: 0, name: '洞窟常客', owned: 0 },
+  { id: 3, kind: 1, name: '屠龙者', owned: 0 },
+]);
+
+on(9001, ({ player }) => ({ list: titles(player) }));
+
+// What is not known or not affordable is refused with a toast.
+on(9002, ({ player }, { id }) => {
+  const title = titles(player).find((one) => one.id === id && !one.owned) ?? refuse('请求无效');
+  pay(player, '210001;500');
+  title.owned = 1;
+  player.push(9001, { list: titles(player) });
+});
