@@ -8,10 +8,9 @@ import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { keeping } from '@/core/services/shared';
 import { BackendTables } from './BackendTables';
+import { BgActivityConst } from './BgActivityConst';
 import type { ServerActivity } from './backendMessages';
 
-/** Pages of the back-end activities, by the numbers of the server's list. */
-const Page = { SIGN_IN: 1, DAILY_PACKS: 12, RECHARGE_DAYS: 13, BOUNTIES: 14 } as const;
 const KEPT = [
   2037, 12530, 12532, 12550, 12565, 12567, 12710, 13020, 13022, 13032, 13034, 13036, 13221, 13222, 13224,
 ] as const;
@@ -74,10 +73,10 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
   allRedWeb(): void {
     const { BGA } = GameService;
     const states = {
-      [Page.SIGN_IN]: () => BGA.req12550(0),
-      [Page.DAILY_PACKS]: () => BGA.req12565(0),
-      [Page.RECHARGE_DAYS]: () => BGA.req12567(0),
-      [Page.BOUNTIES]: () => {
+      [BgActivityConst.PAGE_1]: () => BGA.req12550(0),
+      [BgActivityConst.PAGE_12]: () => BGA.req12565(0),
+      [BgActivityConst.PAGE_13]: () => BGA.req12567(0),
+      [BgActivityConst.PAGE_14]: () => {
         BGA.req12530();
         BGA.req12532(0);
       },

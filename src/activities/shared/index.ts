@@ -1,3 +1,4 @@
+import './BgActivityConst';
 import './BgActivityData';
 import './_BgActivityService';
 import './_NeweActive';

@@ -15,5 +15,4 @@ export const lingJianName = () => (lookup('LingJianConst') as Named)?.VERSION_NA
 export const autumnData = () => (lookup('GqbbData') as Single<{ reset(): void; reqRedPoint(): void }>)?.I;
 export const isAutumnOn = () => (lookup('GqbbConst') as { STATE_ACTIV: boolean } | undefined)?.STATE_ACTIV;
 export const festivalBoxData = () => (lookup('ChunJieBoxData') as Single<{ Jude_All_Red(): void }>)?.I;
-export const activitySwitches = () => lookup('BgActivityConst') as Switches;
 export const residentSwitches = () => lookup('ResidentWin_2') as Switches;

@@ -7,7 +7,6 @@ import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { LEFT_ITEM } from '../hubView';
-import { activitySwitches } from '../laterFeatures';
 import type { NewMainCity } from '../NewMainCity';
 import { citySkin } from '../town/TownArt';
 import { type BarEntrance, follow, LEFT_BAR } from './entrances';
@@ -64,7 +63,7 @@ export class LeftBar {
       [DefConst.MONTHLYCARD_BTN, sells],
       [DefConst.PASSCHECK_BTN, sells],
       [DefConst.ACTIVITY_BTN, PlatFromConst.CURRENT_PLATFORM !== WITHOUT_NOTICES],
-      [DefConst.BACKGROUND_ACTIVITY, activitySwitches()?.DEBUG_TEST || hasActivityPage()],
+      [DefConst.BACKGROUND_ACTIVITY, use('BgActivityConst').DEBUG_TEST || hasActivityPage()],
     ];
     this._leftBtnAry = wanted.filter(([, isWanted]) => isWanted).map(([id]) => id);
     if (!use('BgActivityData').I.get2037()) GameService.BGA.req2037();
