@@ -1,3 +1,4 @@
+import { GameEvent } from '@/core/events/GameEvent';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import type { Language } from '@/core/settings';
 import type { Callback } from '@/engine/events';
@@ -124,6 +125,12 @@ export class GameServer {
   /** Sends to every player in the game. */
   broadcast<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     for (const player of this.players.values()) player.push(cmd, data);
+  }
+
+  /** Says goodbye to all players, who then don't try to come back. */
+  shutDown(): void {
+    for (const link of [...this.links]) if (link.kind === 'game') link.dismiss(GameEvent.TYPE_2_SERVER_CLOSE);
+    this.stop();
   }
 
   /** Cuts all connections and takes no new ones until `start`; accounts and players stay. */

@@ -1,4 +1,6 @@
+import { GameEvent } from '@/core/events/GameEvent';
 import { cutRequests, frameAnswer, parseFrame } from '@/core/net/codec';
+import { DISMISSAL } from '@/core/net/dismissal';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -80,7 +82,9 @@ export class Session {
     this.entered = player;
   }
 
+  /** Takes the place of an earlier connection of the same role. */
   enter(player: Player): void {
+    if (player.session !== this) player.session?.dismiss(GameEvent.TYPE_1_LOGIN_OTHER);
     this.entered = player;
     player.session = this;
     player.entered = true;
@@ -105,6 +109,12 @@ export class Session {
   cancel(timer: number): void {
     clock.clear(timer);
     this.timers.delete(timer);
+  }
+
+  /** Ends the connection for good: the client tells its player why, and doesn't come back by itself. */
+  dismiss(reason: number): void {
+    this.push(DISMISSAL, { reason });
+    this.close();
   }
 
   close(): void {

@@ -23,5 +23,11 @@ setInterval(() => clock.tick(performance.now()), 20);
 // Accounts live in this process: a request that a library trips over must not end it.
 process.on('unhandledRejection', (error) => console.error(error));
 console.log(`\n  The game runs at http://localhost:${game}/\n  Ctrl+C ends it.\n`);
+const end = () => {
+  server.shutDown();
+  // The goodbye needs a moment to leave.
+  setTimeout(() => process.exit(), 200);
+};
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
 const progress = new Progress('Pictures, maps and sounds');
 await catalogue.makeAll((made, total) => progress.show(made, total));

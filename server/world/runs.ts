@@ -139,11 +139,7 @@ export function resumeRun(session: Session): void {
   drive(session);
   if (!session.isReconnect) return;
   player.push(1423, { type: PauseType.resume, success: 1 });
-  // A client that reconnects never repeats a scene entry, even if that was lost.
-  session.after(ENTRY_PATIENCE, () => {
-    catchUp(player);
-    if (stay.run === run && !run.isPresent) enterScene(player);
-  });
+  session.after(ENTRY_PATIENCE, () => catchUp(player));
 }
 
 /** Tells a client that has kept its scene through a reconnect what it may have missed. */

@@ -2,3 +2,4 @@
 import './OtherUtil';
 import './pay/PayUtil';
 import './player';
+import './util/projUtils';

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import type { AnswerOf, Incoming } from '@/core/net/messages';
+import type { AnswerOf, Incoming, RequestOf } from '@/core/net/messages';
 import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -62,6 +62,8 @@ export class _SceneService extends serviceWith({
   transfer_npcid = 0;
   readonly mPickPoint = new Point();
   autoFindInfo: AnswerOf<1650> | null = null;
+  /** The scene entry that has no answer yet. */
+  private entry: RequestOf<1500> | null = null;
   private readonly mPickLog = new Map<number, [time: number, attempts: number]>();
   /** Oldest first, one entry for each id and label. */
   private readonly monsterINfo = new Map<string, Appeared>();
@@ -99,6 +101,7 @@ export class _SceneService extends serviceWith({
   resetSceneID(): void {
     console.log('= > [LoginServerLayer] 重置scene id 为 -1 以便登录');
     this.sceneID = -1;
+    this.entry = null;
     GEvent.event.notifyEvent(GEvent.LOGIN_FIRST);
   }
 
@@ -106,7 +109,13 @@ export class _SceneService extends serviceWith({
   reqMySceneInfo(mapId: number, goOn = 0): void {
     if (this.mySceneInfo && mapId === this.sceneID) return;
     this.sceneID = this.mapID = mapId;
-    send(1500, { sceneid: mapId, continue: goOn });
+    this.entry = { sceneid: mapId, continue: goOn };
+    send(1500, this.entry);
+  }
+
+  /** A connection was lost, and maybe the answer to a scene entry with it. */
+  repeatEntry(): void {
+    if (this.entry) send(1500, this.entry);
   }
 
   /** Reports a cell that the own player has reached. The callbacks hear it from here, not from the server's echo. */
@@ -240,6 +249,7 @@ export class _SceneService extends serviceWith({
   }
 
   private enter(data: SceneEntry): void {
+    this.entry = null;
     const before = this.mySceneInfo;
     if (before) console.log('= > [_SceneService] 1500 ', before.x, before.y, '=>', data.x, data.y);
     const own = readOwnRecord(data);

@@ -1,11 +1,14 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { onDeed } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { runOf } from '#server/world/runs';
 import { seeded } from '#server/world/testRun';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import { frameRequest } from '@/core/net/codec';
 import { use } from '@/core/registry';
+import { settings } from '@/core/settings';
 import { isTimeStopped } from '@/dungeon/hud/BattlePause';
 import { setRandom } from '@/engine/random';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -218,3 +221,38 @@ test.each(MISHAPS)(
   },
   300_000,
 );
+
+test('the line is cut on the arrival in town; the next run starts as usual', async () => {
+  const enter = vi.spyOn(gameHandlers, 1500);
+  await game.play(async () => {
+    await setOut(EASY);
+    await giveUp();
+    enter.mockImplementationOnce(() => {
+      game.server.stop();
+      game.clock.once(3000, () => game.server.start());
+    });
+    await leaveSettlement();
+    await until(() => player.session, 'the client has logged in again', LONG);
+    await pass(2000);
+    await setOut(EASY);
+    await giveUp();
+    await leaveSettlement();
+  });
+}, 300_000);
+
+test('another login takes the account: the player is told, and this client stays away', async () => {
+  const link = game.server.connect(
+    'game',
+    () => {},
+    () => {},
+  );
+  for (const [cmd, data] of [
+    [1300, { accout: player.detail.name, loginKey: 'pass', version_id: settings.appCrc }],
+    [1301, { first: 1 }],
+    [1304, { uid: player.id }],
+  ] as const)
+    link.receive(frameRequest(cmd, data));
+  await game.until(() => game.sees('有玩家登陆您账号'), 'the player is told');
+  await game.advance(20_000);
+  expect([player.session, game.sees('有玩家登陆您账号')]).toEqual([link, true]);
+});

@@ -38,7 +38,8 @@ export class MemorySocket extends EventTarget {
       this.session = server.connect(
         kind,
         (text) => this.later('message', text),
-        () => this.close(),
+        // What was sent before arrives first.
+        () => void clock.once(latency.ms, this.close, this),
       );
       this.raise('open');
     });

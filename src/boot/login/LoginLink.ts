@@ -4,9 +4,11 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
+import { DISMISSAL } from '@/core/net/dismissal';
 import { loginTip } from '@/core/net/loginTip';
 import type { RequestOf } from '@/core/net/messages';
 import { askOperator } from '@/core/net/operator';
+import { reasonText } from '@/core/net/reasonText';
 import { use } from '@/core/registry';
 import { settings } from '@/core/settings';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -82,11 +84,13 @@ export class LoginLink {
 
   bind(): void {
     this.socket.regist(Ev.CONNECT, this.onConnectGameServer, this);
+    this.socket.regist(DISMISSAL, this.onDismissal, this);
   }
 
   unbind(): void {
     this.stopAsking();
     this.socket.remove(Ev.CONNECT, this.onConnectGameServer, this);
+    this.socket.remove(DISMISSAL, this.onDismissal, this);
     this.socket.remove('1300', this.onLoginToGameServer, this);
     this.socket.remove('1301', this.onGetRoleList, this);
     this.socket.remove('1304', this.handleCallback, this);
@@ -99,6 +103,12 @@ export class LoginLink {
 
   private onConnectGameServer(): void {
     this.loginToGameServer();
+  }
+
+  private onDismissal(_cmd: number, _type: number, data: { reason: number | string }): void {
+    const reason = Number(data.reason);
+    if (use('LoginServerLayer').isPlaying) use('projUtils').throwPlayerToLogin(reason);
+    else refuse(reasonText(reason));
   }
 
   private loginToGameServer(): void {

@@ -7,6 +7,7 @@ import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { provide, type Registry } from '../registry';
 import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
+import { DISMISSAL } from './dismissal';
 
 /** The far side of a socket: opened, fed and cut by the test. */
 class Link {
@@ -114,6 +115,28 @@ test('a time stop holds all messages back', () => {
   paused = false;
   clock.advance(33);
   expect(heard.map(([cmd]) => cmd)).toEqual([1, 2]);
+});
+
+test('a connection that the server has ended stays closed, even while a time stop holds its words back', () => {
+  let paused = true;
+  provide({ SpaceTimeMgr: { ins: () => ({ battle_isPauseing: () => paused }) } } as unknown as Partial<Registry>);
+  socket.regist(DISMISSAL, hear);
+  const old = link();
+  old.push(frameAnswer(DISMISSAL, { reason: 1 }));
+  old.fail();
+  clock.advance(5000);
+  expect([heard, link()]).toEqual([[], old]);
+  paused = false;
+  clock.advance(33);
+  expect(heard).toHaveLength(1);
+  socket.remove(DISMISSAL, hear);
+
+  socket.connect('host', 1);
+  clock.advance(33);
+  const next = link();
+  next.fail();
+  clock.advance(2100);
+  expect(link()).not.toBe(next);
 });
 
 test('requests are framed; without a link they are dropped and leave no stamp', () => {

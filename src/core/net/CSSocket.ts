@@ -169,6 +169,8 @@ export class CSSocket {
 
   private onData(): void {
     if (!this.inbox.receive(this.socket!.readText())) this.closeConnect();
+    if (this.inbox.isDismissed) SocketManager.leaveClosed(this.socketHex);
+    this.inbox.isDismissed = false;
     CSSocket.TIME_HEARTH_SC_LAST = clock.now;
   }
 

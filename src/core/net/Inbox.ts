@@ -1,5 +1,6 @@
 import { clock } from '@/engine/clock';
 import { cutAnswers, type Frame } from './codec';
+import { DISMISSAL } from './dismissal';
 import { SCSocketItem } from './SCSocketItem';
 import { parseSafely } from './safeJson';
 
@@ -13,6 +14,8 @@ export class Inbox {
   private queue: SCSocketItem[] = [];
   /** Where the oldest message lies in the queue. */
   private first = 0;
+  /** A dismissal has come; known at once, since messages may wait longer than a reconnect does. */
+  isDismissed = false;
 
   /** @param budget milliseconds after which a pass leaves the rest to the next */
   constructor(private readonly budget: number) {}
@@ -74,6 +77,7 @@ export class Inbox {
       const frame = parseSafely(payload) as Frame;
       const id = Number(frame.cmdid);
       if (!Number.isInteger(id)) throw new Error('A message without a command id');
+      if (id === DISMISSAL) this.isDismissed = true;
       const item = SCSocketItem.popFront();
       item.id = id;
       item.data = frame.data;

@@ -25,6 +25,8 @@ interface Link {
    * losses.
    */
   gaveUp: boolean;
+  /** The server has ended it: only a new login connects again. */
+  isDismissed: boolean;
   onConnect: () => void;
   onClose: () => void;
   onError: () => void;
@@ -50,8 +52,9 @@ export const SocketManager = {
       connect,
       tries: 0,
       gaveUp: false,
+      isDismissed: false,
       onConnect: () => {
-        link.gaveUp = false;
+        link.gaveUp = link.isDismissed = false;
         // A login by hand was faster than the reconnect, which would cut it off.
         clock.clear(waiting);
         waiting = 0;
@@ -74,6 +77,7 @@ export const SocketManager = {
       log('reConnectSocket  重连 , 但是没有这个 ID ', id, clock.now);
       return false;
     }
+    if (link.isDismissed) return false;
     if (waiting) {
       loginTip(GetTextUtil.gettext('正在等待重连中'));
       NetInfo.updateNetInfo();
@@ -91,6 +95,11 @@ export const SocketManager = {
     if (link.tries === 0) GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, GameEvent.TYPE_0_RELINK);
     waiting = clock.once(RETRY_AFTER, replace, null, id);
     return true;
+  },
+
+  leaveClosed(id: number): void {
+    const link = links.get(id);
+    if (link) link.isDismissed = true;
   },
 
   resetConnectCout(id: number): void {

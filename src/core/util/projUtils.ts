@@ -5,7 +5,7 @@ import { GameEventDispatcher } from '../events/GameEventDispatcher';
 import { userAgent } from '../launch/page';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import { hasReached } from '../player/dungeonProgress';
-import { tryUse, use } from '../registry';
+import { type Provided, provide, tryUse, use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
 import type { ItemCells } from '../widgets/ItemCells';
@@ -96,4 +96,9 @@ export class projUtils {
     const on = (a: number, b: number, c: number) => rest * rest * a + 2 * rest * at * b + at * at * c;
     return (point ?? new Point()).set(on(x0, x1, x2), on(y0, y1, y2));
   }
+}
+
+const classes = provide({ projUtils });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
 }

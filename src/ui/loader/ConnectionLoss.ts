@@ -3,6 +3,8 @@ import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
+import { HeartBeat } from '@/core/net/HeartBeat';
+import { reasonText } from '@/core/net/reasonText';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -28,12 +30,9 @@ export class ConnectionLoss {
   closeSocket(reason: number): void {
     if (reason === GameEvent.TYPE_0_RELINK) {
       if (LoadConst.IS_CONNECTING && needUIPackage('common')) (this.socketTip ??= new SocketTip()).show();
-    } else if (reason === GameEvent.TYPE_1_LOGIN_OTHER) {
-      this.tell(GetTextUtil.gettext('有玩家登陆您账号，请刷新游戏\n并检查账号安全'), RELOAD, true);
-    } else if (reason === GameEvent.TYPE_2_SERVER_CLOSE) {
-      this.tell(GetTextUtil.gettext('服务器已关闭，请稍后再登陆'), RELOAD, false);
-    } else if (reason > GameEvent.TYPE_2_SERVER_CLOSE) {
-      this.tell(GetTextUtil.gettext('游戏需要重新登录 : ') + reason, REFRESH_GAME, true);
+    } else {
+      const type = reason > GameEvent.TYPE_2_SERVER_CLOSE ? REFRESH_GAME : RELOAD;
+      this.tell(reasonText(reason), type, reason !== GameEvent.TYPE_2_SERVER_CLOSE);
     }
     LoadConst.IS_CONNECTING = false;
   }
@@ -66,8 +65,9 @@ export class ConnectionLoss {
 
   /** The player's record is there, from which the bag takes its currencies. */
   private catchUp(): void {
-    const { bag, myDetail, startRequests } = GameService;
+    const { bag, myDetail, scene, startRequests } = GameService;
     myDetail.removeRegistOf(1400, this.catchUp, this);
+    scene.repeatEntry();
     startRequests.repeatLost();
     // Item changes that were on their way are lost with the connection.
     for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
@@ -77,6 +77,8 @@ export class ConnectionLoss {
   /** The connecting notice would take the taps on the dialog's button. */
   private tell(text: string, type: number, refresh: boolean): void {
     this.socketTip?.hide();
+    // Nothing is expected from the server any more.
+    HeartBeat.I.stopBeatCheck();
     // While the game is still loading, its loading screen is what the player can start anew from.
     if (needUIPackage('common')) this.loader.showConnetTip(text, type, refresh);
     else console.warn(`= > [LoadModuleManager] ${text}`);
