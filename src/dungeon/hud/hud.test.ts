@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -20,6 +21,7 @@ beforeAll(async () => {
   game = await startGame({ content: true });
 }, 60_000);
 afterEach(async () => {
+  latency.ms = 0;
   vi.restoreAllMocks();
   await game.play(goHome);
   expect(GConst.BIG_CITY).toBe(0);
@@ -152,17 +154,19 @@ test.each([
   ['n36', 'new_role', 'btn_back'],
   ['n37', 'bdjn_re', 'btn_back'],
 ])(
-  'after a defeat the shortcut %s leads to %s, which stays open in the city',
+  'after a defeat the shortcut %s leads to %s, which opens in the city, however late the server answers',
   async (shortcut, key, closer) => {
     await enter();
     await press(TOWN);
     await press('GoBackPanel/n5');
     await game.play(settled);
     const back = vi.spyOn(GameService.copy, 'reqBackCity');
+    latency.ms = 300;
     await press(`SettlementWindow/n0/${shortcut}`);
     await game.play(arriveHome);
+    await game.until(() => moduleLoader().getIsCurrWin(key), 'the window opens');
     await game.advance(2000);
-    expect([back.mock.calls.length, !!moduleLoader().getIsCurrWin(key)]).toEqual([1, true]);
+    expect([back.mock.calls.length, moduleLoader().getIsCurrWin(key)]).toEqual([1, true]);
     await press(closer);
     await game.until(isAtHub, 'the hub is behind it');
   },

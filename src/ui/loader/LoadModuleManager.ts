@@ -89,6 +89,11 @@ export class LoadModuleManager extends Shortcuts {
     this.requests.showSaved();
   }
 
+  /** Opens that module once the city shows, in place of the window that the player left there. */
+  openInCity(module: WaitingModule): void {
+    this.requests.saveForCity(module);
+  }
+
   /** Opens that module after the next `closeAllWindow`. */
   saveNeedOpen(module: WaitingModule): void {
     this.requests.saveOpenList.push(module);

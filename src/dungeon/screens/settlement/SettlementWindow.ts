@@ -4,12 +4,11 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
-import { clock } from '@/engine/clock';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
@@ -38,7 +37,6 @@ import {
 const VIEW = view('common', 'jiesuanmain');
 const WAY = view('common', 'btn_gold_60');
 const SETTLING = 2000;
-const JUMP_DELAY = 100;
 const OUTCOMES = {
   won: {
     figure: 'gc_',
@@ -58,11 +56,11 @@ const OUTCOMES = {
   },
 } as const;
 const SHORTCUTS = [
-  ['m_n35', () => openModule('chouka', 0)],
-  ['m_n47', () => openModule('jueseentry')],
-  ['m_n34', () => openModule('chongwuxt2', 0)],
-  ['m_n36', () => openModule('new_role', 0)],
-  ['m_n37', () => openModule('bdjn_re', 0)],
+  ['m_n35', { name: 'chouka', param: 0 }],
+  ['m_n47', { name: 'jueseentry' }],
+  ['m_n34', { name: 'chongwuxt2', param: 0 }],
+  ['m_n36', { name: 'new_role', param: 0 }],
+  ['m_n37', { name: 'bdjn_re', param: 0 }],
 ] as const;
 const TOWER_CODES = [GConst.MAINCITY_JUMP_KEEP, GConst.MAINCITY_JUMP_YUESHEN1, GConst.MAINCITY_JUMP_YUESHEN2];
 const ENDLESS_CODES = [GConst.MAINCITY_JUMP_KEEP, GConst.MAINCITY_JUMP_WUJIN1, GConst.MAINCITY_JUMP_WUJIN2];
@@ -74,8 +72,6 @@ const keepTap = (touch: TouchInfo) => touch.stopPropagation();
 
 /** The result of a run. It frees the map as it opens, and every way of closing it leads back to the city. */
 export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
-  /** The jump to a feature outlives the window. */
-  private static timeId = -1;
   private readonly panel = this.viewComp().m_n0;
   private readonly mapType = GameService.scene.mapType;
   private _saveData: Settlement | null = null;
@@ -149,12 +145,11 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this._acting = true;
     if (!panel.m_n31.visible) eL.addClick(this._viewComp, this.closeByTap);
     eL.addClick(panel.m_goodList, keepTap);
-    for (const [child, open] of SHORTCUTS) {
+    for (const [child, module] of SHORTCUTS) {
       eL.addClick(panel[child], (touch: TouchInfo) => {
         keepTap(touch);
-        clock.clear(SettlementWindow.timeId);
-        SettlementWindow.timeId = clock.once(JUMP_DELAY, open);
-        this.closeByTap();
+        moduleLoader().openInCity(module);
+        this.returnToCity(GConst.MAINCITY_JUMP_KEEP);
       });
     }
     if (this._saveData && panel.m_n45.visible) eL.addClick(panel.m_n45.m_n17, this.explainCoins);
