@@ -102,6 +102,10 @@ export class ModuleRequests {
     if (next) this.loader.loadModuleRes(next.name, next.param);
   }
 
+  saveForCity(module: WaitingModule): void {
+    this._saveViewInfo = module;
+  }
+
   showSaved(): void {
     const saved = this._saveViewInfo;
     this._saveViewInfo = null;
