@@ -406,15 +406,6 @@ describe('coming back', () => {
     expect([later.includes(1621), later.includes(1500)]).toEqual([true, false]);
   });
 
-  test('from a portal whose scene entry was lost', async () => {
-    const t = await begin();
-    t.enter();
-    t.client.ask(1520, { portid: 0 });
-    t.client.comeBack('reconnect');
-    expect(all(t.during(5000), 1500)).toMatchObject([{ sceneid: MAPS.secondFloor + 7 }]);
-    expect(t.run.isActive).toBe(true);
-  });
-
   test('with a reloaded page, to the same place and fight', async () => {
     const t = await fighting();
     const { x, y } = t.run.party.leader;

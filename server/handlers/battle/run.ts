@@ -62,7 +62,8 @@ on(copyRequests.reqBackCity[0], ({ player }) => {
 
 on(12318, ({ player }) => {
   const run = runOf(player);
-  if (run && !run.party.leader.isAlive && !run.revive()) refuse('复活次数不足');
+  // On some maps this is all that the dead can ask for.
+  if (run && !run.party.leader.isAlive && !run.revive()) run.end();
 });
 
 // The revive dialog has opened; the world stands still already while the leader is dead.

@@ -6,6 +6,7 @@ import { AvatarCons } from '@/core/geometry/AvatarCons';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { needUIPackage } from '@/core/uiPackages';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -22,6 +23,7 @@ const NEW_SKILL_EFFECT = { id: 259001, x: -190, y: -400, time: 1250 };
 /** On these types of map the first death is told as a story. */
 const STORY_MAPS = { first: 8, last: 11 };
 const REVIVE_OFFER_DELAY = 1000;
+const [HUD, DIALOGS] = ['dungeonsMain', 'dixiacheng_fuben'];
 
 const playOnce = (actor: DragonMonster, action: string, done: Callback | null = null, owner: object | null = null) =>
   actor.playAction(action, actor.dir, true, done, owner, 0, 1, null, 1);
@@ -69,11 +71,15 @@ export class Life {
       const isFirstDeath = Number(player.first_die) === 0 && Number(player.dxc_relife) === 0;
       if (isFirstDeath && map.type >= STORY_MAPS.first && map.type <= STORY_MAPS.last)
         loader.loadModuleRes('juqing', -1);
-      else {
-        loader.showFuhuo();
-        clock.once(REVIVE_OFFER_DELAY, () => GameService.copy.req12405());
-      }
+      else loader.loadGroup_onlyLoad(HUD, () => this.showRevival());
     }
+  }
+
+  /** On a freshly loaded page the dialog comes with the HUD's files, which may take a while. */
+  private showRevival(): void {
+    if (!this.actor.isDead || !needUIPackage(DIALOGS)) return;
+    use('LoadModuleManager').getInstance().showFuhuo();
+    clock.once(REVIVE_OFFER_DELAY, () => GameService.copy.req12405());
   }
 
   private live(wasDown: boolean): void {
