@@ -1,8 +1,6 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
@@ -70,11 +68,8 @@ export class EquipmentRecast extends PickingPage<Page> {
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.drawCost);
     eL.addNotifyEvent(GEvent.SELECTED_EQUIP_CHONGZHU, this.setRecastZb);
     eL.addNotifyEvent(GEvent.UPLOAD_EQUIP, this.empty);
-    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.showCurrent, this);
-    eL.atStop(() => {
-      GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, this.showCurrent, this);
-      this.empty();
-    });
+    eL.onReconnect(this.showCurrent);
+    eL.atStop(this.empty);
     this.empty();
   }
 

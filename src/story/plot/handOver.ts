@@ -1,6 +1,4 @@
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
-import { GameEvent } from '@/core/events/GameEvent';
-import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import type { Scope } from '@/ui/windows/Scope';
@@ -13,12 +11,7 @@ const PAUSE = 1;
 export function pauseMap(reason: string, eL: Scope): void {
   const pause = () => GameService.copy.req1423(PAUSE, reason);
   pause();
-  onReconnect(eL, pause);
-}
-
-export function onReconnect(eL: Scope, callback: () => void): void {
-  GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, eL);
-  eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, eL));
+  eL.onReconnect(pause);
 }
 
 /** A plot that is closed by the return to the city must not bring the HUD along. */

@@ -1,4 +1,6 @@
 import { eventLister } from '@/core/events/eventLister';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { type Registry, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -54,6 +56,12 @@ export class Scope extends eventLister {
 
   removeEffect(key: string): void {
     if (this.effectKeys.delete(key)) use('EffectManager').removeLoopEffect(key);
+  }
+
+  /** Runs each time that the player is back after a lost connection: the place to ask for the state anew. */
+  onReconnect(callback: () => void): void {
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, callback, this.owner);
+    this.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, this.owner));
   }
 
   /** Anything else that must end at the stop, such as a countdown text or a tween. */

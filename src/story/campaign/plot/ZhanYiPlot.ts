@@ -9,7 +9,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
-import { onReconnect, pauseMap, setHudVisible } from '../../plot/handOver';
+import { pauseMap, setHudVisible } from '../../plot/handOver';
 import {
   bySex,
   campaignSpeaker,
@@ -89,7 +89,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     eL.addClick(this._viewComp.m_btn_click, this.tapScreen);
     eL.addClick(this._viewComp.m_btn_next, this.tapHand);
     eL.atStop(this.releaseMap);
-    onReconnect(eL, () => this.reportAgain());
+    eL.onReconnect(() => this.reportAgain());
     this.setData(this.params);
   }
 
