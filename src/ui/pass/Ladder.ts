@@ -40,6 +40,10 @@ export interface LadderOptions {
   previewPicture: string;
   effectPlace(effect: number): readonly [x: number, y: number, scale: number];
   claim(rung: Rung, track: number): void;
+  /** Over the preview; where it says nothing, from which level on its rewards can be claimed. */
+  previewText?: string;
+  /** Opens at the first level, whatever can be claimed. */
+  isStill?: boolean;
 }
 
 const EFFECT_CYCLE = 1000;
@@ -54,8 +58,8 @@ export class Ladder extends ScreenPart {
   /** The level in the preview; -1 for none. */
   private previewed = -1;
   private readonly taps = new WeakMap<UIObject, () => void>();
-  /** The keys of the effects on each rung. */
-  private readonly effects = new Map<string, string[]>();
+  /** By key: the rung that an effect was played on last. A virtual list shows one level after the other in it. */
+  private readonly effects = new Map<string, RungView>();
 
   constructor(
     private readonly list: UIList,
@@ -75,7 +79,7 @@ export class Ladder extends ScreenPart {
 
   /** The first levels that are shown open at the earliest reward to claim, else at the level reached. */
   show(rungs: readonly Rung[]): void {
-    const isFirst = !this.rungs.length;
+    const isFirst = !this.rungs.length && !this.options.isStill;
     this.rungs = rungs;
     this.list.numItems = rungs.length;
     if (isFirst) {
@@ -98,7 +102,7 @@ export class Ladder extends ScreenPart {
   private showPreview(rung: Rung | undefined): void {
     if (!rung) return;
     this.previewed = rung.level;
-    this.preview.m_level.text = gettext('{0}级可领', rung.level);
+    this.preview.m_level.text = gettext(this.options.previewText ?? '{0}级可领', rung.level);
     this.drawPrizes(this.preview, rung, PREVIEW);
   }
 
@@ -111,8 +115,12 @@ export class Ladder extends ScreenPart {
   }
 
   private drawPrizes(view: RungView, rung: Rung, place: string): void {
-    for (const key of this.effects.get(place) ?? []) this.eL.removeEffect(key);
-    this.effects.set(place, []);
+    for (const [key, shown] of this.effects) {
+      if (shown !== view) continue;
+      this.eL.removeEffect(key);
+      this.effects.delete(key);
+    }
+    let played = 0;
     for (const [track, prize] of rung.prizes.entries()) {
       const cells = view.getChild<UIList>(`track${track}`)!;
       cells.numItems = prize.items.length;
@@ -120,7 +128,10 @@ export class Ladder extends ScreenPart {
       for (const [index, entry] of prize.items.entries()) {
         const cell = cells.itemView<PrizeView>(index)!;
         this.drawCell(cell, entry, rung, track);
-        if (prize.effect) this.playEffect(cell, prize.effect, place);
+        if (!prize.effect) continue;
+        const key = `${this.options.name}_${place}_${played++}`;
+        this.effects.set(key, view);
+        this.playEffect(cell, prize.effect, key);
       }
     }
   }
@@ -140,11 +151,8 @@ export class Ladder extends ScreenPart {
     });
   }
 
-  private playEffect(cell: PrizeView, effect: number, place: string): void {
-    const keys = this.effects.get(place)!;
-    const key = `${this.options.name}_${place}_${keys.length}`;
+  private playEffect(cell: PrizeView, effect: number, key: string): void {
     const [x, y, scale] = this.options.effectPlace(effect);
-    keys.push(key);
     this.eL.loopEffect(cell.m_effect, effect, x, y, key, EFFECT_CYCLE, scale);
   }
 

@@ -92,15 +92,16 @@ export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
 
   private showButton(isBought: boolean): void {
     const { m_btn_buy: button } = this._viewComp;
-    button.title = isBought ? gettext('已购买') : this.price();
+    button.title = isBought ? gettext('已购买') : priceTitle(this.payId);
     button.enabled = !isBought;
     if (isBought) this.eL.removeEffect(BUY_KEY);
     else this.eL.loopEffect(button, BUY_EFFECT, -10, -2, BUY_KEY, 1500, 2);
   }
+}
 
-  private price(): string {
-    const { money = '', money1 = '' } = LocalConfig.mPay.getPayid(this.payId) ?? {};
-    // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
-    return WebParamInfo.VER_HaiWai ? gettext('${0}購買', String(money1).split("'")[0]) : gettext('{0}元购买', money);
-  }
+/** The title of a button that buys a track. */
+export function priceTitle(payId: number): string {
+  const { money = '', money1 = '' } = LocalConfig.mPay.getPayid(payId) ?? {};
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
+  return WebParamInfo.VER_HaiWai ? gettext('${0}購買', String(money1).split("'")[0]) : gettext('{0}元购买', money);
 }

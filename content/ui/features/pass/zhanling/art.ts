@@ -1,22 +1,16 @@
-import { box, dialog, gem, gilded, panelBody, ribbonShape } from '#content/art/frames';
+import { box, dialog, gilded, panelBody, ribbonShape } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
-import { paintedShape } from '#content/art/itemIcon';
 import { at, rays } from '#content/art/light';
 import type { Mood } from '#content/art/moods';
 import { INK, RAMPS } from '#content/art/palette';
 import { paintScene } from '#content/art/scene';
-import { type Art, circle, type Drawing, draw, ellipse, g, rect } from '#content/art/svg';
+import { type Art, circle, draw, ellipse, g, rect } from '#content/art/svg';
+import { bands, column, grandColumn, medallion, raised, TRACK_TONES } from '#content/ui/kit/pass/art';
 import { RUNG, RUNG_HEAD } from '#content/ui/kit/pass/ladder';
 
+export { sign } from '#content/ui/kit/pass/art';
+
 /** The pictures of the battle pass. */
-
-const TRACK_TONES: readonly Material[] = ['sapphire', 'amber', 'violet'];
-
-const raised = (d: Drawing, shape: string, tone: Material, x: number, y: number, size: number) =>
-  paintedShape(d, shape, { main: RAMPS[tone], trim: RAMPS.gold }, x, y, size);
-
-export const sign = (shape: string, tone: Material, size: number): Art =>
-  draw(size, size, (d) => d.add(raised(d, shape, tone, 2, 2, size - 4)));
 
 /** A landscape that darkens behind the rewards and glows behind the figure. */
 const backdrop = (mood: Mood, seed: number, tone: Material, glowAt: number): Art =>
@@ -28,29 +22,7 @@ const backdrop = (mood: Mood, seed: number, tone: Material, glowAt: number): Art
     );
   });
 
-/** One band for each track, below a head for the level. */
-function bands(d: Drawing, tracks: number, strength: number): string {
-  const height = (d.h - RUNG_HEAD) / tracks;
-  const band = (tone: Material, i: number) =>
-    rect(0, RUNG_HEAD + i * height + 1, d.w, height - 2, 0, {
-      fill: d.linear(`0 ${RAMPS[tone][3]} .92, 1 ${RAMPS[tone][2]} ${strength}`),
-    });
-  return g(
-    { 'clip-path': d.clip(rect(1, 1, d.w - 2, d.h - 2, 8)) },
-    rect(0, 0, d.w, d.h, 0, { fill: INK.deep, opacity: 0.92 }),
-    rect(0, 0, d.w, RUNG_HEAD, 0, { fill: d.linear(`0 ${INK.light}, 1 ${INK.base}`) }),
-    ...TRACK_TONES.slice(0, tracks).map(band),
-  );
-}
-
-const column = (tracks: number): Art =>
-  draw(RUNG[0], RUNG[1], (d) => d.add(bands(d, tracks, 0.3), gilded(d, box(1, 1, d.w - 2, d.h - 2, 8), 1.2, 0.5)));
-
-const grandColumn = (tracks: number): Art =>
-  draw(136, RUNG[1], (d) =>
-    d.add(bands(d, tracks, 0.85), gilded(d, box(3, 3, d.w - 6, d.h - 6, 8), 4), gem(d, 68, RUNG_HEAD, 7, RAMPS.ruby)),
-  );
-
+const TWO = TRACK_TONES.slice(0, 2);
 const TRACK_SIGNS = ['rosa-shield', 'queen-crown', 'cut-diamond'] as const;
 const SIGN_TONES: readonly Material[] = ['silver', 'gold', 'rose'];
 
@@ -59,7 +31,7 @@ export const trackHeads = (tracks: 2 | 3, strength = 0.9): Art =>
   draw(144, RUNG[1], (d) => {
     const height = (d.h - RUNG_HEAD) / tracks;
     const size = tracks === 2 ? 92 : 56;
-    d.add(bands(d, tracks, strength));
+    d.add(bands(d, TRACK_TONES.slice(0, tracks), strength));
     for (let i = 0; i < tracks; i++) {
       const top = RUNG_HEAD + i * height + 6;
       d.add(
@@ -99,16 +71,6 @@ const banner = (shape: string, tone: Material): Art =>
     );
   });
 
-const medallion = (shape: string, tone: Material): Art =>
-  draw(130, 130, (d) => {
-    const [, bright, middle, deep] = RAMPS[tone];
-    d.add(
-      circle(65, 65, 58, { fill: d.radial(`0 ${bright}, .5 ${middle}, 1 ${deep}`) }),
-      raised(d, shape, 'gold', 23, 23, 84),
-      gilded(d, box(7, 7, 116, 116, 58), 5),
-    );
-  });
-
 export const levelMedal = medallion('laurel-crown', 'ruby');
 
 export const skins: Record<string, Art> = {
@@ -122,12 +84,12 @@ export const skins: Record<string, Art> = {
   'rc_slogan_1.png': crest('moon', 'violet'),
   'feiyue.png': namePlate(),
   'xiaoye.png': namePlate(),
-  'bg1_x.png': column(2),
-  'n_bg1_x.png': column(2),
-  'qm2.png': column(3),
-  'lanmu2.png': grandColumn(2),
-  'n_lanmu2.png': grandColumn(2),
-  'qm3.png': grandColumn(3),
+  'bg1_x.png': column(TWO),
+  'n_bg1_x.png': column(TWO),
+  'qm2.png': column(TRACK_TONES),
+  'lanmu2.png': grandColumn(TWO),
+  'n_lanmu2.png': grandColumn(TWO),
+  'qm3.png': grandColumn(TRACK_TONES),
   'n24_x.png': trackHeads(2),
   'n_n24_x.png': trackHeads(2),
   'n_n24_x-1.png': trackHeads(2, 0.5),
