@@ -12,6 +12,10 @@ const THINGS: Readonly<Record<number, readonly [shape: string, tone: keyof typeo
   8: ['big-diamond-ring', 'gold'],
   9: ['paper-lantern', 'amber'],
   10: ['palm-tree', 'jade'],
+  11: ['family-house', 'amber'],
+  12: ['rune-stone', 'bone'],
+  13: ['tattered-banner', 'ruby'],
+  14: ['star-swirl', 'sapphire'],
 };
 
 /** `but4.png` is the face of a selected tab, `but4_4.png` that of the others. */

@@ -44,11 +44,17 @@ export interface SignInRow {
 export interface GenericPassRow {
   id: number;
   hdid: number;
-  zlname: string;
-  zlicon: Cell;
-  payid: number;
-  bj_tx: Cell;
+  name: string;
+  /** The pictures of its tab, selected and not: "a;b" */
   namepng: string;
+  /** The names of its tracks, the free one first: "a|b" */
+  zlname: string;
+  /** Their pictures: "a;b;c" for three tracks, "a|b" for two. */
+  zlicon: string;
+  /** track;payid|… */
+  payid: Cell;
+  /** Loops on its page. */
+  bj_tx: Cell;
 }
 
 export interface GenericPassLevelRow {
@@ -57,6 +63,11 @@ export interface GenericPassLevelRow {
   level: number;
   gift1: number;
   gift2: number;
+  gift3: number;
+  /** Loops on the reward of each track. */
+  tx1: Cell;
+  tx2: Cell;
+  tx3: Cell;
   /** 1: a big prize. */
   dengjidajiang: number;
 }
@@ -65,10 +76,14 @@ export interface GenericPassTaskRow {
   id: number;
   hdid: number;
   open: number;
+  type: number;
   rwid: number;
   text: string;
   need: number;
-  gift: number;
+  /** How much of the pass's token it brings. */
+  reward: number;
+  clickTarget: string;
+  clickParam: Cell;
   percent: Cell;
 }
 

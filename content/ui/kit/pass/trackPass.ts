@@ -9,7 +9,7 @@ import { prize, RUNG, RUNG_HEAD, rung } from './ladder';
  * tasks and its offer. The pictures that code sets are in `./art`, in these sizes:
  *
  *     ground 1036 × 616, heads 144 × 424 (`headColumn`), rung (`column`), preview (`grandColumn`), lock 40 × 40,
- *     tasks and offer: `dialog(920, 560)`, task 836 × 92
+ *     tasks and offer: `dialog(920, 560)`, task 852 × 108 with a margin of 8
  */
 
 const centred = { align: 'center', autoSize: 'shrink' } as const;
@@ -71,7 +71,7 @@ export const passPage = (tracks: 2 | 3) =>
 
 const done = (at: Rect) => image(at, picture(sign('check-mark', 'jade', 48)));
 const task = component([836, 92], {
-  ground: loader([0, 0, 836, 92], {}, passive),
+  ground: loader([-8, -8, 852, 108], {}, passive),
   reward: cellList([14, 4, 84, 84], 'itemNew_84', { scroll: 'none' }),
   text: label([116, 10, 520, 38], '', 'name', { size: 24, autoSize: 'shrink' }),
   status: richLabel([116, 50, 520, 32], '', 'name', { size: 20, autoSize: 'shrink' }),

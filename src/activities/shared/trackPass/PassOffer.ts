@@ -42,7 +42,7 @@ export class PassOffer extends PopUpWin<OfferView> {
     this.track = track;
     view.m_panel.url = pass.pictures.offer;
     view.m_lock.url = pass.pictures.lock;
-    view.m_title.text = gettext(pass.offerTitle);
+    view.m_title.text = pass.offerTitle;
     this.open();
     pass.ask();
   }

@@ -55,7 +55,7 @@ export class PassTasks extends PopUpWin<TasksView> {
   list(pass: PassProfile): void {
     this.pass = pass;
     this._viewComp.m_panel.url = pass.pictures.tasks;
-    this._viewComp.m_title.text = gettext(pass.tasksTitle);
+    this._viewComp.m_title.text = pass.tasksTitle;
     this.open();
     pass.ask();
   }
@@ -77,7 +77,7 @@ export class PassTasks extends PopUpWin<TasksView> {
     view.m_time.text = timeLeft(pass);
     this.countdown ??= new LeaveTimeTextSecond(view.m_time, COUNTDOWN, 0);
     this.countdown.closeStamp = pass.end();
-    this.countdown.set_font(gettext(pass.countdown));
+    this.countdown.set_font(pass.countdown);
     this.countdown.start();
     this.tasks.show(pass.tasks);
   }

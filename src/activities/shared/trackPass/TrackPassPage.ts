@@ -1,6 +1,5 @@
 import { moduleLoader } from '@/core/openModule';
 import { RequestLatch } from '@/core/services/RequestLatch';
-import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
@@ -107,7 +106,7 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
     view.m_bg.url = ground;
     view.m_heads.url = heads;
     view.m_preview.m_bg.url = preview;
-    view.m_btn_tasks.title = gettext(pass.tasksTitle);
+    view.m_btn_tasks.title = pass.tasksTitle;
     if (pass.light) eL.loopEffect(view, pass.light, ...LIGHT, 'eff1', LIGHT_CYCLE, 2);
     eL.removeServicCommand(pass.command, this.refresh);
     eL.addServicCommand(pass.command, this.refresh as () => void, pass.service());
@@ -131,7 +130,7 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
     field.text = timeLeft(pass);
     this.countdown ??= new LeaveTimeTextSecond(field, TimeUI.TIME_CIRCLE_ZHANGLING_COUNT, end);
     this.countdown.closeStamp = end;
-    this.countdown.set_font(gettext(pass.countdown));
+    this.countdown.set_font(pass.countdown);
     this.countdown.start();
   }
 

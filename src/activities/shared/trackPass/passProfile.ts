@@ -64,7 +64,7 @@ export interface PassProfile {
   record(): TrackPass | undefined;
   /** Milliseconds of the server clock. */
   end(): number;
-  /** Before the time left. */
+  /** Before the time left. This text and the next ones are in the player's language. */
   countdown: string;
   levels: readonly PassLevelRow[];
   tasks: readonly PassTaskRow[];
@@ -122,4 +122,4 @@ export function showProgress(view: ProgressView, { levels }: PassProfile, { leve
   view.m_exp.m_title.text = isTop ? 'max/max' : `${exp}/${needexp}`;
 }
 
-export const timeLeft = (pass: PassProfile): string => gettext(pass.countdown) + ActivityTimes.timeLeaveStr(pass.end());
+export const timeLeft = (pass: PassProfile): string => pass.countdown + ActivityTimes.timeLeaveStr(pass.end());

@@ -1,0 +1,14 @@
+import { definePackage } from '@/engine/ui/author';
+import { passes, passSkins } from './changzhuhuodong/passes';
+
+/** The window of the permanent activities. */
+const changzhuhuodong = definePackage('changzhuhuodong', { ...passes });
+export default changzhuhuodong;
+
+export const skins = { ...passSkins };
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    changzhuhuodong: typeof changzhuhuodong;
+  }
+}
