@@ -1,13 +1,21 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { httpHandlers } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
 import { localStore } from '@/engine/storage';
 import type { UIComponent, UIList } from '@/engine/ui';
 import { LoginServerLayer } from './LoginServerLayer';
 import { SelectRoleWindow } from './SelectRoleWindow';
 
+const servers = {
+  1: { id: 1, qu: 1, fu_name: '晨星一服', status: 1, isnew: 0 },
+  2: { id: 2, qu: 1, fu_name: '晨星二服', status: 3, isnew: 0 },
+  3: { id: 3, qu: 2, fu_name: '银月一服', status: 2, isnew: 0 },
+};
+
 let game: TestGame;
 beforeAll(async () => {
   game = await startGame({ content: true, account: false });
+  httpHandlers['gameConfig/config/serverList_code_korvanil_xin.json'] = () => servers;
 });
 afterAll(() => game.stop());
 beforeEach(() => localStore.remove('game_severId_'));
