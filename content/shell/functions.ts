@@ -61,13 +61,26 @@ const report =
   (...values: unknown[]): void =>
     console.log(`shell: ${name}`, ...values);
 
+let isStarted = false;
+const start = (): void => {
+  isStarted = true;
+};
+
+/** As kits of channels do, it refuses who didn't start it: they may only look at the device with the player's consent. */
+function login(): void {
+  if (isStarted) later(() => page.loginNotifierQ4SDK?.(KIND + account.get(), 'sample'), 200);
+  else console.error('shell: the login came before the start');
+}
+
 /** What the shells of the apps can do, the same on Android and on iOS. */
 export const functions: Readonly<Record<string, (...values: string[]) => unknown>> = {
   getAssetCnd: () => CONTENT,
   getCDNVersion: () => NEWEST,
   getRVersion: () => PACKAGED,
   getStatusBarHeight: () => '24',
-  login: () => later(() => page.loginNotifierQ4SDK?.(KIND + account.get(), 'sample'), 200),
+  init: start,
+  initSDK: start,
+  login,
   switchAccounts() {
     account.set(account.get() + 1);
     location.reload();
@@ -85,8 +98,6 @@ export const functions: Readonly<Record<string, (...values: string[]) => unknown
   },
   ...Object.fromEntries(
     [
-      'init',
-      'initSDK',
       'SDKLog',
       'share',
       'submitData',

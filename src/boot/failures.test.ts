@@ -16,6 +16,8 @@ interface Launch {
   settings?: Partial<Settings>;
   /** The account that the page remembers; its owner has consented. */
   account?: string;
+  /** The query of the launch page. */
+  search?: string;
 }
 
 let game: TestGame;
@@ -28,11 +30,11 @@ afterEach(async () => {
   reloaded.mockClear();
 });
 
-async function launch({ faulty, settings, account = 'mira' }: Launch = {}) {
+async function launch({ faulty, settings, account = 'mira', search = '' }: Launch = {}) {
   vi.resetModules();
   vi.stubGlobal('gameSettings', settings);
   vi.stubGlobal('refreshPage', reloaded);
-  vi.stubGlobal('location', { search: '', href: 'http://localhost/', reload: reloaded, replace: reloaded });
+  vi.stubGlobal('location', { search, href: 'http://localhost/', reload: reloaded, replace: reloaded });
   game = await (await import('#test/kit')).startGame({ account: false });
   game.server.language = settings?.language ?? 'zh-CN';
   for (const load of Object.values(features)) await load();
@@ -140,11 +142,10 @@ test('refused consent is asked for again; after a wrong password the form comes 
   (await import('#server/accounts')).createAccount(game.server, 'tom', 'right');
   await shows('同意');
   await game.tap('btn_no');
-  await typeAccount('tom', 'wrong');
   await start();
   await game.tap('btn_agreed');
-  expect(game.server.links.size).toBe(0);
   await game.tap('"同意"');
+  await typeAccount('tom', 'wrong');
   await start();
   await shows('密码错误');
   expect(game.sees('被封')).toBe(false);
@@ -152,6 +153,59 @@ test('refused consent is asked for again; after a wrong password the form comes 
   await game.advance(3000);
   await start();
   await inGame();
+});
+
+describe('in an app', () => {
+  const agree = async () => {
+    await game.tap('btn_agreed');
+    await game.tap('"同意"');
+  };
+  const serverIsChosen = () => comes('a server is chosen', () => game.sees('正常') || game.sees('繁忙'));
+
+  /** What the kits of the apps are asked for. They log "mira" in. */
+  const asked: string[] = [];
+  let answer = (): void => {};
+  const kit = (start: string, enter: string) => ({
+    [start]: () => asked.push('start'),
+    [enter]: () => asked.push('login') && answer(),
+  });
+  const handlers = Object.entries(kit('initSDK', 'login')).map(([name, postMessage]) => [name, { postMessage }]);
+
+  test.each([
+    ['ml', { Q4SDK: kit('init', 'login') }],
+    ['ios', { webkit: { messageHandlers: Object.fromEntries(handlers) } }],
+    ['qd', kit('initQuick', 'loginQuick')],
+  ])('of the kind "%s", consent comes first, then the start of its kit, then the login', async (kind, globals) => {
+    for (const hasAgreed of [false, true]) {
+      for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
+      asked.length = 0;
+      const { localStore } = await launch({ account: '', search: `?debug=0&releaseType=${kind}` });
+      const { clock, stage } = await import('@/engine');
+      answer = () => void clock.once(200, () => stage.emit('loginiosevent', { data: 'mira' }));
+      if (hasAgreed) localStore.set('game_yinsi', '1');
+      else {
+        await shows('同意');
+        await game.advance(3000);
+        expect(asked).toEqual([]);
+        await agree();
+      }
+      await serverIsChosen();
+      expect(asked).toEqual(['start', 'login']);
+      if (!hasAgreed) await game.stop();
+    }
+  });
+
+  test('that knows the account already, the operator hears of it after the consent', async () => {
+    await launch({ account: '', search: '?debug=0&releaseType=ml&uid=mira' });
+    const http = vi.spyOn(game.server, 'http');
+    const isTold = () => http.mock.calls.some(([{ fields }]) => Object.values(fields).includes('mira'));
+    await shows('同意');
+    await game.advance(3000);
+    expect(isTold()).toBe(false);
+    await agree();
+    await serverIsChosen();
+    expect(isTold()).toBe(true);
+  });
 });
 
 test('the language setting turns the login screen and the server list into English', async () => {

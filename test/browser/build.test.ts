@@ -24,6 +24,7 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   const says = (text: string) =>
     page.waitForEvent('console', { predicate: (message) => message.text().includes(text), timeout: 120_000 });
   const [chosen, entered] = [says('选择服务器'), says('完成销毁加载页面')];
+  await page.addInitScript("localStorage.setItem('game_yinsi', '1')");
   await page.goto(`${server.resolvedUrls!.local[0]!}?uid=built`);
   await chosen;
   // The launch page's overlay has gone.
@@ -36,7 +37,7 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   expect(scripts).toEqual(['settings.js', ...names.map((name) => `${name}?${versions[name]}`)]);
   // The shell may ask for the compressed bundle.
   const second = await browser.newPage();
-  await second.addInitScript('window.debug = 0');
+  await second.addInitScript("window.debug = 0; localStorage.setItem('game_yinsi', '1')");
   const shown = second.waitForEvent('console', (message) => message.text().includes('选择服务器'));
   await second.goto(`${server.resolvedUrls!.local[0]!}?uid=built`);
   await shown;

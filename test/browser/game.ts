@@ -62,7 +62,11 @@ export async function openGame(browser: PageOpener, url: string, options: GameOp
     (message) => message.type() === 'error' && errors.push(`${message.text()} ${message.location().url}`),
   );
   if (launch === undefined) await page.evaluate("import('/test/kit/canvas.ts')");
-  else await page.goto(url + launch);
+  else {
+    // Whose account is known has agreed before.
+    if (launch.includes('uid=')) await page.addInitScript("localStorage.setItem('game_yinsi', '1')");
+    await page.goto(url + launch);
+  }
   await page.waitForFunction(() => document.querySelector('canvas')?.style.width);
   // The development server hands out the same modules that the client runs on.
   const screen = await page.evaluateHandle<Screen>("import('/test/kit/screen.ts')");

@@ -19,13 +19,10 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   const context = await browser.newContext({ viewport: { width: 1280, height: 720 } });
   const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
   const { page } = game;
-  await game.sees('开始游戏', 60_000);
-  // An app for iOS asks by itself.
-  if (kind === 'android') {
-    await game.sees('同意');
-    await game.tap('btn_agreed');
-    await game.tap('"同意"');
-  }
+  await game.sees('同意', 60_000);
+  await game.tap('btn_agreed');
+  await game.tap('"同意"');
+  await game.sees('开始游戏');
   await game.tap('btn_gameStart');
   const client = await page.evaluateHandle<Client>("import('/test/browser/shellClient.ts')");
   expect(await client.evaluate((one) => one.account())).toBe(`${kind}1`);

@@ -42,6 +42,7 @@ async function open(browser: Browser, address: string, sign: string): Promise<nu
     if (/^(script|document)$/.test(answer.request().resourceType())) scripts.push(answer.body());
   });
   const there = page.waitForEvent('console', (message) => message.text().includes(sign));
+  await page.addInitScript("localStorage.setItem('game_yinsi', '1')");
   await page.goto(address);
   await there;
   const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script, { level: 9 }).length);

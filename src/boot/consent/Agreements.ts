@@ -21,6 +21,9 @@ const FAMILIES: Readonly<Record<string, readonly [ending: string, isMarkup: bool
   code_korvanil_bilibili: ['2', false],
 };
 
+/** Told whether the question has started the Android shell's own kit, which also needs the consent. */
+export type AfterConsent = (hasStartedShell: boolean) => void;
+
 /** What the login screen has players agree to: the question before the first login, the documents, the age tip. */
 export class Agreements {
   private openQGYinSi_type = 0;
@@ -28,16 +31,27 @@ export class Agreements {
   private _yinsiWin: Win_GameYinSi | null = null;
   private reader: Yinsi_win | null = null;
   private ageTip: ShilingTip | null = null;
+  /** What may only happen with the player's consent. */
+  private waiting: AfterConsent | null = null;
 
-  /** The player was asked and hasn't agreed; an app would have quit, a web page can only ask again. */
+  /** Something waits for the player's consent: an app would have quit, a web page can only ask again. */
   get isWithheld(): boolean {
-    return this._yinsiWin !== null && !Win_GameYinSi.isAgreed;
+    return this.waiting !== null;
+  }
+
+  /** Goes on with that once the player has agreed, at once if that was earlier. Only the last one waits. */
+  afterConsent(next: AfterConsent): void {
+    this.waiting = next;
+    this.openGameYinSi();
   }
 
   /** Asks for the player's consent unless it was given. */
   openGameYinSi(): void {
-    if (Win_GameYinSi.isAgreed) return;
-    this._yinsiWin ??= new Win_GameYinSi();
+    if (Win_GameYinSi.isAgreed) {
+      this.goOn();
+      return;
+    }
+    this._yinsiWin ??= new Win_GameYinSi((hasStartedShell) => this.goOn(hasStartedShell));
     this._yinsiWin.setOpenFun(this.openQGYinSi, this);
     this._yinsiWin.setPid(WebParamInfo.getInfo().uid);
     this._yinsiWin.show();
@@ -64,9 +78,15 @@ export class Agreements {
     this._yinsiWin?.destroy();
     this.reader?.destroy();
     this.ageTip?.destroy();
-    this._yinsiWin = this.reader = this.ageTip = null;
+    this._yinsiWin = this.reader = this.ageTip = this.waiting = null;
     // What is on its way isn't wanted any more.
     this.openQGYinSi_type = -1;
+  }
+
+  private goOn(hasStartedShell = false): void {
+    const next = this.waiting;
+    this.waiting = null;
+    next?.(hasStartedShell);
   }
 
   private chooseFile(kind: number): string {

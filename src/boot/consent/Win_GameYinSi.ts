@@ -7,6 +7,7 @@ import { localStore } from '@/engine/storage';
 import { view } from '@/engine/ui/view';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { LOGIN_PACKAGE, LoginWindow } from '../login/LoginWindow';
+import type { AfterConsent } from './Agreements';
 
 const VIEW = view(LOGIN_PACKAGE, 'yinsi_one');
 
@@ -28,7 +29,7 @@ export class Win_GameYinSi extends LoginWindow<ReturnType<typeof VIEW.createInst
     return localStore.get(AGREED_IN_DOCUMENT) !== '' || localStore.get(AGREED) === '1';
   }
 
-  constructor() {
+  constructor(private readonly agreed: AfterConsent = () => {}) {
     super(VIEW);
     const { m_txt_com, m_btn_yes, m_btn_no, m_btn_yinsi, m_btn_yonghu, m_n19 } = this.comp!;
     m_txt_com.m_txt_content.text = GetTextUtil.gettext(
@@ -67,8 +68,10 @@ export class Win_GameYinSi extends LoginWindow<ReturnType<typeof VIEW.createInst
     }
     console.log('同意服务协议与隐私政策');
     localStore.set(AGREED, '1');
-    if (!this._pid || this._pid === '0') ConfigUtil.initQuickMEQO();
+    const startsShell = !this._pid || this._pid === '0';
+    if (startsShell) ConfigUtil.initQuickMEQO();
     this.hide();
+    this.agreed(startsShell);
   }
 
   private refuse(): void {

@@ -12,7 +12,8 @@ const login = {
   setUidComplete: vi.fn(),
   offerStart: vi.fn(),
   openAccountWindow: vi.fn(),
-  askForConsent: vi.fn(),
+  afterConsent: vi.fn((next: (hasStartedShell: boolean) => void) => next(false)),
+  agreements: { isWithheld: false },
   notices: { read: vi.fn(), openNotice: vi.fn() },
 };
 const paths = new AccountPaths(login as never);
@@ -53,7 +54,7 @@ test('a mini-game host tells the account with the launch', () => {
   PlatFromConst.CURRENT_PLATFORM = PlatFromConst.WX;
   paths.initCheckIN();
   expect([login.recordUid.mock.calls, info.phone_type]).toEqual([[['o1']], 2]);
-  expect([login.notices.openNotice, login.askForConsent].map((one) => one.mock.calls.length)).toEqual([1, 0]);
+  expect([login.notices.openNotice, login.afterConsent].map((one) => one.mock.calls.length)).toEqual([1, 0]);
 });
 
 test('a login at the channel that the player calls off can be begun again', () => {

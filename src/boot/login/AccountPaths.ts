@@ -9,6 +9,9 @@ import type { LoginServerLayer } from './LoginServerLayer';
 const ACCOUNT = 'web_uid';
 const PASSWORD = 'web_psw';
 
+/** Mini-game hosts that ask for the player's consent before they open a game. */
+const ASK_THEMSELVES: readonly string[] = [PlatFromConst.TT, PlatFromConst.WX];
+
 const info = (): WebParamInfo => WebParamInfo.getInfo();
 
 /** What a stage event of the host carries. */
@@ -25,21 +28,33 @@ interface QuickAnswer {
 export class AccountPaths {
   /** The account comes from the player, not from a channel or a signed address. */
   private canRetype = false;
+  private isShellReady = false;
 
   constructor(private readonly login: LoginServerLayer) {}
 
+  /** The player's consent comes first, then the kit of the app's shell, then the login. */
   initCheckIN(): void {
-    const { debug, releaseType } = info();
-    if (Number(debug) === 1) this.PF_debug();
-    else if (releaseType === 'qd') this.PF_qd();
-    else if (releaseType === 'ml') this.PF_ml();
-    else if (releaseType === 'ios') this.PF_ios();
-    else if (WebParamInfo.myWinAPI) this.PF_wx();
-    else this.PF_debug();
+    const way = this.chooseWay();
+    if (ASK_THEMSELVES.includes(PlatFromConst.CURRENT_PLATFORM)) {
+      way.call(this);
+      return;
+    }
+    this.login.afterConsent((hasStartedShell) => {
+      if (!this.isShellReady) this.startShell(hasStartedShell);
+      way.call(this);
+    });
+  }
+
+  /** By the button of overseas apps. */
+  loginByShell(): void {
+    if (this.login.agreements.isWithheld) this.login.agreements.openGameYinSi();
+    else ConfigUtil.loginSDK();
   }
 
   /** The iOS shell, and the Android one on channels that answer late: the login has ended. */
   loginTest({ data }: HostEvent<string>): void {
+    // Nobody has asked for it yet: the login that follows the consent does.
+    if (this.login.agreements.isWithheld) return;
     if (!data) {
       // The player has called it off: the start button begins it again.
       this.login.offerStart();
@@ -72,6 +87,23 @@ export class AccountPaths {
     return true;
   }
 
+  private chooseWay(): () => unknown {
+    const { debug, releaseType } = info();
+    if (Number(debug) === 1) return this.PF_debug;
+    if (releaseType === 'qd') return this.PF_qd;
+    if (releaseType === 'ml') return this.PF_ml;
+    if (releaseType === 'ios') return this.PF_ios;
+    return WebParamInfo.myWinAPI ? this.PF_wx : this.PF_debug;
+  }
+
+  private startShell(hasStarted: boolean): void {
+    const { releaseType, uid } = info();
+    this.isShellReady = true;
+    if (releaseType === 'ios') ConfigUtil.initIOSMEQO();
+    // An account that came with the launch is from a kit that runs.
+    if (releaseType === 'ml' && !uid && !hasStarted) ConfigUtil.initQuickMEQO();
+  }
+
   /** A plain page: the account that the address names, the one that was here last, or one that the player types. */
   private async PF_debug(): Promise<void> {
     const { uid, sign } = info();
@@ -83,7 +115,6 @@ export class AccountPaths {
     }
     if (last) this.login.setUidComplete(last, await secretStore.get(PASSWORD));
     else this.askForAccount((account, password) => this.login.setUidComplete(account, password));
-    this.login.askForConsent();
   }
 
   private askForAccount(take: (account: string, password: string) => void): void {
@@ -105,7 +136,6 @@ export class AccountPaths {
     if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.TAPTAP) this.typeAccount();
     else if (uid) this.loginTest({ data: uid });
     else ConfigUtil.loginSDK();
-    this.login.askForConsent();
   }
 
   private PF_ios(): void {
@@ -127,13 +157,11 @@ export class AccountPaths {
     });
     console.log('手机类型：  ', info().phone_type);
     console.log('平台传参query： ', info().vaildCode);
-    const { CURRENT_PLATFORM, TT, WX } = PlatFromConst;
-    if (CURRENT_PLATFORM === TT && page.doShiming) {
+    if (PlatFromConst.CURRENT_PLATFORM === PlatFromConst.TT && page.doShiming) {
       this.login.realName.check();
       return;
     }
     this.login.setUidComplete(info().uid);
     this.login.notices.openNotice();
-    if (CURRENT_PLATFORM !== WX && CURRENT_PLATFORM !== TT) this.login.askForConsent();
   }
 }

@@ -12,7 +12,7 @@ import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui/view';
 import { NewLoginWindow } from '../accounts/NewLoginWindow';
-import { Agreements } from '../consent/Agreements';
+import { type AfterConsent, Agreements } from '../consent/Agreements';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { FIGURES_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
@@ -196,7 +196,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.tap(comp.m_n66, () => this.agreements.showSltip());
     this.tap(comp.m_btn_server, this.openSelServerWin);
     this.tap(comp.m_btn_loginOut, () => ConfigUtil.call_SDK_func('switchAccounts'));
-    this.tap(comp.m_btn_facebook, () => ConfigUtil.loginSDK());
+    this.tap(comp.m_btn_facebook, () => this.accounts.loginByShell());
     this.flash_ver();
   }
 
@@ -340,9 +340,15 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     this.open('account', () => new NewLoginWindow(callback)).show();
   }
 
-  /** Asks for the player's consent unless it was given. */
-  askForConsent(): void {
-    this.agreements.openGameYinSi();
+  /** Who doesn't agree can come back to the question with the start button. */
+  afterConsent(next: AfterConsent): void {
+    let isAsked = false;
+    this.agreements.afterConsent((hasStartedShell) => {
+      if (isAsked) this.showLoadingMsg();
+      next(hasStartedShell);
+    });
+    isAsked = this.agreements.isWithheld;
+    if (isAsked) this.offerStart();
   }
 
   /** Has the player enter a name and an identity number. */
@@ -363,7 +369,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       return;
     }
     if (this.agreements.isWithheld) {
-      this.askForConsent();
+      this.agreements.openGameYinSi();
       return;
     }
     const since = clock.now - this.loginFilter;
