@@ -29,12 +29,12 @@ const LISTED = [...numbers(1, 3), ...numbers(5, 14), 1001, 1002, ...numbers(3001
 const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
   dusk: [
     ...(['diceBoard', 'festivalBox', 'festivalHub', 'goldList', 'carnival', 'pointsTreasure'] as const),
-    ...(['luckyDrops', 'eventReturn'] as const),
+    ...(['luckyDrops', 'eventReturn', 'homePass', 'starryPass'] as const),
     ...LISTED,
   ],
-  sands: ['sands'],
-  crimson: ['xingHong'],
-  gods: ['lingJian'],
+  sands: ['sands', 'homePass', 'pilgrimPass'],
+  crimson: ['xingHong', 'homePass', 'expeditionPass'],
+  gods: ['lingJian', 'homePass', 'pilgrimPass'],
   isles: ['fogIsland'],
 };
 

@@ -18,6 +18,10 @@ const RUNS = {
   pointsTreasure: [-4, 10, 10],
   luckyDrops: [-4, 10, 10],
   eventReturn: [-4, 10, 10],
+  homePass: [-9, 33, 33],
+  pilgrimPass: [-9, 19, 19],
+  expeditionPass: [-9, 19, 19],
+  starryPass: [-9, 19, 19],
   /** All activities of the server's list. */
   listed: [-4, 10, 10],
 } as const;

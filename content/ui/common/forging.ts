@@ -1,5 +1,5 @@
-import { RAMPS } from '#content/art/palette';
 import { plate, showcase, tickedFrame } from '#content/art/forge';
+import { RAMPS } from '#content/art/palette';
 import { component, list, loader, nest } from '@/engine/ui/author';
 import {
   button,

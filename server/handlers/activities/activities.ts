@@ -11,7 +11,6 @@ on(12401, () => ({ 1: 1, 2: 1, 3: 1, 4: 0, 5: 0, 6: 0, 7: 0 }));
 on(12402, () => ({ wlmf: 0 }));
 on(12413, () => ({ list: {}, num: 0 }));
 on(12409, () => ({ endTime: seconds() + 2 * DAY, status: 0 }));
-on(13001, () => ({ list: {} }));
 on(12546, () => ({ list: {} }));
 on(12548, (_, { type }) => {
   const charges = rows('huodongInfo.parseRedBoxPay').map(({ id }) => [id, { status: 0, num: 0 }]);

@@ -1,5 +1,6 @@
 import { PASS_EXP } from '#content/tables/kit/passes';
 import { on, onNewDay, onPaid } from '#server/api';
+import { onCounted } from '#server/counted';
 import { onDeed } from '#server/deeds';
 import * as pass from '#server/features/pass/passes';
 import { count, pay, refuse, renew, row, times } from '#server/kit';
@@ -12,7 +13,6 @@ import { ZHANLING } from '@/features/pass/ZHANLING';
 import { welfare } from '../shop/shop';
 
 const { passes, LEVELS } = pass;
-const STAMINA = 210005;
 const NOTHING_DUE = '当前没有奖励可领取！';
 
 on(2005, ({ player }) => pass.seasonRecord(player));
@@ -104,14 +104,4 @@ onDeed('gained', (player, { entry, count }) => {
   player.push(2005, pass.seasonRecord(player));
   player.push(12860, pass.rotatingRecord(player));
 });
-onDeed('runEnded', (player, { won }) => won && pass.countTask(player, 'win'));
-onDeed('spent', (player, { entry, count }) => entry === STAMINA && pass.countTask(player, 'stamina', count));
-onDeed('kill', (player, { isBoss }) => {
-  pass.countTask(player, 'kill');
-  if (isBoss) pass.countTask(player, 'boss');
-});
-onDeed('roleLevel', (player) => pass.countTask(player, 'roleLevel'));
-onDeed('capture', (player) => pass.countTask(player, 'capture'));
-for (const kind of ['purchase', 'draw', 'decomposed'] as const) {
-  onDeed(kind, (player, { count }) => pass.countTask(player, kind, count));
-}
+onCounted(pass.countTask);

@@ -1,8 +1,12 @@
+import { frameC, screen } from '#content/ui/kit';
 import { definePackage } from '@/engine/ui/author';
 import { passes, passSkins } from './changzhuhuodong/passes';
 
 /** The window of the permanent activities. */
-const changzhuhuodong = definePackage('changzhuhuodong', { ...passes });
+const changzhuhuodong = definePackage('changzhuhuodong', {
+  ...passes,
+  huodong_UI: screen({ bg: frameC() }, { opaque: true }),
+});
 export default changzhuhuodong;
 
 export const skins = { ...passSkins };

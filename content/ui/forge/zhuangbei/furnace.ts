@@ -1,7 +1,7 @@
 import { mark } from '#content/art/controls';
+import { kiln, plate, showcase, thing, workshop } from '#content/art/forge';
 import { RAMPS } from '#content/art/palette';
 import { emblem, inlay } from '#content/art/posters';
-import { kiln, plate, showcase, thing, workshop } from '#content/art/forge';
 import { circle, draw, rect } from '#content/art/svg';
 import { bar, button, cell, label, panel, picture, popup, richLabel, roundButton, row, screen } from '#content/ui/kit';
 import { socket } from '#content/ui/kit/pictures';

@@ -1,8 +1,8 @@
 import { mark } from '#content/art/controls';
+import { anvil, halo, plate, plusSign, setting, thing, workshop } from '#content/art/forge';
 import { gilded } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
 import { emblem } from '#content/art/posters';
-import { anvil, halo, plate, plusSign, setting, thing, workshop } from '#content/art/forge';
 import { draw } from '#content/art/svg';
 import { button, label, panel, picture, richLabel } from '#content/ui/kit';
 import { component, group, image, loader, nest } from '@/engine/ui/author';

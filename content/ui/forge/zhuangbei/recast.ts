@@ -1,6 +1,6 @@
 import { mark } from '#content/art/controls';
-import { RAMPS } from '#content/art/palette';
 import { anvil, halo, plate, plusSign, workshop } from '#content/art/forge';
+import { RAMPS } from '#content/art/palette';
 import { button, cell, divider, label, panel, picture, richLabel } from '#content/ui/kit';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import { anchor, backdrop, CENTERED, fadeOut, MIDDLE, PAGE_SIZE, PASSIVE, popIn } from './parts';

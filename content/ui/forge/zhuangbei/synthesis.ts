@@ -1,6 +1,6 @@
 import { mark } from '#content/art/controls';
-import { RAMPS } from '#content/art/palette';
 import { altar, halo, thing, workshop } from '#content/art/forge';
+import { RAMPS } from '#content/art/palette';
 import { g, rect } from '#content/art/svg';
 import {
   button,

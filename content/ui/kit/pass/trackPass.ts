@@ -95,9 +95,13 @@ function dialogOf(title: string) {
 
 export const passTasks = screen({
   ...dialogOf('每日任务'),
-  caption: label([DIALOG_X + 26, DIALOG_Y + 34, 170, 56], '当前等级进度：', 'body', { size: 20, autoSize: 'shrink' }),
-  ...progress(DIALOG_X + 198, DIALOG_Y + 24, 420),
-  time: label([DIALOG_X + 634, DIALOG_Y + 34, 200, 56], '', 'hint', { align: 'right', autoSize: 'shrink', wrap: true }),
+  caption: label([DIALOG_X + 26, DIALOG_Y + 34, 150, 56], '当前等级进度：', 'body', { size: 20, autoSize: 'shrink' }),
+  ...progress(DIALOG_X + 180, DIALOG_Y + 24, 380),
+  time: label([DIALOG_X + 574, DIALOG_Y + 34, 260, 56], '', 'hint', {
+    align: 'right',
+    autoSize: 'shrink',
+    wrap: false,
+  }),
   btn_help: roundButton(DIALOG_X + 840, DIALOG_Y + 34, 'help'),
   tasks: list([DIALOG_X + 42, DIALOG_Y + 112, 836, 386], { item: 'task', lineGap: 6, selection: 'none' }),
   note: label([DIALOG_X + 260, DIALOG_Y + 504, 400, 40], '每日0点重置', 'hint', centred),

@@ -4,18 +4,13 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GenericPassRow } from '@/config/tables/TemporaryActivityConfig';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { HOME_TOKEN, TOKENS } from './tokens';
 
 type Form = Pick<PassProfile, 'rules' | 'token' | 'tasksTitle' | 'offerTitle' | 'previewText'> & {
   pictures: Readonly<Record<keyof PassPictures, string>>;
 };
 
-const HOME_TOKEN = 210034;
-/** By pass: its rules, and the token that its tasks bring. */
-const OF_TWO_TRACKS: Readonly<Record<number, readonly [rules: number, token: number]>> = {
-  102: [252, 214004],
-  103: [253, 214005],
-  104: [254, 214006],
-};
+const RULES: Readonly<Record<number, number>> = { 102: 252, 103: 253, 104: 254 };
 
 const threeTracks = (): Form => ({
   rules: 240,
@@ -37,10 +32,10 @@ const threeTracks = (): Form => ({
 
 function twoTracks({ id, hdid, name }: GenericPassRow): Form {
   const k = toInt(id) - 1;
-  const [rules, token] = OF_TWO_TRACKS[toInt(hdid)] ?? [0, HOME_TOKEN];
+  const pass = toInt(hdid);
   return {
-    rules,
-    token,
+    rules: RULES[pass] ?? 0,
+    token: TOKENS[pass] ?? HOME_TOKEN,
     tasksTitle: gettext('活动任务'),
     offerTitle: gettext('{0}购买', name),
     previewText: '{0}级',
