@@ -7,6 +7,7 @@ export default {
   '网络不给力，请检查网络连接后重试': 'The connection is lost. Please check your network and try again.',
   '资源加载失败，正在重试···': "This didn't load. Trying again…",
   '资源加载失败，请稍后重试': "This didn't load. Please try again later.",
+  '资源加载失败，是否返回主城？': "This didn't load. Return to the city?",
   '{0}界面的前置资源{1}还没加载完': '{0} is still waiting for {1} to load',
   当前装备信息: 'Worn now',
   '物品配置问题{0}': 'Item {0} is unknown',

@@ -2,6 +2,7 @@ import { skillStorage } from '@/battle/skills/skillStorage';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { battleRule } from '@/config/rules/battleRule';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
@@ -30,6 +31,12 @@ const GIFT_TAKEN = 2;
 const LOGIN_LINE = 3;
 
 const hasLoadingScreen = (): boolean => moduleLoader().getWinConfig(LOADING) !== undefined;
+
+/** It is open, or it will be. */
+function isLoadingScreenDue(): boolean {
+  const loader = moduleLoader();
+  return loader.getIsCurrWin(LOADING) || loader.curLoading() === LOADING || !!App.loadingView?.willRetry(LOADING);
+}
 
 /** Switches between the town and the scene modes, as the server's mode answers and scene entries say. */
 export class SceneSwitch {
@@ -89,7 +96,7 @@ export class SceneSwitch {
 
   private openMode(): void {
     // The loading screen opens the mode's screen when it is done. Asking for it again would close it.
-    if (moduleLoader().getIsCurrWin(LOADING) || moduleLoader().curLoading() === LOADING) {
+    if (isLoadingScreenDue()) {
       this.mFirst = false;
       return;
     }

@@ -8,7 +8,7 @@ const PATIENCE = 6000;
 const FADE = 150;
 const NONE = -1;
 
-/** Covers the screen while a module loads. After 6 s it asks for the module once more and goes. */
+/** Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed. */
 export class LoadingView extends UIWindow {
   private _tid = NONE;
   private key = '';
@@ -39,8 +39,15 @@ export class LoadingView extends UIWindow {
 
   autoHideReload(key: string, params?: unknown): void {
     this._tid = NONE;
-    use('LoadModuleManager').getInstance().loadModuleRes(key, params, false);
-    this.hideLoading();
+    const loader = use('LoadModuleManager').getInstance();
+    loader.loadModuleRes(key, params, false);
+    // What is on its way keeps its cover: there is nothing else to see.
+    if (loader.curLoading() !== key) this.hideLoading();
+  }
+
+  /** Goes when it covers the load of that module. */
+  giveUp(key: string): void {
+    if (this.key === key) this.hideLoading();
   }
 
   /** It will ask for that module again. */

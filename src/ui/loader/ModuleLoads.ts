@@ -28,6 +28,8 @@ export class ModuleLoads {
   constructor(
     private readonly table: ModuleTable,
     private readonly ready: (key: string) => void,
+    /** A module that somebody waits for stays away, and isn't tried again by itself. */
+    private readonly missing: (key: string) => void,
   ) {
     res.on(ResEv.GROUP_COMPLETE, this.onResourceLoadComplete, this);
     res.on(ResEv.GROUP_ERROR, this.onResourceLoadError, this);
@@ -70,6 +72,7 @@ export class ModuleLoads {
     SystemAlert.getInstance().showTip(
       again ? GetTextUtil.gettext('资源加载失败，正在重试···') : GetTextUtil.gettext('资源加载失败，请稍后重试'),
     );
+    if (!again) this.missing(groupName);
   }
 
   private takeCallbacks(key: string): readonly Callback[] {

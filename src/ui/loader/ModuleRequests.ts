@@ -1,6 +1,7 @@
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
@@ -16,6 +17,9 @@ const LOCKED = -1;
 const NO_PET = -2;
 const UNDER_WAY = 0;
 const CITY = 'a_zhucheng';
+/** Without them a run can't go on: the way into it, its plots, the making of a role, and the HUD. */
+const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'newCreatRole', 'dungeonsMain'];
+const [RESUME, PAUSE] = [0, 1];
 /** Modules that sell something. */
 const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
 
@@ -37,7 +41,11 @@ export class ModuleRequests {
     private readonly table: ModuleTable,
     private readonly windows: ModuleWindows,
   ) {
-    this.loads = new ModuleLoads(table, (key) => this.route(key));
+    this.loads = new ModuleLoads(
+      table,
+      (key) => this.route(key),
+      (key) => this.missing(key),
+    );
   }
 
   request(key: string, params: unknown, showLoading: boolean, hideCity: boolean): number | undefined {
@@ -92,6 +100,27 @@ export class ModuleRequests {
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
     return true;
+  }
+
+  private missing(key: string): void {
+    App.loadingView?.giveUp(key);
+    if (!NEEDED.includes(key)) return;
+    const { copy } = GameService;
+    const params = this.windows.moduleDic.get(key);
+    const goOn = (act: () => unknown) => () => {
+      copy.req1423(RESUME, 'missing0');
+      act();
+    };
+    copy.req1423(PAUSE, 'missing1');
+    this.loader.showPortalTip(
+      1,
+      GetTextUtil.gettext('资源加载失败，是否返回主城？'),
+      '',
+      GetTextUtil.gettext('返回主城'),
+      GetTextUtil.gettext('重试'),
+      goOn(() => use('GameSceneManager').getInstance().error_toCity()),
+      goOn(() => this.loader.loadModuleRes(key, params)),
+    );
   }
 
   /** Closes all module windows, then opens the module that waits for it. */
