@@ -95,7 +95,7 @@ export function takeOption(run: Run, event: DungeonEventSlot, option: number): v
   const { cost, outcomes } = CHOICE_EVENTS[Number(event.arg_1) - 1]?.choices[option - 1] ?? refuse('请求无效');
   const [item, amount] = cost;
   const page = item === GameIds.ITEM_COIN_FN ? undefined : RUN_BAG;
-  if (amount > 0 && !run.player.spend([[item, amount]], page)) refuse('道具不足');
+  if (amount > 0 && !run.player.spend([[item, amount]], page)) refuse('道具不足', { success: 0 });
   const [result] = outcomes[(event.arg_2 as Record<string, number>)[option]!]!;
   RESULTS[result](run, event);
 }

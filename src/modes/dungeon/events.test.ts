@@ -4,6 +4,7 @@ import { BAR, isReady, nearestDrop } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { meetEvent } from '#test/kit/dungeonEvents';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { given, touch } from '#test/kit/scenes';
 import { placeTreasure, pursue } from '#test/kit/treasure';
 import type * as States from '#test/states/dungeonEvents';
@@ -144,7 +145,11 @@ describe('on a dungeon floor', () => {
     await press('DungeonsEventSelectWin/list/#0');
     expect(isOpen('DungeonsEventSelectWin')).toBe(true);
     await put('player.has', { gold: 150 });
-    await press('DungeonsEventSelectWin/list/#0');
+    // On a slow server, what is tapped meanwhile doesn't count.
+    latency.ms = 300;
+    for (const row of [0, 1]) await game.tap(`DungeonsEventSelectWin/list/#${row}`);
+    await game.advance(1000);
+    latency.ms = 0;
     expect([game.sees('井底的声音说：如你所愿。'), GameService.myDetail.myDetail.gold]).toEqual([true, 50]);
     expect(await facts()).toMatchObject({ isPaused: true, luck: 0.1 });
     await press('DungeonsEventEndWin/btn_ok');

@@ -42,6 +42,7 @@ test.each([
   [21003, 13004, 2, false, 13004],
   [21003, 21004, 2, true, 11001],
   [21003, 3004, 3, true, 21004],
+  [21003, 21002, 3, true, 21002],
   [21003, 3004, 3, false, 3004],
 ])('highest %i, select %i, difficulty %i, switched %s: the node is %i', (highest, select, shown, isSwitch, node) => {
   expect(currentNode(at(highest, select), shown, isSwitch)).toBe(node);

@@ -58,6 +58,7 @@ export const isSwitchRefused = (progress: Progress, wanted: number, highestND: n
 
 /** The node that the window treats as current while it shows a difficulty. */
 export function currentNode({ highest, select }: Progress, difficulty: number, isSwitch: boolean): number {
+  if (isSwitch && difficultyOf(stageOf(select)) === difficulty) return select;
   const [first, last] = [firstNodeOf(firstStageOf(difficulty)), bossNodeOf(lastStageOf(difficulty))];
   if (highest >= last) return difficulty === RESUMED_DIFFICULTY && select > first && select < last ? select : first;
   return isSwitch || highest === 0 ? getNextId(highest) : select;

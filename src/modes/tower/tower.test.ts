@@ -208,6 +208,13 @@ describe('a floor', () => {
     expect([toasts.at(-1), requests(12433)]).toEqual(['梦境点数量不足', []]);
     await put('tower.points', 30);
     await tap('TrialTowerDoor/n5');
+    // Without an answer the window can still be closed.
+    const silence = answerWith(12433, undefined);
+    await tap('TrialTowerDoor/n5', YES, 'TrialTowerDoor/n8');
+    expect(isOpen('TrialTowerDoor')).toBe(false);
+    silence.mockRestore();
+    await game.advance(2000);
+    await game.play(meetDoor);
     const refusal = answerWith(12433, { type: 2, sjid: 0, success: 0 });
     await tap('TrialTowerDoor/n5', YES);
     expect(isOpen('TrialTowerDoor')).toBe(true);

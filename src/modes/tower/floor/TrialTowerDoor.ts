@@ -105,8 +105,8 @@ export class TrialTowerDoor extends PopUpWin<ShownBy<typeof VIEW>> {
     else this.room.show(portal, door.arg_3, 'shown');
   }
 
+  /** Also while a request is on its way: its answer may never come. */
   private leave(): void {
-    if (!this.canDown) return;
     GameService.copy.req1423(PauseType.resume, isOpen(this.door) ? gettext('关闭传送门') : gettext('关闭解锁窗口'));
     GameSceneManager.I.portalCtrl.delayRemoveAutoOpen();
     this.close();
