@@ -34,8 +34,8 @@ if (!isInstalled()) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-// Their clock starts at this moment; what players start shows today.
-if (!['start', 'dev', 'build'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
+// The moment at which the clock of unit tests and pictures starts; on the real clock, tables are built for today.
+if (['content', 'shot', 'screens'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
 if (['shot', 'screens'].includes(command)) process.env.EXAMPLE = '1';
 
 // In this process, so that a signal reaches the command itself.
