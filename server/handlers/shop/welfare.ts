@@ -16,10 +16,10 @@ const CODES = new Map([
 ]);
 const HOST_GIFT = 5003;
 
-const perks = perPlayer(({ isMidGame }) => ({
-  signedDays: isMidGame ? 9 : 0,
+const perks = perPlayer(({ isMidGame, detail }) => ({
+  signedDays: isMidGame ? Math.min(9, Number(detail.day_reg) - 1) : 0,
   /** Days with a recharge. */
-  paidDays: isMidGame ? 4 : 0,
+  paidDays: isMidGame ? Math.min(4, Number(detail.day_reg) - 1) : 0,
   milestones: isMidGame ? new Claims(1) : new Claims(),
   rebates: isMidGame ? new Claims(1, 2) : new Claims(),
   codes: new Claims(),
