@@ -326,6 +326,12 @@ describe('the lessons', { timeout: 60_000 }, () => {
     expect(keys).toEqual(TAUGHT);
   });
 
+  test('one that is left alone goes on without opening anything', async () => {
+    raise(GEvent.TEST_NEWER_GUILD, 2);
+    await game.until(() => !LocalConfig.mNewerGuild.getIsNewer(), 'the lesson is over', 30_000);
+    expect([currentModule(), hub().visible]).toEqual([undefined, true]);
+  });
+
   test('the first starts by itself, and ends without a tap', async () => {
     await game.play(() => given('guides.lessons', { 1: 0 }));
     moduleLoader().loadModuleRes('xinshouzhiyin');

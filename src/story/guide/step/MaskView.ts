@@ -59,12 +59,22 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
       Common_Arrow.setParent(this.arrow, this._viewComp);
     }
     const isReturn = step.type === L_NewStep.CLICK_JIXUZHENGZHAN_BTN;
-    this.eL.after(isReturn ? AUTOMATIC_RETURN : AUTOMATIC_TAP, this.mouseFun);
+    this.eL.after(isReturn ? AUTOMATIC_RETURN : AUTOMATIC_TAP, this.autoTap);
   }
 
   mouseFun(): void {
+    this.perform(() => this.tapThroughHole());
+  }
+
+  /** Works no control that the player didn't mean to use. */
+  private autoTap(): void {
+    this.perform(() => {});
+  }
+
+  /** `otherwise` is for the types without an action of their own. */
+  private perform(otherwise: () => void): void {
     const type = this._type;
-    const act = () => (STEP_ACTIONS[type] ?? (() => this.tapThroughHole()))(this);
+    const act = () => (STEP_ACTIONS[type] ?? otherwise)(this);
     const advance = () => GEvent.event.notifyEvent(GEvent.NEWER_CHECK_NEXT_GUILD, type);
     const [first, second] = type === L_NewStep.CLICK_TUICHUZZMAP_BTN ? [advance, act] : [act, advance];
     this.stopAutoClickTask();
@@ -77,7 +87,7 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   stopAutoClickTask(): void {
-    this.eL.cancel(this.mouseFun);
+    this.eL.cancel(this.autoTap);
   }
 
   /** Disarms the mask until its next step. */
