@@ -110,7 +110,7 @@ export class Catalogue implements ContentFiles {
     const missing = all.filter(({ names }) => !names.every((name) => existsSync(cacheFile(name))));
     let made = all.length - missing.length;
     let failed = 0;
-    progress(made, all.length);
+    if (missing.length) progress(made, all.length);
     const fill = async ({ unit, index, names }: Item) => {
       const answer = await this.do(unit, { origin: unit.origin, make: index, names }, true);
       if ('error' in answer) failed++;

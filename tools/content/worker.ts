@@ -92,5 +92,7 @@ export function work({ steps, folders }: Code): void {
   }
 
   process.on('message', async (job: Job) => process.send!(await answer(job)));
+  // It ends with the program that has started it, also when the terminal interrupts both.
   process.on('disconnect', () => process.exit());
+  process.on('SIGINT', () => {});
 }
