@@ -242,6 +242,17 @@ test('stamina gets dearer until it is sold out', async () => {
   ]);
 });
 
+test('the currency bar of a window follows stamina', async () => {
+  await game.open('fuli', 0);
+  for (const stamina of [77, 78]) {
+    await set('player.has', { dxc_tili: stamina });
+    await game.advance(200);
+    expect(shown()).toContain(`${stamina}/`);
+  }
+  moduleLoader().closeAllWindow();
+  await game.advance(400);
+});
+
 test('a bulletin pays for a rating once', async () => {
   vi.spyOn(OtherUtil, 'openBrowserByNotice').mockImplementation(() => {});
   const [sent, stones] = [watchRequests(), me().ingot];

@@ -38,6 +38,8 @@ async function openTab(index: number): Promise<void> {
   await tap(`ZhanlingWindow/tabs/#${index}`);
 }
 
+/** The red point on "claim all". */
+const hasDot = () => !!game.find('btn_all/red_p')?.visible;
 const redPoint = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
 
@@ -46,6 +48,7 @@ test('season rewards are claimed one by one and all at once; golden ones only af
   const { season } = passes(player);
   await openTab(SEASON);
   const tickets = player.count(180000);
+  expect(hasDot()).toBe(true);
   await tap('levels/#9/track0/#0');
   expect([player.count(180000), season.flag(10, 0), season.flag(11, 0)]).toEqual([tickets + 1, 1, 0]);
   await tap('btn_all');
@@ -120,10 +123,11 @@ test('each press of claim all takes one track of the rotating pass', async () =>
   expect([isOnSale(player, 971), isOnSale(player, 972)]).toEqual([true, false]);
   await openTab(ROTATING);
   const flags = () => [0, 1, 2].map((track) => rotating.flag(8, track));
+  expect(hasDot()).toBe(true);
   await tap('btn_all');
   expect(flags()).toEqual([0, 0, 1]);
   await tap('btn_all');
-  expect([flags(), redPoint(DefConst.RP_ZHANLING_CICLE_JL)]).toEqual([[1, 0, 1], 0]);
+  expect([flags(), redPoint(DefConst.RP_ZHANLING_CICLE_JL), hasDot()]).toEqual([[1, 0, 1], 0, false]);
   await tap('btn_all');
   expect(game.sees('当前没有奖励可领取！')).toBe(true);
 });

@@ -9,6 +9,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { TimeUI } from '@/core/time/TimeUI';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { Ladder, type Rung, type RungView } from '@/ui/pass/Ladder';
@@ -171,7 +172,7 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
 
   private showLevels(state: RotatingPassState): void {
     this.ladder.show(levelsOf(state).map((row) => this.rungOf(row, state)));
-    this.judge();
+    ItemCells.addredPoint(this.view.m_btn_all, this.judge().redPoint === 1);
   }
 
   private rungOf(row: RotatingPassLevelRow, state: RotatingPassState): Rung {

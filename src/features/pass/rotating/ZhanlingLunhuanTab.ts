@@ -1,8 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { gettext } from '@/core/text/GetTextUtil';
-import { ItemCells } from '@/core/widgets/ItemCells';
 import { giftItems } from '@/ui/pass/passRewards';
 import type { RotatingPassState } from '../activityMessages';
 import { ZhanlingRoleShow } from '../season/ZhanlingRoleShow';
@@ -39,11 +37,10 @@ export class ZhanlingLunhuanTab extends RotatingPage {
   }
 
   protected showTracks(state: RotatingPassState): void {
-    const { m_book, m_btn_all } = this.view;
+    const { m_book } = this.view;
     const isBought = ownsTrack(state, GOLDEN);
     m_book.m_bg.url = passPicture(isBought ? 'n_n24_x.png' : 'n_n24_x-1.png');
     adornBook(this.eL, m_book, isBought);
-    ItemCells.addredPoint(m_btn_all, GConst.ZHANLING_JIANGLI);
   }
 
   protected fullLevelTip(): string {

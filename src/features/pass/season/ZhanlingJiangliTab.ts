@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PassRewardRow } from '@/config/tables/ZhanlingConfig';
-import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import type { SeasonPassInfo } from '@/core/player/playerInfo';
@@ -96,7 +95,7 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
     adornBook(this.eL, m_book, this.isVIP);
     this.ladder.show(LocalConfig.mZhanling.getZhanlingJiangliArr().map((row) => this.rungOf(row)));
     m_btn_all.visible = use('JudgeRedPoint_Win').getInstance().judgeZhanLingJiangli();
-    ItemCells.addredPoint(m_btn_all, GConst.ZHANLING_JIANGLI);
+    ItemCells.addredPoint(m_btn_all, m_btn_all.visible);
   }
 
   private rungOf(row: PassRewardRow): Rung {
