@@ -62,7 +62,7 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
     '重复的缘分凝成的结晶，可在梦境商店兑换。',
     { des3: '召唤', lihui: 210008 },
   ],
-  [210013, '梦境碎片', 'moon frost gold', 4, '醒来后还握在手里的一小块梦。', { des3: '月神梦境' }],
+  [210013, '猎梦徽记', 'moon frost gold', 4, '击败梦魇的凭证，悬赏商店只认它。', { des3: '月神梦境' }],
   [GameIds.COIN_WOOD, '魔木', 'wood', 2, '家园的建材，敲起来像在说话。', { des3: '派遣' }],
   [GameIds.COIN_STAR, '星尘', 'sparkles gold frost', 4, '研究星象用的粉末，沾手就洗不掉。', { des3: '派遣' }],
   [GameIds.COIN_RED_EQU, '赤装碎晶', 'crystal-shine rose gold', 6, '分解至宝装备所得。', { des3: '分解' }],

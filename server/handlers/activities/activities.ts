@@ -1,5 +1,4 @@
-import { on, perPlayer } from '#server/api';
-import { eventOf } from '#server/calendar';
+import { on } from '#server/api';
 import { rows } from '#server/tables';
 import { clock } from '@/engine/clock';
 
@@ -17,23 +16,7 @@ on(12548, (_, { type }) => {
   return { type, list: Object.fromEntries(charges) };
 });
 
-// Pages that the operator switches on.
-on(12530, () => ({ single_num: 0, muti_num: 0, list: {} }));
-on(12565, () => ({ list: {} }));
-
-// TODO(activities): the pages remember that they were opened, and have nothing to claim yet.
-const opened = perPlayer(() => ({ signIn: 0, bounties: 0 }));
-on(12532, ({ player }, { type }) => {
-  const pages = opened(player);
-  if (type === 1) pages.bounties = 1;
-  return { open: pages.bounties };
-});
-on(12550, ({ player }, { id }) => {
-  const pages = opened(player);
-  if (id === -1) pages.signIn = 1;
-  return { day: eventOf(player, 1).day, click: pages.signIn, list: {} };
-});
-on(12567, () => ({ day: 0, list: {} }));
+// The festival box.
 on(13034, (_, { type }) => ({ type, list: {}, price: 0, day: 0 }));
 on(13036, () => ({ list: {} }));
 

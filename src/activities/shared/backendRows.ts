@@ -9,6 +9,8 @@ export interface ActivityRow {
   sort: number;
   /** code;code */
   coin: Cell;
+  /** What a page says that only announces something. */
+  text: string;
 }
 
 /** A pack that can be had every day: 101 free, 102 composed of choices and paid. */
@@ -16,10 +18,10 @@ export interface DailyPackRow {
   id: number;
   name: string;
   jltype: number;
-  /** item;count|… */
-  gdjiangli: string;
-  /** The choices for each slot. */
-  xzjiangli: string;
+  /** The gift of a free pack. */
+  gdjiangli: Cell;
+  /** The gifts that hold the choices for each slot: "a|b" */
+  xzjiangli: Cell;
   payid: number;
 }
 

@@ -3,3 +3,4 @@ import './BgActivityData';
 import './_BgActivityService';
 import './_NeweActive';
 import './huodongRule';
+import './PanelMessage';

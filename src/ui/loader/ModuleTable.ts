@@ -7,7 +7,7 @@ import type { ModuleRow } from '../ModuleRow';
 const NAME = 'viewModule_json';
 const ON = '= > [LoadModuleManager] ';
 /** Packages that several modules share on purpose. */
-const SHARED = ['BOSSdaohang2_sg', 'jiazai', 'juqing'];
+const SHARED = ['BOSSdaohang2_sg', 'huodong_new', 'jiazai', 'juqing'];
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {

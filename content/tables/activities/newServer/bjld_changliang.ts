@@ -1,11 +1,12 @@
 import { table } from '#content/tables/kit/table';
 
+/** The bounties that a fallen star has brought. */
 export default table('mTemporaryActivity.parseChangliang', [
   {
     id: 1,
     longgu: 120038,
-    miaoshu1: '第七颗星坠落在城外，所有人都看见了。',
-    miaoshu2: '完成个人任务，收集星屑。',
-    miaoshu3: '全服星屑达到目标，每个人都能领取奖励。',
+    miaoshu1: '第七颗星坠落，惊醒了沉睡的魔物',
+    miaoshu2: '击败魔物，领取你的悬赏。',
+    miaoshu3: '所有人的战果，汇成同一份悬赏。',
   },
 ]);

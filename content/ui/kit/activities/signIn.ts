@@ -1,8 +1,8 @@
 import { box, gem, gilded } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
 import { paintedShape } from '#content/art/itemIcon';
-import { at, rays } from '#content/art/light';
 import { INK, RAMPS } from '#content/art/palette';
+import { rays } from '#content/art/posters';
 import { type Art, circle, type Drawing, draw, ellipse, g, path, rect } from '#content/art/svg';
 import { component, list, loader, nest } from '@/engine/ui/author';
 import type { Rect } from '@/engine/ui/schema';
@@ -48,15 +48,20 @@ export const dayCell = ({ glow = [0, 0] }: CellOptions = {}) =>
 
 /** `whole` for a grand prize with a picture of its own. */
 export const lastDayCell = ({ glow = [0, 0], whole = false }: CellOptions & { whole?: boolean } = {}) => {
-  const prize: Rect = whole ? [10, 62, 216, 250] : [68, 148, 100, 100];
+  const prize: Rect = whole ? [10, 62, 216, 250] : [48, 130, 140, 140];
   return component(
     LAST_DAY,
     {
       ground: loader([0, 0, ...LAST_DAY], {}, passive),
       caption: label([28, 18, 180, 40], '', 'title', centred),
       icon: loader(prize, { fit: 'scale' }),
-      glow: nest([prize[0] - 4 - glow[0], prize[1] - 4 - glow[1], 0, 0], 'ui://common/empty', undefined, passive),
-      count: label([68, 252, 100, 32], '', 'gold', { ...centred, size: 24 }, passive),
+      glow: nest(
+        [(whole ? 6 : 64) - glow[0], (whole ? 58 : 146) - glow[1], 0, 0],
+        'ui://common/empty',
+        undefined,
+        passive,
+      ),
+      count: label([68, 278, 100, 34], '', 'gold', { ...centred, size: 26 }, passive),
       btn_claim: button([28, 328, 180, 72], '领取', 'gold', when('claimable')),
       waiting: label([28, 336, 180, 56], '待签到', 'hint', { size: 22, ...centred }, when('locked')),
       done: label([28, 336, 180, 56], '已领取', 'gold', centred, when('claimed')),
@@ -94,11 +99,11 @@ export const dayGround = (tone: Material): Art =>
 export const lastDayGround = (tone: Material, shape: string, metal: Material = 'gold'): Art =>
   draw(LAST_DAY[0], LAST_DAY[1], (d) => {
     const tones = RAMPS[tone];
-    const light = at(118, 198, rays(0.2, tones, 18, 190, 10, 5));
+    const light = rays(d, 118, 200, 170, tones, 16);
     const pedestal = ellipse(118, 306, 92, 15, { fill: d.linear(`0 ${tones[1]} .7, 1 ${tones[3]} 0`) });
     d.add(
       card(d, tones, light + pedestal),
-      g({ opacity: 0.9 }, paintedShape(d, shape, { main: RAMPS[metal], trim: RAMPS.ruby }, 90, 64, 56)),
+      g({ opacity: 0.9 }, paintedShape(d, shape, { main: RAMPS[metal], trim: RAMPS.ruby }, 92, 62, 52)),
       gilded(d, box(3, 3, d.w - 6, d.h - 6, 14), 4.4),
       gem(d, 118, 4, 8, RAMPS.ruby),
       gem(d, 118, d.h - 5, 8, tones),

@@ -6,8 +6,8 @@ import { projUtils } from '@/core/util/projUtils';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { priceTitle } from '@/ui/pass/TrackOffer';
-import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
+import { RewardCells } from '../RewardCells';
 import { giftOf, isOwned, type PassLevelRow, type PassProfile } from './passProfile';
 
 export type OfferView = UIComponent & {
@@ -67,8 +67,8 @@ export class PassOffer extends PopUpWin<OfferView> {
     view.m_btn_buy.title = isBought ? gettext('已购买') : payId ? priceTitle(payId) : gettext('购买');
     view.m_btn_buy.grayed = isBought || !payId;
     const first = (row: PassLevelRow) => giftItems(giftOf(row, track)).slice(0, 1);
-    CommonNewItemList.of(view.m_atOnce).setArray(pass.levels.slice(0, toInt(record.level)).flatMap(first));
-    CommonNewItemList.of(view.m_totals).setArray(pass.levels.flatMap(first));
+    RewardCells.of(view.m_atOnce).setArray(pass.levels.slice(0, toInt(record.level)).flatMap(first));
+    RewardCells.of(view.m_totals).setArray(pass.levels.flatMap(first));
   }
 
   private buy(): void {

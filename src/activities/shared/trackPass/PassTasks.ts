@@ -5,10 +5,10 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import type { UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import type { TrackPass } from '../backendMessages';
+import { RewardCells } from '../RewardCells';
 import { type PassProfile, type PassTaskRow, type ProgressView, showProgress, timeLeft } from './passProfile';
 
 export type TasksView = UIComponent &
@@ -97,7 +97,7 @@ export class PassTasks extends PopUpWin<TasksView> {
       : gettext('[color=#FF0000]{0}({1}/{2})[/color]', [gettext('未完成'), progress, task.need]);
     row.m_done.visible = isDone;
     row.m_btn_go.visible = !isDone && !!task.clickTarget;
-    CommonNewItemList.of(row.m_reward).setArray([`${pass.token};${task.reward}`]);
+    RewardCells.of(row.m_reward).setArray([`${pass.token};${task.reward}`]);
   }
 
   /** It would lie over the window that it leads to. */

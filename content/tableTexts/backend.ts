@@ -1,0 +1,30 @@
+export default {
+  '第七颗星坠落，惊醒了沉睡的魔物': 'The seventh star fell, and woke the sleeping beasts',
+  '击败魔物，领取你的悬赏。': 'Defeat monsters and claim your bounties.',
+  '所有人的战果，汇成同一份悬赏。': "Everybody's victories count for one bounty.",
+  全服悬赏: 'Realm-wide',
+  连续充值: 'Recharge Streak',
+  十四日庆典: 'Fourteen Days',
+  每日特惠: 'Daily Specials',
+  悬赏商店: 'Bounty Shop',
+  坠星悬赏: 'Fallen Star',
+  自选奖励: 'A reward of your choice',
+  免费礼包: 'Free pack',
+  勇者礼包: 'Brave pack',
+  英雄礼包: 'Hero pack',
+  传奇礼包: 'Legend pack',
+  神话礼包: 'Myth pack',
+  秋日刮刮乐: 'Scratch & Win',
+  满月拼图: 'Moon Jigsaw',
+  名匠锻造: 'Master Smith',
+  逐桂挑战: 'Laurel Trial',
+  邮票交换: 'Stamp Swap',
+  '悬赏商店开门了！\n用猎梦徽记换取珍贵的材料，\n店主只在活动期间营业。':
+    "The bounty shop has opened!\nTrade dream-hunter's badges for rare materials while the event lasts.",
+  幸运掉落: 'Lucky Drops',
+  '幸运女神路过地下城，\n怪物身上的宝物比平时更多。':
+    'Fortune walks the dungeon today.\nMonsters carry more treasure than usual.',
+  星辰召唤: 'Star Summon',
+  '星门重新开启，\n远方的同伴正在等待你的召唤。':
+    'The star gate is open again.\nCompanions from far away wait for your call.',
+};

@@ -1,0 +1,23 @@
+import { table } from '#content/tables/kit/table';
+
+/** The pages of the activity window, in the order of their tabs. */
+const PAGES: readonly (readonly [id: number, name: string, text?: string])[] = [
+  [1, '十四日庆典'],
+  [14, '坠星悬赏'],
+  [12, '每日特惠'],
+  [13, '连续充值'],
+  [6, '每日补给'],
+  [11, '秋日刮刮乐'],
+  [2, '满月拼图'],
+  [3, '名匠锻造'],
+  [5, '逐桂挑战'],
+  [7, '邮票交换'],
+  [8, '悬赏商店', '悬赏商店开门了！\n用猎梦徽记换取珍贵的材料，\n店主只在活动期间营业。'],
+  [9, '幸运掉落', '幸运女神路过地下城，\n怪物身上的宝物比平时更多。'],
+  [10, '星辰召唤', '星门重新开启，\n远方的同伴正在等待你的召唤。'],
+];
+
+export default table(
+  'BgActivityData.kvl_act',
+  PAGES.map(([id, name, text = ''], i) => ({ id, name, text, sort: i + 1, coin: '' })),
+);

@@ -1,0 +1,101 @@
+import { moduleLoader } from '@/core/openModule';
+import { type Provided, provide } from '@/core/registry';
+import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import { type Callback, Ev } from '@/engine/events';
+import type { UIComponent } from '@/engine/ui';
+import { view } from '@/engine/ui/view';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { BoundList } from '@/ui/widgets/BoundList';
+import type { ShownBy } from '@/ui/windows/createView';
+import { PopUpWin } from '@/ui/windows/PopUpWin';
+import { BgActivityCom } from './BgActivityCom';
+import { choicesIn } from './packChoices';
+
+const VIEW = view('huodong_new', 'libao3');
+const CHOICE = view('huodong_new', 'choice');
+type Choice = ShownBy<typeof CHOICE>;
+
+const LONG = 500;
+
+/** Chooses what a slot of a daily pack holds. A long press explains an item. */
+export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
+  private chosen = 0;
+  private confirm: (item: number) => void = () => {};
+  /** When the press began; undefined once the finger has moved. */
+  private pressedAt: number | undefined;
+  private readonly choices = new BoundList<string, Choice>(this._viewComp.m_choices, CHOICE, this, {
+    draw: this.drawChoice,
+    tap: this.toggle,
+  });
+
+  constructor() {
+    super(VIEW);
+    this._viewComp.m_panel.url = cacheCDN.common().markUrl('bg_ty.png');
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { eL, _viewComp: view } = this;
+    for (const closer of [view.m_btn_close, view.m_mask]) eL.addClick(closer, this.close);
+    eL.addClick(view.m_btn_ok, this.finish);
+    eL.addEvent(view.m_choices, Ev.TOUCH_BEGIN, () => (this.pressedAt = clock.now));
+    eL.addEvent(view.m_choices, Ev.TOUCH_MOVE, () => (this.pressedAt = undefined));
+  }
+
+  override close(): void {
+    BgActivityCom.I.close_bgActivity_TabSub_12_1();
+  }
+
+  /** `callback` gets `params`, the number of the pack and of the slot, and then the item. */
+  setData(
+    chosen: number,
+    slot: number,
+    callback: Callback | null = null,
+    params: unknown[] = [],
+    owner: object | null = null,
+  ) {
+    this.chosen = chosen;
+    this.confirm = (item) => callback?.call(owner, ...params.slice(0, 2), item);
+    this.showChosen();
+    this.choices.show(choicesIn(slot));
+  }
+
+  private showChosen(): void {
+    this._viewComp.m_line.text = gettext(
+      this.chosen ? '{0}:[color=#FF0000]1[/color]/1' : '{0}:[color=#00FF00]0[/color]/1',
+      gettext('已选'),
+    );
+  }
+
+  private drawChoice(entry: string, cell: Choice): void {
+    const [item = 0, num = 0] = entry.split(';').map(Number);
+    projUtils.kvl_commonItem(cell.m_item as UIComponent, item, num);
+    cell.m_mark.url = cacheCDN.common().markUrl('s5.png');
+    cell.m_mark.visible = item === this.chosen;
+  }
+
+  private toggle(entry: string): void {
+    const [item = 0, num = 0] = entry.split(';').map(Number);
+    const isLong = this.pressedAt !== undefined && clock.now - this.pressedAt >= LONG;
+    if (isLong) moduleLoader().showItemTips(1, { entry: item, num }, -1);
+    this.chosen = item === this.chosen ? 0 : item;
+    this.showChosen();
+    this.choices.show();
+  }
+
+  private finish(): void {
+    if (!this.chosen) {
+      projUtils.showTip(gettext('当前未选择所需的奖励'));
+      return;
+    }
+    this.confirm(this.chosen);
+    this.close();
+  }
+}
+
+const classes = provide({ BgActivity_TabSub_12_1 });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
+}

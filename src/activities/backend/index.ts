@@ -1,0 +1,3 @@
+import './BgActivityCom';
+import './BgActivityMainWin_TabPanel';
+import './RewardChooser';
