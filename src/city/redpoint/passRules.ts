@@ -1,3 +1,4 @@
+import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
@@ -77,7 +78,7 @@ export function judgeEventRewards(key: number, data: Pick<AnswerOf<12593>, 'list
 }
 
 interface EventTasks {
-  get_task_by_id(id: number): { gj_open: number } | undefined;
+  get_task_by_id(id: number): { gj_open: Cell } | null;
 }
 
 /** A finished task of the premium pass counts only while that pass is active. */
