@@ -205,6 +205,9 @@ export class DefConst {
   static readonly RP_SVR_REFLOW = 1094;
   static readonly RP_REFLOW = 1095;
   static readonly RP_ANNIVERSARY = 1096;
+  static readonly RP_RDOMAIN_1 = 1097;
+  static readonly RP_RDOMAIN_3_ZHANLING = 1098;
+  static readonly RP_RDOMAIN_4_ZHANLING_RENWU = 1099;
 
   // Left column of the main city.
   static readonly TASK_BTN = 1;

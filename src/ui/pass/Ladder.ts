@@ -15,6 +15,8 @@ export interface Prize {
   /** The track is free, or bought. */
   owned: boolean;
   claimed: boolean;
+  /** It can be claimed; without it, what is reached, owned and not claimed yet. */
+  due?: boolean;
   /** Loops on its cells; 0 for none. */
   effect: number;
 }
@@ -42,6 +44,10 @@ export interface LadderOptions {
   claim(rung: Rung, track: number): void;
   /** Over the preview; where it says nothing, from which level on its rewards can be claimed. */
   previewText?: string;
+  /** The preview only shows its rewards. */
+  isPreviewFixed?: boolean;
+  /** Names a level in the list; "{0}级" without it. */
+  levelText?: string;
   /** Opens at the first level, whatever can be claimed. */
   isStill?: boolean;
 }
@@ -50,7 +56,7 @@ const EFFECT_CYCLE = 1000;
 const BADGE_INSET = 22;
 const PREVIEW = 'preview';
 
-const isClaimable = (rung: Rung, prize: Prize): boolean => rung.reached && prize.owned && !prize.claimed;
+const isClaimable = (rung: Rung, prize: Prize): boolean => prize.due ?? (rung.reached && prize.owned && !prize.claimed);
 
 /** The levels of a pass with their rewards by track, and beside them the next grand prize. A tap claims or explains. */
 export class Ladder extends ScreenPart {
@@ -109,7 +115,7 @@ export class Ladder extends ScreenPart {
   private drawRung(index: number, view: RungView): void {
     const rung = this.rungs[index]!;
     view.m_bg.url = this.options.rungPicture;
-    view.m_level.text = gettext('{0}级', rung.level);
+    view.m_level.text = gettext(this.options.levelText ?? '{0}级', rung.level);
     view.m_mask.visible = !rung.reached;
     this.drawPrizes(view, rung, String(index));
   }
@@ -127,7 +133,7 @@ export class Ladder extends ScreenPart {
       cells.onClickItem(this.tapCell, this);
       for (const [index, entry] of prize.items.entries()) {
         const cell = cells.itemView<PrizeView>(index)!;
-        this.drawCell(cell, entry, rung, track);
+        this.drawCell(cell, entry, rung, track, place === PREVIEW && !!this.options.isPreviewFixed);
         if (!prize.effect) continue;
         const key = `${this.options.name}_${place}_${played++}`;
         this.effects.set(key, view);
@@ -136,17 +142,18 @@ export class Ladder extends ScreenPart {
     }
   }
 
-  private drawCell(cell: PrizeView, entry: string, rung: Rung, track: number): void {
+  private drawCell(cell: PrizeView, entry: string, rung: Rung, track: number, isFixed: boolean): void {
     const prize = rung.prizes[track]!;
+    const isDue = !isFixed && isClaimable(rung, prize);
     const [item = 0, num = 0] = entry.split(';').map(Number);
     const isOpen = rung.reached && prize.owned;
     projUtils.kvl_commonItem(cell.m_item, item, num);
     cell.m_item.alpha = isOpen && prize.claimed ? 0.55 : 1;
     cell.getController('state')!.selectedPage = isOpen ? 'open' : 'locked';
-    cell.m_mark.url = isClaimable(rung, prize) ? '' : cacheCDN.common().markUrl(isOpen ? 'new1.png' : 'new0.png');
-    ItemCells.addredPoint(cell, isClaimable(rung, prize), cell.width - BADGE_INSET, -6);
+    cell.m_mark.url = isOpen && !prize.claimed ? '' : cacheCDN.common().markUrl(isOpen ? 'new1.png' : 'new0.png');
+    ItemCells.addredPoint(cell, isDue, cell.width - BADGE_INSET, -6);
     this.taps.set(cell, () => {
-      if (isClaimable(rung, prize)) this.options.claim(rung, track);
+      if (isDue) this.options.claim(rung, track);
       else moduleLoader().showItemTips(1, { entry: item, num }, -1);
     });
   }

@@ -75,8 +75,8 @@ export class PurchaseExpTip extends PopUpWin<ExpView> {
     const { costId, price, level, exp } = this.offer;
     const { m_slider, m_levels, m_amount, m_btn_ok, m_cost, m_rewards } = this._viewComp;
     const held = Math.floor(GameService.bag.getItemcountByid(costId));
-    const lacks = held < price;
-    const amount = Math.floor(Math.min(wanted, this.missing, price > 0 ? held / price : wanted));
+    const lacks = !(price > 0) || held < price;
+    const amount = price > 0 ? Math.floor(Math.min(wanted, this.missing, held / price)) : 0;
     const reached = level + Math.floor((exp + amount) / EXP_PER_LEVEL);
     this.amount = amount;
     m_slider.value = amount;

@@ -5,6 +5,7 @@ import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
+import { SystemAlert } from '../dialogs/SystemAlert';
 import { BoundList } from '../widgets/BoundList';
 import { CommonNewItemList } from '../widgets/CommonNewItemList';
 import { playUISound } from '../widgets/uiSound';
@@ -80,7 +81,7 @@ export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this._viewComp.m_btn_buy, () => PayUtil.callPay(this.payId));
+    this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
   }
 
   protected abstract offerOf(params: P): Offer;
@@ -90,7 +91,12 @@ export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
     GameService.myDetail.reqShenceInfo();
   }
 
-  private showButton(isBought: boolean): void {
+  private buy(): void {
+    if (this.payId) PayUtil.callPay(this.payId);
+    else SystemAlert.showTip('payid error');
+  }
+
+  protected showButton(isBought: boolean): void {
     const { m_btn_buy: button } = this._viewComp;
     button.title = isBought ? gettext('已购买') : priceTitle(this.payId);
     button.enabled = !isBought;
@@ -99,9 +105,11 @@ export abstract class TrackOffer<P> extends PopUpWin<OfferView, P> {
   }
 }
 
+const USUAL_PRICE = 68;
+
 /** The title of a button that buys a track. */
 export function priceTitle(payId: number): string {
-  const { money = '', money1 = '' } = LocalConfig.mPay.getPayid(payId) ?? {};
+  const { money = USUAL_PRICE, money1 = '' } = LocalConfig.mPay.getPayid(payId) ?? {};
   // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the placeholder
   return WebParamInfo.VER_HaiWai ? gettext('${0}購買', String(money1).split("'")[0]) : gettext('{0}元购买', money);
 }

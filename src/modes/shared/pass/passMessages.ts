@@ -31,9 +31,15 @@ export interface StagePassState extends PassProgress {
   mwzl_start_time: number;
 }
 
-/** 0 goes on, 1 can be claimed, 2 is claimed. */
+/** `state` 0 goes on, 1 can be claimed, 2 is claimed. */
+export interface PassTask {
+  id: number;
+  state: number;
+  jindu: number;
+}
+
 export interface PassTasks {
-  list: readonly { id: number; state: number; jindu: number }[];
+  list: readonly PassTask[];
 }
 
 /** `type` 1 claims all that is due. */

@@ -1,4 +1,4 @@
-import { type Cell, toInt, toParts } from '@/config/archive/cells';
+import { type Cell, toParts } from '@/config/archive/cells';
 import { list, NO_ROWS, type RowTest, subset, type Table } from '@/config/archive/store';
 import { tsUtils } from '@/core/util/tsUtils';
 import { giftItems, trackTotals } from '@/ui/pass/passRewards';

@@ -1,0 +1,22 @@
+import { modePass, passPictures } from '#content/ui/modes/kit/pass';
+import { definePackage } from '@/engine/ui/author';
+
+/** The boss event of the gods. */
+
+const lingjian = definePackage('lingjian', { ...modePass });
+export default lingjian;
+
+export const skins = {
+  ...passPictures('lingjian/zhanling', {
+    land: { mood: 'frost', seed: 31, moon: [0.84, 0.2, 0.1], castle: [0.84, 0.66, 0.26], trees: false },
+    shape: 'rune-sword',
+    tone: 'sapphire',
+    free: 'jade',
+  }),
+};
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    lingjian: typeof lingjian;
+  }
+}

@@ -1,0 +1,22 @@
+import { modePass, passPictures } from '#content/ui/modes/kit/pass';
+import { definePackage } from '@/engine/ui/author';
+
+/** The boss event of the crimson abyss. */
+
+const xinghongmingtan = definePackage('xinghongmingtan', { ...modePass });
+export default xinghongmingtan;
+
+export const skins = {
+  ...passPictures('xinghongmingtan/zhanling', {
+    land: { mood: 'ember', seed: 41, moon: [0.83, 0.22, 0.11] },
+    shape: 'katana',
+    tone: 'ruby',
+    free: 'steel',
+  }),
+};
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    xinghongmingtan: typeof xinghongmingtan;
+  }
+}

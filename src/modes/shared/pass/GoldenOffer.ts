@@ -1,0 +1,43 @@
+import { GameService } from '@/core/services/GameService';
+import { UrlManager } from '@/res/urls/UrlManager';
+import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
+import { looksOf, type ModePass } from './ModePass';
+
+/** Sells the golden track of a mode's pass. The registry of the mode holds it. */
+export class GoldenOffer extends TrackOffer<unknown> {
+  constructor(private readonly pass: ModePass) {
+    const { goldenOffer, privilege } = looksOf(pass.pack);
+    super({ offer: goldenOffer, privilege, picture: (file) => UrlManager.getMView_Skin(pass.folder, file) });
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { messages } = this.pass;
+    this.eL.addServicCommand(messages.state, this.refresh, GameService.party);
+    this.eL.onReconnect(messages.ask);
+    messages.ask();
+  }
+
+  protected offerOf(): Offer {
+    const { pass } = this;
+    const tables = pass.tables();
+    const row = tables.get_hd_zhanling_data(1);
+    return {
+      isBought: pass.state()?.isGolden ?? false,
+      banner: 'zhanlinggoumai.png',
+      payId: Number(row?.payid) || 0,
+      gift: Number(row?.gift_id) || 0,
+      totals: tables.get_award_all_data(),
+      privileges: tables.get_tequan_des_txt().join('|'),
+    };
+  }
+
+  protected override showButton(isBought: boolean): void {
+    super.showButton(isBought);
+    this._viewComp.m_btn_buy.visible = !isBought;
+  }
+
+  private refresh(): void {
+    this.showButton(this.pass.state()?.isGolden ?? false);
+  }
+}

@@ -1,0 +1,157 @@
+import { App } from '@/core/App';
+import { DefConst } from '@/core/const/DefConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { DatedPassData } from './data/DatedPassData';
+import { FuWengZhanlingData, LingJianZhanlingData, SandsZhanlingData, XingHongZhanlingData } from './data/eventPasses';
+import { MiWuZhanlingData } from './data/MiWuZhanlingData';
+import type { ModePass, PassMessages, PassState } from './ModePass';
+import type { StagePassState } from './passMessages';
+
+const party = () => GameService.party;
+
+/** Of the events that run behind the city's door: all share these, and the running one is meant. */
+const EVENT: PassMessages = {
+  state: 12593,
+  tasks: 12595,
+  ask: () => party().req_12593(),
+  claimAll: () => party().req_12593(1),
+  claim: (track, level) => party().req_12594(track, level),
+  askTasks: () => party().req_12595(),
+  claimTask: (task) => party().req_12596(task),
+  buyExp: (amount) => party().req_12597(amount),
+};
+
+function eventState(): PassState | null {
+  const state = party().get_12593_data;
+  return (
+    state && {
+      level: Number(state.gwzl_level) || 0,
+      exp: Number(state.gwhd_zljy ?? state.ljzc_zljy) || 0,
+      missing: Number(state.need_exp),
+      isGolden: Number(state.zl_active) === 1,
+    }
+  );
+}
+
+const stageState = (state: StagePassState | null): PassState | null =>
+  state && {
+    level: Number(state.mwzl_level) || 0,
+    exp: Number(state.mwhd_zljy) || 0,
+    missing: Number(state.need_exp),
+    isGolden: Number(state.mwzl_active) === 1,
+  };
+
+/** What these passes have in common. */
+const dated = (data: DatedPassData) => ({
+  messages: EVENT,
+  state: eventState,
+  tables: () => data,
+  levelState: (id: number) => party().getlistStateById(id),
+  leaveTime: () => data.leaveTime(),
+  end: () => data.timeStamp_end(),
+});
+
+const BOARD = {
+  pack: 'dafuweng',
+  home: 'dafuweng',
+  title: '',
+  prize: '',
+  rules: { window: 0, rewards: 238, tasks: 228 },
+  badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
+  expOrder: App.FUI_LAYER_TIPS,
+} as const;
+
+export const DICE_PASS: ModePass = {
+  ...BOARD,
+  ...dated(FuWengZhanlingData.I),
+  folder: 'dafuweng/zhanling',
+  registry: 'FuWengCom',
+};
+
+export const SANDS_PASS: ModePass = {
+  ...BOARD,
+  ...dated(SandsZhanlingData.I),
+  folder: 'dafuweng/sands',
+  registry: 'SandsCom',
+};
+
+export const LINGJIAN_PASS: ModePass = {
+  ...dated(LingJianZhanlingData.I),
+  pack: 'lingjian',
+  folder: 'lingjian/zhanling',
+  home: 'lingjian',
+  registry: 'LingJianCom',
+  title: '封神战令',
+  prize: '随机首领契约书',
+  rules: { window: 0, rewards: 356, tasks: 357 },
+  badges: { rewards: DefConst.RP_LJZC_ZHANGLING, tasks: DefConst.RP_LJZC_TASK },
+  expOrder: App.FUI_LAYER_ALERT,
+};
+
+export const XINGHONG_PASS: ModePass = {
+  ...dated(XingHongZhanlingData.I),
+  pack: 'xinghongmingtan',
+  folder: 'xinghongmingtan/zhanling',
+  home: 'xhmt',
+  registry: 'XingHongCom',
+  title: '幽渊战令',
+  prize: '随机首领契约书',
+  rules: { window: 0, rewards: 227, tasks: 228 },
+  badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
+  expOrder: App.FUI_LAYER_ALERT,
+};
+
+const STAGES = { title: '', prize: '', expOrder: App.FUI_LAYER_ALERT } as const;
+
+export const FOG_ISLAND_PASS: ModePass = {
+  ...STAGES,
+  pack: 'miwuqundao',
+  folder: 'miwuqundao/zhanling',
+  home: 'miwuqundao',
+  registry: 'FogIslandCom',
+  rules: { window: 247, rewards: 248, tasks: 248 },
+  badges: { rewards: DefConst.RP_FOGISLAND_3_ZHANLING, tasks: DefConst.RP_FOGISLAND_4_ZHANLING_RENWU },
+  messages: {
+    state: 13120,
+    tasks: 13122,
+    ask: () => party().req_13120(),
+    claimAll: () => party().req_13120(1),
+    claim: (track, level) => party().req_13121(track, level),
+    askTasks: () => party().req_13122(),
+    claimTask: (task) => party().req_13123(task),
+    buyExp: (amount) => party().req_13124(amount),
+  },
+  tables: () => MiWuZhanlingData.I,
+  state: () => stageState(MiWuZhanlingData.I.get_13120_data()),
+  levelState: (id) => MiWuZhanlingData.I.getlistStateById(id),
+  leaveTime: () => MiWuZhanlingData.I.leaveTime(),
+  end: () => MiWuZhanlingData.I.timeStamp_close(),
+};
+
+const domain = () => use('RuinedDomainData').I;
+
+export const RUINED_DOMAIN_PASS: ModePass = {
+  ...STAGES,
+  pack: 'RDomain',
+  folder: 'RDomain/zhanling',
+  home: 'RDomain',
+  registry: 'RuinedDomainCom',
+  rules: { window: 353, rewards: 354, tasks: 354 },
+  badges: { rewards: DefConst.RP_RDOMAIN_3_ZHANLING, tasks: DefConst.RP_RDOMAIN_4_ZHANLING_RENWU },
+  messages: {
+    state: 13320,
+    tasks: 13322,
+    ask: () => party().req_13320(),
+    claimAll: () => party().req_13320(1),
+    claim: (track, level) => party().req_13321(track, level),
+    askTasks: () => party().req_13322(),
+    claimTask: (task) => party().req_13323(task),
+    buyExp: (amount) => party().req_13324(amount),
+  },
+  tables: () => use('RuinedDomainConfig').I,
+  state: () => stageState(domain().get_13320_data()),
+  levelState: (id) => domain().getlistStateById(id),
+  leaveTime: () => domain().leaveTime(),
+  end: () => domain().timeStamp_close(),
+};
