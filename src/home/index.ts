@@ -1,4 +1,3 @@
-import './_PaiQianService';
 import './_SmallGameService';
 import { type Provided, provide } from '@/core/registry';
 import { HouseConfig } from './HouseConfig';

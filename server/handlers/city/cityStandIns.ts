@@ -15,5 +15,3 @@ on(12593, () => ({ gwzl_level: 0, gwhd_zljy: 0, ljzc_zljy: 0, zl_active: 0, need
 on(13120, () => ({ mwzl_level: 0, mwhd_zljy: 0, mwzl_active: 0, mwzl_start_time: 0, need_exp: 0, list: [] }));
 for (const tasks of [12595, 13122] as const) on(tasks, () => ({ list: [] }));
 
-// TODO(home): nobody is on an errand.
-for (const cmd of [12483, 12487] as const) on(cmd, () => ({ list: {} }));

@@ -1,0 +1,4 @@
+import type { ModuleRow } from '@/ui/ModuleRow';
+
+/** The home base and the dispatch. */
+export default [{ groupName: 'jiayuanxitong', module: 'jiayuan_pqWin', bindui: 'jiayuanxitong' }] satisfies ModuleRow[];

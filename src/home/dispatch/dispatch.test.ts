@@ -1,0 +1,83 @@
+import { afterAll, expect, test } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { given } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { GameService } from '@/core/services/GameService';
+import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
+import { PaiQianData } from './PaiQianData';
+import { PaiQianState } from './PaiQianPoint';
+
+const one = (att: number, pqskill = '', zhongzu = 1, zhenying = 1) => ({ att, zhongzu, zhenying, pqskill });
+
+test('stars and every ten levels make the own chance', () => {
+  const step = [1, 500, 800, 100, 0];
+  expect([baseChance(step, 4, 35), baseChance(step, 6, 35), baseChance(step, 3, 35)]).toEqual([800, 1100, 300]);
+});
+
+test.each<[skill: string, others: ReturnType<typeof one>[], grade: number, effect: object]>([
+  ['101;800', [one(3)], 1, { gailvUp: 800 }],
+  ['101;800', [one(4)], 1, { gailvUp: 0 }],
+  ['105;500', [one(2), one(2)], 1, { gailvUp: 1000 }],
+  ['201;700', [], 1, { gailvUp: 700 }],
+  ['201;700', [one(1, '', 1, 2)], 1, { gailvUp: 0 }],
+  ['202;400', [one(1, '', 2), one(1, '', 2)], 1, { gailvUp: 800 }],
+  ['304;2', [], 2, { timeDown: 0 }],
+  ['304;2', [], 3, { timeDown: 2 }],
+  ['307;600', [one(2)], 1, { gailvUp: 0 }],
+  ['308;600', [one(2)], 1, { gailvUp: 0 }],
+])('the skill %s next to %j on grade %i gives %j', (skill, others, grade, effect) => {
+  expect(skillEffect(one(1, skill), others, grade)).toMatchObject(effect);
+});
+
+test('a trait answers one factor, and the wildcard one race', () => {
+  const factors = factorsOf('1;2|1;2|2;3|2;4|3;1');
+  const marks = (list: readonly Factor[]) => list.map(({ match }) => Number(match)).join('');
+  markFactors(factors, [2], [], [1], true);
+  expect(marks(factors)).toBe('10101');
+  markFactors(factors, [], [], [], false);
+  expect(marks(factors)).toBe('00000');
+  expect(chanceOf([{ ...one(1), base: 500 }], 1, [], 200).chance).toBe(700);
+  expect([percentages(5700, false), percentages(12_550, true), percentages(3000, true)]).toEqual([
+    [57, 0],
+    [125, 25],
+    [30, 70],
+  ]);
+});
+
+let game: TestGame;
+afterAll(() => game.stop());
+
+test('somebody is sent out, called back, sent again, and the reward is claimed when the time is up', async () => {
+  game = await startGame({ content: true });
+  await game.open('jiayuanxitong');
+  const { info } = PaiQianData.Ins;
+  const stateOf = (id: number) => info.point[id]!.getState;
+  const tap = async (path: string) => {
+    await game.tap(path);
+    await game.advance(500);
+  };
+  const send = async () => {
+    await tap('jiayuan_pqWin/n27');
+    await tap('jiayuan_pq_rw/n19/#0');
+    await tap('jiayuan_pq_rw/n37');
+  };
+  await tap('jiayuan_pqWin/n10');
+  await tap('jiayuan_pq_cg/btn_close');
+  await tap('jiayuan_pq_sb/btn_close');
+  expect([info.get_num, stateOf(2), stateOf(3)]).toEqual([0, PaiQianState.end, PaiQianState.end]);
+
+  await send();
+  expect(stateOf(6)).toBe(PaiQianState.doing);
+  await tap('jiayuan_pqWin/n27');
+  await tap('jiayuan_pq_zh/n11');
+  expect([stateOf(6), info.jsOut.length]).toEqual([PaiQianState.idle, 1]);
+
+  await send();
+  await game.play(() => given('dispatch.end'));
+  PaiQianData.Ins.reqInfo();
+  await game.advance(500);
+  const badge = () => Number(GameService.myDetail.redP.redp_dic?.[DefConst.RP_JIAYUAN]);
+  expect([stateOf(6), badge()]).toEqual([PaiQianState.gift, 1]);
+  await tap('jiayuan_pqWin/n10');
+  expect([info.get_num, badge()]).toEqual([0, 0]);
+});
