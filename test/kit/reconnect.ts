@@ -1,5 +1,6 @@
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
 import { enterDirectly } from './direct';
 import type { TestGame } from './index';
@@ -9,8 +10,14 @@ export async function reconnect(game: TestGame, account = 'test', meanwhile: () 
   game.server.accounts.get(account)!.roles[0]!.session!.close();
   await meanwhile();
   await game.advance(200);
+  const socket = CSSocket.getInstance();
+  // Before the next message, as the login does.
+  const enter = () => {
+    socket.remove(1304, enter);
+    GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+    GameService.myDetail.reqMyDetail();
+  };
+  socket.regist(1304, enter);
   await game.settle(enterDirectly(account, 0), 'the player is back');
-  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-  GameService.myDetail.reqMyDetail();
   await game.advance(300);
 }

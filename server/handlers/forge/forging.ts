@@ -1,4 +1,4 @@
-import { on, perPlayer } from '#server/api';
+import { on, onEnter, perPlayer } from '#server/api';
 import { changeGood, destroyPiece, findGood, type Held } from '#server/bag/equipment';
 import {
   BAG,
@@ -124,6 +124,11 @@ on(12293, ({ player }, { id, num, batch }) => {
 
 /** Rolled attributes that are neither kept nor discarded, by piece. */
 const recasts = perPlayer(() => new Map<number, string>());
+
+// They are paid for, and a lost connection may have taken the answer.
+onEnter(({ player }) => {
+  for (const [uid, new_att3] of recasts(player)) player.push(12295, { uid, new_att3 });
+});
 
 on(12295, ({ player }, { uid, locks }) => {
   const { good } = pieceOf(player, uid);

@@ -1,5 +1,6 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -89,6 +90,7 @@ export class NumenBagWindow extends GameWindowE<ShownBy<typeof VIEW>, number> {
   }
 
   private resume(): void {
+    moduleLoader().hideItemTips();
     GameService.copy.req1423(RESUME, '关闭临时背包');
     const story = use('MapStoryManager');
     const events = use('ZYEvent');

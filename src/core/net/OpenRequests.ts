@@ -1,27 +1,16 @@
 import { CSSocket } from './CSSocket';
-import type { Command, RequestOf } from './messages';
-
-interface OpenRequest {
-  cmd: Command;
-  data: RequestOf<Command> | null | undefined;
-}
+import { requestsOf, type SentRequest, sendAgain } from './sentRequests';
 
 /** Requests whose answers must not go with a lost connection: those that are still open can be sent again. */
 export class OpenRequests {
-  private open: OpenRequest[] = [];
-  private lost: OpenRequest[] = [];
+  private open: SentRequest[] = [];
+  private lost: SentRequest[] = [];
 
   /** Notes what `ask` sends, also while there is no connection to send it over. */
   note(ask: () => void): void {
-    const socket = CSSocket.getInstance();
-    socket.onRequest = (cmd, data) => {
-      this.open.push({ cmd, data });
-      socket.regist(cmd, this.strikeOff, this);
-    };
-    try {
-      ask();
-    } finally {
-      socket.onRequest = null;
+    for (const request of requestsOf(ask)) {
+      this.open.push(request);
+      CSSocket.getInstance().regist(request.cmd, this.strikeOff, this);
     }
   }
 
@@ -34,10 +23,7 @@ export class OpenRequests {
   repeatLost(): void {
     const { lost } = this;
     this.lost = [];
-    const socket = CSSocket.getInstance();
-    this.note(() => {
-      for (const { cmd, data } of lost) socket.sendData(cmd, CSSocket.DATATYPE_JSON, data);
-    });
+    this.note(() => sendAgain(lost));
   }
 
   forget(): void {

@@ -4,6 +4,7 @@ import { passes } from '#server/features/pass/passes';
 import type { Player } from '#server/Player';
 import { isOnSale } from '#server/shop/products';
 import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
@@ -42,6 +43,19 @@ async function openTab(index: number): Promise<void> {
 const hasDot = () => !!game.find('btn_all/red_p')?.visible;
 const redPoint = (key: number) => GameService.myDetail.redP.redp_dic?.[key];
 const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
+
+test('a claim whose answer went with the connection is not offered again', async () => {
+  await openTab(SEASON);
+  const claims = vi.spyOn(GameService.myDetail, 'reqShenceReward');
+  const push = vi.spyOn(player.session!, 'push').mockReturnValue();
+  const gift = 'ZhanlingWindow/levels/#11/track0/#0';
+  await tap(gift);
+  expect([passes(player).season.flag(12, 0), push.mock.calls.length > 0]).toEqual([1, true]);
+  await reconnect(game);
+  await tap(gift);
+  expect(claims).toHaveBeenCalledOnce();
+  loader().hideItemTips();
+});
 
 test('season rewards are claimed one by one and all at once; golden ones only after the purchase', async () => {
   const reveal = vi.spyOn(ZhanlingRoleShow.prototype, 'reveal');

@@ -3,6 +3,7 @@ import { changeGood, findGood } from '#server/bag/equipment';
 import type { Good, Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
 import { loader } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -278,6 +279,17 @@ describe('recast', () => {
     await game.advance(ANSWER_TIMEOUT);
     await tap('btn_recast');
     expect(requests(12295)).toHaveLength(2);
+  });
+
+  it('shows a result whose answer went with the connection', async () => {
+    await withWeapon(2, { att3: PLAIN });
+    vi.spyOn(player.session!, 'push').mockReturnValue();
+    await tap('btn_recast');
+    expect(GConst.HAS_CASTATT).toBe(false);
+    await reconnect(game);
+    expect([GConst.HAS_CASTATT, requests(12295).length]).toEqual([true, 1]);
+    await tap('btn_contine_recast');
+    expect(weapon().att3).not.toBe(PLAIN);
   });
 
   it('ignores a late result of the piece before', async () => {

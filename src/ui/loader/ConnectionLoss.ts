@@ -69,6 +69,7 @@ export class ConnectionLoss {
     myDetail.removeRegistOf(1400, this.catchUp, this);
     scene.repeatEntry();
     startRequests.repeatLost();
+    this.loader.refreshWindows();
     // Item changes that were on their way are lost with the connection.
     for (const page of [BasicRule.equip_bag_wear, BasicRule.equip_bag_cangku])
       if (bag.getContainer(page)) bag.reqBag(page);

@@ -98,7 +98,7 @@ export class ItemTips {
     else SystemAlert.getInstance().showTip(GetTextUtil.gettext('物品配置问题{0}', item.entry));
   }
 
-  private hide(): void {
+  hide(): void {
     if (!this.currentTip?.isShowing) return;
     this.currentTip.stopEvent?.();
     this.currentTip.hide();

@@ -76,6 +76,11 @@ export class LoadModuleManager extends Shortcuts {
     this.windows.close(name);
   }
 
+  /** Lets the open windows ask the server for their state again. */
+  refreshWindows(): void {
+    this.windows.askAgain();
+  }
+
   destroyWindow(window: ModuleWindow): void {
     this.windows.destroy(window);
   }
@@ -304,6 +309,11 @@ export class LoadModuleManager extends Shortcuts {
     wornSlot = 0,
   ): void {
     this.tips.showCompared(mode, item as TippedItem, page, [first, second, onFirst, onSecond, args, owner], wornSlot);
+  }
+
+  /** For windows that may close under the tip of an item that they show. */
+  hideItemTips(): void {
+    this.tips.hide();
   }
 
   hideNewAttribute(): void {

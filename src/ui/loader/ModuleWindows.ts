@@ -1,6 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { OtherUtil } from '@/core/OtherUtil';
 import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
@@ -27,8 +28,15 @@ export class ModuleWindows {
   readonly moduleDic = new Map<string, unknown>();
   readonly release = new DelayedRelease();
   private readonly _showingDic = new Map<string, ModuleWindow>();
+  /** What each of them asked of the server as it opened. */
+  private readonly asked = new Map<string, readonly SentRequest[]>();
   /** A window gives way to the next one. */
   private changing = false;
+
+  /** After a lost connection, which may have taken answers and news with it. */
+  askAgain(): void {
+    for (const requests of [...this.asked.values()]) sendAgain(requests);
+  }
 
   /** UI packages that open windows have bound. */
   get bound(): string[] {
@@ -52,9 +60,13 @@ export class ModuleWindows {
     if (!over) this.giveWay();
     bind(row);
     if (this._showingDic.has(key)) return true;
-    const window = this.create(Class, row);
+    let window: ModuleWindow | undefined;
+    const asked = requestsOf(() => {
+      window = this.create(Class, row);
+    });
     // It may have closed itself as it began.
-    if (this._showingDic.get(key) !== window) return false;
+    if (!window || this._showingDic.get(key) !== window) return false;
+    this.asked.set(key, asked);
     if (!over) this.curOpen = window;
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
@@ -71,6 +83,7 @@ export class ModuleWindows {
     if (!window) return;
     Tween.removeTweens(window);
     this._showingDic.delete(key);
+    this.asked.delete(key);
     const wasCurrent = this.curOpen === window;
     if (wasCurrent) this.curOpen = null;
     window.hide();

@@ -331,7 +331,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
       if (this._currSelectRight === RECAST) return;
     }
     this._currRightP = controller.selectedIndex;
-    this.changeT(this._currRightP);
+    this.eL.turnTo(() => this.changeT(this._currRightP));
   }
 
   private onChanged(): void {
@@ -346,7 +346,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
       return;
     }
     this._currLeftP = index;
-    this.changeP(index);
+    this.eL.turnTo(() => this.changeP(index));
   }
 
   private clearOldTopPage(): void {

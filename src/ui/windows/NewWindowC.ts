@@ -95,7 +95,7 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
       return;
     }
     this._currRightP = index;
-    this.changeT(index);
+    this.eL.turnTo(() => this.changeT(index));
   }
 
   selectTab(index: number): void {

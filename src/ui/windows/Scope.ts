@@ -1,6 +1,7 @@
 import { eventLister } from '@/core/events/eventLister';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests';
 import { type Registry, use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
@@ -16,6 +17,8 @@ export class Scope extends eventLister {
   private readonly effectKeys = new Set<string>();
   private undo: (() => void)[] = [];
   private started = false;
+  /** What the page that is shown has asked of the server; null before the first change of page. */
+  private asked: readonly SentRequest[] | null = null;
 
   constructor(private readonly owner: object) {
     super();
@@ -64,6 +67,14 @@ export class Scope extends eventLister {
     this.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, callback, this.owner));
   }
 
+  /** Changes the page. What the new one asks of the server is asked again after a lost connection. */
+  turnTo(show: () => void): void {
+    const asked = requestsOf(show);
+    if (!this.started) return;
+    if (!this.asked) this.onReconnect(() => sendAgain(this.asked ?? []));
+    this.asked = asked;
+  }
+
   /** Anything else that must end at the stop, such as a countdown text or a tween. */
   atStop(callback: () => unknown): void {
     this.undo.push(() => callback.call(this.owner));
@@ -79,6 +90,7 @@ export class Scope extends eventLister {
 
   override cleanAllLister(): void {
     this.started = false;
+    this.asked = null;
     super.cleanAllLister();
     for (const callback of this.timers.keys()) this.cancel(callback);
     for (const key of this.effectKeys) this.removeEffect(key);
