@@ -20,7 +20,7 @@ export default table('BgActivityData.ht_mrth_02', [
     jltype: CHOSEN,
     gdjiangli: '',
     xzjiangli: `${MATERIALS}`,
-    payid: product(966, '勇者礼包', 1),
+    payid: product(2106, '勇者礼包', 1),
   },
   {
     id: 3,
@@ -28,7 +28,7 @@ export default table('BgActivityData.ht_mrth_02', [
     jltype: CHOSEN,
     gdjiangli: '',
     xzjiangli: `${MATERIALS}|${TICKETS}`,
-    payid: product(967, '英雄礼包', 6),
+    payid: product(2107, '英雄礼包', 6),
   },
   {
     id: 4,
@@ -36,7 +36,7 @@ export default table('BgActivityData.ht_mrth_02', [
     jltype: CHOSEN,
     gdjiangli: '',
     xzjiangli: `${MATERIALS}|${TICKETS}|${CURRENCIES}`,
-    payid: product(968, '传奇礼包', 30),
+    payid: product(2108, '传奇礼包', 30),
   },
   {
     id: 5,
@@ -44,6 +44,6 @@ export default table('BgActivityData.ht_mrth_02', [
     jltype: CHOSEN,
     gdjiangli: '',
     xzjiangli: `${MATERIALS}|${TICKETS}|${CURRENCIES}|${RARE}`,
-    payid: product(969, '神话礼包', 68),
+    payid: product(2109, '神话礼包', 68),
   },
 ]);

@@ -10,7 +10,7 @@ export default table('mTemporaryActivity.parse_hd_tyzl', [
     namepng: 'but11;but11_11',
     zlname: '普通建造令|高级建造令|豪华建造令',
     zlicon: 'level1;level2;level3',
-    payid: `2;${product(961, '高级建造令', 68)}|3;${product(962, '豪华建造令', 128)}`,
+    payid: `2;${product(2101, '高级建造令', 68)}|3;${product(2102, '豪华建造令', 128)}`,
     bj_tx: 7228,
   },
   {
@@ -20,7 +20,7 @@ export default table('mTemporaryActivity.parse_hd_tyzl', [
     namepng: 'but12;but12_12',
     zlname: '巡礼令|巡礼金令',
     zlicon: 'xunli1|xunli2',
-    payid: `2;${product(963, '巡礼金令', 68)}`,
+    payid: `2;${product(2103, '巡礼金令', 68)}`,
     bj_tx: 7228,
   },
   {
@@ -30,7 +30,7 @@ export default table('mTemporaryActivity.parse_hd_tyzl', [
     namepng: 'but13;but13_13',
     zlname: '远征令|远征金令',
     zlicon: 'yuanzheng1|yuanzheng2',
-    payid: `2;${product(964, '远征金令', 68)}`,
+    payid: `2;${product(2104, '远征金令', 68)}`,
     bj_tx: 7228,
   },
   {
@@ -40,7 +40,7 @@ export default table('mTemporaryActivity.parse_hd_tyzl', [
     namepng: 'but14;but14_14',
     zlname: '星夜令|星夜金令',
     zlicon: 'xingye1|xingye2',
-    payid: `2;${product(965, '星夜金令', 68)}`,
+    payid: `2;${product(2105, '星夜金令', 68)}`,
     bj_tx: 7228,
   },
 ]);
