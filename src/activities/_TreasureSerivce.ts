@@ -2,9 +2,37 @@ import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf, Opaque } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
+
+/** Values by position; the server may send them as a list or by number. */
+export type Counts = Readonly<Record<number, number>>;
+export interface QuizState {
+  next: number;
+  time: number;
+  index: number;
+  correct: number;
+}
+/** `pay` is what was recharged so far, `status` 1 for what was taken. */
+export interface RechargeState {
+  pay: number;
+  status: Counts;
+}
+export type PointsState = AnswerOf<12218>;
+
+/** Where the service keeps the last answer of each id. */
+const RECORDS = {
+  2018: 'jieriExchangeInfo',
+  2019: 'jieriGiftInfo',
+  2031: 'jinbangdtInfo',
+  2032: 'jinbangLoginInfo',
+  2033: 'jinbangYBGift',
+  2035: 'jinbangExchange',
+  2036: 'jinbangCzGift',
+  3512: 'luckyBaoLvTypeInfo',
+} as const;
 
 /** Asked for at the start, and read by nobody. */
 type Unread = 12201 | 12205 | 12257 | 12258;
@@ -27,10 +55,36 @@ declare module '@/core/net/messages' {
     3551: { request: { type: number; id: number } };
     /** The achievements that were finished last. */
     3552: { answer: { list: number[] }; notice: [ids: number[]] };
+    /** The quiz: -1 begins one, 1 to 4 answer. `next` is the question's id, 0 or less without a quiz; `time` is in seconds. */
+    2031: { request: { type: number }; answer: QuizState };
+    /** The gold list's sign-in: 1 signs. `status` is 1 for each day that was claimed, `is_check` 0 while today is due. */
+    2032: {
+      request: { type: number };
+      answer: { login_day: number; event_days: number; status: Counts; is_check: number };
+    };
+    /** Packs of the gold list by row: how many are left. */
+    2033: { request: { id: number }; answer: { list: Counts } };
+    /** Its exchange by row: how many are left, -1 without a limit. */
+    2035: { request: { id: number }; answer: { cishu_list: Counts } };
+    /** Its rewards for recharging. */
+    2036: { request: { id: number }; answer: RechargeState };
+    /** The carnival's feast: `time` is above 0 while it sells. */
+    2018: { request: { id: number }; answer: { cishu_list: Counts; time: number } };
+    2019: { request: { id: number }; answer: RechargeState };
+    /** A raised drop rate of an item; `type` 2 is the highest. */
+    3512: { answer: { itemid: number; type?: number } };
+    /** The points of the treasure event, and for each reward 1 when it was taken. */
+    12218: { request: { id: number }; answer: { db_score: number; [reward: string]: number }; notice: [PointsState] };
     /** Seconds until the leader contest begins, and until it ends. */
     3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
   }
 }
+
+/** The drop rate that has a pop-up of its own. */
+const HIGHEST = 2;
+
+/** The flags of a points state in the order of its rewards. */
+export const takenFlags = ({ db_score: _, ...flags }: PointsState): number[] => Object.values(flags);
 
 /** Treasure events, achievements and camps. */
 export class _TreasureSerivce extends serviceWith({
@@ -43,6 +97,14 @@ export class _TreasureSerivce extends serviceWith({
   getAchieveReward: [3551, 'type', 'id'],
   lastFinish: [3552],
   req3714: [3714],
+  reqBuyJiFenGift: [12218, 'id'],
+  reqJinbangAnswer: [2031, 'type'],
+  reqJinbangInfo: [2032, 'type'],
+  reqJinbangGift: [2033, 'id'],
+  reqJinbangExchange: [2035, 'id'],
+  reqJinbangCzGift: [2036, 'id'],
+  req2018: [2018, 'id'],
+  req2019: [2019, 'id'],
   /** The rank board of the abyss. */
   reqRank: [12360, 'type'],
   req12201: [12201],
@@ -64,8 +126,19 @@ export class _TreasureSerivce extends serviceWith({
   /** By achievement category: 1 when it has a reward to claim. */
   achieveCanUp: Record<string, number> | null = null;
 
+  jinbangdtInfo: AnswerOf<2031> | null = null;
+  jinbangLoginInfo: AnswerOf<2032> | null = null;
+  jinbangYBGift: AnswerOf<2033> | null = null;
+  jinbangExchange: AnswerOf<2035> | null = null;
+  jinbangCzGift: AnswerOf<2036> | null = null;
+  jieriExchangeInfo: AnswerOf<2018> | null = null;
+  jieriGiftInfo: AnswerOf<2019> | null = null;
+  luckyBaoLvTypeInfo: AnswerOf<3512> | null = null;
+
   constructor() {
     super();
+    this.listenSocketCmdArry(Object.keys(RECORDS).map(Number));
+    this.listenSocketCmd(12218);
     this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3552, 3714, 12201, 12205, 12257, 12258, 12360);
   }
 
@@ -74,7 +147,11 @@ export class _TreasureSerivce extends serviceWith({
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
     if (cmd === 3516) this.dailySighInfo = data as AnswerOf<3516>;
-    if (cmd === 3714) {
+    if (cmd in RECORDS) this.keepRecord(cmd as keyof typeof RECORDS, data);
+    if (cmd === 12218) {
+      this.judgePoints(data as PointsState);
+      this.announce(cmd, data as PointsState);
+    } else if (cmd === 3714) {
       const { start, end } = data as AnswerOf<3714>;
       this.announce(cmd, Number(start) || 0, Number(end) || 0);
     } else if (cmd === 3550) this.storeAchievements(data as AnswerOf<3550>);
@@ -94,6 +171,23 @@ export class _TreasureSerivce extends serviceWith({
       if (isDue) canUp[category] = 1;
     }
     GameService.myDetail.redP.redPChange(DefConst.RP_ACHIEVE, Number(Object.values(canUp).includes(1)));
+  }
+
+  private keepRecord(cmd: keyof typeof RECORDS, data: unknown): void {
+    Object.assign(this, { [RECORDS[cmd]]: data });
+    const { type } = data as AnswerOf<3512>;
+    const loader = moduleLoader();
+    if (cmd === 3512 && Number(type) === HIGHEST && !loader.held.isShowing('CJXYBaoLvWindow'))
+      loader.showCJXYBaoLvPanel();
+  }
+
+  /** The red point of the points treasure. */
+  private judgePoints(state: PointsState): void {
+    const flags = takenFlags(state);
+    const isDue = LocalConfig.mGift
+      .getJiFenJiangLiArr()
+      .some(({ jf }, i) => Number(flags[i]) !== 1 && Number(state.db_score) >= Number(jf));
+    GameService.myDetail.redP.redPChange(DefConst.JFDB_BTN, Number(isDue));
   }
 
   /** The whole set replaces the records; one category is merged into them. */

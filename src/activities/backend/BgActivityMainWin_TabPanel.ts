@@ -100,6 +100,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
   private get2037(): void {
     const { m_tabs } = this._viewComp;
     if (m_tabs.visible || !BgActivityData.I.get2037()) return;
+    console.log('= > [BgActivityMainWin_TabPanel] get2037');
     this.needpArray = shownPages();
     this.initPageCls(this.needpArray.map(({ cls }) => cls));
     this.initTitle(this.needpArray.map(({ name }) => name ?? ''));

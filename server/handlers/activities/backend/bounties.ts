@@ -17,12 +17,12 @@ const HOUR = 3_600_000;
 /** What the other players of a server defeat in an hour. */
 const OTHERS = 640;
 
-const hunts = perPlayer((player) => ({
+export const hunts = perPlayer((player) => ({
   kills: player.isMidGame ? 64 : 0,
   opened: 0,
   claims: new Claims(...(player.isMidGame ? [1] : [])),
 }));
-const together = perServer(() => ({ kills: 0 }));
+export const together = perServer(() => ({ kills: 0 }));
 
 /** All kills since the event began; told on the hour. */
 function killsOfAll(server: GameServer): number {

@@ -56,6 +56,7 @@ export class PassTasks extends PopUpWin<TasksView> {
     this.pass = pass;
     this._viewComp.m_panel.url = pass.pictures.tasks;
     this._viewComp.m_title.text = pass.tasksTitle;
+    this._viewComp.m_btn_help.visible = pass.rules > 0;
     this.open();
     pass.ask();
   }

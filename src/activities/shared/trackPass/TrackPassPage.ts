@@ -107,6 +107,7 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
     view.m_heads.url = heads;
     view.m_preview.m_bg.url = preview;
     view.m_btn_tasks.title = pass.tasksTitle;
+    view.m_btn_help.visible = pass.rules > 0;
     if (pass.light) eL.loopEffect(view, pass.light, ...LIGHT, 'eff1', LIGHT_CYCLE, 2);
     eL.removeServicCommand(pass.command, this.refresh);
     eL.addServicCommand(pass.command, this.refresh as () => void, pass.service());
@@ -142,10 +143,10 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
     row.m_lock.visible = row.m_hint.visible = isLocked;
   }
 
-  /** The free track is for everybody. */
   private offerTrack(_: PassTrack, __: TrackView, track: number): void {
     playUISound('CLICK_GOODS_EFFECT');
     if (track) (this.offer ??= new PassOffer(this.looks.offer)).sell(this.pass!, track);
+    else console.log('普通版无需付费');
   }
 
   private showTasks(): void {

@@ -1,0 +1,117 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { announce } from '#server/deeds';
+import type { Player } from '#server/Player';
+import { startGame, type TestGame } from '#test/kit';
+import { given, loader } from '#test/kit/scenes';
+import { passMidnight } from '#test/kit/time';
+import type { UIButton, UIComponent, UIList } from '@/engine/ui';
+
+/** Places of the tabs, from 1 on. */
+const [SIGN_IN, BOUNTIES, PACKS, RECHARGES, SUPPLIES] = [1, 2, 3, 4, 5];
+const [STONES, BISCUITS, PET_TICKET, TICKET, BLOCKS] = [210002, 100103, 171002, 180000, 196101];
+const ALL_PAGES = [1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
+
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(async () => {
+  loader().closeAllWindow();
+  await game.advance(300);
+  expect(game.errors).toEqual([]);
+});
+afterAll(() => game.stop());
+
+async function tap(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(600);
+}
+const openPage = (sort: number) => game.open('bgActivity', sort);
+const tabs = () => game.find<UIList>('BgActivityMainWin_TabPanel/tabs')!.numItems;
+
+test('a composed pack brings exactly what was chosen, and is sold only when it is complete', async () => {
+  await openPage(PACKS);
+  await tap('packs/#2/btn_take');
+  expect(game.sees('请选择所需奖励！')).toBe(true);
+  for (const [slot, choice] of [
+    [0, 2],
+    [1, 1],
+  ]) {
+    await tap(`packs/#2/slots/#${slot}`);
+    await tap(`choices/#${choice}`);
+    await tap('libao3/btn_ok');
+  }
+  const before = [player.count(BISCUITS), player.count(PET_TICKET)];
+  await tap('packs/#2/btn_take');
+  await game.until(() => player.count(BISCUITS) > before[0]!, 'the pack is delivered');
+  await game.advance(300);
+  expect([player.count(BISCUITS) - before[0]!, player.count(PET_TICKET) - before[1]!]).toEqual([60, 3]);
+  expect(game.find('packs/#2/limit')!.text).toContain('1');
+});
+
+test('a payment lengthens the row of days, which pays once it is long enough', async () => {
+  await openPage(RECHARGES);
+  // The packs above were paid for today.
+  const stones = player.count(STONES);
+  await tap('steps/#3/btn_get');
+  expect(player.count(STONES) - stones).toBe(200);
+  await tap('steps/#4/btn_get');
+  expect(game.sees('未达到当前连充天数')).toBe(true);
+});
+
+test("a realm-wide bounty waits for one of the player's own", async () => {
+  await openPage(BOUNTIES);
+  await tap('huodong5/tab1');
+  const tickets = player.count(TICKET);
+  await game.play(() => given('backend.defeated', 40, 50_000));
+  await tap('tasks/#1/btn_get');
+  expect([game.sees('完成悬赏2解锁'), game.sees('完成指定个人悬赏任务后解锁全服奖励!')]).toEqual([true, true]);
+  for (let i = 0; i < 10; i++) announce(player, 'kill', { monster: 1, isBoss: false });
+  await game.advance(500);
+  await tap('tasks/#1/btn_get');
+  expect(player.count(TICKET) - tickets).toBe(1);
+});
+
+test('the supplies of the day are taken once', async () => {
+  await openPage(SUPPLIES);
+  const stones = player.count(STONES);
+  await tap('n_lanmu8/btn_get');
+  await tap('n_lanmu8/btn_get');
+  expect([player.count(STONES) - stones, game.find<UIButton>('n_lanmu8/btn_get')!.grayed]).toEqual([300, true]);
+});
+
+test('a reached day is claimed once; its icon explains it; the next midnight opens another', async () => {
+  await openPage(SIGN_IN);
+  const blocks = player.count(BLOCKS);
+  await tap('days/#3/icon');
+  expect(player.count(BLOCKS)).toBe(blocks);
+  loader().hideItemTips?.();
+  await tap('days/#3/btn_claim');
+  expect(player.count(BLOCKS) - blocks).toBe(40);
+  expect(game.find('n_lanmu1/total')!.text.replace(/\[.*?\]/g, '')).toBe('已累计签到5天');
+  const states = () =>
+    [3, 4, 5].map((day) => game.find<UIComponent>(`days/#${day}`)!.getController('state')!.selectedPage);
+  expect(states()).toEqual(['claimed', 'claimable', 'locked']);
+  await game.play(passMidnight);
+  await game.advance(500);
+  expect(states()).toEqual(['claimed', 'claimable', 'claimable']);
+});
+
+test('a page that is switched off is gone at the next opening, and the button of the city with the last one', async () => {
+  expect(game.find('leftlist/"活动"')).not.toBeNull();
+  await openPage(0);
+  const before = tabs();
+  await game.play(() => given('calendar.ends', 12));
+  expect(tabs()).toBe(before);
+  await tap('BgActivityMainWin_TabPanel/btn_close');
+  await openPage(0);
+  expect([tabs(), game.sees('每日特惠')]).toEqual([before - 1, false]);
+  loader().closeAllWindow();
+  for (const page of ALL_PAGES) await game.play(() => given('calendar.ends', page));
+  await game.advance(1000);
+  expect(game.find('leftlist/"活动"')).toBeNull();
+  for (const page of ALL_PAGES) await game.play(() => given('calendar.begins', page));
+});
