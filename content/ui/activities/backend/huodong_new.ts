@@ -254,7 +254,8 @@ const huodong_new = definePackage('huodong_new', {
     {
       bg: ground,
       pages: nest(WHOLE, 'ui://common/empty', undefined, FILL),
-      rail: loader([0, 0, 226, 720], { fit: 'scaleFree' }, { ...passive, relate: ['height'] }),
+      // It reaches as far as the longest screen.
+      rail: loader([-400, 0, 626, 720], { fit: 'scaleFree' }, { ...passive, relate: ['center', 'height'] }),
       tabs: list([10, 14, 212, 694], { item: 'tab', lineGap: 2 }),
       btn_close: roundButton(1206, 14, 'back', { relate: ['right', 'top'] }),
     },

@@ -43,10 +43,10 @@ const poster = (options: SceneOptions, name: string, main: Material, trim: Mater
   });
 };
 
-const rail = draw(226, 720, (d) =>
+const rail = draw(626, 720, (d) =>
   d.add(
-    rect(0, 0, 226, 720, 0, { fill: d.linear(`0 ${INK.deep} .96, .7 ${INK.base} .9, 1 ${INK.deep} .8`, 0) }),
-    gilded(d, 'M224 -4V724', 2.6, 0.8),
+    rect(0, 0, 626, 720, 0, { fill: d.linear(`0 ${INK.deep} .98, .9 ${INK.base} .9, 1 ${INK.deep} .8`, 0) }),
+    gilded(d, 'M624 -4V724', 2.6, 0.8),
   ),
 );
 
