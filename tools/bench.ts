@@ -1,5 +1,5 @@
 import { modulesIn } from '#server/modules';
-import { Catalogue } from './content/catalogue';
+import { openContent } from './host';
 
 /** A hot path beside the bare thing that it is built on. Files in `tools/bench` export a list of them by default. */
 export interface Bench {
@@ -54,7 +54,7 @@ async function row(bench: Bench): Promise<object> {
   }
 }
 
-globalThis.contentFiles = await Catalogue.of();
+await openContent();
 await import('../test/setup');
 const [, , part] = process.argv;
 const rows: Record<string, object> = {};

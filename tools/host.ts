@@ -2,7 +2,7 @@ import { createServer, type Plugin, type UserConfig, type ViteDevServer } from '
 import { contentFile } from '#server/content';
 import { deliver } from '#server/deliver';
 import { GameServer } from '#server/GameServer';
-import { listen } from '#server/listen';
+import { listen, type Pages } from '#server/listen';
 import { loadHandlers } from '#server/load';
 import type { Language } from '@/core/settings';
 import { clock, ManualClock } from '@/engine/clock';
@@ -23,9 +23,15 @@ export interface Host {
   close(): Promise<void>;
 }
 
-/** Lists the content of this process, unless that has been done. */
-async function openContent(): Promise<void> {
-  globalThis.contentFiles ??= await Catalogue.of();
+let content: Promise<Catalogue> | undefined;
+
+/** Lists the content of this process, once. */
+export function openContent(isGentle = false): Promise<Catalogue> {
+  content ??= Catalogue.of(isGentle).then((catalogue) => {
+    globalThis.contentFiles = catalogue;
+    return catalogue;
+  });
+  return content;
 }
 
 const contentPages: Plugin = {
@@ -67,25 +73,39 @@ export async function serveClient(
   return client.listen();
 }
 
-/**
- * Starts the sample server and the client's development server. Ports that are taken are passed over; 0 means any free
- * one. With a manual clock the caller moves the server's time on.
- */
-export async function startHost(clientPort: number, gamePort: number, language?: Language): Promise<Host> {
-  await Promise.all([openContent(), loadHandlers()]);
+/** Starts the sample server with the pages of a client. A port that is taken is passed over; 0 means any free one. */
+export async function startServer(
+  port: number,
+  building?: Promise<Pages>,
+  language?: Language,
+): Promise<Omit<Host, 'client'>> {
+  const [pages] = await Promise.all([building, openContent(), loadHandlers()]);
   const server = new GameServer();
   if (language) server.language = language;
-  const links = await listen(server, { game: gamePort, chat: gamePort && gamePort + 1 }, LOCAL);
+  const links = await listen(server, { game: port, chat: port && port + 1 }, LOCAL, pages);
+  // With a manual clock the caller moves the server's time on.
   const ticking = clock instanceof ManualClock ? undefined : setInterval(() => clock.tick(performance.now()), 20);
-  const client = await serveClient(clientPort, { [SERVICES]: `http://${LOCAL}:${links.game}` }, language);
+  return {
+    url: `http://${LOCAL}:${links.game}/`,
+    server,
+    async close() {
+      clearInterval(ticking);
+      await links.close();
+    },
+  };
+}
+
+/** Starts the sample server and the client's development server. */
+export async function startHost(clientPort: number, gamePort: number, language?: Language): Promise<Host> {
+  const { url, server, close } = await startServer(gamePort, undefined, language);
+  const client = await serveClient(clientPort, { [SERVICES]: url }, language);
   return {
     url: client.resolvedUrls!.local[0]!,
     server,
     client,
     async close() {
-      clearInterval(ticking);
       await client.close();
-      await links.close();
+      await close();
     },
   };
 }

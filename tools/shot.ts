@@ -8,7 +8,8 @@ import { openBrowser, openEmpty } from '../test/browser/game';
 import { LANGUAGES, type Language, settingOf } from '../test/kit/languages';
 import { putInState } from '../test/kit/states';
 import { writeContactSheets } from './contactSheet';
-import { startHost } from './host';
+import { startServer } from './host';
+import { buildStudio } from './studio';
 
 /**
  * Pictures against the sample game, each written to `shots/<name>.png` and all together to `shots/sheet.png`. The run
@@ -36,7 +37,7 @@ const files: string[] = [];
 let visitors = 0;
 
 function fail(fault: string): void {
-  console.error(`✗ ${fault}`);
+  console.error(`✗ ${toSources(fault)}`);
   process.exitCode = 1;
 }
 
@@ -72,7 +73,7 @@ async function openStudio() {
   const account = `Aria${visitors++ || ''}`;
   for (const [name, call] of Object.entries(bridgeFor(account))) await page.exposeFunction(name, call);
   page.on('pageerror', (error) => fail(error.stack ?? String(error)));
-  const studio = await page.evaluateHandle<typeof import('../test/audit/studio')>("import('/test/audit/studio.ts')");
+  const studio = await page.evaluateHandle<typeof import('../test/audit/studio')>("import('/studio.js')");
   return { page, account, studio };
 }
 
@@ -116,7 +117,15 @@ type Screens = Awaited<ReturnType<typeof import('../test/audit/studio').list>>;
 type Studio = Awaited<ReturnType<typeof openStudio>>;
 
 const clock = setClock(new ManualClock());
-const [host, browser] = await Promise.all([startHost(0, 0), openBrowser()]);
+const building = buildStudio();
+const [{ toSources }, host, browser] = await Promise.all([
+  building,
+  startServer(
+    0,
+    building.then(({ pages }) => pages),
+  ),
+  openBrowser(),
+]);
 const { server } = host;
 server.log = (text, error) => error && fail(`${text}: ${error instanceof Error ? error.stack : error}`);
 try {

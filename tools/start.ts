@@ -1,10 +1,6 @@
-import { GameServer } from '#server/GameServer';
-import { listen } from '#server/listen';
-import { loadHandlers } from '#server/load';
-import { clock } from '@/engine/clock';
 import { buildClient } from './bundles';
-import { Catalogue } from './content/catalogue';
 import { Progress } from './content/progress';
+import { openContent, startServer } from './host';
 import { chosenLanguage } from './language';
 import { builtPages } from './pages';
 
@@ -13,16 +9,12 @@ const PORT = 8080;
 const CLIENT = '.cache/client';
 
 const language = chosenLanguage();
-const [catalogue] = await Promise.all([Catalogue.of(true), loadHandlers(), buildClient(CLIENT, true)]);
-globalThis.contentFiles = catalogue;
-const server = new GameServer();
-if (language) server.language = language;
-const pages = builtPages(CLIENT, { language });
-const { game } = await listen(server, { game: PORT, chat: PORT + 1 }, '127.0.0.1', pages);
-setInterval(() => clock.tick(performance.now()), 20);
+const content = openContent(true);
+const pages = buildClient(CLIENT, true).then(() => builtPages(CLIENT, { language }));
+const { url, server } = await startServer(PORT, pages, language);
 // Accounts live in this process: a request that a library trips over must not end it.
 process.on('unhandledRejection', (error) => console.error(error));
-console.log(`\n  The game runs at http://localhost:${game}/\n  Ctrl+C ends it.\n`);
+console.log(`\n  The game runs at ${url}\n  Ctrl+C ends it.\n`);
 const end = () => {
   server.shutDown();
   // The goodbye needs a moment to leave.
@@ -30,4 +22,4 @@ const end = () => {
 };
 for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
 const progress = new Progress('Pictures, maps and sounds');
-await catalogue.makeAll((made, total) => progress.show(made, total));
+await (await content).makeAll((made, total) => progress.show(made, total));
