@@ -15,7 +15,7 @@ const monster = (id: number, name: string, type2: string, pet: Pet, scale: numbe
   music: '',
 });
 
-const LORDS = '雾主 回声女王 永动机 守灯人 骨园丁 落雷者 菌后 余温之王 吞月者 无声主教 倒影 魔王'.split(' ');
+export const LORDS = '雾主 回声女王 永动机 守灯人 骨园丁 落雷者 菌后 余温之王 吞月者 无声主教 倒影 魔王'.split(' ');
 /** Their looks, by place among the large pets. */
 const LORD_LOOKS = [0, 1, 2, 3, 4, 5, 6, 8, 7, 9, 10, 0];
 const small = PETS.filter((pet) => pet.quality < 5);

@@ -1,5 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
-import { gift } from '../kit/gifts';
+import { GOLD_LIST_PACKS } from '../kit/goldList';
 import { PRODUCTS, product } from '../kit/products';
 import { table } from '../kit/table';
 
@@ -21,15 +21,6 @@ product(GameIds.XUANSHANG_ZZDT, '高阶悬赏令', 98);
 product(GameIds.PAY_FIRSTPUTONG, '月卡·首月', 12);
 product(GameIds.PAY_PUTONG, '月卡', 30);
 product(GameIds.PAY_CHAOJI, '超级月卡', 98);
-const ANSWERS = ['铜榜', '银榜', '金榜', '白金榜', '星榜', '神榜'];
-for (const [i, name] of ANSWERS.entries()) {
-  const yuan = [6, 12, 30, 68, 98, 198][i]!;
-  product(
-    GameIds.JINBANG_GIFT1 + i,
-    `${name}礼包`,
-    yuan,
-    gift(`210061;${2 * yuan}|210002;${10 * yuan}`, `${name}礼包`),
-  );
-}
+for (const [i, { name, yuan, gift }] of GOLD_LIST_PACKS.entries()) product(GameIds.JINBANG_GIFT1 + i, name, yuan, gift);
 
 export default table('mPay.parsePay', PRODUCTS);

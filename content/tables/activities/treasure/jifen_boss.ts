@@ -1,7 +1,8 @@
-import { PETS } from '#content/tables/kit/cast';
+import { LORDS } from '#content/tables/kit/monsters';
 import { table } from '#content/tables/kit/table';
 
+/** Points for the lord of each chapter. The window shows what stands between the braces. */
 export default table(
   'mGift.paraseJiFenBossData',
-  PETS.filter((pet) => pet.quality > 4).map(({ name }, i) => ({ id: i + 1, name, jf: 10 * (i + 1) })),
+  LORDS.map((name, i) => ({ id: i + 1, name: `{${name}}`, jf: 10 * (i + 1) })),
 );

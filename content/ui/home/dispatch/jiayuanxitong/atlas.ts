@@ -100,7 +100,7 @@ const outcome = (shape: string, tone: Material, land: SceneOptions, isWon: boole
       panelBody(d, 'ink', [8, 8, 884, 544]),
       strip(d, [20, 20, 860, 320], land),
       circle(450, 150, 150, { fill: d.radial(`0 ${RAMPS[tone][1]} .7, 1 ${RAMPS[tone][2]} 0`) }),
-      emblem(d, shape, RAMPS[tone], 380, 78, 140),
+      emblem(d, shape, RAMPS[tone], 450, 150, 150),
       isWon ? sparks(d, 30) : '',
     );
   });

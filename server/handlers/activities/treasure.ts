@@ -1,0 +1,71 @@
+import { rightAnswer } from '#content/tables/kit/quiz';
+import * as treasure from '#server/activities/treasure';
+import { on, onEnter, onNewDay, onPaid } from '#server/api';
+import { eventOf } from '#server/calendar';
+import { onDeed } from '#server/deeds';
+import { renew } from '#server/kit';
+import type { Player } from '#server/Player';
+import { limitSales } from '#server/shop/products';
+import { clock } from '@/engine/clock';
+
+const START = -1;
+
+/** What drops more often while luck is about. */
+const LUCKY_ITEM = 171003;
+const HIGHEST = 2;
+
+onDeed('kill', (player, { monster, isBoss }) => {
+  if (isBoss) treasure.noteBoss(player, monster);
+});
+onPaid(treasure.notePayment);
+limitSales(treasure.canBuy);
+onNewDay((player) => {
+  treasure.mailLastDay(player);
+  renew(player, 2032, { type: 0 });
+});
+
+function tellLuck(player: Player, type = 1): void {
+  if (eventOf(player, 'luckyDrops').isOpen) player.push(3512, { itemid: LUCKY_ITEM, type });
+}
+/** The client hears of it only once its start-up requests have gone out. */
+const START_UP = 4000;
+onEnter((session) => {
+  treasure.mailLastDay(session.player);
+  clock.once(START_UP, () => tellLuck(session.player));
+});
+onNewDay((player) => tellLuck(player, HIGHEST));
+
+on(12218, ({ player }, { id }) => {
+  if (Number(id)) treasure.claimPoints(player, Number(id));
+  return treasure.pointsOf(player);
+});
+on(2031, ({ player }, { type }) => {
+  const answer = Number(type);
+  if (answer === START) treasure.startQuiz(player);
+  else if (answer > 0) treasure.answer(player, (question) => rightAnswer(question) === answer);
+  return treasure.quizOf(player);
+});
+on(2032, ({ player }, { type }) => {
+  if (Number(type)) treasure.signIn(player);
+  return treasure.signInOf(player);
+});
+on(2033, ({ player }, { id }) => {
+  if (Number(id)) treasure.buyPack(player, Number(id));
+  return treasure.packsLeft(player);
+});
+on(2035, ({ player }, { id }) => {
+  if (Number(id)) treasure.trade(player, Number(id));
+  return treasure.tradesLeft(player);
+});
+on(2036, ({ player }, { id }) => {
+  if (Number(id)) treasure.claimRecharge(player, 'goldList', Number(id));
+  return treasure.rechargesOf(player, 'goldList');
+});
+on(2018, ({ player }, { id }) => {
+  if (Number(id)) treasure.buyDish(player, Number(id));
+  return treasure.feastOf(player);
+});
+on(2019, ({ player }, { id }) => {
+  if (Number(id)) treasure.claimRecharge(player, 'carnival', Number(id));
+  return treasure.rechargesOf(player, 'carnival');
+});

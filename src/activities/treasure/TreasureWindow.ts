@@ -1,0 +1,60 @@
+import { GameService } from '@/core/services/GameService';
+import { ActivityTimes } from '@/core/time/ActivityTimes';
+import type { UIComponent } from '@/engine/ui';
+import { GameWin, LazyPage } from '@/ui/windows';
+import type { ShownBy, ViewSource } from '@/ui/windows/createView';
+
+/** What one of the three treasure events consists of. */
+export interface TreasureProfile<S extends ViewSource> {
+  view: S & { packageName: string };
+  /** A picture of the package's skin folder, and so for each page. */
+  ground: string;
+  titles: readonly string[];
+  pages: readonly (new () => LazyPage<UIComponent, number>)[];
+}
+
+/** A treasure event: a tab for each of its pages. Its parameter is the page that shows first. */
+export abstract class TreasureWindow<S extends ViewSource> extends GameWin<ShownBy<S>, number> {
+  constructor({ view, ground, titles, pages }: TreasureProfile<S>) {
+    super(view as never);
+    this.titleCls = [...pages];
+    this.setTitle(titles);
+    this.setBackgroundImage(view.packageName, ground);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.selectTab(this.params || 0);
+    this.changeT(this._currRightP);
+  }
+}
+
+/** A page of such an event over its picture. */
+export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { url: string } }> extends LazyPage<
+  V,
+  number
+> {
+  constructor(
+    private readonly source: ViewSource<V> & { packageName: string },
+    private readonly ground: string,
+  ) {
+    super(source);
+  }
+
+  protected initComp(panel: V): void {
+    panel.m_bg.url = this.picture(this.ground);
+  }
+
+  protected picture(file: string): string {
+    return this.skin(this.source.packageName, file);
+  }
+}
+
+/** When an event begins or ends, in milliseconds of the server's clock; 0 when the server doesn't say. */
+export const eventTime = (key: string): number => Number(GameService.treasure.activityOpenInfo[key]) * 1000 || 0;
+
+/** "2026年1月15日 - 1月22日"; an empty text without dates. */
+export function eventDates(from: string, to: string): string {
+  const [start, end] = [eventTime(from), eventTime(to)];
+  return start && end ? `${ActivityTimes.getTimeName(start, 1)} - ${ActivityTimes.getTimeName(end, 3)}` : '';
+}

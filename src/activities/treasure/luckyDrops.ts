@@ -1,0 +1,56 @@
+import { GameService } from '@/core/services/GameService';
+import { view } from '@/engine/ui';
+import { GameWindowE, type ShownBy } from '@/ui/windows';
+import type { ViewSource } from '@/ui/windows/createView';
+import { showItem, showTip } from './goods';
+
+const PLAIN = view('baolv', 'baolv');
+const HIGHEST = view('baolv', 'chaojibaolv');
+const SUPER = 2;
+
+/** Announces that an item drops more often. */
+class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
+  constructor(source: ViewSource<ShownBy<typeof PLAIN>>) {
+    super(source);
+    this.viewComp();
+    this.packageName = PLAIN.packageName;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { m_cell, m_btn_close, m_btn_sure } = this._viewComp;
+    for (const target of [m_btn_close, m_btn_sure]) this.eL.addClick(target, this.close);
+    this.eL.addClick(m_cell, () => showTip(itemId(), 1));
+    this.eL.addServicCommand(3512, this.draw, GameService.treasure);
+    this.draw();
+  }
+
+  setData(type: number): void {
+    this._viewComp.m_picture.url = this.getUIPng(`baolv_${Number(type) || 1}`);
+  }
+
+  private draw(): void {
+    showItem(this._viewComp.m_cell, itemId(), 1);
+  }
+
+  private close(): void {
+    this.stopEvent();
+    this.destroy();
+  }
+}
+
+const itemId = (): number => Number(GameService.treasure.luckyBaoLvTypeInfo?.itemid) || 0;
+
+export class XYBaoLvWindow extends DropRateNotice {
+  constructor() {
+    super(PLAIN);
+  }
+}
+
+/** The same for the highest rate. */
+export class CJXYBaoLvWindow extends DropRateNotice {
+  constructor() {
+    super(HIGHEST as never);
+    this.setData(SUPER);
+  }
+}

@@ -1,0 +1,59 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { rightAnswer } from '#content/tables/kit/quiz';
+import { startGame, type TestGame } from '#test/kit';
+import { given } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton } from '@/engine/ui';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterAll(() => game.stop());
+
+const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);
+const tap = async (path: string) => {
+  await game.tap(path);
+  await game.advance(300);
+};
+
+test('points earn rewards, each of them once', async () => {
+  await game.open('jifenduobao', 1);
+  const first = 'JiFenDuoBao_MWin/list/#0/btn_get';
+  expect([game.sees('目前积分 320'), game.find<UIButton>(first)!.enabled]).toEqual([true, true]);
+  await tap(first);
+  expect(game.find<UIButton>(first)!.enabled).toBe(false);
+});
+
+test('a quiz of five questions, one of which times out, pays for the right answers', async () => {
+  await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
+  const [coins, ink] = [held(GConst.JINBANG_COIN), held(GConst.WYBM_COIN)];
+  await game.open('jinbangtiming', 2);
+  await tap('Jinbang_MWin/btn_start');
+  const question = () => GameService.treasure.jinbangdtInfo!;
+  for (let index = 1; index <= 4; index++) {
+    const row = LocalConfig.mGift.getTopicByid(question().next)!;
+    const right = row[`ans${rightAnswer(row.id)}` as 'ans1'];
+    const place = [0, 1, 2, 3].find((i) => game.find<UIButton>(`question/answer${i}`)!.text.endsWith(`、${right}`));
+    expect(question().index).toBe(index);
+    // A second tap comes before the answer and doesn't count for the next question.
+    void game.tap(`question/answer${place}`);
+    await tap(`question/answer${place}`);
+  }
+  await game.advance(23_000);
+  expect([question().next, held(GConst.JINBANG_COIN), held(GConst.WYBM_COIN)]).toEqual([0, coins - 10, ink + 80]);
+});
+
+test('the feast sells for coins, and a shut carnival doesn’t', async () => {
+  await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 100 }));
+  const coins = held(GConst.SHENBI_COIN);
+  await game.open('jierikuanghuan', 1);
+  await tap('Jierikuanghuan_MWin/list/#0/btn_buy');
+  expect([held(GConst.SHENBI_COIN), GameService.treasure.jieriExchangeInfo!.cishu_list[0]]).toEqual([coins - 20, 9]);
+  await game.play(() => given('calendar.ends', 'carnival'));
+  GameService.treasure.req2018(0);
+  await game.advance(300);
+  expect(game.find<UIButton>('Jierikuanghuan_MWin/list/#0/btn_buy')!.enabled).toBe(false);
+});
