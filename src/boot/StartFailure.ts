@@ -32,7 +32,8 @@ function caption([x, y, width, height]: Box, text: string, color: string): UITex
 export class StartFailure {
   private static shown: UIComponent | null = null;
 
-  static show(text = GetTextUtil.gettext('游戏文件加载失败，请检查网络后重新加载')): void {
+  /** `isFinal` false leaves what lies around it in reach. */
+  static show(text = GetTextUtil.gettext('游戏文件加载失败，请检查网络后重新加载'), isFinal = true): void {
     StartFailure.hide();
     const { stageWidth, stageHeight } = stage;
     const button = new UIComponent();
@@ -49,10 +50,11 @@ export class StartFailure {
 
     const shade = plate([0, 0, stageWidth, stageHeight], '#000000');
     shade.alpha = 0.6;
+    shade.visible = isFinal;
     const screen = new UIComponent();
     screen.name = 'StartFailure';
     screen.setSize(stageWidth, stageHeight);
-    screen.opaque = true;
+    screen.opaque = isFinal;
     screen.addChild(shade, panel);
     stage.root.addChild(screen);
     StartFailure.shown = screen;

@@ -137,6 +137,36 @@ test('a login that is refused after a lost connection ends in the dialog that re
   expect(reloaded).toHaveBeenCalledOnce();
 });
 
+test('a login after a lost connection that is never answered, or finds no role, ends in the same dialog', async () => {
+  await launch();
+  await start();
+  await inGame();
+  const { loginHandlers } = await import('#server/api');
+  const { LoginServerLayer } = await import('./login/LoginServerLayer');
+  const handlers = { ...loginHandlers };
+  for (const [cmd, answer, text] of [
+    [1300, undefined, '网络不给力'],
+    [1301, { list: [] }, '账号登录异常'],
+  ] as const) {
+    loginHandlers[cmd] = () => answer;
+    game.server.stop();
+    game.server.start();
+    await shows(text);
+    expect(game.sees('正在连接服务器')).toBe(false);
+    Object.assign(loginHandlers, handlers);
+  }
+  expect(LoginServerLayer.isPlaying).toBe(true);
+});
+
+test('a list of servers that is gone for good is reported, and the start button asks for it again', async () => {
+  await launch({ faulty: ['serverList', 'always'] });
+  await shows('查询服务器失败');
+  await game.advance(10_000);
+  expect([game.sees('查询服务器失败'), game.sees('重新加载')]).toEqual([true, true]);
+  await start();
+  await comes('the list is asked for again', () => game.sees('5秒后会重新获取'));
+});
+
 test('refused consent is asked for again; after a wrong password the form comes back', async () => {
   await launch({ account: '' });
   (await import('#server/accounts')).createAccount(game.server, 'tom', 'right');

@@ -38,6 +38,16 @@ test('without the engine bundle the page says so, and its line stays clear of th
   await context.close();
 });
 
+test('without the settings, which its script waits for, the page says so too', async () => {
+  const context = await browser.newContext();
+  await context.route('**/settings.js', () => {});
+  const page = await context.newPage();
+  await page.goto(inject('url'), { waitUntil: 'commit' });
+  await page.getByText('游戏文件加载失败').waitFor();
+  await page.getByText('重新加载').click();
+  await context.close();
+});
+
 test('no address ends the host', async () => {
   for (const path of ['/', '/%', 'constructor', 'constructor.html', '%ff.html', '/:x'])
     await fetch(inject('url') + path);

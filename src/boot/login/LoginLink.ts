@@ -22,11 +22,15 @@ import type { LoginServerLayer } from './LoginServerLayer';
 import { lastServerKey } from './ServerChoice';
 
 const AGAIN = 100;
+/** After so long without an answer the player is told. It may still come. */
+const PATIENCE = 10_000;
 const MINI_GAME = 'korvanil_wx';
 /** The content version of a test launch without one. */
 const ANY_VERSION = 99_999;
 
 const maintenance = (): string => GetTextUtil.gettext('服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。');
+
+const accountError = (): string => GetTextUtil.gettext('账号登录异常，请重新打开游戏！');
 
 /** The login screen has been left, so the player can't tap start again. */
 const hasLeftLogin = (): boolean => LoadConst.isInGame || use('MainLoadingView').isShowing;
@@ -78,6 +82,8 @@ export class LoginLink {
   pid = '';
   _password = '';
   private _reginLoginNum = -1;
+  private silence = 0;
+  private isLate = false;
   private readonly socket = CSSocket.getInstance();
 
   constructor(private readonly login: LoginServerLayer) {}
@@ -89,6 +95,7 @@ export class LoginLink {
 
   unbind(): void {
     this.stopAsking();
+    this.answered();
     this.socket.remove(Ev.CONNECT, this.onConnectGameServer, this);
     this.socket.remove(DISMISSAL, this.onDismissal, this);
     this.socket.remove('1300', this.onLoginToGameServer, this);
@@ -125,6 +132,7 @@ export class LoginLink {
     }
     const channelid = WebParamInfo.myWinAPI ? MINI_GAME : PlatFromConst.CURRENT_USE_CHANNEL;
     this.socket.regist('1300', this.onLoginToGameServer, this);
+    this.expectAnswer();
     this.socket.sendData(1300, CSSocket.DATATYPE_JSON, {
       accout: this.pid,
       loginKey: this._password,
@@ -144,6 +152,7 @@ export class LoginLink {
 
   private onLoginToGameServer(_cmd: number, _type: number, { result }: { result: number }): void {
     this.stopAsking();
+    this.answered();
     switch (Number(result)) {
       case 0:
         this.askForRoles();
@@ -168,7 +177,7 @@ export class LoginLink {
       loginTip(GetTextUtil.gettext('登陆失败，密码错误'));
       return;
     }
-    refuse(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
+    refuse(accountError());
     versionTip.I.fakeMsg(GetTextUtil.gettext('数据异常,也许账号已被封'));
   }
 
@@ -183,6 +192,21 @@ export class LoginLink {
     this._reginLoginNum = -1;
   }
 
+  private expectAnswer(): void {
+    clock.clear(this.silence);
+    this.silence = clock.once(PATIENCE, () => {
+      this.isLate = true;
+      refuse(GetTextUtil.gettext('网络不给力，请检查网络连接后重试'));
+    });
+  }
+
+  private answered(): void {
+    clock.clear(this.silence);
+    // What the loading screen has said of the silence doesn't hold any more.
+    if (this.isLate) StartFailure.hide();
+    this.isLate = false;
+  }
+
   private askForRoles(): void {
     const Login = use('LoginServerLayer');
     const info = WebParamInfo.getInfo();
@@ -195,6 +219,7 @@ export class LoginLink {
     localStore.set(lastServerKey(), String(info.current_server_id));
     this.request10037();
     this.socket.regist('1301', this.onGetRoleList, this);
+    this.expectAnswer();
     this.socket.sendData(1301, CSSocket.DATATYPE_JSON, vo);
   }
 
@@ -205,6 +230,7 @@ export class LoginLink {
   }
 
   private onGetRoleList(_cmd: number, _type: number, { list = [], reconnect, result, msg }: Partial<RoleList>): void {
+    this.answered();
     if (list.some(({ roleid }) => Number(roleid) === -1)) {
       const banned = GetTextUtil.gettext('数据异常,账号已被封');
       if (hasLeftLogin()) refuse(banned);
@@ -224,20 +250,25 @@ export class LoginLink {
       return;
     }
     const [first] = list;
-    if (!first) return;
+    if (!first) {
+      if (hasLeftLogin()) refuse(accountError());
+      return;
+    }
     this.selRoleEnterGame(first.roleid);
     LoadConst.myId = Number(first.roleid);
   }
 
   private selRoleEnterGame(roleId: number): void {
     this.socket.regist('1304', this.handleCallback, this);
+    this.expectAnswer();
     this.socket.sendData(1304, CSSocket.DATATYPE_JSON, { uid: roleId });
   }
 
   private handleCallback(cmd: number, _type: number, { result }: { result: number }): void {
     if (Number(cmd) !== 1304) return;
+    this.answered();
     if (Number(result) !== 0) {
-      if (hasLeftLogin()) refuse(GetTextUtil.gettext('账号登录异常，请重新打开游戏！'));
+      if (hasLeftLogin()) refuse(accountError());
       return;
     }
     if (use('LoginServerLayer')._isDispose) {

@@ -12,6 +12,7 @@ import type { HttpAnswer } from '@/engine/Http';
 import { random } from '@/engine/random';
 import { res } from '@/engine/res';
 import { localStore } from '@/engine/storage';
+import { StartFailure } from '../StartFailure';
 import { L_ServerData, type ServerList } from './L_ServerData';
 import type { JoinSlot, LoginServerLayer } from './LoginServerLayer';
 
@@ -76,6 +77,7 @@ export class ServerChoice {
 
   onConfigLoaded(list: ServerList | null): void {
     this.serverData = list;
+    StartFailure.hide();
     if (!list) {
       this.listFailed();
       return;
@@ -101,7 +103,10 @@ export class ServerChoice {
       return;
     }
     this.errorConfigLoaded = 0;
-    this.login.checks.giveUp(GetTextUtil.gettext('查询服务器失败 , 需要手动重试'));
+    const text = GetTextUtil.gettext('查询服务器失败 , 需要手动重试');
+    this.login.checks.giveUp(text);
+    // The start button asks once more.
+    StartFailure.show(text, false);
   }
 
   resetUserServer(): void {

@@ -115,6 +115,7 @@ async function loadPackaged(): Promise<void> {
 
 const VERSIONS = ['getRVersion', 'getAssetCnd', 'getCDNVersion'];
 
+document.getElementById('late')?.remove();
 if (settings.language) document.documentElement.lang = settings.language;
 showOverlay(overlay);
 show('first', 0);
