@@ -54,6 +54,18 @@ test('only an order that was issued is credited, once and with its own amount', 
   expect(player.detail.ingot).toBe(before + 120);
 });
 
+test('no launch address gives a discount, and a product for once is credited once, however many orders are open', async () => {
+  await json(`${INDEX}/Test/register?user_id=saver&password=x`);
+  roleOn(server, server.accounts.get('saver')!);
+  const issue = (amount: string) =>
+    json(`${INDEX}/Index/getOrder`, `uid=saver&server_id=6&pay_id=942&amount=${amount}`);
+  expect(await issue('0.01')).toEqual({ result: 1 });
+  const orders = [await issue('98'), await issue('98')];
+  const results = [];
+  for (const { order } of orders) results.push(await json(`${INDEX}/Index/get30031b?amt=98&cp_order_id=${order}`));
+  expect(results).toEqual([{ result: 0 }, { result: 1 }]);
+});
+
 test.each(['constructor', '__proto__', 'toString', '/', '%'])('GET /%s is no service', async (path) => {
   expect((await get(path)).status).toBeGreaterThanOrEqual(400);
 });

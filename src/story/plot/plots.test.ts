@@ -16,6 +16,7 @@ import { MapUtil } from '@/core/geometry/MapUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { res } from '@/engine/res';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CameraPan } from '../campaign/CameraPan';
 import { npcFigure } from '../campaign/plot/NewZhanyiNpc';
@@ -95,11 +96,15 @@ async function playRows(...rows: Partial<CampaignPlotRow>[]): Promise<void> {
 }
 
 describe('the campaign plot player', { timeout: SLOW }, () => {
-  test('the opening plot leads to the naming, and row 1020 closes it', async () => {
+  test('the opening plot leads to the naming, also when its files fail at first, and row 1020 closes it', async () => {
+    const { fetch } = res;
+    res.fetch = (address, ...rest) =>
+      address.includes('ui/chuangjiao') ? Promise.reject(new Error('status 404')) : fetch(address, ...rest);
     await game.open('juqing_zhanyi', 1001);
-    await game.play(() =>
-      followPlot(() => isOpen('NewCreatRoleWin') || moduleLoader().curLoading() === 'newCreatRole'),
-    );
+    await game.play(() => followPlot(() => game.find('AlertTip/"重试"')));
+    res.fetch = fetch;
+    game.errors.length = 0;
+    await press('AlertTip/"重试"');
     await game.until(() => isOpen('NewCreatRoleWin'), 'the naming opens');
     expect(isInPlot()).toBe(true);
     const sent = watch();

@@ -17,8 +17,9 @@ const LOCKED = -1;
 const NO_PET = -2;
 const UNDER_WAY = 0;
 const CITY = 'a_zhucheng';
-/** Without them a run can't go on: the way into it, its plots, the making of a role, and the HUD. */
-const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'newCreatRole', 'dungeonsMain'];
+const NAMING = 'newCreatRole';
+/** Without them the player can't go on: the way into a run, its plots, the making of a role, and the HUD. */
+const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', NAMING, 'dungeonsMain'];
 const [RESUME, PAUSE] = [0, 1];
 /** Modules that sell something. */
 const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
@@ -96,7 +97,7 @@ export class ModuleRequests {
     this.windows.release.cancel(key);
     if (!special) return row ? this.windows.open(row) : true;
     // The making of a role comes without a cover: one that is up is another module's.
-    if (key !== 'newCreatRole' || App.loadingView?.willRetry(key)) App.loadingView?.hideLoading();
+    if (key !== NAMING || App.loadingView?.willRetry(key)) App.loadingView?.hideLoading();
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
     return true;
@@ -111,7 +112,13 @@ export class ModuleRequests {
       copy.req1423(RESUME, 'missing0');
       act();
     };
+    const retry = goOn(() => this.loader.loadModuleRes(key, params));
     copy.req1423(PAUSE, 'missing1');
+    // Nobody gets to the city without a name.
+    if (key === NAMING) {
+      this.loader.showAlertTip2(0, GetTextUtil.gettext('资源加载失败，请稍后重试'), GetTextUtil.gettext('重试'), retry);
+      return;
+    }
     this.loader.showPortalTip(
       1,
       GetTextUtil.gettext('资源加载失败，是否返回主城？'),
@@ -119,7 +126,7 @@ export class ModuleRequests {
       GetTextUtil.gettext('返回主城'),
       GetTextUtil.gettext('重试'),
       goOn(() => use('GameSceneManager').getInstance().error_toCity()),
-      goOn(() => this.loader.loadModuleRes(key, params)),
+      retry,
     );
   }
 
