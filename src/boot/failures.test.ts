@@ -238,6 +238,21 @@ describe('in an app', () => {
   });
 });
 
+test.each([
+  ['0.3', [0.3]],
+  ['0', []],
+])('the music of the login screen has the saved volume %s', async (saved, wanted) => {
+  const { localStore } = await launch();
+  localStore.set('cc1418_type_7', saved);
+  const { Sound } = await import('@/engine/sound');
+  const play = vi.spyOn(Sound.prototype, 'play');
+  await comes('the start button shows', () => game.find('btn_gameStart')?.visible);
+  await game.tap('btn_gonggao');
+  await game.advance(500);
+  const music = play.mock.results.filter((_, i) => play.mock.calls[i]![0] === 'music');
+  expect(music.map(({ value }) => value.volume)).toEqual(wanted);
+});
+
 test('the language setting turns the login screen and the server list into English', async () => {
   await launch({ settings: { language: 'en' } });
   await shows('Start Game');

@@ -3,11 +3,13 @@ import { res } from '@/engine/res';
 import type { Sound, SoundChannel } from '@/engine/sound';
 import { stage } from '@/engine/stage';
 import { ConfigUtil } from '../host/ConfigUtil';
+import { AUDIBLE, savedVolume, VolumeSetting } from '../sound/savedVolume';
 
 /** The music of the login screen: begins with the first touch, since browsers are silent until then. */
 export class LoginMusic {
   private channel: SoundChannel | null = null;
   private url = '';
+  private volume = 1;
 
   constructor(private readonly name: string) {
     stage.capture(Ev.TOUCH_BEGIN, this.playMusic, this);
@@ -15,7 +17,8 @@ export class LoginMusic {
 
   playMusic(): void {
     stage.uncapture(Ev.TOUCH_BEGIN, this.playMusic, this);
-    if (this.url) return;
+    this.volume = savedVolume(VolumeSetting.music);
+    if (this.url || this.volume < AUDIBLE) return;
     this.url = ConfigUtil.getSoundUrl(this.name);
     res.getResByUrl(this.url, this.arrived, this, 'sound');
   }
@@ -29,6 +32,8 @@ export class LoginMusic {
   }
 
   private arrived(sound: Sound | null): void {
-    if (sound && this.url) this.channel = sound.play('music', 0);
+    if (!sound || !this.url) return;
+    this.channel = sound.play('music', 0);
+    this.channel.volume = this.volume;
   }
 }

@@ -119,6 +119,18 @@ test('music that was asked for while music was off is heard when it is turned on
   expect(heard).toEqual(['jiemian5 music']);
 });
 
+test('music that is turned on is that of the present place', () => {
+  music('jiemian5');
+  clock.advance(600);
+  manager.changeBgVolume(0);
+  music('jiemian6');
+  manager.setBG(false);
+  manager.setBG(true);
+  manager.changeBgVolume(0.8);
+  clock.advance(600);
+  expect(heard).toEqual(['jiemian5 music', '-jiemian5', 'jiemian6 music']);
+});
+
 test('asking for the same music again puts its start off no further; cleaned music stays silent when music is turned on', () => {
   music('jiemian5');
   clock.advance(300);

@@ -2,18 +2,16 @@ import { GEvent } from '@/core/events/GEvent';
 import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
-import { localStore } from '@/engine/storage';
 import { UIButton } from '@/engine/ui/UIButton';
 import { ChannelItem } from './ChannelItem';
 import { ChannelTable } from './ChannelTable';
 import { GameASound } from './GameASound';
 import { GameSoundLoader } from './GameSoundLoader';
 import { SoundIds } from './SoundIds';
+import { AUDIBLE, savedVolume, VolumeSetting } from './savedVolume';
 
 const { SOUND_TYPE_BG, SOUND_TYPE_EFFECT, SOUND_TYPE_RENWU, SOUND_TYPE_RENWUS, SOUND_TYPE_WALK } = SoundIds;
 
-/** A volume below this is silence: such sounds aren't even loaded. */
-const AUDIBLE = 0.05;
 const MUSIC_PAUSE = 500;
 /** Between the sounds of two taps. */
 const BUSY = 50;
@@ -42,9 +40,9 @@ export class GameSoundManager extends SoundIds {
     return (GameSoundManager.made ??= new GameSoundManager());
   }
 
-  private bgVolume = savedVolume(7);
-  private yxVolume = savedVolume(8);
-  private yyVolume = savedVolume(9);
+  private bgVolume = savedVolume(VolumeSetting.music);
+  private yxVolume = savedVolume(VolumeSetting.effects);
+  private yyVolume = savedVolume(VolumeSetting.voices);
   /** Sound may start; false while the game lies in the background. */
   private _blIsBehindOver = true;
   private life_cycle_pause = false;
@@ -54,8 +52,6 @@ export class GameSoundManager extends SoundIds {
   private mOldBgID = '';
   private _curNpcID = '';
   private _curWalkID = '';
-  /** Music that was asked for while music was off. */
-  private silentBgID = '';
   /** Music that is about to start. */
   private waitingMusic = '';
   /** By kind: the only sound that may start. */
@@ -135,7 +131,7 @@ export class GameSoundManager extends SoundIds {
 
   /** The music doesn't begin again once it has ended or was closed. */
   cleanBG(): void {
-    this._curBgID = this.silentBgID = '';
+    this._curBgID = '';
   }
 
   /** Unless its id was cleaned before, the music begins again after a moment. */
@@ -205,7 +201,7 @@ export class GameSoundManager extends SoundIds {
     this.bgVolume = volume;
     this.music.setVolume(volume);
     if (volume < AUDIBLE || this.music.isPlaying) return;
-    this.playSND(this.silentBgID || this._curBgID, SOUND_TYPE_BG);
+    this.playSND(this._curBgID, SOUND_TYPE_BG);
   }
 
   changeYxVolume(volume: number): void {
@@ -276,19 +272,17 @@ export class GameSoundManager extends SoundIds {
   }
 
   private requestMusic(id: string, wish: Wish): void {
-    this.silentBgID = '';
-    if (this.bgVolume < AUDIBLE) {
-      this.closeMusic();
-      this.silentBgID = id;
-      return;
-    }
     if (id !== this._curBgID) {
       this.closeMusic();
       this.mOldBgID = this._curBgID;
       this._curBgID = id;
-    } else if (this.music.isPlaying) {
+    }
+    if (this.bgVolume < AUDIBLE) {
+      // It begins when music is turned on.
+      this.closeMusic();
       return;
     }
+    if (this.music.isPlaying) return;
     if (!this.getLoaded(id, SOUND_TYPE_BG, wish)) return;
     this.music.setCallback(wish.callback, wish.owner, wish.args);
     this.playBGM(id);
@@ -370,11 +364,6 @@ export class GameSoundManager extends SoundIds {
 
 const ignore = (): void => {};
 const isVolume = (volume: number): boolean => volume >= 0 && volume <= 1;
-
-function savedVolume(setting: number): number {
-  const saved = localStore.get(`cc1418_type_${setting}`);
-  return saved === '' ? 1 : Number(saved) || 0;
-}
 
 UIButton.playSound = (id) => GameSoundManager.I.playByNoBusy(id);
 
