@@ -37,8 +37,8 @@ declare module '@/core/registry' {
     };
     FuWengCom: EventWindows;
     FogIslandData: { readonly I: Record<'check13205_hasJs' | 'check13205_hasPet', (id: number) => boolean> };
-    RuinedDomainData: {
-      readonly I: RuinedDomainData & Record<'check13405_hasJs' | 'check13405_hasPet', (id: number) => boolean>;
+    RuinedDomainData: typeof RuinedDomainData & {
+      readonly I: Record<'check13405_hasJs' | 'check13405_hasPet', (id: number) => boolean>;
     };
     FogIslandConst: StageConstants;
     RuinedDomainConst: StageConstants & {
