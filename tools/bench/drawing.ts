@@ -16,7 +16,7 @@ async function inPages(files: readonly string[]): Promise<Bench[]> {
   for (const file of files) {
     const open = async () => {
       const page = await openEmpty(browser, resolvedUrls!.local[0]!);
-      return page.evaluateHandle<Bench & { apart?: boolean }>(`import('/tools/bench/page/${file}')`);
+      return page.evaluateHandle<Bench & { apart?: boolean }>(`import('/tools/bench/kit/page/${file}')`);
     };
     const kit = await open();
     const bareKit = (await kit.evaluate(({ apart }) => apart)) ? await open() : kit;
@@ -28,4 +28,4 @@ async function inPages(files: readonly string[]): Promise<Bench[]> {
   return list;
 }
 
-export default await inPages(readdirSync('tools/bench/page').sort());
+export default await inPages(readdirSync('tools/bench/kit/page').sort());

@@ -16,7 +16,7 @@ const SCREEN = { width: 844, height: 390 };
 
 async function buildBoth(): Promise<void> {
   await buildClient(OURS);
-  const rollupOptions = { input: 'tools/bench/bare/picture.ts' };
+  const rollupOptions = { input: 'tools/bench/kit/bare/picture.ts' };
   const outDir = BARE;
   await build({
     logLevel: 'error',
