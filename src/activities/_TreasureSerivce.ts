@@ -97,6 +97,8 @@ export class _TreasureSerivce extends serviceWith({
   getAchieveReward: [3551, 'type', 'id'],
   lastFinish: [3552],
   req3714: [3714],
+  send2707: [2707, 'type'],
+  req2710: [2710, 'type', 'id'],
   reqBuyJiFenGift: [12218, 'id'],
   reqJinbangAnswer: [2031, 'type'],
   reqJinbangInfo: [2032, 'type'],
@@ -138,7 +140,7 @@ export class _TreasureSerivce extends serviceWith({
   constructor() {
     super();
     this.listenSocketCmdArry(Object.keys(RECORDS).map(Number));
-    this.listenSocketCmd(12218);
+    this.listenSocketCmd(2707, 2710, 12218);
     this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3552, 3714, 12201, 12205, 12257, 12258, 12360);
   }
 
@@ -148,7 +150,8 @@ export class _TreasureSerivce extends serviceWith({
     if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
     if (cmd === 3516) this.dailySighInfo = data as AnswerOf<3516>;
     if (cmd in RECORDS) this.keepRecord(cmd as keyof typeof RECORDS, data);
-    if (cmd === 12218) {
+    if (cmd === 2707 || cmd === 2710) this.announce(cmd, data as never);
+    else if (cmd === 12218) {
       this.judgePoints(data as PointsState);
       this.announce(cmd, data as PointsState);
     } else if (cmd === 3714) {
