@@ -18,7 +18,8 @@ let player: Player;
 /** What the client was without when the line was cut. */
 let missing: boolean[] = [];
 
-const isKnown = () => [GameService.bag.getContainer(1), GameService.role.roleListInfo, GameService.pet.petArr].map(Boolean);
+const isKnown = () =>
+  [GameService.bag.getContainer(1), GameService.role.roleListInfo, GameService.pet.petArr].map(Boolean);
 
 function cut(ms: number): void {
   game.server.stop();
