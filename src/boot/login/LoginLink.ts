@@ -42,6 +42,13 @@ function refuse(text: string): void {
   else loginTip(text);
 }
 
+/** The pages of two web hosts want to know who plays, and on which server. The launch names their accounts. */
+function tellWebHost(): void {
+  const { sdkappid, userid } = WebParamInfo.getInfo();
+  if (sdkappid) ConfigUtil.huanjuLogin();
+  if (userid) ConfigUtil.add7KJs();
+}
+
 interface Role {
   roleid: number;
 }
@@ -275,6 +282,7 @@ export class LoginLink {
       GameEventDispatcher.notify(GameEvent.SHOW_GAME);
       return;
     }
+    if (!hasLeftLogin()) tellWebHost();
     GameEventDispatcher.notify(GameEvent.SHOW_LOADING);
     this.login.leave(() => GameEventDispatcher.notify(GameEvent.SHOW_GAME));
   }

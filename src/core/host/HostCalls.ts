@@ -95,10 +95,6 @@ export class HostCalls {
     callBridge('tutorialBegin');
   }
 
-  static tutorialComplete(): void {
-    callBridge('tutorialComplete');
-  }
-
   static loadingCompleted(): void {
     callBridge('loadingCompleted');
   }

@@ -23,6 +23,8 @@ export const signUrl = (): string => `${serviceUrl(settings.channelSign)}pay/pub
 
 /** Reports about the player's role to the channels. Nobody waits for an answer. */
 export class RoleReports {
+  static isTutorialTold = false;
+
   /** Tells the channel who plays: when the role gets its name, and whenever it enters the game. */
   static reportRole(isNew: boolean, name: string): void {
     const { level, ingot, time_reg } = GameService.myDetail.myDetail;
@@ -100,6 +102,12 @@ export class RoleReports {
 
   static onGetRoleCreateComplete({ ok, status }: { ok: boolean; status: number }): void {
     if (!ok) console.warn('XQGameRoleCreate', status);
+  }
+
+  /** Each tutorial has an end of its own; the channel hears of the first. */
+  static tutorialComplete(): void {
+    if (!RoleReports.isTutorialTold) RoleReports.logCompleteTutorialEvent();
+    RoleReports.isTutorialTold = true;
   }
 
   static logCompleteTutorialEvent(): void {

@@ -277,6 +277,19 @@ test.each([
   },
 );
 
+test('the end of the tutorial is reported once, and not at the login of who has long passed it', () => {
+  page.Q4SDK = { logCompleteTutorialEvent: note('tutorial') };
+  onChannel('ml', 'tap');
+  const { myDetail } = GameService.myDetail;
+  myDetail.zhanyi_win_1 = 0;
+  myDetail.setDetailByJson({ zhanyi_win_1: 1 }, 1);
+  expect(calls).toEqual([]);
+  myDetail.zhanyi_win_1 = 0;
+  myDetail.setDetailByJson({ zhanyi_win_1: 1 });
+  OtherUtil.tutorialComplete();
+  expect(calls.map(([name]) => name)).toEqual(['tutorial']);
+});
+
 test('reports about the role', () => {
   page.Q4SDK = { submitGameData: note('role'), logCompleteTutorialEvent: note('tutorial') };
   const report = () => {

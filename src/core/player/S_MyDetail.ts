@@ -275,6 +275,10 @@ const ON_FIELD: Readonly<Record<string, (player: S_MyDetail, merge: Merge) => vo
     if (isEnd && won !== undefined && Number(won) === 0) use('LoadModuleManager').getInstance().showSkipNoviceWin();
   },
 
+  zhanyi_win_1: (_, { value, old, loud }) => {
+    if (loud && Number(old) === 0 && Number(value) === 1) use('OtherUtil').tutorialComplete();
+  },
+
   new_xinshou: (_, { value }) => {
     console.warn('= > [S_MyDetail] 新手版本为', value);
     WebParamInfo.set_VERTYPE_XINSHOU(value);
