@@ -1,9 +1,12 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { moduleCache } from './tools/moduleCache';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 const unit = {
+  // Half of a test of the whole client would be spent on reading its sources.
+  experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/modules' },
   environment: 'node',
   globalSetup: ['./test/contentHost.ts'],
   setupFiles: ['./test/setup.ts', './test/content.ts'],
@@ -36,6 +39,7 @@ const walk = { ...unit, include: ['test/journeys/*.walk.ts'] };
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
+  plugins: [moduleCache],
   resolve: {
     alias: {
       '@': at('./src'),

@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './browser';
+import { prune } from './content/cache';
 import { checkLayers } from './layers';
 import { missingTexts } from './texts';
 
@@ -8,6 +9,7 @@ import { missingTexts } from './texts';
 const complete = process.argv.includes('--complete');
 /** As many missing texts are named while they don't count. */
 const SHOWN = 20;
+const DAY = 86_400_000;
 const count = { passed: 0, failed: 0 };
 
 /** What follows the name of a check that begins, and what leads its result: in a terminal the line is written over. */
@@ -43,6 +45,8 @@ function tests(name: string, ...args: string[]): void {
   count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
 }
 
+// What `moduleCache` keeps of sources that have changed since.
+prune('.cache/modules', DAY);
 // It tells by itself how far it has come.
 const { status } = spawnSync(process.execPath, ['tools/run.mjs', 'content'], {
   stdio: ['ignore', 'inherit', 'inherit'],

@@ -1,5 +1,15 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { linkSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  linkSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { CACHE } from './paths';
@@ -78,12 +88,12 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
   }
 }
 
-/** Removes old files but for those in `needed`. */
-export function prune(needed: ReadonlySet<string>): void {
-  const last = Date.now() - KEPT;
-  for (const name of readdirSync(CACHE)) {
+/** Removes files of a cache that are older than that and not needed. */
+export function prune(folder: string, age = KEPT, needed: ReadonlySet<string> = new Set()): void {
+  const last = Date.now() - age;
+  for (const name of existsSync(folder) ? readdirSync(folder) : []) {
     if (needed.has(name)) continue;
-    const file = cacheFile(name);
+    const file = join(folder, name);
     const { mtimeMs = last } = statSync(file, { throwIfNoEntry: false }) ?? {};
     if (mtimeMs < last) rmSync(file, { force: true });
   }

@@ -5,7 +5,7 @@ import { EXAMPLE, hasExample, modulePaths, modulesIn } from '#server/modules';
 import { bundleWorker } from './bundle';
 import { cacheFile, hashOf, prune, store } from './cache';
 import { makeNow } from './makeNow';
-import { ROOT } from './paths';
+import { CACHE, ROOT } from './paths';
 import { Sources } from './sources';
 import type { BuildStep, PlainStep } from './step';
 import type { Answer, Job, Listed, Origin } from './worker';
@@ -117,7 +117,7 @@ export class Catalogue implements ContentFiles {
       progress(++made, all.length);
     };
     await Promise.all(missing.map(fill));
-    prune(new Set([...this.lists, ...all.flatMap(({ names }) => names)]));
+    prune(CACHE, undefined, new Set([...this.lists, ...all.flatMap(({ names }) => names)]));
     return failed;
   }
 
