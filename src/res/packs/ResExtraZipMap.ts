@@ -1,7 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
-import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { type Provided, provide, use } from '@/core/registry';
-import { isNewer } from '../shared/packs';
+import { hasCompressedPictures, isNewer } from '../shared/packs';
 import { ResExtra } from './ResExtra';
 import { ResExtraSet } from './ResExtraSet';
 
@@ -56,8 +55,7 @@ export class ResExtraZipMap {
 
   /** The content server has newer tiles than the app and its packs. */
   checkCDN_byFolder(scene: number | string): boolean {
-    const ending = WebParamInfo.getInfo().releaseType === 'ios' ? '_j.ktx' : '.jpg';
-    return isNewer(`assets/scene3/${scene}/0_0${ending}`);
+    return isNewer(`assets/scene3/${scene}/0_0${hasCompressedPictures() ? '_j.ktx' : '.jpg'}`);
   }
 
   zipUrl_map_HasNewVer(mapId: number): boolean {

@@ -39,7 +39,9 @@ export function packFirst(
 /** A newer copy of a resource lies on the content server; the path is the one below "resource/". */
 export const isNewer = (path: string): boolean => tryUse('GameLoad')?.hasCdn(`resource/${path}`) ?? false;
 
+/** Builds of the iOS app may come with pictures that the device reads as they are, under names of their own. */
+export const hasCompressedPictures = (): boolean =>
+  WebParamInfo.VER_KTX && WebParamInfo.getInfo().releaseType === 'ios';
+
 /** The file that the content server's version list names for a picture. */
-export function pictureOnServer(path: string): string {
-  return path + (WebParamInfo.getInfo().releaseType === 'ios' ? '_p.ktx' : '.png');
-}
+export const pictureOnServer = (path: string): string => path + (hasCompressedPictures() ? '_p.ktx' : '.png');

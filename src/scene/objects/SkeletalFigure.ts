@@ -23,6 +23,8 @@ export abstract class SkeletalFigure extends SceneMonster {
   /** An inactive actor builds no armature. */
   protected _isActive = false;
   protected _thisscale = 1;
+  /** A file couldn't be had: it is fetched again when the style is next asked for. */
+  private isLost = false;
   /** 1 right, -1 left. */
   private _faceR = 1;
   private readonly files = new SkeletonFiles();
@@ -71,8 +73,12 @@ export abstract class SkeletalFigure extends SceneMonster {
   ): void {
     const name = String(style);
     this.setLoadDoneFun(fun, thisObj, args);
-    if (name === this.mdStyle) return;
+    if (name === this.mdStyle) {
+      if (this.isLost) this.loadLonggu(name);
+      return;
+    }
     const hadBody = this.dropArmature();
+    this.isLost = false;
     this.mdStyle = name;
     this.files.hold(name);
     if (hadBody) this.runPlayDoneFun();
@@ -180,6 +186,7 @@ export abstract class SkeletalFigure extends SceneMonster {
   protected abstract playComplete(): void;
 
   private loadLonggu(style: string): void {
+    this.isLost = false;
     this.placeholder.show(this._thisscale);
     if (!BROKEN_STYLES.includes(style)) {
       this.files.load(this.loadCompleteDB, this);
@@ -206,6 +213,7 @@ export abstract class SkeletalFigure extends SceneMonster {
     const display = this.files.build((present) => {
       console.error('= > [DragonMonster] player is error ', this.mdStyle, ...present);
       this.placeholder.show(this._thisscale);
+      this.isLost = present.includes(false);
     });
     if (!display) return;
     this.placeholder.hide();

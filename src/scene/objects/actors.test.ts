@@ -10,6 +10,7 @@ import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { res } from '@/engine/res';
 import { skeletons } from '@/engine/skeleton';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { PoolManager } from '@/res/pools/PoolManager';
@@ -119,6 +120,21 @@ describe('the body', () => {
     expect(actor.getChildByLabel('pro_loading')!.alpha).toBeCloseTo(1);
     expect(loaded).not.toHaveBeenCalled();
     game.errors.length = 0;
+  });
+
+  test('whose files were lost is built when it is next asked for', async () => {
+    const { fetch } = res;
+    res.fetch = async (address, ...rest) => {
+      if (address.includes('70009')) throw new Error('status 404');
+      return fetch(address, ...rest);
+    };
+    const actor = layer.addChild(hero());
+    actor.setDStyle('70009');
+    await game.until(() => game.errors.some((error) => error.includes('player is error')), 'the load fails', 30_000);
+    game.errors.length = 0;
+    res.fetch = fetch;
+    actor.setDStyle('70009');
+    expect((await built(actor))._player!.skeletonName).toBe('70009');
   });
 
   test.each([
