@@ -2,7 +2,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { PlanKind } from '#content/maps/kit/plan';
 import { fight, SCENES, type Scene, type SceneId, type Theme } from '#content/maps/scenes';
-import { CELL, paintMap } from './content/maps/compose';
+import { paintMap } from './content/maps/compose';
+import { CELL } from './content/maps/ways';
 import { sourceOf } from './content/maps/worker';
 
 /**
@@ -28,11 +29,13 @@ function sceneOf(name: string): Scene {
 
 async function paint(name: string): Promise<Canvas> {
   const { theme, plan } = sceneOf(name);
-  const { picture, columns, cells } = await paintMap(await sourceOf(theme, plan), plan);
+  const { picture, columns, cells } = await paintMap(await sourceOf(theme, plan), plan).catch((error) => {
+    throw new Error(`${name}: ${error.message}`);
+  });
   if (!args.includes('--ways')) return picture;
   const context = picture.getContext('2d');
   cells.forEach((cell, i) => {
-    if (!cell) return;
+    if (cell !== 1 && cell !== 2) return;
     context.fillStyle = cell === 1 ? 'rgba(255,0,0,.35)' : 'rgba(255,255,0,.35)';
     context.fillRect((i % columns) * CELL, Math.floor(i / columns) * CELL, CELL, CELL);
   });

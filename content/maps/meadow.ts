@@ -2,14 +2,15 @@ import { cargo, column, statue, tent } from './kit/built';
 import { campfire, signpost, well } from './kit/finds';
 import { cliff, patches, planks, water } from './kit/ground';
 import { boulder, bush, crystals, grass, LEAVES, mushroom, pebbles, STONE, tree } from './kit/nature';
-import { theme } from './kit/theme';
+import { type Theme, theme } from './kit/theme';
 
 const blades = ['#2f7a3c', '#55a844', '#a0dc62'];
 const red = ['#a02a3a', '#d8443c', '#ff8a6a', '#fff0d8'];
 const blue = ['#2a4a9a', '#3a78d0', '#7ac0ff', '#e0faff'];
+const jade = (seed: number, size: number) => crystals('#e8ffe0', '#6ae8a0', '#1a7a5a', seed, size);
 
-/** A valley of meadows and streams under a blue sky. */
-export default theme({
+/** A valley of meadows and streams. */
+export const valley: Theme = {
   wander: 34,
   waters: 'river',
   look: {
@@ -28,9 +29,9 @@ export default theme({
   sights: [
     [[signpost(), 0, 0]],
     [
-      [tent('#d8884a', 1), -60, 0],
+      [tent('#d8884a', 1), -80, 0],
       [campfire(), 70, 26],
-      [cargo(2), 160, -10],
+      [cargo(2), 180, -6],
     ],
     [
       [statue(STONE.grey, '#a0ffd0', 1), 0, 0],
@@ -44,8 +45,8 @@ export default theme({
       [mushroom(blue, 3, 0.7), 90, 6],
     ],
     [
-      [crystals('#e8ffe0', '#6ae8a0', '#1a7a5a', 1, 1.2), 0, 0],
-      [crystals('#e8ffe0', '#6ae8a0', '#1a7a5a', 2, 0.7), 100, 20],
+      [jade(1, 1.2), 0, 0],
+      [jade(2, 0.7), 110, 20],
     ],
   ],
   scatter: [
@@ -91,4 +92,5 @@ export default theme({
       ],
     },
   ],
-});
+};
+export default theme(valley);

@@ -1,4 +1,5 @@
 import { layOut, type Plan, type PlanKind } from './kit/plan';
+import { SEAT, VALLEY } from './kit/surveyed';
 
 /** The maps of the game. A scene is one picture with its walk grid; several maps of the table `map` may show it. */
 
@@ -6,13 +7,25 @@ import { layOut, type Plan, type PlanKind } from './kit/plan';
 const TUNES = {
   city: 'city',
   meadow: 'valley',
-  forest: 'valley',
-  cave: 'cave',
-  frost: 'frost',
-  desert: 'desert',
-  dream: 'dream',
-  fire: 'fire',
+  foggyValley: 'valley',
+  mist: 'valley',
+  cloister: 'abyss',
+  mine: 'cave',
+  lakebed: 'dream',
+  boneyard: 'desert',
+  thunderTower: 'abyss',
+  glowcaps: 'valley',
+  lava: 'fire',
+  moonfrost: 'frost',
+  sanctum: 'dream',
   abyss: 'abyss',
+  dream: 'dream',
+  burningVillage: 'fire',
+  crimsonCourt: 'abyss',
+  fateBoard: 'dream',
+  mistyIsle: 'desert',
+  ruinedRealm: 'desert',
+  swordField: 'abyss',
 } as const;
 
 export type Theme = keyof typeof TUNES;
@@ -40,22 +53,67 @@ function show(theme: Theme, plan: Plan): Scene {
 /** A map to fight on: how it looks, a number that decides its ways, and their kind. */
 export const fight = (theme: Theme, seed: number, kind: PlanKind = 'trail'): Scene => show(theme, layOut(kind, seed));
 
-/** A map whose file says what lies where. */
-function drawn(theme: Theme, columns: number, rows: number, start: Cell, end: Cell): Scene {
-  const road = [start, end].map(([x, y]): Cell => [(x + 0.5) * CELL, (y + 0.5) * CELL]);
-  return show(theme, { width: columns * CELL, height: rows * CELL, seed: 0, road, paths: [], glades: [] });
-}
+/** Its file says what lies where. */
+const CITY: Plan = {
+  ...{ width: 3840, height: 1440, seed: 0, paths: [], glades: [] },
+  road: [
+    [1964, 1084],
+    [3700, 868],
+  ],
+};
 
 /** By the id of the first map that shows it. */
 export const SCENES = {
-  2: drawn('city', 480, 180, [245, 135], [462, 108]),
-  1001: drawn('forest', 512, 192, [52, 100], [481, 60]),
-  1002: drawn('cave', 512, 192, [47, 112], [455, 84]),
-  1003: drawn('frost', 512, 192, [57, 125], [431, 75]),
-  1004: drawn('desert', 512, 192, [52, 95], [462, 57]),
-  1005: drawn('dream', 480, 192, [52, 102], [410, 62]),
-  1006: drawn('fire', 480, 192, [50, 125], [398, 112]),
-  2001: drawn('abyss', 512, 192, [45, 100], [412, 102]),
+  2: show('city', CITY),
+
+  1001: fight('mist', 1),
+  1101: fight('mist', 21, 'fork'),
+  2001: fight('mist', 41, 'arena'),
+  1002: fight('cloister', 2, 'fork'),
+  1102: fight('cloister', 22),
+  2002: fight('cloister', 42, 'arena'),
+  1003: fight('mine', 3),
+  1103: fight('mine', 23),
+  2003: fight('mine', 43, 'arena'),
+  1004: fight('lakebed', 4, 'fork'),
+  1104: fight('lakebed', 24),
+  2004: fight('lakebed', 44, 'arena'),
+  1005: fight('boneyard', 5),
+  1105: fight('boneyard', 25, 'fork'),
+  2005: fight('boneyard', 45, 'arena'),
+  1006: fight('thunderTower', 6),
+  1106: fight('thunderTower', 26),
+  2006: fight('thunderTower', 46, 'arena'),
+  1007: fight('glowcaps', 7),
+  1107: fight('glowcaps', 27, 'fork'),
+  2007: fight('glowcaps', 47, 'arena'),
+  1008: fight('lava', 8, 'fork'),
+  1108: fight('lava', 28),
+  2008: fight('lava', 48, 'arena'),
+  1009: fight('moonfrost', 9),
+  1109: fight('moonfrost', 29),
+  2009: fight('moonfrost', 49, 'arena'),
+  1010: fight('sanctum', 10),
+  1110: fight('sanctum', 30, 'fork'),
+  2010: fight('sanctum', 50, 'arena'),
+
+  3001: fight('abyss', 1),
+  3002: fight('abyss', 2, 'arena'),
+  4001: fight('dream', 1),
+  6002: show('burningVillage', SEAT),
+  7001: fight('crimsonCourt', 1, 'arena'),
+  7002: fight('fateBoard', 1, 'arena'),
+  7003: fight('mistyIsle', 1),
+  7004: fight('ruinedRealm', 1),
+  7005: fight('swordField', 1, 'arena'),
+  9012: show('foggyValley', VALLEY),
+  9013: show('lava', SEAT),
 } satisfies Record<number, Scene>;
 
 export type SceneId = keyof typeof SCENES;
+
+/** Chapters that can't be entered yet have no maps of their own. */
+const AHEAD: Readonly<Record<number, SceneId>> = { 11: 7002, 12: 9013 };
+
+/** What a map of the dungeon shows. */
+export const sceneOfFloor = (map: number, chapter: number): SceneId => AHEAD[chapter] ?? (map as SceneId);

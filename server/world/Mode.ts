@@ -49,8 +49,6 @@ export interface Mode extends RunHooks {
 
 export interface FloorPlan {
   map: number;
-  /** The party arrives at the scene's far end and walks back. */
-  reversed?: boolean;
   /** Milliseconds until the black mist begins to hurt; no mist without it. */
   mist?: number;
   /** Members of the floor's record that differ from the usual ones. */

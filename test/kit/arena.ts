@@ -1,5 +1,4 @@
 import { vi } from 'vitest';
-import { SCENES } from '#content/maps/scenes';
 import { MONSTERS } from '#content/tables/kit/monsters';
 import { MAPS } from '#content/tables/kit/world';
 import { gameHandlers } from '#server/api';
@@ -15,7 +14,9 @@ import type { DragonMonster } from '@/scene/objects/DragonMonster';
 import { startGame, type TestGame } from '.';
 import { quiet } from './direct';
 
-export const [START_X, START_Y] = SCENES[1001].start;
+/** It can't be entered yet, and its floors share a scene, with a wide plain in the middle. */
+const CHAPTER = 12;
+export const [START_X, START_Y] = [170, 100];
 
 /** The whole client on an empty map, where the test says what the server reports. */
 export class Arena {
@@ -40,7 +41,7 @@ export class Arena {
 
   /** Sends the player to another map with the same ground. */
   fly(): number {
-    const map = 1 + (this.visits++ % 2 ? MAPS.secondFloor : MAPS.dungeon);
+    const map = CHAPTER + (this.visits++ % 2 ? MAPS.secondFloor : MAPS.dungeon);
     fly(this.account, map, START_X, START_Y);
     return map;
   }

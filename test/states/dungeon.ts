@@ -30,7 +30,9 @@ export function floor(player: Player, index: number): number {
 export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number {
   const run = current(player);
   const { leader } = run.party;
-  const candidates = run.floor.monsters.filter((one) => one.isHostile && (!rank || one.rank === rank));
+  const candidates = run.floor.monsters.filter(
+    (one) => one.isHostile && (rank ? one.rank === rank : !one.plan.isExtra),
+  );
   const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
   if (!monster) throw new Error('No such monster is left on this floor');
   run.teleport(run.floor.grid.reach(monster, { x: monster.x - monster.range, y: monster.y }));

@@ -38,10 +38,7 @@ function tones(colors: readonly string[]): Int32Array {
 const take = (table: Int32Array, value: number): number =>
   table[value <= 0 ? 0 : value >= 1 ? TONES - 1 : (value * (TONES - 1) + 0.5) | 0]!;
 
-const lighter = (channel: number, by: number): number => {
-  const value = (channel * by) | 0;
-  return value > 255 ? 255 : value;
-};
+const lighter = (channel: number, by: number): number => Math.min(255, (channel * by) | 0);
 const shade = (color: number, by: number): number =>
   lighter(color & 255, by) | (lighter((color >> 8) & 255, by) << 8) | (lighter((color >> 16) & 255, by) << 16);
 
@@ -96,6 +93,11 @@ export function paving(colors: readonly string[], joint: string, width = 92, hei
     const color = take(table, chance(column, row) * 0.4 + at(a, x, y) * 0.4 + at(c, x, y) * 0.2);
     return far < 6 ? shade(color, dy < height / 2 ? 1.1 : 0.9) : color;
   };
+}
+
+/** Squares of two kinds of stone, as on a board. */
+export function squares(dark: Ground, light: Ground, size = 96): Ground {
+  return (x, y, edge) => ((Math.floor(x / size) + Math.floor(y / (size * 0.62))) % 2 ? light : dark)(x, y, edge);
 }
 
 /** The face of a natural cliff: upright facets, darker towards the foot. */

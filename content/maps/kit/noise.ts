@@ -14,6 +14,8 @@ const soft = (t: number): number => t * t * (3 - 2 * t);
 /** Clouds whose largest patches are `size` pixels across. */
 export function clouds(size: number, octaves: number, seed: number): Noise {
   const noise = new Float32Array(SIDE * SIDE);
+  const [left, right] = [new Int32Array(SIDE), new Int32Array(SIDE)];
+  const part = new Float32Array(SIDE);
   let weight = 1;
   let sum = 0;
   for (let octave = 0; octave < octaves; octave++) {
@@ -21,19 +23,21 @@ export function clouds(size: number, octaves: number, seed: number): Noise {
     const next = dice(seed + octave * 31);
     const grid = Float32Array.from({ length: cells * cells }, next);
     const step = cells / SIDE;
-    for (let y = 0; y < SIDE; y++) {
-      const gy = y * step;
-      const row = Math.floor(gy);
-      const fy = soft(gy - row);
+    for (let x = 0; x < SIDE; x++) {
+      const column = Math.floor(x * step);
+      part[x] = soft(x * step - column);
+      left[x] = column % cells;
+      right[x] = (column + 1) % cells;
+    }
+    for (let y = 0, i = 0; y < SIDE; y++) {
+      const row = Math.floor(y * step);
+      const fy = soft(y * step - row);
       const [upper, lower] = [(row % cells) * cells, ((row + 1) % cells) * cells];
-      for (let x = 0; x < SIDE; x++) {
-        const gx = x * step;
-        const column = Math.floor(gx);
-        const fx = soft(gx - column);
-        const [left, right] = [column % cells, (column + 1) % cells];
-        const a = grid[upper + left]! * (1 - fx) + grid[upper + right]! * fx;
-        const b = grid[lower + left]! * (1 - fx) + grid[lower + right]! * fx;
-        noise[y * SIDE + x]! += weight * (a * (1 - fy) + b * fy);
+      for (let x = 0; x < SIDE; x++, i++) {
+        const [l, r] = [left[x]!, right[x]!];
+        const a = grid[upper + l]! + (grid[lower + l]! - grid[upper + l]!) * fy;
+        const b = grid[upper + r]! + (grid[lower + r]! - grid[upper + r]!) * fy;
+        noise[i]! += weight * (a + (b - a) * part[x]!);
       }
     }
     sum += weight;
@@ -70,25 +74,35 @@ export function plates(size: number, seed: number, flat = 0.62): Plates {
   );
   const crack = new Float32Array(SIDE * SIDE);
   const tone = new Float32Array(SIDE * SIDE);
-  for (let y = 0; y < SIDE; y++) {
-    const row = Math.floor(y / h);
-    for (let x = 0; x < SIDE; x++) {
-      const column = Math.floor(x / w);
-      let [nearest, second, value] = [1e9, 1e9, 0];
-      for (let dy = -1; dy <= 1; dy++) {
-        for (let dx = -1; dx <= 1; dx++) {
-          const [px, py, t] = points[((row + dy + rows) % rows) * columns + ((column + dx + columns) % columns)]!;
-          const [ax, ay] = [(column + dx + px) * w - x, ((row + dy + py) * h - y) / flat];
-          const far = ax * ax + ay * ay;
-          if (far < nearest) {
-            second = nearest;
-            nearest = far;
-            value = t;
-          } else if (far < second) second = far;
+  const [xs, ys] = [new Float64Array(9), new Float64Array(9)];
+  for (let row = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++) {
+      // The nearest crack lies between two of the nine points around.
+      const around = xs.map((_, i) => {
+        const [dx, dy] = [(i % 3) - 1, Math.floor(i / 3) - 1];
+        const index = ((row + dy + rows) % rows) * columns + ((column + dx + columns) % columns);
+        xs[i] = (column + dx + points[index]![0]) * w;
+        ys[i] = (row + dy + points[index]![1]) * h;
+        return index;
+      });
+      const [right, low] = [Math.min(SIDE, Math.ceil((column + 1) * w)), Math.min(SIDE, Math.ceil((row + 1) * h))];
+      for (let y = Math.ceil(row * h); y < low; y++) {
+        for (let x = Math.ceil(column * w); x < right; x++) {
+          let [nearest, second, best] = [1e9, 1e9, 0];
+          for (let i = 0; i < 9; i++) {
+            const ax = xs[i]! - x;
+            const ay = (ys[i]! - y) / flat;
+            const far = ax * ax + ay * ay;
+            if (far < nearest) {
+              second = nearest;
+              nearest = far;
+              best = i;
+            } else if (far < second) second = far;
+          }
+          crack[y * SIDE + x] = (Math.sqrt(second) - Math.sqrt(nearest)) / 2;
+          tone[y * SIDE + x] = points[around[best]!]![2];
         }
       }
-      crack[y * SIDE + x] = (Math.sqrt(second) - Math.sqrt(nearest)) / 2;
-      tone[y * SIDE + x] = value;
     }
   }
   return { crack, tone };

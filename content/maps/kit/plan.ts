@@ -11,6 +11,10 @@ export interface Plan {
   /** Ways that leave it. */
   paths: readonly (readonly Point[])[];
   glades: readonly Glade[];
+  /** Where nothing may stand beside the road either. */
+  kept?: readonly Point[];
+  /** Where a river crosses, if the theme has one; it looks for a place by itself otherwise. */
+  river?: number;
 }
 
 /** An open place. */
@@ -28,77 +32,95 @@ export interface Glade {
  */
 export type PlanKind = 'trail' | 'fork' | 'arena';
 
-/** What the screen's controls cover at a map's edges, where the camera can't follow: nobody may stand there. */
-export const MARGIN = { left: 340, right: 390, top: 230, bottom: 190 } as const;
+/** At the edges of a map, where the camera can't follow, the screen's controls would cover whoever stands there. */
+export const MARGIN = { side: 336, top: 230, bottom: 216 } as const;
 
 const SIZES = { trail: [3584, 1408], fork: [3584, 1408], arena: [2816, 1408] } as const;
 const COLUMNS = 6;
-/** The shortest and the longest way through a map with a winding road. */
+/** The shortest and the longest road of a trail. */
 const LENGTH = [3300, 4700] as const;
+/** The largest glade, from its middle. */
+const GLADE = [300, 165] as const;
+/** Pixels between the outermost road and the margin. */
+const REST = 190;
+/** How far off the way the land's edge may wander. */
+const SLACK = 24;
 
 type Dice = () => number;
-type Node = readonly [column: number, row: 0 | 1];
+type Row = 0 | 1;
+type Node = readonly [column: number, row: Row];
 type Draft = Pick<Plan, 'road' | 'paths' | 'glades'>;
 
 const lengthOf = (line: readonly Point[]): number =>
   line.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - line[i]![0], y - line[i]![1]), 0);
+const across = (row: Row): Row => (row ? 0 : 1);
 
 /** A plan is the same for the same kind and seed. */
 export function layOut(kind: PlanKind, seed: number): Plan {
   const [width, height] = SIZES[kind];
   const next = dice(seed * 7919 + 13);
-  const make = kind === 'arena' ? arena : kind === 'fork' ? fork : trail;
+  const make = { trail, fork, arena }[kind];
   let draft = make(width, height, next);
-  for (let i = 0; i < 40 && kind !== 'arena'; i++) {
+  for (let tries = 0; kind === 'trail' && tries < 40; tries++) {
     const length = lengthOf(draft.road);
     if (length >= LENGTH[0] && length <= LENGTH[1]) break;
     draft = make(width, height, next);
   }
-  const mirrored = next() < 0.5;
-  const flip = ([x, y]: Point): Point => [Math.round(mirrored ? width - x : x), Math.round(y)];
+  const isMirrored = next() < 0.5;
+  const flip = ([x, y]: Point): Point => [Math.round(isMirrored ? width - x : x), Math.round(y)];
   return {
     width,
     height,
     seed,
     road: draft.road.map(flip),
     paths: draft.paths.map((path) => path.map(flip)),
-    glades: draft.glades.map(({ x, y, ...size }) => {
+    glades: draft.glades.map(({ x, y, rx, ry }) => {
       const [left, top] = flip([x, y]);
-      return { x: left, y: top, ...size };
+      return { x: left, y: top, rx: Math.round(rx), ry: Math.round(ry) };
     }),
   };
 }
 
-/** Two rows of places; the road and its side ways lead from one to the next. */
-function places(width: number, height: number, next: Dice): (node: Node) => Point {
-  const edge = Math.max(MARGIN.left, MARGIN.right) + 130;
+/** Two rows of places; roads and side ways lead from one to the next. */
+function places(width: number, height: number, next: Dice, shifts: readonly number[] = []): (node: Node) => Point {
+  const edge = MARGIN.side + REST;
   const step = (width - 2 * edge) / (COLUMNS - 1);
+  const rows = [MARGIN.top + SLACK + GLADE[1], height - MARGIN.bottom - SLACK - GLADE[1]];
   const spots = Array.from({ length: COLUMNS }, (_, column) =>
-    [MARGIN.top + 190, height - MARGIN.bottom - 170].map((y): Point => {
+    rows.map((y, row): Point => {
       const isEnd = column === 0 || column === COLUMNS - 1;
-      return [edge + column * step + (isEnd ? 0 : (next() - 0.5) * 110), y + (next() - 0.5) * 70];
+      const inward = next() * 80;
+      return [
+        edge + (column + (shifts[column] ?? 0)) * step + (isEnd ? 0 : (next() - 0.5) * 170),
+        row ? y - inward : y + inward,
+      ];
     }),
   );
   return ([column, row]) => spots[column]![row]!;
 }
 
-const gladeAt = ([x, y]: Point, next: Dice, size = 1): Glade => ({
-  x,
-  y,
-  rx: (200 + next() * 70) * size,
-  ry: (124 + next() * 26) * size,
-});
+/** A place around a bend of the road; it keeps to the margins. */
+function gladeAt([x, y]: Point, width: number, height: number, next: Dice, size = 1): Glade {
+  const [rx, ry] = [(190 + next() * 110) * size, (118 + next() * 47) * size];
+  const [left, top] = [MARGIN.side + SLACK + rx, MARGIN.top + SLACK + ry];
+  return {
+    x: Math.min(width - left, Math.max(left, x)),
+    y: Math.min(height - MARGIN.bottom - SLACK - ry, Math.max(top, y)),
+    rx,
+    ry,
+  };
+}
 
 function trail(width: number, height: number, next: Dice): Draft {
   const at = places(width, height, next);
-  let row: 0 | 1 = next() < 0.5 ? 0 : 1;
+  let row: Row = next() < 0.5 ? 0 : 1;
   const nodes: Node[] = [[0, row]];
   for (let column = 1; column < COLUMNS; column++) {
     const turn = next();
-    if (turn < 0.55) row = row ? 0 : 1;
+    if (turn < 0.55) row = across(row);
     nodes.push([column, row]);
-    // Straight across, before the road goes on.
-    if (turn > 0.8 && column < COLUMNS - 1) nodes.push([column, (row = row ? 0 : 1)]);
+    // Straight to the other side, before the road goes on.
+    if (turn > 0.8 && column < COLUMNS - 1) nodes.push([column, (row = across(row))]);
   }
   const isUsed = ([column, row]: Node) => nodes.some(([c, r]) => c === column && r === row);
   const ends: Node[] = [];
@@ -107,51 +129,57 @@ function trail(width: number, height: number, next: Dice): Draft {
   }
   const paths = ends.map(([column, row]): readonly Point[] => {
     const beside = [column - 1, column + 1].filter((c) => isUsed([c, row]));
-    const from: Node = beside.length ? [beside[Math.floor(next() * beside.length)]!, row] : [column, row ? 0 : 1];
+    const from: Node = beside.length ? [beside[Math.floor(next() * beside.length)]!, row] : [column, across(row)];
     return [at(from), at([column, row])];
   });
   return {
     road: nodes.map(at),
     paths,
-    glades: [...nodes.map((node) => gladeAt(at(node), next)), ...ends.map((node) => gladeAt(at(node), next, 0.9))],
+    glades: [...nodes, ...ends].map((node) => gladeAt(at(node), width, height, next)),
   };
 }
 
 function fork(width: number, height: number, next: Dice): Draft {
-  const at = places(width, height, next);
+  // The two ways part at a wide angle, so that nobody takes one for the other.
+  const at = places(width, height, next, [0, -0.35, 0, 0, 0.35]);
+  const inner = [1, 2, 3, 4];
   const middle = (column: number): Point => {
     const [[x, upper], [, lower]] = [at([column, 0]), at([column, 1])];
-    return [x, (upper + lower) / 2];
+    return [x, (upper + lower) / 2 + (next() - 0.5) * 160];
   };
-  const row: 0 | 1 = next() < 0.5 ? 0 : 1;
-  const other: 0 | 1 = row ? 0 : 1;
-  const [first, second] = [middle(0), middle(COLUMNS - 1)];
-  const inner = [1, 2, 3, 4];
-  const road = [first, ...inner.map((column) => at([column, column < 3 ? row : row])), second];
-  const paths = [[first, ...inner.map((column) => at([column, other])), second]];
-  // A way between the two.
-  const bridge = next() < 0.5 ? 2 : 3;
-  paths.push([at([bridge, row]), at([bridge, other])]);
-  const glades = [
-    gladeAt(first, next, 1.15),
-    gladeAt(second, next, 1.15),
-    ...inner.flatMap((column) => [gladeAt(at([column, 0]), next), gladeAt(at([column, 1]), next)]),
-  ];
-  return { road, paths, glades };
+  const [first, last] = [middle(0), middle(COLUMNS - 1)];
+  const row: Row = next() < 0.5 ? 0 : 1;
+  const along = (side: Row) => [first, ...inner.map((column) => at([column, side])), last];
+  const link = next() < 0.5 ? 2 : 3;
+  const glade = (point: Point, size = 1) => gladeAt(point, width, height, next, size);
+  return {
+    road: along(row),
+    paths: [along(across(row)), [at([link, 0]), at([link, 1])]],
+    // Small ones, so that the land between the two ways ends in a point.
+    glades: [
+      glade(first, 0.72),
+      glade(last, 0.72),
+      ...inner.flatMap((column) => [glade(at([column, 0])), glade(at([column, 1]))]),
+    ],
+  };
 }
 
 function arena(width: number, height: number, next: Dice): Draft {
-  const [rx, ry] = [590, 390];
-  const [left, right] = [MARGIN.right + 130, width - MARGIN.right - rx - 10];
-  const [upper, lower] = [MARGIN.top + 190, height - MARGIN.bottom - 170];
-  const centre = (MARGIN.top + height - MARGIN.bottom) / 2;
+  const [rx, ry] = [580, 400];
+  const centre: Point = [width - MARGIN.side - SLACK - rx, (MARGIN.top + height - MARGIN.bottom) / 2];
+  const edge = MARGIN.side + REST;
+  const [upper, lower] = [MARGIN.top + SLACK + GLADE[1], height - MARGIN.bottom - SLACK - GLADE[1]];
   const isUp = next() < 0.5;
-  const start: Point = [left, isUp ? lower : upper];
-  const bend: Point = [left + 430 + next() * 80, isUp ? upper + 40 : lower - 40];
-  const end: Point = [right + rx * 0.62, centre + (next() - 0.5) * 120];
+  const start: Point = [edge, isUp ? lower : upper];
+  const bend: Point = [edge + 400 + next() * 80, isUp ? upper : lower];
+  const end: Point = [centre[0] + rx * 0.6, centre[1] + (next() - 0.5) * 160];
   return {
-    road: [start, bend, [right - 120, centre], end],
+    road: [start, bend, [centre[0] - rx * 0.4, centre[1]], end],
     paths: [],
-    glades: [gladeAt(start, next, 1.1), gladeAt(bend, next), { x: right, y: centre, rx, ry }],
+    glades: [
+      gladeAt(start, width, height, next),
+      gladeAt(bend, width, height, next),
+      { x: centre[0], y: centre[1], rx, ry },
+    ],
   };
 }

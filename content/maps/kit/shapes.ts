@@ -42,7 +42,7 @@ export function box(left: number, top: number, w: number, h: number, round = 0):
 
 /** A way of that width through the points, rounded at its bends. */
 export function way(width: number, ...points: Point[]): Shape[] {
-  const line = points.length > 2 ? curve(points) : points;
+  const line = rounded(points);
   return line.slice(1).map((point, i) => piece(line[i]!, point, width / 2));
 }
 
@@ -61,18 +61,24 @@ function piece([ax, ay]: Point, [bx, by]: Point, half: number): Shape {
   };
 }
 
-/** Points on a curve through the given ones. */
-export function curve(points: readonly Point[]): Point[] {
-  const steps = 5;
+/** How far from a bend a way begins to turn, in pixels. */
+const TURN = 110;
+
+/** The same line with its bends rounded. */
+export function rounded(points: readonly Point[]): Point[] {
   return points.flatMap((point, i) => {
-    const next = points[i + 1];
-    if (!next) return [point];
-    const [before, after] = [points[i - 1] ?? point, points[i + 2] ?? next];
-    const on = (axis: 0 | 1, t: number) => {
-      const [a, b, c, d] = [before[axis], point[axis], next[axis], after[axis]];
-      return 0.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t ** 3);
+    const [last, next] = [points[i - 1], points[i + 1]];
+    if (!last || !next) return [point];
+    const towards = ([x, y]: Point): Point => {
+      const [dx, dy] = [x - point[0], y - point[1]];
+      const part = Math.min(0.5, TURN / (Math.hypot(dx, dy) || 1));
+      return [point[0] + dx * part, point[1] + dy * part];
     };
-    return Array.from({ length: steps }, (_, step): Point => [on(0, step / steps), on(1, step / steps)]);
+    const [from, to] = [towards(last), towards(next)];
+    return [0, 0.25, 0.5, 0.75, 1].map((t): Point => {
+      const on = (axis: 0 | 1) => (1 - t) ** 2 * from[axis] + 2 * t * (1 - t) * point[axis] + t ** 2 * to[axis];
+      return [on(0), on(1)];
+    });
   });
 }
 

@@ -1,5 +1,5 @@
 import type { Ground } from './ground';
-import type { Shape } from './shapes';
+import type { Point, Shape } from './shapes';
 import type { Thing } from './thing';
 
 /** Ways are several shapes. */
@@ -8,6 +8,8 @@ type Shapes = readonly (Shape | readonly Shape[])[];
 /** What a map is made of: what lies where, and how it looks. The walk grid follows from the finished picture. */
 export interface MapSource {
   seed: number;
+  /** Bends and bridges of the road as it is painted, in pixels, from where one arrives to where the map ends. */
+  road?: readonly Point[];
   /** What lies at the level where one walks; everything else rises around it, or lies deep below. */
   floor: Shapes;
   /** Roads, squares and other places with a ground of their own. */
@@ -63,6 +65,8 @@ export interface Look {
   dark: number;
   /** The colour of what no lamp reaches; undefined in daylight. */
   night?: string;
+  /** Banks of it lie over everything, thicker beside the ways than on them; `thick` runs to 1. */
+  fog?: { color: string; thick: number };
   /** The light that pits throw into the night. */
   shine?: string;
   /** Pixels over which the heights sink into the dark; 0 in daylight. */

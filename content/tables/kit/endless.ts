@@ -7,6 +7,6 @@ export const DIFFICULTY_NAMES = ['封印的恶魔', '初醒的恶魔', '暴虐�
 
 /** The nightmare's maps count up from the first; the boss nodes are fought on that one, the others wander. */
 export const ENDLESS_MAP = 5001;
-export const ENDLESS_SCENES: readonly SceneId[] = [1006, 2001, 1005, 1002, 1004];
+export const ENDLESS_SCENES: readonly SceneId[] = [3002, 1108, 1104, 1107, 1106];
 
 export const FRUITS = { life: 932001, shell: 932002, energy: 932003 } as const;

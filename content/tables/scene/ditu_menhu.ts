@@ -1,4 +1,4 @@
-import { SCENES, type SceneId } from '../../maps/scenes';
+import { SCENES, type SceneId, sceneOfFloor } from '../../maps/scenes';
 import { table } from '../kit/table';
 import { CHAPTERS, CITY_NAME, MAPS } from '../kit/world';
 
@@ -10,7 +10,7 @@ interface Place {
 
 const places: readonly Place[] = [
   { map: MAPS.city, name: CITY_NAME, scene: 2 },
-  ...CHAPTERS.map(({ no, name, scene }) => ({ map: MAPS.dungeon + no, name, scene })),
+  ...CHAPTERS.map(({ no, name }) => ({ map: MAPS.dungeon + no, name, scene: sceneOfFloor(MAPS.dungeon + no, no) })),
 ];
 
 /** From the end of each map to the start of the next, and back. */

@@ -1,4 +1,4 @@
-import { SCENES, type SceneId } from '../../maps/scenes';
+import { SCENES, type SceneId, sceneOfFloor } from '../../maps/scenes';
 import { ENDLESS_MAP, ENDLESS_SCENES } from '../kit/endless';
 import { OLD_VALLEY } from '../kit/oldTutorial';
 import { table } from '../kit/table';
@@ -23,24 +23,27 @@ const map = (id: number, name: string, sceneid: SceneId, type: number, title = 0
   miniMap: `1;mini_${sceneid}`,
 });
 
+const floor = (first: number, chapter: number, name: string, type: number) =>
+  map(first + chapter, name, sceneOfFloor(first + chapter, chapter), type, chapter);
+
 /** Every map by what it is for; the numbers of `type` are those of the map rules. */
 export default table('mBaseMaps', [
   map(MAPS.city, CITY_NAME, 2, CITY),
-  ...CHAPTERS.map((one) => map(MAPS.dungeon + one.no, one.name, one.scene, 8, one.no)),
-  ...CHAPTERS.map((one) => map(MAPS.secondFloor + one.no, one.name, one.scene, 8, one.no)),
-  ...CHAPTERS.map((one) => map(MAPS.boss + one.no, `${one.name}·深处`, one.scene, 9, one.no)),
-  map(3001, '无光深渊', 2001, 10),
-  map(3002, '无光深渊·门扉', 2001, 11),
-  map(4001, '月神梦境', 1005, 13),
+  ...CHAPTERS.map(({ no, name }) => floor(MAPS.dungeon, no, name, 8)),
+  ...CHAPTERS.map(({ no, name }) => floor(MAPS.secondFloor, no, name, 8)),
+  ...CHAPTERS.map(({ no, name }) => floor(MAPS.boss, no, `${name}·深处`, 9)),
+  map(3001, '无光深渊', 3001, 10),
+  map(3002, '无光深渊·门扉', 3002, 11),
+  map(4001, '月神梦境', 4001, 13),
   ...ENDLESS_SCENES.map((scene, i) => map(ENDLESS_MAP + i, '无尽噩梦', scene, 15)),
-  map(6001, '旅途的开始', 1001, 16),
-  map(6002, '燃烧的村庄', 1006, 12),
-  map(OLD_VALLEY.map, '旅途的开始', 1001, 12),
-  map(MAPS.tutorial, '旅途的开始', 1001, 16),
-  map(MAPS.tutorialEnd, '余烬王座', 1006, 16),
-  map(7001, '猩红魔庭', 2001, 17),
-  map(7002, '命运棋盘', 1005, 18),
-  map(7003, '迷雾前岛', 1003, 19),
-  map(7004, '破败领域', 1004, 20),
-  map(7005, '灵剑战场', 1004, 21),
+  map(6001, '旅途的开始', 9012, 16),
+  map(6002, '燃烧的村庄', 6002, 12),
+  map(OLD_VALLEY.map, '旅途的开始', 9012, 12),
+  map(MAPS.tutorial, '旅途的开始', 9012, 16),
+  map(MAPS.tutorialEnd, '余烬王座', 9013, 16),
+  map(7001, '猩红魔庭', 7001, 17),
+  map(7002, '命运棋盘', 7002, 18),
+  map(7003, '迷雾前岛', 7003, 19),
+  map(7004, '破败领域', 7004, 20),
+  map(7005, '灵剑战场', 7005, 21),
 ]);

@@ -15,8 +15,8 @@ import { painting } from '#content/art/paintings';
 import { INK, RAMPS } from '#content/art/palette';
 import { characterFigures, type Skins } from '#content/art/series';
 import { type Art, draw, g, rect } from '#content/art/svg';
-import { SCENES } from '#content/maps/scenes';
-import { CHAPTERS } from '#content/tables/kit/world';
+import { SCENES, sceneOfFloor } from '#content/maps/scenes';
+import { CHAPTERS, MAPS } from '#content/tables/kit/world';
 import { definePackage } from '@/engine/ui/author';
 
 /** No components: the pictures of the dungeon HUD and its end screens, which take long to draw and seldom change. */
@@ -56,9 +56,9 @@ export const skins = {
     img_cs2: floorBadge(2),
     img_cs3: floorBadge(3),
     img_boss: medallion('spiked-dragon-head', 'ruby', 'ink'),
-    ...each(CHAPTERS, ({ no, scene }) => [
+    ...each(CHAPTERS, ({ no }) => [
       `mz_${no}`,
-      band(440, 78, RAMPS[TONES[SCENES[scene].tune] ?? 'ink'][2], 0.45),
+      band(440, 78, RAMPS[TONES[SCENES[sceneOfFloor(MAPS.dungeon + no, no)].tune] ?? 'ink'][2], 0.45),
     ]),
     meng1: vignette(),
     yytc_2: fadingPlate(285, 64, 0.72, INK.light),

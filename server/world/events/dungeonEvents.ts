@@ -64,11 +64,11 @@ export function propheciesOf(run: Run): Prophecies {
   return prophecies.get(run)!;
 }
 
-/** By the floor's map; they depend only on its grid and direction. */
-const sidePlaces = new Map<string, readonly Cell[]>();
+/** By the floor's map; they depend only on its grid. */
+const sidePlaces = new Map<number, readonly Cell[]>();
 
 function sidePlacesOf(floor: Floor): readonly Cell[] {
-  const key = `${floor.plan.map}_${floor.plan.reversed}`;
+  const key = floor.plan.map;
   if (!sidePlaces.has(key)) {
     const way = Array.from({ length: WAY_POINTS + 1 }, (_, i) => floor.alongWay(i / WAY_POINTS));
     sidePlaces.set(key, awayFrom(floor.grid.roomyCells(floor.start, ROOM), way, OFF_THE_WAY));

@@ -1,14 +1,19 @@
 import { GameIds } from '@/core/const/GameIds';
 import { row } from '../../kit';
-import { around, type Cell, distance } from '../map/cells';
+import { type Cell, distance } from '../map/cells';
 import type { WalkGrid } from '../map/WalkGrid';
 import type { Run } from '../Run';
 import { addLoot } from './adventureBag';
 
 /** `isShow` of message 1515. */
 const Shown = { gone: 0, lying: 1, picked: 2 } as const;
-/** Drops that lie together form a spiral, so that their name plates don't cover each other. */
-const SPIRAL = { spacing: 8, turn: 0.382, extent: 40 };
+/** The cells that a drop takes with its icon and its name. */
+const PLATE = { width: 19, height: 9 };
+/** Places around the first drop of a heap, the nearest first; none covers another. */
+const HEAP = Array.from({ length: 35 }, (_, i) => ({
+  x: ((i % 5) - 2) * PLATE.width,
+  y: (Math.floor(i / 5) - 3) * PLATE.height,
+})).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 const REACH = 16;
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
@@ -38,8 +43,7 @@ export class Drops {
   add({ x, y }: Cell, entry: number, num: number, ms = 0): void {
     const { run } = this;
     const from = { x, y };
-    const nth = this.lying.filter((drop) => distance(drop, from) < SPIRAL.extent).length;
-    const cell = this.grid.reach(from, around(from, SPIRAL.spacing * Math.sqrt(nth + 0.5), nth * SPIRAL.turn));
+    const cell = this.placeNear(from);
     const drop = { ...cell, id: run.player.server.nextId(), entry, num, from, landsAt: run.now + LANDING };
     if (entry === GameIds.ITEM_COIN_FN) run.gold += num;
     else this.lying = [...this.lying, drop];
@@ -58,6 +62,14 @@ export class Drops {
   show(): void {
     for (const drop of this.taken) this.send(drop, Shown.gone, false);
     for (const drop of this.lying) this.send({ ...drop, from: drop }, Shown.lying, true);
+  }
+
+  private placeNear(from: Cell): Cell {
+    const centre = this.grid.openNear(from);
+    const isFree = (place: Cell) =>
+      distance(this.grid.reach(centre, place), place) === 0 &&
+      this.lying.every(({ x, y }) => Math.abs(x - place.x) >= PLATE.width || Math.abs(y - place.y) >= PLATE.height);
+    return HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).find(isFree) ?? centre;
   }
 
   private pick(drop: Drop): void {

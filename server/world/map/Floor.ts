@@ -45,8 +45,9 @@ export class Floor {
     readonly plan: FloorPlan,
   ) {
     const scene = row('mBaseMaps', plan.map).sceneid as SceneId;
-    const ends = [SCENES[scene].start, SCENES[scene].end].map(([x, y]) => ({ x, y }));
-    [this.start, this.exit] = (plan.reversed ? ends.reverse() : ends) as [Cell, Cell];
+    const [start, exit] = [SCENES[scene].start, SCENES[scene].end].map(([x, y]): Cell => ({ x, y }));
+    this.start = start!;
+    this.exit = exit!;
     this.grid = WalkGrid.of(scene);
     this.drops = new Drops(run, this.grid);
     this.mist = new Mist(run, plan.mist ?? 0);

@@ -1,13 +1,17 @@
 import { random } from '@/engine/random';
-import { type Cell, distance } from './cells';
+import { around, type Cell, distance } from './cells';
 
 const HEADER = 8;
 const BLOCKED = 1;
+/** Behind something tall. */
+const HIDDEN = 2;
 const UNREACHED = -1;
-/** Free cells that a group or an event wants on every side. */
+/** Open cells that a group or an event wants on every side. */
 const ROOM = 9;
-/** Cells that monsters and drops keep from walls. */
+/** Cells that monsters and drops keep from walls and from what would hide them. */
 const MARGIN = 5;
+/** Cells around a place in which one in full view is looked for. */
+const SEARCHED = 40;
 /** How many steps longer than the shortest one a way may be and still count as the main way. */
 const DETOUR = 12;
 // biome-ignore format: one row
@@ -28,7 +32,7 @@ export class WalkGrid {
     return grid;
   }
 
-  /** Steps from each cell to the nearest blocked one. */
+  /** Steps from each cell to the nearest one that is blocked or hidden. */
   private readonly room: Int16Array;
   private readonly stepsByOrigin = new Map<number, Int16Array>();
 
@@ -36,12 +40,28 @@ export class WalkGrid {
     private readonly columns: number,
     private readonly cells: Uint8Array,
   ) {
-    this.room = this.flood([...cells.keys()].filter((index) => cells[index] === BLOCKED));
+    this.room = this.flood([...cells.keys()].filter((index) => cells[index] === BLOCKED || cells[index] === HIDDEN));
   }
 
   isFree({ x, y }: Cell): boolean {
     if (!Number.isInteger(x) || !Number.isInteger(y) || x < 0 || x >= this.columns) return false;
     return (this.cells[y * this.columns + x] ?? BLOCKED) !== BLOCKED;
+  }
+
+  /** The nearest cell that is in full view. */
+  openNear(cell: Cell): Cell {
+    let best = cell;
+    for (let radius = 0; radius < SEARCHED && !this.isOpen(best); radius += 2) {
+      for (let turn = 0; turn < 16 && !this.isOpen(best); turn++) {
+        const next = around(cell, radius, turn / 16);
+        if (this.isOpen(next)) best = next;
+      }
+    }
+    return { x: best.x, y: best.y };
+  }
+
+  isOpen(cell: Cell): boolean {
+    return this.isFree(cell) && this.roomAt(cell) >= MARGIN;
   }
 
   /** As far along the straight line from `from` to `to` as one gets without closing in on a wall. */

@@ -41,7 +41,7 @@ export function abyss(player: Player, number: number, multiplier: number, cleare
     floors: maps.length,
     revives: REVIVES,
     multiplier,
-    plan: (index) => ({ map: maps[index]!, reversed: index === 1, mist: MIST, record: { id: number } }),
+    plan: (index) => ({ map: maps[index]!, mist: MIST, record: { id: number } }),
     started(run) {
       supply(player, POTIONS.life, POTION_STOCK);
       supply(player, POTIONS.energy, POTION_STOCK);

@@ -97,7 +97,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
     revives: REVIVES,
     allowsCapture: true,
     multiplier,
-    plan: (index) => ({ map: FLOOR_MAPS[index]! + chapter, reversed: index === 1, mist: MIST }),
+    plan: (index) => ({ map: FLOOR_MAPS[index]! + chapter, mist: MIST }),
     started() {
       supply(player, POTIONS.life, POTION_STOCK);
       supply(player, POTIONS.energy, POTION_STOCK);

@@ -79,7 +79,7 @@ export class EndlessNode implements Mode {
   plan() {
     const { stage: id } = this;
     const scene = isBossNode(id) ? 0 : (stageOf(id) + numberOf(id)) % ENDLESS_SCENES.length;
-    return { map: ENDLESS_MAP + scene, reversed: id % 2 === 1, mist: MIST, record: { id, door: 0, boss: 0 } };
+    return { map: ENDLESS_MAP + scene, mist: MIST, record: { id, door: 0, boss: 0 } };
   }
 
   started(run: Run): void {

@@ -16,7 +16,7 @@ import { QueueMgr } from '@/scene/move/QueueMgr';
 import { type Actor, centreOf, placeAt, speedOf } from '../actor';
 import { SpaceTimeMgr } from '../timestop/SpaceTimeMgr';
 import { MoveReports } from './MoveReports';
-import { actionOfSpeed, detours } from './steering';
+import { actionOfSpeed, findStep } from './steering';
 
 const WALK = 1;
 const RUN = 2;
@@ -205,18 +205,12 @@ export class PlayerMovement {
   private advance(player: Actor): void {
     player.setdir(this.dirArm);
     player.setPlayDir();
-    if (this.checkNextPoint(player.logicPoint)) {
+    if (findStep(player.logicPoint, this.dirArm, this.disArm, this.dir_angle, this.cell)) {
       this.checkBlock = 0;
       this.moveDoToNextPoint(this.disArm, this.cell);
     } else {
       this.checkStand(player.logicPoint);
     }
-  }
-
-  /** Leaves the last free cell of the way in `cell`. */
-  private checkNextPoint(from: PointData): boolean {
-    if (VtyAstar.isWay(from, this.dirArm, this.disArm, this.cell)) return true;
-    return detours(this.dirArm, this.dir_angle).some((dir) => VtyAstar.isWay(from, dir, this.disArm, this.cell));
   }
 
   private checkStand(from: PointData): void {

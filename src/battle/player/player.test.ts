@@ -14,7 +14,7 @@ import { VtyAstar } from '@/scene/map/VtyAstar';
 import { BattleManager } from '../BattleManager';
 import { SpaceTimeMgr } from '../timestop/SpaceTimeMgr';
 import { _ActionCollecter } from './_ActionCollecter';
-import { detours } from './steering';
+import { wayChangeTB } from './steering';
 
 const { DIR_T, DIR_TR, DIR_R, DIR_RB, DIR_L } = AvatarCons;
 let arena: Arena;
@@ -36,14 +36,17 @@ afterEach(() => {
 });
 afterAll(() => arena.game.stop());
 
+const { DIR_B, DIR_LT, DIR_BL } = AvatarCons;
 test.each([
-  [DIR_R, 0, []],
-  [DIR_R, 15, [DIR_RB]],
-  [DIR_L, -170, [AvatarCons.DIR_LT]],
+  [DIR_R, 0, [DIR_TR, DIR_RB]],
+  [DIR_R, 15, [DIR_RB, DIR_TR, DIR_B]],
+  [DIR_L, -170, [DIR_LT, DIR_BL, DIR_T]],
   [DIR_TR, -45, [DIR_T, DIR_R]],
-  [DIR_TR, -30, [DIR_R, DIR_T, DIR_R]],
-])('direction %i at %i degrees goes round a wall by %j', (dir, angle, expected) => {
-  expect(detours(dir, angle)).toEqual(expected);
+  [DIR_TR, -30, [DIR_R, DIR_T, DIR_RB]],
+])('direction %i at %i degrees looks for a way round a wall in %j', (dir, angle, expected) => {
+  const tried: number[] = [];
+  expect(wayChangeTB(dir, angle, (way) => tried.push(way) < 0)).toBe(AvatarCons.DIR_ERR);
+  expect(tried).toEqual(expected);
 });
 
 describe('walking', () => {

@@ -1,9 +1,11 @@
+import type { Point, PointData } from 'pixi.js';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { VtyAstar } from '@/scene/map/VtyAstar';
 
 const DIRECTIONS = 8;
 const SECTOR = 360 / DIRECTIONS;
-/** A stick this close to the middle of its sector leans to neither side. */
-const STRAIGHT = 2;
+/** Nobody is led further than this off the way that the stick points. */
+const WIDEST = 88;
 
 /** The straight directions beside each diagonal, in the order in which they are tried. */
 const BESIDE: Readonly<Record<number, readonly number[]>> = {
@@ -13,18 +15,25 @@ const BESIDE: Readonly<Record<number, readonly number[]>> = {
   [AvatarCons.DIR_LT]: [AvatarCons.DIR_L, AvatarCons.DIR_T],
 };
 
-/** The neighbouring direction that the stick leans to, or -1. The angle is in degrees: 0 right, 90 down. */
-export function wayChangeTB(dir: number, angle: number): number {
+/**
+ * The direction nearest to where the stick points that leads past what blocks the way, or -1. The angle is in degrees:
+ * 0 right, 90 down; one that doesn't belong to the direction counts as its middle.
+ */
+export function wayChangeTB(dir: number, angle: number, isFree: (dir: number) => boolean): number {
   const lean = ((((angle - (dir - AvatarCons.DIR_R) * SECTOR) % 360) + 540) % 360) - 180;
-  if (!(Math.abs(lean) > STRAIGHT && Math.abs(lean) <= SECTOR / 2)) return AvatarCons.DIR_ERR;
-  return (dir + Math.sign(lean) + DIRECTIONS) % DIRECTIONS;
+  const pointed = Math.abs(lean) <= SECTOR / 2 ? lean : 0;
+  const off = (turn: number) => Math.abs(turn * SECTOR - pointed);
+  const turn = [-1, 1, -2, 2]
+    .filter((turn) => off(turn) <= WIDEST)
+    .sort((a, b) => off(a) - off(b))
+    .find((turn) => isFree((dir + turn + DIRECTIONS) % DIRECTIONS));
+  return turn === undefined ? AvatarCons.DIR_ERR : (dir + turn + DIRECTIONS) % DIRECTIONS;
 }
 
-/** The directions in which to look for a way round a wall that lies ahead. */
-export function detours(dir: number, angle: number): readonly number[] {
-  const leaning = wayChangeTB(dir, angle);
-  const beside = BESIDE[dir] ?? [];
-  return leaning < 0 ? beside : [leaning, ...beside];
+/** Leaves the last free cell of the next step in `outLast`; false when every way is blocked. */
+export function findStep(from: PointData, dir: number, cells: number, angle: number, outLast: Point): boolean {
+  const goes = (way: number) => VtyAstar.isWay(from, way, cells, outLast) > 0;
+  return goes(dir) || wayChangeTB(dir, angle, goes) >= 0 || (BESIDE[dir] ?? []).some(goes);
 }
 
 /** The animation of a step by the joystick's speed code, which is also its length in cells. */

@@ -1,5 +1,5 @@
 /** Fields have a value for every fourth pixel. */
-export const STEP = 4;
+export const STEP = 8;
 
 type Fill = (x: number, y: number, index: number, values: Float32Array) => number;
 
@@ -30,21 +30,45 @@ export class Field {
 
   /** Evened out over that many points to each side. */
   blur(reach: number): Field {
-    const across = (field: Field, step: number, length: number, lines: number, next: number) => {
-      const { values } = field.map((value) => value);
-      for (let line = 0; line < lines; line++) {
-        const value = (i: number) => field.values[line * next + Math.min(length - 1, Math.max(0, i)) * step]!;
-        let sum = 0;
-        for (let i = -reach; i <= reach; i++) sum += value(i);
-        for (let i = 0; i < length; i++) {
-          values[line * next + i * step] = sum / (2 * reach + 1);
-          sum += value(i + reach + 1) - value(i - reach);
-        }
-      }
-      return field.map((_, __, ___, i) => values[i]!);
-    };
+    return this.across((line) => {
+      const value = (i: number) => line[Math.min(line.length - 1, Math.max(0, i))]!;
+      let sum = 0;
+      for (let i = -reach; i <= reach; i++) sum += value(i);
+      return line.map((_, i) => {
+        const result = sum / (2 * reach + 1);
+        sum += value(i + reach + 1) - value(i - reach);
+        return result;
+      });
+    });
+  }
+
+  /** The lowest value within that many points to each side. */
+  lowest(reach: number): Field {
+    return this.across((line) =>
+      line.map((_, i) => {
+        let result = Number.POSITIVE_INFINITY;
+        const end = Math.min(line.length - 1, i + reach);
+        for (let k = Math.max(0, i - reach); k <= end; k++) if (line[k]! < result) result = line[k]!;
+        return result;
+      }),
+    );
+  }
+
+  /** Changes each row, then each column of the result. */
+  private across(change: (line: Float32Array) => Float32Array): Field {
     const { columns, rows } = this;
-    return across(across(this, 1, columns, rows, columns), columns, rows, columns, 1);
+    const result = this.map((value) => value);
+    const { values } = result;
+    for (let row = 0; row < rows; row++)
+      values.set(change(values.slice(row * columns, (row + 1) * columns)), row * columns);
+    const line = new Float32Array(rows);
+    for (let column = 0; column < columns; column++) {
+      for (let row = 0; row < rows; row++) line[row] = values[row * columns + column]!;
+      change(line).forEach((value, row) => {
+        values[row * columns + column] = value;
+      });
+    }
+    return result;
   }
 
   get(x: number, y: number): number {

@@ -11,6 +11,8 @@ const CLIFF = 11;
 const BANK = 9;
 /** Where the second step of the heights begins, from the edge of the floor. */
 const TERRACE = 95;
+/** Pixels beside a road that no wall reaches into. */
+const VERGE = 60;
 
 type Shapes = NonNullable<MapSource['paved']>;
 
@@ -44,17 +46,19 @@ export class Land {
     const ground = this.measure(floor)!;
     const rocks = this.measure(source.blocks)?.map((value) => -value);
     const plain = ground.map((value, _, __, i) => Math.max(floating ? -FAR : value, rocks?.values[i] ?? -FAR));
-    this.edge = plain.map((value, x, y) => value + (value > -FAR ? this.drift(x, y) : 0));
+    this.road = this.measure(source.paved);
+    const verge = (i: number) => (this.road && !source.safe ? this.road.values[i]! - VERGE : FAR);
+    this.edge = plain.map((value, x, y, i) => Math.min(verge(i), value + (value > -FAR ? this.drift(x, y) : 0)));
     this.tall = plain
       .map((_, x, y) => {
         const turned = (plain.get(x, y + 50) - plain.get(x, Math.max(0, y - 50))) / 100;
         return 0.16 + 0.84 * soft(0.72 - turned * 0.95);
       })
-      .blur(18);
-    this.road = this.measure(source.paved);
+      .lowest(7)
+      .blur(6);
     this.span = this.measure(source.bridges);
     const water = this.measure(source.pits)?.map((value, x, y) => value + this.drift(x + 400, y) * 0.6) ?? null;
-    const below = floating ? ground.map((value, x, y) => -value - this.drift(x, y)) : null;
+    const below = floating ? ground.map((value, x, y, i) => Math.max(-verge(i), -value - this.drift(x, y))) : null;
     this.bank = water && below ? water.map((value, _, __, i) => Math.min(value, below.values[i]!)) : (water ?? below);
     const { bank, span } = this;
     this.shore = bank && span ? bank.map((value, _, __, i) => Math.max(value, -span.values[i]!)) : bank;

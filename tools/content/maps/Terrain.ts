@@ -42,6 +42,7 @@ export class Terrain {
   /** From the far end to the near one, which hides what lies behind. What lies deep begins beyond the far end. */
   private paint(): void {
     const { land, look, width, height, colors, seen } = this;
+    const { wander } = this.source;
     const line = () => new Float32Array(Math.ceil(width / STEP) * STEP);
     const [edges, shores, roads, heights, shadows] = [line(), line().fill(FAR), line().fill(FAR), line(), line()];
     /** For each column, where the last point came to lie, and where its cliff began. */
@@ -76,9 +77,13 @@ export class Terrain {
         }
         const i = end * width + x;
         const dark = soft((shadows[x]! - level) / 14);
-        if (far <= -CORNER && water >= 0 && dark === 0 && roads[x]! > this.source.wander) {
+        // Most of a map is plain ground in the light.
+        if (dark === 0 && water >= 0 && far <= -CORNER && roads[x]! > wander) {
           colors[i] = look.floor(x, row, -far) | OPAQUE;
           seen[i] = Seen.FLOOR;
+        } else if (dark === 0 && water >= 0 && far > 0 && !look.fade) {
+          colors[i] = look.top(x, row, far) | OPAQUE;
+          seen[i] = Seen.TOP;
         } else {
           this.paintGround(x, row, y, far, water, roads[x]!, dark, i);
         }
