@@ -28,6 +28,11 @@ const WISHES = [
   '祈愿使用的源初石与神契之币不予退还，请在祈愿之前确认选择的祈愿池。',
 ];
 
+const PASS =
+  '完成战令任务获得经验，提升等级即可领取奖励，经验也可以购买。\n解锁黄金战令后，已达到等级的黄金奖励都能领取。\n活动结束后，未领取的奖励不会保留。';
+const PASS_TASKS =
+  '任务完成后，可以领取战令经验。\n任务每天0点重置，请不要忘记领取。\n黄金任务的奖励需要解锁黄金战令。';
+
 /** Explanations that windows show by number. */
 export default table('mExplain', [
   {
@@ -131,6 +136,8 @@ export default table('mExplain', [
     type: '神启祈愿',
     Explain: '选定一位五星同伴。没有得到选定的同伴时，下一位五星必定是她或他。',
   },
+  ...[227, 238, 247, 353, 356].map((id) => ({ id, type: '活动战令', Explain: PASS })),
+  ...[228, 248, 354, 357].map((id) => ({ id, type: '战令任务', Explain: PASS_TASKS })),
   { id: 301, type: '无光深渊', Explain: '深渊罗盘指向下一层的入口。\n每七层的首领会带着两道诅咒出现。' },
   { id: 360, type: '派遣委托', Explain: '把同伴派往各地的据点，时间一到就能领取报酬。' },
   {

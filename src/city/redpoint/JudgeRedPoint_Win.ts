@@ -119,6 +119,8 @@ export class JudgeRedPoint_Win {
     party.registCommand(12595, this.get12595, this);
     party.registCommand(13120, this.get13120, this);
     party.registCommand(13122, this.get13122, this);
+    party.registCommand(13320, this.get13320, this);
+    party.registCommand(13322, this.get13322, this);
   }
 
   checkCalNewRoleObj(card: number | string): void {
@@ -236,20 +238,29 @@ export class JudgeRedPoint_Win {
   }
 
   private get12593(data: AnswerOf<12593>): void {
-    passes.judgeEventRewards(DefConst.RP_XHMT_ZHANGLING, data);
+    passes.judgeEventRewards(passes.passInPlay().rewards, data);
   }
 
   private get13120(data: AnswerOf<13120>): void {
     passes.judgeEventRewards(DefConst.RP_FOGISLAND_3_ZHANLING, data);
   }
 
+  private get13320(data: AnswerOf<13320>): void {
+    passes.judgeEventRewards(DefConst.RP_RDOMAIN_3_ZHANLING, data);
+  }
+
   private get12595(data: AnswerOf<12595>): void {
-    const premium = GameService.party.get_12593_data?.zl_active;
-    passes.judgeEventTasks(DefConst.RP_XHMT_TASK, data, use('XingHongZhanlingData').I, premium);
+    const { tasks, tables } = passes.passInPlay();
+    passes.judgeEventTasks(tasks, data, tables, GameService.party.get_12593_data?.zl_active);
   }
 
   private get13122(data: AnswerOf<13122>): void {
     const pass = use('MiWuZhanlingData').I;
     passes.judgeEventTasks(DefConst.RP_FOGISLAND_4_ZHANLING_RENWU, data, pass, pass.get_13120_data()?.mwzl_active);
+  }
+
+  private get13322(data: AnswerOf<13322>): void {
+    const golden = use('RuinedDomainData').I.get_13320_data()?.mwzl_active;
+    passes.judgeEventTasks(DefConst.RP_RDOMAIN_4_ZHANLING_RENWU, data, use('RuinedDomainConfig').I, golden);
   }
 }

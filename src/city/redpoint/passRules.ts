@@ -2,6 +2,7 @@ import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { entriesOf, light, player } from './store';
 
@@ -79,6 +80,20 @@ export function judgeEventRewards(key: number, data: Pick<AnswerOf<12593>, 'list
 
 interface EventTasks {
   get_task_by_id(id: number): { gj_open: Cell } | null;
+}
+
+/** The events that share their pass's messages: the tasks of the one behind the door, and the keys that it lights. */
+export function passInPlay(): { rewards: number; tasks: number; tables: EventTasks } {
+  const events = use('huodongRule');
+  const current = events.I.getCurrentId();
+  const isSands = events.I.boardInPlay() === events.SANDS_ID;
+  if (current === events.LINGJIAN_ID) {
+    const { RP_LJZC_ZHANGLING: rewards, RP_LJZC_TASK: tasks } = DefConst;
+    return { rewards, tasks, tables: use('LingJianZhanlingData').I };
+  }
+  const { RP_XHMT_ZHANGLING: rewards, RP_XHMT_TASK: tasks } = DefConst;
+  if (current !== events.HUANGHUN_ID) return { rewards, tasks, tables: use('XingHongZhanlingData').I };
+  return { rewards, tasks, tables: use(isSands ? 'SandsZhanlingData' : 'FuWengZhanlingData').I };
 }
 
 /** A finished task of the premium pass counts only while that pass is active. */

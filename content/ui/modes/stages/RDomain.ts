@@ -3,7 +3,7 @@ import { definePackage } from '@/engine/ui/author';
 
 /** The ruined domain. */
 
-const RDomain = definePackage('RDomain', { ...modePass });
+const RDomain = definePackage('RDomain', { ...modePass('灵域战令') });
 export default RDomain;
 
 export const skins = {
@@ -11,7 +11,6 @@ export const skins = {
     land: { mood: 'abyss', seed: 63, moon: [0.83, 0.22, 0.1], castle: [0.82, 0.64, 0.24] },
     shape: 'ancient-ruins',
     tone: 'violet',
-    free: 'ink',
   }),
 };
 

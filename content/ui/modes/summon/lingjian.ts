@@ -3,7 +3,7 @@ import { definePackage } from '@/engine/ui/author';
 
 /** The boss event of the gods. */
 
-const lingjian = definePackage('lingjian', { ...modePass });
+const lingjian = definePackage('lingjian', { ...modePass('封神战令', '随机首领契约书') });
 export default lingjian;
 
 export const skins = {
@@ -11,7 +11,6 @@ export const skins = {
     land: { mood: 'frost', seed: 31, moon: [0.84, 0.2, 0.1], castle: [0.84, 0.66, 0.26], trees: false },
     shape: 'rune-sword',
     tone: 'sapphire',
-    free: 'jade',
   }),
 };
 

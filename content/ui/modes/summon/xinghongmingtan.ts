@@ -3,7 +3,7 @@ import { definePackage } from '@/engine/ui/author';
 
 /** The boss event of the crimson abyss. */
 
-const xinghongmingtan = definePackage('xinghongmingtan', { ...modePass });
+const xinghongmingtan = definePackage('xinghongmingtan', { ...modePass('幽渊战令', '随机首领契约书') });
 export default xinghongmingtan;
 
 export const skins = {
@@ -11,7 +11,6 @@ export const skins = {
     land: { mood: 'ember', seed: 41, moon: [0.83, 0.22, 0.11] },
     shape: 'katana',
     tone: 'ruby',
-    free: 'steel',
   }),
 };
 

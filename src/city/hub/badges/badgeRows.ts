@@ -78,7 +78,10 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
   },
 
   {
-    keys: [Key.RP_XHMT_TASK, Key.RP_XHMT_ZHANGLING, Key.XINGHONG_WIN, Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ],
+    keys: [
+      Key.RP_XHMT_TASK, Key.RP_XHMT_ZHANGLING, Key.RP_LJZC_TASK, Key.RP_LJZC_ZHANGLING, Key.XINGHONG_WIN,
+      Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ,
+    ],
     place: ({ view }) => [townOf(view).m_n139, 130, 45],
     isLit: hasDoorNews,
   },

@@ -61,9 +61,6 @@ export interface ModePass {
   /** The module of its mode, and the registry of that mode's windows. */
   home: string;
   registry: string;
-  /** The title of the window, and what the golden track is advertised with; empty for what the package says. */
-  title: string;
-  prize: string;
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };
   /** Red points. */

@@ -34,7 +34,6 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     super(looks.window);
     const view = this.viewComp();
     view.m_bg.url = this.loadUI(pass.folder, 'bg.png');
-    if (pass.title) view.m_title.text = gettext(pass.title);
     view.m_btn_help.visible = pass.rules.window > 0;
     this.tabs = new BoundList(view.m_tabs, looks.tab, this, { draw: this.drawTab, tap: this.showTab });
     this.entries = [

@@ -12,6 +12,7 @@ import { Showcase } from '@/ui/pass/Showcase';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
+import { leftWord } from './data/DatedPassData';
 import type { PassLevelRow, PassRow } from './data/PassTables';
 import { expOffer } from './expOffer';
 import { showLevel } from './levelCard';
@@ -50,8 +51,6 @@ export class RewardPage extends LazyPage<View> {
     golden.m_bg.url = picture('n25_x');
     golden.m_open.url = picture('n26_x');
     golden.m_locked.url = picture('n26_x-1');
-    golden.m_reward.text = gettext(pass.prize);
-    if (pass.title) golden.m_name.text = gettext(pass.title);
     this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role, pass.home);
     this.figure = new ModelHolder(view.m_figure);
     this.ladder = new Ladder(view.m_levels, view.m_preview, {
@@ -106,7 +105,7 @@ export class RewardPage extends LazyPage<View> {
     if (!field.text) return;
     this.countdown ??= new LeaveTimeTextSecond(field, TimeUI.TIME_HD_ZHANGLING_COUNT, 0);
     this.countdown.closeStamp = this.pass.end();
-    this.countdown.set_font(gettext('剩余'));
+    this.countdown.set_font(leftWord());
     this.countdown.start();
   }
 

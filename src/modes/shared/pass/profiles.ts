@@ -55,8 +55,6 @@ const dated = (data: DatedPassData) => ({
 const BOARD = {
   pack: 'dafuweng',
   home: 'dafuweng',
-  title: '',
-  prize: '',
   rules: { window: 0, rewards: 238, tasks: 228 },
   badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
   expOrder: App.FUI_LAYER_TIPS,
@@ -82,8 +80,6 @@ export const LINGJIAN_PASS: ModePass = {
   folder: 'lingjian/zhanling',
   home: 'lingjian',
   registry: 'LingJianCom',
-  title: '封神战令',
-  prize: '随机首领契约书',
   rules: { window: 0, rewards: 356, tasks: 357 },
   badges: { rewards: DefConst.RP_LJZC_ZHANGLING, tasks: DefConst.RP_LJZC_TASK },
   expOrder: App.FUI_LAYER_ALERT,
@@ -95,21 +91,17 @@ export const XINGHONG_PASS: ModePass = {
   folder: 'xinghongmingtan/zhanling',
   home: 'xhmt',
   registry: 'XingHongCom',
-  title: '幽渊战令',
-  prize: '随机首领契约书',
   rules: { window: 0, rewards: 227, tasks: 228 },
   badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
   expOrder: App.FUI_LAYER_ALERT,
 };
 
-const STAGES = { title: '', prize: '', expOrder: App.FUI_LAYER_ALERT } as const;
-
 export const FOG_ISLAND_PASS: ModePass = {
-  ...STAGES,
   pack: 'miwuqundao',
   folder: 'miwuqundao/zhanling',
   home: 'miwuqundao',
   registry: 'FogIslandCom',
+  expOrder: App.FUI_LAYER_ALERT,
   rules: { window: 247, rewards: 248, tasks: 248 },
   badges: { rewards: DefConst.RP_FOGISLAND_3_ZHANLING, tasks: DefConst.RP_FOGISLAND_4_ZHANLING_RENWU },
   messages: {
@@ -132,11 +124,11 @@ export const FOG_ISLAND_PASS: ModePass = {
 const domain = () => use('RuinedDomainData').I;
 
 export const RUINED_DOMAIN_PASS: ModePass = {
-  ...STAGES,
   pack: 'RDomain',
   folder: 'RDomain/zhanling',
   home: 'RDomain',
   registry: 'RuinedDomainCom',
+  expOrder: App.FUI_LAYER_ALERT,
   rules: { window: 353, rewards: 354, tasks: 354 },
   badges: { rewards: DefConst.RP_RDOMAIN_3_ZHANLING, tasks: DefConst.RP_RDOMAIN_4_ZHANLING_RENWU },
   messages: {

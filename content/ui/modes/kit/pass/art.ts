@@ -10,12 +10,13 @@ import { CARD, HEAD, LEVEL, PLATE, ROW, TASK } from './sizes';
 /** What the passes of the modes look like, each in the colours of its event. */
 export interface PassTheme {
   land: SceneOptions;
-  /** The mode's emblem, and its colour on frames and tracks. */
+  /** The mode's emblem, and its colour on cards and the free track. */
   shape: string;
   tone: Material;
-  /** The colour of the free track. */
-  free: Material;
 }
+
+/** The colour of the golden track. */
+const GOLDEN = 'amber';
 
 const whole = ([w, h]: readonly [number, number]) => scooped(2, 2, w - 4, h - 4, 10);
 
@@ -48,8 +49,8 @@ const levelCard = ({ tone }: PassTheme): Art =>
     ellipse(HEAD[0] / 2, 58, 110, 80, { fill: d.radial(`0 ${RAMPS[tone][1]} .55, 1 ${RAMPS[tone][2]} 0`) }),
   );
 
-const trackCard = ({ shape, tone }: PassTheme): Art =>
-  card(CARD, tone, (d) => emblem(d, shape, RAMPS[tone], CARD[0] / 2, 140, 150));
+const trackCard = ({ shape }: PassTheme): Art =>
+  card(CARD, GOLDEN, (d) => emblem(d, shape, RAMPS.gold, CARD[0] / 2, 140, 150));
 
 const taskCard = ({ tone }: PassTheme): Art =>
   card(CARD, tone, (d) => emblem(d, 'scroll-unfurled', RAMPS.paper, CARD[0] / 2, 130, 140));
@@ -58,7 +59,7 @@ const padlock = (isOpen: boolean): Art =>
   draw(64, 64, (d) => d.add(raised(d, isOpen ? 'padlock-open' : 'padlock', isOpen ? 'jade' : 'gold', 4, 4, 56)));
 
 /** A level: its number on a tag, then the fields of the two tracks. */
-function rung({ free, tone }: PassTheme, height: number, isGrand: boolean): Art {
+function rung({ tone }: PassTheme, height: number, isGrand: boolean): Art {
   const width = ROW[0];
   const strength = isGrand ? 0.95 : 0.6;
   const tag = `M0 0H${LEVEL - 16}L${LEVEL} ${height / 2}L${LEVEL - 16} ${height}H0Z`;
@@ -70,8 +71,8 @@ function rung({ free, tone }: PassTheme, height: number, isGrand: boolean): Art 
       g(
         { 'clip-path': d.clip(path(edge)) },
         rect(0, 0, width, height, 0, { fill: INK.deep, opacity: 0.9 }),
-        rect(0, 0, PLATE, height, 0, { fill: light(free) }),
-        rect(PLATE, 0, width - PLATE, height, 0, { fill: light(tone) }),
+        rect(0, 0, PLATE, height, 0, { fill: light(tone) }),
+        rect(PLATE, 0, width - PLATE, height, 0, { fill: light(GOLDEN) }),
         path(tag, { fill: d.linear(`0 ${INK.light}, 1 ${INK.base}`), stroke: RAMPS.gold[2], 'stroke-width': 1.5 }),
       ),
       gilded(d, edge, isGrand ? 4 : 1.4, isGrand ? 1 : 0.6),
@@ -81,14 +82,14 @@ function rung({ free, tone }: PassTheme, height: number, isGrand: boolean): Art 
 }
 
 /** The names of the tracks stand on it. */
-const heads = ({ free, tone }: PassTheme): Art =>
+const heads = ({ tone }: PassTheme): Art =>
   draw(ROW[0], 40, (d) =>
     d.add(
       g(
         { 'clip-path': d.clip(path(box(1, 1, ROW[0] - 2, 38, 8))) },
         rect(0, 0, ROW[0], 40, 0, { fill: INK.base }),
-        rect(LEVEL, 0, PLATE - LEVEL, 40, 0, { fill: RAMPS[free][2], opacity: 0.8 }),
-        rect(PLATE, 0, ROW[0] - PLATE, 40, 0, { fill: RAMPS[tone][2], opacity: 0.8 }),
+        rect(LEVEL, 0, PLATE - LEVEL, 40, 0, { fill: RAMPS[tone][2], opacity: 0.8 }),
+        rect(PLATE, 0, ROW[0] - PLATE, 40, 0, { fill: RAMPS[GOLDEN][2], opacity: 0.8 }),
       ),
       gilded(d, box(1, 1, ROW[0] - 2, 38, 8), 2),
     ),
@@ -140,7 +141,7 @@ export function passPictures(folder: string, theme: PassTheme): Record<string, A
     n4: rung(theme, 100, true),
     a: taskCard(theme),
     lanmu_x: taskRow(undefined),
-    lanmu_x1: taskRow(theme.tone),
+    lanmu_x1: taskRow(GOLDEN),
     zl1: draw(44, 44, (d) => d.add(raised(d, theme.shape, theme.tone, 2, 2, 40))),
     zl2: draw(44, 44, (d) => d.add(raised(d, 'scroll-unfurled', 'paper', 2, 2, 40))),
     crest: crest(theme),

@@ -1,5 +1,5 @@
 import { passOffers } from '#content/ui/features/pass/zhanling/offers';
-import { bar, button, cellList, label, panel, picture, richLabel, roundButton, screen } from '#content/ui/kit';
+import { bar, button, cellList, label, picture, ribbon, richLabel, roundButton, screen } from '#content/ui/kit';
 import { medallion, sign } from '#content/ui/kit/pass/art';
 import { prize } from '#content/ui/kit/pass/ladder';
 import { tabs as tabPlates } from '#content/ui/kit/pictures';
@@ -39,19 +39,20 @@ const passLevel = component(HEAD, {
   btn_help: roundButton(156, -6, 'help'),
 });
 
-/** The golden track: a tap offers it. */
-const passTrack = component(
-  CARD,
-  {
-    bg: loader([0, 0, ...CARD], {}, passive),
-    name: label([10, 14, 192, 40], '黄金战令', 'title', centred),
-    reward: label([10, 226, 192, 56], '', 'name', { size: 20, ...centred, wrap: true }),
-    open: loader([74, 288, 64, 64], {}, passive),
-    locked: loader([74, 288, 64, 64], {}, passive),
-    hint: label([10, 352, 192, 36], '点击解锁', 'gold', centred),
-  },
-  { extension: 'button', button: { downScale: 0.98 } },
-);
+/** The golden track with what it is advertised by: a tap offers it. */
+const passTrack = (reward: string) =>
+  component(
+    CARD,
+    {
+      bg: loader([0, 0, ...CARD], {}, passive),
+      name: label([10, 14, 192, 40], '黄金战令', 'title', centred),
+      reward: label([10, 226, 192, 56], reward, 'name', { size: 20, ...centred, wrap: true }),
+      open: loader([74, 288, 64, 64], {}, passive),
+      locked: loader([74, 288, 64, 64], {}, passive),
+      hint: label([10, 352, 192, 36], '点击解锁', 'gold', centred),
+    },
+    { extension: 'button', button: { downScale: 0.98 } },
+  );
 
 function rung(height: number, level: Rect, options: Parameters<typeof label>[3] = {}) {
   const cells = (x: number, width: number) =>
@@ -72,37 +73,38 @@ function rung(height: number, level: Rect, options: Parameters<typeof label>[3] 
   });
 }
 const passRung = rung(ROW[1], [4, 0, LEVEL - 18, ROW[1]], { size: 34 });
-const passGrand = rung(100, [6, 10, LEVEL - 20, 80], { size: 20, wrap: true });
+const passGrand = rung(100, [4, 0, LEVEL - 14, 100], { size: 18 });
 
 const head = (x: number, width: number, text: string) =>
   label([LIST_X + x, CARDS_Y, width, 40], text, 'name', { size: 20, ...centred });
 const layer = nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive);
 
-const rewards = component([1280, 720], {
-  figure: layer,
-  portrait: layer,
-  touch: graph([880, 90, 390, 400], { shape: 'rect' }),
-  top: nest([CARDS_X, CARDS_Y, ...HEAD], 'passLevel', passLevel),
-  golden: nest(CARD_AT, 'passTrack', passTrack),
-  heads: loader([LIST_X, CARDS_Y, ROW[0], 40], {}, passive),
-  txt_level: head(0, LEVEL, '等级'),
-  txt_free: head(LEVEL, PLATE - LEVEL, '免费'),
-  txt_golden: head(PLATE, ROW[0] - PLATE, '黄金'),
-  levels: list([LIST_X, CARDS_Y + 44, ROW[0], 468], { item: 'passRung', lineGap: 2, selection: 'none' }),
-  preview: nest([LIST_X, 604, ROW[0], 100], 'passGrand', passGrand),
-  slogan: loader([870, 424, 390, 110], {}, passive),
-  plate: loader([915, 536, 300, 72], {}, passive),
-  name: label([965, 546, 200, 48], '', 'title', { size: 24, ...centred }),
-  btn_role: button([1146, 366, 124, 60], '详情', 'dark'),
-  btn_exp: button([862, 626, 200, 72], '购买经验', 'blue'),
-  btn_all: button([1068, 626, 200, 72], '一键领取'),
-});
+const rewardPage = (golden: ReturnType<typeof passTrack>) =>
+  component([1280, 720], {
+    figure: layer,
+    portrait: layer,
+    touch: graph([880, 90, 390, 400], { shape: 'rect' }),
+    top: nest([CARDS_X, CARDS_Y, ...HEAD], 'passLevel', passLevel),
+    golden: nest(CARD_AT, 'passTrack', golden),
+    heads: loader([LIST_X, CARDS_Y, ROW[0], 40], {}, passive),
+    txt_level: head(0, LEVEL, '等级'),
+    txt_free: head(LEVEL, PLATE - LEVEL, '免费'),
+    txt_golden: head(PLATE, ROW[0] - PLATE, '黄金'),
+    levels: list([LIST_X, CARDS_Y + 44, ROW[0], 468], { item: 'passRung', lineGap: 2, selection: 'none' }),
+    preview: nest([LIST_X, 604, ROW[0], 100], 'passGrand', passGrand),
+    slogan: loader([870, 424, 390, 110], {}, passive),
+    plate: loader([915, 536, 300, 72], {}, passive),
+    name: label([965, 546, 200, 48], '', 'title', { size: 24, ...centred }),
+    btn_role: button([1146, 366, 124, 60], '详情', 'dark'),
+    btn_exp: button([862, 626, 200, 72], '购买经验', 'blue'),
+    btn_all: button([1068, 626, 200, 72], '一键领取'),
+  });
 
 const passTask = component([TASK[0] - 16, TASK[1] - 16], {
   bg: loader([-8, -8, ...TASK], {}, passive),
-  rewards: cellList([14, 6, 178, 84], 'itemNew_84', { layout: 'row', columnGap: 8, scroll: 'none' }),
-  text: label([206, 10, 600, 40], '', 'name', { size: 24, autoSize: 'shrink' }),
-  progress: richLabel([206, 52, 600, 34], '', 'name', { size: 20, autoSize: 'shrink' }),
+  text: label([28, 10, 590, 40], '', 'name', { size: 24, autoSize: 'shrink' }),
+  progress: richLabel([28, 52, 590, 34], '', 'name', { size: 20, autoSize: 'shrink' }),
+  rewards: cellList([630, 6, 184, 84], 'itemNew_84', { layout: 'row', columnGap: 8, align: 'right', scroll: 'none' }),
   btn_go: button([836, 18, 160, 60], '前往', 'blue'),
   btn_unlock: button([836, 18, 160, 60], '解锁', 'gold'),
   btn_claim: button([836, 18, 160, 60], '领取', 'green'),
@@ -113,39 +115,43 @@ const passTask = component([TASK[0] - 16, TASK[1] - 16], {
 const tasks = component([1280, 720], {
   top: nest([CARDS_X, CARDS_Y, ...HEAD], 'passLevel', passLevel),
   bg: loader(CARD_AT, {}, passive),
-  advice: label([CARDS_X + 16, CARD_AT[1] + 226, 180, 150], '完成任务获得战令经验，提升等级领取奖励', 'name', {
+  advice: label([CARDS_X + 16, CARD_AT[1] + 216, 180, 130], '完成任务获得战令经验，提升等级领取奖励', 'name', {
     size: 20,
     align: 'center',
     autoSize: 'shrink',
     wrap: true,
   }),
+  reset: label([CARDS_X + 10, CARD_AT[1] + 350, 192, 36], '每日0点重置', 'gold', { size: 20, ...centred }),
   tasks: list([LIST_X, CARDS_Y, TASK[0] - 16, 620], { item: 'passTask', lineGap: 8, selection: 'none' }),
 });
 
 const left: NodeOptions = { relate: ['center', 'middle'] };
 
 /** A package with such a pass spreads it, and `passPictures` into its skins. */
-export const modePass = {
-  ...passOffers,
-  passPrize: prize,
-  passTab,
-  passLevel,
-  passTrack,
-  passRung,
-  passGrand,
-  passTask,
-  '2_zhalingjiangli': rewards,
-  '1_zhalingrenwu': tasks,
-  zhanling1_sg: screen(
-    {
-      bg: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      pages: nest(WHOLE, 'ui://common/empty'),
-      plate: panel([20, 12, 300, 60], 'plain', left),
-      title: label([36, 12, 268, 60], '战令', 'headline', { size: 30, ...centred }, left),
-      tabs: list([340, 12, 380, 60], { item: 'passTab', layout: 'row', columnGap: 8, scroll: 'none' }, left),
-      btn_help: roundButton(1132, 12, 'help', { relate: ['right', 'top'] }),
-      btn_close: roundButton(1206, 12, 'back', { relate: ['right', 'top'] }),
-    },
-    { opaque: true },
-  ),
-};
+export function modePass(title: string, reward = '解锁全部黄金奖励') {
+  const golden = passTrack(reward);
+  return {
+    ...passOffers,
+    passPrize: prize,
+    passTab,
+    passLevel,
+    passTrack: golden,
+    passRung,
+    passGrand,
+    passTask,
+    '2_zhalingjiangli': rewardPage(golden),
+    '1_zhalingrenwu': tasks,
+    zhanling1_sg: screen(
+      {
+        bg: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
+        pages: nest(WHOLE, 'ui://common/empty'),
+        plate: ribbon([12, 10, 316], left),
+        title: label([66, 18, 208, 48], title, 'title', centred, left),
+        tabs: list([340, 12, 380, 60], { item: 'passTab', layout: 'row', columnGap: 8, scroll: 'none' }, left),
+        btn_help: roundButton(1132, 12, 'help', { relate: ['right', 'top'] }),
+        btn_close: roundButton(1206, 12, 'back', { relate: ['right', 'top'] }),
+      },
+      { opaque: true },
+    ),
+  };
+}

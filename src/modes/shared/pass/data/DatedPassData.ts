@@ -4,10 +4,13 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { PassTables } from './PassTables';
 
+/** Stands before the time; Latin letters want a space after them. */
+export const leftWord = (): string => gettext('剩余').replace(/\w$/, '$& ');
+
 /** The time until then, as passes show it. */
 export function timeLeft(end: number): string {
   const left = ActivityTimes.timeLeaveStrShort(end);
-  return left ? `${gettext('剩余')}${left}` : gettext('已结束');
+  return left ? leftWord() + left : gettext('已结束');
 }
 
 /** The pass of an event whose dates are in its table. Times are milliseconds of the server's clock. */

@@ -1,0 +1,4 @@
+import { passTasks } from '#content/tables/kit/modePasses';
+import { table } from '#content/tables/kit/table';
+
+export default table('RuinedDomainConfig.parse_hd_zhanling_renwu', passTasks('ruinedDomain'));
