@@ -83,6 +83,22 @@ test('the supplies of the day are taken once', async () => {
   expect([player.count(STONES) - stones, game.find<UIButton>('n_lanmu8/btn_get')!.grayed]).toEqual([300, true]);
 });
 
+test('a page that is switched off is gone at the next opening, and the button of the city with the last one', async () => {
+  expect(game.find('leftlist/"活动"')).not.toBeNull();
+  await openPage(0);
+  const before = tabs();
+  await game.play(() => given('calendar.ends', 12));
+  expect(tabs()).toBe(before);
+  await tap('BgActivityMainWin_TabPanel/btn_close');
+  await openPage(0);
+  expect([tabs(), game.sees('每日特惠')]).toEqual([before - 1, false]);
+  loader().closeAllWindow();
+  for (const page of ALL_PAGES) await game.play(() => given('calendar.ends', page));
+  await game.advance(1000);
+  expect(game.find('leftlist/"活动"')).toBeNull();
+  for (const page of ALL_PAGES) await game.play(() => given('calendar.begins', page));
+});
+
 test('a reached day is claimed once; its icon explains it; the next midnight opens another', async () => {
   await openPage(SIGN_IN);
   const blocks = player.count(BLOCKS);
@@ -98,20 +114,4 @@ test('a reached day is claimed once; its icon explains it; the next midnight ope
   await game.play(passMidnight);
   await game.advance(500);
   expect(states()).toEqual(['claimed', 'claimable', 'claimable']);
-});
-
-test('a page that is switched off is gone at the next opening, and the button of the city with the last one', async () => {
-  expect(game.find('leftlist/"活动"')).not.toBeNull();
-  await openPage(0);
-  const before = tabs();
-  await game.play(() => given('calendar.ends', 12));
-  expect(tabs()).toBe(before);
-  await tap('BgActivityMainWin_TabPanel/btn_close');
-  await openPage(0);
-  expect([tabs(), game.sees('每日特惠')]).toEqual([before - 1, false]);
-  loader().closeAllWindow();
-  for (const page of ALL_PAGES) await game.play(() => given('calendar.ends', page));
-  await game.advance(1000);
-  expect(game.find('leftlist/"活动"')).toBeNull();
-  for (const page of ALL_PAGES) await game.play(() => given('calendar.begins', page));
 });

@@ -1,4 +1,5 @@
 import { GameService } from '@/core/services/GameService';
+import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import type { ViewSource } from '@/ui/windows/createView';
@@ -11,6 +12,7 @@ const SUPER = 2;
 /** Announces that an item drops more often. */
 class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
   constructor(source: ViewSource<ShownBy<typeof PLAIN>>) {
+    needUIPackage(PLAIN.packageName);
     super(source);
     this.viewComp();
     this.packageName = PLAIN.packageName;
