@@ -1,4 +1,6 @@
 import { GameIds } from '@/core/const/GameIds';
+import { cardOf } from '../kit/cast';
+import { gift } from '../kit/gifts';
 import { GOLD_LIST_PACKS } from '../kit/goldList';
 import { PRODUCTS, product } from '../kit/products';
 import { table } from '../kit/table';
@@ -21,6 +23,9 @@ product(GameIds.XUANSHANG_ZZDT, '高阶悬赏令', 98);
 product(GameIds.PAY_FIRSTPUTONG, '月卡·首月', 12);
 product(GameIds.PAY_PUTONG, '月卡', 30);
 product(GameIds.PAY_CHAOJI, '超级月卡', 98);
-for (const [i, { name, yuan, gift }] of GOLD_LIST_PACKS.entries()) product(GameIds.JINBANG_GIFT1 + i, name, yuan, gift);
+for (const [i, pack] of GOLD_LIST_PACKS.entries()) product(GameIds.JINBANG_GIFT1 + i, pack.name, pack.yuan, pack.gift);
+
+/** Its gift is for the first recharge, whatever was bought. */
+product(1001, '首充赠礼', 6, gift(`${cardOf({ id: 13 })};1|171003;5|210002;300|210001;100000|100113;10`, '首充赠礼'));
 
 export default table('mPay.parsePay', PRODUCTS);

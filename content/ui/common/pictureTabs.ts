@@ -1,4 +1,4 @@
-import { pictureTab } from '#content/art/controls';
+import { mark, pictureTab } from '#content/art/controls';
 import { RAMPS } from '#content/art/palette';
 
 /** What the picture tabs of activities show, by their number. */
@@ -19,9 +19,13 @@ const THINGS: Readonly<Record<number, readonly [shape: string, tone: keyof typeo
 };
 
 /** `but4.png` is the face of a selected tab, `but4_4.png` that of the others. */
-export const pictureTabSkins = Object.fromEntries(
-  Object.entries(THINGS).flatMap(([no, [shape, tone]]) => [
-    [`but${no}.png`, pictureTab(shape, RAMPS[tone], true)],
-    [`but${no}_${no}.png`, pictureTab(shape, RAMPS[tone], false)],
-  ]),
-);
+export const pictureTabSkins = {
+  /** The title of the window for new players. */
+  'fuli.png': mark('party-flags', 60, RAMPS.rose, RAMPS.gold),
+  ...Object.fromEntries(
+    Object.entries(THINGS).flatMap(([no, [shape, tone]]) => [
+      [`but${no}.png`, pictureTab(shape, RAMPS[tone], true)],
+      [`but${no}_${no}.png`, pictureTab(shape, RAMPS[tone], false)],
+    ]),
+  ),
+};

@@ -1,11 +1,12 @@
 import { gift } from '#content/tables/kit/gifts';
 import { table } from '#content/tables/kit/table';
 
+/** What the server counts, in its order: runs that were won, monsters, summons, levels of companions. */
 const TASKS = [
-  ['通关地下城{0}次', 'dungeons', 3],
-  ['强化装备{0}次', 'zhuangbei', 5],
-  ['召唤{0}次', 'chouka', 5],
-  ['升级伙伴{0}次', 'juese', 5],
+  ['赢得{0}次探索', 'dungeons', 1],
+  ['击败{0}只怪物', 'dungeons', 20],
+  ['召唤{0}次', 'chouka', 2],
+  ['同伴升级{0}次', 'jueseentry', 2],
 ] as const;
 
 /** The knight trial: four tasks on each of seven days. */

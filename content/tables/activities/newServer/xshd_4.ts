@@ -3,7 +3,7 @@ import { table } from '#content/tables/kit/table';
 
 export default table(
   'mXSHD.parse_xshd4',
-  [5, 10, 20, 40].map((number, i) => ({
+  [3, 8, 16, 28].map((number, i) => ({
     id: i + 1,
     number,
     gift: gift(`210002;${40 * (i + 1)}`, '里程碑'),

@@ -1,0 +1,189 @@
+import { type BoardEntry, CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules';
+import { toParts } from '@/config/archive/cells';
+import type { AnswerOf } from '@/core/net/messages';
+import { perPlayer } from '../api';
+import { eventOf } from '../calendar';
+import { sendMail } from '../features/mail/mail';
+import { refuse, row } from '../kit';
+import { rival } from '../modes/ranks/ranks';
+import type { Player } from '../Player';
+import { pets } from '../pets/pets';
+import { Claims, giveGift } from '../shop/gifts';
+import { rows } from '../tables';
+import { dungeonRecord } from '../world/modes/dungeon';
+
+/** What new players are offered, and the contests of a server's first week. */
+
+const DAY = 86_400;
+const seconds = (ms: number): number => Math.round(ms / 1000);
+
+/** Counted deeds in the order of the trial's tasks of a day. */
+export type TrialDeed = 'wins' | 'kills' | 'draws' | 'levels';
+const DEEDS: readonly TrialDeed[] = ['wins', 'kills', 'draws', 'levels'];
+
+const state = perPlayer(({ isMidGame, detail }) => ({
+  /** A player of long standing has taken the gifts of the days before. */
+  signed: new Claims(...Array.from({ length: isMidGame ? Number(detail.day_reg) - 1 : 0 }, (_, i) => i + 1)),
+  deeds: { wins: isMidGame ? 2 : 0, kills: 40, draws: 3, levels: 2 } as Record<TrialDeed, number>,
+  tasks: new Claims(),
+  milestones: new Claims(),
+  hasBox: false,
+  firstCharge: 0,
+  contests: new Claims(),
+  hasMail: false,
+}));
+
+const registered = (player: Player): number => Math.max(1, Number(player.detail.day_reg) || 1);
+
+export function signIns(player: Player): AnswerOf<12401> {
+  const { signed } = state(player);
+  return Object.fromEntries(rows('mXSHD.parse_xshd1').map(({ id }) => [id, Number(signed.has(Number(id)))]));
+}
+
+export function claimSignIn(player: Player, id: number): void {
+  const { need, gift } = row('mXSHD.parse_xshd1', id);
+  state(player).signed.take(player, id, registered(player) >= Number(need), Number(gift));
+}
+
+export function count(player: Player, deed: TrialDeed, times = 1): boolean {
+  state(player).deeds[deed] += times;
+  return registered(player) <= CONTEST_DAYS;
+}
+
+const done = (player: Player, task: { rwid?: unknown; need?: unknown }): number =>
+  state(player).deeds[DEEDS[Number(task.rwid) - 1]!] ?? 0;
+const isComplete = (player: Player, task: { rwid?: unknown; need?: unknown }): boolean =>
+  done(player, task) >= Number(toParts(String(task.need))[1]);
+
+export function trial(player: Player): AnswerOf<12402> {
+  const { tasks, hasBox } = state(player);
+  const all = rows('mXSHD.parse_xshd2');
+  const list = all.map((task) => [task.id, { state: Number(tasks.has(Number(task.id))), jindu: done(player, task) }]);
+  const isDue = all.every((task) => isComplete(player, task));
+  return { ...Object.fromEntries(list), wlmf: hasBox ? 2 : Number(isDue) };
+}
+
+export function claimTask(player: Player, id: number): void {
+  const task = row('mXSHD.parse_xshd2', id);
+  const isOpen = registered(player) >= Number(task.type) && isComplete(player, task);
+  state(player).tasks.take(player, id, isOpen, Number(task.gift));
+}
+
+export function claimBox(player: Player): void {
+  if (trial(player).wlmf !== 1) refuse('条件未达成');
+  state(player).hasBox = true;
+  giveGift(player, 41101);
+}
+
+/** A point for each task that was claimed. */
+const points = (player: Player): number =>
+  rows('mXSHD.parse_xshd2').filter(({ id }) => state(player).tasks.has(Number(id))).length;
+
+export function milestones(player: Player): AnswerOf<12413> {
+  const { milestones: taken } = state(player);
+  const list = rows('mXSHD.parse_xshd4').map(({ id }) => [id, Number(taken.has(Number(id)))]);
+  return { list: Object.fromEntries(list), num: points(player) };
+}
+
+export function claimMilestone(player: Player, id: number): void {
+  const { number, gift } = row('mXSHD.parse_xshd4', id);
+  state(player).milestones.take(player, id, points(player) >= Number(number), Number(gift));
+}
+
+const FIRST_CHARGE_DAYS = 45;
+
+export function firstCharge(player: Player): AnswerOf<12409> {
+  const start = seconds(Number(player.detail.time_reg));
+  return { endTime: start + FIRST_CHARGE_DAYS * DAY, status: state(player).firstCharge };
+}
+
+export function noteCharge(player: Player, yuan: number): boolean {
+  if (yuan <= 0 || state(player).firstCharge) return false;
+  state(player).firstCharge = 1;
+  return true;
+}
+
+export function claimFirstCharge(player: Player): void {
+  if (state(player).firstCharge !== 1) refuse('条件未达成');
+  state(player).firstCharge = 2;
+  giveGift(player, Number(row('mPay.parsePay', 1001).gift));
+}
+
+// The contests
+
+/** What is measured on each day: the field of a board's entry, the player's value, the best rival and the step between two. */
+const MEASURES: Readonly<
+  Record<number, readonly [field: keyof BoardEntry, own: (player: Player) => number, best: number, step: number]>
+> = {
+  1: ['level', ({ detail }) => Number(detail.level), 80, 3],
+  2: ['equip_level', ({ detail }) => Math.floor(Number(detail.level) / 4), 24, 2],
+  3: ['zhengzhan', (player) => stages(player), 60, 4],
+  4: ['llzt_fb_succ', ({ detail }) => Number(detail.shenyuan_highest) || 0, 66, 5],
+  5: ['violent_per', ({ detail }) => 100 * Math.min(60, 5 + Math.floor(Number(detail.level) / 3)), 5200, 250],
+  6: ['sznum', (player) => Object.keys(pets(player)).length, 30, 2],
+  7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000, 14_000],
+};
+const RIVALS = 12;
+
+function stages(player: Player): number {
+  const { dxc_highest_zhangjie, dxc_highest_guanqia } = dungeonRecord(player);
+  return 5 * (dxc_highest_zhangjie - 1) + dxc_highest_guanqia - 1;
+}
+
+/** The player's own values, in the names that the client reads. */
+export function ownValues(player: Player): Record<string, number> {
+  const value = (day: number) => MEASURES[day]![1](player);
+  return {
+    sumjieshu: value(2),
+    rank_fuwen: value(3),
+    wing_zhanli: value(4),
+    shenzhu_zhanli: value(5) / 100,
+    wabaofight: value(6),
+  };
+}
+
+const today = (player: Player): number => eventOf(player, 'opening').day;
+
+export function contestBoard(player: Player, day: number): AnswerOf<2707> {
+  const [field, own, best, step] = MEASURES[day] ?? refuse('请求无效');
+  const others = Array.from({ length: RIVALS }, (_, i) => ({
+    name: rival(player, 13 * day + i, 1).role_name,
+    [field]: best - step * i,
+  }));
+  const all = [...others, { name: String(player.detail.name), [field]: own(player) }] as BoardEntry[];
+  const list = all.sort((a, b) => Number(b[field]) - Number(a[field])).slice(0, 10);
+  return { type: day, list };
+}
+
+export function contestGoals(player: Player, day: number): AnswerOf<2710> {
+  const { contests } = state(player);
+  const goals = rows('openServerConf.parseTargetData').filter(({ type }) => Number(type) === CONTEST_KINDS[day]);
+  return {
+    list: Object.fromEntries(goals.map((goal) => [goal.id, contests.status(goal.id!, isReached(player, day, goal))])),
+  };
+}
+
+function isReached(player: Player, day: number, { target }: { target?: unknown }): boolean {
+  const value = MEASURES[day]![1](player) / (day === 5 ? 100 : 1);
+  return today(player) >= day && value >= Number(toParts(String(target))[0]);
+}
+
+export function claimGoal(player: Player, day: number, id: number): void {
+  const goal = row('openServerConf.parseTargetData', id);
+  if (Number(goal.type) !== CONTEST_KINDS[day]) refuse('请求无效');
+  state(player).contests.take(player, id, isReached(player, day, goal), goal.reward);
+}
+
+/** After the last day each of the first ten gets a letter. */
+export function mailPlaces(player: Player): void {
+  const own = state(player);
+  if (today(player) <= CONTEST_DAYS || own.hasMail) return;
+  own.hasMail = true;
+  for (let day = 1; day <= CONTEST_DAYS; day++) {
+    const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => name === player.detail.name);
+    const prize = rows('openServerConf.parseRankData').filter(({ type }) => Number(type) === CONTEST_KINDS[day])[place];
+    if (place < 0 || !prize) continue;
+    const reward = String(row('mGift.parseData', prize.reward).item);
+    sendMail(player, { title: '开服七日盛典', detail: '恭喜你进入了前十名！', reward });
+  }
+}

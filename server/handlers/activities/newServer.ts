@@ -1,0 +1,56 @@
+import * as newServer from '#server/activities/newServer';
+import { on, onEnter, onNewDay, onPaid } from '#server/api';
+import { onDeed } from '#server/deeds';
+import { renew } from '#server/kit';
+import type { Player } from '#server/Player';
+
+function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
+  if (newServer.count(player, deed, times)) renew(player, 12402, { id: 0 });
+}
+onDeed('runEnded', (player, { won }) => {
+  if (won) count(player, 'wins');
+});
+onDeed('kill', (player) => count(player, 'kills'));
+onDeed('draw', (player, deed) => count(player, 'draws', deed.count));
+onDeed('roleLevel', (player) => count(player, 'levels'));
+onPaid((player, _payId, yuan) => {
+  if (newServer.noteCharge(player, yuan)) renew(player, 12409, { type: 0 });
+});
+onEnter(({ player }) => {
+  newServer.mailPlaces(player);
+  player.push(1466, newServer.ownValues(player));
+});
+onNewDay((player) => {
+  newServer.mailPlaces(player);
+  renew(player, 12401, { id: 0 });
+  renew(player, 12402, { id: 0 });
+});
+
+on(12401, ({ player }, { id }) => {
+  if (Number(id)) newServer.claimSignIn(player, Number(id));
+  return newServer.signIns(player);
+});
+on(12402, ({ player }, { id }) => {
+  if (Number(id)) {
+    newServer.claimTask(player, Number(id));
+    renew(player, 12413, { id: 0 });
+  }
+  return newServer.trial(player);
+});
+on(12404, ({ player }) => {
+  newServer.claimBox(player);
+  return { wlmf: 2 };
+});
+on(12409, ({ player }, { type }) => {
+  if (Number(type) === 1) newServer.claimFirstCharge(player);
+  return newServer.firstCharge(player);
+});
+on(12413, ({ player }, { id }) => {
+  if (Number(id)) newServer.claimMilestone(player, Number(id));
+  return newServer.milestones(player);
+});
+on(2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
+on(2710, ({ player }, { type, id }) => {
+  if (Number(id)) newServer.claimGoal(player, Number(type), Number(id));
+  return newServer.contestGoals(player, Number(type));
+});

@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { DefConst } from '@/core/const/DefConst';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton } from '@/engine/ui';
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ content: true, server: 'isles' });
+});
+afterAll(() => game.stop());
+
+const tap = async (path: string) => {
+  await game.tap(path);
+  await game.advance(300);
+};
+const lit = (key: number) => Number(GameService.myDetail.redP.redp_dic?.[key]) === 1;
+
+test('the gift of today is claimed, and its red point goes', async () => {
+  await game.open('newActive', 0);
+  expect(lit(DefConst.NEW_ACTIVE_YWH)).toBe(true);
+  await tap('OpenServerWin/list/#2');
+  expect([GameService.xshd.get12401?.[3], lit(DefConst.NEW_ACTIVE_YWH)]).toEqual([1, false]);
+});
+
+test('a task of the trial pays, counts for the milestones, and days to come stay shut', async () => {
+  await tap('OpenServerWin/caidan/#1');
+  await tap('OpenServerWin/n12/#4');
+  expect(game.sees('尚未达到解锁天数')).toBe(true);
+  await tap('OpenServerWin/n12/#0');
+  const points = () => Number(game.find<UIButton>('OpenServerWin/n8')!.text);
+  for (let i = 0; i < 3; i++) await tap('OpenServerWin/n13/#0/n10');
+  expect(points()).toBe(3);
+  await tap('OpenServerWin/n11/#0');
+  expect(GameService.xshd.get12402?.[11]).toMatchObject({ state: 1 });
+});
+
+test('the week shows its third day, and a goal of that day is claimed', async () => {
+  await game.open('threeday');
+  await tap('ThreeDayWindow/list/#3');
+  expect(game.sees('活动未开启')).toBe(true);
+  await tap('ThreeDayWindow/list/#2');
+  await game.advance(1000);
+  expect(game.sees('征战关卡')).toBe(true);
+  await tap('ThreeDayDetailWindow/lanmu1');
+  const button = () => game.find<UIButton>('ThreeDayDetailWindow/list/#0/btn_get')!;
+  await tap('ThreeDayDetailWindow/list/#0/btn_get');
+  expect([button().text, button().enabled]).toEqual(['已领取', false]);
+});

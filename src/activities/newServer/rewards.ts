@@ -1,0 +1,25 @@
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { clock } from '@/engine/clock';
+import { giftItems } from '@/ui/pass/passRewards';
+
+/** The prize behind the last box of the trial. */
+export const TRIAL_PRIZE = 41101;
+
+export const registrationDay = (): number => Math.max(1, Number(GameService.myDetail.myDetail.day_reg) || 1);
+
+/** Days and hours until the end of a day after the registration. */
+export const daysLeft = (lastDay: number): string =>
+  gettext('{0}天{1}时后结束', [lastDay - registrationDay(), 24 - new Date(clock.wall()).getHours()]);
+
+/** The first item of a gift with its count. */
+export function firstItem(gift: number | string): [entry: number, num: number] {
+  const [entry = 0, num = 1] = (giftItems(gift)[0] ?? '').split(';').map(Number);
+  return [entry, num];
+}
+
+export function showFirstTip(gift: number | string): void {
+  const [entry, num] = firstItem(gift);
+  if (entry) moduleLoader().showItemTips(1, { entry, num }, -1);
+}
