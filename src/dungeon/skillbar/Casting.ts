@@ -5,6 +5,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -12,6 +13,7 @@ import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { AutoTest } from '@/ui/widgets/AutoTest';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { playSound } from '../hud/hudView';
 import { acceptsTap } from './barView';
@@ -59,6 +61,7 @@ export class Casting extends ScreenPart {
       eL.addEvent(button.view, Ev.TOUCH_BEGIN, ({ touchId }: TouchInfo) => this.press(button, touchId));
       for (const type of [Ev.TOUCH_END, Ev.TOUCH_CANCEL]) eL.addEvent(button.view, type, () => this.lift(button));
     }
+    if (PlatFromConst.AUTO_TEST) this.offerToTests();
     const silenced = [
       [GEvent.DISABLE_SKILL, buttons.battle],
       [GEvent.DISABLE_ROLESKILL, [buttons.leader]],
@@ -74,6 +77,13 @@ export class Casting extends ScreenPart {
   destroy(): void {
     this.skillExplain?.destroy();
     this.skillExplain = null;
+  }
+
+  private offerToTests(): void {
+    for (const [i, button] of this.buttons.all.entries()) {
+      AutoTest.setSkill(i + 1, () => this.tap(button));
+      this.eL.atStop(() => AutoTest.setSkill(i + 1, null));
+    }
   }
 
   private press(button: SkillButton, touchId: number): void {

@@ -6,11 +6,13 @@ import { Buff } from '#server/world/units/buffs';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { hudShows } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { enterWardedFloor } from '#test/kit/treasure';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
@@ -19,6 +21,7 @@ import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import type { UIList, UIObject, UIProgress } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
 import { isTimeStopped } from '../hud/BattlePause';
 import type { BarView } from './barView';
@@ -111,6 +114,31 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     stage.touch('end', THUMB, x + 150, y);
     expect([commands.at(-1), GConst.isCharge, GConst.JOY_STRICK_MOVEING]).toEqual([[2, 0, 0], false, false]);
     GEvent.event.remove(GEvent.YAOKONG_RUN, note, null);
+  });
+
+  test('an automatic test gets into a fight and casts by its own places', async () => {
+    const platform = PlatFromConst as { AUTO_TEST: boolean };
+    platform.AUTO_TEST = true;
+    const places = new AutoTest();
+    const tapPlace = async (name: string) => {
+      const { x, y } = places.getChildByLabel(name)!;
+      for (const phase of ['begin', 'end'] as const) stage.touch(phase, 1, x + 10, y + 10);
+      await game.advance(1500);
+    };
+    await game.open('dungeons');
+    await tapPlace('startMainEvent');
+    await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+    await game.advance(1000);
+    await tapPlace('startMainEvent');
+    await game.play(hudShows);
+    await state('dungeonEvents.none');
+    await state('dungeon.toughen', 200);
+    requests.mockClear();
+    await fight();
+    await tapPlace('skill1');
+    expect(sent(1632)).toHaveLength(1);
+    places.destroy({ children: true });
+    platform.AUTO_TEST = false;
   });
 
   test('a cooldown refuses taps, stands still in a time stop, and follows the server', async () => {

@@ -39,7 +39,8 @@ export class AutoTest extends Container {
   static setSkill5Event = (action: Action): void => AutoTest.setSkill(5, action);
   static setSkill6Event = (action: Action): void => AutoTest.setSkill(6, action);
 
-  private static setSkill(skill: number, action: Action): void {
+  /** Skills count from 1. */
+  static setSkill(skill: number, action: Action): void {
     AutoTest.skillEvents[skill] = action;
   }
 

@@ -1,12 +1,14 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { AutoTest } from '@/ui/widgets/AutoTest';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { ChapterMap } from './ChapterMap';
@@ -162,6 +164,7 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     panel.m_btn_plus_off.visible = !panel.m_btn_plus.visible;
     this.tipStr = multiplierRefusal(this.doubleNum, progress, OtherUtil.isOpenSGZF());
     panel.m_btn_start.grayed = !!this.tipStr;
+    if (PlatFromConst.AUTO_TEST) AutoTest.setMainEvent(() => this.start());
     this.showStamina();
   }
 
