@@ -7,6 +7,7 @@ export function rough(d: Drawing, seed: number, strength: number, grain = 0.02):
     `<feTurbulence type="fractalNoise" baseFrequency="${grain} ${grain * 0.7}" numOctaves="4" seed="${seed}" result="t"/>` +
       `<feDiffuseLighting in="t" surfaceScale="${strength}" diffuseConstant="1.12" lighting-color="#fff" result="l"><feDistantLight azimuth="235" elevation="60"/></feDiffuseLighting>` +
       '<feComposite in="SourceGraphic" in2="l" operator="arithmetic" k1="1"/>',
+    'shape',
   );
 }
 

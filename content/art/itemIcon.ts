@@ -13,6 +13,7 @@ function relief(d: Drawing, scale: number): string {
       '<feBlend in="SourceGraphic" in2="f" mode="multiply" result="m"/>' +
       '<feComposite in="m" in2="SourceAlpha" operator="in" result="body"/>' +
       '<feComposite in="shine" in2="body" operator="arithmetic" k2=".75" k3="1"/>',
+    'shape',
   );
 }
 
@@ -41,10 +42,11 @@ export function paintedShape(d: Drawing, name: string, look: Painted, x: number,
   const [, , , deep] = look.main;
   const main = tone(d, look.main);
   const trim = look.trim ? tone(d, look.trim) : main;
+  const shadow = [x - size / 8, y - size / 8, size * 1.25, size * 1.25] as const;
   const body = parts.map((part) => path(part.d, { fill: part.area >= large ? main : trim })).join('');
   return [
     g(
-      { filter: d.blur(12 * scale), opacity: 0.6 },
+      { filter: d.blur(12 * scale, shadow), opacity: 0.6 },
       g(
         { transform: `translate(${x + 7 * scale} ${y + 16 * scale}) scale(${scale})` },
         path(whole, { stroke: '#000', 'stroke-width': 16 }),

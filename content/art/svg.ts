@@ -13,6 +13,9 @@ export type Stops = string;
 /** Rounded to what the eye can tell, so that equal drawings give equal sources. */
 export const n = (value: number): string => String(Math.round(value * 100) / 100);
 
+/** A box, or the shape that a filter is given to with a tenth of its size around it. */
+type Part = readonly [x: number, y: number, width: number, height: number] | 'shape';
+
 /** One SVG document under construction: hands out the ids of gradients and filters. */
 export class Drawing {
   private defs = '';
@@ -65,16 +68,15 @@ export class Drawing {
     );
   }
 
-  blur(deviation: number): string {
-    return this.filter(`<feGaussianBlur stdDeviation="${n(deviation)}"/>`);
+  blur(deviation: number, part?: Part): string {
+    return this.filter(`<feGaussianBlur stdDeviation="${n(deviation)}"/>`, part);
   }
 
-  /** A filter over the whole picture. */
-  filter(source: string): string {
-    const box = `x="0" y="0" width="${this.w}" height="${this.h}"`;
-    return this.def(
-      `<filter id="@" filterUnits="userSpaceOnUse" ${box} color-interpolation-filters="sRGB">${source}</filter>`,
-    );
+  /** A filter over that part of the picture; the smaller, the faster it is painted. */
+  filter(source: string, part: Part = [0, 0, this.w, this.h]): string {
+    const [x, y, width, height] = part === 'shape' ? [] : part.map(n);
+    const box = x ? ` filterUnits="userSpaceOnUse" x="${x}" y="${y}" width="${width}" height="${height}"` : '';
+    return this.def(`<filter id="@"${box} color-interpolation-filters="sRGB">${source}</filter>`);
   }
 
   shadow(dx: number, dy: number, deviation: number, color = '#000', opacity = 0.5): string {
