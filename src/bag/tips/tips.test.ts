@@ -135,20 +135,6 @@ describe('the equipment tip', () => {
     expect(onChoose).not.toHaveBeenCalled();
     expect(isOpen('EquipTip1')).toBe(false);
   });
-
-  it.each(['showTip|7|1|0|0', 'showTip|__proto__|x', ''])('answers the link "%s" with a toast', (link) => {
-    const toast = toasts();
-    loader().showItemLink(link);
-    expect(toast.mock.calls[0]![0]).toMatch(/^物品配置问题/);
-    // The table logs the lookup of an unknown item.
-    game.errors.length = 0;
-  });
-
-  it('bounds the quality of a link', async () => {
-    loader().showItemLink(`showTip|${SWORD}|99|-1|1e99|`);
-    await settle();
-    expect(game.find('EquipTip/panel/zb_qul_txt')!.text).toBe('神谕');
-  });
 });
 
 describe('the item tip', () => {

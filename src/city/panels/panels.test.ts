@@ -197,9 +197,12 @@ describe('the chat', () => {
   });
 
   test('forged numbers in an item link break no tip', async () => {
-    for (const link of ['showTip|320501|99|0|0', 'showTip|320501|6|-1|1e99|x|y', 'showTip']) followLink(link);
+    for (const item of ['320501|99|0|0', '320501|6|-1|1e99|x|y', '7|1|0|0', '__proto__|1', ''])
+      followLink(`showTip|${item}`);
+    followLink('showTip');
     await game.advance(500);
-    expect(game.errors).toEqual([]);
+    // The table logs the lookup of an unknown item.
+    expect(game.errors.splice(0)).toEqual([expect.stringContaining('goods表没有这个物品 7')]);
     expect(shown()).toContain('魔王的獠牙');
     await game.play(() => touch({ x: 1200, y: 400 }));
   });

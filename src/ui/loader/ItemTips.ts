@@ -86,13 +86,6 @@ export class ItemTips {
     this.currentTip = this.held.get(window);
   }
 
-  /** The item of a chat link, "showTip|entry|quality|suit|affix", whose text comes from another player. */
-  showLinked(link: string): void {
-    const [entry = 0, quality = 0, t1 = 0, t2 = 0] = link.split('|').slice(1).map(linkNumber);
-    const item = { entry, num: 1, quality: Math.min(quality, GConst.QUALITY_SHENYU), t1, t2 };
-    this.show(CURRENT, item, -1, []);
-  }
-
   private showPlain(type: number, mode: number, item: TippedItem, page: number, buttons: TipButtons): void {
     if (type > 100) this.open('ItemTip', FUI_LAYER_ALERT, [mode, item, page, ...buttons]);
     else SystemAlert.getInstance().showTip(GetTextUtil.gettext('物品配置问题{0}', item.entry));
@@ -110,8 +103,6 @@ export class ItemTips {
     this.currentTip = this.held.get(window);
   }
 }
-
-const linkNumber = (text: string): number => (/^\d{1,9}$/.test(text) ? Number(text) : 0);
 
 type ComparingTip = HeldWindow & Pick<TipBase, 'showMessage1'>;
 

@@ -281,11 +281,6 @@ export class LoadModuleManager extends Shortcuts {
     this.tips.showNamed(window, args, prepare);
   }
 
-  /** Opens the tip of an item link in the chat. */
-  showItemLink(link: string): void {
-    this.tips.showLinked(link);
-  }
-
   /** Opens the tip that fits the item's type. */
   showItemTips(mode: number, item: object, page: number, ...buttons: TipButtons): void {
     this.tips.show(mode, item as TippedItem, page, buttons);
