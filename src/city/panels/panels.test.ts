@@ -197,7 +197,7 @@ describe('the chat', () => {
   });
 
   test('forged numbers in an item link break no tip', async () => {
-    for (const item of ['320501|99|0|0', '320501|6|-1|1e99|x|y', '7|1|0|0', '__proto__|1', ''])
+    for (const item of ['7|1|0|0', '__proto__|1', '', '320501|99|0|0', '320501|6|-1|1e99|x|y'])
       followLink(`showTip|${item}`);
     followLink('showTip');
     await game.advance(500);
