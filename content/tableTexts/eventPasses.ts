@@ -7,7 +7,7 @@ export default {
   巡礼令: 'Pilgrim',
   巡礼金令: 'Golden pilgrim',
   远征令: 'Expedition',
-  远征金令: 'Golden expedition',
+  远征金令: 'Golden banner',
   星夜令: 'Starry night',
   星夜金令: 'Golden night',
   击败2名首领: 'Defeat 2 bosses',

@@ -3,16 +3,10 @@ import { residentPass } from '#server/activities/residentPasses';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
-import { loadGroup } from '#test/kit/direct';
-import { App } from '@/core/App';
-import { use } from '@/core/registry';
-import { addUIPackage } from '@/core/uiPackages';
+import { showPass } from '#test/kit/eventPasses';
 import type { UIButton, UIList } from '@/engine/ui';
-import { UIComponent } from '@/engine/ui';
-import { UIRoot } from '@/engine/ui/UIRoot';
 
 const [HOME, STARRY] = [101, 104];
-const PACKAGE = 'changzhuhuodong';
 const SEAL = 210034;
 
 let game: TestGame;
@@ -21,8 +15,6 @@ let player: Player;
 beforeAll(async () => {
   game = await startGame({ content: true });
   player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
-  await game.settle(loadGroup(PACKAGE), 'the package is loaded');
-  addUIPackage(PACKAGE);
 });
 afterAll(() => game.stop());
 
@@ -31,22 +23,10 @@ async function tap(path: string): Promise<void> {
   await game.advance(600);
 }
 
-/** Shows a pass as the permanent window does. */
 async function show(pass: number): Promise<() => void> {
-  const page = new (use(pass === HOME ? 'ResidentWin_8' : 'ResidentWin_9'))();
-  const place = new UIComponent();
-  place.setUISize(1036, 616);
-  place.sortingOrder = App.FUI_LAYER_SORT_6;
-  UIRoot.inst.addChild(place);
-  page.setParent(place);
-  page.getPanel();
-  page.initEvent();
-  page.setData(pass);
+  const close = await game.settle(showPass(pass), 'the pass is loaded');
   await game.advance(500);
-  return () => {
-    page.destroy();
-    place.dispose();
-  };
+  return close;
 }
 
 test('tasks raise a pass, its levels pay on the tracks that the player has, and a bought track pays what was missed', async () => {
