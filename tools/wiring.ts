@@ -24,7 +24,11 @@ const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] 
   { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
   { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },
   { kind: 'module', pattern: /\b(?:loadModuleRes|openModule)\(\s*'(\w+)'/g },
-  { kind: 'request', pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g, within: /serviceWith\(|[rR]equestTable\b/ },
+  {
+    kind: 'request',
+    pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g,
+    within: /serviceWith\(|[rR]equestTable\b|\b\w+Requests = \{/,
+  },
   { kind: 'request', pattern: /\b(?:send\(|sendData\(|request\(\[)\s*(\d{3,5})\b/g },
 ];
 

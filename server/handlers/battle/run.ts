@@ -1,6 +1,7 @@
 import { on, onEnter, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import { noteArrival, resumeRun, returnToCity, runOf } from '#server/world/runs';
+import { playerRequests } from '@/core/player/playerRequests';
 import { copyRequests, PauseType } from '@/modes/copyRequests';
 
 /** The course of a run in any mode: pauses, portals and ends. */
@@ -60,11 +61,13 @@ on(copyRequests.reqBackCity[0], ({ player }) => {
   return {};
 });
 
-on(12318, ({ player }) => {
-  const run = runOf(player);
-  // On some maps this is all that the dead can ask for.
-  if (run && !run.party.leader.isAlive && !run.revive()) run.end();
-});
+// On some maps this is all that the dead can ask for.
+for (const cmd of [12318, playerRequests.relife[0]] as const) {
+  on(cmd, ({ player }) => {
+    const run = runOf(player);
+    if (run && !run.party.leader.isAlive && !run.revive()) run.end();
+  });
+}
 
 // The revive dialog has opened; the world stands still already while the leader is dead.
 on(12405, () => {});
