@@ -56,7 +56,7 @@ const [FREE, GOLDEN] = [0, 1];
 /** One player's run of a mode's pass. */
 export class ModePass extends Pass {
   private readonly tasks: readonly Partial<PassTaskRow>[];
-  private day = startOf('day');
+  private day = 0;
   private progress: Record<number, number> = {};
   private paid = new Set<number>();
 
@@ -114,6 +114,7 @@ export class ModePass extends Pass {
     this.day = startOf('day');
     this.progress = {};
     this.paid = new Set();
+    this.count('login', 1);
   }
 }
 

@@ -1,43 +1,34 @@
-import { loadGroup } from '#test/kit/direct';
+import { openModePass, PASSES, type PassName } from '#test/kit/modePasses';
 import { given, pass, type Scene, tap } from '#test/kit/scenes';
 import { lookup } from '@/core/registry';
-import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 
 const EVENTS = ['diceBoard', 'sands', 'lingJian', 'xingHong', 'fogIsland'];
 
-const openPass = (name: string, pack: string, event: string) => async () => {
-  for (const one of EVENTS) await given(one === event ? 'calendar.begins' : 'calendar.ends', one);
-  await loadGroup(pack);
-  uiPkgUtils.addPackage(pack);
-  const Window = lookup(`${name}Zhanling`) as new () => {
-    sortingOrder: number;
-    initEvent(): void;
-    show(): void;
-    destroy(): void;
+const scene =
+  (name: PassName, ...taps: readonly string[]) =>
+  async () => {
+    const { event, registry } = PASSES[name];
+    for (const one of EVENTS) await given(one === event ? 'calendar.begins' : 'calendar.ends', one);
+    await openModePass(name);
+    await pass(900);
+    for (const path of taps) await tap(path);
+    return async () => {
+      const { I } = lookup(registry) as { I: { delZhanlingWin?(): void; destoryZhanling?(): void } };
+      I.delZhanlingWin?.();
+      I.destoryZhanling?.();
+      for (const one of EVENTS) await given(one === EVENTS[0] ? 'calendar.begins' : 'calendar.ends', one);
+    };
   };
-  const window = new Window();
-  window.sortingOrder = 7;
-  window.initEvent();
-  window.show();
-  await pass(900);
-  return () => window.destroy();
-};
-const tab = (open: () => Promise<unknown>, path: string) => async () => {
-  const undo = await open();
-  await tap(path);
-  return undo;
-};
-const dice = openPass('FuWeng', 'dafuweng', 'diceBoard');
-const domain = openPass('RDomain', 'RDomain', 'ruinedDomain');
 
 export default {
-  dice,
-  diceTasks: tab(dice, 'tabs/#1'),
-  diceExp: tab(dice, 'btn_exp'),
-  sands: openPass('Sands', 'dafuweng', 'sands'),
-  lingJian: openPass('LingJian', 'lingjian', 'lingJian'),
-  xingHong: openPass('XingHong', 'xinghongmingtan', 'xingHong'),
-  fog: openPass('MiWu', 'miwuqundao', 'fogIsland'),
-  domain,
-  domainTasks: tab(domain, 'tabs/#1'),
+  dice: scene('FuWeng'),
+  diceTasks: scene('FuWeng', 'tabs/#1'),
+  sands: scene('Sands'),
+  lingJian: scene('LingJian'),
+  lingJianOffer: scene('LingJian', 'golden'),
+  xingHong: scene('XingHong'),
+  xingHongExp: scene('XingHong', 'btn_exp'),
+  fogIsland: scene('MiWu'),
+  fogIslandTasks: scene('MiWu', 'tabs/#1'),
+  ruinedDomain: scene('RDomain'),
 } satisfies Record<string, Scene>;

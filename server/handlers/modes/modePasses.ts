@@ -1,5 +1,5 @@
 import { MODE_PASSES, type PassDeed, type PassMode } from '#content/tables/kit/modePasses';
-import { on, onEnter, onNewDay, onPaid } from '#server/api';
+import { on, onNewDay, onPaid } from '#server/api';
 import { onDeed } from '#server/deeds';
 import { grant, LEVELS } from '#server/features/pass/passes';
 import { count, pay, refuse, renew, times } from '#server/kit';
@@ -26,29 +26,30 @@ const progress = (pass: ModePass | undefined) => ({
   list: pass?.levelRecords() ?? [],
 });
 
-function claimAll(player: Player, pass: ModePass | undefined): void {
-  const claimed = [0, 1].flatMap((track) => pass?.claim(player, LEVELS, track) ?? []);
-  if (!claimed.length) refuse(NOTHING_DUE);
+/** Claims all that is due if asked to, and answers the state in any case. */
+function answer<S>(player: Player, pass: ModePass | undefined, claimsAll: number | undefined, state: () => S): S {
+  const claimed = claimsAll ? [0, 1].flatMap((track) => pass?.claim(player, LEVELS, track) ?? []) : LEVELS;
+  return claimed.length ? state() : refuse(NOTHING_DUE, state());
 }
 
 on(12593, ({ player }, { type }) => {
   const pass = doorPass(player);
-  if (type) claimAll(player, pass);
-  const [level, exp] = [pass?.level ?? 0, (pass?.exp ?? 0) % EXP_PER_LEVEL];
-  return { gwzl_level: level, gwhd_zljy: exp, ljzc_zljy: exp, zl_active: pass?.isVIP ?? 0, ...progress(pass) };
+  return answer(player, pass, type, () => {
+    const [level, exp] = [pass?.level ?? 0, (pass?.exp ?? 0) % EXP_PER_LEVEL];
+    return { gwzl_level: level, gwhd_zljy: exp, ljzc_zljy: exp, zl_active: pass?.isVIP ?? 0, ...progress(pass) };
+  });
 });
 
 for (const { state, of } of [PASSES[1], PASSES[2]]) {
   on(state, ({ player }, { type }) => {
     const pass = of(player);
-    if (type) claimAll(player, pass);
-    return {
+    return answer(player, pass, type, () => ({
       mwzl_level: pass?.level ?? 0,
       mwhd_zljy: (pass?.exp ?? 0) % EXP_PER_LEVEL,
       mwzl_active: pass?.isVIP ?? 0,
       mwzl_start_time: Math.round((pass?.number ?? 0) / 1000),
       ...progress(pass),
-    };
+    }));
   });
 }
 
@@ -123,8 +124,6 @@ const FIGHTS: Readonly<Record<number, readonly PassMode[]>> = {
 onDeed('played', (player, { mode, what, count }) => countTask(player, [mode], what, count));
 onDeed('runEnded', (player, { mode, won }) => won && countTask(player, FIGHTS[mode] ?? [], 'fight'));
 onDeed('spent', (player, { entry, count }) => entry === STAMINA && countTask(player, undefined, 'stamina', count));
-onEnter(({ player }) => countTask(player, undefined, 'login'));
 onNewDay((player) => {
-  countTask(player, undefined, 'login');
   for (const pass of openPasses(player)) tell(player, pass);
 });

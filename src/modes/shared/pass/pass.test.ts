@@ -1,0 +1,145 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { announce } from '#server/deeds';
+import { type ModePass, modePass } from '#server/modes/modePasses';
+import type { Player } from '#server/Player';
+import { startGame, type TestGame } from '#test/kit';
+import { openModePass, PASSES, type PassName } from '#test/kit/modePasses';
+import { reconnect } from '#test/kit/reconnect';
+import { given, loader } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { CSSocket } from '@/core/net/CSSocket';
+import { lookup, use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton, UIList, UISlider } from '@/engine/ui';
+
+let game: TestGame;
+let player: Player;
+
+const tap = async (path: string) => {
+  await game.tap(path);
+  await game.advance(600);
+};
+const lit = (key: keyof typeof DefConst) => GameService.myDetail.redP.redp_dic?.[DefConst[key] as number] ?? 0;
+
+const registry = (name: PassName) => lookup(PASSES[name].registry) as { I: { delZhanlingWin(): void } };
+const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
+
+const EVENTS = ['diceBoard', 'sands', 'lingJian', 'xingHong', 'fogIsland'];
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const name of Object.keys(PASSES) as PassName[])
+    if (lookup(PASSES[name].registry)) registry(name).I.delZhanlingWin?.();
+});
+afterAll(() => game.stop());
+
+/** Opens a pass while its event runs, and no other. */
+async function open(name: PassName): Promise<ModePass> {
+  const { event } = PASSES[name];
+  for (const one of EVENTS) {
+    await game.play(() => given(one === event ? 'calendar.begins' : 'calendar.ends', one));
+  }
+  await game.settle(openModePass(name), 'the pass is open');
+  await game.advance(900);
+  return modePass(player, event)!;
+}
+
+test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefConst, deed: 'roll' | 'summon' | 'clear']>([
+  ['FuWeng', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'roll'],
+  ['Sands', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'roll'],
+  ['LingJian', 'RP_LJZC_ZHANGLING', 'RP_LJZC_TASK', 'summon'],
+  ['XingHong', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'summon'],
+  ['MiWu', 'RP_FOGISLAND_3_ZHANLING', 'RP_FOGISLAND_4_ZHANLING_RENWU', 'clear'],
+  ['RDomain', 'RP_RDOMAIN_3_ZHANLING', 'RP_RDOMAIN_4_ZHANLING_RENWU', 'clear'],
+])(
+  '%s: playing raises the pass, experience is sold, and the golden track pays what was missed',
+  async (name, rewards, tasks, deed) => {
+    const pass = await open(name);
+    pass.gain(720 - pass.exp);
+
+    await tap('tabs/#1');
+    announce(player, 'played', { mode: pass.mode, what: deed, count: 5 });
+    await game.advance(300);
+    expect([lit(rewards), lit(tasks)]).toEqual([1, 1]);
+    // The day's login, and what was just done.
+    await tap('tasks/#0/btn_claim');
+    expect([pass.exp, game.sees('7级')]).toEqual([760, true]);
+    await tap('tasks/#0/btn_claim');
+    expect([pass.level, game.sees('8级')]).toEqual([8, true]);
+
+    await tap('tabs/#0');
+    expect(game.find('levels/#4/track0/#0/red_p')?.visible).toBe(true);
+    await tap('levels/#4/track0/#0');
+    expect([pass.flag(5, 0), pass.flag(6, 0)]).toEqual([1, 0]);
+    await tap('btn_all');
+    expect([pass.flag(8, 0), pass.flag(1, 1), lit(rewards)]).toEqual([1, 0, 0]);
+
+    player.gain([[210002, 1000]]);
+    await tap('btn_exp');
+    expect(game.find<UISlider>('PurchaseExpTip/slider')!.value).toBe(100);
+    const stones = player.count(210002);
+    await tap('PurchaseExpTip/btn_ok');
+    expect([pass.level, stones - player.count(210002), game.sees('9级')]).toEqual([9, 200, true]);
+
+    await tap('golden');
+    await game.play(() => given('pass.paid', Number(pass.row.payid)));
+    expect(game.find<UIButton>('btn_buy')?.visible ?? false).toBe(false);
+    await tap('btn_close');
+    await tap('btn_all');
+    expect([pass.flag(1, 1), pass.flag(9, 1), pass.flag(10, 1)]).toEqual([1, 1, 0]);
+  },
+);
+
+test('a task that leads to the mode of the pass closes it; its last page hears nothing more', async () => {
+  await open('MiWu');
+  await tap('tabs/#1');
+  const asks = vi.spyOn(GameService.party, 'req_13122');
+  await tap('btn_close');
+  expect(game.find('tasks')).toBeNull();
+  await reconnect(game);
+  expect(asks).not.toHaveBeenCalled();
+
+  await open('MiWu');
+  await tap('tabs/#1');
+  const go = [0, 1, 2, 3].find((row) => game.find(`tasks/#${row}/btn_go`)?.visible);
+  await tap(`tasks/#${go}/btn_go`);
+  expect([game.find('tasks'), game.errors]).toEqual([null, []]);
+});
+
+test('a golden reward that the server calls due is claimed although it is locked; the preview only explains', async () => {
+  const pass = await open('XingHong');
+  const claims = vi.spyOn(GameService.party, 'req_12594').mockReturnValue();
+  const list = pass.levelRecords().map((level) => ({ ...level, state2: Number(level.id <= 10) }));
+  receive(12593, { gwzl_level: 10, gwhd_zljy: 0, zl_active: 0, need_exp: 2000, list });
+  await game.advance(300);
+  game.find<UIList>('levels')!.scrollToView(5, false, true);
+  await game.advance(100);
+  expect(game.find('levels/#6/track1/#0/red_p')?.visible).toBe(true);
+  await tap('levels/#6/track1/#0');
+  expect(claims.mock.calls).toEqual([[2, 7]]);
+  expect(game.find('preview/track1/#0/red_p')?.visible ?? false).toBe(false);
+  await tap('preview/track1/#0');
+  expect(claims).toHaveBeenCalledOnce();
+  loader().hideItemTips();
+});
+
+test('experience is offered for as much as the currency pays; without a price, nothing can be confirmed', async () => {
+  const pass = await open('LingJian');
+  pass.gain(740 - pass.exp);
+  player.spend([[210002, player.count(210002) - 81]]);
+  const look = () => [game.find<UISlider>('slider')!.value, game.find<UIButton>('PurchaseExpTip/btn_ok')!.enabled];
+  await tap('btn_exp');
+  expect(look()).toEqual([40, true]);
+  await tap('btn_plus');
+  expect(look()).toEqual([40, true]);
+  await tap('PurchaseExpTip/btn_close');
+
+  vi.spyOn(use('LingJianZhanlingData').I, 'GetPurchaseExp').mockReturnValue('');
+  await tap('btn_exp');
+  expect(look()).toEqual([0, false]);
+  await tap('PurchaseExpTip/btn_close');
+});
