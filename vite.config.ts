@@ -1,8 +1,32 @@
+import { existsSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { defineConfig } from 'vitest/config';
-import { moduleCache } from './tools/moduleCache';
+import { defineConfig, type Plugin } from 'vitest/config';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+const alias = {
+  '@': at('./src'),
+  '#content': at('./content'),
+  '#server': at('./server'),
+  '#test': at('./test'),
+};
+
+/**
+ * Test runs keep transformed modules. Besides its text a module depends on which files there are: what it imports may have
+ * become a folder, and what searches for files has to be transformed each time.
+ */
+const moduleCache: Plugin = {
+  name: 'module-cache',
+  configureVitest({ experimental_defineCacheKeyGenerator }) {
+    experimental_defineCacheKeyGenerator(({ id, sourceCode }) => {
+      if (sourceCode.includes('import.meta.glob')) return false;
+      const imports = [...sourceCode.matchAll(/(?:from|import|import\()\s*'(\.+|@|#\w+)\/([^']+)'/g)];
+      const paths = imports.map(([, from, name]) => join(alias[from as '@'] ?? join(dirname(id), from!), name!));
+      return paths.filter((path) => existsSync(`${path}.ts`)).join();
+    });
+  },
+};
 
 const unit = {
   // Half of a test of the whole client would be spent on reading its sources.
@@ -41,12 +65,7 @@ export default defineConfig(({ mode }) => ({
   publicDir: false,
   plugins: [moduleCache],
   resolve: {
-    alias: {
-      '@': at('./src'),
-      '#content': at('./content'),
-      '#server': at('./server'),
-      '#test': at('./test'),
-    },
+    alias,
   },
   build: { outDir: 'dist', target: 'es2022' },
   test: { browser, walk }[mode] ?? unit,

@@ -45,7 +45,7 @@ function tests(name: string, ...args: string[]): void {
   count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
 }
 
-// What `moduleCache` keeps of sources that have changed since.
+// What test runs have kept of sources that have changed since.
 prune('.cache/modules', DAY);
 // It tells by itself how far it has come.
 const { status } = spawnSync(process.execPath, ['tools/run.mjs', 'content'], {

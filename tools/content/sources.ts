@@ -38,11 +38,6 @@ export class Sources {
     return [...found].sort();
   }
 
-  /** What the file imports at run time, by path; of a package its description. */
-  imports(file: string): readonly string[] {
-    return this.source(file).imports;
-  }
-
   data(file: string): Buffer {
     return this.source(file).data;
   }
