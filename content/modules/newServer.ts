@@ -3,8 +3,9 @@ import type { ModuleRow } from '@/ui/ModuleRow';
 /** What a new server and its new players have. */
 export default [
   { groupName: 'newActive', module: 'OpenServerWin', bindui: 'xinshouhuodong' },
+  { groupName: 'residentActive', module: 'ResidentWin', bindui: 'changzhuhuodong' },
   { groupName: 'threeday', module: 'ThreeDayWindow', bindui: 'sanrihuodong_sg' },
   { groupName: 'threedaydetail', module: 'ThreeDayDetailWindow', bindui: 'sanrihuodongUI_2_sg' },
 ] satisfies ModuleRow[];
 
-export const examples = () => ({ newActive: 0, threedaydetail: { type_0: 0, type_1: 3 } });
+export const examples = () => ({ newActive: 0, residentActive: 0, threedaydetail: { type_0: 0, type_1: 3 } });

@@ -20,7 +20,8 @@ const THINGS: Readonly<Record<number, readonly [shape: string, tone: keyof typeo
 
 /** `but4.png` is the face of a selected tab, `but4_4.png` that of the others. */
 export const pictureTabSkins = {
-  /** The title of the window for new players. */
+  /** The clock beside times, and the title of the window for new players. */
+  'img_time.png': mark('stopwatch', 40, RAMPS.gold),
   'fuli.png': mark('party-flags', 60, RAMPS.rose, RAMPS.gold),
   ...Object.fromEntries(
     Object.entries(THINGS).flatMap(([no, [shape, tone]]) => [

@@ -9,6 +9,10 @@ import { townOf } from './hubView';
 let game: TestGame;
 beforeAll(async () => {
   game = await startGame({ content: true, server: 'isles' });
+  // Today's sign-in opens by itself.
+  await game.until(() => game.find('ResidentWin/btn_back')?.visible, 'the sign-in can be closed');
+  await game.tap('ResidentWin/btn_back');
+  await game.advance(500);
 });
 afterAll(() => game.stop());
 

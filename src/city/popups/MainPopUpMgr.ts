@@ -5,7 +5,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { use } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { UIRoot } from '@/engine/ui';
@@ -179,4 +179,9 @@ function showServicePopUp(popUp: ChatPopUpWin | ChatPopUpWin_2, id: number): voi
   popUp.show();
   popUp.setData(id);
   popUp.initEvent();
+}
+
+const classes = provide({ MainPopUpMgr });
+declare module '@/core/registry' {
+  interface Registry extends Provided<typeof classes> {}
 }

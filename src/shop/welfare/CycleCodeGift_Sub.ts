@@ -1,14 +1,12 @@
-import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { redeemCode, showPlaceholder } from '@/ui/widgets/codeEntry';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
 
 const PAGE = view('fulixitong', '6_jhm');
-
-const placeholder = () => gettext('输入激活码......');
 
 /** Takes a gift code. */
 export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
@@ -25,16 +23,10 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   protected initComp({ m_bg6, m_n9: input }: ShownBy<typeof PAGE>): void {
     m_bg6.url = this.skin(WELFARE_SKINS, 'bj_x.png');
-    input.text = placeholder();
+    showPlaceholder(input);
   }
 
   private redeem(): void {
-    const { m_n9: input } = this.view;
-    if (input.text === '' || input.text === placeholder()) {
-      SystemAlert.showTip(gettext('请先输入激活码'));
-      return;
-    }
-    GameService.bag.reqGetCodeReward(input.text);
-    input.text = placeholder();
+    if (!redeemCode(this.view.m_n9)) SystemAlert.showTip(gettext('请先输入激活码'));
   }
 }

@@ -34,8 +34,7 @@ const day = component(
 );
 
 const trialDay = row([104, 60], {
-  day: label([8, 8, 44, 42], '第', 'hint', { size: 18, align: 'right' }),
-  title: label([54, 8, 26, 42], '', 'title', centred),
+  title: label([6, 6, 42, 48], '', 'title', { size: 30, ...centred }),
   n6: image([72, 14, 28, 32], marks.lock, {}, hidden),
 });
 const trialTask = component([716, 112], {

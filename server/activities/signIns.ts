@@ -1,0 +1,58 @@
+import { toStamp } from '@/config/archive/cells';
+import type { AnswerOf } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
+import { perPlayer } from '../api';
+import { dayOf } from '../days';
+import { refuse, row } from '../kit';
+import type { Player } from '../Player';
+import { Claims, giveGift } from '../shop/gifts';
+import { startOf } from '../shop/Purchases';
+import { rows } from '../tables';
+
+/** The daily sign-in, and the limited ones that take turns. */
+
+const CYCLE = 30;
+const DAYS = 14;
+
+/** Only players of the server that has just opened still have to sign in today. */
+const daily = perPlayer(({ server }) => {
+  const isNew = server.season === 'isles';
+  return { day: isNew ? 2 : 11, signed: isNew ? 0 : startOf('day') };
+});
+
+export function dailySignIn(player: Player): AnswerOf<12403> {
+  const { day, signed } = daily(player);
+  return { day, state: Number(signed === startOf('day')) };
+}
+
+export function signToday(player: Player): void {
+  const own = daily(player);
+  if (own.signed === startOf('day')) refuse('已领取');
+  own.day = (own.day % CYCLE) + 1;
+  own.signed = startOf('day');
+  giveGift(player, Number(row('mXSHD.parse_czhd1', own.day).gift));
+}
+
+const limited = perPlayer(({ isMidGame }) => ({ claims: new Claims(...(isMidGame ? [1, 2, 3] : [])) }));
+
+const running = () =>
+  rows('mTemporaryActivity.parseLd02').find(
+    ({ kqdate, jsdate }) => toStamp(kqdate) <= clock.wall() && clock.wall() < toStamp(jsdate),
+  );
+
+export function limitedSignIn(player: Player): AnswerOf<12533> {
+  const event = running();
+  if (!event) return { day: 0, list: {} };
+  const { claims } = limited(player);
+  const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
+  return { ld14days_02_type: event.id, day: dayOf(toStamp(event.kqdate)), list: Object.fromEntries(list) };
+}
+
+export function claimLimited(player: Player, day: number): void {
+  const { day: reached } = limitedSignIn(player);
+  const prize = rows('mTemporaryActivity.parseLd01').find(
+    (one) => Number(one.qd_id) === Number(running()?.id) && Number(one.day) === day,
+  );
+  if (!prize) refuse('请求无效');
+  limited(player).claims.take(player, day, reached >= day, prize.rewards);
+}

@@ -1,0 +1,16 @@
+import * as signIns from '#server/activities/signIns';
+import { on, onNewDay } from '#server/api';
+import { renew } from '#server/kit';
+
+on(12403, ({ player }, { id }) => {
+  if (Number(id) === 1) signIns.signToday(player);
+  return signIns.dailySignIn(player);
+});
+on(12533, ({ player }, { id }) => {
+  if (Number(id)) signIns.claimLimited(player, Number(id));
+  return signIns.limitedSignIn(player);
+});
+onNewDay((player) => {
+  renew(player, 12403, { id: 0 });
+  renew(player, 12533, { id: 0 });
+});

@@ -1,0 +1,24 @@
+import { view } from '@/engine/ui';
+import { redeemCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { LazyPage, type ShownBy } from '@/ui/windows';
+
+const PAGE = view('changzhuhuodong', 'huodong2');
+
+/** Takes a gift code. */
+export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
+  constructor() {
+    super(PAGE);
+  }
+
+  protected initComp(panel: ShownBy<typeof PAGE>): void {
+    panel.m_bgm5.url = this.skin('changzhuhuodong', 'bgm5.png');
+    showPlaceholder(panel.m_n9);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { m_n7: confirm, m_n9: field } = this.view;
+    this.eL.addClick(field, () => (field.text = ''));
+    this.eL.addClick(confirm, () => redeemCode(field));
+  }
+}
