@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
-import { baseChance, chanceSteps, type SkillEffect, skillEffect, Trait } from './chanceRules';
+import { baseChance, chanceSteps, type SkillEffect, skillEffect, Trait, type Traits } from './chanceRules';
 
 /** A character that can be sent out. */
 export class PaiQianJs {
@@ -9,8 +9,8 @@ export class PaiQianJs {
   star = 0;
   att = 0;
   /** Race and camp. */
-  zhongzu = 0;
-  zhenying = 0;
+  zhongZu = 0;
+  zhenYing = 0;
   att_icon = '';
   zhongZu_icon = '';
   zhenYing_icon = '';
@@ -34,14 +34,18 @@ export class PaiQianJs {
     this.name = row.name;
     this.star = Number(row.star);
     this.att = Number(row.att);
-    this.zhongzu = Number(row.zhongzu);
-    this.zhenying = Number(row.zhenying);
+    this.zhongZu = Number(row.zhongzu);
+    this.zhenYing = Number(row.zhenying);
     this.att_icon = iconOf(Trait.ATTRIBUTE, this.att);
-    this.zhongZu_icon = iconOf(Trait.RACE, this.zhongzu);
-    this.zhenYing_icon = iconOf(Trait.CAMP, this.zhenying);
+    this.zhongZu_icon = iconOf(Trait.RACE, this.zhongZu);
+    this.zhenYing_icon = iconOf(Trait.CAMP, this.zhenYing);
     this.description = row.pqmiaoshu;
     this.pqskill = row.pqskill;
     this.setLevel(level);
+  }
+
+  get traits(): Traits {
+    return { att: this.att, zhongzu: this.zhongZu, zhenying: this.zhenYing, pqskill: this.pqskill };
   }
 
   setLevel(level: number): void {
@@ -63,6 +67,6 @@ export class PaiQianJs {
 
   checkSkill(others: readonly number[], grade: number): SkillEffect {
     const rows = others.map((id) => LocalConfig.mRole.getRoleById(id)).filter((row) => row !== undefined);
-    return skillEffect(this, rows, grade);
+    return skillEffect(this.traits, rows, grade);
   }
 }

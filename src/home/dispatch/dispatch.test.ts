@@ -3,6 +3,8 @@ import { startGame, type TestGame } from '#test/kit';
 import { given } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
+import { StringUtil } from '@/core/text/StringUtil';
+import type { UILabel } from '@/engine/ui';
 import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
 import { PaiQianData } from './PaiQianData';
 import { PaiQianState } from './PaiQianPoint';
@@ -61,6 +63,16 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
     await tap('jiayuan_pq_rw/n19/#0');
     await tap('jiayuan_pq_rw/n37');
   };
+  await tap('jiayuan_pqWin/n19');
+  const leftInList = () => game.find<UILabel>('jiayuan_pqWin/n15/n6/#2/time')!.text;
+  const before = leftInList();
+  await game.advance(2000);
+  expect([before, leftInList()]).toEqual([
+    expect.stringMatching(/\d/),
+    StringUtil.timeStamp3(info.point[5]!.getCurrTime),
+  ]);
+  expect(leftInList()).not.toBe(before);
+  await tap('jiayuan_pqWin/n20');
   await tap('jiayuan_pqWin/n10');
   await tap('jiayuan_pq_cg/btn_close');
   await tap('jiayuan_pq_sb/btn_close');

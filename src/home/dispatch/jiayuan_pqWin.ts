@@ -16,7 +16,7 @@ import { PaiQianTest } from './PaiQianTest';
 import { fillRewards } from './parts';
 
 const VIEW = view('jiayuanxitong', 'pqjm');
-const NODE = view('jiayuanxitong', 'node');
+const NODE = view('jiayuanxitong', 'Button6');
 const ROW = view('jiayuanxitong', 'mission');
 type Node = ShownBy<typeof NODE>;
 
@@ -134,6 +134,10 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     for (const point of this.points) {
       const node = this.nodes[point.ui];
       if (node && point.getState === PaiQianState.doing) node.m_time.text = timeLeft(point);
+    }
+    for (const [i, point] of this.missions.items.entries()) {
+      const row = this.missions.rowAt(i);
+      if (row && point.getState === PaiQianState.doing) row.m_time.text = StringUtil.timeStamp3(point.getCurrTime);
     }
   }
 

@@ -11,7 +11,7 @@ import type { PaiQianJs } from './PaiQianJs';
 import { PaiQianPanelMgr } from './PaiQianPanelMgr';
 import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
 import { FactorList, fillRewards, headPicture, slotList, traitIcon } from './parts';
-import { chanceText, partyChance } from './partyChance';
+import { partyChance, showProbText } from './partyChance';
 
 const VIEW = view('jiayuanxitong', 'kpqtk2');
 const CARD = view('jiayuanxitong', 'candidate');
@@ -155,7 +155,7 @@ export class jiayuan_pq_rw extends GameWindowC<ShownBy<typeof VIEW>> {
     if (this.point.getState === PaiQianState.idle) {
       m_n35.text = gettext('任务完成所需时间：[color=#33dd57]{0}[/color]小时', [this.point.cd - Math.max(0, timeDown)]);
     }
-    m_n36.text = chanceText(chance, isTurned);
+    showProbText(m_n36, chance, isTurned);
     this.places.show(this.slots);
     this.factors.show(this.point.factorData);
   }

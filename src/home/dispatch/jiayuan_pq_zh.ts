@@ -7,7 +7,7 @@ import { GameWindowC, type ShownBy } from '@/ui/windows';
 import { PaiQianData } from './PaiQianData';
 import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
 import { FactorList, fillRewards, slotList } from './parts';
-import { chanceText, partyChance } from './partyChance';
+import { partyChance, showProbText } from './partyChance';
 
 const VIEW = view('jiayuanxitong', 'kpqtk4');
 
@@ -36,7 +36,10 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
     fillRewards(m_n12, [...rewards_jc, ...rewards_ew]);
     this.party.show(js);
     const { chance, isTurned } = partyChance(this.point, js, PaiQianData.Ins.info);
-    m_n10.text = chanceText(chance, isTurned);
+    showProbText(m_n10, chance, isTurned);
+    const isMatched = this.point.factorData.every(({ match }) => match);
+    console.log('是否符合', isMatched, isMatched ? chance - this.point.match_gailv : chance);
+    console.log(' 召回界面 ===>  据点信息', this.point, this.point.getCurrTime);
   }
 
   override initEvent(): void {

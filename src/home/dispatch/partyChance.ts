@@ -7,18 +7,17 @@ import type { PaiQianPoint } from './PaiQianPoint';
 export function partyChance(point: PaiQianPoint, party: readonly number[], { jsAll }: PaiQianInfo): PartyChance {
   const members = party.map((id) => jsAll[id]).filter((member) => member !== undefined);
   return chanceOf(
-    members.map(({ att, zhongzu, zhenying, pqskill, gailvDic }) => {
-      return { att, zhongzu, zhenying, pqskill, base: gailvDic[point.level]?.base ?? 0 };
-    }),
+    members.map(({ traits, gailvDic }) => ({ ...traits, base: gailvDic[point.level]?.base ?? 0 })),
     point.level,
     point.factorData,
     point.match_gailv,
   );
 }
 
-/** The chance as the windows tell it, with that of the extra reward. */
-export const chanceText = (chance = 0, isTurned = false): string =>
-  gettext(
+/** Tells the chance of success, with that of the extra reward. */
+export function showProbText(line: { text: string }, chance = 0, isTurned = false): void {
+  line.text = gettext(
     '成功概率：[color=#33dd57]{0}[/color]%(获得额外奖励：[color=#33dd57]{1}[/color]%)',
     percentages(chance, isTurned),
   );
+}

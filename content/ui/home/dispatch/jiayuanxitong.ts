@@ -46,7 +46,7 @@ const node = component(
   press,
 );
 const nodes = Object.fromEntries(
-  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 96], 'node', node, hidden)]),
+  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 96], 'Button6', node, hidden)]),
 ) as Record<'n22', NodeDef<'component', typeof node>>;
 
 /** A mission in the list. */
@@ -73,9 +73,9 @@ const pqjm = screen(
   {
     bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
     ...nodes,
-    heading: label([88, 14, 260, 56], '派遣委托', 'headline', { autoSize: 'shrink' }, LEFT),
+    heading: label([88, 14, 172, 56], '派遣委托', 'headline', { autoSize: 'shrink' }, LEFT),
     n1: roundButton(16, 14, 'back', LEFT),
-    n3: roundButton(352, 14, 'help', LEFT),
+    n3: roundButton(270, 14, 'help', LEFT),
     facts: panel([800, 18, 460, 56], 'plain', RIGHT),
     clockSign: image([812, 28, 34, 34], picture(mark('stopwatch', 34, RAMPS.gold)), {}, RIGHT),
     n5: label([850, 24, 74, 44], '', 'name', {}, RIGHT),
@@ -142,7 +142,7 @@ const kpqtk2 = screen(
     bg: loader([32, 24, 1216, 672]),
     n20: label([72, 40, 560, 48], '', 'headline', { autoSize: 'shrink' }),
     n21: label([72, 104, 568, 72], '', 'paper', { size: 20, wrap: true, valign: 'middle', autoSize: 'shrink' }),
-    n67: button([72, 192, 92, 48], '属性', 'red'),
+    n67: button([72, 192, 92, 48], '元素', 'red'),
     n68: button([168, 192, 92, 48], '种族', 'green'),
     n69: button([264, 192, 92, 48], '阵营', 'blue'),
     n78: traits(388, 176, 250),
@@ -181,7 +181,7 @@ const kpqtk3 = screen({
   ground: floor([320, 110, 640, 500]),
   bg: loader([320, 110, 640, 500]),
   heading: label([360, 128, 520, 52], '委托需求', 'headline', { autoSize: 'shrink' }),
-  attributeTitle: label([360, 226, 150, 64], '属性', 'paperTitle', { autoSize: 'shrink' }),
+  attributeTitle: label([360, 226, 150, 64], '元素', 'paperTitle', { autoSize: 'shrink' }),
   attributes: traitList(520, 226, 400),
   raceTitle: label([360, 346, 150, 64], '种族', 'paperTitle', { autoSize: 'shrink' }),
   races: traitList(520, 346, 400),
@@ -267,7 +267,7 @@ const result = (title: string, look: 'gold' | 'blue') =>
   });
 
 const jiayuanxitong = definePackage('jiayuanxitong', {
-  node,
+  Button6: node,
   mission,
   missions,
   trait,
