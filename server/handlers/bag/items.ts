@@ -57,6 +57,8 @@ const held = (player: Player, id: unknown, pages: readonly number[], answer?: un
   findGood(player, id, pages) ?? refuse('物品不存在', answer);
 
 const listOf = <T>(list: readonly T[]): readonly T[] => (Array.isArray(list) ? list : refuse('请求无效'));
+const piecesOf = <T extends object>(list: readonly T[]): readonly T[] =>
+  listOf(list).map((one) => one ?? refuse('请求无效'));
 
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(1728, ({ player }, { itemid, num, equip_type }) => {
@@ -180,11 +182,11 @@ on(1730, ({ player }, { id, itemnum }) => {
 });
 
 on(12291, ({ player }, { list }) => {
-  for (const { uid, pos, entry } of listOf(list)) {
+  for (const { uid, pos, entry } of piecesOf(list)) {
     if (!inlay(player, held(player, uid, [WORN, BAG]), Number(pos), Number(entry))) refuse('无法镶嵌该宝石');
   }
 });
 
 on(12292, ({ player }, { list }) => {
-  for (const { uid, pos } of listOf(list)) removeGem(player, held(player, uid, [WORN, BAG]), Number(pos));
+  for (const { uid, pos } of piecesOf(list)) removeGem(player, held(player, uid, [WORN, BAG]), Number(pos));
 });

@@ -1,5 +1,6 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
@@ -86,7 +87,8 @@ export class CombatMessages {
     hud?.endlessStopCountDown();
     hud?.endlessEnd();
     moduleLoader().hideDxcJitanTip();
-    moduleLoader().showOfflineTip();
+    // In the city no settlement would follow that takes the notice away.
+    if (!DungeonsRule.I.mapType_atCity()) moduleLoader().showOfflineTip();
   }
 
   private attack(data: Attack): void {

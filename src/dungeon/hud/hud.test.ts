@@ -190,7 +190,10 @@ test('a victory leads through the settlement to the city, and the next run start
   expect([GConst.CC_1423_FLAG, GConst.DISABLE_JOYSTICK]).toEqual([true, false]);
 }, 60_000);
 
-test('a run that has expired ends through its notice', async () => {
+test('a run that has expired ends through its notice, which the city never shows', async () => {
+  await tell(1426, {});
+  await game.advance(300);
+  expect(game.find('OfflineTip')).toBeNull();
   await enter();
   await tell(1426, {});
   await game.advance(300);
