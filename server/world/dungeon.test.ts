@@ -105,18 +105,22 @@ describe('a run', () => {
     expect(t.client.ask(12317, {})!.get).toBe(1);
   });
 
-  test.each(CHAPTERS.slice(0, CHAPTER_COUNT))('of chapter $no has its monsters on free ground', async ({ no }) => {
-    const t = await begin();
-    dungeonProgress(t.client.player).cleared = 50;
-    t.enter(no, 1);
-    for (const index of [0, 1, 2]) {
-      t.run.goTo(index);
-      const { grid, start, exit } = t.run.floor;
-      const monsters = t.run.floor.monsters.filter(({ plan }) => !plan.isExtra);
-      expect(monsters.filter((one) => !grid.isFree(one) || distance(one, start) < 45)).toEqual([]);
-      expect(monsters.filter((one) => distance(one, exit) < 25)).toEqual([]);
-    }
-  });
+  test.each(CHAPTERS.slice(0, CHAPTER_COUNT))(
+    'of chapter $no has its monsters and events in full view',
+    async ({ no }) => {
+      const t = await begin();
+      dungeonProgress(t.client.player).cleared = 50;
+      t.enter(no, 1);
+      for (const index of [0, 1, 2]) {
+        t.run.goTo(index);
+        const { grid, start, exit, events } = t.run.floor;
+        const monsters = t.run.floor.monsters.filter(({ plan }) => !plan.isExtra);
+        expect(monsters.filter((one) => !grid.isOpen(one) || distance(one, start) < 45)).toEqual([]);
+        expect(Object.values(events).filter((one) => !grid.isOpen(one))).toEqual([]);
+        expect(monsters.filter((one) => distance(one, exit) < 25)).toEqual([]);
+      }
+    },
+  );
 
   test.each([
     ['a locked stage', { zhangjie: 7, guanqia: 4, beishu: 1 }, 20],

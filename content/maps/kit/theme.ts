@@ -147,9 +147,18 @@ class Layout {
     }
     const [w, h] = thing.art.size;
     const size = thing.base ?? (thing.flat ? [w * 0.42, h * 0.4] : [0, 0]);
-    const isFree = ([x, y]: Point) => this.hasRoom(x, y, size) && (!thing.base || this.away(x, y, size) > CLEAR);
+    const isFree = ([x, y]: Point) =>
+      this.hasRoom(x, y, size) && (!thing.base || (this.away(x, y, size) > CLEAR && !this.hidesEnd(thing, x, y)));
     const place = places.find(isFree);
     if (place) this.things.push([thing, ...place]);
+  }
+
+  /** Whether somebody at an end of the road would stand behind it. */
+  private hidesEnd({ art, foot }: Thing, x: number, y: number): boolean {
+    const half = art.size[0] / 2 + KEPT;
+    return [this.road[0]!, this.road.at(-1)!].some(
+      ([endX, endY]) => Math.abs(endX - x) < half && y > endY && y - endY < foot[1] + KEPT,
+    );
   }
 
   /** What is too wide for a glade gets ground of its own at its far edge, where it hides nothing. */

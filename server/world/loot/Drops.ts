@@ -17,6 +17,8 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
 const REACH = 16;
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
+/** Between two messages of coins, and between two items that are picked up: their numbers rise from the same place. */
+const SPACING = 250;
 /** A drop flies for a second and is seen for a moment before it can be picked up. */
 const LANDING = 1600;
 
@@ -33,6 +35,9 @@ interface Drop extends Cell {
 export class Drops {
   lying: readonly Drop[] = [];
   private readonly taken: Drop[] = [];
+  /** On the run's clock: when the next coins are shown, and the next item is picked up. */
+  private coinsAt = 0;
+  private pickAt = 0;
 
   constructor(
     private readonly run: Run,
@@ -45,14 +50,24 @@ export class Drops {
     const from = { x, y };
     const cell = this.placeNear(from);
     const drop = { ...cell, id: run.player.server.nextId(), entry, num, from, landsAt: run.now + LANDING };
-    if (entry === GameIds.ITEM_COIN_FN) run.gold += num;
-    else this.lying = [...this.lying, drop];
+    if (entry === GameIds.ITEM_COIN_FN) {
+      run.gold += num;
+      this.coinsAt = Math.max(run.now, this.coinsAt + SPACING);
+      if (this.coinsAt > run.now) run.after(this.coinsAt - run.now, () => this.send(drop, Shown.lying, true));
+      else this.send(drop, Shown.lying, true);
+      return;
+    }
+    this.lying = [...this.lying, drop];
     this.send(drop, Shown.lying, true);
     if (ms) run.after(ms, () => this.lying.includes(drop) && this.take(drop, Shown.gone));
   }
 
   pickNear(leader: Cell): void {
-    for (const drop of this.lying) if (this.run.now >= drop.landsAt && distance(drop, leader) <= REACH) this.pick(drop);
+    const { now } = this.run;
+    const near = this.lying.find((drop) => now >= drop.landsAt && distance(drop, leader) <= REACH);
+    if (!near || now < this.pickAt) return;
+    this.pickAt = now + SPACING;
+    this.pick(near);
   }
 
   pickAll(): void {

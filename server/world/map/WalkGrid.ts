@@ -14,6 +14,8 @@ const MARGIN = 5;
 const SEARCHED = 40;
 /** How many steps longer than the shortest one a way may be and still count as the main way. */
 const DETOUR = 12;
+/** How many steps a place may lie before or after the wanted one to have more room. */
+const LEEWAY = 4;
 // biome-ignore format: one row
 const NEIGHBOURS = [[1, 0], [-1, 0], [0, 1], [0, -1], [1, 1], [1, -1], [-1, 1], [-1, -1]] as const;
 
@@ -98,17 +100,17 @@ export class WalkGrid {
     return this.cellAt(index);
   }
 
-  /** The roomiest place on the main way between two cells, after that share of it. */
+  /** The roomiest place on the main way between two cells, after about that share of it. */
   alongWay(start: Cell, end: Cell, share: number): Cell {
     const [there, back] = [this.stepsFrom(start), this.stepsFrom(end)];
     const length = there[this.indexOf(end)]!;
     const wanted = Math.round(length * share);
     let best = -1;
     for (let index = 0; index < there.length; index++) {
-      if (there[index] !== wanted || wanted + back[index]! > length + DETOUR) continue;
+      if (Math.abs(there[index]! - wanted) > LEEWAY || there[index]! + back[index]! > length + DETOUR) continue;
       if (best < 0 || this.room[index]! > this.room[best]!) best = index;
     }
-    return best < 0 ? end : this.cellAt(best);
+    return this.openNear(best < 0 ? end : this.cellAt(best));
   }
 
   /** A random roomy place at least `gap` cells from all of `taken`; null when the map has none. */
