@@ -13,6 +13,7 @@ export default {
   交织的命运: 'Woven Fate',
   首充赠礼: 'First Recharge',
   全民奖励: 'For Everybody',
+  '{0} 00：00 - {1} 23：59': '{0} 00:00 - {1} 23:59',
   活动未开启: 'This day is still to come',
   '{0}天{1}时后结束': 'Ends in {0}d {1}h',
   玩家等级: 'Level',

@@ -174,6 +174,9 @@ export function claimGoal(player: Player, day: number, id: number): void {
   state(player).contests.take(player, id, isReached(player, day, goal), goal.reward);
 }
 
+export const hasGoalDue = (player: Player): boolean =>
+  Object.keys(MEASURES).some((day) => Object.values(contestGoals(player, Number(day)).list).includes(1));
+
 /** After the last day each of the first ten gets a letter. */
 export function mailPlaces(player: Player): void {
   const own = state(player);

@@ -3,6 +3,7 @@ import { on, onEnter, onNewDay, onPaid } from '#server/api';
 import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
+import { DefConst } from '@/core/const/DefConst';
 
 function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
   if (newServer.count(player, deed, times)) renew(player, 12402, { id: 0 });
@@ -50,7 +51,13 @@ on(12413, ({ player }, { id }) => {
   return newServer.milestones(player);
 });
 on(2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
+/** The red point of the goals that can be claimed. */
+const tellGoals = (player: Player) =>
+  player.push(1441, { [DefConst.RP_QRBPQMJL]: Number(newServer.hasGoalDue(player)) });
+onEnter(({ player }) => tellGoals(player));
+onNewDay(tellGoals);
 on(2710, ({ player }, { type, id }) => {
   if (Number(id)) newServer.claimGoal(player, Number(type), Number(id));
+  tellGoals(player);
   return newServer.contestGoals(player, Number(type));
 });

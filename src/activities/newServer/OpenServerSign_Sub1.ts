@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
+import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -14,6 +15,8 @@ const DAY = view('xinshouhuodong', 'day');
 const LAST = 7;
 const PERIOD = 30;
 const GLOW = 7084;
+/** The channel that has pictures of its own. */
+const OTHER_PICTURES = 'code_korvanil_yh';
 
 /** A gift for each of the first seven days; the last one has a place of its own. */
 export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
@@ -29,10 +32,11 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
     const skin = (name: string) => this.skin('xinshouhuodong', `${name}.png`);
-    panel.m_bg.url = skin('bgm1');
+    const isOther = PlatFromConst.CURRENT_PLATFORM === OTHER_PICTURES;
+    panel.m_bg.url = skin(isOther ? 'bbgm1' : 'bgm1');
     panel.m_big2.url = skin('big2');
     panel.m_big3.url = skin('big3');
-    panel.m_picture.url = skin(String(this.last?.png ?? ''));
+    panel.m_picture.url = skin(isOther ? 'bbig1' : String(this.last?.png ?? ''));
     panel.m_time.text = daysLeft(PERIOD);
     this.days = new BoundList<GoalRow, ShownBy<typeof DAY>>(panel.m_list, DAY, this, {
       draw: this.drawDay,

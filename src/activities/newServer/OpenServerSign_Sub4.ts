@@ -53,15 +53,21 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
     m_n1.enabled = this.status !== Status.CLAIMED;
     m_n1.grayed = !m_n1.enabled;
     ItemCells.addredPoint(m_n1, this.status === Status.CLAIMABLE, 120, 4);
+    this.eL.cancel(this.tick);
+    if (this.secondsLeft <= 0) return;
     this.tick();
     this.eL.every(1000, this.tick);
   }
 
-  private tick(): void {
+  private get secondsLeft(): number {
     const end = Number(GameService.xshd.get12409?.endTime) * 1000 || 0;
-    const left = Math.floor((end - GameService.getServerTime()) / 1000);
-    this.view.m_time.text = left > 0 ? gettext('活动倒计时：') + StringUtil.timeStamp(left) : '';
-    if (left <= 0) this.eL.cancel(this.tick);
+    return Math.floor((end - GameService.getServerTime()) / 1000);
+  }
+
+  private tick(): void {
+    const left = Math.max(0, this.secondsLeft);
+    this.view.m_time.text = gettext('活动倒计时：') + StringUtil.timeStamp(left);
+    if (!left) this.eL.cancel(this.tick);
   }
 
   private claim(): void {

@@ -25,6 +25,8 @@ const BOX_GLOW = 7209;
 const DUE_GLOW = 1001;
 const Box = { DUE: 1, TAKEN: 2 } as const;
 const ABYSS = 'wuguangshenyuan';
+/** Stands in for the gift of a milestone that has none. */
+const NO_GIFT = 180000;
 
 interface Milestone extends MilestoneRow {
   isTaken: boolean;
@@ -56,6 +58,8 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     panel.m_n6.text = daysLeft(GConst.ACTIVITYTIME5);
     panel.m_n9.text = gettext('任务进度');
     panel.m_n8.text = '0';
+    // The bar counts in tenths of a point.
+    panel.m_n10.m_title.visible = false;
     panel.m_n10.max = 10 * (Math.max(0, ...Object.values(LocalConfig.mXSHD.getxshd_4()).map(numberOf)) || 35);
     this.days = new BoundList<number, ShownBy<typeof DAY>>(panel.m_n12, DAY, this, {
       draw: this.drawDay,
@@ -177,7 +181,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private drawMilestone(one: Milestone, cell: ShownBy<typeof MILESTONE>, index: number): void {
     const [entry, num] = firstItem(one.gift);
-    const item = LocalConfig.getItemLInfo(entry);
+    const item = LocalConfig.getItemLInfo(entry || NO_GIFT);
     if (item) ItemCells.SetCommonItemCom(cell.m_cell, item as never, num, one.isTaken);
     cell.m_number.text = String(one.number);
     ItemCells.addredPoint(cell, this.isDue(one), 63, 5);

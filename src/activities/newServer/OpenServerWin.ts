@@ -77,10 +77,12 @@ export class OpenServerWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     if (this.title) this.title.url = cacheCDN.common().markUrl('fuli.png');
   }
 
-  /** A tab that isn't there any more: the gift of the first recharge gives way to the last one. */
+  /** An index behind the last tab means the gift of the first recharge, or the first tab once that gift is gone. */
   override initModule(index: number): void {
     super.initModule(index);
-    const at = Math.max(0, Math.min(Number(index) || 0, this.shown.length - 1));
+    const wanted = Number(index) || 0;
+    const firstCharge = this.shown.findIndex(({ page }) => page === OpenServerSign_Sub4);
+    const at = this.shown[wanted] ? wanted : Math.max(0, firstCharge);
     this.selectTab(at);
     this.paly_changeT_soundEff = false;
     this.changeT(at);

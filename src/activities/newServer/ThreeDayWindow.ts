@@ -5,7 +5,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { GameWindowC, type ShownBy } from '@/ui/windows';
 import { CONTEST_DAYS } from './contestRules';
-import { dateOfDay, numeral, passedDays, wholeEvent } from './threeDay';
+import { numeral, passedDays, periodOfDay, wholeEvent } from './threeDay';
 
 const VIEW = view('sanrihuodong_sg', 'qiri_ui');
 const CARD = view('sanrihuodong_sg', 'card');
@@ -37,11 +37,10 @@ export class ThreeDayWindow extends GameWindowC<ShownBy<typeof VIEW>> {
 
   private drawCard(day: number, card: ShownBy<typeof CARD>): void {
     const today = ThreeDayWindow.PassDay + 1;
-    const date = dateOfDay(day);
     card.m_flag_on.visible = day === today;
     card.m_flag_noopen.visible = today > 0 && day > today;
     card.m_flag_end.visible = day < today;
-    card.m_time.text = `${date} 00：00 - ${date} 23：59`;
+    card.m_time.text = periodOfDay(day);
     card.m_picture.url = this.getUIPng(`bg${day}`);
     card.m_title.text = gettext('第{0}天', [numeral(day)]);
   }

@@ -43,7 +43,13 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   await game.advance(1000);
   expect(game.sees('征战关卡')).toBe(true);
   await tap('ThreeDayDetailWindow/lanmu1');
+  expect(lit(DefConst.RP_QRBPQMJL)).toBe(true);
   const button = () => game.find<UIButton>('ThreeDayDetailWindow/list/#0/btn_get')!;
   await tap('ThreeDayDetailWindow/list/#0/btn_get');
   expect([button().text, button().enabled]).toEqual(['已领取', false]);
+});
+
+test('an index behind the last tab opens the first recharge', async () => {
+  await game.open('newActive', 9);
+  expect(game.sees('任意充值，即可带她回家')).toBe(true);
 });

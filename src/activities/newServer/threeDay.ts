@@ -111,5 +111,7 @@ export function passedDays(): number {
 
 export const dateText = (ms: number): string => ActivityTimes.getTimeName(ms, 1);
 export const dateOfDay = (day: number): string => dateText(start() + DAY * (day - 1));
+const period = (from: string, to: string): string => gettext('{0} 00：00 - {1} 23：59', [from, to]);
+export const periodOfDay = (day: number): string => period(dateOfDay(day), dateOfDay(day));
 export const wholeEvent = (): string =>
-  `${dateText(start())} 00：00 - ${dateText(GameService.treasure.threedayTimeInfo?.seven_end ?? 0)} 23：59`;
+  period(dateText(start()), dateText(GameService.treasure.threedayTimeInfo?.seven_end ?? 0));

@@ -159,6 +159,7 @@ const stamp = (shape: string, tone: Material, size: number): Art =>
 
 export const skins = {
   'bgm1.png': poster({ mood: 'dawn', seed: 41 }, sign('lotus-flower', 'rose', 795, 90, 90)),
+  'bbgm1.png': poster({ mood: 'forest', seed: 41 }, sign('lotus-flower', 'rose', 795, 90, 90)),
   'bgm3.png': poster({ mood: 'dusk', seed: 43 }, sign('yarn', 'ruby', 165, 300, 220), [304, 82, 722, 526]),
   'bgm6.png': poster({ mood: 'night', seed: 46 }, () => inlay(figureOf(13), 20, 40, 1.3), [458, 190, 564, 320]),
   'bg_1n.png': poster({ mood: 'frost', seed: 45 }, () => '', [8, 262, 878, 350]),
@@ -166,6 +167,7 @@ export const skins = {
   'xiao3.png': stamp('click', 'gold', 110),
   'big2.png': stamp('check-mark', 'jade', 210),
   'big3.png': stamp('click', 'gold', 210),
+  'bbig1.png': draw(310, 310, (d) => d.add(emblem(d, 'broadsword', RAMPS.jade, 155, 155, 230))),
   'day7.png': draw(310, 310, (d) => d.add(emblem(d, 'broadsword', RAMPS.amber, 155, 155, 230))),
 };
 
