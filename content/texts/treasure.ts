@@ -1,5 +1,6 @@
 /** The treasure events: points, the gold list with its quiz, and the carnival. */
 export default {
+  '{0}、{1}': '{0}. {1}',
   '累计充值({0}/{1})': 'Recharged ({0}/{1})',
   节日狂欢: 'Carnival',
   节日盛宴: 'Feast',

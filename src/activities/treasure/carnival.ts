@@ -89,7 +89,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
     row.m_name.text = item?.getUbbName() ?? '';
     row.m_price.text = String(pri);
     row.m_coin.url = LocalConfig.getItemLInfo(GConst.SHENBI_COIN)?.getIconUrl_40() ?? '';
-    row.m_left.text = left >= 0 ? gettext('{0}次', [left]) : '';
+    row.m_left.text = left >= 0 ? `${gettext('剩余')} ${gettext('{0}次', [left])}` : '';
     row.m_btn_buy.enabled = (left > 0 || left === UNLIMITED) && Number(state?.time) > 0;
     row.m_btn_buy.grayed = !row.m_btn_buy.enabled;
   }

@@ -54,7 +54,7 @@ class JinbangDatiPanel {
     for (const [i, button] of this.buttons.entries()) {
       const answer = question[`ans${this.order[i]}` as 'ans1'];
       button.selected = false;
-      button.text = `${GConst.TITLE_Q[i]}、${answer}`;
+      button.text = gettext('{0}、{1}', [GConst.TITLE_Q[i]!, answer]);
     }
     this.left = Math.max(0, Number(time));
     this.showTime();

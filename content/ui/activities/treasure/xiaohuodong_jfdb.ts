@@ -32,7 +32,7 @@ const jfdb = definePackage('xiaohuodong_jfdb', {
     bg: ground(),
     time: label([24, 16, 440, 40], '', 'name', { size: 20, autoSize: 'shrink' }),
     points: label([640, 16, 420, 40], '', 'title', { align: 'right', autoSize: 'shrink' }),
-    list: grid([44, 338, 1000, 240], 'reward'),
+    list: grid([24, 338, 1036, 240], 'reward'),
   }),
 });
 export default jfdb;
