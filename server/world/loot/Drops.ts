@@ -15,6 +15,8 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
   y: (Math.floor(i / 5) - 3) * PLATE.height,
 })).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 const REACH = 16;
+/** Nothing drops within so many cells of the way out: its question would come between. */
+const DOORSTEP = 26;
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
 /** Between two messages of coins, and between two items that are picked up: their numbers rise from the same place. */
@@ -84,7 +86,9 @@ export class Drops {
     const isFree = (place: Cell) =>
       distance(this.grid.reach(centre, place), place) === 0 &&
       this.lying.every(({ x, y }) => Math.abs(x - place.x) >= PLATE.width || Math.abs(y - place.y) >= PLATE.height);
-    return HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).find(isFree) ?? centre;
+    const places = HEAP.map(({ x, y }) => ({ x: centre.x + x, y: centre.y + y })).filter(isFree);
+    const { exit } = this.run.floor;
+    return places.find((place) => distance(place, exit) > DOORSTEP) ?? places[0] ?? centre;
   }
 
   private pick(drop: Drop): void {
