@@ -16,7 +16,7 @@ const HEAP = Array.from({ length: 35 }, (_, i) => ({
 })).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 const REACH = 16;
 /** Nothing drops within so many cells of the way out: its question would come between. */
-const DOORSTEP = 26;
+const DOORSTEP = 40;
 /** The most that the client is told to show of a stack. */
 const PILE = 5;
 /** Between two messages of coins, and between two items that are picked up: their numbers rise from the same place. */
