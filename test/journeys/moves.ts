@@ -97,6 +97,7 @@ export async function passEventBy(): Promise<void> {
   await pass(1000);
   const closer = EVENT_CLOSERS.find(canTap);
   if (closer) await tap(closer);
+  else if (find('PortalTip')) await press(`"${inLanguage('取消', 'Cancel')}"`);
   else if (find('DungeonsYuyanTip')) await touch(BESIDE_POP_UP);
 }
 

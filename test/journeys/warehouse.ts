@@ -2,7 +2,7 @@ import { BAG, WORN } from '#server/bag/goods';
 import { listTab, NO_FILTERS } from '@/bag/warehouse/listing';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import { pass } from '../kit/scenes';
+import { pass, until } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
 import { canTap, press } from './moves';
 
@@ -29,6 +29,7 @@ export async function inspectInWarehouse(uid: number): Promise<void> {
   const goods = [WORN, BAG].flatMap((page) => GameService.bag.records(page));
   const place = listTab(goods, EQUIPMENT_TAB, NO_FILTERS, new Set()).findIndex(({ id }) => id === uid);
   await press('NewMainCity/baseSystem/list/cangku');
+  await until(() => canTap(LIST), 'the warehouse shows');
   await pass(700);
   const cell = `${LIST}/#${place}`;
   for (let swipes = 0; !canTap(cell) && swipes < 20; swipes++) await swipeUp();

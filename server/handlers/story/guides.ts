@@ -6,6 +6,7 @@ import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { rows } from '#server/tables';
+import { extendRuns } from '#server/world/Mode';
 import { ABYSS } from '#server/world/modes/abyss';
 import { DUNGEON } from '#server/world/modes/dungeon';
 import { ENDLESS } from '#server/world/modes/endless';
@@ -35,17 +36,24 @@ const OVER = 999;
 const GATE_HIGHLIGHT = 106;
 export const pageSteps = perPlayer((player) => LINES.map((): number => (player.isMidGame ? OVER : 0)));
 
-/** The city's line ends in the line-up, which a new page doesn't open: it leads there again until that is explained. */
-function resumeAtGate(steps: number[]): void {
-  const [city, ...inLineUp] = steps;
-  if (city !== OVER || inLineUp.includes(OVER)) return;
+/** The guides lead into the first run of the dungeon. */
+const firstRun = perPlayer(({ isMidGame }) => ({ hasBegun: isMidGame }));
+extendRuns({
+  started({ player, mode }) {
+    if (mode.code === DUNGEON) firstRun(player).hasBegun = true;
+  },
+});
+
+/** The city's line ends in the line-up, which a new page doesn't open: it leads there again until the party sets out. */
+function resumeAtGate(player: Player, steps: number[]): void {
+  if (steps[CITY] !== OVER || firstRun(player).hasBegun) return;
   steps[CITY] = rows('jiemian').findIndex(({ gaoliang }) => gaoliang === GATE_HIGHLIGHT);
 }
 
 on(1001, ({ player }, { id, type }) => {
   const steps = pageSteps(player);
   const line = Number(type) - 1;
-  if (line === CITY && !Number(id)) resumeAtGate(steps);
+  if (line === CITY && !Number(id)) resumeAtGate(player, steps);
   const step = steps[line] ?? refuse('请求无效');
   // Step 0 is reported as 1, because 0 only asks. A stale report moves nothing.
   if (Number(id) === Math.max(1, step)) steps[line] = step + 1 < rows(LINES[line]!).length ? step + 1 : OVER;
@@ -61,6 +69,8 @@ on(1002, ({ player }, { id }) => {
   // The tutorial fills every skill slot, and nobody is asked to choose what is chosen already.
   if (Object.keys(lineUp(player).skill).length >= SKILL_SLOTS) guide.status ||= LINE_UP_READY;
   if ([1, LINE_UP_READY, LINE_UP_DONE].includes(id)) guide.status = Math.max(guide.status, id);
+  // A player who asks again hasn't got through with the entry.
+  if (!id && !firstRun(player).hasBegun) guide.status = Math.min(guide.status, LINE_UP_READY);
   return guide;
 });
 
