@@ -1,6 +1,5 @@
 import '@/core/registry';
 import type { AnswerOf } from '@/core/net/messages';
-import type { RuinedDomainData } from './stages/RuinedDomainData';
 
 type Num = number | string;
 
@@ -37,9 +36,6 @@ declare module '@/core/registry' {
     };
     FuWengCom: EventWindows;
     FogIslandData: { readonly I: Record<'check13205_hasJs' | 'check13205_hasPet', (id: number) => boolean> };
-    RuinedDomainData: typeof RuinedDomainData & {
-      readonly I: Record<'check13405_hasJs' | 'check13405_hasPet', (id: number) => boolean>;
-    };
     FogIslandConst: StageConstants;
     RuinedDomainConst: StageConstants & {
       name_nandu(nandu: number): string;
