@@ -93,8 +93,9 @@ export const walk = (goal: PointData, stop: () => unknown = () => false): Promis
   walkTo(goal, () => stop() || isFighting() || !isInPlay(), thumb);
 
 /** Closes the pop-up of an event that lay on the way. */
-export async function passEventBy(): Promise<void> {
+export async function passEventBy(isWanted: () => unknown = () => false): Promise<void> {
   await pass(1000);
+  if (isWanted()) return;
   const closer = EVENT_CLOSERS.find(canTap);
   if (closer) await tap(closer);
   else if (find('PortalTip')) await press(`"${inLanguage('取消', 'Cancel')}"`);
@@ -134,7 +135,7 @@ export async function reach(goal: () => PointData | undefined, isThere: () => un
     if (cell) await walk(cell, isThere);
     await pass(400);
     if (isFighting()) await fightOn();
-    else if (isPaused() && !isThere()) await passEventBy();
+    else if (isPaused() && !isThere()) await passEventBy(isThere);
   }
 }
 

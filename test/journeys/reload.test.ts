@@ -31,9 +31,10 @@ test('a page that is loaded anew during a fight goes on with it, and the run is 
   ({ game, kit } = await device.load());
   await game.play(async () => {
     await kit.until(kit.isOnMap, 'the map runs again', LONG);
-    expect([kit.mapId(), kit.isFighting()]).toEqual([left.map, true]);
-    // The fight runs on while the page arrives, so a blow may have landed.
-    expect([0, 1]).toContain(left.monsters - kit.livingMonsters());
+    // The fight runs on while the page arrives, so the last blow may have landed.
+    const fallen = left.monsters - kit.livingMonsters();
+    expect([0, 1]).toContain(fallen);
+    expect([kit.mapId(), kit.isFighting() || fallen > 0]).toEqual([left.map, true]);
     await kit.fightOn();
     await kit.findFight();
     await kit.giveUp();
