@@ -1,5 +1,6 @@
+import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
-import { redeemCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 
 const PAGE = view('changzhuhuodong', 'huodong2');
@@ -19,6 +20,13 @@ export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { m_n7: confirm, m_n9: field } = this.view;
     this.eL.addClick(field, () => (field.text = ''));
-    this.eL.addClick(confirm, () => redeemCode(field));
+    this.eL.addClick(confirm, this.redeem);
+  }
+
+  private redeem(): void {
+    const { m_n9: field } = this.view;
+    if (!hasCode(field)) return;
+    GameService.bag.reqGetCodeReward(field.text.trim());
+    showPlaceholder(field);
   }
 }

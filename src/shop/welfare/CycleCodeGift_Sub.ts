@@ -1,7 +1,8 @@
+import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { redeemCode, showPlaceholder } from '@/ui/widgets/codeEntry';
+import { hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { WELFARE_SKINS } from './welfareRules';
@@ -27,6 +28,12 @@ export class CycleCodeGift_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private redeem(): void {
-    if (!redeemCode(this.view.m_n9)) SystemAlert.showTip(gettext('请先输入激活码'));
+    const { m_n9: input } = this.view;
+    if (!hasCode(input)) {
+      SystemAlert.showTip(gettext('请先输入激活码'));
+      return;
+    }
+    GameService.bag.reqGetCodeReward(input.text);
+    showPlaceholder(input);
   }
 }

@@ -1,8 +1,7 @@
-import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIInput } from '@/engine/ui';
 
-/** The field that a gift code is typed into, and what its button does. */
+/** The field that a gift code is typed into. */
 
 const placeholders = () => [gettext('输入激活码......'), gettext('输入激活码...')];
 
@@ -10,11 +9,8 @@ export function showPlaceholder(field: UIInput): void {
   field.text = placeholders()[0]!;
 }
 
-/** Sends what was typed; false when there is nothing. */
-export function redeemCode(field: UIInput): boolean {
+/** Whether something was typed; a placeholder or blanks alone don't count. */
+export function hasCode(field: UIInput): boolean {
   const code = field.text.trim();
-  if (!code || placeholders().includes(code)) return false;
-  GameService.bag.reqGetCodeReward(code);
-  showPlaceholder(field);
-  return true;
+  return !!code && !placeholders().includes(code);
 }

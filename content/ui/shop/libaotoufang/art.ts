@@ -15,7 +15,7 @@ type Look = readonly [mood: SceneOptions['mood'], glow: Ramp, shape: string, mat
 
 /** By pack id: the land behind it, its light, what it comes in, and who presents it. */
 const PACKS: Readonly<Record<number, Look>> = {
-  1008: ['dawn', gold, 'love-letter', rose, 5],
+  1000: ['dawn', gold, 'love-letter', rose, 5],
   1002: ['forest', jade, 'knapsack', leather, 20],
   1003: ['frost', sapphire, 'locked-chest', steel, 25],
   1004: ['abyss', violet, 'star-gate', violet],
