@@ -5,4 +5,5 @@ export function paid(player: Player, ...payIds: number[]): void {
   for (const payId of payIds) completePurchase(player, payId, 0);
 }
 
-export const bountyShop = (player: Player, status: number): void => player.push(2037, { list: { 8: { status, start: -1, end: -1 } } });
+export const bountyShop = (player: Player, status: number): void =>
+  player.push(2037, { list: { 8: { status, start: -1, end: -1 } } });
