@@ -410,6 +410,16 @@ describe('coming back', () => {
     expect([later.includes(1621), later.includes(1500)]).toEqual([true, false]);
   });
 
+  test('straight after the entry, whose answer has arrived: to a floor that lives', async () => {
+    const t = await begin();
+    t.client.ask(12310, { zhangjie: 1, guanqia: 1, beishu: 1 });
+    t.client.ask(1500, { sceneid: Number(t.client.last(1505)!.mapid), continue: 0 });
+    t.client.comeBack('reconnect');
+    expect(ids(ask1602(t))).not.toContain(1501);
+    expect(ids(t.during(4000))).toEqual(expect.arrayContaining([1501, 12312]));
+    expect(t.run.isActive).toBe(true);
+  });
+
   test('with a reloaded page, to the same place and fight', async () => {
     const t = await fighting();
     const { x, y } = t.run.party.leader;

@@ -113,7 +113,9 @@ export function enterScene(player: Player): void {
 
 /** Any request that only a client on the map sends. */
 export function noteArrival(player: Player): void {
-  stays(player).hasArrived = !!runOf(player)?.isPresent;
+  const stay = stays(player);
+  stay.hasArrived = stay.isBehind || !!stay.run?.isPresent;
+  catchUp(player);
 }
 
 function showRun(player: Player, run: Run): void {
@@ -132,18 +134,19 @@ export function resumeRun(session: Session): void {
   const { run } = stay;
   if (!run) return;
   if (!run.mode.neverExpires && clock.wall() - stay.lastSeen > LONGEST_ABSENCE) stay.hasExpired = true;
-  stay.isBehind = session.isReconnect && (stay.isBehind || run.isPresent) && stay.hasArrived;
+  stay.isBehind = session.isReconnect && (stay.isBehind || run.isPresent);
   run.isPresent = false;
   // The end of a pause or time stop may have been lost with the connection.
   run.pause(PauseType.timeStopEnd);
   drive(session);
   if (!session.isReconnect) return;
   player.push(1423, { type: PauseType.resume, success: 1 });
-  session.after(ENTRY_PATIENCE, () => catchUp(player));
+  // The answer to the entry may have got through, with nothing after it.
+  session.after(ENTRY_PATIENCE, () => stay.isBehind && noteArrival(player));
 }
 
 /** Tells a client that has kept its scene through a reconnect what it may have missed. */
 export function catchUp(player: Player): void {
-  const { run, isBehind } = stays(player);
-  if (run && isBehind) showRun(player, run);
+  const { run, isBehind, hasArrived } = stays(player);
+  if (run && isBehind && hasArrived) showRun(player, run);
 }
