@@ -21,7 +21,7 @@ const seconds = (ms: number): number => Math.round(ms / 1000);
 export type TrialDeed = 'wins' | 'kills' | 'draws' | 'levels';
 const DEEDS: readonly TrialDeed[] = ['wins', 'kills', 'draws', 'levels'];
 
-const state = perPlayer(({ isMidGame, detail }) => ({
+const state = perPlayer(({ isMidGame, detail, server }) => ({
   /** A player of long standing has taken the gifts of the days before. */
   signed: new Claims(...Array.from({ length: isMidGame ? Number(detail.day_reg) - 1 : 0 }, (_, i) => i + 1)),
   deeds: { wins: isMidGame ? 2 : 0, kills: 40, draws: 3, levels: 2 } as Record<TrialDeed, number>,
@@ -30,7 +30,8 @@ const state = perPlayer(({ isMidGame, detail }) => ({
   hasBox: false,
   firstCharge: 0,
   contests: new Claims(),
-  hasMail: false,
+  /** Who comes after the week has had his letters. */
+  hasMail: eventOf({ server }, 'opening').day > CONTEST_DAYS,
 }));
 
 const registered = (player: Player): number => Math.max(1, Number(player.detail.day_reg) || 1);
