@@ -1,33 +1,51 @@
-import { copyFileSync, mkdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
-import { dirname, extname } from 'node:path';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { buildClient } from './bundles';
-import { prune } from './content/cache';
+import { hashOf } from './content/cache';
 import { Catalogue } from './content/catalogue';
-import { COMPRESSED, compressed } from './content/compress';
 import { Progress } from './content/progress';
+import { Sources } from './content/sources';
 import { listVersions } from './versions';
 
 const DIST = 'dist';
+const CLIENT = '.cache/dist';
+/** What each content file in `dist` was written from: only what has changed is compressed and written again. */
+const WRITTEN = '.cache/dist.json';
+
+type Versions = Record<string, string>;
+
+async function writeContent(catalogue: Catalogue): Promise<Versions> {
+  const before: Versions = existsSync(WRITTEN) ? JSON.parse(readFileSync(WRITTEN, 'utf8')) : {};
+  // An interrupted build leaves nothing that the next one would rely on.
+  rmSync(WRITTEN, { force: true });
+  const code = new Sources().hash(['tools/content/compress.ts']);
+  const places = Object.entries(catalogue.places());
+  const versions = Object.fromEntries(places.map(([path, file]) => [path, hashOf(readFileSync(file)) + code]));
+  const changed = Object.keys(versions).filter(
+    (path) => before[path] !== versions[path] || !existsSync(`${DIST}/${path}`),
+  );
+  const progress = new Progress('Files for players');
+  let written = 0;
+  const copies = changed.map(async (path) => {
+    const isWritten = await catalogue.copy(path, `${DIST}/${path}`);
+    progress.show(++written, changed.length);
+    return isWritten;
+  });
+  if ((await Promise.all(copies)).includes(false)) process.exit(1);
+  return versions;
+}
 
 const catalogue = await Catalogue.of();
-const progress = new Progress('content');
-const failed = await catalogue.makeAll((made, total) => progress.show(made, total));
+const making = new Progress('Pictures, maps and sounds');
+if (await catalogue.makeAll((made, total) => making.show(made, total))) process.exit(1);
+mkdirSync(DIST, { recursive: true });
+const versions = await writeContent(catalogue);
 await catalogue.close();
-if (failed) process.exit(1);
-await buildClient(DIST);
-const files = Object.entries(catalogue.places());
-const waiting = files.values();
-const packing = new Progress('files');
-let packed = 0;
-async function pack(): Promise<void> {
-  for (const [path, file] of waiting) {
-    mkdirSync(dirname(`${DIST}/${path}`), { recursive: true });
-    copyFileSync(extname(path) === '.png' ? await compressed(file) : file, `${DIST}/${path}`);
-    packing.show(++packed, files.length);
-  }
+await buildClient(CLIENT);
+cpSync(CLIENT, DIST, { recursive: true });
+for (const path of (readdirSync(DIST, { recursive: true }) as string[]).map((one) => one.replaceAll('\\', '/'))) {
+  const isKnown = path in versions || existsSync(`${CLIENT}/${path}`);
+  if (!isKnown && statSync(`${DIST}/${path}`).isFile()) rmSync(`${DIST}/${path}`);
 }
-await Promise.all(Array.from({ length: availableParallelism() }, pack));
-prune(COMPRESSED);
 listVersions(DIST);
+writeFileSync(WRITTEN, JSON.stringify(versions));
 console.log('The client lies in dist/; dist/settings.js names its servers.');

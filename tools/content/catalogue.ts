@@ -112,13 +112,18 @@ export class Catalogue implements ContentFiles {
     let failed = 0;
     if (missing.length) progress(made, all.length);
     const fill = async ({ unit, index, names }: Item) => {
-      const answer = await this.do(unit, { origin: unit.origin, make: index, names }, true);
+      const answer = await this.do(unit.source, { origin: unit.origin, make: index, names }, true);
       if ('error' in answer) failed++;
       progress(++made, all.length);
     };
     await Promise.all(missing.map(fill));
     prune(CACHE, undefined, new Set([...this.lists, ...all.flatMap(({ names }) => names)]));
     return failed;
+  }
+
+  /** Writes a file that has been made as players get it, with its pictures compressed. Answers whether that worked. */
+  async copy(path: string, to: string): Promise<boolean> {
+    return !('error' in (await this.do(path, { copy: this.version(path)!, to }, true)));
   }
 
   async close(): Promise<void> {
@@ -185,7 +190,7 @@ export class Catalogue implements ContentFiles {
     if (existsSync(cacheFile(name))) {
       list = JSON.parse(readFileSync(cacheFile(name), 'utf8'));
     } else {
-      const answer = await this.do(unit, { origin: unit.origin });
+      const answer = await this.do(unit.source, { origin: unit.origin });
       // What can't be listed has been reported, and all else goes on.
       if (!('list' in answer && answer.list)) return;
       list = answer.list;
@@ -205,7 +210,7 @@ export class Catalogue implements ContentFiles {
     let running = this.asked.get(item);
     if (!running) {
       const { unit, index, names } = item;
-      running = this.do(unit, { origin: unit.origin, make: index, names }).then((answer) => {
+      running = this.do(unit.source, { origin: unit.origin, make: index, names }).then((answer) => {
         const isMade = !('error' in answer);
         // What has failed fails again.
         if (isMade) this.asked.delete(item);
@@ -216,7 +221,8 @@ export class Catalogue implements ContentFiles {
     return running;
   }
 
-  private async do({ source }: Unit, job: Job, isBehind = false): Promise<Answer> {
+  /** `source` names it in messages. */
+  private async do(source: string, job: Job, isBehind = false): Promise<Answer> {
     this.workers ??= bundleWorker(this.sources, this.folders).then((script) => new Workers(script, this.isGentle));
     const answer = await (await this.workers).do(job, isBehind);
     if ('error' in answer) console.error(`✗ ${source}: ${answer.error}`);

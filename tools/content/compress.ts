@@ -1,11 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, utimesSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
 import sharp from 'sharp';
-import { hashOf } from './cache';
-import { ROOT } from './paths';
-
-/** Compressed pictures by the hash of what they were made from. */
-export const COMPRESSED = join(ROOT, '.cache/compressed');
 
 /** Colours are compared in blocks of so many pixels to a side, over which dither evens out. */
 const BLOCK = 8;
@@ -34,20 +27,4 @@ export async function compress(png: Buffer): Promise<Buffer> {
   const isAlike = before.every((value, i) => Math.abs(value - after[i]!) <= TOLERANCE);
   const result = isAlike ? small : await sharp(png).png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
   return result.length < png.length ? result : png;
-}
-
-/** Where the compressed copy of a picture lies, which is made unless an earlier build has made it. */
-export async function compressed(picture: string): Promise<string> {
-  const png = readFileSync(picture);
-  const file = join(COMPRESSED, `${hashOf(JSON.stringify([PALETTE, TOLERANCE, hashOf(png)]))}.png`);
-  if (existsSync(file)) {
-    // What is in use isn't pruned.
-    utimesSync(file, new Date(), new Date());
-  } else {
-    mkdirSync(COMPRESSED, { recursive: true });
-    const aside = `${file}.${process.pid}.tmp`;
-    writeFileSync(aside, await compress(png));
-    renameSync(aside, file);
-  }
-  return file;
 }

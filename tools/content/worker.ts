@@ -1,4 +1,5 @@
-import { existsSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { cacheFile, hashOf, once, store } from './cache';
 import type { BuildStep, Context, Item } from './step';
 
@@ -29,7 +30,12 @@ export interface Listed {
   sources?: readonly string[];
 }
 
-export type Job = { origin: Origin } & ({ make?: undefined } | { make: number; names: readonly string[] });
+/** A list, an item with the names of its files in the cache, or a copy of a file for players. */
+export type Job = { origin: Origin } | { origin: Origin; make: number; names: readonly string[] } | CopyJob;
+export interface CopyJob {
+  copy: string;
+  to: string;
+}
 export type Answer = { list?: Listed[] } | { error: string };
 
 /** Lists hold what they were made from, so only the last ones are kept. */
@@ -76,10 +82,20 @@ export function work({ steps, folders }: Code): void {
     });
   }
 
+  async function copy({ copy: name, to }: CopyJob): Promise<void> {
+    const data = readFileSync(cacheFile(name));
+    mkdirSync(dirname(to), { recursive: true });
+    writeFileSync(to, name.endsWith('.png') ? await (await import('./compress')).compress(data) : data);
+  }
+
   async function answer(job: Job): Promise<Answer> {
     try {
+      if ('copy' in job) {
+        await copy(job);
+        return {};
+      }
       const items = await itemsOf(job.origin);
-      if (job.make === undefined) {
+      if (!('make' in job)) {
         return {
           list: items.map(({ files, key, sources }) => ({ files, key: hashOf(JSON.stringify(key ?? 0)), sources })),
         };

@@ -43,9 +43,9 @@ export class Workers {
   }
 
   do(job: Job, isBehind = false): Promise<Answer> {
-    const { step, part, name } = job.origin;
+    const origin = 'origin' in job ? [job.origin.step, job.origin.part, job.origin.name].join(' ') : '';
     return new Promise((done) => {
-      (isBehind ? this.behind : this.asked).push({ job, done, origin: `${step} ${part} ${name}` });
+      (isBehind ? this.behind : this.asked).push({ job, done, origin });
       this.assign();
     });
   }
