@@ -96,6 +96,10 @@ export async function allScreens(): Promise<Screen[]> {
   return screens;
 }
 
+/** The names of the classes of all module windows. */
+export const moduleClasses = (): ReadonlySet<string> =>
+  new Set(Object.values(moduleFiles).flatMap((rows) => rows.map(({ module }) => module)));
+
 /** Opens a module with its example; a window that reads parameters must have one, if only null. */
 export function moduleOpening({ groupName: key, module }: ModuleRow, bases: ReadonlySet<unknown>): Scene {
   let readsParams = false;

@@ -9,7 +9,7 @@ import { requestTable, send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { type NodeDef, type UIComponent, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
-import { component, definePackage, loader as picture } from '@/engine/ui/author';
+import { component, definePackage, list, loader as picture } from '@/engine/ui/author';
 import { loader } from '../kit/scenes';
 import { moduleOpening, type Screen, select } from './catalogue';
 import { freshClient } from './suite';
@@ -105,6 +105,23 @@ test.each<[string, Screen, RegExp]>([
   const faults = await client.audit(screen);
   expect(faults).toContainEqual(expect.stringMatching(fault));
   expect(faults.filter((one) => !one.startsWith('trial'))).toEqual([]);
+});
+
+test('a button whose handler throws is named, and so is one that does nothing', async () => {
+  const sell = button([300, 600, 200, 60], 'Sell');
+  const screen = trial({ sell }, (view) => {
+    view.getChild('buy')!.on(Ev.TAP, () => {
+      throw new Error('no price');
+    });
+  });
+  const { faults } = await client.taps(screen);
+  expect(faults).toContainEqual(expect.stringMatching(/^a tap on .*buy: Error: no price/));
+  expect(faults).toContainEqual(expect.stringMatching(/^the button .*sell does nothing/));
+});
+
+test('a window that never asks for its record stays empty, and fails', async () => {
+  const empty = trial({ offers: list([100, 150, 400, 300], { item: 'offer' }) });
+  expect(await client.audit(empty)).toContainEqual(expect.stringMatching(/^trial: it is empty: nothing is in offers/));
 });
 
 test('a window that lies behind a full screen fails the audit', async () => {

@@ -128,6 +128,5 @@ export async function shoot(names: string[], id: string, withTabs: boolean) {
     const data = stage.canvas!.toDataURL();
     pictures.push([isTab(tab) ? `tab${tab}` : tab, data]);
   });
-  // The first tab is the view that the window opened with.
-  return { faults, pictures: pictures.filter(([tab]) => !/^tab0(\.0)*$/.test(tab)) };
+  return { faults, pictures };
 }

@@ -17,28 +17,39 @@ const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Langua
 let isUsed = false;
 
 /** A client and a server of their own, with every singleton new. */
-export async function freshClient(language: Language, { fromLogin, server }: Partial<Screen> = {}) {
+export async function freshClient(
+  language: Language,
+  { fromLogin, server }: Partial<Screen> = {},
+  tapped = new Set<string>(),
+) {
   if (isUsed) vi.resetModules();
   isUsed = true;
   const { startGame } = await import('../kit');
   const { visit, watchLog } = await import('./visit');
   const { leaksOf } = await import('./leakRounds');
   const catalogue = await import('./catalogue');
+  const { Taps } = await import('./taps');
   const onEntry: string[] = [];
   const unwatch = watchLog((fault) => onEntry.push(fault));
   const game = await startGame({ server, language, ...(fromLogin ? { account: false } : { content: true }) });
   /** What the sample server has met with since the last call. */
-  const serverFaults = (id: string): string[] => {
+  const serverFaults = (): string[] => {
     const unanswered = [...game.server.unanswered].map((cmd) => `the request ${cmd} has no handler`);
     game.server.unanswered.clear();
-    return [...unanswered, ...game.errors.splice(0)].map((fault) => `${id}: ${fault}`);
+    return [...unanswered, ...game.errors.splice(0)];
   };
-  onEntry.push(...serverFaults('entering'));
+  onEntry.push(...serverFaults().map((fault) => `entering: ${fault}`));
+  const all = await catalogue.allScreens();
+  const taps = new Taps(tapped, catalogue.moduleClasses(), serverFaults);
   return {
     onEntry,
-    screens: catalogue.select(await catalogue.allScreens(), names),
-    audit: async (screen: Parameters<typeof visit>[0]) => [...(await visit(screen)), ...serverFaults(screen.id)],
-    leaks: (screen: Parameters<typeof visit>[0]) => leaksOf(screen).finally(() => serverFaults(screen.id)),
+    screens: catalogue.select(all, names),
+    audit: async (screen: Parameters<typeof visit>[0]) => [
+      ...(await visit(screen)),
+      ...serverFaults().map((fault) => `${screen.id}: ${fault}`),
+    ],
+    leaks: (screen: Parameters<typeof visit>[0]) => leaksOf(screen).finally(() => serverFaults()),
+    taps: (screen: Parameters<typeof visit>[0]) => taps.on(screen),
     stop: () => game.stop().finally(unwatch),
   };
 }
@@ -66,6 +77,23 @@ export async function auditShard(shard: number): Promise<void> {
       for (const { id } of own) test(id, async () => expectNone(await client.audit(find(id))));
       for (const { id, repeats } of language === languages[0] ? own : []) {
         if (repeats) test(`${id} leaves nothing behind`, async () => expectNone(await client.leaks(find(id))));
+      }
+      // Last: what is bought or sent is gone for the others.
+      const tapped = new Set<string>();
+      const tapAll = async (id: string): Promise<string[]> => {
+        const faults: string[] = [];
+        for (let count = -1; ; ) {
+          const { faults: found, stuck } = await client.taps(find(id));
+          faults.push(...found.map((fault) => `${id}: ${fault}`));
+          if (stuck && tapped.size === count) faults.push(`${id}: ${stuck}`);
+          if (!stuck || tapped.size === count) return faults;
+          count = tapped.size;
+          await client.stop();
+          client = await freshClient(language, own[0], tapped);
+        }
+      };
+      for (const { id, fromLogin } of language === languages[0] ? own : []) {
+        if (!fromLogin) test(`${id} answers every tap`, async () => expectNone(await tapAll(id)));
       }
     });
   }

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { stage } from '@/engine/stage';
-import { UIList, UIObject } from '@/engine/ui';
+import { UIButton, UIList, UIObject } from '@/engine/ui';
 import { touch } from '../kit/scenes';
 import { inView } from '../kit/screen';
 
@@ -13,12 +13,15 @@ interface Strip {
   /** The list, or the parent of the tabs. */
   owner: Container;
   count: number;
+  /** -1 when none is marked. */
+  selected: number;
   tab(index: number): UIObject | null;
 }
 
 const listStrip = (list: UIList): Strip => ({
   owner: list,
   count: list.numItems,
+  selected: list.selectedIndex,
   tab(index) {
     if (list.disposed || index >= list.numItems) return null;
     list.scrollToView(index);
@@ -32,7 +35,8 @@ function stripsOf(window: Container): Strip[] {
   const tabs = shown.filter(({ name, enabled }) => TAB.test(name) && enabled);
   const named = [...new Set(tabs.map(({ parent }) => parent!))].map((owner): Strip => {
     const own = tabs.filter(({ parent }) => parent === owner);
-    return { owner, count: own.length, tab: (index) => own[index]! };
+    const selected = own.findIndex((tab) => tab instanceof UIButton && tab.selected);
+    return { owner, count: own.length, selected, tab: (index) => own[index]! };
   });
   const ofBase = BASE_LISTS.map((field) => Reflect.get(window, field));
   const lists = shown
@@ -50,6 +54,22 @@ async function choose(tab: UIObject | null): Promise<boolean> {
   while (hit && hit !== tab) hit = hit.parent;
   if (hit) await touch(point);
   return hit !== null;
+}
+
+/** The tab that shows, as `eachTab` names it; "" without tabs. */
+export function openTab(window: Container, outer: readonly Container[] = []): string {
+  const strip = stripsOf(window).find(({ owner }) => !outer.includes(owner));
+  if (!strip) return '';
+  const inner = openTab(window, [...outer, strip.owner]);
+  return `${strip.selected}${inner && `.${inner}`}`;
+}
+
+/** The names of the lists beside the tabs when nothing is in any of them, else "". */
+export function emptyLists(window: Container | undefined): string {
+  if (!window) return '';
+  const strips = stripsOf(window).map(({ owner }) => owner);
+  const lists = [...inView(window)].filter((one) => one instanceof UIList).filter((one) => !strips.includes(one));
+  return lists.some(({ numItems }) => numItems > 0) ? '' : lists.map(({ name }) => name).join(' and ');
 }
 
 /** Taps every tab of a window, and every sub-tab under each; yields their numbers, as "2" or "2.0", while they show. */

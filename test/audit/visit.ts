@@ -5,7 +5,7 @@ import { drive, driver } from '../kit/driver';
 import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
 import { fillsStage, inspect } from './inspect';
-import { eachTab } from './tabs';
+import { eachTab, emptyLists, openTab } from './tabs';
 
 /** Warnings that mean that something is missing; every logged error is a fault too. */
 const MISSING =
@@ -15,9 +15,10 @@ const FADING = 10_000;
 
 export const isTab = (view: string): boolean => /^[\d.]+$/.test(view);
 
-const onRoot = (): UIObject[] => Array.from({ length: UIRoot.inst.numChildren }, (_, i) => UIRoot.inst.childAt(i)!);
+export const onRoot = (): UIObject[] =>
+  Array.from({ length: UIRoot.inst.numChildren }, (_, i) => UIRoot.inst.childAt(i)!);
 
-const describe = (part: unknown): string =>
+export const describe = (part: unknown): string =>
   part instanceof Error ? (part.stack ?? part.message).split('\n').slice(0, 4).join('\n') : String(part);
 
 /** Collects the faults in the log until the function that it returns is called. */
@@ -33,7 +34,8 @@ export function watchLog(note: (fault: string) => void): () => void {
 
 /**
  * Opens a screen and each of its tabs, and closes it again. Returns the faults, each beginning with the screen's name;
- * `seen` is called for each view, with the tab's number, the moment's name, or "" for the view that it opens with.
+ * `seen` is called for each view, with the tab's number, the moment's name, or "" for the view that it opens with,
+ * which isn't visited twice.
  */
 export async function visit(screen: Screen, seen?: (tab: string) => void): Promise<string[]> {
   const faults = new Map<string, string>();
@@ -47,12 +49,14 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
   const added = () => onRoot().filter((object) => !before.includes(object));
   // A scene that adds nothing is about what stands there already.
   const subjects = (): Container[] => (added().length ? added() : onRoot());
+  const front = () => added().findLast((object) => object instanceof UIWindow);
   const look = () => {
     for (const fault of subjects().flatMap(inspect)) note(fault);
+    const empty = emptyLists(front());
+    if (empty) note(`it is empty: nothing is in ${empty}`);
     const all = onRoot();
-    const front = all.findLastIndex((object) => !before.includes(object));
-    if (front >= 0 && all.slice(front + 1).some(fillsStage))
-      note('it is hidden behind the screen that was there before');
+    const top = all.findLastIndex((object) => !before.includes(object));
+    if (top >= 0 && all.slice(top + 1).some(fillsStage)) note('it is hidden behind the screen that was there before');
     seen?.(tab);
   };
   const unwatch = watchLog(note);
@@ -66,8 +70,9 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
     ending = await screen.open();
     await pass(OPENING);
     look();
-    const window = added().findLast((object) => object instanceof UIWindow);
-    if (window) for await (tab of eachTab(window)) look();
+    const window = front();
+    const opened = window ? openTab(window) : '';
+    if (window) for await (tab of eachTab(window)) if (tab !== opened) look();
   });
   tab = '';
   await attempt(async () => {
@@ -78,7 +83,8 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
   return [...faults.values()];
 }
 
-async function clear(added: () => UIObject[]): Promise<void> {
+/** Closes what a screen has added; with `patient`, what goes by itself gets the time to do so. */
+export async function clear(added: () => UIObject[], patient = true): Promise<void> {
   loader().closeAllWindow();
   loader().hideZhanyi();
   for (const window of added()) {
@@ -87,7 +93,7 @@ async function clear(added: () => UIObject[]): Promise<void> {
     window.hide();
   }
   await pass(100);
-  for (let waited = 0; added().length && waited < FADING; waited += 500) await pass(500);
+  for (let waited = 0; patient && added().length && waited < FADING; waited += 500) await pass(500);
   for (const object of added()) object.removeFromParent();
   // What a window does when the player closes it.
   GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);

@@ -14,8 +14,8 @@ const SETTLING = 14 * FRAME;
 const WATCHING = 2 * FRAME;
 /** A window that plays something, or limits the rate of taps, takes them again after that long. */
 const BUSY = 4000;
-/** Of longer lists only the first rows are tapped. */
-const ROWS = { ofShortList: 8, ofLongList: 3 };
+/** Of longer lists only the first rows are tapped, and the buttons inside of rows in still fewer. */
+const ROWS = { ofShortList: 8, ofLongList: 3, withButtons: 2 };
 /** Running clocks change without a tap. */
 const TIMES = /\d+(:\d+)+|\d+ ?(秒|分|s\b|m\b)/g;
 
@@ -63,13 +63,14 @@ function isButton(object: UIObject): boolean {
   return object.enabled && (object instanceof UIButton || isChoice || listeners(object) > 0);
 }
 
-function isAmongFirstRows(object: UIObject): boolean {
+function isAmongFirstRows(object: UIObject, isInside = false): boolean {
   const list = object.parentUI;
   if (!list) return true;
-  if (list instanceof UIList && list.numItems > ROWS.ofShortList) {
-    if (!Array.from({ length: ROWS.ofLongList }, (_, i) => list.itemView(i)).includes(object)) return false;
+  if (list instanceof UIList) {
+    const most = isInside ? ROWS.withButtons : list.numItems > ROWS.ofShortList ? ROWS.ofLongList : ROWS.ofShortList;
+    if (!Array.from({ length: most }, (_, i) => list.itemView(i)).includes(object)) return false;
   }
-  return isAmongFirstRows(list);
+  return isAmongFirstRows(list, true);
 }
 
 /** Scrolls the panes around an object until a finger can reach it. */
@@ -86,21 +87,26 @@ function bringIntoView(object: UIObject): void {
 /** Taps every button that it can get to once, depth first, and notes those that do nothing. */
 export class ButtonWalk {
   readonly dead: string[] = [];
-  readonly tapped = new Set<string>();
   /** The taps that have brought a button into view, for those that are still to be tapped. */
   private readonly ways = new Map<string, string[]>();
   /** Buttons that were gone when the walk came back for them. */
   readonly missed = new Set<string>();
 
-  /** `signs` counts what doesn't show in a window: requests, tips and voices. `check` throws after a fault. */
+  /**
+   * `signs` counts what doesn't show in a window: requests, tips and voices. `check` hears of each tap and what it threw.
+   * `tapped` has the buttons that need no tap.
+   */
   constructor(
     private readonly signs: () => number,
-    private readonly check: (name: string) => void,
+    private readonly check: (name: string, error?: unknown) => void,
+    readonly tapped = new Set<string>(),
   ) {}
 
   /** `begin` leads from anywhere to the screen where the walk starts. Yields after each button. */
   async *from(begin: () => Promise<unknown>, goesOn: (name: string) => boolean = () => true): AsyncGenerator<void> {
     let way: string[] = [];
+    this.ways.clear();
+    this.missed.clear();
     await begin();
     for (;;) {
       yield;
@@ -188,11 +194,16 @@ export class ButtonWalk {
   }
 
   private async tap({ name, x, y }: Spot): Promise<void> {
-    stage.touch('begin', 1, x, y);
-    await pass(FRAME);
-    stage.touch('end', 1, x, y);
-    await pass(SETTLING);
-    checkTexts();
-    this.check(name);
+    let thrown: unknown;
+    try {
+      stage.touch('begin', 1, x, y);
+      await pass(FRAME);
+      stage.touch('end', 1, x, y);
+      await pass(SETTLING);
+      checkTexts();
+    } catch (error) {
+      thrown = error;
+    }
+    this.check(name, thrown);
   }
 }

@@ -74,6 +74,10 @@ export default {
   explainLong: () => loader().showExplaint(105),
   explainSecond: () => loader().showExplaint1(253),
   explainOnce: () => loader().showExplaint1(12),
+  gained: () => {
+    const items = [100111, 200002, 410003].map((goodsid) => ({ goodsid, num: 3 }));
+    loader().openGetItemPanel(2, items);
+  },
   buffs: async () => {
     await loadGroup('dixiacheng_fuben');
     const tip = new BuffTip();

@@ -56,3 +56,6 @@ export default {
     await pass(900);
   }),
 } satisfies Record<string, Scene>;
+
+/** The pop-up of another mode, which the dungeon has no values for. */
+export const intended = { endlessBlessings: [/btn_coins: logged/] };

@@ -49,3 +49,6 @@ export default {
       return window;
     }),
 } satisfies Record<string, Scene>;
+
+/** The callbacks of these pop-ups are left out. */
+export const intended = { rating: [/EvaluateUI1.* does nothing/], feedback: [/EvaluateUI2.* does nothing/] };

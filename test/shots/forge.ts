@@ -65,3 +65,6 @@ export default {
   bonus: bonus(1, 1, 3, 200),
   bonusInactive: bonus(0, 3, 1, 4),
 } satisfies Record<string, Scene>;
+
+/** The recast page begins without a piece. */
+export const intended = { '*': [/nothing is in list_cost and list_new and list_old/] };

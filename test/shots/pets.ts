@@ -64,4 +64,4 @@ export default {
 } satisfies Record<string, Scene>;
 
 /** The open menu lies over the cards. */
-export const intended = { elements: [/listCard.*n13\/item/] };
+export const intended = { elements: [/listCard.*n13\/item/], nobody: [/it is empty/] };

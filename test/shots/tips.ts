@@ -82,3 +82,6 @@ export default {
     loader().showTujianTip(DefConst.TUJIANXITONG_HUANHUA, text, '', '', '', null, null, null, null, icon, '×3');
   }),
 } satisfies Record<string, Scene>;
+
+/** Its button calls back, and nobody has asked for that here. */
+export const intended = { furniture: [/btn_decompose does nothing/] };

@@ -38,3 +38,6 @@ export default {
     return goHome;
   },
 } satisfies Record<string, Scene>;
+
+/** What is locked shows no rewards yet. */
+export const intended = { doors: [/it is empty/], lockedFloor: [/it is empty/] };

@@ -208,4 +208,4 @@ export default {
 } satisfies Record<string, Scene>;
 
 /** The broadcast rolls in from beyond the edge. */
-export const intended = { toasts: [/tip_ads.* is off the stage/] };
+export const intended = { '*': [/does nothing/], noEffects: [/it is empty/], toasts: [/tip_ads.* is off the stage/] };

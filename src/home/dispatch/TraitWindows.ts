@@ -77,9 +77,11 @@ export class jiayuan_pq_qbrx extends GameWindowC<ShownBy<typeof CATALOGUE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.markEvent(this._viewComp.m_btn_close, () => {
-      this.stopEvent();
-      this.hide();
-    });
+    for (const closer of [this._viewComp.m_btn_close, this._viewComp.m_btn_sure]) this.markEvent(closer, this.close);
+  }
+
+  private close(): void {
+    this.stopEvent();
+    this.hide();
   }
 }

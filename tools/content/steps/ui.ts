@@ -14,6 +14,7 @@
  * Which resource group a package's files belong to is settled by the step `res`. Names that nobody defines are reported
  * with the place that uses them; the tests don't let them pass.
  */
+import { posix } from 'node:path';
 import type { Art } from '#content/art/svg';
 import { pictureSources } from '#content/ui/kit/picture';
 import type { ComponentDef, PackageDef, PictureDef } from '@/engine/ui/schema';
@@ -72,7 +73,7 @@ async function packageItems({ art, ...data }: Source): Promise<Item[]> {
 
 function skinItems({ default: pack, skins = {} }: PackageFile): Item[] {
   return Object.entries(skins).map(([key, skin]) => {
-    const path = `resource/module_korvanil/${key.includes('/') ? key : `${pack.name}/${key}`}`;
+    const path = posix.join('resource/module_korvanil', key.includes('/') ? key : `${pack.name}/${key}`);
     const density = skin.size[0] > 1000 ? 1 : DENSITY;
     return pictureItem(path, skin, density);
   });
