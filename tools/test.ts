@@ -32,12 +32,13 @@ function check(name: string, file: string, ...args: string[]): void {
   report(name, status === 0 ? [] : `${stdout}${stderr}`.trimEnd().split('\n'));
 }
 
-function tests(name: string, ...args: string[]): void {
+function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEnv = {}): void {
   const result = `.cache/${name}.json`;
   rmSync(result, { force: true });
   const options = ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${result}`, ...args];
   const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options], {
     stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, ...env },
   });
   const { numPassedTests = 0, numFailedTests = 0 } = existsSync(result) ? JSON.parse(readFileSync(result, 'utf8')) : {};
   count.passed += numPassedTests;
@@ -70,7 +71,8 @@ if (complete || !missing.length) {
 }
 
 tests('unit');
-if (findChromium()) tests('browser', '--mode', 'browser');
+if (complete) tests('journeys', ['test/journeys'], { LATENCY: '300' });
+if (findChromium()) tests('browser', ['--mode', 'browser']);
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
 
