@@ -40,8 +40,8 @@ const unit = {
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
   // Long enough for a machine that has much else to do.
-  testTimeout: 60_000,
-  hookTimeout: 60_000,
+  testTimeout: 240_000,
+  hookTimeout: 240_000,
   // One file in place of a thousand, which every test file would load anew.
   alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
