@@ -8,5 +8,9 @@ export default {
     await open('jinbangtiming', 2);
     await tap('Jinbang_MWin/btn_start');
   },
-  luckiest: () => moduleLoader().showCJXYBaoLvPanel(),
+  luckiest() {
+    // Each call makes a further notice, which the player closes: this scene can't be repeated.
+    const loader = moduleLoader();
+    loader.showCJXYBaoLvPanel.call(loader);
+  },
 } satisfies Record<string, Scene>;

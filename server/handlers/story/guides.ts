@@ -48,6 +48,8 @@ extendRuns({
 function resumeAtGate(player: Player, steps: number[]): void {
   if (steps[CITY] !== OVER || firstRun(player).hasBegun) return;
   steps[CITY] = rows('jiemian').findIndex(({ gaoliang }) => gaoliang === GATE_HIGHLIGHT);
+  const guide = lineUpGuide(player);
+  guide.status = Math.min(guide.status, LINE_UP_READY);
 }
 
 on(1001, ({ player }, { id, type }) => {
@@ -69,8 +71,6 @@ on(1002, ({ player }, { id }) => {
   // The tutorial fills every skill slot, and nobody is asked to choose what is chosen already.
   if (Object.keys(lineUp(player).skill).length >= SKILL_SLOTS) guide.status ||= LINE_UP_READY;
   if ([1, LINE_UP_READY, LINE_UP_DONE].includes(id)) guide.status = Math.max(guide.status, id);
-  // A player who asks again hasn't got through with the entry.
-  if (!id && !firstRun(player).hasBegun) guide.status = Math.min(guide.status, LINE_UP_READY);
   return guide;
 });
 

@@ -29,7 +29,7 @@ const card = component(
   {
     picture: loader([0, 0, 284, 258]),
     title: label([10, 148, 264, 44], '', 'title', { size: 28, ...centred }),
-    time: label([18, 196, 248, 34], '', 'hint', { size: 18, ...centred }),
+    time: label([10, 192, 264, 52], '', 'hint', { size: 18, ...centred, wrap: true }),
     flag_on: { ...nestFlag('flagOn'), ...hidden },
     flag_noopen: { ...nestFlag('flagNotYet'), ...hidden },
     flag_end: { ...nestFlag('flagOver'), ...hidden },
