@@ -8,7 +8,7 @@ export default {
     await open('jinbangtiming', 2);
     await tap('Jinbang_MWin/btn_start');
   },
-  luckiest() {
+  showCJXYBaoLvPanel() {
     // Each call makes a further notice, which the player closes: this scene can't be repeated.
     const loader = moduleLoader();
     loader.showCJXYBaoLvPanel.call(loader);
