@@ -4,6 +4,8 @@ import sharp from 'sharp';
 const BLOCK = 8;
 /** The largest difference of a block, of 255, at which nobody misses the true colours. */
 const TOLERANCE = 16;
+/** So many values may differ more. */
+const ONE_BLOCK = 3;
 const PALETTE = { palette: true, quality: 100, effort: 7, compressionLevel: 9 };
 
 // Pictures are compressed side by side.
@@ -20,11 +22,23 @@ async function blocksOf(png: Buffer): Promise<Buffer> {
     .toBuffer();
 }
 
-/** A smaller file of the same PNG picture: with 256 colours where that doesn't show. */
-export async function compress(png: Buffer): Promise<Buffer> {
+/** True colours without the last bit, which nobody sees and which takes a tenth of the file. */
+async function trueColours(png: Buffer): Promise<Buffer> {
+  const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  for (let i = 0; i < data.length; i++) if (i % 4 < 3) data[i] = (data[i]! & 0xfe) | (data[i]! >> 7);
+  return sharp(data, { raw: info }).png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
+}
+
+async function smallPng(png: Buffer): Promise<Buffer> {
   const small = await sharp(png).png(PALETTE).toBuffer();
   const [before, after] = await Promise.all([blocksOf(png), blocksOf(small)]);
-  const isAlike = before.every((value, i) => Math.abs(value - after[i]!) <= TOLERANCE);
-  const result = isAlike ? small : await sharp(png).png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
-  return result.length < png.length ? result : png;
+  const different = before.filter((value, i) => Math.abs(value - after[i]!) > TOLERANCE).length;
+  return different <= ONE_BLOCK ? small : trueColours(png);
+}
+
+/** A smaller file of the same picture, PNG or JPEG; a PNG with 256 colours where that doesn't show. */
+export async function compress(picture: Buffer): Promise<Buffer> {
+  const isJpeg = picture[0] === 0xff;
+  const small = await (isJpeg ? sharp(picture).jpeg({ mozjpeg: true, quality: 84 }).toBuffer() : smallPng(picture));
+  return small.length < picture.length ? small : picture;
 }

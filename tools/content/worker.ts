@@ -85,7 +85,7 @@ export function work({ steps, folders }: Code): void {
   async function copy({ copy: name, to }: CopyJob): Promise<void> {
     const data = readFileSync(cacheFile(name));
     mkdirSync(dirname(to), { recursive: true });
-    writeFileSync(to, name.endsWith('.png') ? await (await import('./compress')).compress(data) : data);
+    writeFileSync(to, /\.(png|jpg)$/.test(name) ? await (await import('./compress')).compress(data) : data);
   }
 
   async function answer(job: Job): Promise<Answer> {

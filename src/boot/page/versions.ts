@@ -5,5 +5,6 @@ export function versioned(url: string): string | null {
   const path = url.split('?', 1)[0]!.replace(/^\.\//, '');
   const [, folder = '', file = ''] = /^(?:(.*)\/)?(.*)$/.exec(path)!;
   const version = page.fileVersions?.[folder]?.[file];
-  return version ? `${path}?${version}` : null;
+  // What has the same data under another name stands with its whole address, and is fetched once.
+  return version ? (version.includes('?') ? version : `${path}?${version}`) : null;
 }
