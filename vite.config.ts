@@ -57,9 +57,6 @@ const browser = {
   expect: { poll: { timeout: 60_000 } },
 };
 
-/** `npx vitest run --mode walk` taps every button of the city; it takes minutes, too long for every test run. */
-const walk = { ...unit, include: ['test/journeys/*.walk.ts'] };
-
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
@@ -68,5 +65,5 @@ export default defineConfig(({ mode }) => ({
     alias,
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: { browser, walk }[mode] ?? unit,
+  test: { browser }[mode] ?? unit,
 }));

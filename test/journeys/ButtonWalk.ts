@@ -14,8 +14,9 @@ const SETTLING = 14 * FRAME;
 const WATCHING = 2 * FRAME;
 /** A window that plays something, or limits the rate of taps, takes them again after that long. */
 const BUSY = 4000;
-/** Of longer lists only the first rows are tapped, and the buttons inside of rows in still fewer. */
-const ROWS = { ofShortList: 8, ofLongList: 3, withButtons: 2 };
+/** Of longer lists only the first rows are tapped, and still fewer of those that are full of buttons. */
+const ROWS = { ofShortList: 8, ofLongList: 3, fullOfButtons: 2 };
+const FULL = 4;
 /** Running clocks change without a tap. */
 const TIMES = /\d+(:\d+)+|\d+ ?(秒|分|s\b|m\b)/g;
 
@@ -63,14 +64,16 @@ function isButton(object: UIObject): boolean {
   return object.enabled && (object instanceof UIButton || isChoice || listeners(object) > 0);
 }
 
-function isAmongFirstRows(object: UIObject, isInside = false): boolean {
+function isAmongFirstRows(object: UIObject): boolean {
   const list = object.parentUI;
   if (!list) return true;
   if (list instanceof UIList) {
-    const most = isInside ? ROWS.withButtons : list.numItems > ROWS.ofShortList ? ROWS.ofLongList : ROWS.ofShortList;
+    const isFull = [...inView(object)].filter((one) => one instanceof UIObject && isButton(one)).length > FULL;
+    const ofList = list.numItems > ROWS.ofShortList ? ROWS.ofLongList : ROWS.ofShortList;
+    const most = isFull ? ROWS.fullOfButtons : ofList;
     if (!Array.from({ length: most }, (_, i) => list.itemView(i)).includes(object)) return false;
   }
-  return isAmongFirstRows(list, true);
+  return isAmongFirstRows(list);
 }
 
 /** Scrolls the panes around an object until a finger can reach it. */

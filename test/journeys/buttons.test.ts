@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { seeded } from '#server/world/testRun';
 import { GConst } from '@/core/const/GConst';
 import { setRandom } from '@/engine/random';
+import { allScreens } from '../audit/catalogue';
 import { isQuiet, watchSigns } from '../audit/taps';
 import { watchLog } from '../audit/visit';
 import { startGame, type TestGame } from '../kit';
@@ -28,6 +29,14 @@ const NOT_FROM_CITY: Readonly<Record<string, readonly string[]>> = {
   ],
   'for new players': ['newCreatRole', 'xinshouzhiyin', 'skill'],
   'opened by the server or by tables': ['offline', 'mainuiCtime', 'vipEffect', 'firstChargeAdvert', 'petAdvert'],
+  'events of other dates, behind their notices': [
+    'jifenduobao',
+    'jinbangtiming',
+    'jierikuanghuan',
+    'baolv',
+    'worldmap',
+  ],
+  'a second name of "bgActivity", and the worked example': ['huodong_new', 'titles'],
 };
 
 let game: TestGame;
@@ -57,7 +66,8 @@ test('a player gets to every feature from the hub, and no button does nothing', 
 
   unwatch();
   const opened = new Set(asked.mock.calls.filter((_, i) => asked.mock.results[i]!.value === 0).map(([key]) => key));
-  const excused = Object.values(NOT_FROM_CITY).flat();
+  const ofOtherServers = (await allScreens()).filter(({ server }) => server).map(({ id }) => id);
+  const excused = [...Object.values(NOT_FROM_CITY).flat(), ...ofOtherServers];
   expect({
     dead: walk.dead.filter((name) => !isQuiet(name)),
     neverOpened: loader().moduleKeys.filter((key) => !opened.has(key) && !excused.includes(key)),
