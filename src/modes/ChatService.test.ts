@@ -5,7 +5,7 @@ import { ChatService } from './ChatService';
 
 test('news of partners is remembered, told as a red point and handed on; a later chat login keeps it', () => {
   ChatService.init();
-  const friends = ChatService.fris!;
+  const friends = ChatService.fris;
   const told: unknown[] = [];
   friends.registCommand(12959, (data) => told.push(data), {});
   GEvent.event.regist(GEvent.RED_POINT_CHANGE, (key) => told.push(key));

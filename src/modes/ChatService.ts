@@ -7,15 +7,18 @@ declare module '@/core/registry' {
   }
 }
 
-// TODO(modes): a stand-in with only the requests and records that other features need so far.
 /** Holds what talks over the chat connection. */
 export class ChatService {
-  /** The partner service; there from the first chat login on. */
-  static fris: _LjzcFriSer | null = null;
+  private static partners: _LjzcFriSer | null = null;
 
-  /** Called whenever the chat server has let the player in. */
+  /** The partner service. Windows may ask for it before the chat server has let the player in. */
+  static get fris(): _LjzcFriSer {
+    return (ChatService.partners ??= new _LjzcFriSer());
+  }
+
+  /** Called whenever the chat server has let the player in: from then on the service hears its news. */
   static init(): void {
-    ChatService.fris ??= new _LjzcFriSer();
+    void ChatService.fris;
   }
 }
 

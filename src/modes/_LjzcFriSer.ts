@@ -1,7 +1,9 @@
 import { BaseDataMgr } from '@/core/chat/BaseDataMgr';
+import { Gsocket } from '@/core/chat/Gsocket';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
-import '@/core/net/messages';
+import type { Command } from '@/core/net/messages';
+import { type Operations, type Request, requestTable } from '@/core/services/requests';
 
 // biome-ignore format: one block
 const IDS = [
@@ -11,7 +13,7 @@ const IDS = [
 type Num = number | string;
 
 /** `delete` is 0 while the partner can't be removed yet. */
-interface Partner {
+export interface Partner {
   name: string;
   uid: string;
   killTime: Num;
@@ -20,17 +22,18 @@ interface Partner {
   delete: Num;
 }
 
-interface Invitation {
+export interface Invitation {
   name: string;
   uid: string;
   killTime: Num;
   num: Num;
 }
 
+/** Players go by their ids as texts. */
 type OfPlayer = { request: { uid: Num } };
-type List = { answer: { getNum: Num; getLimit: Num; friends: readonly Partner[] } };
+type List = { answer: { getNum: Num; getLimit: Num; friends: Readonly<Record<number, Partner>> } };
 type Removal = OfPlayer & { answer: Num };
-type Invitations = { answer: { invite: Num; list: readonly Invitation[] } };
+type Invitations = { answer: { invite: Num; list: Readonly<Record<number, Invitation>> } };
 type Search = OfPlayer & { answer: { name: string; uid: string; level: Num; killTime: Num; friends: Num } };
 type Invite = OfPlayer & { answer: object };
 type Acceptance = OfPlayer & { answer: { uid: string } };
@@ -71,9 +74,41 @@ const NEWS = [12709, 12959];
 const PARTNERS = 1;
 const INVITATION = 2;
 
-// TODO(modes): a stand-in with only the requests and records that other features need so far.
+const REQUESTS = requestTable({
+  req12700: [12700],
+  req12701: [12701, 'uid'],
+  req12702: [12702],
+  req12703: [12703, 'uid'],
+  req12704: [12704, 'uid'],
+  req12705: [12705, 'uid'],
+  req12706: [12706, 'uid'],
+  req12707: [12707, 'invite'],
+  req12708: [12708],
+  req12950: [12950],
+  req12951: [12951, 'uid'],
+  req12952: [12952],
+  req12953: [12953, 'uid'],
+  req12954: [12954, 'uid'],
+  req12955: [12955, 'uid'],
+  req12956: [12956, 'uid'],
+  req12957: [12957, 'invite'],
+  req12958: [12958],
+  req_12853: [12853],
+  req_12854: [12854, 'uid'],
+});
+
+class PartnerRequests extends BaseDataMgr {}
+for (const [name, [cmd, member]] of Object.entries<Request>(REQUESTS)) {
+  const value = (argument: unknown) => {
+    const data = member ? { [member]: member === 'uid' ? String(argument) : argument } : {};
+    Gsocket.ins().sendJson(cmd as Command, data as never);
+  };
+  Object.defineProperty(PartnerRequests.prototype, name, { value, writable: true, configurable: true });
+}
+const Requests = PartnerRequests as new () => BaseDataMgr & Operations<typeof REQUESTS>;
+
 /** Bonded partners of the timed events: hands every message on, and remembers what the player hasn't seen. */
-export class _LjzcFriSer extends BaseDataMgr {
+export class _LjzcFriSer extends Requests {
   /** News on the list of partners, and a new invitation; the tabs that show them clear them. */
   friMissRed = false;
   newMsgRed = false;

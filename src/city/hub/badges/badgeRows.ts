@@ -36,7 +36,7 @@ const range = (first: number, last: number) => Array.from({ length: last - first
 
 function hasDoorNews(anyKey: boolean): boolean | undefined {
   const partners = use('ChatService').fris;
-  if (!(anyKey || partners?.friMissRed || partners?.newMsgRed)) return false;
+  if (!(anyKey || partners.friMissRed || partners.newMsgRed)) return false;
   const rules = use('huodongRule');
   const event = rules.I.getCurrentId();
   if (event in doorEvents()) return true;
