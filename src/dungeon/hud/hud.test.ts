@@ -234,10 +234,10 @@ test('the dice board counts its challenge down, and a finished mission ends the 
   const fight = { taskid: 1, taskvalue: 3, type: 5, time: 1, status: 0 };
   const board = {
     get12912: () => fight,
-    get_hd_hhyss_zhandourenwu_ById: () => ({ renwu_num: 10, text: '' }),
-    get_hd_hhyss_tiaozhan_ById: () => ({ title: '', text: '', time: 180_000 }),
+    fightTask: () => ({ renwu_num: 10, text: '' }),
+    challenge: { title: '', text: '', time: 180_000 },
   };
-  provide({ FuWengData: { I: board } });
+  provide({ boardInPlay: () => ({ data: () => board, com: () => ({ settleIsShow: () => false }) }) });
   vi.spyOn(GameService.party, 'req12912').mockReturnValue();
   await game.play(() => enterMap(7002));
   await tell(12912, fight);

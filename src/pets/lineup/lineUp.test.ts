@@ -201,7 +201,7 @@ describe('modes', () => {
       TrialTowerCommon: { I: { showTrialTowerTip: agree } },
       XingHongData: { I: summon },
       LingJianData: { I: summon },
-      FuWengData: { I: { get12911: board, get_hd_hhyss_tiaozhan_ById: challenge } },
+      boardInPlay: () => ({ data: () => ({ get12911: board, challenge: challenge() }) }),
     } as never);
     for (const cmd of [12381, 12432, 12436, 12452, 12573, 12773, 12911]) gameHandlers[cmd] ??= () => undefined;
   });

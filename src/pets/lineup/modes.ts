@@ -54,7 +54,7 @@ const board = (isFinalBoss: boolean): Mode => ({
   pickerMode: BasicRule.modeTypeTc_3_dafw,
   playing: BOARD_LINE_UP,
   allowed: () => {
-    const state = use('FuWengData').I.get12911();
+    const state = use('boardInPlay')().data().get12911();
     return state ? Object.values(state.role_list ?? {}).map(Number) : null;
   },
 });

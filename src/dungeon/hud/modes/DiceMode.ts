@@ -14,9 +14,9 @@ const Challenge = { waiting: 0, running: 1, won: 2, lost: 3 } as const;
 const BY_STATUS: Readonly<Record<number, number>> = { 0: Challenge.running, 1: Challenge.lost, 2: Challenge.won };
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
-const board = () => use('FuWengData').I;
+const board = () => use('boardInPlay')().data();
 
-/** A fight of the dice board: a number of kills, and in the final fight a challenge against the clock. */
+/** A fight of the board that runs: a number of kills, and in the final fight a challenge against the clock. */
 export class DiceMode extends EventFightMode {
   private fight: AnswerOf<12912> | null = null;
   private fwMissionState: number = Challenge.waiting;
@@ -30,13 +30,13 @@ export class DiceMode extends EventFightMode {
   override reenter(): void {
     this.EndUI_close_xhmt();
     moduleLoader().hideGoBackFuWeng();
-    if (!use('FuWengCom').I.settleIsShow()) GameService.party.req12912();
+    if (!use('boardInPlay')().com().settleIsShow()) GameService.party.req12912();
     super.reenter();
   }
 
   protected override leave(): void {
     const fight = board().get12912();
-    const row = fight && board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
+    const row = fight && board().fightTask(fight.taskid);
     moduleLoader().showGoBackFuWeng(row ? { nowNum: Number(fight.taskvalue), needNum: Number(row.renwu_num) } : {});
   }
 
@@ -44,12 +44,12 @@ export class DiceMode extends EventFightMode {
     this.fight = fight;
     if (Number(fight.type) === TIMED_FIGHT && this.fwMissionState <= Challenge.running) this.followChallenge(fight);
     this.draw();
-    const row = board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
+    const row = board().fightTask(fight.taskid);
     if (row && Number(fight.taskvalue) >= Number(row.renwu_num)) this.EndUI_open_xhmt();
   }
 
   private followChallenge({ time, status }: AnswerOf<12912>): void {
-    const limit = Number(board().get_hd_hhyss_tiaozhan_ById()?.time ?? 0);
+    const limit = Number(board().challenge?.time ?? 0);
     this.fwMissonTime = Math.floor(limit / 1000) - Math.ceil(Number(time) / 1000);
     this.fwMissionState = this.fwMissonTime > 0 ? (BY_STATUS[Number(status)] ?? Challenge.running) : Challenge.lost;
     if (this.fwMissionState === Challenge.running) this.eL.every(1000, this.countDown);
@@ -75,7 +75,7 @@ export class DiceMode extends EventFightMode {
   }
 
   private mission2Render(): TaskLine {
-    const row = board().get_hd_hhyss_tiaozhan_ById();
+    const row = board().challenge;
     if (row) return { title: urgent(row.title), text: row.text, progress: this.challengeText() };
     GConst.warnTip('no find tiaozhan config');
     return {};
@@ -89,7 +89,7 @@ export class DiceMode extends EventFightMode {
 }
 
 function mission1Render({ taskid, taskvalue }: AnswerOf<12912>): TaskLine {
-  const row = board().get_hd_hhyss_zhandourenwu_ById(taskid);
+  const row = board().fightTask(taskid);
   if (!row) {
     GConst.warnTip(`no find mission id -- ${taskid}`);
     return {};

@@ -5,7 +5,6 @@ import { holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { ModePanel, type PanelHost } from './ModePanel';
 
 const ASK_STATE = 0;
-const FINAL_CHALLENGE = 1;
 
 const toPercent = (tenThousandths: number): number => Math.trunc(tenThousandths / 100);
 
@@ -22,7 +21,7 @@ export class BoardPanel extends ModePanel {
     const { m_n43: presetButton, m_n62: titleImage, m_n63: title, m_n3: enterButton } = this.panel;
     presetButton.visible = titleImage.visible = false;
     enterButton.text = gettext('开始战斗');
-    const challenge = this.isFinalBoss ? use('FuWengData').I.get_hd_hhyss_tiaozhan_ById(FINAL_CHALLENGE) : null;
+    const challenge = this.isFinalBoss ? use('boardInPlay')().data().challenge : null;
     this.describe(challenge?.text);
     title.text = challenge?.title ?? '';
     return this.host.pictures.getUIPng('bg15');
@@ -37,7 +36,7 @@ export class BoardPanel extends ModePanel {
   protected override refresh(): void {
     this.drawBars();
     const { m_n28: bars, m_n26: health, m_n27: maxHealth } = this.panel.m_btn_11;
-    const state = use('FuWengData').I.get12911();
+    const state = use('boardInPlay')().data().get12911();
     bars.visible = Boolean(state) && holder(this.host.team.js, MAIN_SLOT) > 0;
     if (!state) return;
     health.value = toPercent(state.hp_per);
