@@ -1,9 +1,17 @@
+import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { clock } from '@/engine/clock';
 import { belongings, currencies } from './bag/belongings';
 import { expOfLevel } from './levels';
 import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
+/** Few enough to be counted. */
+const TICKETS = Object.fromEntries(
+  Object.values(SUMMON_TOKENS).flatMap(({ goldTicket, ticket }) => [
+    [goldTicket, 4],
+    [ticket, 12],
+  ]),
+);
 
 /** Fields that every role starts with; those that depend on the server follow (`membership`). */
 function detail(): RoleStart['detail'] {
@@ -84,7 +92,7 @@ export function midGame(name: string): RoleStart {
       wjsl_cfd: 72,
       mowang_equip_open: 2,
       ronglu_equip_open: 3,
-      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 171001: 66 },
+      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 171001: 66, ...TICKETS },
     },
     isMidGame: true,
     pages: belongings(),

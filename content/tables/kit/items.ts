@@ -1,4 +1,5 @@
 import { type ItemIconKind, iconFor, iconOf, type Likeness, type Material, type OwnIcon } from '#content/art/icons';
+import type { StreetPiece } from '#content/art/street';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import type { GoodsRow } from '@/config/tables/rows';
 import { GameIds } from '@/core/const/GameIds';
@@ -16,6 +17,8 @@ import {
   shardOf,
   spiritOf,
 } from './cast';
+import { STAMPS } from './stamps';
+import { SUMMON_TOKENS } from './summonTokens';
 
 type Goods = Partial<GoodsRow>;
 
@@ -47,6 +50,27 @@ const lines = (common: Goods, rows: readonly Line[]): readonly Goods[] =>
     ...more,
   }));
 
+const [abyss, gods] = [SUMMON_TOKENS.xingHong, SUMMON_TOKENS.lingJian];
+
+/** Tickets, points and coins of the boss-summon events. */
+const SUMMONING: readonly Line[] = [
+  [abyss.goldTicket, '噩兆玉佩', 'tribal-pendant ruby gold', 5, '举起它，来的一定是凶物。', { des3: '每日掉落奖励' }],
+  [
+    abyss.ticket,
+    '凶兆玉佩',
+    'gem-pendant rose silver',
+    4,
+    '裂纹每天多一条，潮水每天近一寸。',
+    { des3: '地下城、无光深渊' },
+  ],
+  [abyss.points, '幽渊之枝', 'tree-branch ruby bone', 5, '从冥滩的枯木上折下，断口是热的。', { des3: '挑战首领' }],
+  [abyss.coin, '幽渊之叶', 'maple-leaf ruby gold', 4, '冥月宝藏只收这种叶子。', { des3: '每日结算' }],
+  [gods.goldTicket, '轮回玉佩', 'tribal-pendant amber gold', 5, '转过一圈的神灵，脾气更大。', { des3: '每日掉落奖励' }],
+  [gods.ticket, '封神玉佩', 'gem-pendant jade gold', 4, '刻着一个空位，等谁来坐。', { des3: '地下城、无光深渊' }],
+  [gods.points, '封神之枝', 'tree-branch gold jade', 5, '封神台边的老树，一场胜仗一根枝。', { des3: '挑战首领' }],
+  [gods.coin, '封神之叶', 'ginkgo-leaf gold jade', 4, '封神宝藏只收这种叶子。', { des3: '每日结算、宝器回收' }],
+];
+
 /** Currencies and event points; the first ones are fields of the player record. */
 export const CURRENCIES = lines({ type: 103, order: 900 }, [
   [GameIds.ITEM_COIN_FN, '凡尼币', 'gold', 3, '王国通用的金币，边缘有被咬过的痕迹。', { des3: '地下城、出售物品' }],
@@ -69,7 +93,18 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
   [GameIds.COIN_SYJH, '深渊精华', 'fluffy-flame violet', 5, '无光深渊渗出的黑色水珠。', { des3: '无光深渊' }],
   [210020, '战令经验', 'rank-3 gold', 4, '提升战令等级。', { des3: '战令任务' }],
   [210021, '猫猫握手券', 'paw-heart rose paper', 5, '可代替现金购买部分礼包，1张抵1元。', { des3: '活动' }],
-  [210023, '节日代币', 'crown-coin gold ruby', 4, '在节日集市里花掉它。', { des3: '节日活动' }],
+  [210022, '拼图直通券', 'ticket ruby gold', 5, '直接完成一项拼图任务。', { des3: '节日活动' }],
+  [210023, '消除卡带', 'audio-cassette ruby gold', 4, '播放一次，就能翻开一张卡牌。', { des3: '节日活动' }],
+  ...STAMPS.map(
+    ({ id, name, icon }): Line => [
+      id,
+      name,
+      icon,
+      4,
+      '秋收节的邮票，集齐一套可以兑换礼物。',
+      { des3: '地下城、节日活动' },
+    ],
+  ),
   [210025, '时沙羁约', 'honour', 5, '沙盘之旅的积分。', { des3: '沙盘之旅' }],
   [210026, '冒险点数', 'compass bronze frost', 3, '大富翁的通行点数。', { des3: '大富翁' }],
   [210027, '沙币', 'gold', 3, '只在本轮旅程里有用。', { des3: '沙盘之旅', dixiacheng: 1 }],
@@ -95,9 +130,6 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
   [210036, '猩红钥匙', 'skeleton-key ruby gold', 4, '打开猩红魔庭的宝箱。', { des3: '猩红魔庭' }],
   [210037, '猩红之血', 'bleeding-heart ruby', 5, '召唤魔庭之主的祭品。', { des3: '猩红魔庭' }],
   [210045, '庆典彩券', 'ticket gold ruby', 4, '庆典抽奖用。', { des3: '节日活动' }],
-  [210046, '灵剑勋章', 'winged-sword frost gold', 5, '灵剑战场的战功。', { des3: '灵剑战场' }],
-  [210047, '灵剑残片', 'shattered-sword frost aqua', 4, '唤醒古剑之灵的祭品。', { des3: '灵剑战场' }],
-  [210048, '灵剑钥匙', 'star-key frost aqua', 4, '打开灵剑战场的宝箱。', { des3: '灵剑战场' }],
   [210049, '庆典金币', 'gold', 4, '庆典兑换用。', { des3: '节日活动' }],
   [210054, '迷雾之种', 'sprout jade wood', 4, '雾散之后才会发芽。', { des3: '迷雾前岛' }],
   [210056, '破败徽记', 'cracked-shield steel', 5, '破败领域的战功。', { des3: '破败领域' }],
@@ -120,8 +152,22 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
   [214007, '活动战令经验', 'rank-3 ruby gold', 4, '提升当期活动战令的等级。', { des3: '活动战令任务' }],
   [214008, '群岛战令经验', 'rank-3 aqua gold', 4, '提升迷雾群岛战令的等级。', { des3: '群岛战令任务' }],
   [214009, '灵域战令经验', 'rank-3 violet gold', 4, '提升破败灵域战令的等级。', { des3: '灵域战令任务' }],
+  ...SUMMONING,
   [220001, '缘结红线', 'yarn ruby', 5, '集齐之后，命运会给你答复。', { des3: '召唤' }],
 ]);
+
+const outfit = (id: number, name: string, icon: OwnIcon, des: string, skin: number): Line => [
+  ...([id, name, icon, 6, des] as const),
+  { type: 110, use: 0, pifu: skin, des3: '活动' },
+];
+/** Outfits that events give; using one puts it into the wardrobe. */
+const OUTFIT_LINES: readonly Line[] = [
+  outfit(200590, '蒂斯蒂娜·春晖之束', 'ample-dress rose paper', '只有赛季榜首才能得到的装扮。', 120018),
+  outfit(200591, '绯月·夏日绯月', 'ample-dress aqua paper', '使用后，绯月可以换上这套装扮。', 120028),
+  outfit(200592, '阿斯特拉·坠星之子', 'cape violet gold', '使用后，阿斯特拉可以换上这套装扮。', 120038),
+  outfit(200593, '维斯珀·黄昏舞会', 'ample-dress amber violet', '使用后，维斯珀可以换上这套装扮。', 120035),
+  outfit(200594, '小夜·月下巫女', 'kimono ruby paper', '使用后，小夜可以换上这套装扮。', 120009),
+];
 
 /** Tickets and things used from the bag or through a window of their own. */
 export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
@@ -185,7 +231,8 @@ export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
     '包得很仔细，虽然爪印到处都是。',
     { type: 110, use: 0, gift: 5005, count2: 1 },
   ],
-  [200590, '蒂斯蒂娜·春晖之束', 'ample-dress rose paper', 6, '只有赛季榜首才能得到的装扮。', { pifu: 120018 }],
+  ...OUTFIT_LINES,
+  [200035, '消除卡带样品', 'audio-cassette ruby gold', 4, '挂在刮刮乐柜台上的样品，没有录音。', { des3: '节日活动' }],
   [932001, '回春果', 'shiny-apple ruby jade', 3, '战斗中食用，恢复40%生命。', { type: 501, des3: '无尽噩梦' }],
   [932002, '坚壳果', 'acorn wood leather', 4, '战斗中食用，获得相当于生命20%的护盾。', { type: 501, des3: '无尽噩梦' }],
   [932003, '清醒果', 'grapes violet jade', 5, '战斗中食用，全队能量回满。', { type: 501, des3: '无尽噩梦' }],
@@ -366,28 +413,52 @@ type Piece = readonly [
   kind: keyof typeof KINDS,
   level: 1 | 2 | 3 | 4,
   footprint: string,
-  icon: ItemIconKind | OwnIcon,
+  picture: StreetPiece,
   des: string,
 ];
 
 const PIECES: readonly Piece[] = [
-  [290001, '冒险者宿舍', 'house', 1, '8;6', 'family-house wood ruby', '所有人的家。厨房在左边，别走错。'],
-  [291001, '面包房', 'house', 2, '5;4', 'bread amber', '清晨四点，整条街都会醒来。'],
-  [291002, '铁匠铺', 'house', 2, '5;4', 'anvil-impact steel amber', '炉火从来没有熄过。'],
-  [291003, '魔药小屋', 'house', 3, '5;5', 'mushroom-house rose paper', '请勿触摸门口那株会唱歌的草。'],
-  [291004, '观星塔', 'house', 3, '4;7', 'observatory frost gold', '塔顶的椅子只够坐两个人。'],
-  [291101, '木长椅', 'decoration', 1, '2;1', 'park-bench wood', '谁都可以坐。'],
-  [291102, '街灯', 'decoration', 1, '1;3', 'street-light steel gold', '里面住着一只萤火虫。'],
-  [291103, '花圃', 'decoration', 2, '2;1', 'flowers rose jade', '黛西每天都来浇水。'],
-  [291104, '喷泉', 'decoration', 3, '3;2', 'water-fountain bone aqua', '许愿请投硬币，不要投别人的。'],
-  [291105, '老橡树', 'decoration', 2, '3;5', 'oak jade wood', '比王国还要老。'],
-  [291106, '布告栏', 'decoration', 1, '2;2', 'wooden-sign wood', '贴着三年前的寻猫启事。'],
+  [290001, '冒险者宿舍', 'house', 1, '8;6', 'dormitory', '所有人的家。厨房在左边，别走错。'],
+  [291001, '面包房', 'house', 2, '5;4', 'bakery', '清晨四点，整条街都会醒来。'],
+  [291002, '铁匠铺', 'house', 2, '5;4', 'smithy', '炉火从来没有熄过。'],
+  [291003, '魔药小屋', 'house', 3, '5;5', 'potionHut', '请勿触摸门口那株会唱歌的草。'],
+  [291004, '观星塔', 'house', 3, '4;6', 'observatory', '塔顶的椅子只够坐两个人。'],
+  [291005, '竹影茶馆', 'house', 2, '5;4', 'teaHouse', '第二杯免费，第三杯要洗杯子。'],
+  [291006, '旧书店', 'house', 2, '4;5', 'bookshop', '看完再付钱，店主自己也没看完。'],
+  [291007, '玻璃花房', 'house', 1, '4;4', 'florist', '冬天这里最挤。'],
+  [291008, '钟楼', 'house', 3, '3;6', 'clockTower', '总是快五分钟，所以没人迟到。'],
+  [291009, '风车磨坊', 'house', 2, '4;6', 'mill', '没有风的日子，由磨坊主来吹。'],
+  [291010, '温泉浴场', 'house', 3, '6;4', 'bathHouse', '请把武器留在门外，把鸭子带进来。'],
+  [291011, '红幕剧场', 'house', 3, '6;5', 'theatre', '今晚上演：昨晚的笑话。'],
+  [291012, '宠物小屋', 'house', 1, '4;3', 'petCottage', '门牌上写着：内有主人。'],
+  [291013, '裁缝铺', 'house', 1, '4;4', 'tailor', '能补好任何东西，除了约好的时间。'],
+  [291014, '邮局', 'house', 1, '4;5', 'postOffice', '信比你先到家。'],
+  [291015, '水晶神龛', 'house', 3, '3;5', 'crystalShrine', '夜里会轻轻哼歌。'],
+  [291016, '树屋', 'house', 2, '4;6', 'treeHouse', '口令每天都换，松鼠总是知道。'],
+  [291101, '木长椅', 'decoration', 1, '2;1', 'bench', '谁都可以坐。'],
+  [291102, '街灯', 'decoration', 1, '1;3', 'streetLamp', '里面住着一只萤火虫。'],
+  [291103, '花圃', 'decoration', 2, '2;1', 'flowerBed', '黛西每天都来浇水。'],
+  [291104, '喷泉', 'decoration', 3, '3;2', 'fountain', '许愿请投硬币，不要投别人的。'],
+  [291105, '老橡树', 'decoration', 2, '3;4', 'oak', '比王国还要老。'],
+  [291106, '布告栏', 'decoration', 1, '2;2', 'noticeBoard', '贴着三年前的寻猫启事。'],
+  [291107, '凉亭', 'decoration', 3, '4;4', 'gazebo', '下雨时能站十二个人，或者一头熊。'],
+  [291108, '水井', 'decoration', 1, '2;3', 'well', '对着它说话，它会想一想再回答。'],
+  [291109, '秋千', 'decoration', 2, '2;3', 'swing', '大人也可以排队。'],
+  [291110, '樱花树', 'decoration', 3, '3;4', 'cherryTree', '一年四季都在开花，没人问过为什么。'],
+  [291111, '果蔬摊', 'decoration', 2, '3;3', 'fruitStall', '苹果按个卖，闲话免费。'],
+  [291112, '稻草人', 'decoration', 1, '1;3', 'scarecrow', '乌鸦们觉得他很会聊天。'],
+  [291113, '石灯笼', 'decoration', 2, '1;2', 'stoneLantern', '从很远的岛上漂过来的。'],
+  [291114, '篝火', 'decoration', 1, '2;1', 'campfire', '棉花糖请自备。'],
+  [291115, '南瓜推车', 'decoration', 2, '3;2', 'handcart', '最大的那个是非卖品。'],
+  [291116, '花拱门', 'decoration', 3, '3;4', 'flowerArch', '从下面走过的人都会笑一下。'],
 ];
+/** Only one of each can stand on the street. */
+const UNIQUE: readonly number[] = [290001, 291008, 291015];
 
-const piece = ([id, name, kind, level, footprint, icon, des]: Piece): Goods => ({
+const piece = ([id, name, kind, level, footprint, picture, des]: Piece): Goods => ({
   id,
   name,
-  icon: iconFor(icon, level + 1),
+  icon: iconOf({ quality: level + 1, piece: picture }),
   type: 203,
   quality: level + 1,
   level,
@@ -396,9 +467,10 @@ const piece = ([id, name, kind, level, footprint, icon, des]: Piece): Goods => (
   use: 1,
   order: 100 + level,
   cangku: HOME,
-  jzsx: `${KINDS[kind]};${kind === 'decoration' ? 2 : 1};1`,
+  // Ornaments stand in front of the houses.
+  jzsx: `${KINDS[kind]};${kind === 'decoration' ? 101 : 102};1`,
   jzfg: footprint,
-  jzlimit: id === 290001 ? 1 : 0,
+  jzlimit: Number(UNIQUE.includes(id)),
   jzbj: `jzbj_${level}`,
   jzatt1: kind === 'statue' ? '' : [level, level + 8, level + 4].join(';'),
 });
@@ -408,7 +480,7 @@ export const HOME_ROWS: readonly Goods[] = [
   ...PIECES.map(piece),
   ...CHARACTERS.filter((one) => one.star === 5).map(
     (one): Goods => ({
-      ...piece([291200 + one.id, `${one.name}雕像`, 'statue', 4, '2;4', 'statue', `为纪念${one.title}而立。`]),
+      ...piece([291200 + one.id, `${one.name}雕像`, 'statue', 4, '2;4', 'dormitory', `为纪念${one.title}而立。`]),
       icon: likeness('statue', bodyOf(one), one.element, 5),
       jzlimit: 1,
       des2: '终极技能伤害提升x1b，冷却缩短x2c秒，能量消耗减少x3a点。',

@@ -1,6 +1,7 @@
 import type { MonsterRow } from '@/config/tables/BossConfig';
 import { GameIds } from '@/core/const/GameIds';
 import { clothOf, PETS, type Pet } from './cast';
+import { SUMMONED_BOSSES } from './summon';
 import { CHAPTERS } from './world';
 
 const monster = (id: number, name: string, type2: string, pet: Pet, scale: number): MonsterRow => ({
@@ -47,6 +48,7 @@ export const MONSTERS: readonly MonsterRow[] = [
     }),
   ),
   ...BOSSES,
+  ...SUMMONED_BOSSES,
   { ...monster(MIMIC, '宝箱怪', 'baoxiang', PETS[7]!, 1), clothtid: 61001 },
   { ...monster(CHEST, '宝箱', 'baoxiang', PETS[7]!, 1), clothtid: 61001 },
   { ...monster(GameIds.BAOZANGXIAOTOU_ID1, '宝藏小偷', 'xiaotou', PETS[1]!, 1), clothtid: 61002 },

@@ -24,7 +24,7 @@ import { HubButtons } from './entrances/HubButtons';
 import { LeftBar } from './entrances/LeftBar';
 import { autoOpenSign } from './entrances/residentActivities';
 import { HUB, type HubView } from './hubView';
-import { autumnData, residentSwitches } from './laterFeatures';
+import { residentSwitches } from './laterFeatures';
 import { NewMainCityData } from './NewMainCityData';
 import { HubPortrait } from './player/HubPortrait';
 import { PlayerBlock } from './player/PlayerBlock';
@@ -257,9 +257,9 @@ export class NewMainCity extends UIWindow {
 }
 
 function wakeTimedEvents(): void {
-  tryUse('XingHongData')?.I.toInit();
-  tryUse('LingJianData')?.I.toInit();
-  if (use('huodongRule').I.validity_gqbb()) autumnData()?.reqRedPoint();
+  use('XingHongData').I.toInit();
+  use('LingJianData').I.toInit();
+  if (use('huodongRule').I.validity_gqbb()) use('GqbbData').I.reqRedPoint();
 }
 
 function flashThemeMusic(): void {

@@ -6,7 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
@@ -19,7 +19,6 @@ import { SystemRollAlert } from '@/ui/dialogs/SystemRollAlert';
 import { watchGains } from '../panels/notices/watchGains';
 import { MainPopUpMgr } from '../popups/MainPopUpMgr';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
-import { autumnData, isAutumnOn } from './laterFeatures';
 import { RETURNS } from './returns';
 
 const POP_DELAY = 300;
@@ -78,8 +77,8 @@ export class NewMainCityData {
     battleRule.I.resetAtkMonster();
     moduleLoader().hideZhanyiSuccessWin();
     moduleLoader().hideSettlement();
-    tryUse('XingHongCom')?.I.hideSettlement();
-    tryUse('FuWengCom')?.I.hideSettlement();
+    for (const windows of ['FuWengCom', 'SandsCom'] as const) use(windows).I.hideSettlement();
+    for (const windows of ['XingHongCom', 'LingJianCom'] as const) use(windows).I.hideSettlement();
     NewMainCityData.cleanShowUI_cdnCache();
     cacheCDN.battle_Group_clean();
     UIRoot.inst.closeAllWindows();
@@ -133,7 +132,7 @@ export class NewMainCityData {
     use('NGManager').I.initEvent();
     MainPopUpMgr.I.initEvent();
     use('GameSoundManager').I.regLifeCycle();
-    if (isAutumnOn()) autumnData()?.reset();
+    if (use('GqbbConst').STATE_ACTIV) use('GqbbData').I.reset();
     CSSocket.getInstance().regist(1301, this.get1301, this);
     // The loader reads the module table as it is made.
     moduleLoader();

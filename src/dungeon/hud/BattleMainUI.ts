@@ -5,7 +5,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { moduleLoader } from '@/core/openModule';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -121,8 +121,8 @@ export class BattleMainUI extends GameWindowE<HudView> {
     this.initData();
     HeartBeat.I.startBeatCheck();
     // TODO(modes): `use` them once the boss-summon events are built.
-    tryUse('XingHongData')?.I.toInit();
-    tryUse('LingJianData')?.I.toInit();
+    use('XingHongData').I.toInit();
+    use('LingJianData').I.toInit();
   }
 
   override stopEvent(): void {

@@ -8,7 +8,7 @@ interface Amount {
 }
 
 /** What both boss events tell of the player. */
-interface SummonState {
+export interface SummonState {
   /** The request that is answered, see 12570. */
   type: number;
   /** 0 until the opening has been seen. */
@@ -19,7 +19,7 @@ interface SummonState {
 }
 
 /** The boss that was called, by the event's prefix. Without one, its health is 0. */
-type BossState<P extends string> = Record<
+export type BossState<P extends string> = Record<
   | `${P}_boss_hp`
   | `${P}_xingji`
   | `${P}_nandu`

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { Info_SceneBase } from './Info_SceneBase';
 import { Info_SceneMonster } from './Info_SceneMonster';
 import { Info_ScenePlayer } from './Info_ScenePlayer';
@@ -96,12 +96,7 @@ function affixBuffs(ids: unknown): number[] | null {
   return buffs.length ? buffs : null;
 }
 
-interface DifficultyTables {
-  getInstance(): { xls_hd_xhmt_zd?: Record<number, { level: unknown } | undefined> };
-}
-
-// TODO(modes): `use` it once the boss-summon mode provides its data class.
 function difficultyLevel(id: number): string {
   if (!id) return '';
-  return text((lookup('XingHongData') as DifficultyTables | undefined)?.getInstance().xls_hd_xhmt_zd?.[id]?.level);
+  return text(use('XingHongData').I.xls_hd_xhmt_zd(id)?.level);
 }

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
@@ -14,10 +14,6 @@ import { runOfferClock } from './offerClock';
 const BUTTON = view('libaotoufang', 'btn_tehui');
 const BADGE = [215, 18] as const;
 const ATTENTION = 1900;
-
-// TODO(modes): `use` it once the boss-summon events are built.
-const eventName = (): string =>
-  (lookup('XingHongConst') as { VERSION_PRE_NAME?: string } | undefined)?.VERSION_PRE_NAME ?? gettext('幽渊');
 
 /** The button of the limited tab that leads to the continuous-purchase offer. */
 export class ContinuousBuyEntry extends ScreenPart {
@@ -35,7 +31,7 @@ export class ContinuousBuyEntry extends ScreenPart {
     const pack = mPay.getLbtfById(this.payId);
     button.visible = pack !== undefined && GameService.xshd.libaoDisplayConditions(pack.open2);
     if (!button.visible) return;
-    button.m_name.text = gettext('{0}连购特惠', eventName());
+    button.m_name.text = gettext('{0}连购特惠', use('XingHongConst').VERSION_PRE_NAME);
     const end = mPay.getLianGouLibaoEndTime(this.payId);
     runOfferClock(TimeUI.TIME_liangoulibao_1, button.m_time, end, () => (button.visible = false));
     this.pulseBriefly();

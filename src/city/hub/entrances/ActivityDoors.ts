@@ -8,7 +8,7 @@ import { LeaveTimeText } from '@/core/time/LeaveTimeText';
 import { TimeUI } from '@/core/time/TimeUI';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { townOf } from '../hubView';
-import { festivalBoxData, lingJianName, xingHongName } from '../laterFeatures';
+import { festivalBoxData } from '../laterFeatures';
 import type { NewMainCity } from '../NewMainCity';
 import { hasActivityPage } from './LeftBar';
 import { sndJzClick } from './sounds';
@@ -23,10 +23,10 @@ export const CheckHuoDong_2037 = (): boolean =>
 export function doorEvents(): Readonly<Record<number, { name: string; window: string }>> {
   const rules = use('huodongRule');
   return {
-    [rules.XINGHONG_ID]: { name: xingHongName(), window: 'xhmt' },
+    [rules.XINGHONG_ID]: { name: use('XingHongConst').VERSION_NAME, window: 'xhmt' },
     [rules.HUANGHUN_ID]: { name: gettext('黄昏与时沙'), window: rules.WIN_fafuweng },
     [rules.MIWU_ID]: { name: gettext('迷雾群岛'), window: rules.WIN_MiWu },
-    [rules.LINGJIAN_ID]: { name: lingJianName(), window: rules.WIN_LINGJIAN },
+    [rules.LINGJIAN_ID]: { name: use('LingJianConst').VERSION_NAME, window: rules.WIN_LINGJIAN },
   };
 }
 

@@ -14,7 +14,7 @@ export interface SummonEvent {
   firstSeal: 'gwhd_boss_frist' | 'ljzc_boss_frist';
   data: 'XingHongData' | 'LingJianData';
   windows: 'XingHongCom' | 'LingJianCom';
-  challenge(): { title2: string; text: string } | undefined;
+  challenge(): { title2: string; text: string } | null;
   askFight(): void;
   noWayOut(): string;
 }

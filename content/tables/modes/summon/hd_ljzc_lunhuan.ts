@@ -1,0 +1,4 @@
+import { GODS, rotation } from '#content/tables/kit/summon';
+import { table } from '#content/tables/kit/table';
+
+export default table('LingJianData.parse_lunhuan', rotation('lingJian', GODS));

@@ -1,0 +1,4 @@
+import { ratings } from '#content/tables/kit/summon';
+import { table } from '#content/tables/kit/table';
+
+export default table('LingJianData.parse_zdpj2', ratings());

@@ -1,0 +1,4 @@
+import { difficulties } from '#content/tables/kit/summon';
+import { table } from '#content/tables/kit/table';
+
+export default table('XingHongData.parse_zd', difficulties());
