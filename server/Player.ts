@@ -4,6 +4,7 @@ import { isDigital } from './bag/belongings';
 import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './bag/goods';
 import { announce } from './deeds';
 import type { GameServer } from './GameServer';
+import { newFurniture } from './home/buildings';
 import { grantRole } from './roles/roles';
 import type { Session } from './Session';
 
@@ -209,6 +210,7 @@ export class Player {
   private add(entry: number, count: number, page: number): void {
     const stack = this.stacks(entry, page)[0];
     if (isEquipment(entry)) for (let i = 0; i < count; i++) this.put(page, newEquipment(entry)!);
+    else if (page === HOME_BAG) for (let i = 0; i < count; i++) newFurniture(this, entry);
     else this.put(page, stack ? { ...stack, num: stack.num + count } : { entry, num: count });
   }
 

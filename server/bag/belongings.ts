@@ -1,3 +1,4 @@
+import { STAMPS } from '#content/tables/kit/stamps';
 import { GameIds } from '@/core/const/GameIds';
 import { rollBuilding } from '../home/buildings';
 import type { NewGood, RoleStart } from '../Player';
@@ -32,6 +33,11 @@ const FRUIT = 501;
 const PROPS_TAB = 4;
 const COMPANIONS_TAB = 5;
 
+const DORMITORY = 290001;
+const STATUE_LEVEL = 4;
+/** The mid-game account has these; the others are still to be built. */
+const FIRST_STATUES = 4;
+
 /** Contracts of pets that the mid-game account has yet to summon. */
 const CONTRACTS = [113110, 113119, 113127];
 const PURSE: readonly number[] = [GameIds.ITEM_COIN_FN, GameIds.ITEM_STONE_YCS, 210005];
@@ -54,9 +60,10 @@ export function isDigital(row: Goods | undefined): boolean {
   return row?.type === PROP && !row.cangku && !row.dixiacheng && id !== COUPON && !PURSE.includes(id);
 }
 
-/** Some of every digital currency. */
+/** Some of every digital currency, and of the festival's stamps not quite a set. */
 export function currencies(): Record<number, number> {
-  return Object.fromEntries(stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]));
+  const all = stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]);
+  return { ...Object.fromEntries(all), ...Object.fromEntries(STAMPS.map(({ id }, i) => [id, (4 * i) % 7])) };
 }
 
 /** Epic and legendary pieces in all first slots, most holes filled; the second slots of the pairs are free. */
@@ -112,10 +119,11 @@ export function belongings(): RoleStart['pages'] {
     ...CONTRACTS.map((entry) => ({ entry, num: 1 })),
   ];
   const runGoods = rows('mBaseGoods').filter((row) => Number(row.dixiacheng) === 1);
-  const furniture = ofType(FURNITURE).map((row) => ({
-    entry: Number(row.id),
-    num: row.jzlimit === 1 ? 1 : 2,
-    ...rollBuilding(Number(row.id)),
-  }));
+  const pieces = ofType(FURNITURE).filter(({ id }) => id !== DORMITORY);
+  const statues = pieces.filter(({ level }) => Number(level) === STATUE_LEVEL);
+  const furniture = pieces
+    .filter((piece) => !statues.slice(FIRST_STATUES).includes(piece))
+    .flatMap(({ id, jzlimit }) => (Number(jzlimit) === 1 ? [id!] : [id!, id!]))
+    .map((entry, i) => ({ entry, num: 1, ...rollBuilding(entry, entry + 5 * i) }));
   return { [WORN]: wornEquipment(), [BAG]: bag, [RUN_BAG]: stacks(runGoods, 2, 3), [HOME_BAG]: furniture };
 }

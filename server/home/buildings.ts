@@ -1,4 +1,7 @@
+import { randomInt } from '@/engine/random';
+import { HOME_BAG } from '../bag/goods';
 import { row } from '../kit';
+import type { Good, Player } from '../Player';
 
 const STATUE_LEVEL = 4;
 const ELEMENTS = 8;
@@ -19,4 +22,9 @@ export function rollBuilding(entry: number, seed = entry) {
       [1 + ((seed + i) % ELEMENTS), id, row('HouseConfig.parse_jiayuanxt_jianzhu_01', id).qujian * steps(i)].join(';'),
     );
   return { jzatt1: traits.join('|') };
+}
+
+/** Gives the player a piece of furniture with values of its own. */
+export function newFurniture(player: Player, entry: number): Good {
+  return player.put(HOME_BAG, { entry, num: 1, ...rollBuilding(entry, randomInt(1, 1000)) }, { isdown: 1 });
 }

@@ -113,8 +113,7 @@ function oathBonuses(player: Player): Bonus[] {
 }
 
 /** What all characters share: the player's level, equipment, every oath and every pet. */
-function accountBonus(player: Player): Bonus {
-  const worn = Object.values(player.page(WORN));
+function accountBonus(player: Player, worn: readonly Good[]): Bonus {
   const petParts = Object.values(pets(player)).flatMap((pet) => petAttributeRows(pet).parts);
   return sum([
     BASE,
@@ -137,11 +136,16 @@ function ownBonus({ js_id, level, jx_num }: Role, talent: number | undefined): B
 
 const raised = (base = 0, share = 0): number => Math.floor(base * (1 + share / WHOLE));
 
-export function roleAttributes(player: Player, id: number): Attributes {
+/** `worn` is what the character wears in place of the player's equipment. */
+export function roleAttributes(
+  player: Player,
+  id: number,
+  worn: readonly Good[] = Object.values(player.page(WORN)),
+): Attributes {
   const role = roles(player)[id];
   const row = rows('mRole.parseRole').find((one) => one.id === id);
   if (!role || !row) throw new Error(`No character has the id ${id}`);
-  const extra = sum([accountBonus(player), ownBonus(role, row.tianfu)]);
+  const extra = sum([accountBonus(player, worn), ownBonus(role, row.tianfu)]);
   const maxhp = raised(extra.maxhp, extra.hp_per);
   const maxdc = raised(extra.maxdc, extra.attack_per);
   const maxdef = raised(extra.maxdef, extra.def_per);
@@ -178,6 +182,9 @@ export function petAttributes(player: Player, uid: number): Attributes {
 }
 
 const leadOf = (player: Player): number => ownedRole(player, lead(player).id)?.js_id ?? heroOf(player);
+
+export const elementOfLead = (player: Player): number =>
+  Number(rows('mRole.parseRole').find(({ id }) => id === leadOf(player))?.att);
 
 /** Makes a character the one whose attributes the player record shows. */
 export function leadWith(player: Player, id: number): void {

@@ -327,9 +327,10 @@ describe('the warehouse', () => {
   });
 
   it('decomposes furniture', async () => {
+    const before = player.count(291002, HOME_BAG);
     await select(5, ({ entry }) => entry === 291002);
     await tap('panel_building/btn_decompose');
-    expect(player.count(291002, HOME_BAG)).toBe(0);
+    expect(player.count(291002, HOME_BAG)).toBe(before - 1);
   });
 
   it('filters by four attributes at most, and only when they are confirmed', async () => {

@@ -34,7 +34,7 @@ export interface SkillLine {
 }
 
 const highest = (step: Cell | undefined): number =>
-  Number(step) * use('HouseConfig').I.get_jiayuanxt_jiayuanxt_ct_01_Max;
+  Number(step) * use('HouseConfig').I.get_jiayuanxt_jiayuanxt_ct_01_Max();
 
 function colored(text: string, value: number, max: number): string {
   const fifths = VALUE_COLORS.length;

@@ -50,9 +50,8 @@ export class HomePlans extends ScreenPart {
     const house = use('HouseData').I;
     house.SetUsingPlan(plan);
     house.SetViewPlan(plan);
-    const stored = layouts[plan];
     // The server sends an empty layout as an array, but takes only objects.
-    const buildings = stored && Object.keys(stored).length > 0 ? stored : {};
+    const buildings = { ...layouts[plan] };
     GameService.smallGame.req_12502(Layouts.set, buildings, house.PreviewPlan);
     GameService.smallGame.req_12482(use('StreelSet').TYPE_12482_JZ, buildings, house.PreviewPlan);
     this.draw();

@@ -1,0 +1,16 @@
+import { GameIds } from '@/core/const/GameIds';
+import { table } from '../kit/table';
+
+const { COIN_WOOD, COIN_STAR } = GameIds;
+
+/** The idle wood pile. */
+export default table('HouseConfig.parse_jiayuanxt_guaji_01', [
+  {
+    id: 1,
+    time: 600,
+    xiaolv: `${COIN_WOOD};60|${COIN_STAR};5`,
+    xltime: 600,
+    jiacheng: '50;20;100;40',
+    xianshi: '100;4000;wood_1;7101|4000;9000;wood_2;7102|9000;10000;wood_3;7103',
+  },
+]);

@@ -1,0 +1,4 @@
+import { table } from '../kit/table';
+
+/** Nothing reads more of it than its ids. */
+export default table('HouseConfig.parse_jiayuanxt_store_01', [{ id: 1 }, { id: 2 }]);

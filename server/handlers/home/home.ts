@@ -1,0 +1,60 @@
+import { on, onNewDay, onPaid } from '#server/api';
+import { furnitureBonus } from '#server/home/bonus';
+import * as home from '#server/home/home';
+import { drawPrizes, newWorkshopDay, workshopRecord } from '#server/home/workshop';
+import { refuse, renew } from '#server/kit';
+import { addBonus } from '#server/roles/attributes';
+
+/** Types of 12482. */
+const RESIDENTS = 1;
+const BUILDINGS = 3;
+/** The `type` that acts, in all requests that also only ask. */
+const ACT = 1;
+
+addBonus(furnitureBonus);
+
+on(12480, ({ player }) => home.homeRecord(player));
+
+on(12482, ({ player }, { type, list, id }) => {
+  if (Number(type) === BUILDINGS) home.saveLayout(player, id, list);
+  else if (Number(type) === RESIDENTS) {
+    home.saveResidents(player, list);
+    renew(player, 12480, {});
+  } else refuse('请求无效');
+  return { type: Number(type) };
+});
+
+on(12502, ({ player }, { type, list, id }) => {
+  if (Number(type) === ACT) home.usePlan(player, id, list);
+  return home.planRecord(player, id);
+});
+
+on(12488, ({ player }, { type }) => {
+  if (Number(type) === ACT) home.collectWood(player);
+  return home.woodRecord(player);
+});
+
+on(12494, ({ player }, { type }) => {
+  if (Number(type) === ACT) home.claimBoxes(player);
+  return { diaoluo: home.boxes(player) };
+});
+
+on(12495, ({ player }) => ({ quanxian: Number(home.home(player).hasCard) }));
+
+on(12496, ({ player }, { type }) => {
+  if (Number(type) === ACT) home.raiseDormitory(player);
+  return { level: home.home(player).level };
+});
+
+on(12641, ({ player }) => workshopRecord(player));
+
+on(12642, ({ player }, { type }) => {
+  const prizes = drawPrizes(player, type);
+  renew(player, 12641, {});
+  return prizes;
+});
+
+onNewDay(newWorkshopDay);
+onPaid((player, payId) => {
+  if (home.isCard(payId)) home.buyCard(player);
+});

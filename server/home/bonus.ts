@@ -1,0 +1,41 @@
+import { HOME_BAG } from '../bag/goods';
+import type { Good, Player } from '../Player';
+import { type Bonus, elementOfLead } from '../roles/attributes';
+import { rows } from '../tables';
+import { home } from './home';
+import { standing } from './layouts';
+
+/** The field of the player record that an attribute trait raises. */
+const FIELDS: Readonly<Record<number, string>> = {
+  1: 'maxdc',
+  2: 'maxhp',
+  3: 'crit_hurt',
+  4: 'skill_per',
+  9: 'maxdef',
+  10: 'attack_speed_per',
+  11: 'violent_per',
+  12: 'shanbi',
+};
+/** From this level of the dormitory on, attributes count two steps more. */
+const RAISED_FROM = 15;
+const MORE_STEPS = 2;
+
+const traits = ({ jzatt1 }: Good) =>
+  (jzatt1 ? String(jzatt1).split('|') : []).map((roll) => roll.split(';').map(Number));
+
+/** What the buildings of the plan in use add; those of another element than the leader's count half. */
+export function furnitureBonus(player: Player): Bonus {
+  const { level, plan, layouts } = home(player);
+  const element = elementOfLead(player);
+  const steps = rows('HouseConfig.parse_jiayuanxt_ct_01').length;
+  const total: Bonus = {};
+  for (const id of Object.keys(standing(player, layouts[plan]!))) {
+    for (const [of = 0, trait = 0, value = 0] of traits(player.page(HOME_BAG)[id]!)) {
+      const field = FIELDS[trait];
+      const step = Number(rows('HouseConfig.parse_jiayuanxt_jianzhu_01').find((row) => row.id === trait)?.qujian);
+      const raised = level < RAISED_FROM ? value : Math.min(value + MORE_STEPS * step, steps * step);
+      if (field) total[field] = (total[field] ?? 0) + Math.floor(of === element ? raised : raised / 2);
+    }
+  }
+  return total;
+}

@@ -1,0 +1,169 @@
+import { GameIds } from '@/core/const/GameIds';
+import { clock } from '@/engine/clock';
+import { random } from '@/engine/random';
+import { bySlot } from '@/home/bySlot';
+import { idleBonus, idleYield } from '@/home/idleWood';
+import type { HomeInfo, Layout } from '@/home/messages';
+import { perPlayer } from '../api';
+import { announce } from '../deeds';
+import { count, pay, refuse, renew, row } from '../kit';
+import type { Player } from '../Player';
+import { ownedRole, ownedRoles } from '../roles/roles';
+import { rows } from '../tables';
+import { checkLayout, furnish, standing } from './layouts';
+
+const PLANS = 3;
+const HOUR = 3600;
+const MORE_RESIDENTS = 104;
+/** A resident finds a box in so many seconds. */
+const BOX_TIME = 2 * HOUR;
+
+export const now = (): number => Math.floor(clock.wall() / 1000);
+
+/** A mid-game account has a furnished street, wood to collect and a few boxes. */
+export const home = perPlayer((player) => {
+  const level = player.isMidGame ? 8 : 0;
+  return {
+    level,
+    plan: 1,
+    layouts: {
+      1: player.isMidGame ? furnish(player, level, 0) : {},
+      2: player.isMidGame ? furnish(player, level, 3) : {},
+      3: {},
+    } as Record<number, ReturnType<typeof checkLayout>>,
+    residents: player.isMidGame
+      ? ownedRoles(player)
+          .slice(0, 5)
+          .map(({ js_id }) => js_id)
+      : [],
+    woodSince: now() - (player.isMidGame ? 7 * HOUR : 0),
+    boxesSince: now() - (player.isMidGame ? 3 * BOX_TIME : 0),
+    hasCard: false,
+  };
+});
+
+const card = () => row('HouseConfig.parse_jiayuanxt_quanxian_01', 1);
+const dormitories = () => rows('HouseConfig.parse_jiayuanxt_sushe_01');
+
+export function homeRecord(player: Player): HomeInfo {
+  const { level, plan, layouts, residents } = home(player);
+  return { level, jiayuan_jz_id: plan, jz: standing(player, layouts[plan]!), js: bySlot(residents) };
+}
+
+/** All layouts, and the record of the home as that plan has it. */
+export function planRecord(player: Player, id: unknown) {
+  const plan = count(id, PLANS);
+  const layouts: Record<string, Layout> = {};
+  for (const [number, places] of Object.entries(home(player).layouts)) layouts[number] = standing(player, places);
+  return { ...homeRecord(player), jz: layouts[plan]!, old_jiayuan_jz_set: layouts };
+}
+
+/** Puts a plan to use with that layout. */
+export function usePlan(player: Player, id: unknown, list: unknown): void {
+  saveLayout(player, id, list);
+  home(player).plan = count(id, PLANS);
+  announce(player, 'grown', {});
+}
+
+export function saveLayout(player: Player, id: unknown, list: unknown): void {
+  const state = home(player);
+  const plan = count(id, PLANS);
+  state.layouts[plan] = checkLayout(player, state.level, list);
+  if (plan === state.plan) announce(player, 'grown', {});
+}
+
+function places(level: number): number {
+  const reached = dormitories().filter((one) => one.level! <= level);
+  const extra = reached.map(({ ssjnpz }) => String(ssjnpz).split(';').map(Number));
+  return extra.reduce(
+    (sum, [skill, more]) => sum + (skill === MORE_RESIDENTS ? more! : 0),
+    Number(reached.find((one) => one.level === level)?.jsgs ?? 0),
+  );
+}
+
+export function saveResidents(player: Player, list: unknown): void {
+  const state = home(player);
+  const residents = Object.values((list ?? {}) as object).map(Number);
+  if (residents.some((id) => !ownedRole(player, id)) || new Set(residents).size < residents.length) refuse('请求无效');
+  if (residents.length > places(state.level)) refuse('当前角色配置已满');
+  state.residents = residents;
+}
+
+/** Residents work the better the more they like the player. */
+function favour(player: Player): { efficiency: number; time: number } {
+  const factors = row('HouseConfig.parse_jiayuanxt_guaji_01', 1).jiacheng.split(';').map(Number);
+  const total = { efficiency: 0, time: 0 };
+  for (const id of home(player).residents) {
+    const own = Number(rows('mRole.parseRole').find((one) => one.id === id)?.star) === 4 ? factors : factors.slice(2);
+    const level = Number(ownedRole(player, id)?.haogan_level ?? 0);
+    total.efficiency += (own[0]! * level) / 100;
+    total.time += Math.floor((own[1]! * level) / 60);
+  }
+  return total;
+}
+
+/** What has gathered since the last collection. */
+function idleWood(player: Player): Record<string, number> {
+  const { level, hasCard, woodSince } = home(player);
+  const { time, xltime, xiaolv } = row('HouseConfig.parse_jiayuanxt_guaji_01', 1);
+  const bonus = idleBonus(dormitories(), level, hasCard ? card().quanxian : '');
+  const { efficiency, time: longer } = favour(player);
+  const longest = (time + bonus.minutes) * 60 * (1 + longer / 100);
+  const steps = Math.floor(Math.min(now() - woodSince, longest) / xltime) * (1 + efficiency / 100);
+  const gathered = [
+    [GameIds.COIN_WOOD, bonus.wood],
+    [GameIds.COIN_STAR, bonus.star],
+  ].map(([item, share]) => [item!, Math.floor(steps * idleYield(xiaolv, item!, share!))] as const);
+  return Object.fromEntries(gathered.filter(([, amount]) => amount > 0));
+}
+
+export const woodRecord = (player: Player) => ({ time: home(player).woodSince, rewards: idleWood(player) });
+
+export function collectWood(player: Player): void {
+  const gathered = Object.entries(idleWood(player)).map(([item, amount]) => [Number(item), amount] as const);
+  if (!gathered.length) refuse('暂无可领取的奖励');
+  home(player).woodSince = now();
+  player.gain(gathered);
+}
+
+/** No more boxes than residents to carry them. */
+export function boxes(player: Player): number {
+  const { residents, boxesSince } = home(player);
+  return Math.min(residents.length, Math.floor((now() - boxesSince) / BOX_TIME));
+}
+
+export function claimBoxes(player: Player): void {
+  const found = boxes(player);
+  if (!found) refuse('暂无可领取的奖励');
+  const contents = rows('HouseConfig.parse_jiayuanxt_diaoluo_01');
+  home(player).boxesSince = now();
+  for (let i = 0; i < found; i++) player.gain(pick(contents, ({ gailv }) => gailv!).wupin!);
+}
+
+function pick<T>(choices: readonly T[], weight: (choice: T) => number): T {
+  let rest = random() * choices.reduce((sum, choice) => sum + weight(choice), 0);
+  return choices.find((choice) => (rest -= weight(choice)) < 0) ?? choices.at(-1)!;
+}
+
+export function raiseDormitory(player: Player): void {
+  const state = home(player);
+  const next = dormitories().find(({ level }) => level === state.level + 1) ?? refuse('宿舍已满级');
+  const cost = [
+    [GameIds.COIN_WOOD, next.need],
+    [GameIds.ITEM_COIN_FN, next.jinbi],
+    [GameIds.COIN_RED_EQU, next.hszbsp],
+    [GameIds.COIN_SYJH, next.syjh],
+  ].flatMap(([item, amount]) => (amount ? [[item!, amount] as const] : []));
+  pay(player, cost);
+  state.level++;
+  announce(player, 'grown', {});
+  renew(player, 12480, {});
+}
+
+export function buyCard(player: Player): void {
+  home(player).hasCard = true;
+  renew(player, 12495, { type: 0 });
+  renew(player, 12641, {});
+}
+
+export const isCard = (payId: number): boolean => payId === card().scpayid;
