@@ -3,6 +3,7 @@ import { paintedShape } from './itemIcon';
 import { likenessIcon } from './likenessIcon';
 import { QUALITY, RAMPS, type Ramp } from './palette';
 import { inlay } from './posters';
+import { STREET_PIECES, type StreetPiece } from './street';
 import { type Art, circle, draw } from './svg';
 
 /** An item's icon, on a glow in the colour of its quality. */
@@ -20,6 +21,13 @@ export function goodsIcon(design: IconDesign, size: number): Art {
     if ('form' in design) {
       const likeness = likenessIcon(design.form, design.actor, ramp(design.ground));
       d.add(inlay(likeness, edge, edge, side / likeness.size[0]));
+      return;
+    }
+    if ('piece' in design) {
+      const art = STREET_PIECES[design.piece as StreetPiece];
+      const [width, height] = art.size;
+      const scale = side / Math.max(width, height);
+      d.add(inlay(art, half - (width * scale) / 2, half - (height * scale) / 2, scale));
       return;
     }
     const { shape, main, trim, emblem } = design;

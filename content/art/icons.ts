@@ -142,6 +142,8 @@ export type Likeness = 'card' | 'shard' | 'spirit' | 'contract' | 'statue';
 export type IconDesign = { quality: number } & (
   | { shape: string; main: Material | 'quality'; trim?: Material | 'quality' | undefined; emblem?: string }
   | { form: Likeness; actor: string; ground: Material }
+  /** A house or an ornament of the home's street. */
+  | { piece: string }
 );
 
 /** The icons that were asked for by their ids, for the content builder. */
