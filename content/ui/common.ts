@@ -1,6 +1,7 @@
 import { itemFrame } from '#content/art/controls';
 import { component, definePackage } from '@/engine/ui/author';
 import { backgroundSkins } from './common/backgrounds';
+import { boardResult } from './common/boardResult';
 import { campaignSkills } from './common/campaignSkills';
 import { coupon, couponSkins } from './common/coupon';
 import { dialogSkins, dialogs } from './common/dialogs';
@@ -55,6 +56,7 @@ const common = definePackage(
     modeParts,
     towerParts,
     endlessParts,
+    boardResult,
   ),
 );
 export default common;

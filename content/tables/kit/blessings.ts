@@ -1,4 +1,5 @@
 import type { BuffIcon } from '#content/art/signs';
+import { BOARD_BOONS } from './boardBoons';
 
 /** What a lasting gift or burden of a run changes, as shares. */
 type Changes = Partial<
@@ -70,4 +71,4 @@ export const ROOM_BOONS = {
 };
 
 export const BURDENS: readonly Boon[] = [...PRICES, ROOM_BOONS.greed];
-export const BOONS: readonly Boon[] = [...BLESSINGS, ...PRICES, ...Object.values(ROOM_BOONS)];
+export const BOONS: readonly Boon[] = [...BLESSINGS, ...PRICES, ...Object.values(ROOM_BOONS), ...BOARD_BOONS];

@@ -111,6 +111,8 @@ declare module '@/core/net/messages' {
         /** Milliseconds. */
         time: number;
         jiangli: readonly Amount[];
+        /** The finds from before the fight, by their ids. Without it the rewards are all that was found. */
+        equip_set?: Readonly<Record<string, unknown>>;
       };
     };
     /** The end of the run: `type` 0 settles it, 1 gives its rewards up, 2 takes them. */

@@ -1,0 +1,4 @@
+import { blessingRows } from '#content/tables/kit/boardNodes';
+import { table } from '#content/tables/kit/table';
+
+export default table('FuWengData.buff', blessingRows('diceBoard'));
