@@ -78,6 +78,8 @@ export function amounts(cost: Cost): Map<number, number> {
 export class Player {
   /** Its connection while it is online. */
   session: Session | null = null;
+  /** The one to the chat and friends server. */
+  chat: Session | null = null;
   /** Whether it was in the game since the server started. */
   entered = false;
   /** Read it; change it with `set`. */

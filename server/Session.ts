@@ -4,7 +4,7 @@ import { DISMISSAL } from '@/core/net/dismissal';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
-import { chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
+import { chatEnterHandlers, chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
 import type { Account, GameServer } from './GameServer';
 import { Refusal } from './kit';
 import { translated } from './language';
@@ -80,6 +80,8 @@ export class Session {
   /** The player speaks over this connection too; what the game pushes goes over the game connection. */
   join(player: Player): void {
     this.entered = player;
+    player.chat = this;
+    for (const enter of chatEnterHandlers) enter(this);
   }
 
   /** Takes the place of an earlier connection of the same role. */
@@ -124,6 +126,7 @@ export class Session {
     this.timers.clear();
     this.door.links.delete(this);
     if (this.entered?.session === this) this.entered.session = null;
+    if (this.entered?.chat === this) this.entered.chat = null;
     this.cut();
   }
 

@@ -29,6 +29,7 @@ export const loginHandlers: Record<number, Handler<never>> = {};
 export const chatHandlers: Record<number, Handler<never>> = {};
 export const httpHandlers: Record<string, (request: HttpRequest, server: GameServer) => unknown> = Object.create(null);
 export const enterHandlers: ((session: Session) => void)[] = [];
+export const chatEnterHandlers: ((session: Session) => void)[] = [];
 export const dayHandlers: ((player: Player) => void)[] = [];
 export const paidHandlers: ((player: Player, payId: number, amount: number) => void)[] = [];
 
@@ -67,6 +68,11 @@ export function onHttp(
  */
 export function onEnter(handler: (session: Session) => void): void {
   enterHandlers.push(handler);
+}
+
+/** Runs each time a player has entered the chat and friends server. */
+export function onChatEnter(handler: (session: Session) => void): void {
+  chatEnterHandlers.push(handler);
 }
 
 /** Runs at midnight for each player who is in the game: sends the states that start over each day. */

@@ -68,8 +68,6 @@ export default {
   '同意结契后，[color=#c10c0c]次日才可删除该同契者[/color]，是否继续操作？':
     "If you accept, [color=#c10c0c]you can't remove this partner until tomorrow[/color]. Continue?",
   成功成为同契者: 'You are partners now',
-  '*[color=#7ae84e]11月27日[/color]后将[color=#7ae84e]清空排行榜数据[/color]\n并且开启每周排行榜':
-    '*The ranking is [color=#7ae84e]cleared[/color] after [color=#7ae84e]27 November[/color]\nand weekly rankings begin',
   '时沙羁约：{0}': 'Timesand Bonds: {0}',
   '*[color=#7ae84e]每周日23:55~周一00:05[/color]结算排行榜':
     '*The ranking is settled [color=#7ae84e]from Sunday 23:55 to Monday 00:05[/color]',

@@ -1,9 +1,16 @@
+import { raise } from '@/core/events/GEvent';
 import { provide } from '@/core/registry';
 import { _LjzcFriSer } from './_LjzcFriSer';
 
 declare module '@/core/registry' {
   interface Registry {
     ChatService: typeof ChatService;
+  }
+}
+
+declare module '@/core/events/GEvent' {
+  interface HubEvents {
+    PARTNERS_ONLINE: [];
   }
 }
 
@@ -16,9 +23,10 @@ export class ChatService {
     return (ChatService.partners ??= new _LjzcFriSer());
   }
 
-  /** Called whenever the chat server has let the player in: from then on the service hears its news. */
+  /** Called whenever the chat server has let the player in: what was asked before is lost. */
   static init(): void {
     void ChatService.fris;
+    raise('PARTNERS_ONLINE');
   }
 }
 

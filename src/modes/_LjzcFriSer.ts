@@ -4,6 +4,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { type Operations, type Request, requestTable } from '@/core/services/requests';
+import { storeReply } from '@/core/services/shared';
 
 // biome-ignore format: one block
 const IDS = [
@@ -64,8 +65,6 @@ declare module '@/core/net/messages' {
     12957: Switch;
     12958: { answer: object };
     12959: News;
-    12853: { answer: object };
-    12854: Invite;
   }
 }
 
@@ -120,6 +119,7 @@ export class _LjzcFriSer extends Requests {
 
   override parseData(cmd: number, data: { res?: number | string }): boolean {
     if (NEWS.includes(cmd)) this.markNews(Number(data.res));
+    storeReply(cmd, data);
     this.notify(`get${cmd}`, cmd, data);
     return false;
   }

@@ -10,10 +10,10 @@ const BARS = {
   duihuan: '1;0|2;0',
   chongwuxt: '1;0|2;0',
   yueka: '2;0',
-  dafuwengShop: '18;0',
-  sandsShop: '21;0',
-  xhmtShop: '17;0',
-  ljzcShop: '30;0',
+  dafuwengShop: '41;0|18;0',
+  sandsShop: '41;0|18;0',
+  xhmtShop: '42;0|13;0',
+  ljzcShop: '43;0|13;0',
 };
 
 export default table(

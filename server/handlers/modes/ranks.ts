@@ -1,4 +1,6 @@
 import { on } from '#server/api';
+import { eventOf } from '#server/calendar';
+import { eventRank } from '#server/modes/eventRanks';
 import { rankBoard, recordFloor } from '#server/modes/ranks/ranks';
 
 on(12360, ({ player }) => {
@@ -8,3 +10,16 @@ on(12360, ({ player }) => {
 });
 on(13210, ({ player }) => rankBoard(player, 'fogIsland'));
 on(13410, ({ player }) => rankBoard(player, 'ruinedDomain'));
+
+on(12601, ({ player }) => eventRank(player, 'xingHong'));
+on(12751, ({ player }) => eventRank(player, 'lingJian'));
+
+const WEEKLY = 1;
+// The boards call the points by another name.
+on(12915, ({ player }, { type }) => {
+  const event = eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard';
+  const { myrank, ranklist } = eventRank(player, event, Number(type) === WEEKLY ? 'week' : 'total');
+  const byPoints = <T extends { level: number | string }>({ level, ...entry }: T) => ({ ...entry, jifen: level });
+  const entries = Object.entries(ranklist!).map(([key, entry]) => [key, byPoints(entry)]);
+  return { myrank: byPoints(myrank!), ranklist: Object.fromEntries(entries) };
+});

@@ -1,6 +1,6 @@
 import { requestTable } from '@/core/services/requests';
 import { type Operations, partyRequests } from '@/core/services/shared';
-import type { EventRankBoard } from '../shared/rank/rankRecords';
+import type { RankBoard } from '../shared/rank/rankRecords';
 
 interface Amount {
   id: number;
@@ -113,8 +113,8 @@ declare module '@/core/net/messages' {
     12592: { request: { type: number }; answer: object };
     12792: { request: { type: number }; answer: object };
     /** Their rankings. */
-    12601: { answer: EventRankBoard };
-    12751: { answer: EventRankBoard };
+    12601: { answer: RankBoard };
+    12751: { answer: RankBoard };
   }
 }
 

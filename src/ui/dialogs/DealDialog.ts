@@ -4,7 +4,7 @@ import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { Ev } from '@/engine/events';
-import { view } from '@/engine/ui';
+import { type UIComponent, view } from '@/engine/ui';
 import { fillCell } from '../widgets/fillCell';
 import type { ShownBy } from '../windows/createView';
 import { PopUpWin } from '../windows/PopUpWin';
@@ -24,7 +24,10 @@ export interface Deal {
   remaining: number;
   remainingText: string;
   question(times: number): string;
-  send(times: number): void;
+  /** What shows in place of the item, whose tip a tap opens only when `item` is above 0. */
+  look?: { name: string; desc: string; fill(cell: UIComponent, times: number): void };
+  /** False when nothing was sent: the dialog then stays. */
+  send(times: number): unknown;
 }
 
 /** How often the player can pay that cost. */
@@ -57,8 +60,8 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
     const canPay = deal.affordable > 0;
     this.most = mostTimes(deal);
     m_title.text = deal.title;
-    m_name.text = item?.name ?? '';
-    m_desc.text = item?.desc ?? '';
+    m_name.text = deal.look?.name ?? item?.name ?? '';
+    m_desc.text = deal.look?.desc ?? item?.desc ?? '';
     m_remaining.text = deal.remaining > 0 ? deal.remainingText : '';
     m_exchangeMark.visible = deal.isExchange;
     m_slider.min = this.most > 1 ? 1 : 0;
@@ -88,7 +91,8 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
     this.times = panel.m_slider.value = times;
     panel.m_question.text = deal.question(times);
     panel.m_count.text = gettext('兑换数量[color=#3047ad]{0}[/color]', times);
-    fillCell(panel.m_item, deal.item, { text: times * deal.num });
+    if (deal.look) deal.look.fill(panel.m_item, times);
+    else fillCell(panel.m_item, deal.item, { text: times * deal.num });
     panel.m_atMax.visible = isLocked || times === most;
     panel.m_atMin.visible = isLocked;
     panel.m_btn_plus.visible = !panel.m_atMax.visible;
@@ -97,12 +101,11 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private confirm(): void {
-    this.deal?.send(this.times);
-    this.close();
+    if (this.deal?.send(this.times) !== false) this.close();
   }
 
   private showItemTip(): void {
-    if (this.deal) moduleLoader().showItemTips(1, { entry: this.deal.item, num: this.times * this.deal.num }, -1);
+    if (this.deal?.item) moduleLoader().showItemTips(1, { entry: this.deal.item, num: this.times * this.deal.num }, -1);
   }
 }
 

@@ -25,6 +25,11 @@ export class Scope extends eventLister {
     this.reset(owner);
   }
 
+  /** For answers that come later: the owner may have stopped. */
+  get isStarted(): boolean {
+    return this.started;
+  }
+
   /** A second start ends the first. What was registered before the first, as in `setData`, stays. */
   start(): void {
     if (this.started) this.cleanAllLister();

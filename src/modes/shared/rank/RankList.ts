@@ -13,14 +13,31 @@ import {
 } from './rankRecords';
 
 const ROW = view('phb', 'row');
-const LISTED_BELOW = 100;
+type RowLook = typeof ROW;
 const NOT_RANKED = -1;
+
+/** What differs between the lists of the modes. */
+export interface RankListLook {
+  row: RowLook;
+  /** Places from this one on don't count as ranked. */
+  listedBelow: number;
+  /** The player's own place, and that of a row. */
+  ownPlace(rank: number): string;
+  place(rank: number): string;
+}
+
+const DEFAULT: RankListLook = {
+  row: ROW,
+  listedBelow: 100,
+  ownPlace: (rank) => gettext('排名第：{0}', rank),
+  place: (rank) => gettext('排名：') + rank,
+};
 
 type LineView = Record<'m_touxiang', UILoader> & Record<'m_name' | 'm_time' | 'm_cengshu' | 'm_rank', UIObject>;
 
 /** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/kit/ranks`. */
 export class RankList {
-  private readonly rows: BoundList<RankEntry | null, ShownBy<typeof ROW>>;
+  private readonly rows: BoundList<RankEntry | null, ShownBy<RowLook>>;
   private score: ScoreText = () => '';
 
   /** `skin` gives the address of "tiao" (the rows' strip) and of the avatars "tou2" to "tou4". */
@@ -28,8 +45,10 @@ export class RankList {
     list: UIList,
     private readonly own: LineView,
     private readonly skin: (name: string) => string,
+    private readonly look = DEFAULT,
   ) {
-    this.rows = new BoundList(list, ROW, this, { draw: this.drawRow });
+    list.setVirtual();
+    this.rows = new BoundList(list, look.row, this, { draw: this.drawRow });
   }
 
   show(myrank: RankBoard['myrank'], places: readonly (RankEntry | null)[], score: ScoreText): void {
@@ -37,8 +56,8 @@ export class RankList {
     this.rows.show(listedPlaces(places));
     this.drawLine(this.own, myrank);
     const rank = Number(myrank?.rank ?? NOT_RANKED);
-    this.own.m_rank.text =
-      rank < LISTED_BELOW && rank !== NOT_RANKED ? gettext('排名第：{0}', rank) : gettext('未上榜');
+    const isRanked = rank < this.look.listedBelow && rank !== NOT_RANKED;
+    this.own.m_rank.text = isRanked ? this.look.ownPlace(rank) : gettext('未上榜');
   }
 
   /** Shows no board at all. */
@@ -48,10 +67,10 @@ export class RankList {
     avatar.url = m_name.text = m_time.text = m_cengshu.text = m_rank.text = '';
   }
 
-  private drawRow(entry: RankEntry | null, row: ShownBy<typeof ROW>, index: number): void {
+  private drawRow(entry: RankEntry | null, row: ShownBy<RowLook>, index: number): void {
     row.m_lanmu.url = this.skin('tiao');
     this.drawLine(row, entry);
-    row.m_rank.text = entry ? gettext('排名：') + (index + PODIUM + 1) : '';
+    row.m_rank.text = entry ? this.look.place(index + PODIUM + 1) : '';
   }
 
   private drawLine(line: LineView, entry: RankLine | null | undefined): void {

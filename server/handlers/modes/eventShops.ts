@@ -1,0 +1,35 @@
+import { on } from '#server/api';
+import { onUse } from '#server/bag/itemUses';
+import { eventOf } from '#server/calendar';
+import { refuse, renew } from '#server/kit';
+import { exchange, stockOf } from '#server/modes/eventShops';
+import type { Player } from '#server/Player';
+import { grantSkin, skins } from '#server/roles/roles';
+
+/** The boards share their messages. */
+const board = (player: Player) => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
+
+const SHOPS = [
+  { stock: 12920, exchange: 12921, event: board },
+  { stock: 12590, exchange: 12591, event: () => 'xingHong' as const },
+  { stock: 12790, exchange: 12791, event: () => 'lingJian' as const },
+] as const;
+
+for (const shop of SHOPS) {
+  on(shop.stock, ({ player }) => stockOf(player, shop.event(player)));
+  on(shop.exchange, (session, { id, num }) => {
+    const { player } = session;
+    exchange(player, shop.event(player), id, num);
+    session.toast('兑换成功');
+    renew(player, shop.stock, {});
+  });
+}
+
+// Outfits that events give.
+onUse(
+  ({ type, pifu }) => Number(type) === 110 && Number(pifu) > 0,
+  (player, { pifu }, used) => {
+    if (used > 1 || skins(player).info[Number(pifu)]?.possess) refuse('已拥有该皮肤');
+    grantSkin(player, Number(pifu));
+  },
+);

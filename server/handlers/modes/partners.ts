@@ -1,0 +1,56 @@
+import { onChat, onChatEnter } from '#server/api';
+import { eventOf } from '#server/calendar';
+import type { PointsEvent } from '#server/modes/eventPoints';
+import { accept, askForPact, bondsOf, invite, lookUp, partnerList, remove, requestList } from '#server/modes/partners';
+import type { Player } from '#server/Player';
+
+/** No message names its mode: the running event is meant. */
+const board = (player: Player): PointsEvent => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
+const bossEvent = (player: Player): PointsEvent => (eventOf(player, 'lingJian').isOpen ? 'lingJian' : 'xingHong');
+
+const FAMILIES = [
+  { ids: [12700, 12701, 12702, 12703, 12704, 12705, 12706, 12707, 12708], event: bossEvent },
+  { ids: [12950, 12951, 12952, 12953, 12954, 12955, 12956, 12957, 12958], event: board },
+] as const;
+
+for (const { ids, event } of FAMILIES) {
+  const [list, removal, requests, search, invitation, acceptance, refusal, refusing, clearing] = ids;
+  onChat(list, ({ player }) => partnerList(player, event(player)));
+  onChat(removal, ({ player }, { uid }) => {
+    remove(player, event(player), Number(uid));
+    return Number(uid);
+  });
+  onChat(requests, ({ player }) => requestList(player, event(player)));
+  onChat(search, ({ player }, { uid }) => lookUp(player, event(player), Number(uid)));
+  onChat(invitation, ({ player }, { uid }) => {
+    invite(player, event(player), Number(uid));
+    return {};
+  });
+  onChat(acceptance, ({ player }, { uid }) => {
+    accept(player, event(player), Number(uid));
+    return { uid: String(uid) };
+  });
+  onChat(refusal, ({ player }, { uid }) => {
+    bondsOf(player, event(player)).requests.delete(Number(uid));
+    return Number(uid);
+  });
+  onChat(refusing, ({ player }, { invite: state }) => {
+    const bonds = bondsOf(player, event(player));
+    bonds.isRefusing = Number(state) === 1;
+    return { invite: Number(bonds.isRefusing) };
+  });
+  onChat(clearing, ({ player }) => {
+    bondsOf(player, event(player)).requests.clear();
+    return {};
+  });
+}
+
+/** After so long in the game, somebody else wants to be a partner. */
+const MEETS = 120_000;
+onChatEnter((session) => {
+  session.after(MEETS, () => {
+    const { player } = session;
+    const event = ([board, bossEvent] as const).map((find) => find(player)).find((one) => eventOf(player, one).isOpen);
+    if (event && player.isMidGame) askForPact(player, event);
+  });
+});

@@ -1,0 +1,105 @@
+import { perPlayer } from '#server/api';
+import { eventOf } from '#server/calendar';
+import { onDeed } from '#server/deeds';
+import type { Player } from '#server/Player';
+import { startOf } from '#server/shop/Purchases';
+import { rows } from '#server/tables';
+import { clock } from '@/engine/clock';
+
+/**
+ * The points of the event modes, which decide their rankings, unlock goods of their shops, and of which partners get a
+ * share. A mode grants them as an item: `player.gain([[210025, 300]])`.
+ */
+
+export type PointsEvent = 'diceBoard' | 'sands' | 'lingJian' | 'xingHong';
+
+const RULES = {
+  diceBoard: 'FuWengData.changliang',
+  sands: 'SandsData.changliang',
+  lingJian: 'LingJianData.parse_changliang',
+  xingHong: 'XingHongData.parse_changliang',
+} as const;
+
+const EVENTS = Object.keys(RULES) as PointsEvent[];
+let items: Partial<Record<PointsEvent, number>> | undefined;
+
+/** The item that is an event's points. */
+export function pointsItem(event: PointsEvent): number {
+  items ??= Object.fromEntries(EVENTS.map((one) => [one, Number(rows(RULES[one])[0]?.hddj_id3 ?? 0)]));
+  return items[event]!;
+}
+
+interface Points {
+  total: number;
+  week: number;
+  today: number;
+  /** Of today's, what partners have gathered. */
+  fromPartners: number;
+}
+
+interface Score extends Points {
+  /** Start of the run, of the week and of the day that are counted. */
+  since: readonly [run: number, week: number, day: number];
+  /** When the last ones came, in seconds. */
+  time: number;
+}
+
+const kept = perPlayer((): Partial<Record<PointsEvent, Score>> => ({}));
+const listeners: ((player: Player, event: PointsEvent, amount: number) => void)[] = [];
+
+/** Hears of points that a player has gathered; those from partners don't count. */
+export function onPoints(listener: (player: Player, event: PointsEvent, amount: number) => void): void {
+  listeners.push(listener);
+}
+
+function scoreOf(player: Player, event: PointsEvent): Score {
+  const since = [eventOf(player, event).start, startOf('week'), startOf('day')] as const;
+  const known = kept(player)[event];
+  if (known) {
+    const [run, week, day] = known.since;
+    if (run !== since[0]) known.total = 0;
+    if (week !== since[1]) known.week = 0;
+    if (day !== since[2]) known.today = known.fromPartners = 0;
+    return Object.assign(known, { since });
+  }
+  // An account may start with some.
+  const total = player.count(pointsItem(event));
+  const score = { total, week: total, today: 0, fromPartners: 0, since, time: Math.floor(clock.wall() / 1000) };
+  kept(player)[event] = score;
+  return score;
+}
+
+export const pointsOf = (player: Player, event: PointsEvent): Readonly<Score> => scoreOf(player, event);
+
+/** The event that runs, of those that have this item as their points. */
+function eventFor(player: Player, item: number): PointsEvent | undefined {
+  const events = EVENTS.filter((event) => pointsItem(event) === item);
+  return events.find((event) => eventOf(player, event).isOpen) ?? events[0];
+}
+
+let isShare = false;
+
+/** Grants what a partner passes on. */
+export function sharePoints(player: Player, event: PointsEvent, amount: number): void {
+  isShare = true;
+  try {
+    player.gain([[pointsItem(event), amount]]);
+  } finally {
+    isShare = false;
+  }
+  scoreOf(player, event).fromPartners += amount;
+}
+
+onDeed('gained', (player, { entry, count }) => {
+  const event = eventFor(player, entry);
+  if (!event) return;
+  const isCounted = event in kept(player);
+  const score = scoreOf(player, event);
+  if (isCounted) {
+    score.total += count;
+    score.week += count;
+  }
+  score.today += count;
+  score.time = Math.floor(clock.wall() / 1000);
+  if (!isShare) for (const listener of listeners) listener(player, event, count);
+});

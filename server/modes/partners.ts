@@ -1,0 +1,198 @@
+import { perPlayer } from '#server/api';
+import { refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { startOf } from '#server/shop/Purchases';
+import { rows } from '#server/tables';
+import type { AnswerOf } from '@/core/net/messages';
+import { onPoints, type PointsEvent, pointsOf, sharePoints } from './eventPoints';
+import { rivalPoints } from './eventRanks';
+import { rival } from './ranks/ranks';
+
+/** Bonded partners in the timed events: players of the server, and made-up ones who have ids, too. */
+
+interface Pact {
+  /** The midnight before it was made. */
+  since: number;
+  /** What the partner has gathered since then, and what of it was passed on. */
+  total: number;
+  shared: number;
+}
+
+interface Bonds {
+  pacts: Map<number, Pact>;
+  requests: Set<number>;
+  isRefusing: boolean;
+  received: number;
+}
+
+const RULES = {
+  diceBoard: 'FuWengData.parse_hd_xhmt_tqz01',
+  sands: 'SandsData.parse_hd_xhmt_tqz01',
+  lingJian: 'LingJianData.parse_tqz01',
+  xingHong: 'XingHongData.parse_tqz01',
+} as const;
+
+const RIVAL_IDS = 700_000;
+const RIVALS = 40;
+const MOST_SHARED = 2000;
+const DAY = 86_400_000;
+const [NEWS, INVITATION] = [1, 2];
+
+/** A partner of yesterday, one of today, and some who ask. */
+function acquaintances(): Bonds {
+  const today = startOf('day');
+  return {
+    pacts: new Map([
+      [RIVAL_IDS + 4, { since: today - DAY, total: rivalPoints(4), shared: 168 }],
+      [RIVAL_IDS + 9, { since: today, total: rivalPoints(9), shared: 24 }],
+    ]),
+    requests: new Set([RIVAL_IDS + 6, RIVAL_IDS + 11, RIVAL_IDS + 14]),
+    isRefusing: false,
+    received: 192,
+  };
+}
+const nobody = (): Bonds => ({ pacts: new Map(), requests: new Set(), isRefusing: false, received: 0 });
+
+const kept = perPlayer((): Partial<Record<PointsEvent, Bonds>> => ({}));
+export const bondsOf = (player: Player, event: PointsEvent): Bonds =>
+  (kept(player)[event] ??= player.isMidGame ? acquaintances() : nobody());
+
+const rulesOf = (event: PointsEvent) => rows(RULES[event])[0]!;
+const isRival = (id: number): boolean => id >= RIVAL_IDS && id < RIVAL_IDS + RIVALS;
+
+interface Profile {
+  name: string;
+  level: number;
+  /** Boards cleared, or bosses sealed. */
+  deeds: number;
+  partners: number;
+}
+
+function profileOf(player: Player, event: PointsEvent, id: number): Profile | undefined {
+  if (isRival(id)) {
+    const no = id - RIVAL_IDS;
+    return { name: rival(player, no, 0).role_name, level: 40 + no, deeds: 3 + ((7 * no) % 31), partners: no % 4 };
+  }
+  const other = player.server.players.get(id);
+  if (!other) return undefined;
+  const deeds = Math.floor(pointsOf(other, event).total / 100);
+  return { name: other.detail.name, level: other.detail.level, deeds, partners: bondsOf(other, event).pacts.size };
+}
+
+export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
+  const { pacts, received } = bondsOf(player, event);
+  const friends = [...pacts].map(([id, { since, total, shared }]) => {
+    const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
+    const own = player.server.players.get(id);
+    return {
+      ...{ name, uid: String(id), killTime: deeds, shareNum: shared },
+      ...{ totalNum: own ? pointsOf(own, event).total : total, delete: Number(since < startOf('day')) },
+    };
+  });
+  return { getNum: received, getLimit: MOST_SHARED, friends: numbered(friends) };
+}
+
+export function requestList(player: Player, event: PointsEvent): AnswerOf<12702> {
+  const { requests, isRefusing } = bondsOf(player, event);
+  const list = [...requests].map((id) => {
+    const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
+    return { name, uid: String(id), killTime: deeds, num: 0 };
+  });
+  return { invite: Number(isRefusing), list: numbered(list) };
+}
+
+/** The client takes the entries by their keys, which count from 1. */
+const numbered = <T>(all: readonly T[]): Record<number, T> => Object.fromEntries(all.map((one, i) => [i + 1, one]));
+
+export function lookUp(player: Player, event: PointsEvent, id: number): AnswerOf<12703> {
+  const found = profileOf(player, event, id) ?? refuse('玩家不存在');
+  return { name: found.name, uid: String(id), level: found.level, killTime: found.deeds, friends: found.partners };
+}
+
+function bond(player: Player, event: PointsEvent, id: number): void {
+  const { pacts, requests } = bondsOf(player, event);
+  requests.delete(id);
+  pacts.set(id, { since: startOf('day'), total: isRival(id) ? rivalPoints(id - RIVAL_IDS) : 0, shared: 0 });
+}
+
+const isFull = (player: Player, event: PointsEvent): boolean =>
+  bondsOf(player, event).pacts.size >= Number(rulesOf(event).tqlimit);
+
+/** Tells the player of news on the list of partners, or of an invitation. */
+function tell(player: Player, event: PointsEvent, res: number): void {
+  player.chat?.push(event === 'diceBoard' || event === 'sands' ? 12959 : 12709, { res });
+}
+
+/** A made-up player accepts after a while. */
+const THINKS = 3000;
+
+export function invite(player: Player, event: PointsEvent, id: number): void {
+  const own = bondsOf(player, event);
+  if (id === player.id || !profileOf(player, event, id)) refuse('玩家不存在');
+  if (own.pacts.has(id)) refuse('你们已经是同契者');
+  if (isFull(player, event)) refuse('同契者数量已达上限');
+  if (isRival(id)) {
+    player.chat?.after(THINKS, () => {
+      if (isFull(player, event)) return;
+      bond(player, event, id);
+      tell(player, event, NEWS);
+    });
+    return;
+  }
+  const other = player.server.players.get(id)!;
+  const theirs = bondsOf(other, event);
+  if (theirs.isRefusing) refuse('对方暂不接受结契邀请');
+  theirs.requests.add(player.id);
+  tell(other, event, INVITATION);
+}
+
+export function accept(player: Player, event: PointsEvent, id: number): void {
+  if (!bondsOf(player, event).requests.has(id)) refuse('请求无效');
+  const other = player.server.players.get(id);
+  if (isFull(player, event) || (other && isFull(other, event))) refuse('同契者数量已达上限');
+  bond(player, event, id);
+  if (!other) return;
+  bond(other, event, player.id);
+  tell(other, event, NEWS);
+}
+
+export function remove(player: Player, event: PointsEvent, id: number): void {
+  const { pacts } = bondsOf(player, event);
+  const pact = pacts.get(id) ?? refuse('请求无效');
+  if (pact.since >= startOf('day')) refuse('次日才可删除！');
+  pacts.delete(id);
+  const other = player.server.players.get(id);
+  if (other) bondsOf(other, event).pacts.delete(player.id);
+}
+
+/** Somebody new asks the player for a pact. */
+export function askForPact(player: Player, event: PointsEvent): void {
+  const { pacts, requests, isRefusing } = bondsOf(player, event);
+  const id = Array.from({ length: RIVALS }, (_, i) => RIVAL_IDS + i).find(
+    (one) => !pacts.has(one) && !requests.has(one),
+  );
+  if (isRefusing || !id) return;
+  requests.add(id);
+  tell(player, event, INVITATION);
+}
+
+/** Passes points on, up to the most that a player can receive. */
+function share(player: Player, event: PointsEvent, from: number, amount: number): void {
+  const bonds = bondsOf(player, event);
+  const pact = bonds.pacts.get(from)!;
+  const part = Math.min(Math.floor((amount * Number(rulesOf(event).bili)) / 100), MOST_SHARED - bonds.received);
+  pact.total += amount;
+  if (part <= 0) return;
+  pact.shared += part;
+  bonds.received += part;
+  sharePoints(player, event, part);
+}
+
+// Made-up partners gather as many points as the player does.
+onPoints((player, event, amount) => {
+  for (const id of bondsOf(player, event).pacts.keys()) {
+    const other = player.server.players.get(id);
+    if (isRival(id)) share(player, event, id, amount);
+    else if (other) share(other, event, player.id, amount);
+  }
+});

@@ -1,0 +1,29 @@
+import { closeTrade, openTrade, runOnly, type TradeName } from '#test/kit/eventTrade';
+import { type Scene, tap } from '#test/kit/scenes';
+
+const scene =
+  (name: TradeName, window: 'shop' | 'partners' | 'rank', taps: readonly string[] = [], kind = 0) =>
+  async () => {
+    await runOnly(name);
+    await openTrade(name, window, kind);
+    for (const path of taps) await tap(path);
+    return async () => {
+      closeTrade(name);
+      await runOnly('dice');
+    };
+  };
+
+export default {
+  diceShop: scene('dice', 'shop'),
+  diceExchange: scene('dice', 'shop', ['list/#3']),
+  sandsShop: scene('sands', 'shop'),
+  lingJianShop: scene('lingJian', 'shop'),
+  xingHongShop: scene('xingHong', 'shop'),
+  dicePartners: scene('dice', 'partners'),
+  diceRequests: scene('dice', 'partners', ['tabs/#1']),
+  diceCommunity: scene('dice', 'partners', ['tabs/#2']),
+  sandsPartners: scene('sands', 'partners'),
+  lingJianPartners: scene('lingJian', 'partners'),
+  lingJianRequests: scene('lingJian', 'partners', ['tabs/#1']),
+  xingHongPartners: scene('xingHong', 'partners'),
+} satisfies Record<string, Scene>;
