@@ -106,6 +106,11 @@ export const SCENES = {
   7003: fight('mistyIsle', 1),
   7004: fight('ruinedRealm', 1),
   7005: fight('swordField', 1, 'arena'),
+  7006: fight('boneyard', 12, 'arena'),
+  7013: fight('mistyIsle', 23, 'arena'),
+  7014: fight('ruinedRealm', 24, 'arena'),
+  7023: fight('mistyIsle', 13, 'fork'),
+  7024: fight('ruinedRealm', 14, 'fork'),
   9012: show('foggyValley', VALLEY),
   9013: show('lava', SEAT),
 } satisfies Record<number, Scene>;

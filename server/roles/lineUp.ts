@@ -61,12 +61,20 @@ function readSlots(sent: unknown, isOwned: (id: number) => boolean): Slots | nul
   return new Set(ids).size === ids.length && ids.every(isOwned) ? Object.fromEntries(entries) : null;
 }
 
+type SentLineUp = { js?: unknown; pet?: unknown; skill?: unknown };
+
 /** A line-up that a client sent; null unless it has a leader and holds only what the player owns. */
-export function readLineUp(player: Player, sent: { js?: unknown; pet?: unknown; skill?: unknown }): LineUp | null {
+export function readLineUp(player: Player, sent: SentLineUp): LineUp | null {
+  const found = readParty(player, sent);
+  return found?.js[1] ? found : null;
+}
+
+/** The same for a party that may still lack its leader. */
+export function readParty(player: Player, sent: SentLineUp): LineUp | null {
   const js = readSlots(sent.js, (id) => !!ownedRole(player, id));
   const pet = readSlots(sent.pet, (uid) => uid in pets(player));
   const skill = readSlots(sent.skill, (id) => (battleSkills(player)[id] ?? 0) > 0);
-  return js?.[1] && pet && skill ? { js, pet, skill } : null;
+  return js && pet && skill ? { js, pet, skill } : null;
 }
 
 export function storeLineUp(player: Player, next: LineUp, playing = ORDINARY): void {
@@ -103,9 +111,8 @@ export function roleSkill(player: Player, js_id: number, slot: number) {
 /** The skill on a character's button: the leader's ultimate, or a follower's first. */
 export const buttonSlot = (place: number): number => (place === 1 ? SkillSlot.ultimate : SkillSlot.follower);
 
-/** Message 1940. */
-export function lineUpRecord(player: Player, playing = ORDINARY) {
-  const { js, pet, skill } = lineUp(player, playing);
+/** Message 1940, by default of a stored line-up. */
+export function lineUpRecord(player: Player, playing = ORDINARY, { js, pet, skill } = lineUp(player, playing)) {
   const button = (place: number) => {
     const { id = 0, type = 0, level = 0 } = (js[place] && roleSkill(player, js[place], buttonSlot(place))) || {};
     return { id: Number(id), type: Number(type), level: Number(level) };

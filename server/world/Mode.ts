@@ -1,4 +1,6 @@
 import type { DungeonsEventInfo, Settlement } from '@/modes/copyRecords';
+import type { Good } from '../Player';
+import type { LineUp } from '../roles/lineUp';
 import type { Floor } from './map/Floor';
 import type { Run } from './Run';
 import type { Monster } from './units/Monster';
@@ -28,6 +30,8 @@ export interface Mode extends RunHooks {
   readonly floors: number;
   /** Which stored line-up fights; 0 by default. */
   readonly playing?: number;
+  /** Who fights on a floor, where each has a party of its own. */
+  team?(index: number): Team;
   /** None by default; `Infinity` for free ones. */
   readonly revives?: number;
   /** The run isn't lost however long the player stays away. */
@@ -45,6 +49,11 @@ export interface Mode extends RunHooks {
   closed?(run: Run): void;
   /** Reports the end in place of message 12317. */
   report?(run: Run, settlement: Settlement): void;
+}
+
+export interface Team extends LineUp {
+  /** What its characters wear in place of the player's equipment. */
+  equipment: readonly Good[];
 }
 
 export interface FloorPlan {

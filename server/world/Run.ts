@@ -7,7 +7,7 @@ import { LifeState } from '@/scene/records/LifeState';
 import { announce } from '../deeds';
 import { gainExp } from '../levels';
 import type { Player } from '../Player';
-import { lineUp } from '../roles/lineUp';
+import { type LineUp, lineUp } from '../roles/lineUp';
 import { fly, place } from '../scene';
 import { Capture } from './fight/Capture';
 import { drain, restore } from './fight/damage';
@@ -15,7 +15,7 @@ import { Fight } from './fight/Fight';
 import { Potions } from './fight/Potions';
 import { Skills } from './fight/Skills';
 import { takeCarried } from './loot/adventureBag';
-import { extensions, type Mode, type RunHooks } from './Mode';
+import { extensions, type Mode, type RunHooks, type Team } from './Mode';
 import { type Cell, distance } from './map/cells';
 import { Floor } from './map/Floor';
 import { Monster } from './units/Monster';
@@ -55,6 +55,8 @@ export class Run {
   gold = 0;
   /** Null until the run has ended. */
   settlement: Settlement | null = null;
+  /** The party of the floor, where each has its own. */
+  floorTeam: Team | null = null;
   /** The client has entered the floor's map; until then nothing runs and nothing is sent. */
   isPresent = false;
   private isHeld = false;
@@ -90,8 +92,12 @@ export class Run {
     return this.floor.isLast && this.floor.isBossBeaten;
   }
 
+  get lineUp(): LineUp {
+    return this.floorTeam ?? lineUp(this.player, this.mode.playing);
+  }
+
   begin(): void {
-    this.party.form(lineUp(this.player, this.mode.playing));
+    this.gather(0);
     this.sendRevives();
     this.raise((hooks) => hooks.started?.(this));
     this.goTo(0);
@@ -115,6 +121,7 @@ export class Run {
   goTo(index: number): void {
     this.endFight();
     if (this.floor) this.party.dismissSummons();
+    if (this.floor && this.mode.team) this.gather(index);
     this.isPresent = this.isHeld = this.hasRevived = false;
     this.timeStopEnd = 0;
     this.tasks = [];
@@ -284,6 +291,11 @@ export class Run {
     if (this.fight) this.fight.step();
     else this.explore();
     if (goesOn()) this.raise((hooks) => hooks.stepped?.(this, STEP));
+  }
+
+  private gather(index: number): void {
+    this.floorTeam = this.mode.team?.(index) ?? null;
+    this.party.form(this.lineUp);
   }
 
   private get units(): Unit[] {

@@ -1,7 +1,9 @@
 import { iconFor } from '#content/art/icons';
 import { buffIcon } from '#content/art/signs';
 import { BOONS, BURDENS } from '../kit/blessings';
+import { BOARD_BUFFS } from '../kit/boardRuns';
 import { FX } from '../kit/fx';
+import { STAGE_CURSES } from '../kit/stageEvents';
 import { table } from '../kit/table';
 
 /** Frame kinds: 1 strengthens, 2 weakens, 3 protects, 4 is special. */
@@ -54,9 +56,9 @@ export default table('buff', [
     texiao,
   })),
   { id: 3006, type: 2, icon: 11, buff_name: '石化', explain: '变成石头，无法行动', bl_name: '', texiao: 0 },
-  ...BOONS.map((one) => ({
+  ...[...BOONS, ...STAGE_CURSES, ...Object.values(BOARD_BUFFS)].map((one) => ({
     id: one.buff,
-    type: BURDENS.includes(one) ? 2 : 1,
+    type: BURDENS.some(({ buff }) => buff === one.buff) || 'side' in one ? 2 : 1,
     icon: buffIcon(one.icon),
     buff_name: one.name,
     explain: one.explain,

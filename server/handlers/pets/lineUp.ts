@@ -9,7 +9,11 @@ const Saved = { no: 0, stored: 1, entering: 2 } as const;
 
 const selector = (playing: unknown): number => (Number(playing) === BOARD_MODES ? BOARD_MODES : 0);
 
-on(1940, ({ player }, { playing }) => lineUpRecord(player, selector(playing)));
+// On a floor with a party of its own, the skill bar asks for that.
+on(1940, ({ player }, { playing }) => {
+  const number = selector(playing);
+  return lineUpRecord(player, number, runOf(player)?.floorTeam ?? lineUp(player, number));
+});
 
 on(1941, ({ player }, sent) => {
   const next = readLineUp(player, sent);

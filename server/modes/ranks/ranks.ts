@@ -24,7 +24,7 @@ const HOUR = 3600;
 /** How many rivals a board has, the best one's floor, and the floors between two of them. */
 const BOARDS = {
   abyss: { seed: 0, count: 16, best: 66, step: 3 },
-  fogIsland: { seed: 5, count: 10, best: 42, step: 3 },
+  fogIsland: { seed: 5, count: 10, best: 38, step: 3 },
   ruinedDomain: { seed: 11, count: 2, best: 18, step: 5 },
 } as const;
 export type BoardName = keyof typeof BOARDS;

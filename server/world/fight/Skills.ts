@@ -2,7 +2,7 @@ import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
 import { pets } from '#server/pets/pets';
-import { battleSkills, buttonSlot, lineUp, roleSkill, SkillSlot } from '#server/roles/lineUp';
+import { battleSkills, buttonSlot, roleSkill, SkillSlot } from '#server/roles/lineUp';
 import { roles } from '#server/roles/roles';
 import type { Cooldown } from '@/battle/service/battleMessages';
 import { randomInt } from '@/engine/random';
@@ -123,7 +123,7 @@ export class Skills {
 
   private battleSkill(skillid: number): Skill | null {
     const { run } = this;
-    if (!Object.values(lineUp(run.player, run.mode.playing).skill).includes(skillid)) return null;
+    if (!Object.values(run.lineUp.skill).includes(skillid)) return null;
     const { energy, cd, zhandou } = row('SkillManager.parseSkill', skillid);
     if (Number(zhandou) === (run.fight ? ONLY.outOfFight : ONLY.inFight)) return null;
     const caster = run.party.leader;

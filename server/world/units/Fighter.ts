@@ -39,7 +39,11 @@ export class Fighter extends Unit {
     readonly slot: number,
   ) {
     const { player } = run;
-    super(run, slot === LEADER ? player.id : player.server.nextId(), roleAttributes(player, js_id));
+    super(
+      run,
+      slot === LEADER ? player.id : player.server.nextId(),
+      roleAttributes(player, js_id, run.floorTeam?.equipment),
+    );
     const { start, most } = slot === LEADER ? ENERGY.leader : ENERGY.follower;
     this.maxEnergy = most;
     this.energy = start;

@@ -53,7 +53,7 @@ export class Party {
   refresh(): void {
     for (const fighter of this.fighters) {
       const share = fighter.hp / fighter.maxhp;
-      fighter.strength = roleAttributes(this.run.player, fighter.js_id);
+      fighter.strength = roleAttributes(this.run.player, fighter.js_id, this.run.floorTeam?.equipment);
       fighter.hp = Math.min(fighter.maxhp, Math.ceil(share * fighter.maxhp));
     }
   }

@@ -237,10 +237,15 @@ export class BasicRule {
     return base - (awakenings > 0 ? toInt(toParts(skill.jxcd)[awakenings - 1]) || 0 : 0);
   }
 
-  /** Opens the pet picker for a slot, or tells what unlocks it. */
-  static selPet(unlocked: boolean, slot: number, pets: Record<number, number>): void {
+  /** Opens the pet picker for a slot, or tells what unlocks it. Pets in teams of `mode` are marked. */
+  static selPet(
+    unlocked: boolean,
+    slot: number,
+    pets: Record<number, number>,
+    mode: number = BasicRule.kzzb_9_RDomain,
+  ): void {
     if (unlocked) {
-      use('LoadModuleManager').getInstance().openSelectPetTc(slot, pets, 0, BasicRule.kzzb_9_RDomain);
+      use('LoadModuleManager').getInstance().openSelectPetTc(slot, pets, 0, mode);
       use('GameSoundManager').I.cleanNpcSound();
       return;
     }

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { tryUse } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -12,11 +12,10 @@ import { petFrame } from '../looks';
 
 type Pet = Candidate & { entry: number };
 
-// TODO(modes): `use`, once both modes are built; the ordinary line-up opens the picker with the second one's code.
-/** Whether one of the mode's teams holds the pet. */
-const IN_TEAM: Readonly<Record<number, ((uid: number) => boolean | undefined) | undefined>> = {
-  [BasicRule.kzzb_8_mwqd]: (uid) => tryUse('FogIslandData')?.I.check13205_hasPet(uid),
-  [BasicRule.kzzb_9_RDomain]: (uid) => tryUse('RuinedDomainData')?.I.check13405_hasPet(uid),
+/** Whether one of the mode's teams holds the pet. The ordinary line-up opens the picker with the second mode's code. */
+const IN_TEAM: Readonly<Record<number, ((uid: number) => boolean) | undefined>> = {
+  [BasicRule.kzzb_8_mwqd]: (uid) => use('FogIslandData').I.check13205_hasPet(uid),
+  [BasicRule.kzzb_9_RDomain]: (uid) => use('RuinedDomainData').I.check13405_hasPet(uid),
 };
 
 function ownedPets(): Pet[] {

@@ -1,0 +1,4 @@
+import { stageSettings } from '#content/tables/kit/stageEvents';
+import { table } from '#content/tables/kit/table';
+
+export default table('RuinedDomainConfig.parse_xls_RDomain_changliang', stageSettings('ruinedDomain'));

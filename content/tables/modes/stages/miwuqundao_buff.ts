@@ -1,0 +1,4 @@
+import { stageCurses } from '#content/tables/kit/stageEvents';
+import { table } from '#content/tables/kit/table';
+
+export default table('FogIslandData.parse_xls_miwuqundao_buff', stageCurses());

@@ -1,0 +1,4 @@
+import { stageSettings } from '#content/tables/kit/stageEvents';
+import { table } from '#content/tables/kit/table';
+
+export default table('FogIslandData.parse_xls_miwuqundao_changliang', stageSettings('fogIsland'));

@@ -1,0 +1,139 @@
+import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
+import { on } from '#server/api';
+import { needEvent } from '#server/calendar';
+import { count, refuse, renew, row } from '#server/kit';
+import {
+  chapterRow,
+  chosenCurses,
+  firstOf,
+  highestStage,
+  offeredCurses,
+  STARS,
+  settingsOf,
+  stageProgress,
+  stageRow,
+  stageState,
+  starsAt,
+} from '#server/modes/stages/progress';
+import { moveTeam, saveTeam, teamsOf } from '#server/modes/stages/teams';
+import type { Player } from '#server/Player';
+import { StageFight } from '#server/world/modes/stages';
+import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
+import { layersOf } from '@/modes/stages/data/layers';
+import { Side } from '@/modes/stages/data/rows';
+
+const STAMINA = 210005;
+const MULTIPLIERS: readonly number[] = [1, 2, 3, 5];
+const DUE = 1;
+const Team = { save: 1, up: 2 } as const;
+
+// The fog island, and 200 further the ruined domain.
+// biome-ignore format: one event a paragraph
+const EVENTS = [
+  {
+    event: 'fogIsland',
+    state: 13200, chapter: 13201, gift: 13202, curses: 13203, choose: 13204,
+    teams: 13205, team: 13206, enter: 13207, next: 13208, layer: 13209,
+  },
+  {
+    event: 'ruinedDomain',
+    state: 13400, chapter: 13401, gift: 13402, curses: 13403, choose: 13404,
+    teams: 13405, team: 13406, enter: 13407, next: 13408, layer: 13409,
+  },
+] as const;
+
+const curseState = (player: Player, event: StageEventName) => ({
+  list: offeredCurses(event),
+  mylist: chosenCurses(player, event),
+});
+
+/** A curse for both sides is offered, and can be chosen, on either. */
+function readCurses(event: StageEventName, sent: readonly number[]): number[] {
+  const offered = offeredCurses(event);
+  const chosen = Array.isArray(sent) ? sent.map(Number) : refuse('请求无效');
+  for (const id of offered) {
+    const most = STAGE_CURSES[id - 1]!.side === Side.both ? 2 : 1;
+    if (chosen.filter((one) => one === id).length > most) refuse('请求无效');
+  }
+  return chosen.every((id) => offered.includes(id)) ? chosen : refuse('请求无效');
+}
+
+function claimGift(player: Player, event: StageEventName, id: number, star: number): void {
+  const { gifts } = stageProgress(player)[event];
+  if (starsAt(player, event, id) < star || gifts.has(`${id}_${star}`)) refuse('暂未解锁该奖励');
+  gifts.add(`${id}_${star}`);
+  player.gain(row('mGift.parseData', stageRow(event, id).gift.split(';')[star - 1]).item);
+}
+
+function claimChapter(player: Player, event: StageEventName, nandu: number): void {
+  const progress = stageProgress(player)[event];
+  const { gift } = chapterRow(event, nandu);
+  if (stageState(player, event).nandu_list?.[nandu] !== DUE) refuse('尚未解锁');
+  progress.chapters.add(nandu);
+  player.gain(row('mGift.parseData', gift).item);
+  // The client selects a stage with each state: one of the chapter that the player is looking at.
+  if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
+}
+
+for (const { event, ...ids } of EVENTS) {
+  on(ids.state, ({ player }) => {
+    needEvent(player, event);
+    return stageState(player, event);
+  });
+
+  on(ids.chapter, ({ player }, { nandu }) => {
+    claimChapter(player, event, Number(nandu));
+    renew(player, ids.state, {});
+  });
+
+  on(ids.gift, ({ player }, { id, type }) => {
+    const stage = stageRow(event, id).id;
+    claimGift(player, event, stage, count(type, STARS.length));
+    stageProgress(player)[event].select = stage;
+    renew(player, ids.state, {});
+  });
+
+  on(ids.curses, ({ player }) => curseState(player, event));
+
+  on(ids.choose, ({ player }, { set }) => {
+    stageProgress(player)[event].curses = readCurses(event, set);
+    renew(player, ids.curses, {});
+  });
+
+  on(ids.teams, ({ player }) => teamsOf(player, event));
+
+  on(ids.team, ({ player }, sent) => {
+    try {
+      if (Number(sent.type) === Team.save) saveTeam(player, event, sent);
+      else moveTeam(player, event, sent.id, Number(sent.type) === Team.up ? -1 : 1);
+    } finally {
+      // Also after a refusal: the client waits for it before it sends the next team.
+      renew(player, ids.teams, {});
+    }
+  });
+
+  on(ids.enter, ({ player }, { id, beishu }) => {
+    needEvent(player, event);
+    checkEntry(player);
+    const stage = stageRow(event, id);
+    const multiplier = MULTIPLIERS.includes(Number(beishu)) ? Number(beishu) : refuse('请求无效');
+    if (stage.id > highestStage(player, event)) refuse('未解锁');
+    const layers = Array.from({ length: layersOf(stage.nandu) }, (_, i) => i + 1);
+    if (layers.some((layer) => !teamsOf(player, event)[layer]?.js[1])) refuse('请至少选择一名主战角色');
+    if (!player.spend([[STAMINA, Number(settingsOf(event).tili) * multiplier]])) refuse('体力不足');
+    stageProgress(player)[event].select = stage.id;
+    startRun(player, new StageFight(player, event, stage.id, multiplier));
+    return {};
+  });
+
+  on(ids.next, ({ player }) => {
+    const run = activeRun(player);
+    if (!(run.mode instanceof StageFight) || run.floor.isLast || !run.floor.isBossBeaten) refuse('请求无效');
+    run.goTo(run.floor.index + 1);
+  });
+
+  on(ids.layer, ({ player }) => {
+    const run = runOf(player);
+    return run?.mode instanceof StageFight && run.mode.event === event ? run.mode.stateOf(run) : refuse('请求无效');
+  });
+}

@@ -1,0 +1,106 @@
+import { afterEach, expect, test } from 'vitest';
+import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
+import * as dungeon from '#test/states/dungeon';
+import { setRandom } from '@/engine/random';
+import { Side } from '@/modes/stages/data/rows';
+import { runOf } from '../../world/runs';
+import { type TestRun, testRun } from '../../world/testRun';
+
+const STAMINA = 210005;
+const STAGE = 7;
+
+let t: TestRun;
+const begin = async (goods: Record<number, number> = { [STAMINA]: 100 }) => {
+  t = await testRun({ goods });
+  return t.client;
+};
+afterEach(() => {
+  t.client.server.stop();
+  setRandom();
+});
+
+/** Curses on offer that are worth two stars. */
+function enoughCurses(offered: readonly number[], needed = 150): number[] {
+  const chosen: number[] = [];
+  for (const id of offered) {
+    if (chosen.reduce((sum, one) => sum + STAGE_CURSES[one - 1]!.score, 0) >= needed) break;
+    chosen.push(id);
+  }
+  return chosen;
+}
+
+function beatGuardian(): void {
+  dungeon.fight(t.client.player, 'boss');
+  dungeon.win(t.client.player);
+}
+
+test('two layers take two teams; two stars open the next stage and leave the other event alone', async () => {
+  const client = await begin();
+  const { player } = client;
+  const other = JSON.stringify([client.ask(13400, {}), client.ask(13405, {}), client.ask(13403, {})]);
+  const teams = client.ask(13205, {})!;
+  client.ask(13204, { set: enoughCurses(client.ask(13203, {})!.list) });
+
+  client.ask(13207, { id: STAGE, beishu: 2 });
+  expect(player.count(STAMINA)).toBe(80);
+  for (const level of [1, 2]) {
+    t.arrive();
+    expect(client.ask(13209, {})).toEqual({ type: 0, level, nandu: 2 });
+    expect(client.ask(1940, { playing: 0 })).toMatchObject({ js: teams[level]!.js, '1_skill': teams[level]!.skill });
+    expect(t.run.party.leader.js_id).toBe(teams[level]!.js[1]);
+    client.ask(13208, {});
+    expect(t.run.floor.index).toBe(level - 1);
+    beatGuardian();
+    expect(client.last(13209)).toMatchObject({ type: level, level });
+    if (level === 1) client.ask(13208, {});
+  }
+  const { jifen } = client.ask(12317, {})!;
+  expect(Number(jifen)).toBeGreaterThanOrEqual(150);
+  client.ask(2520, {});
+
+  const state = client.ask(13200, {})!;
+  expect(state).toMatchObject({ highest: STAGE + 1, select: STAGE, times: 1 });
+  expect(state.list[STAGE - 1]).toMatchObject({ fenshu: jifen, gift1: 0 });
+  expect(client.ask(1940, { playing: 0 })!.js).toEqual(teams[1]!.js);
+  client.ask(13202, { id: STAGE, type: 1 });
+  expect(client.last(13200)!.list[STAGE - 1]).toMatchObject({ gift1: 1, gift2: 0 });
+  expect(JSON.stringify([client.ask(13400, {}), client.ask(13405, {}), client.ask(13403, {})])).toBe(other);
+});
+
+test.each([
+  ['no stamina', { [STAMINA]: 9 }, { id: 1, beishu: 1 }],
+  ['a closed stage', { [STAMINA]: 100 }, { id: 9, beishu: 1 }],
+  ['an unknown multiplier', { [STAMINA]: 100 }, { id: 1, beishu: 4 }],
+])('%s: no run begins, and nothing is paid', async (_, goods, request) => {
+  const client = await begin(goods);
+  client.ask(13207, request);
+  expect([runOf(client.player), client.player.count(STAMINA)]).toEqual([null, Object.values(goods)[0]]);
+});
+
+test('a character can stand in one team only, and a team without a leader keeps the party out', async () => {
+  const client = await begin();
+  const teams = client.ask(13205, {})!;
+  client.ask(13206, { type: 1, id: 2, ...teams[2]!, js: { 1: teams[1]!.js[2]! } });
+  expect(client.last(13205)![2]).toEqual(teams[2]);
+  client.ask(13206, { type: 3, id: 1 });
+  expect(client.last(13205)).toMatchObject({ 1: teams[2]!, 2: teams[1]! });
+  client.ask(13206, { type: 1, id: 2, name: '', js: {}, pet: {}, skill: {}, equip: {}, jiayuan_jz_id: 3 });
+  expect(client.last(13205)![2]).toMatchObject({ js: {}, jiayuan_jz_id: 3 });
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  expect(runOf(client.player)).toBeNull();
+});
+
+test.each<[StageEventName, 13203 | 13403, 13204 | 13404]>([
+  ['fogIsland', 13203, 13204],
+  ['ruinedDomain', 13403, 13404],
+])('%s: only a curse for both sides can be chosen twice', async (_, state, choose) => {
+  const client = await begin();
+  const { list } = client.ask(state, {})!;
+  const [both, single] = [true, false].map(
+    (is) => list.find((id) => (STAGE_CURSES[id - 1]!.side === Side.both) === is)!,
+  );
+  client.ask(choose, { set: [both!, both!, single!] });
+  expect(client.last(state)!.mylist).toEqual([both, both, single]);
+  client.ask(choose, { set: [single!, single!] });
+  expect(client.last(state)!.mylist).toHaveLength(3);
+});

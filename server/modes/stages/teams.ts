@@ -1,0 +1,112 @@
+import type { StageEventName } from '#content/tables/kit/stageEvents';
+import { perPlayer } from '#server/api';
+import { findGood, fitsSlot } from '#server/bag/equipment';
+import { WORN, WORN_KEY } from '#server/bag/goods';
+import { onDeed } from '#server/deeds';
+import { count, refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { pets } from '#server/pets/pets';
+import { lineUp, readParty } from '#server/roles/lineUp';
+import { ownedRoles } from '#server/roles/roles';
+import type { Team } from '#server/world/Mode';
+import type { StageTeam, TeamRequest } from '@/modes/stages/stageMessages';
+
+/** The teams of the stage events: one for each layer. */
+
+export const TEAMS = [1, 2, 3] as const;
+const SIZE = 3;
+const PLANS = 3;
+const LONGEST_NAME = 6;
+
+type Teams = Record<number, StageTeam>;
+
+const inSlots = (ids: readonly number[]): Record<number, number> => Object.fromEntries(ids.map((id, i) => [i + 1, id]));
+
+/** The first team is the ordinary line-up, and the others take who is left. */
+function firstTeams(player: Player): Teams {
+  const { js, pet, skill } = lineUp(player);
+  const worn = Object.values(player.page(WORN)).map(({ index, id }) => [index! - WORN_KEY, id]);
+  const isFree = (used: object) => (id: number) => !Object.values(used).includes(id);
+  const characters = ownedRoles(player).sort((a, b) => b.level - a.level);
+  const bench = characters.map(({ js_id }) => js_id).filter(isFree(js));
+  const kennel = Object.keys(pets(player)).map(Number).filter(isFree(pet));
+  const team = (number: number): StageTeam => {
+    const [from, to] = [SIZE * (number - 2), SIZE * (number - 1)];
+    return {
+      name: '',
+      js: number === 1 ? { ...js } : inSlots(bench.slice(from, to)),
+      pet: number === 1 ? { ...pet } : inSlots(kennel.slice(from, to)),
+      skill: { ...skill },
+      equip: Object.fromEntries(worn),
+      jiayuan_jz_id: 1,
+    };
+  };
+  return Object.fromEntries(TEAMS.map((number) => [number, team(number)]));
+}
+
+const stored = perPlayer(
+  (player): Record<StageEventName, Teams> => ({ fogIsland: firstTeams(player), ruinedDomain: firstTeams(player) }),
+);
+
+const kept = (slots: Record<number, number>, isThere: (id: number) => unknown): Record<number, number> =>
+  Object.fromEntries(Object.entries(slots).filter(([, id]) => isThere(id)));
+
+/** Message 13205: the teams, without pets and equipment that are gone. */
+export function teamsOf(player: Player, event: StageEventName): Teams {
+  const teams = Object.entries(stored(player)[event]).map(([number, team]) => [
+    number,
+    {
+      ...team,
+      pet: kept(team.pet, (uid) => uid in pets(player)),
+      equip: kept(team.equip, (id) => findGood(player, id)),
+    },
+  ]);
+  return Object.fromEntries(teams);
+}
+
+/** The party of a layer. */
+export function floorTeam(player: Player, event: StageEventName, number: number): Team {
+  const { js, pet, skill, equip } = teamsOf(player, event)[number]!;
+  return { js, pet, skill, equipment: Object.values(equip).map((id) => findGood(player, id)!.good) };
+}
+
+function readTeam(player: Player, sent: TeamRequest): StageTeam {
+  const party = readParty(player, sent) ?? refuse('请求无效');
+  const pieces = Object.entries(Object(sent.equip)).map(([slot, id]) => {
+    const good = findGood(player, id)?.good;
+    return good && fitsSlot(player, good, Number(slot)) ? [slot, good.id] : refuse('请求无效');
+  });
+  if (new Set(pieces.map(([, id]) => id)).size < pieces.length) refuse('请求无效');
+  // A name that was never typed comes as the team's number.
+  const name = String(sent.name ?? '').slice(0, LONGEST_NAME);
+  return { ...party, name, equip: Object.fromEntries(pieces), jiayuan_jz_id: count(sent.jiayuan_jz_id, PLANS) };
+}
+
+/** Saves a team. A character or a pet that still stands in another one is refused. */
+export function saveTeam(player: Player, event: StageEventName, sent: TeamRequest): void {
+  const teams = stored(player)[event];
+  const number = count(sent.id, TEAMS.length);
+  const team = readTeam(player, sent);
+  const others = TEAMS.filter((one) => one !== number).map((one) => teams[one]!);
+  for (const part of ['js', 'pet'] as const) {
+    const taken = others.flatMap((one) => Object.values(one[part]));
+    if (Object.values(team[part]).some((id) => taken.includes(id))) refuse('请求无效');
+  }
+  teams[number] = team;
+}
+
+/** Two neighbours change places. */
+export function moveTeam(player: Player, event: StageEventName, id: unknown, by: number): void {
+  const teams = stored(player)[event];
+  const number = count(id, TEAMS.length);
+  const other = count(number + by, TEAMS.length);
+  [teams[number], teams[other]] = [teams[other]!, teams[number]!];
+}
+
+onDeed('heroSwapped', (player, { from, to }) => {
+  for (const teams of Object.values(stored(player))) {
+    for (const team of Object.values(teams)) {
+      team.js = Object.fromEntries(Object.entries(team.js).map(([slot, id]) => [slot, id === from ? to : id]));
+    }
+  }
+});
