@@ -14,7 +14,7 @@ let test: TestPlayer;
 let clock: ManualClock;
 beforeEach(async () => {
   clock = setClock(new ManualClock());
-  test = await testPlayer({ goods: { [COIN_WOOD]: 5000, [COIN_STAR]: 1050, [ITEM_COIN_FN]: 900_000 } });
+  test = await testPlayer({ goods: { [COIN_WOOD]: 5000, [COIN_STAR]: 290, [ITEM_COIN_FN]: 900_000 } });
 });
 const fight = () => Number(test.player.detail.fight);
 const piece = (entry: number) => Object.values(test.player.page(HOME_BAG)).find((good) => good.entry === entry)!.id;

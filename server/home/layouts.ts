@@ -10,6 +10,10 @@ const HOUSE = 101;
 const DECORATION = 102;
 const STATUE = 103;
 const DORMITORY = 290001;
+const FRONT = 101;
+const BACK = 102;
+/** The pile of wood lies beside the dormitory. */
+const WOOD = { before: 7, width: 4 };
 
 type Places = Record<string, [squX: number, squY: number]>;
 
@@ -29,6 +33,10 @@ function capsAt(level: number): Record<number, number> {
   return { [HOUSE]: jzslsx, [DECORATION]: zsslsx, [STATUE]: tsslsx };
 }
 
+/** Where the sample's houses begin, and how much room is between them. */
+const FIRST = 16;
+const GAP = 3;
+
 /** What stands on a street, to check one more piece against. */
 class Street {
   private readonly spans: { layer: number; from: number; to: number }[] = [];
@@ -39,6 +47,16 @@ class Street {
     this.caps = capsAt(level);
     const { layer, width } = shape(goodsRow(DORMITORY)!);
     this.spans.push({ layer, from: dormitorySquare(), to: dormitorySquare() + width });
+  }
+
+  /** Nothing stands there in any layer. */
+  keepFree(from: number, width: number): void {
+    for (const layer of [FRONT, BACK]) this.spans.push({ layer, from, to: from + width });
+  }
+
+  /** Nothing stands there, neither in front nor behind. */
+  isClear(from: number, width: number): boolean {
+    return !this.spans.some((one) => one.from < from + width && from < one.to);
   }
 
   /** Puts an item there if it may stand there. */
@@ -76,27 +94,33 @@ export function standing(player: Player, places: Places): Places {
   return Object.fromEntries(Object.entries(places).filter(([id]) => Object.hasOwn(owned, id)));
 }
 
-/** A street as somebody would furnish it: houses along the road with gaps between them, and something before each. */
+/** A street as somebody would furnish it: houses along the road, and ornaments in the gaps that they leave. */
 export function furnish(player: Player, level: number, seed: number): Places {
   const street = new Street(level);
+  street.keepFree(dormitorySquare() - WOOD.before, WOOD.width);
   const places: Places = {};
   const pieces = Object.values(player.page(HOME_BAG));
-  const ofKind = (kind: number) => pieces.filter(({ entry }) => shape(goodsRow(entry)!).kind === kind);
-  const alternate = (list: typeof pieces) => list.map((_, i) => list[(i * 7 + seed) % list.length]!);
-  const behind = alternate(ofKind(HOUSE)).flatMap((house, i) => [house, ...ofKind(STATUE).slice(i, i + 1)]);
-  for (const [row, gap] of [
-    [behind, 2],
-    [alternate(ofKind(DECORATION)), 4],
-  ] as const) {
-    let square = dormitorySquare() - 4;
-    for (const { id, entry } of row) {
-      if (id in places) continue;
-      // A few squares further on it may be past the dormitory.
-      const found = Array.from({ length: 14 }, (_, i) => square + i).find((at) => street.add(entry, at));
-      if (found === undefined) continue;
-      places[id] = [found, 0];
-      square = found + shape(goodsRow(entry)!).width + gap;
+  const ofKind = (kind: number) => {
+    const all = pieces.filter(({ entry }) => shape(goodsRow(entry)!).kind === kind);
+    return all.map((_, i) => all[(i * 7 + seed) % all.length]!);
+  };
+  const put = ({ id, entry }: (typeof pieces)[number], from: number): number => {
+    const { width } = shape(goodsRow(entry)!);
+    for (let square = from; !(id in places) && square + width <= STREET; square++) {
+      if (!street.isClear(square, width) || !street.add(entry, square)) continue;
+      places[id] = [square, 0];
+      return square + width;
+    }
+    return from;
+  };
+  const statues = ofKind(STATUE);
+  let square = FIRST;
+  for (const [i, house] of ofKind(HOUSE).entries()) {
+    for (const piece of [house, ...statues.slice(i, i + 1)]) {
+      const end = put(piece, square);
+      if (end > square) square = end + GAP;
     }
   }
+  for (const ornament of ofKind(DECORATION)) put(ornament, FIRST - GAP);
   return places;
 }

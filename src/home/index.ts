@@ -1,6 +1,7 @@
 import './events';
 import { type Provided, provide } from '@/core/registry';
 import { _SmallGameService } from './_SmallGameService';
+import './HouseCom';
 import { HouseConfig } from './HouseConfig';
 import { HouseData } from './HouseData';
 import { HouseSys } from './HouseSys';

@@ -8,9 +8,9 @@ export default table('HouseConfig.parse_jiayuanxt_guaji_01', [
   {
     id: 1,
     time: 600,
-    xiaolv: `${COIN_WOOD};60|${COIN_STAR};5`,
+    xiaolv: `${COIN_WOOD};60|${COIN_STAR};2`,
     xltime: 600,
     jiacheng: '50;20;100;40',
-    xianshi: '100;4000;wood_1;7101|4000;9000;wood_2;7102|9000;10000;wood_3;7103',
+    xianshi: '100;4000;wood_1;10411|4000;9000;wood_2;10412|9000;10000;wood_3;10413',
   },
 ]);

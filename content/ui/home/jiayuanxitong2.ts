@@ -1,10 +1,13 @@
+import { joined } from '#content/ui/kit/joined';
 import { definePackage } from '@/engine/ui/author';
+import { base, baseSkins } from './jiayuanxitong2/base';
 import { street, streetSkins } from './jiayuanxitong2/street';
+import { workshop, workshopSkins } from './jiayuanxitong2/workshop';
 
 /** The home base. */
-const jiayuanxitong2 = definePackage('jiayuanxitong2', { ...street });
+const jiayuanxitong2 = definePackage('jiayuanxitong2', joined(base, street, workshop));
 export default jiayuanxitong2;
-export const skins = { ...streetSkins };
+export const skins = { ...baseSkins, ...streetSkins, ...workshopSkins };
 
 declare module '@/engine/ui/view' {
   interface UIPackages {

@@ -44,15 +44,46 @@ function colored(text: string, value: number, max: number): string {
   return '';
 }
 
-/** Fills the placeholders x1a to x3c that have a value: a as it is, b in percent, c in thousands. */
-export function fillValues(text: string, values: readonly (readonly [value: number, max: number])[]): string {
+/**
+ * Fills the placeholders x1a to x3c that have a value: a as it is, b in percent, c in thousands. A value without a maximum
+ * isn't coloured; the windows of the home leave the percent sign `plain`, too.
+ */
+export function fillValues(
+  text: string,
+  values: readonly (readonly [value: number, max?: number])[],
+  sign: 'plain' | 'colored' = 'colored',
+): string {
   return text.replace(/x([123])([abc])/g, (placeholder, position: string, format: 'a' | 'b' | 'c') => {
     const found = values[Number(position) - 1];
     if (!found) return placeholder;
     const [value, max] = found;
-    return colored({ a: `${value}`, b: `${Math.round(value) / 100}%`, c: `${value / 1000}` }[format], value, max);
+    const number = { a: `${value}`, b: `${Math.round(value) / 100}`, c: `${value / 1000}` }[format];
+    const percent = format === 'b' ? '%' : '';
+    if (max === undefined) return number + percent;
+    return sign === 'plain' ? colored(number, value, max) + percent : colored(number + percent, value, max);
   });
 }
+
+/** From a certain level of the home on, attributes of furniture count some steps more, up to the highest value. */
+const raise = (value: number, step: number, homeLevel: number): number =>
+  homeLevel >= RAISE.level ? Math.min(highest(step), value + RAISE.steps * step) : value;
+
+const withElement = (element: number, text: string): string => ColorConst.kuohao2(elementNames()[element] ?? '') + text;
+
+/** What all furniture of a street adds to one attribute. Undefined for an unknown trait. */
+export function traitTotal(element: number, id: Cell, sum: number, homeLevel: number): string | undefined {
+  const trait = traitRow(id);
+  return trait && withElement(element, fillValues(trait.jzatt1, [[raise(sum, trait.qujian, homeLevel)]]));
+}
+
+/** The rolls of a record: element, trait and value. */
+export const rollsOf = (record: Rolls | undefined): (readonly [element: number, trait: number, value: number])[] =>
+  toParts(record?.jzatt1, '|').map((roll) => {
+    const [element = 0, trait = 0, value = 0] = toParts(roll).map(Number);
+    return [element, trait, value] as const;
+  });
+
+export const isAttribute = (trait: { type: number }): boolean => Number(trait.type) === ATTRIBUTE_TRAIT;
 
 function traitRow(id: Cell) {
   const trait = use('HouseConfig').I.get_jiayuanxt_jianzhu_01_ById(id);
@@ -61,7 +92,7 @@ function traitRow(id: Cell) {
 }
 
 /** The traits of furniture: those rolled for a record, or else those that its row can have. */
-export function furnitureTraits(row: L_Item, record: Rolls | undefined, homeLevel: number) {
+export function furnitureTraits(row: L_Item, record: Rolls | undefined, homeLevel: number, sign?: 'plain') {
   const rolls = record?.jzatt1
     ? toParts(record.jzatt1, '|').map((roll) => toParts(roll).map(Number))
     : toParts(row.jzatt1).map((id) => [ANY_ELEMENT, Number(id)]);
@@ -72,13 +103,16 @@ export function furnitureTraits(row: L_Item, record: Rolls | undefined, homeLeve
     if (!trait) continue;
     const { jzatt1, shuoming: explanation, qujian: step } = trait;
     const max = highest(step);
-    if (Number(trait.type) !== ATTRIBUTE_TRAIT) {
+    if (!isAttribute(trait)) {
       const [name = '', effect = ''] = toParts(jzatt1);
-      skill ??= { name, explanation, text: value === undefined ? explanation : fillValues(effect, [[value, max]]) };
+      skill ??= {
+        name,
+        explanation,
+        text: value === undefined ? explanation : fillValues(effect, [[value, max]], sign),
+      };
     } else if (value === undefined) traits.push({ element, text: explanation, explanation: '' });
     else {
-      const raised = homeLevel >= RAISE.level ? Math.min(max, value + RAISE.steps * step) : value;
-      const text = ColorConst.kuohao2(elementNames()[element] ?? '') + fillValues(jzatt1, [[raised, max]]);
+      const text = withElement(element, fillValues(jzatt1, [[raise(value, step, homeLevel), max]], sign));
       traits.push({ element, text, explanation });
     }
   }
@@ -86,12 +120,12 @@ export function furnitureTraits(row: L_Item, record: Rolls | undefined, homeLeve
 }
 
 /** The special and the base strengthening of a statue; with a record, as they were rolled. */
-export function statueSkills(row: L_Item, record: Rolls | undefined): SkillLine[] {
+export function statueSkills(row: L_Item, record: Rolls | undefined, sign?: 'plain'): SkillLine[] {
   const steps = toParts(toParts(row.skill_jiaju, '|')[2]);
   const values = toParts(record?.skill_jiaju).map((value, i) => [Number(value), highest(steps[i])] as const);
   const base = {
     name: gettext('基础强化'),
-    text: values.length ? fillValues(row.desc2, values) : row.dxsm,
+    text: values.length ? fillValues(row.desc2, values, sign) : row.dxsm,
     explanation: record ? row.get_dxsm_x1() : '',
   };
   if (!row.desc3) return [base];
