@@ -6,7 +6,6 @@ export default {
   '看完再付钱，店主自己也没看完。': 'Pay when you have finished. The owner hasn’t either.',
   玻璃花房: 'Glasshouse',
   '冬天这里最挤。': 'Never so crowded as in winter.',
-  钟楼: 'Clock Tower',
   '总是快五分钟，所以没人迟到。': 'Always five minutes fast, so nobody is ever late.',
   '没有风的日子，由磨坊主来吹。': 'On calm days the miller does the blowing.',
   温泉浴场: 'Hot Springs',

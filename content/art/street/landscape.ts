@@ -293,7 +293,7 @@ export const nearTile = (band: number, place: number): Art => {
 export const square = (edge: string, inside: string): Art =>
   draw(70, 70, (d) =>
     d.add(
-      rect(1.5, 1.5, 67, 67, 6, { fill: inside, 'fill-opacity': 0.34, stroke: edge, 'stroke-width': 3 }),
+      rect(1.5, 1.5, 67, 67, 6, { fill: inside, 'fill-opacity': 0.2, stroke: edge, 'stroke-width': 3 }),
       rect(5, 5, 60, 60, 4, { fill: 'none', stroke: '#fff', 'stroke-opacity': 0.4, 'stroke-width': 1.2 }),
     ),
   );

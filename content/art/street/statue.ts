@@ -19,6 +19,6 @@ export function statue(actorName: string, [, bright, middle]: Ramp): Art {
     solid(d, disc(x, foot - 27, 11), BRASS),
     path(disc(x, foot - 27, 7.5), { fill: d.radial(`0 #fff, .5 ${bright}, 1 ${middle}`) }),
     line(`M${x - 30} ${foot - 27}h12M${x + 18} ${foot - 27}h12`, BRASS, 2),
-    g({ filter: d.filter(STONE) }, placed(d, actor, 0, -54, 132)),
+    g({ filter: d.filter(STONE) }, placed(d, actor, 0, -62, 167)),
   ]);
 }

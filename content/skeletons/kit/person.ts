@@ -297,6 +297,83 @@ function motions(person: Person): Record<string, Motion> {
       },
       shows: { eyes: (_, f) => (f > 8 && f < 40 ? 1 : 0), mouth: (_, f) => (f > 6 && f < 40 ? 1 : 0) },
     },
+    ...atHome(stand),
+  };
+}
+
+/** What people do on the street where they live: their hands are free there. */
+function atHome(stand: (t: number) => Pose): Record<string, Motion> {
+  return {
+    // Looks to both sides, a hand on the hip.
+    idle2: {
+      frames: 48,
+      loop: true,
+      fade: 0.14,
+      pose: (t, f) => ({
+        ...stand(t),
+        chest: { r: track(f, [0, 1], [12, -3], [24, -3], [34, 5], [48, 1]) },
+        head: { r: track(f, [0, -1], [10, -13], [22, -12], [32, 11], [42, 10], [48, -1]) },
+        armB1: track(f, [0, -6], [8, 34], [40, 34], [48, -6]),
+        armB2: track(f, [0, -22], [8, -96], [40, -96], [48, -22]),
+      }),
+      shows: { eyes: (_, f) => blink(f, 26) },
+    },
+    // Rocks on its heels.
+    jiayuan_idle: {
+      frames: 40,
+      loop: true,
+      fade: 0.16,
+      pose: (t) => {
+        const sway = wave(t);
+        return {
+          ...stand(t),
+          hips: { x: sway * 2.4, y: 1 + Math.abs(sway) * 0.8, r: sway * 1.6 },
+          chest: { r: 1 - sway * 2.6 },
+          head: { r: -1 + wave(t, -0.1) * 4 },
+          armF1: 20 + sway * 5,
+          armF2: -18,
+          armB1: -16 + sway * 5,
+          armB2: -14,
+        };
+      },
+      shows: { eyes: (_, f) => blink(f, 12) },
+    },
+    // Waves a hand over its head.
+    jiayuan_happy: {
+      frames: 36,
+      fade: 0.1,
+      pose: (t, f) => ({
+        ...stand(t),
+        hips: { y: 1 - Math.abs(wave(t * 1.5)) * 5 },
+        chest: { r: track(f, [0, 1], [6, -5], [30, -5], [36, 1]) },
+        head: { r: track(f, [0, -1], [6, 7], [30, 6], [36, -1]) },
+        armB1: track(f, [0, -6], [6, -152, 'over'], [30, -150], [36, -6]),
+        armB2: track(f, [0, -22], [7, -30], [11, 22], [15, -30], [19, 22], [23, -30], [27, 20], [36, -22]),
+      }),
+      shows: { eyes: (_, f) => (f > 4 && f < 31 ? 1 : 0), mouth: (_, f) => (f > 4 && f < 31 ? 1 : 0) },
+    },
+    // Starts, hops, and laughs about it.
+    jiayuan_click: {
+      frames: 32,
+      fade: 0.05,
+      pose: (t, f) => {
+        const jump = track(f, [0, 0], [3, 5], [8, -17, 'out'], [13, 3, 'in'], [17, 0]);
+        const air = Math.min(0, jump);
+        return {
+          ...stand(t),
+          hips: { y: 1 + jump },
+          chest: { r: track(f, [0, 1], [8, -9], [16, 5], [24, 3], [32, 1]) },
+          head: { r: track(f, [0, -1], [8, -12], [16, 8], [20, 3], [24, 8], [32, -1]) },
+          armF1: track(f, [0, 16], [7, -58, 'over'], [15, -34], [26, -34], [32, 16]),
+          armF2: track(f, [0, -34], [7, -70], [15, -112], [26, -112], [32, -34]),
+          armB1: track(f, [0, -6], [7, -76, 'over'], [15, -20], [32, -6]),
+          armB2: track(f, [0, -22], [7, -58], [15, -70], [32, -22]),
+          legF: { x: -3, y: air * 0.9, r: air * -1.2 },
+          legB: { x: 3, y: air * 1.1, r: air * -1.8 },
+        };
+      },
+      shows: { eyes: (_, f) => (f < 10 ? 0 : f < 28 ? 1 : 0), mouth: (_, f) => (f > 1 && f < 28 ? 1 : 0) },
+    },
   };
 }
 

@@ -19,6 +19,8 @@ import { type Line, linesNow, talkOf, weightOf } from './streetTalk';
 const { NPC_0_hide, NPC_0_showing, NPC_0_toShow, NPC_0_toHide, NPC_1_stand, NPC_1_walk, NPC_1_catch } = StreelSet;
 
 const STEP_TIME = Math.trunc(0.6 * StreelRole.SPEED_ONE_SQU);
+/** As large as the doors of the houses ask for. */
+const SIZE = 0.72;
 const RESPONSE_TIME = 4000;
 const TURN_CHANCE = 0.3;
 /** A shorter fade isn't seen. */
@@ -170,7 +172,10 @@ export class StreelObj_npc {
     if (!this.actor) {
       this.actor = PoolManager.getInstance().create<Actor>(PoolManager.CDragonAction);
       this.root.alpha = 0;
-      if (this.actor) this.root.addChildAt(this.actor, 0);
+      if (this.actor) {
+        this.actor.scale.set(SIZE);
+        this.root.addChildAt(this.actor, 0);
+      }
     }
     const style = use('RoleSkin').getStyleID(this.id) ?? LocalConfig.mRole.getRoleById(this.id)?.lgid2 ?? 0;
     this.actor?.setDStyle(style, this.animShow, this, fade);

@@ -18,7 +18,6 @@ import {
   screen,
   shade,
 } from '#content/ui/kit';
-import { marks } from '#content/ui/kit/pictures';
 import { component, holder, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeDef, TransitionStep } from '@/engine/ui/schema';
 
@@ -107,6 +106,14 @@ const topBar = component(
 const BOTTOM = { relate: ['left', 'bottom'] } as const;
 const BOTTOM_RIGHT = { relate: ['right', 'bottom'] } as const;
 const kindButton = (i: number, title: string) => nest([20 + i * 142, 486, 136, 50], 'kind', kind, { title, ...BOTTOM });
+const paperPlate = draw(
+  60,
+  46,
+  (d) =>
+    d.add(rect(2, 2, 56, 42, 10, { fill: d.linear('0 #fff6de, 1 #ead6ac'), stroke: '#9a7440', 'stroke-width': 2 })),
+  { slice: [16, 14, 16, 14] },
+);
+
 const editor = screen({
   topBar: nest([632, 10, 640, 72], 'topBar', topBar, { relate: ['right', 'top'] }),
   plans: list(
@@ -119,7 +126,8 @@ const editor = screen({
   kind0: kindButton(0, '房屋'),
   kind1: kindButton(1, '装饰'),
   kind2: kindButton(2, '雕像'),
-  max: richLabel([470, 486, 470, 50], '', 'name', { size: 20, autoSize: 'shrink' }, BOTTOM),
+  maxPlate: image([456, 488, 440, 46], picture(paperPlate), {}, BOTTOM),
+  max: richLabel([470, 488, 412, 46], '', 'paper', { size: 20, autoSize: 'shrink' }, BOTTOM),
   btn_hide: check([950, 482, 312, 56], '', BOTTOM_RIGHT),
   pieces: list(
     [20, 548, 1240, 160],
@@ -151,7 +159,7 @@ const slot = component(
   [182, 214],
   {
     frame: loader([0, 0, 176, 208], { fit: 'scaleFree' }, passive),
-    figure: holder([52, 60, 72, 110]),
+    figure: holder([62, 88, 72, 110], { scale: 0.72 }),
     favour: label([10, 8, 156, 30], '', 'gold', { ...centred, size: 18 }),
     name: label([10, 172, 156, 32], '', 'name', { ...centred, size: 20 }),
     lock: loader([0, 0, 176, 208], { fit: 'scaleFree' }, { ...passive, ...hidden }),
@@ -186,7 +194,7 @@ const head = component(
   {
     head: loader([4, 4, 104, 104], {}, passive),
     chosen: image([2, 2, 108, 108], picture(selectedEdge), {}, { ...hidden, ...passive }),
-    sign: image([70, 70, 38, 38], marks.chosen, {}, { ...hidden, ...passive }),
+    sign: image([4, 4, 40, 40], picture(placedRibbon), {}, { ...hidden, ...passive }),
   },
   press,
 );
@@ -225,9 +233,15 @@ const bubblePicture = draw(280, 96, (d) => {
     }),
   );
 });
-const chat = component([280, 190], {
-  bg: image([0, 94, 280, 96], picture(bubblePicture), {}, passive),
-  n2: richLabel([16, 98, 248, 70], '', 'paper', { size: 19, align: 'center', wrap: true, autoSize: 'shrink' }, passive),
+const chat = component([280, 230], {
+  bg: image([0, 134, 280, 96], picture(bubblePicture), {}, passive),
+  n2: richLabel(
+    [16, 138, 248, 70],
+    '',
+    'paper',
+    { size: 19, align: 'center', wrap: true, autoSize: 'shrink' },
+    passive,
+  ),
 });
 
 const boxMarker = component([56, 50], {

@@ -1,0 +1,21 @@
+/** The layout editor of the home's street, and the choice of its residents. */
+export default {
+  保存: 'Save',
+  房屋: 'Houses',
+  装饰: 'Ornaments',
+  雕像: 'Statues',
+  使用中: 'In Use',
+  隐藏后景家具: 'Hide what is behind',
+  隐藏前景家具: 'Hide what is in front',
+  使用了该方案: 'This plan is in use now',
+  '该类家具放置上限：[color=#1f8221]{0}/{1}[/color]个': 'On the street: [color=#1f8221]{0}/{1}[/color]',
+  '还没有这类家具，去建造工坊看看吧。': 'You have none of these yet. Have a look at the workshop.',
+  角色配置: 'Residents',
+  屏蔽: 'Block',
+  宿舍升级至: 'Lodge level ',
+  级可激活: ' opens it',
+  选择人数: 'Chosen: ',
+  当前角色配置已满: 'There is no room for more residents',
+  '家园人员设定变动 , 直接领取宝箱': 'The old residents leave their boxes to you',
+  '台词时间为0 , 转化为默认的2秒': ' has no time, and stays for 2 seconds',
+};

@@ -1,0 +1,55 @@
+import { loader, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { stage } from '@/engine/stage';
+import { HouseData } from '@/home/HouseData';
+import { StreelMgr } from '@/home/street/StreelMgr';
+
+const EDITOR = 'jiayuanWindow/menuBottom/#2';
+const RESIDENTS = 'jiayuanWindow/menuBottom/#1';
+
+const atHome =
+  (...paths: string[]): Scene =>
+  async () => {
+    await open('jiayuanxitong2');
+    loader().hideExplaint1();
+    await pass(2500);
+    for (const path of paths) await tap(path);
+  };
+
+/** The middle of a building on the stage. */
+function middleOf(id: number) {
+  const view = StreelMgr.mgr_splace;
+  const { squX, jzfg_row, jzfg_col } = HouseData.I.getBulidByID(id)!;
+  return { x: view.viewPosX(squX + jzfg_row / 2) + view.roadPosX, y: view.viewPosY(jzfg_col / 2) };
+}
+
+async function drag(from: { x: number; y: number }, by: number): Promise<void> {
+  stage.touch('begin', 1, from.x, from.y);
+  for (let i = 1; i <= 5; i++) {
+    await pass(33);
+    stage.touch('move', 1, from.x + (by * i) / 5, from.y);
+  }
+  stage.touch('end', 1, from.x + by, from.y);
+  await pass(300);
+}
+
+export default {
+  street: atHome(),
+  farStreet: async () => {
+    await atHome()();
+    await drag({ x: 300, y: 460 }, 900);
+    await pass(2500);
+  },
+  layoutEditor: atHome(EDITOR),
+  layoutOrnaments: atHome(EDITOR, 'HouseWin_Build/kind1'),
+  pieceSelected: atHome(EDITOR, 'HouseWin_Build/pieces/#1'),
+  piecesClash: async () => {
+    await atHome(EDITOR, 'HouseWin_Build/pieces/#1')();
+    const piece = HouseData.I.getBulidByID(StreelMgr.I.getFocusID())!;
+    const behind = HouseData.I.getAry_streelBulid().filter(({ jzsx_x2_layer }) => jzsx_x2_layer === 102);
+    const distances = behind.map(({ squX }) => squX - piece.squX).filter(Boolean);
+    const nearest = distances.reduce((a, b) => (Math.abs(b) < Math.abs(a) ? b : a));
+    await drag(middleOf(piece.id), 50 * (nearest - 2 * Math.sign(nearest)));
+  },
+  residents: atHome(RESIDENTS),
+  residentPicker: atHome(RESIDENTS, 'HouseWin_SetRole/slots/#0'),
+} satisfies Record<string, Scene>;
