@@ -1,6 +1,6 @@
 /** Shops, partners and rankings of the event modes. */
 export default {
-  '{0}x{1}': '{0} ×{1}',
+  '{0}x{1}': '{0}\u00a0×{1}',
   棋盘集市: 'Board Market',
   封神宝藏: 'Divine Treasury',
   冥月宝藏: 'Dark Moon Vault',

@@ -1,6 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { LayerManager } from '@/core/launch/LayerManager';
+import { LoadConst } from '@/core/launch/LoadConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { Command } from '@/core/net/messages';
@@ -113,7 +114,9 @@ export async function enterDirectly(account: string, first: 0 | 1 = 1, server?: 
   await connected;
   await ask(1300, { accout: account, loginKey: '', version_id: settings.appCrc });
   const roles = await ask<{ list: { roleid: number }[] }>(1301, { first, server });
-  await ask(1304, { uid: roles.list[0]!.roleid });
+  // The chat server is joined with it.
+  LoadConst.myId = roles.list[0]!.roleid;
+  await ask(1304, { uid: LoadConst.myId });
 }
 
 /** The player's record alone, for tests without resources and design tables. */

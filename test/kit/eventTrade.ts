@@ -1,7 +1,7 @@
 import { use } from '@/core/registry';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { loadGroup } from './direct';
-import { given, pass, until } from './scenes';
+import { given, open, pass } from './scenes';
 
 /** Shops, partners and rankings of the event modes, opened through the registry of their mode. */
 
@@ -41,7 +41,7 @@ export async function openTrade(
     if (window === 'partners') windows.showFri(ORDER);
     if (window === 'rank') windows.showRank(ORDER, kind);
   } else if (window === 'rank') {
-    await until(() => true, 'never');
+    await open(name === 'lingJian' ? 'lingjian_rank' : 'xhmt_rank');
   } else {
     const windows = summon(name);
     if (window === 'shop') windows.showShop();

@@ -26,4 +26,11 @@ export default {
   lingJianPartners: scene('lingJian', 'partners'),
   lingJianRequests: scene('lingJian', 'partners', ['tabs/#1']),
   xingHongPartners: scene('xingHong', 'partners'),
+  diceRank: scene('dice', 'rank'),
+  diceRewards: scene('dice', 'rank', ['btn_tip']),
+  diceWeek: scene('dice', 'rank', [], 1),
+  diceTiers: scene('dice', 'rank', ['btn_tip1'], 1),
+  sandsRank: scene('sands', 'rank'),
+  lingJianRewards: scene('lingJian', 'rank', ['btn_tip']),
+  xingHongRewards: scene('xingHong', 'rank', ['btn_tip']),
 } satisfies Record<string, Scene>;

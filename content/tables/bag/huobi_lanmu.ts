@@ -12,8 +12,8 @@ const BARS = {
   yueka: '2;0',
   dafuwengShop: '41;0|18;0',
   sandsShop: '41;0|18;0',
-  xhmtShop: '42;0|13;0',
-  ljzcShop: '43;0|13;0',
+  xhmtShop: '42;0|44;0',
+  ljzcShop: '43;0|45;0',
 };
 
 export default table(

@@ -33,8 +33,8 @@ interface Assortment {
   /** What unlocks the prize, and for half of it, the pet. */
   points: number;
   pointsName: string;
-  /** One good leaves before the event ends. */
-  takesDown?: boolean;
+  /** Boards also count by the week and by the event, and one of their goods leaves early. */
+  isBoard?: boolean;
 }
 
 export function eventGoods({
@@ -44,7 +44,7 @@ export function eventGoods({
   pet,
   points,
   pointsName,
-  takesDown,
+  isBoard,
 }: Assortment): Partial<ShopRow>[] {
   const goods: readonly Good[] = [
     [prize[0], 1, prize[1], EVER, 1, 7],
@@ -58,10 +58,11 @@ export function eventGoods({
       open: `1;0;${points / 2}|2;${dateAfter(2)};0`,
       open_text: `获得${points / 2}${pointsName}解锁|活动后半程解锁`,
     },
-    { time: takesDown ? dateAfter(3) : 0 },
+    { time: isBoard ? dateAfter(3) : 0 },
   ];
   return goods.map(([item, sum, price, type, cishu, look], i) => ({
-    ...{ id: i + 1, item, sum, huobi: coin, price, type, cishu, ditu: `g${look}` },
+    ...{ id: i + 1, item, sum, huobi: coin, price, cishu, ditu: `g${look}` },
+    type: isBoard || type === DAILY ? type : EVER,
     ...{ open: '', open_text: '', display: 0, time: 0 },
     ...special[i],
   }));

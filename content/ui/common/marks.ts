@@ -70,6 +70,8 @@ const CURRENCIES: Readonly<
   41: ['laurels', 'gold', 'ruby'],
   42: ['olive', 'ruby', 'gold'],
   43: ['olive', 'sapphire', 'gold'],
+  44: ['maple-leaf', 'ruby', 'gold'],
+  45: ['ginkgo-leaf', 'gold', 'jade'],
 };
 
 /** The elements in the order of the special attributes. */

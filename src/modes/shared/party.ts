@@ -19,7 +19,7 @@ const GOLD_STARS = 5;
 const BOSS_QUALITY = 2;
 const frameOf = (isGold: boolean): string => (isGold ? 'zhiping_1' : 'zhiping_2');
 
-function character(id: number): Fighter[] {
+export function character(id: number): Fighter[] {
   const row = LocalConfig.mRole.getRoleById(id);
   if (!row) return [];
   const skins = use('RoleSkin');

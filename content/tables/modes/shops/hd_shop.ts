@@ -6,6 +6,6 @@ export default table(
   'FuWengData.parse_hd_shop',
   eventGoods({
     ...{ coin: BOARD_ITEMS.coin, prize: [200591, 900], characters: [28, 23, 20], pet: 123 },
-    ...{ points: 600, pointsName: '时沙羁约', takesDown: true },
+    ...{ points: 600, pointsName: '时沙羁约', isBoard: true },
   }),
 );

@@ -7,6 +7,6 @@ export default table(
   'SandsData.parse_hd_shop',
   eventGoods({
     ...{ coin: BOARD_ITEMS.coin, prize: [contractOf({ id: 122 }), 900], characters: [35, 30, 32], pet: 115 },
-    ...{ points: 600, pointsName: '时沙羁约', takesDown: true },
+    ...{ points: 600, pointsName: '时沙羁约', isBoard: true },
   }),
 );

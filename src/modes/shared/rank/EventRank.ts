@@ -33,7 +33,6 @@ const WINNER = {
 const LISTED_BELOW = 501;
 const SECOND = 1000;
 const NOTCH = { rewards: 20, close: -200 };
-const BADGE = [73, 21] as const;
 
 /** The ranking of an event mode by points: a podium, the places after it, and what they bring. */
 export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['window']>, P> {
@@ -47,6 +46,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     view.m_bg_1.url = this.picture('bg_1');
     view.m_strip.url = this.picture('img_pm2');
     view.m_btn_tip.text = event.rewardTitle();
+    view.m_btn_tip1.visible = view.m_note.visible = false;
     if (GConst.iconOffset()) {
       view.m_btn_close.x += NOTCH.close;
       for (const child of [view.m_txt_time, view.m_btn_tip, view.m_btn_tip1]) child.x += NOTCH.rewards;
@@ -110,7 +110,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
   /** While the ranking is open, its rewards are advertised. */
   protected startCountdown(): void {
     const { m_btn_tip: rewards } = this._viewComp;
-    ItemCells.addredPoint(rewards, true, ...BADGE);
+    ItemCells.addredPoint(rewards, true);
     this.drawTime();
     if (this.isOpen) this.eL.every(SECOND, this.drawTime);
   }

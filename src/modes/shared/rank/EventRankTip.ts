@@ -14,8 +14,8 @@ import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
 type Card = ShownBy<RankLooks['prize']>;
 
 const SECOND = 1000;
-const PORTRAIT = { x: 130, y: 440, scale: 0.36 };
-const FIGURE = { x: 60, y: 150 };
+const PORTRAIT = { x: 325, y: 425, scale: 0.36 };
+const FIGURE = { x: 90, y: 170 };
 
 /** The outfits that an event's ranking brings, and the time until it closes. The registry of the mode holds it. */
 export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {

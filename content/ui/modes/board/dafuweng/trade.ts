@@ -7,7 +7,7 @@ export const trade = {
   ...modeShop('棋盘集市'),
   ...modeRank('棋盘排行'),
   ...weeklyRank,
-  ...modePartners('同契者时沙羁约（同契获得数量）', '累计通关'),
+  ...modePartners('inset', '同契者时沙羁约（同契获得数量）', '累计通关'),
 };
 
 export const tradeSkins = {

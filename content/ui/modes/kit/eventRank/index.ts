@@ -4,7 +4,19 @@ import { RAMPS } from '#content/art/palette';
 import { poster, rays } from '#content/art/posters';
 import { type SceneOptions, scene } from '#content/art/scene';
 import { type Art, draw } from '#content/art/svg';
-import { button, cellList, floor, label, popup, ribbon, richLabel, roundButton, screen, shade } from '#content/ui/kit';
+import {
+  button,
+  cellList,
+  floor,
+  label,
+  panel,
+  popup,
+  ribbon,
+  richLabel,
+  roundButton,
+  screen,
+  shade,
+} from '#content/ui/kit';
 import { component, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
 import { podiumArt, rankCard, rankRow, strip } from '../ranks';
@@ -86,6 +98,7 @@ export const modeRank = (title: string) => ({
 });
 
 const tier = component([680, 100], {
+  ground: panel([0, 2, 680, 96], 'paperInset'),
   places: label([14, 0, 170, 100], '', 'paperTitle', centred),
   rewards: cellList([190, 8, 480, 84], 'itemNew_84', { layout: 'row', scroll: 'none', columnGap: 10 }),
 });

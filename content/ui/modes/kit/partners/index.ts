@@ -1,4 +1,4 @@
-import { button, check, field, label, ribbon, richLabel, roundButton, screen } from '#content/ui/kit';
+import { button, check, field, label, panel, ribbon, richLabel, roundButton, screen } from '#content/ui/kit';
 import { tabs as tabPlates } from '#content/ui/kit/pictures';
 import { bleed } from '#content/ui/kit/shared';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
@@ -47,6 +47,8 @@ const request = component(ROW, {
   btn_refuse: button([696, 12, 176, 60], '拒绝', 'dark'),
 });
 
+type Plate = 'inset' | 'paperInset';
+
 const head = (x: number, width: number, text: string) =>
   label([BOARD_X + 20 + x, TOP + 14, width, 44], text, 'name', { size: 20, ...centred, wrap: true });
 
@@ -61,7 +63,10 @@ const nobody = (text: string) => ({
 const onCard = (y: number, height: number, text: string, style: 'hint' | 'title' | 'body' | 'gold' = 'hint') =>
   label([CARD_X + 20, TOP + y, CARD[0] - 40, height], text, style, { ...centred, wrap: true });
 
-const partners = (points: string) =>
+/** The colours of the events' figures want a ground of their own. */
+const plate = (y: number, height: number, look: Plate) => panel([CARD_X + 30, TOP + y, CARD[0] - 60, height], look);
+
+const partners = (points: string, look: Plate) =>
   component([1280, 720], {
     card,
     board,
@@ -69,9 +74,14 @@ const partners = (points: string) =>
     uidHead: onCard(232, 34, '我的ID'),
     uid: onCard(264, 44, '', 'title'),
     shareHead: onCard(336, 34, '同契所得'),
+    sharePlate: plate(368, 48, look),
+    limitPlate: plate(504, 52, look),
     share: richLabel([CARD_X + 20, TOP + 370, CARD[0] - 40, 44], '', 'title', centred),
     btn_shares: roundButton(CARD_X + 228, TOP + 322, 'help'),
-    limit: richLabel([CARD_X + 16, TOP + 500, CARD[0] - 32, 60], '', 'body', { ...centred, size: 20, wrap: true }),
+    limit: richLabel([CARD_X + 16, TOP + 500, CARD[0] - 32, 60], '', look === 'paperInset' ? 'paper' : 'body', {
+      ...centred,
+      size: 20,
+    }),
     nameHead: head(70, 260, '同契者'),
     pointsHead: head(340, 350, points),
     btn_partners: roundButton(BOARD_X + BOARD[0] - 78, TOP + 6, 'help'),
@@ -93,7 +103,7 @@ const requests = (deeds: string) =>
     switch: check([CARD_X + 40, TOP + 444, 230, 60], '拒绝所有邀请'),
     btn_clear: button([CARD_X + 40, TOP + 520, CARD[0] - 80, 60], '清空请求', 'dark'),
     nameHead: head(70, 260, '玩家'),
-    deedsHead: head(340, 170, deeds),
+    deedsHead: head(300, 250, deeds),
     list: people('partnerRequest'),
   });
 
@@ -105,11 +115,11 @@ const community = component([1280, 720], {
 });
 
 /** A package with partners spreads it, and `partnerPictures` into its skins. */
-export const modePartners = (points = '', deeds = '') => ({
+export const modePartners = (look: Plate, points = '', deeds = '') => ({
   partnerTab: tab,
   partner,
   partnerRequest: request,
-  tqz_1: partners(points),
+  tqz_1: partners(points, look),
   tqz_2: requests(deeds),
   tqz_3: community,
   tiaozhan_ty_ui: screen(

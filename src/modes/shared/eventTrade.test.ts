@@ -1,0 +1,90 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { type PointsEvent, pointsItem } from '#server/modes/eventPoints';
+import type { Player } from '#server/Player';
+import { rows } from '#server/tables';
+import { startGame, type TestGame } from '#test/kit';
+import { closeTrade, openTrade, runOnly, TRADE, type TradeName } from '#test/kit/eventTrade';
+import { use } from '@/core/registry';
+import type { UIList, UIObject } from '@/engine/ui';
+
+let game: TestGame;
+let player: Player;
+const NAMES = Object.keys(TRADE) as TradeName[];
+const DATA = { dice: 'FuWengData', sands: 'SandsData', lingJian: 'LingJianData', xingHong: 'XingHongData' } as const;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const name of NAMES) closeTrade(name);
+});
+afterAll(() => game.stop());
+
+const tap = async (path: string) => {
+  await game.tap(path);
+  await game.advance(700);
+};
+const open = async (...trade: Parameters<typeof openTrade>) => {
+  await game.play(() => runOnly(trade[0]));
+  await game.play(() => openTrade(...trade));
+};
+const shows = (path: string) => game.find<UIObject>(path)?.visible ?? false;
+
+test.each(NAMES)('%s: a good is exchanged until it is sold out, and only there', async (name) => {
+  const [, , good] = rows(`${DATA[name]}.parse_hd_shop`);
+  const price = Number(good!.price);
+  player.gain([[Number(good!.huobi), 10 * price]]);
+  const coins = player.count(Number(good!.huobi));
+  await open(name, 'shop');
+  expect(game.find<UIList>('shop_ui/list')!.numItems).toBe(rows(`${DATA[name]}.parse_hd_shop`).length);
+
+  await tap('list/#2');
+  await tap('DealDialog/btn_ok');
+  await tap('list/#2');
+  expect(game.find<UIObject>('DealDialog/max')!.text).toBe('2');
+  await tap('DealDialog/btn_plus');
+  await tap('DealDialog/btn_ok');
+  expect(coins - player.count(Number(good!.huobi))).toBe(3 * price);
+
+  const last = game.find<UIList>('shop_ui/list')!.numItems - 1;
+  game.find<UIList>('shop_ui/list')!.scrollToView(last, false);
+  await game.advance(100);
+  expect(shows(`list/#${last}/mask`)).toBe(true);
+  await tap(`list/#${last}`);
+  expect(game.sees('已达兑换上限')).toBe(true);
+});
+
+test.each(NAMES)('%s: a player is looked up and invited, accepts, and the dots go out', async (name) => {
+  await open(name, 'partners');
+  const { fris } = use('ChatService');
+  const partners = () => game.find<UIList>('partners/list')?.numItems ?? game.find<UIList>('tqz_1/list')!.numItems;
+  expect(partners()).toBe(2);
+  await tap('tabs/#1');
+  await game.type('tqz_2/input', '700020');
+  await tap('btn_find');
+  expect(game.texts().some((text) => text.includes('700020'))).toBe(true);
+  await tap('"邀请"');
+  await game.advance(3500);
+  expect([fris.friMissRed, shows('tabs/#0/red_p')]).toEqual([true, true]);
+
+  const requests = game.find<UIList>('tqz_2/list')!;
+  const before = requests.numItems;
+  await tap('tqz_2/list/#0/btn_accept');
+  await tap('"确定"');
+  expect(requests.numItems).toBe(before - 1);
+
+  await tap('tabs/#0');
+  expect([partners(), fris.friMissRed, shows('tabs/#0/red_p')]).toEqual([4, false, false]);
+});
+
+test('points raise the player in the ranking of their event, and in no other', async () => {
+  const rankOf = () => Number(/\d+/.exec(game.find<UIObject>('phb_ui/rank')!.text)?.[0] ?? 999);
+  await open('dice', 'rank');
+  const before = rankOf();
+  closeTrade('dice');
+  player.gain([[pointsItem('diceBoard' satisfies PointsEvent), 900]]);
+  await open('dice', 'rank');
+  expect(rankOf()).toBeLessThan(before);
+});
