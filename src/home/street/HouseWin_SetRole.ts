@@ -46,6 +46,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.list_start = null;
+    this.list_streel = HouseData.I._12480_js();
     const { m_veil, m_btn_close, m_btn_cancel, m_btn_confirm } = this._viewComp;
     for (const target of [m_veil, m_btn_close, m_btn_cancel]) this.eL.addClick(target, this.leave);
     this.eL.addClick(m_btn_confirm, this.onBtnConfirm);
@@ -54,6 +55,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.atStop(() => {
       for (const figure of this.figures.values()) figure.release();
     });
+    this.FlashTapView();
     GameService.smallGame.req_12480();
   }
 
@@ -104,6 +106,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
 
   /** The picker's choice; nothing is saved yet. */
   private change(residents: Residents): void {
+    this.list_start ??= HouseData.I._12480_js();
     this.list_streel = Object.values(residents).map(Number);
     this.FlashTapView();
   }

@@ -40,6 +40,8 @@ export class Streel_road {
   private _active_btnBx: ById<StreelRoleBtnBx> = {};
   private _num_btnBx = 0;
   private _will_sort = false;
+  /** The boxes are on their way to the player. */
+  private isClaiming = false;
   private pos_bx: [x: number, y: number][] = [];
   private freeRole: StreelObj_npc[] = [];
   private actiRole: StreelObj_npc[] = [];
@@ -79,6 +81,7 @@ export class Streel_road {
     for (const character of Object.values(this._active_npc)) this.characters.recycle(character);
     this._active_npc = {};
     this.pos_bx = [];
+    this.isClaiming = false;
     this.resetBtnBx();
     this.markers.clean();
     this.npcTalk_allDone();
@@ -146,6 +149,7 @@ export class Streel_road {
 
   get12494(): void {
     if (!HouseData.I.get12494()) return;
+    this.isClaiming = false;
     this.rand_baox();
     this.moveRoad();
   }
@@ -173,6 +177,7 @@ export class Streel_road {
     const holders = Object.values(this._active_npc).filter(({ js_id }) => this._active_btnBx[js_id]);
     this.pos_bx = holders.map((one) => one.pos_BtnBZ());
     this.resetBtnBx();
+    this.isClaiming = true;
     raise(GEvent.JIAYUAN_UI_BAOX_GET);
   }
 
@@ -293,7 +298,7 @@ export class Streel_road {
   private rand_baox(): void {
     this.resetBtnBx();
     StreelRole.baox_role_vec = [];
-    const boxes = Number(HouseData.I.get12494()?.diaoluo ?? 0);
+    const boxes = this.isClaiming ? 0 : Number(HouseData.I.get12494()?.diaoluo ?? 0);
     const residents = Object.keys(this._active_npc).map(Number);
     if (boxes === 1 && residents.length) StreelRole.baox_role_vec = [residents[randomInt(0, residents.length - 1)]!];
     if (boxes > 1) StreelRole.baox_role_vec = aryUtils.rand_ary(residents).slice(0, boxes);

@@ -2,9 +2,9 @@ import { provide } from '@/core/registry';
 import { HouseWin_Build } from './HouseWin_Build';
 import { HouseWin_SetRole } from './HouseWin_SetRole';
 import { HouseWin_SetRole_Select } from './HouseWin_SetRole_Select';
+import { Streel_splace } from './Streel_splace';
 import { StreelMgr } from './StreelMgr';
 import { StreelRole } from './StreelRole';
-import { Streel_splace } from './Streel_splace';
 
 // Declared by name: the types of some are made from the registry.
 provide({ HouseWin_Build, HouseWin_SetRole, HouseWin_SetRole_Select, StreelMgr, StreelRole, Streel_splace });

@@ -1,22 +1,211 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { GEvent } from '@/core/events/GEvent';
+import { latency } from '#test/kit/latency';
+import { loader } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
+import { CSSocket } from '@/core/net/CSSocket';
+import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
+import { pieceOrder } from './pieceOrder';
+import { isOtherParty } from './residents';
 import { StreelMgr } from './StreelMgr';
+import { StreelRole } from './StreelRole';
 
-let game: TestGame;
-beforeAll(async () => {
-  game = await startGame({ content: true });
-  await game.ask(1732, { page: 10 });
-  StreelMgr.I.toModel_start();
-  await game.until(() => HouseData.I.get12480(), 'the home is known');
-  await game.advance(2000);
+const EDITOR = 'jiayuanWindow/menuBottom/#2';
+const { ID_MAIN_JZ, HOUSE_LAYER_B } = StreelSet;
+
+it.each([
+  [[1, 2, 3, 4, 5, 6], [3, 5], { 1: 1, 2: 4, 4: 2, 6: 4 }, [3, 5, 2, 6, 4, 1]],
+  [[7, 8], [], { 7: 1, 8: 1 }, [7, 8]],
+])('lists %j with %j on the street', (pieces, placed, grades, order) => {
+  const gradeOf = (id: number) => (grades as Record<number, number>)[id] ?? 0;
+  expect(pieceOrder(pieces, (id) => (placed as number[]).includes(id), gradeOf)).toEqual(order);
 });
-afterAll(() => game.stop());
 
-it('starts', async () => {
-  expect(HouseData.I.getAry_streelBulid().length).toBeGreaterThan(10);
-  expect(HouseData.I.numRole()).toBe(5);
-  void [GEvent, StreelSet];
+it.each([
+  [[1, 2], [2, 1], false],
+  [[1, 2], [1], true],
+  [[1], [1, 2], true],
+  [[1, 2], [1, 3], true],
+  [[], [], false],
+])('compares the residents %j with %j', (before, now, isOther) => {
+  expect(isOtherParty(before, now)).toBe(isOther);
+});
+
+describe('the street', () => {
+  let game: TestGame;
+  const tips = () => vi.mocked(SystemAlert.showTip).mock.calls.map(([text]) => text);
+  const sent = (cmd: number) => vi.mocked(CSSocket.getInstance().sendData).mock.calls.filter(([id]) => id === cmd);
+  const home = async () => {
+    await game.open('jiayuanxitong2');
+    loader().hideExplaint1();
+    await game.until(() => HouseData.I.get12480(), 'the home is known');
+    await game.advance(1000);
+  };
+  beforeAll(async () => {
+    game = await startGame({ content: true });
+    await home();
+  });
+  beforeEach(() => {
+    vi.restoreAllMocks();
+    vi.spyOn(SystemAlert, 'showTip');
+    vi.spyOn(CSSocket.getInstance(), 'sendData');
+  });
+  afterAll(() => game.stop());
+
+  const drag = async (x: number, y: number, by: number) => {
+    stage.touch('begin', 1, x, y);
+    for (let i = 1; i <= 4; i++) {
+      await game.advance(33);
+      stage.touch('move', 1, x + (by * i) / 4, y);
+    }
+    stage.touch('end', 1, x + by, y);
+    await game.advance(100);
+  };
+  /** A point of the building that no other covers. */
+  const gripOf = (id: number): [x: number, y: number] => {
+    const view = StreelMgr.mgr_splace;
+    const { squX, jzfg_row, jzfg_col } = HouseData.I.getBulidByID(id)!;
+    for (let at = 0; at < jzfg_row * jzfg_col; at++) {
+      const [column, row] = [squX + (at % jzfg_row), Math.floor(at / jzfg_row)];
+      if (StreelMgr.mgr_house.touchHouse(column, row) !== id) continue;
+      return [view.viewPosX(column + 0.5) + view.roadPosX, view.viewPosY(row + 0.5)];
+    }
+    throw new Error(`Others cover all of building ${id}`);
+  };
+
+  it.each([
+    ['a common screen', 1280, 720],
+    ['a long screen', 2400, 1080],
+    ['a tablet', 1280, 960],
+  ])('follows the finger on %s, the far layer slower', async (_, width, height) => {
+    stage.resize(width, height);
+    const view = StreelMgr.mgr_splace;
+    const layers = () =>
+      ['cloudLayer', 'roadLayer', 'rootJz', 'layerNPC'].map((label) => stage.root.getChildByLabel(label, true)!.x);
+    const before = layers();
+    await drag(400, 500, -200);
+    const [far, ...near] = layers().map((x, i) => x - before[i]!);
+    expect(near).toEqual([-200, -200, -200]);
+    expect(far).toBeGreaterThan(-200);
+    expect(far).toBeLessThan(-100);
+    StreelMgr.I.setPos_camera(-1e6);
+    expect(view.roadPosX).toBe(view.stageW - view.view_Size(StreelSet.W_STREEL));
+    StreelMgr.I.moveToMain();
+    stage.resize(1280, 720);
+  });
+
+  it('puts a piece on the street, refuses it on top of a neighbour, and keeps it where it was saved', async () => {
+    await game.tap(EDITOR);
+    await game.tap('HouseWin_Build/kind2');
+    const [placed, most] = HouseData.I.msgLimit(StreelSet.HOUSE_TYPE_2);
+    expect(placed).toBe(most);
+    await game.tap('HouseWin_Build/pieces/#0');
+    const taken = StreelMgr.I.getFocusID();
+    await game.tap('HouseWin_Build/btn_cancel');
+    expect(HouseData.I.getBulidByID(taken)).toBeUndefined();
+
+    await game.tap(`HouseWin_Build/pieces/#${placed - 1}`);
+    const piece = StreelMgr.I.getFocusID();
+    const building = HouseData.I.getBulidByID(piece)!;
+    expect(building.isTemp).toBe(true);
+    const neighbour = HouseData.I.getAry_streelBulid()
+      .filter(({ id, jzsx_x2_layer }) => id !== piece && jzsx_x2_layer === HOUSE_LAYER_B)
+      .reduce((a, b) => (Math.abs(a.squX - building.squX) < Math.abs(b.squX - building.squX) ? a : b));
+    const free = building.squX;
+    await drag(...gripOf(piece), 50 * (neighbour.squX - free));
+    await game.tap('HouseWin_Build/topBar/btn_save');
+    expect(tips()).toContain('无法保存 , 存在碰撞状态的房子');
+    expect(sent(12482)).toEqual([]);
+
+    await drag(...gripOf(piece), 0);
+    await drag(...gripOf(piece), 50 * (free - neighbour.squX));
+    await game.tap('HouseWin_Build/topBar/btn_save');
+    await game.advance(200);
+    expect([sent(12482).length, HouseData.I.isBuildChange()]).toEqual([1, false]);
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await game.tap('jiayuanWindow/topBar/btn_close');
+    await game.advance(500);
+    await home();
+    expect(HouseData.I.getBulidByID(piece)).toMatchObject({ squX: free, isSave: true });
+  });
+
+  it('saves nothing as another plan while that is on its way', async () => {
+    await game.tap(EDITOR);
+    latency.ms = 300;
+    await game.tap('HouseWin_Build/plans/#1');
+    const [save, use] = ['save', 'use'].map((name) => game.find(`HouseWin_Build/topBar/btn_${name}`)!);
+    expect([save!.enabled, use!.enabled]).toEqual([false, false]);
+    await game.advance(700);
+    latency.ms = 0;
+    expect([save!.enabled, use!.enabled]).toEqual([true, true]);
+    const power = () => GameService.myDetail.myDetail.fight;
+    const before = power();
+    await game.tap('HouseWin_Build/topBar/btn_use');
+    await game.advance(500);
+    expect(await game.ask(12480)).toMatchObject({ jiayuan_jz_id: 2 });
+    expect(power()).not.toBe(before);
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await game.advance(200);
+    await game.open('kzzb');
+    expect(game.sees('方案2')).toBe(true);
+    await home();
+  });
+
+  it('never moves the dormitory', async () => {
+    await game.tap(EDITOR);
+    const { squX } = HouseData.I.getBulidByID(ID_MAIN_JZ)!;
+    StreelMgr.I.moveToMain();
+    const [x, y] = gripOf(ID_MAIN_JZ);
+    await drag(x, y, 0);
+    expect([StreelMgr.I.getFocusID(), game.find('HouseWin_Build/btn_cancel')!.visible]).toEqual([ID_MAIN_JZ, false]);
+    await drag(x, y, 200);
+    expect(HouseData.I.getBulidByID(ID_MAIN_JZ)!.squX).toBe(squX);
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await game.advance(200);
+  });
+
+  it('has a new resident who walks, answers a tap and hands over its box', async () => {
+    const road = StreelMgr.mgr_road;
+    const carriers = () => StreelRole.baox_role_vec;
+    const layer = stage.root.getChildByLabel('layerNPC', true)!;
+    const markers = () => layer.getChildrenByLabel('qbiy_zjm2', true).length;
+    const claims = () => sent(12494).filter(([, , data]) => (data as { type: number }).type === 1).length;
+    const before = HouseData.I._12480_js();
+    await game.tap('jiayuanWindow/menuBottom/#1');
+    await game.tap(`HouseWin_SetRole/slots/#${before.length}`);
+    await game.tap(`HouseWin_SetRole_Select/list/#${before.length}`);
+    await game.tap('HouseWin_SetRole_Select/btn_confirm');
+    await game.tap('HouseWin_SetRole/btn_confirm');
+    expect(tips()).toContain('家园人员设定变动 , 直接领取宝箱');
+    await game.until(claims, 'the boxes have flown');
+    expect(markers()).toBe(0);
+    await game.advance(200);
+    const added = HouseData.I._12480_js().find((id) => !before.includes(id))!;
+    expect([HouseData.I.numRole(), HouseData.I.get12494()]).toEqual([before.length + 1, { diaoluo: 0 }]);
+
+    const place = () => [HouseData.I.role_byID(added)!.squX, HouseData.I.role_byID(added)!.squY];
+    const from = place();
+    await game.until(() => String(place()) !== String(from), 'the resident takes a step', 60_000);
+
+    await game.play(() => forward(4 * 3_600_000));
+    await game.ask(12494, { type: 0 });
+    expect(carriers()).toHaveLength(2);
+    StreelMgr.I.moveToSqu(HouseData.I.role_byID(carriers()[0]!)!.squX);
+    await game.advance(1500);
+    const figure = layer.getChildByLabel(String(carriers()[0]))!;
+    const at = figure.getGlobalPosition();
+    await drag(at.x, at.y - 50, 0);
+    expect(figure.getChildByLabel('chat')).toMatchObject({ visible: true });
+    expect(markers()).toBeGreaterThan(0);
+    const { x, y } = figure.getGlobalPosition();
+    await drag(x + 25, y - 160, 0);
+    expect(road.getPosBx()).toHaveLength(2);
+    await game.until(() => claims() === 2, 'the boxes are claimed');
+    await game.advance(200);
+    expect(HouseData.I.get12494()).toEqual({ diaoluo: 0 });
+  });
 });
