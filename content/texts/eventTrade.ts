@@ -9,6 +9,8 @@ export default {
   棋盘排行: 'Board Rankings',
   封神排行: 'Divine Rankings',
   幽渊排行: 'Abyss Rankings',
+  '{0}：{1}': '{0}: {1}',
+  '获得{0}{1}奖励': 'Reward for {0} {1}',
   每周奖励: 'Weekly rewards',
   '{时沙羁约{0}}': 'Bonds: {0}',
   '{{0}{1}}': '{0}: {1}',

@@ -73,7 +73,7 @@ export default {
     '*The ranking is settled [color=#7ae84e]from Sunday 23:55 to Monday 00:05[/color]',
   冥滩刀魂: 'Blade Soul of the Dark Shore',
   凶兆玉佩: 'Ominous Jade',
-  幽渊之枝: 'Gloom Abyss Branch',
+  幽渊之枝: 'Abyss Branch',
   '{0}邀约': 'Invitation: {0}',
   偶像歌手: 'Pop Idol',
   幽渊战令: 'Gloom Abyss Pass',

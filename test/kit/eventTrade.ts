@@ -1,7 +1,7 @@
 import { use } from '@/core/registry';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { loadGroup } from './direct';
-import { given, open, pass } from './scenes';
+import { given, loader, open, pass } from './scenes';
 
 /** Shops, partners and rankings of the event modes, opened through the registry of their mode. */
 
@@ -9,10 +9,10 @@ const ORDER = 6;
 const EVENT_VIEW = 0;
 
 export const TRADE = {
-  dice: { pack: 'dafuweng', event: 'diceBoard' },
-  sands: { pack: 'dafuweng', event: 'sands' },
-  lingJian: { pack: 'lingjian', event: 'lingJian' },
-  xingHong: { pack: 'xinghongmingtan', event: 'xingHong' },
+  dice: { module: 'dafuweng', pack: 'dafuweng', event: 'diceBoard' },
+  sands: { module: 'dafuweng', pack: 'dafuweng', event: 'sands' },
+  lingJian: { module: 'lingjian', pack: 'lingjian', event: 'lingJian' },
+  xingHong: { module: 'xhmt', pack: 'xinghongmingtan', event: 'xingHong' },
 } as const;
 export type TradeName = keyof typeof TRADE;
 const NAMES = Object.keys(TRADE) as TradeName[];
@@ -32,9 +32,14 @@ export async function openTrade(
   window: 'shop' | 'partners' | 'rank',
   kind = EVENT_VIEW,
 ): Promise<void> {
-  const { pack } = TRADE[name];
-  await loadGroup(pack);
-  uiPkgUtils.addPackage(pack);
+  const { module, pack } = TRADE[name];
+  // TODO(modes): the boss events get their main windows.
+  if (loader().getWinConfig(module)) {
+    await open(module);
+  } else {
+    await loadGroup(pack);
+    uiPkgUtils.addPackage(pack);
+  }
   if (isBoard(name)) {
     const windows = board(name);
     if (window === 'shop') windows.showShop(ORDER);
@@ -51,6 +56,7 @@ export async function openTrade(
 }
 
 export function closeTrade(name: TradeName): void {
+  loader().closeWindowHandler(TRADE[name].module);
   if (isBoard(name)) {
     const windows = board(name);
     windows.destoryShop();

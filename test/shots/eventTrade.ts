@@ -34,3 +34,6 @@ export default {
   lingJianRewards: scene('lingJian', 'rank', ['btn_tip']),
   xingHongRewards: scene('xingHong', 'rank', ['btn_tip']),
 } satisfies Record<string, Scene>;
+
+/** Without a browser there is nothing to copy to. */
+export const intended = { '*': [/tqz_3\/btn_copy does nothing/] };

@@ -2,7 +2,7 @@ import { LoadConst } from '../launch/LoadConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
 import { WebParamInfo } from '../launch/WebParamInfo';
 import type { RequestOf } from '../net/messages';
-import { tryUse, use } from '../registry';
+import { use } from '../registry';
 import { BaseDataMgr } from './BaseDataMgr';
 import { Gsocket } from './Gsocket';
 
@@ -61,7 +61,7 @@ export class ChatMgr extends BaseDataMgr {
     if (cmd === ENTER) {
       console.log('1304返回：', data?.result);
       this.isIn = accepted;
-      if (accepted) tryUse('ChatService')?.init();
+      if (accepted) use('ChatService').init();
     }
     if (cmd === NOTICE) use('SystemAlert').showTip(String(data?.msg));
     return false;

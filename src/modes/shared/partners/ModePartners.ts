@@ -73,6 +73,4 @@ export interface ModePartners {
   deedsLine(): string;
   /** Of the points received. */
   color: string;
-  /** Of the red point on a tab. */
-  badge: readonly [x: number, y: number];
 }

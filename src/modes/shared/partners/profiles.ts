@@ -12,10 +12,9 @@ const BOARD = {
   deedsHead: () => '',
   deedsLine: () => gettext('累计通关地图次数：'),
   color: '#F4CE7F',
-  badge: [62, 35],
 } as const satisfies Partial<ModePartners>;
 
-const BOSS = { ids: BOSS_IDS, color: '#30302e', badge: [75, 20] } as const satisfies Partial<ModePartners>;
+const BOSS = { ids: BOSS_IDS, color: '#30302e' } as const satisfies Partial<ModePartners>;
 
 const words = (constants: 'LingJianConst' | 'XingHongConst') =>
   ({

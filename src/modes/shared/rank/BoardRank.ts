@@ -5,6 +5,8 @@ import { EventRank } from './EventRank';
 import type { ModeRank } from './ModeRank';
 
 const WEEKLY = 1;
+/** Of the list above the note, and without it. */
+const LIST = { short: 528, long: 616 };
 
 /** The ranking of a board: of the event, or of the week. The registry of the board holds it. */
 export class BoardRank extends EventRank {
@@ -32,9 +34,10 @@ export class BoardRank extends EventRank {
 
   override initEvent(): void {
     super.initEvent();
-    const { m_btn_tip1: tiers, m_note: note } = this._viewComp;
+    const { m_btn_tip1: tiers, m_note: note, m_list: list } = this._viewComp;
     tiers.visible = this.kind === WEEKLY;
     note.visible = this.kind !== WEEKLY;
+    list.setUISize(list.width, this.kind === WEEKLY ? LIST.long : LIST.short);
     note.text = clearingNote(this.event.closesAt());
     this.eL.addClick(tiers, () => use(this.windowsOf).I.showRankGift(App.FUI_LAYER_TIPS));
   }

@@ -15,7 +15,8 @@ type Card = ShownBy<RankLooks['prize']>;
 
 const SECOND = 1000;
 const PORTRAIT = { x: 325, y: 425, scale: 0.36 };
-const FIGURE = { x: 90, y: 170 };
+/** Its area is mirrored. */
+const FIGURE = { x: -90, y: 186 };
 
 /** The outfits that an event's ranking brings, and the time until it closes. The registry of the mode holds it. */
 export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
@@ -77,6 +78,7 @@ export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
     const portrait = new LihuiItem(card.m_portrait);
     portrait.preload(skin.lihui, skin.lgnum, PORTRAIT.x, PORTRAIT.y, PORTRAIT.scale);
     const figure = new ModelHolder(card.m_figure);
+    card.m_figure.scale.x = -1;
     figure.show(skin.pfdh, { ...FIGURE, shadow: false });
     this.shown.push(portrait, figure);
   }

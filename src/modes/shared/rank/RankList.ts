@@ -1,7 +1,6 @@
 import { gettext } from '@/core/text/GetTextUtil';
-import { type UIList, type UILoader, type UIObject, view } from '@/engine/ui';
+import { type UIComponent, type UIList, type UILoader, type UIObject, type ViewClass, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import type { ShownBy } from '@/ui/windows/createView';
 import {
   listedPlaces,
   PODIUM,
@@ -12,13 +11,14 @@ import {
   type ScoreText,
 } from './rankRecords';
 
-const ROW = view('phb', 'row');
-type RowLook = typeof ROW;
 const NOT_RANKED = -1;
+
+type LineView = Record<'m_touxiang', UILoader> & Record<'m_name' | 'm_time' | 'm_cengshu' | 'm_rank', UIObject>;
+type RowView = UIComponent & LineView & { readonly m_lanmu: UILoader };
 
 /** What differs between the lists of the modes. */
 export interface RankListLook {
-  row: RowLook;
+  row: ViewClass<RowView>;
   /** Places from this one on don't count as ranked. */
   listedBelow: number;
   /** The player's own place, and that of a row. */
@@ -27,17 +27,15 @@ export interface RankListLook {
 }
 
 const DEFAULT: RankListLook = {
-  row: ROW,
+  row: view('phb', 'row'),
   listedBelow: 100,
   ownPlace: (rank) => gettext('排名第：{0}', rank),
   place: (rank) => gettext('排名：') + rank,
 };
 
-type LineView = Record<'m_touxiang', UILoader> & Record<'m_name' | 'm_time' | 'm_cengshu' | 'm_rank', UIObject>;
-
 /** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/kit/ranks`. */
 export class RankList {
-  private readonly rows: BoundList<RankEntry | null, ShownBy<RowLook>>;
+  private readonly rows: BoundList<RankEntry | null, RowView>;
   private score: ScoreText = () => '';
 
   /** `skin` gives the address of "tiao" (the rows' strip) and of the avatars "tou2" to "tou4". */
@@ -67,7 +65,7 @@ export class RankList {
     avatar.url = m_name.text = m_time.text = m_cengshu.text = m_rank.text = '';
   }
 
-  private drawRow(entry: RankEntry | null, row: ShownBy<RowLook>, index: number): void {
+  private drawRow(entry: RankEntry | null, row: RowView, index: number): void {
     row.m_lanmu.url = this.skin('tiao');
     this.drawLine(row, entry);
     row.m_rank.text = entry ? this.look.place(index + PODIUM + 1) : '';

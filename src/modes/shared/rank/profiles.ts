@@ -19,7 +19,7 @@ const BOARD = {
   rewardTitle: () => gettext('排行奖励'),
   gifts: [948001, 948002],
   prizeName: () => '',
-  notes: () => [],
+  notes: () => [gettext('赛季结束时按名次发放奖励')],
   leavesByGround: true,
 } as const satisfies Partial<ModeRank>;
 
@@ -62,7 +62,10 @@ function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
     prizeName: () => words().SKIN_NAME,
     notes() {
       const [, least = '0'] = toParts(data().get_xls_hd_phb_by_id(row)?.score);
-      return [gettext('获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放', [least, words().POINT_NAME_1])];
+      return [
+        gettext('获得{0}{1}奖励', [least, words().POINT_NAME_1]),
+        gettext('获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放', [least, words().POINT_NAME_1]),
+      ];
     },
     windows: () => use(`${name}Com`).I,
   } satisfies Partial<ModeRank>;

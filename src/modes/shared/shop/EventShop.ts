@@ -144,9 +144,9 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
 
   private countDown(): void {
     const { closing } = this.shop;
-    if (!closing) return;
+    if (!closing || closing.isClosed()) return;
     this.drawCountdown();
-    if (!closing.isClosed()) this.eL.every(SECOND, this.drawCountdown);
+    this.eL.every(SECOND, this.drawCountdown);
   }
 
   private drawCountdown(): void {

@@ -19,7 +19,7 @@ import {
 } from '#content/ui/kit';
 import { component, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
-import { podiumArt, rankCard, rankRow, strip } from '../ranks';
+import { podiumArt, rankCard, strip } from '../ranks';
 
 /** The ranking of an event mode by points (`src/modes/shared/rank`). */
 
@@ -38,6 +38,15 @@ const left: NodeOptions = { relate: ['center', 'middle'] };
 const winner = component(WINNER, rankCard(WINNER));
 const other = component(OTHER, rankCard(OTHER));
 
+const row = component([430, 84], {
+  lanmu: loader([0, 0, 430, 84], stretched),
+  touxiang: loader([12, 10, 64, 64]),
+  name: label([88, 3, 196, 30], '', 'name', { size: 20, autoSize: 'shrink' }),
+  rank: richLabel([286, 3, 130, 30], '', 'body', { size: 20, align: 'right', autoSize: 'shrink' }),
+  cengshu: label([88, 31, 328, 26], '', 'gold', { size: 19, autoSize: 'shrink' }),
+  time: label([88, 56, 328, 24], '', 'hint', { autoSize: 'shrink' }),
+});
+
 const area = component([440, 390], {}, { clip: true });
 const prize = component(PRIZE, {
   frame: loader([0, 0, ...PRIZE], stretched),
@@ -50,7 +59,7 @@ const prize = component(PRIZE, {
 
 /** What a package with such a ranking spreads, with `rankPictures` in its skins. */
 export const modeRank = (title: string) => ({
-  rankRow,
+  rankRow: row,
   rankWinner: winner,
   rankOther: other,
   rankArea: area,
@@ -67,7 +76,7 @@ export const modeRank = (title: string) => ({
       rank2: nest([10, 124, ...OTHER], 'rankOther', other),
       rank3: nest([564, 124, ...OTHER], 'rankOther', other),
       rank1: nest([247, 96, ...WINNER], 'rankWinner', winner),
-      list: list([834, 92, 430, 528], { item: 'rankRow', scroll: 'vertical', selection: 'none', lineGap: 3 }),
+      list: list([834, 92, 430, 616], { item: 'rankRow', scroll: 'vertical', selection: 'none', lineGap: 3 }),
       strip: loader([10, 626, ...OWN], stretched),
       touxiang: loader([26, 636, 64, 64]),
       name: label([104, 632, 230, 38], '', 'name', { size: 24, autoSize: 'shrink' }),

@@ -47,7 +47,7 @@ const request = component(ROW, {
   btn_refuse: button([696, 12, 176, 60], '拒绝', 'dark'),
 });
 
-type Plate = 'inset' | 'paperInset';
+type Plate = 'inset' | 'note';
 
 const head = (x: number, width: number, text: string) =>
   label([BOARD_X + 20 + x, TOP + 14, width, 44], text, 'name', { size: 20, ...centred, wrap: true });
@@ -76,9 +76,9 @@ const partners = (points: string, look: Plate) =>
     shareHead: onCard(336, 34, '同契所得'),
     sharePlate: plate(368, 48, look),
     limitPlate: plate(504, 52, look),
-    share: richLabel([CARD_X + 20, TOP + 370, CARD[0] - 40, 44], '', 'title', centred),
+    share: richLabel([CARD_X + 20, TOP + 370, CARD[0] - 40, 44], '', look === 'note' ? 'paperTitle' : 'title', centred),
     btn_shares: roundButton(CARD_X + 228, TOP + 322, 'help'),
-    limit: richLabel([CARD_X + 16, TOP + 500, CARD[0] - 32, 60], '', look === 'paperInset' ? 'paper' : 'body', {
+    limit: richLabel([CARD_X + 16, TOP + 500, CARD[0] - 32, 60], '', look === 'note' ? 'paper' : 'body', {
       ...centred,
       size: 20,
     }),

@@ -72,7 +72,7 @@ export const modeShop = (title: string) => ({
       }),
       plate: ribbon([12, 10, 316], left),
       title: label([66, 18, 208, 48], title, 'title', centred, left),
-      countdown: label([336, 18, 350, 48], '', 'gold', { ...centred, size: 20 }),
+      countdown: label([20, 660, 370, 44], '', 'gold', { ...centred, size: 22 }),
       coin0: nest([696, 10, 236, 60], 'shopCoin', coin, { relate: ['right', 'top'] }),
       coin1: nest([948, 10, 236, 60], 'shopCoin', coin, { relate: ['right', 'top'] }),
       btn_close: roundButton(1206, 12, 'back', { relate: ['right', 'top'] }),

@@ -2,7 +2,7 @@ import { modePartners, partnerPictures } from '#content/ui/modes/kit/partners';
 import { modeShop, shopPictures } from '#content/ui/modes/kit/shop';
 
 /** The event's shop and partners. */
-export const trade = { ...modeShop('冥月宝藏'), ...modePartners('paperInset') };
+export const trade = { ...modeShop('冥月宝藏'), ...modePartners('note') };
 
 export const tradeSkins = {
   ...shopPictures(
