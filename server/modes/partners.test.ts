@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { createAccount, roleOn } from '#server/accounts';
+import type { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
+import type { Session } from '#server/Session';
+import { testPlayer } from '#server/testPlayer';
+import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
+import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
+import { ManualClock, setClock } from '@/engine/clock';
+import { pointsItem } from './eventPoints';
+
+const DAY = 86_400_000;
+
+/** A player's connection to the chat and friends server. */
+class Friend {
+  private readonly messages: { cmd: number; data: unknown }[] = [];
+  private readonly session: Session;
+
+  constructor(
+    server: GameServer,
+    readonly player: Player,
+  ) {
+    const keep = (payload: string) => {
+      const { cmdid, data } = parseFrame(payload)!;
+      this.messages.push({ cmd: cmdid, data });
+    };
+    this.session = server.connect(
+      'chat',
+      (text) => cutAnswers(text, keep),
+      () => {},
+    );
+    this.session.join(player);
+  }
+
+  ask<C extends Command>(cmd: C, data: RequestOf<C>): AnswerOf<C> | undefined {
+    const before = this.messages.length;
+    this.session.receive(frameRequest(cmd, data));
+    return this.messages.slice(before).findLast((message) => message.cmd === cmd)?.data as AnswerOf<C> | undefined;
+  }
+
+  /** The kinds of news that were pushed. */
+  get news(): unknown[] {
+    return this.messages.filter(({ cmd }) => cmd === 12709).map(({ data }) => (data as AnswerOf<12709>).res);
+  }
+
+  get partners(): AnswerOf<12700>['friends'][number][] {
+    return Object.values(this.ask(12700, {})!.friends);
+  }
+}
+
+test('two players become partners, share their points, and part on another day', async () => {
+  const clock = setClock(new ManualClock());
+  const { server, player } = await testPlayer({}, 'newOne', 'gods');
+  const one = new Friend(server, player);
+  const two = new Friend(server, roleOn(server, createAccount(server, 'newTwo', '')));
+  expect([one.partners, two.partners]).toEqual([[], []]);
+
+  expect(one.ask(12703, { uid: String(two.player.id) })?.uid).toBe(String(two.player.id));
+  one.ask(12704, { uid: String(two.player.id) });
+  expect(two.news).toEqual([2]);
+  expect(two.ask(12705, { uid: String(one.player.id) })?.uid).toBe(String(one.player.id));
+  expect([one.news, one.partners.length, two.partners.length]).toEqual([[1], 1, 1]);
+
+  const points = pointsItem('lingJian');
+  two.player.gain([[points, 250]]);
+  expect([one.player.count(points), two.player.count(points)]).toEqual([25, 250]);
+  expect(one.partners[0]).toMatchObject({ totalNum: 250, shareNum: 25, delete: 0 });
+
+  expect(one.ask(12701, { uid: String(two.player.id) })).toBeUndefined();
+  clock.wallStart += DAY;
+  expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
+  expect(two.partners).toEqual([]);
+});
