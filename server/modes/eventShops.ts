@@ -48,9 +48,13 @@ function left(player: Player, event: PointsEvent, good: Partial<ShopRow>): numbe
   return Number(good.cishu) - purchases(player, event).made(Number(good.id), periodOf(good));
 }
 
+/** The player has looked into the shop, which is still open. */
+export const isVisited = (player: Player, event: PointsEvent): boolean =>
+  event in kept(player) && clock.wall() < eventOf(player, event).close;
+
 /** The shops close with the rankings, some days after the events. */
 function needShop(player: Player, event: PointsEvent): void {
-  if (!(event in kept(player)) || clock.wall() >= eventOf(player, event).close) needEvent(player, event);
+  if (!isVisited(player, event)) needEvent(player, event);
 }
 
 /** What is left of each good, and whether it is unlocked. */

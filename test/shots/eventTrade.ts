@@ -18,6 +18,7 @@ export default {
   diceExchange: scene('dice', 'shop', ['list/#3']),
   sandsShop: scene('sands', 'shop'),
   lingJianShop: scene('lingJian', 'shop'),
+  lingJianCoin: scene('lingJian', 'shop', ['coin1/icon']),
   xingHongShop: scene('xingHong', 'shop'),
   dicePartners: scene('dice', 'partners'),
   diceRequests: scene('dice', 'partners', ['tabs/#1']),

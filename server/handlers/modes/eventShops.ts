@@ -1,8 +1,8 @@
-import { on } from '#server/api';
+import { on, onNewDay } from '#server/api';
 import { onUse } from '#server/bag/itemUses';
 import { eventOf } from '#server/calendar';
 import { refuse, renew } from '#server/kit';
-import { exchange, stockOf } from '#server/modes/eventShops';
+import { exchange, isVisited, stockOf } from '#server/modes/eventShops';
 import type { Player } from '#server/Player';
 import { grantSkin, skins } from '#server/roles/roles';
 
@@ -24,6 +24,10 @@ for (const shop of SHOPS) {
     renew(player, shop.stock, {});
   });
 }
+
+onNewDay((player) => {
+  for (const { stock, event } of SHOPS) if (isVisited(player, event(player))) renew(player, stock, {});
+});
 
 // Outfits that events give.
 onUse(
