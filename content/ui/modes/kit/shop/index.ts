@@ -41,9 +41,9 @@ const coin = component([236, 60], {
 
 const coinTip = component([380, 190], {
   ground: loader([0, 0, 380, 190], { fit: 'scaleFree' }),
-  desc: richLabel([24, 18, 332, 76], '', 'body', { size: 20, valign: 'top', wrap: true, autoSize: 'shrink' }),
-  source: label([24, 100, 332, 36], '', 'gold', { size: 20, autoSize: 'shrink' }),
-  place: label([24, 136, 332, 36], '', 'body', { size: 20, autoSize: 'shrink' }),
+  desc: richLabel([30, 26, 320, 64], '', 'body', { size: 20, valign: 'top', wrap: true, autoSize: 'shrink' }),
+  source: label([30, 94, 320, 36], '', 'gold', { size: 20, autoSize: 'shrink' }),
+  place: label([30, 130, 320, 36], '', 'body', { size: 20, autoSize: 'shrink' }),
 });
 
 const layer = nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive);

@@ -1,0 +1,75 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
+import { forward } from '#test/kit/time';
+import { CSSocket } from '@/core/net/CSSocket';
+import { GameService } from '@/core/services/GameService';
+import type { UIList, UIObject } from '@/engine/ui';
+
+const DAY = 86_400_000;
+
+let game: TestGame;
+const text = (path: string) => game.find<UIObject>(path)!.text;
+const shows = (path: string) => game.find<UIObject>(path)?.visible ?? false;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  closeTrade('dice');
+});
+afterAll(() => game.stop());
+
+const entry = { sex: 1, role_name: '甲', time: 0 };
+
+test.each([
+  { name: 'dice', cmd: 12915, score: 'jifen', unit: '时沙羁约', place: '500' },
+  { name: 'xingHong', cmd: 12601, score: 'level', unit: '幽渊之枝', place: '排名：[color=#ebbd30]500[/color]' },
+] as const)(
+  '$name: places without a player, and places that count as none',
+  async ({ name, cmd, score, unit, place }) => {
+    await game.play(() => runOnly(name));
+    await game.play(() => openTrade(name, 'rank'));
+    const answer = async (count: number, rank: number) => {
+      const ranklist = Object.fromEntries(Array.from({ length: count }, (_, i) => [i, { ...entry, [score]: 234_567 }]));
+      const board = { myrank: { ...entry, [score]: 99_999, rank }, ranklist };
+      CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, board, 0);
+      await game.advance(100);
+    };
+    await answer(2, 501);
+    const rows = () => game.find<UIList>('phb_ui/list')!.numItems;
+    expect([text('phb_ui/rank3/name'), rows(), text('phb_ui/list/#1/cengshu')]).toEqual(['暂无上榜', 2, '暂无上榜']);
+    expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`{${unit}23万}`, '']);
+    expect([text('phb_ui/rank'), text('phb_ui/cengshu')]).toEqual(['未上榜', `${unit}：99999`]);
+    await answer(10, 500);
+    expect([rows(), text('phb_ui/rank')]).toEqual([7, place]);
+  },
+);
+
+test('the weekly ranking shows what its places bring, and no time', async () => {
+  await game.play(() => runOnly('dice'));
+  const ask = vi.spyOn(GameService.party, 'req_12915');
+  await game.play(() => openTrade('dice', 'rank', 1));
+  expect([ask.mock.calls, shows('phb_ui/txt_time'), shows('phb_ui/btn_tip'), shows('phb_ui/note')]).toEqual([
+    [[1]],
+    false,
+    false,
+    false,
+  ]);
+  await game.tap('btn_tip1');
+  await game.advance(500);
+  expect([text('phb_tc2/list/#0/places'), text('phb_tc2/list/#3/places')]).toEqual(['第1名', '第4-10名']);
+});
+
+test('when the ranking closes, its prizes go with the time left', async () => {
+  await game.play(() => runOnly('dice'));
+  await game.play(() => openTrade('dice', 'rank'));
+  expect(text('phb_ui/note')).toContain('2月3日');
+  await game.tap('btn_tip');
+  await game.advance(500);
+  expect(shows('phb_tc1')).toBe(true);
+  await game.play(() => forward(19 * DAY));
+  await game.advance(1500);
+  expect([game.find('phb_tc1'), shows('phb_ui/btn_tip'), shows('phb_ui/txt_time')]).toEqual([null, false, false]);
+});
