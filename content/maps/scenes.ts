@@ -26,6 +26,8 @@ const TUNES = {
   mistyIsle: 'desert',
   ruinedRealm: 'desert',
   swordField: 'abyss',
+  darkShore: 'abyss',
+  lotusPond: 'dream',
 } as const;
 
 export type Theme = keyof typeof TUNES;
@@ -101,11 +103,13 @@ export const SCENES = {
   3002: fight('abyss', 2, 'arena'),
   4001: fight('dream', 1),
   6002: show('burningVillage', SEAT),
-  7001: fight('crimsonCourt', 1, 'arena'),
+  7001: fight('darkShore', 1, 'arena'),
   7002: fight('fateBoard', 1, 'arena'),
   7003: fight('mistyIsle', 1),
   7004: fight('ruinedRealm', 1),
   7005: fight('swordField', 1, 'arena'),
+  7011: fight('crimsonCourt', 1, 'arena'),
+  7012: fight('lotusPond', 4, 'arena'),
   7006: fight('boneyard', 12, 'arena'),
   7013: fight('mistyIsle', 23, 'arena'),
   7014: fight('ruinedRealm', 24, 'arena'),

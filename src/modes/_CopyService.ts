@@ -108,10 +108,7 @@ export class _CopyService extends serviceWith(requests) {
     this.takeValues(cmd, data);
     super.parseData(cmd, type, data);
     if (cmd === 12314) offerBlessings(data);
-    if (cmd === 12317)
-      use('LoadModuleManager')
-        .getInstance()
-        .showSettlement(data as unknown as Copy.Settlement);
+    if (cmd === 12317) use('showRunResult')(data as unknown as Copy.Settlement);
   }
 
   private takeValues(cmd: number, data: Record<string, unknown>): void {

@@ -128,3 +128,40 @@ export function boat(wood = ['#5a3424', '#8a5a38', '#b8824e'], seed = 1): Thing 
     seed,
   );
 }
+
+/** A lotus flower between its leaves, as wide as a cart. */
+export function lotus(petals: readonly string[], leaves: readonly string[], seed = 1, size = 1): Thing {
+  const made = thing(
+    [210 * size, 150 * size + 12],
+    [64 * size, 20 * size],
+    (d, x, y, next) => {
+      const s = size;
+      const leaf = (dx: number, dy: number, r: number) =>
+        ellipse(x + dx * s, y + dy * s, r * s, r * 0.42 * s, { fill: leaves[1], ...line(2.4) }) +
+        ellipse(x + dx * s, y + (dy - 2) * s, r * 0.7 * s, r * 0.26 * s, { fill: leaves[2], opacity: 0.7 });
+      const petal = (angle: number, length: number, color: string) => {
+        const [tx, ty] = [x + Math.sin(angle) * length * s, y - 30 * s - Math.cos(angle) * length * 0.9 * s];
+        const [sx, sy] = [Math.cos(angle) * 17 * s, Math.sin(angle) * 17 * s];
+        const [mx, my] = [(x + tx) / 2, (y - 24 * s + ty) / 2];
+        return path(
+          `M${n(x)} ${n(y - 18 * s)}Q${n(mx - sx * 1.5)} ${n(my - sy)} ${n(tx)} ${n(ty)}Q${n(mx + sx * 1.5)} ${n(my + sy)} ${n(x)} ${n(y - 18 * s)}z`,
+          { fill: color, ...line(2.2) },
+        );
+      };
+      const lean = (next() - 0.5) * 0.2;
+      d.add(
+        shadow(d, x, y, 70 * s),
+        leaf(-52, 2, 44),
+        leaf(54, 6, 40),
+        leaf(4, 12, 42),
+        ...[-1.35, 1.35, -0.95, 0.95].map((angle) => petal(angle + lean, 56, petals[0]!)),
+        ...[-0.55, 0.55].map((angle) => petal(angle + lean, 62, petals[1]!)),
+        petal(lean, 66, petals[2]!),
+        ...[-0.3, 0.3].map((angle) => petal(angle + lean, 44, petals[1]!)),
+        circle(x, y - 34 * s, 7 * s, { fill: '#ffe07a', ...line(1.6) }),
+      );
+    },
+    seed,
+  );
+  return lit(made, petals[2]!, 150 * size, 36);
+}

@@ -59,7 +59,7 @@ export const ELEMENT_SOUNDS = ['light', 'fire', 'water', 'thunder', 'wind', 'ear
 
 /** The elements of the monsters' skills, by their ids. */
 export const BOSS_SKILL_ELEMENTS: Readonly<Record<number, number>> = Object.fromEntries(
-  [5, 1, 8, 2, 6, 3, 8, 1, 5, 7].map((element, i) => [9001 + i, element]),
+  [5, 1, 8, 2, 6, 3, 8, 1, 5, 7, 2, 2, 8, 4, 5, 8, 7, 1, 6, 1, 2, 1].map((element, i) => [9001 + i, element]),
 );
 
 /** The lights of drops by quality: the effect and where it is played, so that it stands on the ground under the icon. */

@@ -18,6 +18,14 @@ export const BLADE_GHOST = boss(95001, '冥滩刀魂', 8);
 export const GODS = [boss(95011, '战场之灵', 4), boss(95012, '九尾妲己', 8), boss(95013, '哪吒', 1)] as const;
 export const SUMMONED_BOSSES: readonly MonsterRow[] = [BLADE_GHOST, ...GODS];
 
+/** Where each of them is fought, and its own skills. */
+export const LAIRS: Readonly<Record<number, { map: number; skills: readonly number[] }>> = {
+  [BLADE_GHOST.id]: { map: 7001, skills: [9011, 9012, 9013] },
+  [GODS[0].id]: { map: 7005, skills: [9014, 9015, 9016] },
+  [GODS[1].id]: { map: 7011, skills: [9017, 9018, 9019] },
+  [GODS[2].id]: { map: 7012, skills: [9020, 9021, 9022] },
+};
+
 /** The strength of a boss in levels of the dungeon's monsters, and what unlocks it. */
 const DIFFICULTIES: readonly (readonly [level: number, requirement: string])[] = [
   [5, '1|1;5'],

@@ -168,8 +168,8 @@ export class Fight {
         const look = attacker.stacksOf(Buff.duskForm) ? FX.strike : FX.hit;
         showEffect(run, look(attacker.strength.element), Layer.over, attacker, [victim]);
         if (attacker === leader) fillGauge(run);
-        const inflicts = this.pack.find((monster) => monster === attacker)?.inflicts;
-        if (inflicts && random() < AFFIX.chance) victim.addBuff(inflicts, AFFIX.ms);
+        const inflicts = this.pack.find((monster) => monster === attacker)?.inflicts ?? [];
+        for (const buff of inflicts) if (random() < AFFIX.chance) victim.addBuff(buff, AFFIX.ms);
       }
       applyHit(run, attacker, victim, hit);
     });

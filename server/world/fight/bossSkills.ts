@@ -14,8 +14,10 @@ const POWER = 2.5;
 const SHAKE_LEVEL = 2;
 const AFTERMATH = 3000;
 
+type BossSkill = readonly [id: number, buff: number, onBoss?: true];
+
 /** Rows of the monsters' skill table, with the buff that each leaves on the leader or on the boss itself. */
-const SKILLS: readonly (readonly [id: number, buff: number, onBoss?: true])[] = [
+const SKILLS: readonly BossSkill[] = [
   [9001, Buff.brokenArmour],
   [9002, Buff.burn],
   [9004, Buff.frost],
@@ -27,11 +29,29 @@ const SKILLS: readonly (readonly [id: number, buff: number, onBoss?: true])[] = 
   [9010, Buff.gaze],
 ];
 
+/** Skills that only certain bosses have. */
+const OWN_SKILLS: readonly BossSkill[] = [
+  [9011, Buff.brokenArmour],
+  [9012, Buff.frost],
+  [9013, Buff.curse],
+  [9014, Buff.brokenArmour],
+  [9015, Buff.frenzy, true],
+  [9016, Buff.fear],
+  [9017, Buff.paralysis],
+  [9018, Buff.burn],
+  [9019, Buff.curse],
+  [9020, Buff.burn],
+  [9021, Buff.paralysis],
+  [9022, Buff.might, true],
+];
+
 /** Announces a skill, and lands it on the leader unless the boss dies first. */
 export function castBossSkill(run: Run, boss: Monster): void {
   const fight = run.fight!;
   const { leader } = run.party;
-  const [skill, buff, onBoss] = SKILLS[randomInt(0, SKILLS.length - 1)]!;
+  const { skills } = boss.plan;
+  const known = skills ? OWN_SKILLS.filter(([id]) => skills.includes(id)) : SKILLS;
+  const [skill, buff, onBoss] = known[randomInt(0, known.length - 1)]!;
   const element = BOSS_SKILL_ELEMENTS[skill]!;
   run.send(1414, { skill });
   showEffect(run, FX.warning, Layer.under, boss, [leader], BOSS_CAST);

@@ -14,8 +14,16 @@ export interface MonsterPlan {
   level: number;
   /** Multiplies life and attack. */
   power?: number;
+  /** Multiplies life alone. */
+  life?: number;
   /** Row of its elite affix. */
   affix?: number;
+  /** Those of a boss. */
+  affixes?: readonly number[];
+  /** In place of the one of its kind. */
+  element?: number;
+  /** Ids of a boss's skills, in place of those that all have. */
+  skills?: readonly number[];
   /** It neither patrols nor chases. */
   stands?: boolean;
   /** The floor counts as cleared without it. */
@@ -44,13 +52,13 @@ export const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
 
-function strengthOf({ level, power = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
+function strengthOf({ level, power = 1, life = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
   const n = level - 1;
   const growth = 1 + 0.35 * n + 0.1 * n ** 2;
   // The party's life grows much faster with its equipment than its attack does.
   const ferocity = growth + 0.009 * n ** 3;
   return {
-    maxhp: Math.round(280 * growth * power * RANKS[rank].life),
+    maxhp: Math.round(280 * growth * power * life * RANKS[rank].life),
     maxdc: Math.round(13 * ferocity * power * RANKS[rank].attack),
     maxdef: Math.round(10 * growth),
     attack_speed: rank === 'boss' ? 1800 : 1600,
@@ -66,8 +74,8 @@ function strengthOf({ level, power = 1 }: MonsterPlan, rank: Rank, element: numb
 export class Monster extends Unit {
   readonly row: MonsterRow;
   readonly rank: Rank;
-  /** The buff that its hits bring, from its affix. */
-  readonly inflicts: number | null = null;
+  /** The buffs that its hits may bring, from its affixes. */
+  readonly inflicts: readonly number[];
   /** It never strikes. */
   readonly isHarmless: boolean = false;
   /** Those who fight together, itself among them. */
@@ -87,16 +95,17 @@ export class Monster extends Unit {
   ) {
     const kind = row('mBoss.parseMonster', plan.row);
     const rank = kind.type2 === 'boss' ? 'boss' : plan.affix ? 'elite' : 'small';
-    super(run, run.player.server.nextId(), strengthOf(plan, rank, kind.element));
+    super(run, run.player.server.nextId(), strengthOf(plan, rank, plan.element ?? kind.element));
     this.row = kind;
     this.rank = rank;
     this.pack = pack ?? [this];
     this.look = { ...plan.look };
     this.moveTo(home);
-    if (!plan.affix) return;
-    const buff = row('buff', row('jingying', plan.affix).buff);
-    if (Number(buff.type) === HARMFUL_BUFF) this.inflicts = Number(buff.id);
-    else this.addBuff(Number(buff.id), Infinity);
+    const affixes = plan.affixes ?? (plan.affix ? [plan.affix] : []);
+    const buffs = affixes.map((affix) => row('buff', row('jingying', affix).buff));
+    const isHarmful = ({ type }: (typeof buffs)[number]) => Number(type) === HARMFUL_BUFF;
+    this.inflicts = buffs.filter(isHarmful).map(({ id }) => Number(id));
+    for (const buff of buffs) if (!isHarmful(buff)) this.addBuff(Number(buff.id), Infinity);
   }
 
   get isHostile(): boolean {
@@ -122,7 +131,12 @@ export class Monster extends Unit {
     this.run.send(1501, {
       ...{ id, x, y, hp, maxhp, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, owner_id: 0, camp: 2 },
       ...{ baseid: row.id, type2: row.type2, name: row.name, clothtid: row.clothtid, level: plan.level },
-      ...{ dc_element: row.element, def_element: row.element, m: RANKS[this.rank].code, jingying_1: plan.affix ?? 0 },
+      ...{
+        dc_element: this.strength.element,
+        def_element: this.strength.element,
+        m: RANKS[this.rank].code,
+        jingying_1: plan.affix ?? 0,
+      },
       ...{ dir: facing(this, this.run.floor.start), speed: this.gait.speed, attackrange: this.range },
       ...this.look,
     });

@@ -1,9 +1,16 @@
-import { provide } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { Settlement } from '@/modes/copyRecords';
 import { BattleMainUI } from './BattleMainUI';
+import { profileOf } from './modes/mapProfiles';
 
+/** Shows how a run has ended, in the window that its map has for that. */
+const showRunResult = (settlement: Settlement): void => profileOf(GameService.scene.mapType).showResult(settlement);
+
+const classes = provide({ showRunResult });
 provide({ BattleMainUI });
 declare module '@/core/registry' {
-  interface Registry {
+  interface Registry extends Provided<typeof classes> {
     BattleMainUI: typeof BattleMainUI;
   }
 }

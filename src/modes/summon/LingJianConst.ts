@@ -1,4 +1,5 @@
 import { gettext } from '@/core/text/GetTextUtil';
+import { TreasureRequest } from './codes';
 import { SummonConst } from './SummonConst';
 
 /** Codes and names of the event of the gods. */
@@ -15,12 +16,12 @@ export class LingJianConst extends SummonConst {
   static readonly ID_rank = 3;
   static readonly BAOQI_status_nosel = -1;
   /** What a request and its answer 12777 do. */
-  static readonly BAOQI_cmd_0_ask = 0;
-  static readonly BAOQI_cmd_1_wear = 1;
-  static readonly BAOQI_cmd_2_ident = 2;
-  static readonly BAOQI_cmd_3_sell = 3;
-  static readonly BAOQI_cmd_4_detail = 4;
-  static readonly BAOQI_cmd_5_cancel = 5;
+  static readonly BAOQI_cmd_0_ask = TreasureRequest.ask;
+  static readonly BAOQI_cmd_1_wear = TreasureRequest.wear;
+  static readonly BAOQI_cmd_2_ident = TreasureRequest.appraise;
+  static readonly BAOQI_cmd_3_sell = TreasureRequest.recycle;
+  static readonly BAOQI_cmd_4_detail = TreasureRequest.look;
+  static readonly BAOQI_cmd_5_cancel = TreasureRequest.takeOff;
   /** What treasures are chosen for. */
   static readonly BAOQI_unknow = 0;
   static readonly BAOQI_ident_batch = 2;

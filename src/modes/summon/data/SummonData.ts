@@ -14,6 +14,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PartnerRules, type PartnerRulesRow } from '../../shared/partners/PartnerRules';
 import { timeLeft } from '../../shared/pass/data/DatedPassData';
 import { withShopTables } from '../../shared/shop/withShopTables';
+import { StateRequest } from '../codes';
 import type { SummonProfile } from '../profiles';
 import { SummonConst } from '../SummonConst';
 import type { SummonResult, SummonState } from '../summonMessages';
@@ -36,9 +37,6 @@ export interface RankingRow {
   /** The second of two numbers joined by ";". */
   score: string;
 }
-
-/** Kinds of the state request. */
-export const StateRequest = { ask: 0, openingSeen: 1, claimGift: 2, windowOpens: 4 } as const;
 
 export interface Boss {
   /** Number of the element; "0" or empty for none. */

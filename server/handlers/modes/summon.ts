@@ -1,0 +1,175 @@
+import { SUMMON_TOKENS, type SummonEventName } from '#content/tables/kit/summonTokens';
+import { on, onNewDay } from '#server/api';
+import { RUN_BAG } from '#server/bag/goods';
+import { eventOf, needEvent } from '#server/calendar';
+import { onDeed } from '#server/deeds';
+import { count, pay, refuse, renew, row } from '#server/kit';
+import { constantsOf, EVENTS, hardestFor } from '#server/modes/summon/rules';
+import { type Summoning, summoningOf } from '#server/modes/summon/Summoning';
+import { treasuresOf } from '#server/modes/summon/treasures';
+import type { Player } from '#server/Player';
+import { extendRuns } from '#server/world/Mode';
+import { ABYSS } from '#server/world/modes/abyss';
+import { DUNGEON } from '#server/world/modes/dungeon';
+import { summonFight } from '#server/world/modes/summon';
+import { checkEntry, runOf, startRun } from '#server/world/runs';
+import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
+import type { LingJianState, XingHongState } from '@/modes/summon/summonMessages';
+
+/** The two boss-summon events: summons, fights, tickets that drop elsewhere, and the treasures of one of them. */
+
+const STAMINA = 210005;
+const TICKET_KINDS = 2;
+/** Bosses with so many stars leave two treasures. */
+const MANY_TREASURES = 4;
+const NAMES = Object.keys(EVENTS) as SummonEventName[];
+
+/** What a request of the state also does. */
+function obey(summoning: Summoning, type: number): void {
+  const { player, event, today, finished } = summoning;
+  if (type === StateRequest.openingSeen) summoning.hasSeenOpening = true;
+  if (type === StateRequest.claimGift) {
+    const { diaoluo, ewai_gj } = constantsOf(event);
+    if (today.hasClaimed || today.drops < Number(diaoluo)) refuse('当前没有奖励可领取！');
+    today.hasClaimed = true;
+    player.gain([[SUMMON_TOKENS[event].goldTicket, Number(ewai_gj)]]);
+  }
+  if (type === StateRequest.windowOpens) {
+    for (const day of finished.splice(0)) player.push(EVENTS[event].lastDay, day);
+  }
+}
+
+function withPrefix<T extends object>(prefix: string, members: T): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(members).map(([name, value]) => [`${prefix}_${name}`, value]));
+}
+
+function xingHongState(player: Player, type: number): XingHongState {
+  const { common, own } = summoningOf(player, 'xingHong').state(type);
+  return { ...common, ...withPrefix('gwhd', own) } as XingHongState;
+}
+
+function lingJianState(player: Player, type: number): LingJianState {
+  const summoning = summoningOf(player, 'lingJian');
+  const { common, own } = summoning.state(type);
+  const more = { boss_num: summoning.streak, baoqi_id: treasuresOf(player).worn };
+  return { ...common, ...withPrefix('ljzc', { ...own, ...more }) } as LingJianState;
+}
+
+on(12570, ({ player }, { type }) => {
+  obey(summoningOf(player, 'xingHong'), Number(type));
+  return xingHongState(player, Number(type));
+});
+on(12770, ({ player }, { type }) => {
+  obey(summoningOf(player, 'lingJian'), Number(type));
+  return lingJianState(player, Number(type));
+});
+
+const tell = (player: Player, event: SummonEventName) => renew(player, EVENTS[event].state, { type: StateRequest.ask });
+
+function summon(player: Player, event: SummonEventName, kind: unknown, difficulty: unknown): void {
+  needEvent(player, event);
+  const { id } = row(`${EVENTS[event].tables}.parse_zd`, difficulty);
+  const { goldTicket, ticket } = SUMMON_TOKENS[event];
+  const type = count(kind, TICKET_KINDS);
+  if (Number(id) > hardestFor(player, event)) refuse('这个难度尚未解锁');
+  if (runOf(player)) refuse('正在冒险中');
+  pay(player, [[type === TICKET_KINDS ? goldTicket : ticket, 1]]);
+  summoningOf(player, event).summon(type, Number(id));
+  tell(player, event);
+}
+
+on(12571, ({ player }, { type, nandu }) => summon(player, 'xingHong', type, nandu));
+on(12771, ({ player }, { type, nandu }) => summon(player, 'lingJian', type, nandu));
+
+function refresh(player: Player, event: SummonEventName): void {
+  needEvent(player, event);
+  summoningOf(player, event).refresh();
+  tell(player, event);
+}
+
+on(12572, ({ player }) => refresh(player, 'xingHong'));
+on(12772, ({ player }) => refresh(player, 'lingJian'));
+
+function fight(player: Player, event: SummonEventName): void {
+  needEvent(player, event);
+  const summoning = summoningOf(player, event);
+  const boss = summoning.boss ?? refuse('请求无效');
+  checkEntry(player);
+  if (!player.spend([[STAMINA, Number(constantsOf(event).tili)]])) refuse('体力不足');
+  summoning.begin();
+  const treasures = event === 'lingJian' ? treasuresOf(player) : null;
+  startRun(
+    player,
+    summonFight(player, event, boss, treasures?.aid ?? {}, (report) => {
+      summoning.report(report);
+      if (!treasures || report.hp > 0) return;
+      summoning.treasures = 1 + Number(boss.stars >= MANY_TREASURES);
+      for (let i = 0; i < summoning.treasures; i++) treasures.find();
+      renew(player, 12777, { type: TreasureRequest.ask, ids: [] });
+    }),
+  );
+}
+
+on(12573, ({ player }) => fight(player, 'xingHong'));
+on(12773, ({ player }) => fight(player, 'lingJian'));
+
+/** The state comes first: the result is shown once both are there. */
+function result(player: Player, event: SummonEventName) {
+  tell(player, event);
+  return summoningOf(player, event).result;
+}
+
+on(12575, ({ player }) => result(player, 'xingHong'));
+on(12775, ({ player }) => ({
+  ...result(player, 'lingJian'),
+  baoqi: summoningOf(player, 'lingJian').treasures,
+}));
+
+/** Whether the fight is over: asked by a client that may have missed it. */
+const status = (player: Player) => ({ type: Number(!!runOf(player)?.settlement) });
+
+on(12574, ({ player }) => status(player));
+on(12774, ({ player }) => status(player));
+
+// The window has opened; nothing follows from it here.
+on(12592, () => ({}));
+on(12792, () => ({}));
+
+on(12777, ({ player }, { type, ids }) => {
+  const box = treasuresOf(player);
+  const operation = Number(type);
+  if (operation === TreasureRequest.wear) box.wear(ids);
+  if (operation === TreasureRequest.appraise) box.appraise(ids);
+  if (operation === TreasureRequest.recycle) box.recycle(ids);
+  if (operation === TreasureRequest.look) box.look(ids);
+  if (operation === TreasureRequest.takeOff) box.takeOff();
+  return { type: operation, list: box.list, baoqi_id: box.worn };
+});
+
+/** Normal tickets lie where bosses and elites of the dungeon and the abyss fall, until the player holds enough. */
+extendRuns({
+  killed({ mode, player, floor }, monster) {
+    if (![DUNGEON, ABYSS].includes(mode.code) || monster.rank === 'small') return;
+    for (const event of NAMES.filter((name) => eventOf(player, name).isOpen)) {
+      const { ticket } = SUMMON_TOKENS[event];
+      const lying = floor.drops.lying.filter(({ entry }) => entry === ticket).length;
+      const held = player.count(ticket) + player.count(ticket, RUN_BAG) + lying;
+      if (held < Number(constantsOf(event).chucun)) floor.drops.add(monster, ticket, 1);
+    }
+  },
+  ended({ mode, player }, { get, get2 }) {
+    if (![DUNGEON, ABYSS].includes(mode.code) || !(get || get2)) return;
+    for (const event of NAMES)
+      summoningOf(player, event).today.drops += player.count(SUMMON_TOKENS[event].ticket, RUN_BAG);
+  },
+});
+
+onDeed('gained', (player, { entry, count: points }) => {
+  for (const event of NAMES) {
+    if (SUMMON_TOKENS[event].points === entry) summoningOf(player, event).today.points += points;
+  }
+});
+
+onNewDay((player) => {
+  for (const event of NAMES) if (eventOf(player, event).isOpen) tell(player, event);
+});

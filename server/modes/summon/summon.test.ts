@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
+import { arrange, testPlayer } from '#server/testPlayer';
+import { seeded, TestRun } from '#server/world/testRun';
+import { ManualClock, setClock } from '@/engine/clock';
+import { setRandom } from '@/engine/random';
+import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
+import { summoningOf } from './Summoning';
+import { treasuresOf } from './treasures';
+
+const { ticket, goldTicket, coin } = SUMMON_TOKENS.lingJian;
+const GOLD = 210001;
+const STAMINA = 210005;
+const BACK_TO_CITY = 2520;
+const DAY = 86_400_000;
+
+let game: TestRun;
+
+beforeEach(async () => {
+  const clock = setClock(new ManualClock());
+  setRandom(seeded(3));
+  game = new TestRun(await testPlayer({}, 'test', 'gods'), clock);
+});
+afterEach(() => setRandom());
+
+const state = (type: number = StateRequest.ask) => game.client.ask(12770, { type })!;
+const summon = (nandu: number, type = 1) => game.client.ask(12771, { type, nandu });
+const treasures = (type: number, ...ids: number[]) => game.client.ask(12777, { type, ids });
+
+/** Fights the boss until the fight ends by itself; answers the result. */
+function fight(prepare = () => {}) {
+  game.client.ask(12773, {});
+  game.arrive();
+  const { run } = game;
+  const boss = run.floor.monsters[0]!;
+  prepare();
+  run.teleport(run.floor.grid.reach(boss, { x: boss.x - 20, y: boss.y }));
+  run.startFight(boss);
+  game.until(() => run.settlement);
+  const result = game.client.ask(12775, {})!;
+  game.client.ask(BACK_TO_CITY, {} as never);
+  return result;
+}
+
+test('a boss keeps its wounds from fight to fight, until it is sealed and pays once', () => {
+  arrange(game.client.player, { goods: { [ticket]: 1, [STAMINA]: 25 } });
+  summon(3);
+  expect([game.client.player.count(ticket), state().ljzc_boss_hp, state().ljzc_nandu]).toEqual([0, 10_000, 3]);
+  const tough = fight(() => {
+    const [boss] = game.run.floor.monsters;
+    boss!.strength = { ...boss!.strength, maxhp: 40 * boss!.maxhp };
+    boss!.hp = boss!.maxhp;
+    game.run.party.leader.strength = { ...game.run.party.leader.strength, maxhp: 1e9 };
+    game.run.party.leader.hp = 1e9;
+  });
+  const { ljzc_boss_hp: left, ljzc_kill: seals, ljzc_gp: points } = state();
+  expect([tough.kill, tough.baoqi, left > 0 && left < 10_000]).toEqual([-1, 0, true]);
+  const sealed = fight();
+  expect([sealed.kill, sealed.baoqi, sealed.time > tough.time]).toEqual([2, 1, true]);
+  const after = state();
+  expect([after.ljzc_boss_hp, after.ljzc_kill, after.ljzc_xingji]).toEqual([0, seals + 1, after.ljzc_xingji]);
+  // Partners pass on some of theirs.
+  expect(after.ljzc_gp).toBeGreaterThanOrEqual(points + sealed.jiangli[0]!.num);
+  game.client.ask(12775, {});
+  expect([state().ljzc_gp, game.client.player.count(STAMINA)]).toEqual([after.ljzc_gp, 5]);
+});
+
+test('a summon costs a ticket and obeys the unlocked difficulties; gold tickets bring four stars or more', () => {
+  arrange(game.client.player, { goods: { [ticket]: 1, [goldTicket]: 3 } });
+  summon(10);
+  expect([game.client.player.count(ticket), state().ljzc_boss_hp]).toEqual([1, 0]);
+  const stars = [1, 2, 3].map(() => {
+    summon(1, 2);
+    return state().ljzc_xingji;
+  });
+  expect(Math.min(...stars)).toBeGreaterThanOrEqual(4);
+  summon(1, 2);
+  expect(game.client.player.count(goldTicket)).toBe(0);
+  for (let i = 0; i < 5; i++) game.client.ask(12772, {});
+  expect(state().ljzc_citiao_daily).toBe(3);
+});
+
+test('tickets that drop in the dungeon earn the daily gift, once', () => {
+  const { player } = game.client;
+  arrange(player, { goods: { [ticket]: 0 } });
+  const before = player.count(goldTicket);
+  state(StateRequest.claimGift);
+  expect(player.count(goldTicket)).toBe(before);
+  for (let i = 0; state().diaoluo_daily < 5; i++) {
+    arrange(player, { goods: { [STAMINA]: 50 } });
+    game.enter();
+    const { run } = game;
+    while (!run.floor.isLast) run.goTo(run.floor.index + 1);
+    game.arrive();
+    for (const monster of run.floor.monsters) if (monster.rank !== 'small') run.defeat(monster, true);
+    run.end();
+    game.client.ask(BACK_TO_CITY, {} as never);
+    expect(i).toBeLessThan(12);
+  }
+  expect(player.count(ticket)).toBe(state().diaoluo_daily);
+  state(StateRequest.claimGift);
+  state(StateRequest.claimGift);
+  expect([player.count(goldTicket), state().jinfu_duihuan]).toEqual([before + 1, 1]);
+});
+
+test('each finished day is told once, when the window opens, and has paid', () => {
+  const { player } = game.client;
+  summon(1);
+  const own = fight().jiangli[0]!.num;
+  const { ljzc_gp_daily: gp } = state();
+  const coins = player.count(coin);
+  game.clock.advance(DAY);
+  expect([state().ljzc_gp_daily, player.count(coin)]).toEqual([0, coins + Math.floor(gp / 10)]);
+  const told = game.during(0, () => [state(StateRequest.windowOpens), state(StateRequest.windowOpens)]);
+  expect(told.filter(({ cmd }) => cmd === 12776).map(({ data }) => data)).toEqual([
+    { kill: 1, gp, gp_tq: gp - own, jiesuan: Math.floor(gp / 10) },
+  ]);
+});
+
+test('treasures are appraised for a fee, worn one at a time, and recycled unless worn', () => {
+  const { player } = game.client;
+  const box = treasuresOf(player);
+  for (const id of Object.keys(box.list)) delete box.list[Number(id)];
+  for (let i = 0; i < 3; i++) box.find();
+  const [first, second, third] = Object.keys(box.list).map(Number) as [number, number, number];
+  arrange(player, { goods: { [GOLD]: 4000 } });
+  treasures(TreasureRequest.wear, first);
+  treasures(TreasureRequest.appraise, first, first);
+  treasures(TreasureRequest.appraise, first, second, third);
+  expect([box.worn, box.list[first]!.open, player.count(GOLD)]).toEqual([-1, 0, 4000]);
+  treasures(TreasureRequest.appraise, first, second);
+  treasures(TreasureRequest.wear, first);
+  expect([box.list[first]!.open, box.worn, player.count(GOLD), state().ljzc_baoqi_id]).toEqual([1, first, 0, first]);
+  const coins = player.count(coin);
+  treasures(TreasureRequest.recycle, first, second);
+  treasures(TreasureRequest.recycle, third);
+  expect([Object.keys(box.list).length, player.count(coin)]).toEqual([3, coins]);
+  treasures(TreasureRequest.recycle, second);
+  expect([second in box.list, player.count(coin) > coins]).toEqual([false, true]);
+  expect(summoningOf(player, 'lingJian').boss).toBeNull();
+});

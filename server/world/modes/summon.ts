@@ -1,0 +1,78 @@
+import { POTIONS } from '#content/tables/kit/drops';
+import { LAIRS, levelOf } from '#content/tables/kit/summon';
+import type { SummonEventName } from '../../../content/tables/kit/summonTokens';
+import { bossOfRotation, EVENTS } from '../../modes/summon/rules';
+import type { FightReport, SummonedBoss } from '../../modes/summon/Summoning';
+import type { Player } from '../../Player';
+import { supply } from '../loot/adventureBag';
+import type { Mode } from '../Mode';
+import type { Run } from '../Run';
+import type { Modifiers } from '../units/buffs';
+import { Buff } from '../units/buffs';
+import type { Monster } from '../units/Monster';
+
+const FULL = 10_000;
+const BOSS_PLACE = 0.75;
+const POTION_STOCK = 3;
+const REVIVES = 1;
+/** Nobody can leave, so the fight ends by itself. */
+const FIGHT_TIME = 180_000;
+/** The boss's fall is seen before the fight ends. */
+const FALL = 1500;
+const OVER = 1;
+
+/** Such bosses strike more softly than others, and last much longer. */
+const toughness = (stars: number) => ({ power: 0.3 + 0.04 * stars, life: 8 + 2 * stars });
+
+/** A fight against a summoned boss, which keeps its wounds until the next one. */
+export function summonFight(
+  player: Player,
+  event: SummonEventName,
+  summoned: Readonly<SummonedBoss>,
+  aid: Modifiers,
+  ended: (report: FightReport) => void,
+): Mode {
+  const { difficulty, stars, rotation, affixes } = summoned;
+  const { monster, shuxing } = bossOfRotation(event, rotation);
+  const { map, skills } = LAIRS[monster]!;
+  const level = levelOf(difficulty);
+  let boss: Monster;
+  let strength = 0;
+
+  const finish = (run: Run, won: boolean) => {
+    if (run.settlement) return;
+    run.settle(won);
+    player.push(EVENTS[event].status, { type: OVER });
+  };
+
+  return {
+    code: EVENTS[event].lineUp,
+    stage: difficulty,
+    floors: 1,
+    revives: REVIVES,
+    plan: () => ({ map }),
+    started(run) {
+      supply(player, POTIONS.life, POTION_STOCK);
+      supply(player, POTIONS.energy, POTION_STOCK);
+      if (!Object.keys(aid).length) return;
+      for (const fighter of run.party.fighters) fighter.addBuff(Buff.might, Infinity, aid);
+    },
+    floorBuilt(_, floor) {
+      const plan = { row: monster, level, ...toughness(stars), element: shuxing, affixes, skills };
+      const look = { nandu: difficulty, gw_citiao_arr: affixes };
+      boss = floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...plan, look }])[0]!;
+      strength = Math.max(1, Math.ceil((boss.maxhp * summoned.hp) / FULL));
+      boss.hp = strength;
+    },
+    stepped: (run) => run.now >= FIGHT_TIME && finish(run, false),
+    killed: (run) => run.after(FALL, () => finish(run, true)),
+    ended: (run) =>
+      ended({
+        // A boss that lives has at least the smallest share that is told.
+        hp: boss.isAlive ? Math.max(1, Math.floor((FULL * boss.hp) / boss.maxhp)) : 0,
+        hurt: strength - boss.hp,
+        time: run.now,
+        level,
+      }),
+  };
+}
