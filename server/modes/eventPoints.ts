@@ -20,6 +20,11 @@ const RULES = {
   xingHong: 'XingHongData.parse_changliang',
 } as const;
 
+/** No message names its mode: the running event is meant. */
+export const boardInPlay = (player: Player): PointsEvent => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
+export const bossEvent = (player: Player): PointsEvent =>
+  eventOf(player, 'lingJian').isOpen ? 'lingJian' : 'xingHong';
+
 const EVENTS = Object.keys(RULES) as PointsEvent[];
 let items: Partial<Record<PointsEvent, number>> | undefined;
 

@@ -1,16 +1,12 @@
 import { on, onNewDay } from '#server/api';
 import { onUse } from '#server/bag/itemUses';
-import { eventOf } from '#server/calendar';
 import { refuse, renew } from '#server/kit';
+import { boardInPlay } from '#server/modes/eventPoints';
 import { exchange, isVisited, stockOf } from '#server/modes/eventShops';
-import type { Player } from '#server/Player';
 import { grantSkin, skins } from '#server/roles/roles';
 
-/** The boards share their messages. */
-const board = (player: Player) => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
-
 const SHOPS = [
-  { stock: 12920, exchange: 12921, event: board },
+  { stock: 12920, exchange: 12921, event: boardInPlay },
   { stock: 12590, exchange: 12591, event: () => 'xingHong' as const },
   { stock: 12790, exchange: 12791, event: () => 'lingJian' as const },
 ] as const;

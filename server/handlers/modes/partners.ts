@@ -1,16 +1,11 @@
 import { onChat, onChatEnter } from '#server/api';
 import { eventOf } from '#server/calendar';
-import type { PointsEvent } from '#server/modes/eventPoints';
+import { boardInPlay, bossEvent } from '#server/modes/eventPoints';
 import { accept, askForPact, bondsOf, invite, lookUp, partnerList, remove, requestList } from '#server/modes/partners';
-import type { Player } from '#server/Player';
-
-/** No message names its mode: the running event is meant. */
-const board = (player: Player): PointsEvent => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
-const bossEvent = (player: Player): PointsEvent => (eventOf(player, 'lingJian').isOpen ? 'lingJian' : 'xingHong');
 
 const FAMILIES = [
   { ids: [12700, 12701, 12702, 12703, 12704, 12705, 12706, 12707, 12708], event: bossEvent },
-  { ids: [12950, 12951, 12952, 12953, 12954, 12955, 12956, 12957, 12958], event: board },
+  { ids: [12950, 12951, 12952, 12953, 12954, 12955, 12956, 12957, 12958], event: boardInPlay },
 ] as const;
 
 for (const { ids, event } of FAMILIES) {
@@ -50,7 +45,9 @@ const MEETS = 120_000;
 onChatEnter((session) => {
   session.after(MEETS, () => {
     const { player } = session;
-    const event = ([board, bossEvent] as const).map((find) => find(player)).find((one) => eventOf(player, one).isOpen);
+    const event = ([boardInPlay, bossEvent] as const)
+      .map((find) => find(player))
+      .find((one) => eventOf(player, one).isOpen);
     if (event && player.isMidGame) askForPact(player, event);
   });
 });

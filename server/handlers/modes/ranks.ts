@@ -1,5 +1,5 @@
 import { on } from '#server/api';
-import { eventOf } from '#server/calendar';
+import { boardInPlay } from '#server/modes/eventPoints';
 import { eventRank } from '#server/modes/eventRanks';
 import { rankBoard, recordFloor } from '#server/modes/ranks/ranks';
 
@@ -17,8 +17,7 @@ on(12751, ({ player }) => eventRank(player, 'lingJian'));
 const WEEKLY = 1;
 // The boards call the points by another name.
 on(12915, ({ player }, { type }) => {
-  const event = eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard';
-  const { myrank, ranklist } = eventRank(player, event, Number(type) === WEEKLY ? 'week' : 'total');
+  const { myrank, ranklist } = eventRank(player, boardInPlay(player), Number(type) === WEEKLY ? 'week' : 'total');
   const byPoints = <T extends { level: number | string }>({ level, ...entry }: T) => ({ ...entry, jifen: level });
   const entries = Object.entries(ranklist!).map(([key, entry]) => [key, byPoints(entry)]);
   return { myrank: byPoints(myrank!), ranklist: Object.fromEntries(entries) };

@@ -32,7 +32,7 @@ const WINNER = {
 } as const;
 const LISTED_BELOW = 501;
 const SECOND = 1000;
-const NOTCH = { rewards: 20, close: -200 };
+const NOTCH = -200;
 
 /** The ranking of an event mode by points: a podium, the places after it, and what they bring. */
 export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['window']>, P> {
@@ -47,10 +47,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     view.m_strip.url = this.picture('img_pm2');
     view.m_btn_tip.text = event.rewardTitle();
     view.m_btn_tip1.visible = view.m_note.visible = false;
-    if (GConst.iconOffset()) {
-      view.m_btn_close.x += NOTCH.close;
-      for (const child of [view.m_txt_time, view.m_btn_tip, view.m_btn_tip1]) child.x += NOTCH.rewards;
-    }
+    if (GConst.iconOffset()) for (const child of [view.m_btn_close, view.m_btn_tip, view.m_btn_tip1]) child.x += NOTCH;
     this.list = new RankList(view.m_list, view, (name) => this.skin(name), {
       row: looks.row,
       listedBelow: LISTED_BELOW,
@@ -91,6 +88,11 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     ask();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);
+  }
+
+  override closeWindow(): void {
+    super.closeWindow();
+    use('GameSoundManager').I.backToBeforeBgMusic();
   }
 
   override destroy(): void {

@@ -21,7 +21,8 @@ const FIGURE = { x: -90, y: 186 };
 /** The outfits that an event's ranking brings, and the time until it closes. The registry of the mode holds it. */
 export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
   private readonly cards: BoundList<number, Card>;
-  private shown: { recly?(): void; release?(): void }[] = [];
+  /** Give back the portraits and figures that are shown. */
+  private returns: (() => void)[] = [];
 
   constructor(private readonly event: ModeRank) {
     const looks = looksOf(event.pack);
@@ -80,14 +81,14 @@ export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
     const figure = new ModelHolder(card.m_figure);
     card.m_figure.scale.x = -1;
     figure.show(skin.pfdh, { ...FIGURE, shadow: false });
-    this.shown.push(portrait, figure);
+    this.returns.push(
+      () => portrait.recly(),
+      () => figure.release(),
+    );
   }
 
   private release(): void {
-    for (const one of this.shown) {
-      one.recly?.();
-      one.release?.();
-    }
-    this.shown = [];
+    for (const giveBack of this.returns) giveBack();
+    this.returns = [];
   }
 }

@@ -17,11 +17,6 @@ const rankOf = (event: ModeRank) =>
     constructor() {
       super(event);
     }
-
-    override closeWindow(): void {
-      super.closeWindow();
-      use('GameSoundManager').I.backToBeforeBgMusic();
-    }
   };
 const tipOf = (event: ModeRank) =>
   class extends EventRankTip {

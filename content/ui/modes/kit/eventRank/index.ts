@@ -69,7 +69,7 @@ export const modeRank = (title: string) => ({
       bg_1: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
       plate: ribbon([12, 8, 316], left),
       title: label([66, 16, 208, 48], title, 'title', centred, left),
-      txt_time: label([340, 14, 460, 52], '', 'gold', { ...centred, size: 24 }),
+      txt_time: label([340, 14, 290, 52], '', 'gold', { ...centred, size: 24 }),
       btn_tip: button([820, 12, 260, 66], '', 'gold', { relate: ['right', 'top'] }),
       btn_tip1: button([820, 12, 260, 66], '每周奖励', 'gold', { relate: ['right', 'top'] }),
       btn_close: roundButton(1206, 12, 'back', { relate: ['right', 'top'] }),
