@@ -1,10 +1,12 @@
+import { boxPictures, messageBoxes } from '#content/ui/modes/kit/boxes';
 import { modePartners, partnerPictures } from '#content/ui/modes/kit/partners';
 import { modeShop, shopPictures } from '#content/ui/modes/kit/shop';
 
 /** The event's shop and partners. */
-export const trade = { ...modeShop('封神宝藏'), ...modePartners('note') };
+export const trade = { ...modeShop('封神宝藏'), ...modePartners('note'), ...messageBoxes };
 
 export const tradeSkins = {
+  ...boxPictures('lingjian', 'sapphire'),
   ...shopPictures(
     'lingjian/shop',
     {

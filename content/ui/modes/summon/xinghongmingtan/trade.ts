@@ -1,10 +1,12 @@
+import { boxPictures, messageBoxes } from '#content/ui/modes/kit/boxes';
 import { modePartners, partnerPictures } from '#content/ui/modes/kit/partners';
 import { modeShop, shopPictures } from '#content/ui/modes/kit/shop';
 
 /** The event's shop and partners. */
-export const trade = { ...modeShop('冥月宝藏'), ...modePartners('note') };
+export const trade = { ...modeShop('冥月宝藏'), ...modePartners('note'), ...messageBoxes };
 
 export const tradeSkins = {
+  ...boxPictures('xinghongmingtan', 'ruby'),
   ...shopPictures(
     'xinghongmingtan/shop',
     {
