@@ -1,4 +1,4 @@
-import { use } from '@/core/registry';
+import { lookup, use } from '@/core/registry';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { loadGroup } from './direct';
 import { given, loader, open, pass } from './scenes';
@@ -34,7 +34,7 @@ export async function openTrade(
 ): Promise<void> {
   const { module, pack } = TRADE[name];
   // TODO(modes): the boss events get their main windows.
-  if (loader().getWinConfig(module)) {
+  if (lookup(loader().getWinConfig(module)?.module ?? '')) {
     await open(module);
   } else {
     await loadGroup(pack);

@@ -1,5 +1,6 @@
 import { closeTrade, openTrade, runOnly, type TradeName } from '#test/kit/eventTrade';
-import { type Scene, tap } from '#test/kit/scenes';
+import { pass, type Scene, tap } from '#test/kit/scenes';
+import { use } from '@/core/registry';
 
 const scene =
   (name: TradeName, window: 'shop' | 'partners' | 'rank', taps: readonly string[] = [], kind = 0) =>
@@ -12,6 +13,14 @@ const scene =
       await runOnly('dice');
     };
   };
+
+/** Somebody has been looked up. */
+const found = async () => {
+  const end = await scene('xingHong', 'partners', ['tabs/#1'])();
+  use('ChatService').fris.req12703('700020');
+  await pass(900);
+  return end;
+};
 
 export default {
   diceShop: scene('dice', 'shop'),
@@ -27,6 +36,8 @@ export default {
   lingJianPartners: scene('lingJian', 'partners'),
   lingJianRequests: scene('lingJian', 'partners', ['tabs/#1']),
   xingHongPartners: scene('xingHong', 'partners'),
+  xingHongInvitation: found,
+  lingJianQuestion: scene('lingJian', 'partners', ['tabs/#1', 'tqz_2/list/#0/btn_accept']),
   diceRank: scene('dice', 'rank'),
   diceRewards: scene('dice', 'rank', ['btn_tip']),
   diceWeek: scene('dice', 'rank', [], 1),
