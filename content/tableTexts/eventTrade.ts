@@ -19,5 +19,6 @@ export default {
     'Invite players by their ID. Once they accept, you are partners.\nA pact cannot be ended on its first day, and you can only have so many partners.\nAll pacts end with the event.',
   '同契者每次获得活动积分，你也会得到其中的一部分。\n通过同契获得的积分有上限，达到上限后不再增加。':
     'Whenever a partner earns event points, you get a share of them.\nThere is a limit to what you can receive through partners.',
+  每周排行奖励: 'Weekly ranking reward',
   活动后半程解锁: 'Unlocks in the second half of the event',
 };
