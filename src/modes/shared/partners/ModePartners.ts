@@ -7,7 +7,7 @@ export type PartnerPackage = 'dafuweng' | 'lingjian' | 'xinghongmingtan';
 export const looksOf = (name: PartnerPackage) => {
   const pack = name as 'dafuweng';
   return {
-    window: view(pack, 'tiaozhan_ty_ui'),
+    window: view(pack, 'partnerWindow'),
     tab: view(pack, 'partnerTab'),
     partners: view(pack, 'tqz_1'),
     partner: view(pack, 'partner'),

@@ -122,7 +122,7 @@ export const modePartners = (look: Plate, points = '', deeds = '') => ({
   tqz_1: partners(points, look),
   tqz_2: requests(deeds),
   tqz_3: community,
-  tiaozhan_ty_ui: screen(
+  partnerWindow: screen(
     {
       bg: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
       pages: nest(WHOLE, 'ui://common/empty'),
