@@ -26,8 +26,8 @@ export default {
   '提升战令等级。': 'Raises the level of your battle pass.',
   猫猫握手券: 'Paw Shake Ticket',
   '可代替现金购买部分礼包，{0}张抵{1}元。': 'Pays for some packs in place of money: {0} for {1} yuan.',
-  节日代币: 'Festival Token',
-  '在节日集市里花掉它。': 'Spend it at the festival market.',
+  
+
   时沙羁约: 'Timesand Bond',
   '沙盘之旅的积分。': 'Points of the Sandbox Journey.',
   冒险点数: 'Adventure Points',

@@ -53,6 +53,8 @@ export interface Settings {
   >;
   /** The app key of the launch page's share-trace kit: 16 hexadecimal digits. */
   shareTraceKey: string;
+  /** Where players meet: the dice game of the festival hub hands it out. */
+  communityTopic: string;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
   overseas: boolean;
   /** The language of all texts. Unset: simplified Chinese, and traditional Chinese in the overseas edition. */
@@ -93,6 +95,7 @@ const defaults: Settings = {
     shareTraceDownload: 'shareTraceDownload',
   },
   shareTraceKey: '7d41e09f5a36b821',
+  communityTopic: 'https://example.com/moon-feast',
   overseas: false,
   overseasLaunch: 0,
 };

@@ -28,6 +28,11 @@ const skin = (one: Character, pfID: number, pfname: string, miaoshu: string) => 
   bgtexiao: '',
 });
 
+/** Who stands beside the jigsaw of the autumn festival: the moon's priestess. No wardrobe lists it. */
+const FEAST_SKIN = 182208;
+const PRIESTESS = 9;
+const UNLISTED = 4;
+
 /** The default skin of every character has the id of its card; the others count up from 120000. */
 export default table('mSkin.parseData', [
   ...CHARACTERS.map((one) => ({ ...skin(one, cardOf(one), one.name, one.title), cstype: 2 })),
@@ -43,4 +48,10 @@ export default table('mSkin.parseData', [
     hdtj: cstype > 1 ? '限时活动获得' : '',
     kqtime: cstype === 6 ? dateAfter(-30, '10:00:00') : '',
   })),
+  {
+    ...skin(CHARACTERS.find(({ id }) => id === PRIESTESS)!, FEAST_SKIN, '月下巫女', OUTFIT_STORIES.月下巫女!),
+    lihui: outfitPortrait(PRIESTESS),
+    pfdh: outfitBody(PRIESTESS),
+    cstype: UNLISTED,
+  },
 ]);

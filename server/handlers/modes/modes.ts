@@ -2,4 +2,3 @@ import { on } from '#server/api';
 
 on(3000, () => ({ zhengZhanLevel: 1 }));
 on(3001, () => ({}));
-on(12855, () => ({ type: 1 }));

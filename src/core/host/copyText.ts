@@ -1,12 +1,12 @@
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
 
-/** Puts a text on the device's clipboard. */
-export function copyText(text: string): void {
-  if (onMiniGamePlatform()) miniGameHost()?.setClipboardData({ data: text, success() {} });
-  else if (typeof document !== 'undefined') copyByPage(text);
+/** Puts a text on the device's clipboard; `copied` runs once it is there. */
+export function copyText(text: string, copied: () => void = () => {}): void {
+  if (onMiniGamePlatform()) miniGameHost()?.setClipboardData({ data: text, success: copied });
+  else if (typeof document !== 'undefined' && copyByPage(text)) copied();
 }
 
-function copyByPage(text: string): void {
+function copyByPage(text: string): boolean {
   const input = document.createElement('input');
   input.value = text;
   input.readOnly = true;
@@ -14,6 +14,7 @@ function copyByPage(text: string): void {
   input.select();
   // The selection above isn't enough on some phones.
   input.setSelectionRange(0, text.length);
-  document.execCommand('copy');
+  const isCopied = document.execCommand('copy');
   input.remove();
+  return isCopied;
 }

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader, openModule } from '@/core/openModule';
-import { tryUse } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -18,8 +18,10 @@ import { dressFrame, PACKAGE, redPoints } from './petViews';
 const VIEW = view(PACKAGE, 'main');
 const PAGES = [PetAttributeTab, PetEvolutionTab, PetAwakenTab, PetSkillTab];
 /** Values of `GConst.LAST_WINDOW`. */
-const Opener = { list: 0, gacha: 1, festival: 3 } as const;
+const Opener = { list: 0, gacha: 1, festival: 3, activities: 4 } as const;
 const FESTIVAL_PAGE = 5;
+/** The same page's number among the activities. */
+const CARD_BOARD = 11;
 /** The levels that red points wait for when the table has no further step. */
 const LEVEL_WITHOUT_STEP = { evolution: 10, awakening: 20 } as const;
 
@@ -37,12 +39,7 @@ declare module '@/core/openModule' {
   }
 }
 
-declare module '@/core/registry' {
-  interface Registry {
-    // TODO(activities): the autumn festival's hub provides it.
-    GqbbCom: { openGQBB(page: number): void };
-  }
-}
+const cardBoardTab = () => Number(use('BgActivityData').I.get_kvl_act_ById(CARD_BOARD)?.sort);
 
 /** The pet for an opener that names none: the first of the line-up, else any. */
 function anyPet(): number {
@@ -94,7 +91,8 @@ export class PetSystemWindow extends GameWin<ShownBy<typeof VIEW>, PetParams | n
 
   override handleClickBtnBack(): void {
     if (GConst.LAST_WINDOW === Opener.gacha) openModule('chouka', { index: GConst.CHOUKA_TAB_INDEX, openPetWin: true });
-    else if (GConst.LAST_WINDOW === Opener.festival) tryUse('GqbbCom')?.openGQBB(FESTIVAL_PAGE);
+    else if (GConst.LAST_WINDOW === Opener.festival) use('GqbbCom').I.openGQBB(FESTIVAL_PAGE);
+    else if (GConst.LAST_WINDOW === Opener.activities) use('BgActivityCom').openBgActivity(cardBoardTab());
     else openModule('chongwuxt2', GConst.PetSystem2WindowIndex || 0);
     // A locked or missing module would leave the player without a way out.
     if (!this.disposed && !moduleLoader().curLoading()) this.closeWindow();

@@ -5,6 +5,7 @@ import { bleed } from '#content/ui/kit/shared';
 import { component, definePackage, graph, image, list, loader, nest, text } from '@/engine/ui/author';
 import type { Rect, TextStyle } from '@/engine/ui/schema';
 
+import { cards, forge, hubParts, jigsaw, stamina, stamps } from '../festivalHub/guoqinghuodong/parts';
 import { SIGNS } from './huodong_new/art';
 
 export { skins } from './huodong_new/art';
@@ -250,6 +251,13 @@ const huodong_new = definePackage('huodong_new', {
   n_lanmu8: gift,
   huodong5: bounties,
   libao3: chooser,
+  // Pages of the festival hub.
+  ...hubParts,
+  lanmu1: jigsaw('满月拼图'),
+  lanmu2: forge('名匠锻造'),
+  lanmu5: stamina('逐桂挑战'),
+  lanmu7: stamps('邮票交换'),
+  lanmu8_1: cards('秋日刮刮乐', false),
   n_huodong_ui: screen(
     {
       bg: ground,

@@ -1,3 +1,4 @@
+import { needPage } from '#server/activities/festivalHub';
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { refuse, renew, row } from '#server/kit';
@@ -129,7 +130,7 @@ on(12567, ({ player }, { type, id }) => {
 on(12803, ({ player }, { type }) => {
   const gift = pages(player).gift();
   if (type === CLAIM) {
-    needEvent(player, GIFT_OF_THE_DAY);
+    needPage(player, GIFT_OF_THE_DAY);
     if (gift.taken) refuse('已领取');
     gift.taken = 1;
     giveGift(player, DAILY_GIFT);

@@ -1,0 +1,115 @@
+import * as feast from '#server/activities/festivalHub';
+import { on, onChat, onNewDay, onPaid, perPlayer } from '#server/api';
+import { onCounted } from '#server/counted';
+import { onDeed } from '#server/deeds';
+import { refuse, renew } from '#server/kit';
+import type { Player } from '#server/Player';
+import { limitSales } from '#server/shop/products';
+
+/** The autumn festival. Most claims have no answer of their own: the new state follows them. */
+
+const CLAIM = 1;
+const USE_PASS = 2;
+const DAY_BY_DAY = 2;
+
+onCounted(feast.note);
+onDeed('kill', (player, { isBoss }) => feast.dropStamp(player, isBoss));
+limitSales(feast.canBuy);
+onPaid((player, payId, yuan) => {
+  feast.notePayment(player, payId, yuan);
+  renew(player, 12556, {});
+  renew(player, 12534, { type: DAY_BY_DAY });
+});
+onNewDay((player) => {
+  renew(player, 12850, {});
+  renew(player, 12556, {});
+  renew(player, 12534, { type: DAY_BY_DAY });
+  renew(player, 12800, { id: 0 });
+});
+
+on(12845, ({ player }) => feast.jigsawOf(player));
+on(12846, ({ player }, { type, id }) => {
+  if (type === USE_PASS) feast.usePass(player);
+  else feast.claimPiece(player, id);
+  renew(player, 12845, { type: 0, id: 0 });
+});
+on(12847, ({ player }, { id }) => {
+  feast.claimLine(player, id);
+  renew(player, 12845, { type: 0, id: 0 });
+});
+
+on(12830, ({ player }, { type }) => {
+  if (type === CLAIM) feast.claimWeapon(player);
+  return feast.forgeOf(player);
+});
+on(12801, ({ player }) => feast.staminaOf(player));
+on(12802, ({ player }, { id }) => {
+  feast.claimStamina(player, id);
+  renew(player, 12801, {});
+});
+on(12840, ({ player }, { type }) => {
+  if (type === CLAIM) feast.exchangeStamps(player);
+  return feast.exchangesOf(player);
+});
+
+on(12850, ({ player }) => feast.diceOf(player));
+on(12851, ({ player }) => {
+  const thrown = feast.throwDice(player);
+  renew(player, 12850, {});
+  return thrown;
+});
+on(12852, ({ player }, { id }) => {
+  if (id) feast.claimPoints(player, id);
+  return feast.pointRewards(player);
+});
+
+on(12832, ({ player }) => feast.cardsOf(player));
+on(12833, ({ player }, { id }) => {
+  feast.claimCardTask(player, Number(id));
+  return { rw_id: id };
+});
+on(12834, ({ player }, { list }) => {
+  feast.hidePrizes(player, list);
+  renew(player, 12832, {});
+});
+on(12835, ({ player }, { id }) => feast.turnCard(player, Number(id)));
+
+on(12556, ({ player }) => feast.packsOf(player));
+on(12557, ({ player }, { id }) => {
+  feast.buyPack(player, id);
+  renew(player, 12556, {});
+});
+on(12534, ({ player }) => feast.chargesOf(player));
+on(12535, ({ player }, { id }) => {
+  feast.claimCharge(player, id);
+  renew(player, 12534, { type: DAY_BY_DAY });
+});
+on(12800, ({ player }, { id }) => {
+  if (id) feast.claimDay(player, id);
+  return feast.daysOf(player);
+});
+
+const visits = perPlayer(() => ({ wasThere: false }));
+on(12855, ({ player }, { type }) => {
+  const visit = visits(player);
+  visit.wasThere ||= type === CLAIM;
+  return { type: Number(visit.wasThere) };
+});
+
+onChat(12853, ({ player }) => feast.helpOf(player));
+onChat(12854, (session, { uid }) => {
+  const { player } = session;
+  feast.help(player, friendOf(player, Number(uid)));
+  session.push(12853, feast.helpOf(player));
+});
+
+/** Made-up players have the lowest ids. */
+const STRANGERS = 100;
+
+/** Null for a made-up player. */
+function friendOf(player: Player, uid: number): Player | null {
+  const friend = player.server.players.get(uid);
+  if (friend === player) refuse('不能为自己助力');
+  if (friend) return friend;
+  return uid > 0 && uid < STRANGERS ? null : refuse('没有找到这位玩家');
+}

@@ -1,0 +1,171 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { STAMPS } from '#content/tables/kit/stamps';
+import type { Player } from '#server/Player';
+import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { given, loader } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton, UIComponent, UIList } from '@/engine/ui';
+
+const [JIGSAW, FORGE, DICE, GIFT, STAMINA, CARDS, PACKS, CHARGES, STAMP_PAGE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+const [COINS, STONES, TAPE] = [210001, 210002, 210023];
+
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(async () => {
+  loader().hideItemTips?.();
+  loader().closeAllWindow();
+  await game.advance(300);
+  expect(game.errors).toEqual([]);
+});
+afterAll(() => game.stop());
+
+const data = () => use('GqbbData').I;
+const isLit = (key: number) => GameService.myDetail.redP.redp_dic?.[key] === 1;
+const openPage = (page: number) => game.open('guoqinghuodong', page);
+async function tap(path: string): Promise<void> {
+  await game.tap(path);
+  await game.advance(600);
+}
+
+test('a run through the dungeon advances the jigsaw and the trial of stamina, and finds stamps', async () => {
+  const stamps = () => STAMPS.reduce((sum, { id }) => sum + player.count(id), 0);
+  const before = {
+    stamps: stamps(),
+    kills: Number(data().get12845()!.tasks[9]!.jindu),
+    spent: data().get12801()!.jindu,
+  };
+  await game.play(async () => {
+    await enterDungeon({ floor: 2 });
+    await given('dungeon.fight', 'boss');
+    await given('dungeon.win');
+    await leaveDungeon();
+  });
+  await game.advance(1000);
+  expect(stamps()).toBeGreaterThan(before.stamps);
+  expect(Number(data().get12845()!.tasks[9]!.jindu)).toBeGreaterThan(before.kills);
+  expect(data().get12801()!.jindu).toBeGreaterThan(before.spent);
+});
+
+test('pieces, a full row and the whole jigsaw are claimed by taps, and the other window knows it', async () => {
+  await game.play(() => given('festivalHub.counted', 500));
+  await openPage(JIGSAW);
+  for (const place of [1, 2]) {
+    await tap(`guoqing_ui/pieces/#${place}`);
+    loader().hideItemTips?.();
+    await game.advance(100);
+  }
+  const coins = player.count(COINS);
+  await tap('lanmu1/row1');
+  expect(player.count(COINS) - coins).toBe(50_000);
+  expect(game.find('lanmu1/placed/title')!.text).toBe('3/9');
+  // A second tap only explains what it was.
+  await tap('lanmu1/row1');
+  expect(player.count(COINS) - coins).toBe(50_000);
+  loader().closeAllWindow();
+  await game.open('bgActivity', 7);
+  expect([game.sees('满月拼图'), game.find('lanmu1/placed/title')!.text]).toEqual([true, '3/9']);
+});
+
+test('the smith hands his sword out once, when all steps are done', async () => {
+  await openPage(FORGE);
+  const swords = () => player.count(320601);
+  const before = swords();
+  await tap('lanmu2/btn_claim');
+  expect([swords() - before, game.find('lanmu2/btn_claim')!.visible]).toEqual([1, false]);
+});
+
+test('points show once the dice lie still; a reward and a friend’s help come by taps', async () => {
+  await openPage(DICE);
+  const shown = () => Number(game.find('lanmu3/points')!.text.match(/\d+/)![0]);
+  const before = shown();
+  await game.tap('lanmu3/btn_throw');
+  await game.advance(600);
+  expect([data().get12850()!.times, shown()]).toEqual([4, before]);
+  for (let i = 0; i < 6; i++) await game.tap('lanmu3_ty/bowl');
+  expect(shown()).toBe(before + Number(data().get12851()!.dianshu));
+  await game.advance(2500);
+  await tap('lanmu3_ty/btn_close');
+  await tap('lanmu3/btn_rewards');
+  const coins = player.count(COINS);
+  await tap('rows/#0/btn_claim');
+  expect([player.count(COINS) - coins, game.find('rows/#0/btn_claim')!.text]).toEqual([20_000, '已领取']);
+  await tap('lanmu8_ty/btn_close');
+  await tap('lanmu3/btn_share');
+  await game.type('lanmu3_share/friend', '7');
+  await tap('lanmu3_share/btn_help');
+  expect([game.sees('助力成功'), game.sees('今日剩余助力次数（2/3）')]).toEqual([true, true]);
+});
+
+test('grand prizes are chosen and found; the portal leads to a layer with more of them', async () => {
+  await openPage(CARDS);
+  await tap('lanmu8/cards/#0');
+  expect(game.sees('翻牌前选择奖励')).toBe(true);
+  for (const place of [0, 2, 4]) await tap(`pool/#${place}`);
+  await tap('lanmu8_ty1/btn_ok');
+  await tap('lanmu8/btn_start');
+  await game.play(() => given('festivalHub.hide', [1, 5, 9]));
+  const tapes = player.count(TAPE);
+  await game.tap('lanmu8/cards/#0');
+  await game.tap('lanmu8/cards/#1');
+  expect(game.sees('翻牌中 , 稍候')).toBe(true);
+  await game.advance(1500);
+  expect([tapes - player.count(TAPE), data().earseC_opening()]).toEqual([1, 1]);
+  await tap('lanmu8/cards/#0');
+  await tap('lanmu8_ty2/btn_ok');
+  await game.advance(500);
+  expect([data().get12832()!.layer, data().earseC_opening(), data().eraser_selSamp()]).toEqual([2, 0, true]);
+  expect(game.find('lanmu8/slots/#0/n3')!.text).toBe('X2');
+  // The layer is in play at once.
+  await game.tap('lanmu8/cards/#3');
+  await game.advance(1500);
+  expect(data().earseC_opening()).toBe(1);
+});
+
+test('a set of stamps is exchanged once, however often the button is tapped', async () => {
+  await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 4]))));
+  await openPage(STAMP_PAGE);
+  await game.tap('lanmu7/btn_exchange');
+  await game.tap('lanmu7/btn_exchange');
+  await game.advance(2500);
+  expect([data().get12840()!.times, player.count(STAMPS[0]!.id)]).toEqual([1, 2]);
+});
+
+test('stamina, packs, days with a recharge and the gift of the day pay once each', async () => {
+  await openPage(STAMINA);
+  await tap('tasks/#0/btn_claim');
+  expect(Object.values(data().get12801()!.list).filter((claimed) => claimed === 1)).toHaveLength(2);
+  await tap(`guoqing_ui/tabs/#${PACKS}`);
+  await tap('packs/#0/btn_buy');
+  expect([game.find<UIList>('lanmu9/packs')!.numItems, isLit(DefConst.GQBB_8_GIFT_PACK)]).toEqual([6, false]);
+  const stones = player.count(STONES);
+  await tap('packs/#0/btn_buy');
+  expect(stones - player.count(STONES)).toBe(60);
+  await tap(`guoqing_ui/tabs/#${CHARGES}`);
+  await tap('steps/#0/btn_claim');
+  await tap('lanmu10/gift');
+  expect(isLit(DefConst.GQBB_9_PAY)).toBe(false);
+  // One of the steps leads to the packs without leaving the window.
+  await tap('steps/#1/btn_go');
+  expect(game.sees('玉兔礼包')).toBe(true);
+  await tap(`guoqing_ui/tabs/#${GIFT}`);
+  await tap('lanmu6/btn_get');
+  expect([game.find<UIButton>('lanmu6/btn_get')!.grayed, isLit(DefConst.GQBB_6_TILI_GIVE)]).toEqual([true, false]);
+});
+
+test('tabs have their currencies and red points', async () => {
+  await openPage(JIGSAW);
+  expect(game.find<UIComponent>('guoqing_ui/currencies')!.visible).toBe(false);
+  await tap(`guoqing_ui/tabs/#${CARDS}`);
+  await tap('guoqing_ui/currencies/huobi_list/#1/btn_tiaozhuan');
+  expect(game.find('lanmu9')).not.toBeNull();
+  const dot = () => game.find(`guoqing_ui/tabs/#${DICE}/red_p`)?.visible ?? false;
+  expect(dot()).toBe(isLit(DefConst.GQBB_4_DICE));
+});
