@@ -26,8 +26,6 @@ export default {
   '提升战令等级。': 'Raises the level of your battle pass.',
   猫猫握手券: 'Paw Shake Ticket',
   '可代替现金购买部分礼包，{0}张抵{1}元。': 'Pays for some packs in place of money: {0} for {1} yuan.',
-  
-
   时沙羁约: 'Timesand Bond',
   '沙盘之旅的积分。': 'Points of the Sandbox Journey.',
   冒险点数: 'Adventure Points',
