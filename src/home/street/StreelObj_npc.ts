@@ -8,6 +8,7 @@ import { clock } from '@/engine/clock';
 import { random } from '@/engine/random';
 import { Tween } from '@/engine/Tween';
 import { PoolManager } from '@/res/pools/PoolManager';
+import { NO_STYLE, SkeletonFiles } from '@/scene/objects/skeletal/SkeletonFiles';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
 import type { Streel_splace } from './Streel_splace';
@@ -84,6 +85,8 @@ export class StreelObj_npc {
   private timeTalk_next = 0;
   private readonly root = new Container();
   private actor: Actor | null = null;
+  /** Keeps the skeleton while the character is out of view. */
+  private readonly files = new SkeletonFiles();
 
   constructor(private readonly view: Streel_splace) {}
 
@@ -125,6 +128,7 @@ export class StreelObj_npc {
   clean(): void {
     this.dropLines();
     this.to_noView();
+    this.files.hold(NO_STYLE);
   }
 
   atView(): boolean {
@@ -178,6 +182,7 @@ export class StreelObj_npc {
       }
     }
     const style = use('RoleSkin').getStyleID(this.id) ?? LocalConfig.mRole.getRoleById(this.id)?.lgid2 ?? 0;
+    this.files.hold(String(style));
     this.actor?.setDStyle(style, this.animShow, this, fade);
     this.root.position.set(...this.placeOf(this._squX, this.squY));
     this._anim_play(StreelObj_npc.ANIM_YEAR);

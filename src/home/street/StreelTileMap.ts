@@ -26,8 +26,8 @@ interface TileGrid {
 export class StreelTileMap {
   /** The share of the camera's way that the far layer goes. */
   private pecentCloud = 0.8;
-  private readonly cloudLayer = new Container({ label: 'cloudLayer' });
-  private readonly roadLayer = new Container({ label: 'roadLayer' });
+  private readonly cloudLayer = new Container({ label: 'cloudLayer', isRenderGroup: true });
+  private readonly roadLayer = new Container({ label: 'roadLayer', isRenderGroup: true });
   private readonly pool = new objComPool<StreelObj_mapTile>((free) => free ?? new StreelObj_mapTile());
   private readonly queue = new GResQueue('streel_m');
   private readonly near: TileGrid;

@@ -19,7 +19,7 @@ export class Streel_house {
   private readonly _ary_actJZ: StreelObj_house[] = [];
   private readonly _dic_actJZ = new Map<number, StreelObj_house>();
   private readonly pool: objComPool<StreelObj_house, number>;
-  private readonly rootJZ = new Container({ label: 'rootJz' });
+  private readonly rootJZ = new Container({ label: 'rootJz', isRenderGroup: true });
   private readonly layerB = new Container({ label: 'house_B' });
   private readonly layerF = new Container({ label: 'house_F' });
   private queue: GResQueue | null = null;

@@ -47,7 +47,7 @@ export class Streel_road {
   private actiRole: StreelObj_npc[] = [];
   private lastSort = 0;
   private time_lastClick = 0;
-  private readonly layerNPC = new Container({ label: 'layerNPC' });
+  private readonly layerNPC = new Container({ label: 'layerNPC', isRenderGroup: true });
   private readonly _streel_role = StreelRole.createProxy();
   private readonly characters: objComPool<StreelObj_npc, number>;
   private readonly bubbles = new objComPool<StreelChat>((free) => free ?? new StreelChat());
