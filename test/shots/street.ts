@@ -1,4 +1,5 @@
 import { loader, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { stage } from '@/engine/stage';
 import { HouseData } from '@/home/HouseData';
 import { StreelMgr } from '@/home/street/StreelMgr';
@@ -38,6 +39,14 @@ export default {
     await atHome()();
     await drag({ x: 300, y: 460 }, 900);
     await pass(2500);
+  },
+  residentTalks: async () => {
+    await atHome()();
+    const { role_id, squX } = HouseData.I.role_byOrd(1)!;
+    StreelMgr.I.moveToSqu(squX);
+    await pass(1500);
+    raise(GEvent.STREEL_ROLE_TALK_click, role_id);
+    await pass(700);
   },
   layoutEditor: atHome(EDITOR),
   layoutOrnaments: atHome(EDITOR, 'HouseWin_Build/kind1'),

@@ -113,6 +113,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private onBtnConfirm(): void {
     this.checkChange();
+    HouseData.I.mark_state_save(StreelSet.TYPE_12482_JS);
     GameService.smallGame.req_12482(StreelSet.TYPE_12482_JS, bySlot(this.list_streel), HouseData.I.PreviewPlan);
     this.leave();
   }

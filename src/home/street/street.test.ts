@@ -6,6 +6,7 @@ import { forward } from '#test/kit/time';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
+import type { UIList } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
@@ -153,6 +154,22 @@ describe('the street', () => {
     await game.open('kzzb');
     expect(game.sees('方案2')).toBe(true);
     await home();
+  });
+
+  it('asks before it drops what was moved', async () => {
+    await game.tap(EDITOR);
+    await game.tap('HouseWin_Build/pieces/#0');
+    const piece = StreelMgr.I.getFocusID();
+    await game.tap('HouseWin_Build/btn_cancel');
+    await game.tap('HouseWin_Build/plans/#0');
+    await game.tap('"取消"');
+    expect([sent(12502), game.find<UIList>('HouseWin_Build/plans')!.selectedIndex]).toEqual([[], 1]);
+    expect(HouseData.I.getBulidByID(piece)).toBeUndefined();
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await game.tap('"确定"');
+    await game.advance(200);
+    expect(HouseData.I.getBulidByID(piece)).toMatchObject({ isSave: true });
+    expect(stage.root.getChildByLabel(`jz${piece}`, true)).not.toBeNull();
   });
 
   it('never moves the dormitory', async () => {
