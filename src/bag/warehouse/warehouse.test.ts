@@ -80,7 +80,8 @@ async function openTab(tab = 0): Promise<void> {
 async function select(tab: number, isWanted: (record: BagItem) => boolean): Promise<void> {
   await openTab(tab);
   const owned = [WORN, BAG, HOME_BAG].flatMap((page) => GameService.bag.records(page));
-  const at = listTab(owned, tab + 1, NO_FILTERS, new Set()).findIndex(isWanted);
+  const placed = new Set(Object.keys(use('HouseData').I.get12480_jz()).map(Number));
+  const at = listTab(owned, tab + 1, NO_FILTERS, placed).findIndex(isWanted);
   const list = game.find<UIList>('CangKuWin/list')!;
   list.scrollToView(at);
   await game.advance(100);
