@@ -57,6 +57,8 @@ describe('the street', () => {
   });
   afterAll(() => game.stop());
 
+  /** Long enough for answers. */
+  const answered = () => game.advance(2 * latency.ms + 200);
   const drag = async (x: number, y: number, by: number) => {
     stage.touch('begin', 1, x, y);
     for (let i = 1; i <= 4; i++) {
@@ -125,33 +127,35 @@ describe('the street', () => {
     await drag(...gripOf(piece), 0);
     await drag(...gripOf(piece), 50 * (free - neighbour.squX));
     await game.tap('HouseWin_Build/topBar/btn_save');
-    await game.advance(200);
+    await answered();
     expect([sent(12482).length, HouseData.I.isBuildChange()]).toEqual([1, false]);
     await game.tap('HouseWin_Build/topBar/btn_close');
     await game.tap('jiayuanWindow/topBar/btn_close');
-    await game.advance(500);
+    await answered();
     await home();
     expect(HouseData.I.getBulidByID(piece)).toMatchObject({ squX: free, isSave: true });
   });
 
   it('saves nothing as another plan while that is on its way', async () => {
     await game.tap(EDITOR);
+    const usual = latency.ms;
     latency.ms = 300;
     await game.tap('HouseWin_Build/plans/#1');
     const [save, use] = ['save', 'use'].map((name) => game.find(`HouseWin_Build/topBar/btn_${name}`)!);
     expect([save!.enabled, use!.enabled]).toEqual([false, false]);
     await game.advance(700);
-    latency.ms = 0;
+    latency.ms = usual;
     expect([save!.enabled, use!.enabled]).toEqual([true, true]);
     const power = () => GameService.myDetail.myDetail.fight;
     const before = power();
     await game.tap('HouseWin_Build/topBar/btn_use');
-    await game.advance(500);
+    await answered();
     expect(await game.ask(12480)).toMatchObject({ jiayuan_jz_id: 2 });
     expect(power()).not.toBe(before);
     await game.tap('HouseWin_Build/topBar/btn_close');
-    await game.advance(200);
+    await answered();
     await game.open('kzzb');
+    await answered();
     expect(game.sees('方案2')).toBe(true);
     await home();
   });
@@ -167,7 +171,7 @@ describe('the street', () => {
     expect(HouseData.I.getBulidByID(piece)).toBeUndefined();
     await game.tap('HouseWin_Build/topBar/btn_close');
     await game.tap('"确定"');
-    await game.advance(200);
+    await answered();
     expect(HouseData.I.getBulidByID(piece)).toMatchObject({ isSave: true });
     expect(stage.root.getChildByLabel(`jz${piece}`, true)).not.toBeNull();
   });
@@ -182,7 +186,7 @@ describe('the street', () => {
     await drag(x, y, 200);
     expect(HouseData.I.getBulidByID(ID_MAIN_JZ)!.squX).toBe(squX);
     await game.tap('HouseWin_Build/topBar/btn_close');
-    await game.advance(200);
+    await answered();
   });
 
   it('has a new resident who walks, answers a tap and hands over its box', async () => {
@@ -200,7 +204,7 @@ describe('the street', () => {
     expect(tips()).toContain('家园人员设定变动 , 直接领取宝箱');
     await game.until(claims, 'the boxes have flown');
     expect(markers()).toBe(0);
-    await game.advance(200);
+    await answered();
     const added = HouseData.I._12480_js().find((id) => !before.includes(id))!;
     expect([HouseData.I.numRole(), HouseData.I.get12494()]).toEqual([before.length + 1, { diaoluo: 0 }]);
 
@@ -222,7 +226,7 @@ describe('the street', () => {
     await drag(x + 25, y - 160, 0);
     expect(road.getPosBx()).toHaveLength(2);
     await game.until(() => claims() === 2, 'the boxes are claimed');
-    await game.advance(200);
+    await answered();
     expect(HouseData.I.get12494()).toEqual({ diaoluo: 0 });
   });
 });
