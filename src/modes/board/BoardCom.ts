@@ -89,7 +89,7 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
       window: of.fight,
       order: ALERT,
       calls: ['initModule', 'initEvent', 'show'],
-      args: (type: number) => [{ type }],
+      args: (type: 1 | 2 | 3) => [{ type }],
     }),
     hideDaFuWengFightSub: hides(of.fight),
     showDaFuWengBuffSub: opens({ window: of.blessings, order: ALERT }),
@@ -143,7 +143,7 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
     showRank: opens({
       window: of.rank,
       order: (order: number, _rankType: number) => order,
-      calls: ['setData', 'mShow'],
+      calls: ['setData', (window: { mShow(): void }) => window.mShow()],
       args: (_order: number, rankType: number) => [{ rankType }],
     }),
     destoryRank: destroys(of.rank),

@@ -1,5 +1,6 @@
 import { huodongRule } from '@/activities/shared/huodongRule';
 import { use } from '@/core/registry';
+import { gettext } from '@/core/text/GetTextUtil';
 import type { BoardCom } from './BoardCom';
 import type { BoardData } from './data/BoardData';
 
@@ -11,6 +12,7 @@ export interface BoardProfile {
   readonly tables: 'hhyss' | 'ssss';
   /** Where its own pictures lie: frames, nodes and curses. */
   readonly folder: 'dafuweng' | 'sands';
+  name(): string;
   /** Its tables, and the last replies of the server. */
   data(): BoardData;
   /** Its windows. */
@@ -23,6 +25,7 @@ export const DICE_BOARD: BoardProfile = {
   event: huodongRule.HUANGHUN_ID,
   tables: 'hhyss',
   folder: 'dafuweng',
+  name: () => gettext('命运棋盘'),
   data: () => use('FuWengData').I,
   com: () => use('FuWengCom').I,
   hasPass: () => use('FuWengZhanlingData').I.isOpen(),
@@ -32,6 +35,7 @@ export const SANDS_BOARD: BoardProfile = {
   event: huodongRule.SANDS_ID,
   tables: 'ssss',
   folder: 'sands',
+  name: () => gettext('时沙棋盘'),
   data: () => use('SandsData').I,
   com: () => use('SandsCom').I,
   hasPass: () => use('SandsZhanlingData').I.isOpen(),

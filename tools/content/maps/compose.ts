@@ -14,7 +14,12 @@ export interface PaintedMap extends Ways {
 
 /** Paints a map with all that stands on it, and finds out where one can walk. */
 export async function paintMap(source: MapSource, plan: Plan): Promise<PaintedMap> {
-  const { width, height } = plan;
+  const { picture, terrain, placed, pictures } = await paintLand(source, plan);
+  return { picture, ...findWays(plan, source.safe ?? false, terrain, placed, pictures) };
+}
+
+/** Only the picture, with what it was made from. */
+export async function paintLand(source: MapSource, { width, height }: Plan) {
   const terrain = new Terrain(source, width, height);
   const picture = createCanvas(width, height);
   const context = picture.getContext('2d');
@@ -28,7 +33,7 @@ export async function paintMap(source: MapSource, plan: Plan): Promise<PaintedMa
   const { night, fog } = source.look;
   if (night) darken(picture, night, source.look, terrain, placed);
   if (fog) spreadFog(picture, fog, terrain);
-  return { picture, ...findWays(plan, source.safe ?? false, terrain, placed, pictures) };
+  return { picture, terrain, placed, pictures };
 }
 
 /** More pictures than a map or two need aren't kept. */

@@ -1,4 +1,4 @@
-import { type Cell, toInt, toParts } from '@/config/archive/cells';
+import type { Cell } from '@/config/archive/cells';
 import { list, NO_ROWS, type RowTest, subset, type Table } from '@/config/archive/store';
 import { GConst } from '@/core/const/GConst';
 import { tsUtils } from '@/core/util/tsUtils';
@@ -9,6 +9,7 @@ import { type NodeGraph, type NodeRow, nodeGraph } from './nodeGraph';
 
 /** The rules of a board. Costs and rewards are "item;count". */
 export interface RulesRow {
+  id: number;
   /** The keys that a run costs. */
   hddj_id2: string;
   /** The items that the points and the event's currency are. */
@@ -32,6 +33,8 @@ export interface RulesRow {
 /** What a fight on the way asks for. */
 export interface FightTaskRow {
   id: number;
+  /** The kind of node where it is set: 3 fight, 4 boss, 5 final boss. */
+  zd_type: number;
   renwu_num: Cell;
   text: string;
 }
@@ -125,8 +128,6 @@ export interface RatingRow {
 }
 
 const isNumbered: RowTest = (_, key) => tsUtils.I.isNum(key);
-/** A task whose number isn't a count. */
-const ONCE = 103;
 
 /** The tables of a board. The second part of their names is the board's: `hhyss` of the dice board, `ssss` of Sands. */
 export class BoardTables extends withShopTables(Object) {
@@ -250,13 +251,3 @@ function missing(table: string, id: Cell): null {
   console.error(`${table}表没有id为${id}的数据`);
   return null;
 }
-
-/** The gift that a fight on a node of this kind brings. */
-export function fightGift(row: DifficultyRow, kind: number): number {
-  if (kind === 3) return row.gift3;
-  return kind === 4 || kind === 5 ? row.gift4 : row.gift1;
-}
-
-/** How often an unlock task has to be done. */
-export const targetOf = ({ type, renwu_num }: UnlockTaskRow): number =>
-  Number(type) === ONCE ? 1 : toInt(toParts(renwu_num)[1]);

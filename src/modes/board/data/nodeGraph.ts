@@ -7,6 +7,8 @@ export interface NodeRow {
   map: Cell;
   /** `{"name": {"x": …, "y": …, "next": ["name", …]}}`: where the node lies, and the nodes that follow it. */
   ui: string;
+  /** 1: a roll ends here; only the server reads it. */
+  stop?: number;
 }
 
 export interface MapNode {

@@ -1,0 +1,194 @@
+import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
+import { on, onNewDay } from '#server/api';
+import { announce } from '#server/deeds';
+import { count, pay, refuse, row } from '#server/kit';
+import { BoardRun, Die, List, NodeKind } from '#server/modes/board/BoardRun';
+import { boardOf, boardRow, boardRun, boardState, isUnlocked, progressOn } from '#server/modes/board/progress';
+import type { Player } from '#server/Player';
+import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
+import { ownedRole } from '#server/roles/roles';
+import { BOARD_LINE_UP, BoardFight } from '#server/world/modes/board';
+import { runOf, startRun } from '#server/world/runs';
+import { toParts } from '@/config/archive/cells';
+import type { AnswerOf } from '@/core/net/messages';
+
+/** The dice board and the Sands board. */
+
+const PLACES = [1, 2, 3, 4, 5];
+/** Places of the board's party that fight at first. */
+const FIGHTERS = [1, 2, 3];
+/** So many keys are there each morning. */
+const KEYS = 5;
+const Blessing = { renew: 1, take: 2, drop: 3, decline: 4 } as const;
+const Fight = { start: 1, flee: 2 } as const;
+/** 1 gives the rewards up. */
+const Ending = { settle: 0, take: 2 } as const;
+const DONE = { msg: 1, daibi: 0 } as const;
+const NO_BOARD = { id: 0, grid_list: {}, position: 0, hp_per: 0, maxhp_per: 0, boss_citiao: [], zuzhou: 0 } as const;
+
+function readParty(player: Player, sent: unknown): Slots {
+  const entries = PLACES.map((place) => [place, Number(Object(sent)[place] ?? 0)] as const).filter(([, id]) => id > 0);
+  const ids = entries.map(([, id]) => id);
+  const isSound = new Set(ids).size === ids.length && ids.every((id) => ownedRole(player, id));
+  const party = Object.fromEntries(entries);
+  return isSound && party[1] ? party : refuse('至少上阵1名主战角色');
+}
+
+function supplyKeys(player: Player): void {
+  const lacking = KEYS - player.count(BOARD_ITEMS.key);
+  if (lacking > 0) player.gain([[BOARD_ITEMS.key, lacking]]);
+}
+onNewDay(supplyKeys);
+
+on(12900, ({ player }) => boardState(player, boardOf(player)));
+
+on(12901, ({ player }, { nandu, role_list }) => {
+  const board = boardOf(player);
+  const progress = progressOn(player, board);
+  const { id } = boardRow(board, 'nandu', nandu);
+  if (progress.run?.difficulty === id) return { msg: 1 };
+  if (!isUnlocked(player, board, id)) refuse('难度尚未解锁');
+  const party = readParty(player, role_list);
+  const { hddj_id2, tili } = boardRow(board, 'changliang', 1);
+  const [key, keys] = toParts(hddj_id2).map(Number);
+  pay(player, [
+    [key!, keys!],
+    [210005, Number(tili)],
+  ]);
+  progress.party = party;
+  progress.run = new BoardRun(player, board, id, party);
+  const { pet, skill } = lineUp(player);
+  storeLineUp(
+    player,
+    { js: Object.fromEntries(FIGHTERS.flatMap((place) => (party[place] ? [[place, party[place]]] : []))), pet, skill },
+    BOARD_LINE_UP,
+  );
+  return { msg: 1 };
+});
+
+on(12902, ({ player }) => {
+  const { run } = progressOn(player, boardOf(player));
+  return run?.state ?? { ...NO_BOARD, role_list: {}, fengyin: 0 };
+});
+
+on(12903, ({ player }, { type, step }) => {
+  const way = boardRun(player);
+  const result = way.roll(count(type, Die.chosen), Number(step));
+  announce(player, 'played', { mode: way.board, what: 'roll' });
+  player.push(12903, result);
+  player.push(12902, way.state);
+});
+
+const nodeState = ({ isSettled }: BoardRun): AnswerOf<12904> => ({ msg: Number(isSettled) });
+
+on(12904, ({ player }) => nodeState(boardRun(player)));
+
+const blessings = (way: BoardRun, type: number): AnswerOf<12905> => ({
+  type,
+  buff_list: type === List.carried ? way.blessings : way.offer,
+});
+
+on(12905, ({ player }, { type }) => blessings(boardRun(player), Number(type) === List.carried ? 0 : 1));
+
+on(12906, ({ player }, { type, id }) => {
+  const way = boardRun(player);
+  const { buff_shuaxin, buff_reward } = boardRow(way.board, 'changliang', 1);
+  const [token, price] = toParts(buff_shuaxin).map(Number) as [number, number];
+  const action = Number(type);
+  if (action === Blessing.drop) {
+    way.dropBlessing(Number(id));
+    return DONE;
+  }
+  if (way.kind !== NodeKind.blessing || way.isSettled) refuse('请求无效');
+  if (action === Blessing.renew) {
+    way.pay(token, price);
+    way.renewOffer();
+    player.push(12906, DONE);
+    player.push(12909, way.bagRecord);
+    player.push(12905, blessings(way, List.offered));
+    return;
+  }
+  announce(player, 'played', { mode: way.board, what: 'find' });
+  if (action === Blessing.take) {
+    way.takeBlessing(Number(id));
+    return DONE;
+  }
+  way.find(buff_reward);
+  way.settle();
+  player.push(12906, { msg: 1, daibi: Number(toParts(buff_reward)[1]) });
+  player.push(12909, way.bagRecord);
+});
+
+on(12907, ({ player }, { type }) => {
+  const way = boardRun(player);
+  if (Number(type) !== 1) return { goos_list: way.goods };
+  const [token, price] = toParts(boardRow(way.board, 'changliang', 1).shop_shuaxin).map(Number) as [number, number];
+  way.pay(token, price);
+  way.renewGoods();
+  player.push(12909, way.bagRecord);
+  return { goos_list: way.goods };
+});
+
+on(12908, ({ player }, { index, num }) => {
+  const way = boardRun(player);
+  const isBlessing = way.buy(Number(index), count(num));
+  player.push(12908, {});
+  player.push(12909, way.bagRecord);
+  player.push(12907, { goos_list: way.goods });
+  if (isBlessing) player.push(12905, blessings(way, List.carried));
+});
+
+on(12909, ({ player }) => boardRun(player).bagRecord);
+
+on(12910, ({ player }) => {
+  const way = boardRun(player);
+  const found = way.takeGift();
+  announce(player, 'played', { mode: way.board, what: 'find' });
+  player.push(12910, found);
+  player.push(12909, way.bagRecord);
+});
+
+on(12911, ({ player }, { type }) => {
+  const way = boardRun(player);
+  if (!way.fight) refuse('请求无效');
+  if (Number(type) === Fight.start) {
+    const chosen = Object.values(lineUp(player, BOARD_LINE_UP).js);
+    if (!chosen.every((id) => Object.values(way.party).includes(id)) || way.hp <= 0) refuse('请求无效');
+    startRun(player, new BoardFight(player, way));
+    return;
+  }
+  if (Number(type) === Fight.flee) {
+    const costs = toParts(boardRow(way.board, 'changliang', 1).escape_maxhp).map(Number);
+    if (way.kind === NodeKind.finalBoss || runOf(player)) refuse('请求无效');
+    way.wear(costs[(way.kind === NodeKind.fight ? 0 : 2) + way.fight.is_up]!);
+    way.settle();
+    player.push(12902, way.state);
+    player.push(12904, nodeState(way));
+    return;
+  }
+  const { hp: hp_per, maxhp: maxhp_per, party: role_list } = way;
+  return { role_list, hp_per, maxhp_per, ...way.fight, buff_list: way.blessings.map(({ id }) => id) };
+});
+
+on(12912, ({ player }) => {
+  const run = runOf(player);
+  return run?.mode instanceof BoardFight ? run.mode.task(run) : refuse('请求无效');
+});
+
+on(12914, ({ player }, { type }) => {
+  const way = boardRun(player);
+  const progress = progressOn(player, way.board);
+  const { difficulty, isCleared } = way;
+  const isFirst = isCleared && !progress.clears[difficulty];
+  const result = way.settlement(isFirst);
+  if (Number(type) === Ending.settle) return result;
+  if (Number(type) === Ending.take) {
+    const rewards = [result.jiangli, result.tz_jiangli].flatMap((one) => Object.entries(one));
+    if (rewards.length) player.gain(rewards.map(([id, num]) => [Number(id), num]));
+    if (isFirst) player.gain(row('mGift.parseData', boardRow(way.board, 'nandu', difficulty).gift2).item);
+  }
+  progress.run = null;
+  if (!isCleared) return;
+  progress.clears[difficulty] = (progress.clears[difficulty] ?? 0) + 1;
+  announce(player, 'played', { mode: way.board, what: 'clear' });
+});
