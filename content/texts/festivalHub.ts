@@ -11,6 +11,11 @@ export default {
   玉兔礼包: 'Rabbit Packs',
   金秋连充: 'Lantern Days',
   月宝寻踪: 'Moon Stamps',
+  // The same pages in the activity window.
+  秋日刮刮乐: 'Scratch & Win',
+  满月拼图: 'Moon Jigsaw',
+  名匠锻造: 'Master Smith',
+  邮票交换: 'Stamp Swap',
   十四日签到: 'Fourteen Days',
   // The jigsaw.
   当前任务: 'Task',
@@ -58,6 +63,7 @@ export default {
   复制链接至浏览器搜索即可进入: 'Copy the link and open it in your browser',
   复制链接: 'Copy Link',
   复制链接成功: 'Link copied',
+  '复制失败，请手动输入链接': 'Copying failed. Please type the link.',
   今日助力次数已用完: 'You can help nobody else today',
   对方今日获得的次数已满: 'They have all the throws they can get today',
   不能为自己助力: "You can't help yourself",

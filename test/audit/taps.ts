@@ -23,7 +23,8 @@ const QUIET: Readonly<Record<string, RegExp>> = {
   'steps beyond the end of a range':
     /\/(pager\/btn_\w+|8rltc_1\/btn_(far\w+|previous|next)|numShow\/btn_\w+|6hecheng\/btn_(plus|minus)|sx_ty\/btn_clear|zhengfuzhilu\/n[68])$/,
   'an empty choice, message or code': /(js_xq_ty\/btn_ok|liaotian\/n9|view_layer\/huodong2\/n7)$/,
-  'what is bought, or in force, already': /(xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
+  'what is bought, in force or at rest already':
+    /(lanmu3_ty\/bowl|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
   'only shown, or there to keep a tap from closing the window': /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList)$/,
   'what the launch page answers': /xiazai_sg\/n3$/,
 };

@@ -105,3 +105,6 @@ export default {
     return () => use('EgyptCom').I.close_xxWin();
   },
 } satisfies Record<string, Scene>;
+
+/** The template's page has nothing yet. */
+export const intended = { templatePage: [/nothing is in pieces/] };

@@ -20,6 +20,7 @@ export class Gqbb1_Daily extends HubPage<ShownBy<typeof VIEW>> {
     const { party } = GameService;
     const page = this._viewComp;
     const picture = (file: string) => this.picture(file, NEWCOMERS);
+    page.m_bg.url = this.picture('bg_8.png');
     page.m_board.url = picture('bgm7.png');
     this.sheet = new SignInSheet(
       page,

@@ -270,6 +270,8 @@ export class Gqbb4_diceJump extends PopUpWin<ShownBy<typeof LINK>> {
   }
 
   private copy(): void {
-    if (mayLink()) copyText(settings.communityTopic, () => SystemAlert.showTip(gettext('复制链接成功')));
+    const tell = (isCopied: boolean) =>
+      SystemAlert.showTip(gettext(isCopied ? '复制链接成功' : '复制失败，请手动输入链接'));
+    if (mayLink()) copyText(settings.communityTopic, tell);
   }
 }

@@ -90,6 +90,7 @@ export class HubWindow extends TabPanel<ShownBy<typeof VIEW>, number> {
       myDetail.redP.redPChange(DefConst.GQBB_FIRST, 0);
     }
     for (const key of this.redPoints) this.redPoint(key);
+    this.updateCurrency();
   }
 
   protected leave(): void {

@@ -1,9 +1,9 @@
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
 
-/** Puts a text on the device's clipboard; `copied` runs once it is there. */
-export function copyText(text: string, copied: () => void = () => {}): void {
-  if (onMiniGamePlatform()) miniGameHost()?.setClipboardData({ data: text, success: copied });
-  else if (typeof document !== 'undefined' && copyByPage(text)) copied();
+/** Puts a text on the device's clipboard; tells at the end whether it is there. */
+export function copyText(text: string, tell: (isCopied: boolean) => void = () => {}): void {
+  if (onMiniGamePlatform()) miniGameHost()?.setClipboardData({ data: text, success: () => tell(true) });
+  else tell(typeof document !== 'undefined' && copyByPage(text));
 }
 
 function copyByPage(text: string): boolean {

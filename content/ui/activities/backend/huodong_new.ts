@@ -5,7 +5,7 @@ import { bleed } from '#content/ui/kit/shared';
 import { component, definePackage, graph, image, list, loader, nest, text } from '@/engine/ui/author';
 import type { Rect, TextStyle } from '@/engine/ui/schema';
 
-import { cards, forge, hubParts, jigsaw, stamina, stamps } from '../festivalHub/guoqinghuodong/parts';
+import { cards, forge, hubParts, jigsaw, stamina, staminaTask, stamps } from '../festivalHub/guoqinghuodong/parts';
 import { SIGNS } from './huodong_new/art';
 
 export { skins } from './huodong_new/art';
@@ -253,6 +253,7 @@ const huodong_new = definePackage('huodong_new', {
   libao3: chooser,
   // Pages of the festival hub.
   ...hubParts,
+  staminaTask: staminaTask({ size: 20, autoSize: 'shrink' }),
   lanmu1: jigsaw('满月拼图'),
   lanmu2: forge('名匠锻造'),
   lanmu5: stamina('逐桂挑战'),

@@ -68,6 +68,7 @@ const dice = screen({
 });
 
 const signIn = component([1280, 720], {
+  bg: ground,
   board: loader([234, 86, 1036, 620], { fit: 'scaleFree' }, passive),
   heading: heading('十四日签到'),
   ...signInTexts(262, 112, 720),

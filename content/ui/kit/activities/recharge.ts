@@ -47,7 +47,7 @@ export const packCard = component(PACK, {
   badge: loader([8, 56, 138, 138], { fit: 'scale' }, passive),
   picture: loader([22, 70, 110, 110], { fit: 'scale' }, passive),
   name: label([16, 8, 296, 42], '', 'title', { size: 24, ...centred }),
-  limit: label([14, 196, 150, 34], '', 'name', { size: 18, ...centred }),
+  limit: label([8, 196, 138, 34], '', 'name', { size: 18, ...centred }),
   rewards: cellList([150, 54, 172, 172], 'itemNew_84', {
     scroll: 'none',
     align: 'center',

@@ -125,5 +125,5 @@ export class PackList extends ScreenPart {
 function titleOf({ id, price, price_type }: BoxPackRow, pack: Left): string {
   if (!isLeft(pack)) return gettext('已购买');
   if (Number(price) === 0) return gettext('免费');
-  return Number(price_type) === STONES ? `${price}${gettext('源初石')}` : PayUtil.getGoodsMoney(id);
+  return Number(price_type) === STONES ? gettext('{0}源初石', price) : PayUtil.getGoodsMoney(id);
 }

@@ -105,16 +105,17 @@ export const forge = (title: string) =>
     btn_claim: nest([354, 586, 240, 84], 'pictureButton', pictureButton),
     tasks: list([716, 92, 548, 612], { item: 'forgeTask', lineGap: 2, selection: 'none' }),
   });
-/** A task that stamina fills. */
-const staminaTask = component([1012, 118], {
-  ground: loader([0, 0, 1008, 112], { fit: 'scaleFree' }, passive),
-  text: label([34, 12, 420, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
-  progress: bar([34, 70, 260, 22], 'stamina', { value: 0 }),
-  count: richLabel([308, 60, 140, 42], '', 'name', counts),
-  rewards: cellList([456, 14, 330, 84], 'itemNew_84', { layout: 'row', scroll: 'none', align: 'center' }),
-  btn_claim: button([808, 26, 170, 60], '领取'),
-  done: label([808, 26, 170, 60], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', ...centred }),
-});
+/** A task that stamina fills; the count takes its colour from code. */
+export const staminaTask = (count = counts) =>
+  component([1012, 118], {
+    ground: loader([0, 0, 1008, 112], { fit: 'scaleFree' }, passive),
+    text: label([34, 12, 420, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
+    progress: bar([34, 70, 260, 22], 'stamina', { value: 0 }),
+    count: richLabel([308, 60, 140, 42], '', 'name', count),
+    rewards: cellList([456, 14, 330, 84], 'itemNew_84', { layout: 'row', scroll: 'none', align: 'center' }),
+    btn_claim: button([808, 26, 170, 60], '领取'),
+    done: label([808, 26, 170, 60], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', ...centred }),
+  });
 
 export const stamina = (title: string) =>
   screen({
@@ -220,7 +221,7 @@ export const hubParts = {
   pictureButton,
   forgeReward,
   forgeTask,
-  staminaTask,
+  staminaTask: staminaTask(),
   stampCell,
   card,
   prizeSlot,
