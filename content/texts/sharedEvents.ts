@@ -71,7 +71,7 @@ export default {
   '时沙羁约：{0}': 'Bonds: {0}',
   '*[color=#7ae84e]每周日23:55~周一00:05[/color]结算排行榜':
     '*The ranking is settled [color=#7ae84e]from Sunday 23:55 to Monday 00:05[/color]',
-  冥滩刀魂: 'Blade Soul of the Dark Shore',
+  冥滩刀魂: 'Blade Ghost',
   凶兆玉佩: 'Ominous Jade',
   幽渊之枝: 'Abyss Branch',
   '{0}邀约': 'Invitation: {0}',

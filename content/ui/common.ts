@@ -21,6 +21,7 @@ import { purchaseSkins, purchases } from './common/purchases';
 import { rewardStrip } from './common/rewardStrip';
 import { runEnds } from './common/runEnds';
 import { skipButton } from './common/skipButton';
+import { summonResult } from './common/summonResult';
 import { system, systemSkins } from './common/system';
 import { toastSkins, toasts } from './common/toasts';
 import { towerParts } from './common/tower';
@@ -57,6 +58,7 @@ const common = definePackage(
     towerParts,
     endlessParts,
     boardResult,
+    summonResult,
   ),
 );
 export default common;

@@ -7,7 +7,7 @@ export default table('huodongRule.parse_hd_time', [
   { id: 2, open: '1|20', ...datesOf('diceBoard') },
   { id: 3, open: '1|20', ...datesOf('fogIsland') },
   { id: 4, open: '1|20', ...datesOf('lingJian') },
-  { id: 5, open: '1|10', ...datesOf('festivalBox'), huobi: 210075 },
+  { id: 5, open: '1|10', ...datesOf('festivalBox'), huobi: 210076 },
   { id: 6, open: '2|3;1', ...datesOf('ruinedDomain') },
   { id: 7, open: '1|20', ...datesOf('sands') },
   { id: 8, open: '1|10', ...datesOf('festivalHub') },

@@ -86,6 +86,8 @@ export interface SummonProfile {
   /** Where the city leads after a fight: to the event, and to the next fight. */
   returns: { event: number; fight: number };
   explanation: number;
+  /** Whether the result of a day names what partners have shared. */
+  tellsShares: boolean;
   shopClosed(): string;
   pass: { data: 'XingHongZhanlingData' | 'LingJianZhanlingData'; redPoints: readonly number[] };
 }
@@ -123,6 +125,7 @@ export const XING_HONG: SummonProfile = {
   lineUp: BasicRule.kzzb_5_xhmt,
   returns: { event: GConst.MAINCITY_JUMP_XINGHONG1, fight: GConst.MAINCITY_JUMP_XINGHONG2 },
   explanation: 226,
+  tellsShares: true,
   shopClosed: () => gettext('猩红活动商店已经关闭'),
   pass: { data: 'XingHongZhanlingData', redPoints: [DefConst.RP_XHMT_TASK, DefConst.RP_XHMT_ZHANGLING] },
 };
@@ -158,6 +161,7 @@ export const LING_JIAN: SummonProfile = {
   lineUp: BasicRule.kzzb_10_ljzc,
   returns: { event: GConst.MAINCITY_JUMP_LINGJIAN1, fight: GConst.MAINCITY_JUMP_LINGJIAN2 },
   explanation: LingJianConst.TYPE_EXPLAN_LJZC,
+  tellsShares: false,
   shopClosed: () => gettext('灵鉴活动商店已经关闭'),
   pass: { data: 'LingJianZhanlingData', redPoints: [DefConst.RP_LJZC_TASK, DefConst.RP_LJZC_ZHANGLING] },
 };

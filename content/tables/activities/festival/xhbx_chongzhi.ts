@@ -1,28 +1,26 @@
-import { gift } from '#content/tables/kit/gifts';
+import { charges } from '#content/tables/kit/festivalBoxes';
 import { table } from '#content/tables/kit/table';
 
-const TOTALS = [6, 30, 98, 198, 328, 648];
-
-/** Recharge rewards of the classic box: type 1 for all together, 2 day by day; the first of each is the daily gift. */
-export default table('huodongInfo.parseRedBoxPay', [
-  ...TOTALS.map((yuan, i) => ({
-    id: i + 1,
-    type: 1,
-    type1: i ? 0 : 1,
-    name: `累计充值${yuan}元`,
-    number: yuan,
-    price: 100 * yuan,
-    gifts: gift(`210075;${2 + 3 * i}|210002;${10 * yuan}`, '累充秘宝'),
-    chicktarget: 'giftbaglaunch;3',
-  })),
-  ...[1, 2, 3, 5, 7].map((days, i) => ({
-    id: 101 + i,
-    type: 2,
-    type1: i ? 0 : 1,
-    name: `连续充值${days}天`,
-    number: days,
-    price: 600,
-    gifts: gift(`210075;${2 * days}|100113;${days}`, '连充臻礼'),
-    chicktarget: 'giftbaglaunch;3',
-  })),
-]);
+/** Recharge rewards of the classic box. */
+export default table(
+  'huodongInfo.parseRedBoxPay',
+  charges({
+    name: '累充秘宝',
+    daily: ['210076;1', '210001;10000'],
+    totals: [
+      [6, '210076;3|210002;60', 'huodongbox;2'],
+      [30, '210076;8|180000;1', 'giftbaglaunch;3'],
+      [98, '210076;15|171002;3|210001;80000', 'huodongbox;2'],
+      [198, '210076;25|171003;3', 'giftbaglaunch;3'],
+      [328, '210076;40|171003;5|200504;1', 'giftbaglaunch;3'],
+      [648, '210076;80|171004;10|931000;1', 'giftbaglaunch;3'],
+    ],
+    days: [
+      [1, '210076;2|100113;2', 'giftbaglaunch;3'],
+      [2, '210076;4|210001;50000', 'huodongbox;2'],
+      [3, '210076;6|180000;1', 'giftbaglaunch;3'],
+      [5, '210076;10|171002;3', 'huodongbox;2'],
+      [7, '210076;15|171003;3', 'giftbaglaunch;3'],
+    ],
+  }),
+);

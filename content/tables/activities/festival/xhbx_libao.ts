@@ -1,15 +1,19 @@
-import { gift } from '#content/tables/kit/gifts';
+import { DAILY, ONCE, packs } from '#content/tables/kit/festivalBoxes';
 import { table } from '#content/tables/kit/table';
 
-/** Packs of the classic box; price type 1 is money, 2 source stones. */
-export default table('huodongInfo.parseRedBoxGift', [
-  pack(1, '每日补给', 1, 2, 0, '210075;2|210001;5000'),
-  pack(2, '猎人行囊', 3, 2, 300, '210075;12|100112;10'),
-  pack(3, '宝箱钥匙串', 5, 1, 30, '210075;30|210002;300'),
-  pack(4, '魔王的赎金', 2, 1, 98, '210075;110|171003;5'),
-]);
-
-function pack(id: number, name: string, time: number, price_type: number, price: number, items: string) {
-  const icon = `lb_${id}`;
-  return { id, type: price_type, name, time, icon, icon1: icon, price, price_type, gifts: gift(items, name) };
-}
+/** Packs of the classic box. */
+export default table(
+  'huodongInfo.parseRedBoxGift',
+  packs(
+    [
+      [1, '每日补给', [DAILY, 1], 0, '210076;2|210001;5000'],
+      [2, '猎人行囊', [DAILY, 3], 60, '210076;5|100112;5'],
+      [3, '夜行者的口袋', [ONCE, 5], 300, '210076;12|100112;10|171002;1'],
+    ],
+    [
+      [2301, '宝箱钥匙串', [ONCE, 5], 6, '210076;10|210002;60'],
+      [2302, '魔王的赎金', [ONCE, 3], 30, '210076;30|210002;300|171003;2'],
+      [2303, '诡秘宝库', [ONCE, 2], 98, '210076;110|210002;980|171003;5'],
+    ],
+  ),
+);

@@ -1,24 +1,16 @@
-import { gift } from '#content/tables/kit/gifts';
+import { DAILY, ONCE, tasks } from '#content/tables/kit/festivalBoxes';
 import { table } from '#content/tables/kit/table';
 
-const TASKS = [
-  ['击败30只怪物', 30, 'dungeons;1'],
-  ['通关地下城3次', 3, 'dungeons;1'],
-  ['消耗60点地下城体力', 60, 'dungeons;1'],
-  ['召唤5次', 5, 'chouka;5'],
-  ['充值任意金额', 1, 'giftbaglaunch;3'],
-] as const;
-
-/** Daily hunts of the classic box. */
+/** Hunts of the classic box. */
 export default table(
   'huodongInfo.parseRedBoxTask',
-  TASKS.map(([name, value, chicktarget], i) => ({
-    id: i + 1,
-    type: 1,
-    sort: i + 1,
-    name,
-    value,
-    gifts: gift(`210075;${i < 4 ? 1 : 3}`, '讨伐奖励'),
-    chicktarget,
-  })),
+  tasks([
+    [DAILY, 'login', '登录游戏', 1, '210076;1', ''],
+    [DAILY, 'kill', '击败30只怪物', 30, '210076;1|210001;5000', 'dungeons;1'],
+    [DAILY, 'win', '通关地下城1次', 1, '210076;2', 'dungeons;1'],
+    [DAILY, 'stamina', '消耗60点地下城体力', 60, '210076;1|100112;3', 'dungeons;1'],
+    [ONCE, 'boss', '讨伐20名首领', 20, '210076;5|171002;1', 'dungeons;1'],
+    [ONCE, 'draw', '召唤10次', 10, '210076;3|180000;1', 'chouka;5'],
+    [ONCE, 'capture', '捕捉5只怪物', 5, '210076;3|100103;20', 'dungeons;1'],
+  ]),
 );

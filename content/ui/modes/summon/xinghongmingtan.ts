@@ -1,16 +1,30 @@
+import { screen } from '#content/ui/kit';
+import { joined } from '#content/ui/kit/joined';
 import { modePass, passPictures } from '#content/ui/modes/kit/pass';
+import { summonPictures } from '#content/ui/modes/kit/summon/art';
+import { dialogParts } from '#content/ui/modes/kit/summon/dialogs';
+import { hubChildren, hubParts, hubTransitions } from '#content/ui/modes/kit/summon/hub';
 import { definePackage } from '@/engine/ui/author';
+import { rotationParts } from './xinghongmingtan/rotation';
 import { trade, tradeSkins } from './xinghongmingtan/trade';
 
 /** The boss event of the crimson abyss. */
 
-const xinghongmingtan = definePackage('xinghongmingtan', { ...trade, ...modePass('幽渊战令', '随机首领契约书') });
+const land = { mood: 'ember', seed: 41, moon: [0.5, 0.24, 0.14] } as const;
+
+const xinghongmingtan = definePackage(
+  'xinghongmingtan',
+  joined(trade, modePass('幽渊战令', '随机首领契约书'), hubParts, dialogParts, rotationParts, {
+    xinghongmingtan_ui: screen(hubChildren, { transitions: hubTransitions }),
+  }),
+);
 export default xinghongmingtan;
 
 export const skins = {
   ...tradeSkins,
+  ...summonPictures('xinghongmingtan', { land, tone: 'ruby', shape: 'katana' }),
   ...passPictures('xinghongmingtan/zhanling', {
-    land: { mood: 'ember', seed: 41, moon: [0.83, 0.22, 0.11] },
+    land: { ...land, moon: [0.83, 0.22, 0.11] },
     shape: 'katana',
     tone: 'ruby',
   }),

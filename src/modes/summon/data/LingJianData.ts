@@ -105,6 +105,11 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
     return Number((this.result as AnswerOf<12775> | null)?.baoqi ?? 0);
   }
 
+  override rewards(): AnswerOf<12775>['jiangli'] {
+    const num = this._12775_baoqi();
+    return num > 0 ? [...this.jiangli(), { id: LingJianConst.ID_ITEM_BAOQI, num }] : this.jiangli();
+  }
+
   _12770_ljzc_baoqi_curWear(): number {
     return Number(this.data_12770.ljzc_baoqi_id);
   }

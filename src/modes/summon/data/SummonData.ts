@@ -402,6 +402,12 @@ export abstract class SummonData extends withShopTables(Object) {
     return Object.values(this.result?.jiangli ?? []);
   }
 
+  /** All that the fight has brought but for those. */
+  rewards(): SummonResult['jiangli'] {
+    return this.jiangli();
+  }
+
+  /** For the first seal of a difficulty. */
   jiangli_tz(): SummonResult['jiangli'] {
     return Object.values(this.result?.jiangli_tz ?? []);
   }

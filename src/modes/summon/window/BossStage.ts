@@ -1,0 +1,67 @@
+import type { Container } from 'pixi.js';
+import { Tween } from '@/engine/Tween';
+import { type Figure, loopAction, playOnce, releaseFigure, takeFigure } from '../../shared/figures';
+
+/** The skeleton that comes before a boss which has no wheel. */
+const BURST = '10003';
+const GROUND = 300;
+const FADE_IN = 600;
+
+/** The summoned boss on its place in the main window. */
+export class BossStage {
+  private boss: Figure | null = null;
+  private effect: Figure | null = null;
+
+  constructor(private readonly area: Container) {}
+
+  set visible(isVisible: boolean) {
+    if (this.boss) this.boss.visible = isVisible;
+  }
+
+  /** A boss that has just come shows its strength first. */
+  show(style: string, isNew: boolean): void {
+    this.endBurst();
+    const boss = this.boss ?? this.take();
+    if (!boss) return;
+    boss.visible = true;
+    const built = () => {
+      if (isNew) playOnce(boss, 'skill', () => loopAction(boss, 'idle'));
+      else loopAction(boss, 'idle');
+    };
+    boss.setDStyle(style, built, this);
+  }
+
+  burst(done: () => void): void {
+    this.endBurst();
+    this.visible = false;
+    const effect = (this.effect = takeFigure(this.area));
+    if (!effect) {
+      done();
+      return;
+    }
+    effect.position.set(0, GROUND);
+    effect.setDStyle(BURST, () => playOnce(effect, 'idle', done), this);
+  }
+
+  release(): void {
+    this.endBurst();
+    if (this.boss) Tween.removeTweens(this.boss);
+    if (this.boss) this.boss.alpha = 1;
+    releaseFigure(this.boss);
+    this.boss = null;
+  }
+
+  private take(): Figure | null {
+    const boss = takeFigure(this.area);
+    if (!boss) return null;
+    boss.position.set(0, GROUND);
+    boss.alpha = 0;
+    Tween.get(boss).to({ alpha: 1 }, FADE_IN, 'circIn');
+    return (this.boss = boss);
+  }
+
+  private endBurst(): void {
+    releaseFigure(this.effect);
+    this.effect = null;
+  }
+}

@@ -1,0 +1,47 @@
+import type { SummonEventName } from '#content/tables/kit/summonTokens';
+import { renew } from '#server/kit';
+import { EVENTS } from '#server/modes/summon/rules';
+import { summoningOf } from '#server/modes/summon/Summoning';
+import { treasuresOf } from '#server/modes/summon/treasures';
+import type { Player } from '#server/Player';
+import { arrange } from '#server/testPlayer';
+
+const ask = { type: 0 };
+
+/** A boss of that many stars is there, with what is left of its health in hundredths of a percent. */
+export function boss(player: Player, event: SummonEventName, stars = 4, hp = 6250): void {
+  const summoning = summoningOf(player, event);
+  summoning.summon(1, 6);
+  summoning.last.stars = summoning.boss!.stars = stars;
+  summoning.boss!.hp = hp;
+  summoning.boss!.affixes = [2, 9, 12].slice(0, Math.ceil(stars / 2));
+  renew(player, EVENTS[event].state, ask);
+}
+
+export function noBoss(player: Player, event: SummonEventName): void {
+  summoningOf(player, event).boss = null;
+  renew(player, EVENTS[event].state, ask);
+}
+
+/** Treasures by number; every third one isn't appraised yet. Answers the first ones' ids. */
+export function treasures(player: Player, count: number): number[] {
+  const box = treasuresOf(player);
+  box.takeOff();
+  for (const id of Object.keys(box.list)) delete box.list[Number(id)];
+  for (let i = 0; i < count; i++) box.find();
+  const all = Object.keys(box.list).map(Number);
+  for (const [i, id] of all.entries()) {
+    if (i % 3 < 2) Object.assign(box.list[id]!, { open: 1, quality: 1 + (i % 5), damage: 3 + ((7 * i) % 20) });
+  }
+  renew(player, 12777, { type: 0, ids: [] });
+  return all;
+}
+
+export function wear(player: Player, id: number): void {
+  treasuresOf(player).wear([id]);
+  renew(player, 12777, { type: 0, ids: [] });
+}
+
+export function goods(player: Player, amounts: Readonly<Record<number, number>>): void {
+  arrange(player, { goods: amounts });
+}
