@@ -92,7 +92,7 @@ export function midGame(name: string): RoleStart {
       wjsl_cfd: 72,
       mowang_equip_open: 2,
       ronglu_equip_open: 3,
-      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 171001: 66, ...TICKETS },
+      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 210028: 5, 171001: 66, ...TICKETS },
     },
     isMidGame: true,
     pages: belongings(),

@@ -124,20 +124,20 @@ function land(make: MapMaker, nodes: readonly BoardNodePlan[], seed: number, lan
   return { plan, source: { ...source, things: landmarks } };
 }
 
-/** By the name of the picture; landmarks stand where no node is behind them. */
+/** By the picture's address among the skins; landmarks stand where no node is behind them. */
 export const BOARD_LANDS = {
-  bg_dusk: land(dusk, BOARDS.dusk, 1, [
+  'dafuweng/bg_dusk': land(dusk, BOARDS.dusk, 1, [
     [campfire(), 772, 872],
     [bush(LEAVES.autumn, 5, 0.7), 690, 866],
     [bush(LEAVES.blossom, 6, 0.6), 850, 858],
     [tombstone(STONE.grey, 2), 1320, 462],
     [tombstone(STONE.grey, 3), 1392, 470],
     [bush(LEAVES.autumn, 7, 0.7), 1466, 462],
-    [ruin(STONE.grey, 5, '#9a7a44'), 470, 650],
+    [tent('#8a3050', 1), 400, 640],
     [banner('#8a2c50'), 226, 400],
     [signpost(), 196, 860],
   ]),
-  bg_sands: land(sands, BOARDS.sands, 2, [
+  'sands/bg_sands': land(sands, BOARDS.sands, 2, [
     [campfire(), 860, 404],
     [cactus(5, 0.5), 790, 400],
     [bones(0.5, 3), 1340, 806],

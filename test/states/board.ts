@@ -1,4 +1,5 @@
-import type { BoardRun } from '#server/modes/board/BoardRun';
+import { FOUND_GIFTS } from '#content/tables/kit/boardRuns';
+import { type BoardRun, NodeKind } from '#server/modes/board/BoardRun';
 import { boardOf, progressOn } from '#server/modes/board/progress';
 import type { Player } from '#server/Player';
 
@@ -15,7 +16,7 @@ export function ahead(player: Player, steps: number, kind: number): void {
   const way = runOn(player);
   let { node } = way;
   for (let i = 0; i < steps; i++) node = way.graph[node.next[0]!]!;
-  Object.assign(way.grid[node.id]!, { id: kind, type: 0 });
+  Object.assign(way.grid[node.id]!, { id: kind, type: 0, gift: kind === NodeKind.gift ? FOUND_GIFTS[0] : 0 });
 }
 
 export function set(player: Player, state: Partial<Pick<BoardRun, 'hp' | 'maxhp' | 'power' | 'blessings'>>): void {
@@ -29,4 +30,10 @@ export function give(player: Player, items: string): void {
 /** How often each difficulty was cleared. */
 export function clears(player: Player, counts: Record<number, number>): void {
   progressOn(player, boardOf(player)).clears = counts;
+}
+
+/** Empties the run's bag of an item. */
+export function lose(player: Player, item: number): void {
+  const way = runOn(player);
+  way.pay(item, way.count(item));
 }

@@ -1,5 +1,5 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
-import { on, onNewDay } from '#server/api';
+import { on, perPlayer } from '#server/api';
 import { announce } from '#server/deeds';
 import { count, pay, refuse, row } from '#server/kit';
 import { BoardRun, Die, List, NodeKind } from '#server/modes/board/BoardRun';
@@ -7,6 +7,7 @@ import { boardOf, boardRow, boardRun, boardState, isUnlocked, progressOn } from 
 import type { Player } from '#server/Player';
 import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
 import { ownedRole } from '#server/roles/roles';
+import { startOf } from '#server/shop/Purchases';
 import { BOARD_LINE_UP, BoardFight } from '#server/world/modes/board';
 import { runOf, startRun } from '#server/world/runs';
 import { toParts } from '@/config/archive/cells';
@@ -34,13 +35,21 @@ function readParty(player: Player, sent: unknown): Slots {
   return isSound && party[1] ? party : refuse('至少上阵1名主战角色');
 }
 
+/** The day of the last supply. */
+const supplied = perPlayer(() => ({ day: 0 }));
+
 function supplyKeys(player: Player): void {
+  const day = startOf('day');
+  if (supplied(player).day === day) return;
+  supplied(player).day = day;
   const lacking = KEYS - player.count(BOARD_ITEMS.key);
   if (lacking > 0) player.gain([[BOARD_ITEMS.key, lacking]]);
 }
-onNewDay(supplyKeys);
 
-on(12900, ({ player }) => boardState(player, boardOf(player)));
+on(12900, ({ player }) => {
+  supplyKeys(player);
+  return boardState(player, boardOf(player));
+});
 
 on(12901, ({ player }, { nandu, role_list }) => {
   const board = boardOf(player);

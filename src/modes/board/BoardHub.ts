@@ -74,6 +74,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
       tap: this.tellOfCoin,
       taps: { m_n2: this.getMore },
     });
+    m_n18.onScroll(this.drawArrows, this);
     this.stamina = new StaminaClock(m_n26);
     this.info = new CoinInfo(m_n19, view);
     view.m_name.text = this.board.name();
@@ -201,6 +202,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     const { m_n7: points, m_n8: weekPoints } = this._viewComp;
     const nandu = Number(state.now);
     this.tiles.show(Object.values(state.nandu_list).map((entry) => ({ ...entry, nandu })));
+    this.drawArrows();
     points.text = gettext('累计获取时沙羁约：') + state.jifen;
     weekPoints.text = gettext('本周累计获取时沙羁约：') + state.jifen_week;
   }
@@ -226,6 +228,14 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
   private scroll(way: 1 | -1): void {
     const pane = this._viewComp.m_n18.scrollPane;
     pane?.setPosX(pane.posX + way * TILE_STEP, true);
+  }
+
+  /** There are arrows only where more difficulties are. */
+  private drawArrows(): void {
+    const { m_n18: list, m_n15: back, m_n16: on } = this._viewComp;
+    const at = list.scrollPane?.percX ?? 0;
+    back.visible = at > 0.01;
+    on.visible = at < 0.99;
   }
 
   private drawCoins(): void {

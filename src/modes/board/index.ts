@@ -4,41 +4,26 @@ import { BoardHub } from './BoardHub';
 import { BoardWindow } from './BoardWindow';
 import { DifficultyWindow } from './DifficultyWindow';
 import { FuWengData, SandsData } from './data/BoardData';
-import { boardInPlay, DICE_BOARD, SANDS_BOARD } from './profiles';
+import { type BoardProfile, boardInPlay, DICE_BOARD, SANDS_BOARD } from './profiles';
 import './BoardCom';
 
-class DafuwengWin extends BoardWindow {
-  constructor() {
-    super(DICE_BOARD);
-  }
-}
-
-class SandsWin extends BoardWindow {
-  constructor() {
-    super(SANDS_BOARD);
-  }
-}
-
-class FuWengNandu extends DifficultyWindow {
-  constructor() {
-    super(DICE_BOARD);
-  }
-}
-
-class SandsNandu extends DifficultyWindow {
-  constructor() {
-    super(SANDS_BOARD);
-  }
-}
+type Made<W> = new () => W;
+const on = <W>(Window: new (board: BoardProfile) => W, board: BoardProfile) => Window.bind(null, board) as Made<W>;
 
 const classes = provide({ FuWengData, SandsData, boardInPlay });
 // These are declared by name: their types hang on the registries, whose types are made from them. The module loader finds the hub.
-provide({ FuWengMainWin: BoardHub, DafuwengWin, SandsWin, FuWengNandu, SandsNandu });
+provide({
+  FuWengMainWin: BoardHub,
+  DafuwengWin: on(BoardWindow, DICE_BOARD),
+  SandsWin: on(BoardWindow, SANDS_BOARD),
+  FuWengNandu: on(DifficultyWindow, DICE_BOARD),
+  SandsNandu: on(DifficultyWindow, SANDS_BOARD),
+});
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {
-    DafuwengWin: typeof DafuwengWin;
-    SandsWin: typeof SandsWin;
-    FuWengNandu: typeof FuWengNandu;
-    SandsNandu: typeof SandsNandu;
+    DafuwengWin: Made<BoardWindow>;
+    SandsWin: Made<BoardWindow>;
+    FuWengNandu: Made<DifficultyWindow>;
+    SandsNandu: Made<DifficultyWindow>;
   }
 }

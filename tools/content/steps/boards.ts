@@ -1,4 +1,4 @@
-/** The landscapes of the board events: resource/module_korvanil/dafuweng/<name>.jpg, each as large as its board. */
+/** The landscapes of the board events: resource/module_korvanil/<folder>/<name>.jpg, each as large as its board. */
 import type { ListingStep } from '../step';
 
 const step: ListingStep = {
@@ -7,7 +7,7 @@ const step: ListingStep = {
   async list() {
     const { BOARD_LANDS } = await import('#content/maps/boards');
     return Object.entries(BOARD_LANDS).map(([name, { plan, source }]) => {
-      const path = `resource/module_korvanil/dafuweng/${name}.jpg`;
+      const path = `resource/module_korvanil/${name}.jpg`;
       return {
         files: [path],
         key: [name, plan],

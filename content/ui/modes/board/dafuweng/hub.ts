@@ -44,7 +44,7 @@ const tile = component(
     n9: image([52, 90, 100, 100], picture(mark('padlock', 100, RAMPS.steel, RAMPS.gold)), {}, passive),
     n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
     n6: label([14, 276, TILE[0] - 28, 44], '', 'title', CENTRED),
-    n7: label([70, 318, 64, 84], '', 'gold', {
+    n7: label([TILE[0] / 2 - 60, 318, 120, 84], '', 'gold', {
       align: 'center',
       size: 20,
       lineSpacing: 0,

@@ -1,0 +1,120 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { boardWindow, openBoards, setOut } from '#test/kit/boards';
+import { given } from '#test/kit/scenes';
+import { CSSocket } from '@/core/net/CSSocket';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { UIRoot } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+
+/** Kinds of nodes. */
+const [PLAIN, GIFT] = [1, 7];
+const ROLL = 2000;
+const BOARD = 'BoardWindow';
+
+let game: TestGame;
+let toasts: string[];
+let sent: [cmd: number, data: Record<string, unknown>][];
+
+const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, data]) => data);
+const data = () => use('boardInPlay')().data();
+/** Leaves everything open behind, and goes on with the run. */
+async function comeBack(): Promise<void> {
+  moduleLoader().closeAllWindow();
+  await game.advance(500);
+  await game.play(() => setOut());
+}
+const position = () => Number(data().get12902()!.position);
+const names = () => UIRoot.inst.windows.filter(({ isShowing }) => isShowing).map((one) => one.constructor.name);
+const board = () => boardWindow()!;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+}, 60_000);
+afterAll(() => game.stop());
+
+describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
+  const isSands = event === 'sands';
+  beforeAll(() => put(isSands ? 'calendar.begins' : 'calendar.ends', 'sands'));
+  beforeEach(() => {
+    [toasts, sent] = [[], []];
+    const socket = CSSocket.getInstance();
+    const sendData = socket.sendData.bind(socket);
+    vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
+    vi.spyOn(socket, 'sendData').mockImplementation((cmd, type, request) => {
+      sent.push([cmd, request as never]);
+      return sendData(cmd, type, request);
+    });
+  });
+  afterEach(async () => {
+    vi.restoreAllMocks();
+    moduleLoader().hideGetItemPanel();
+    moduleLoader().closeAllWindow();
+    await game.advance(500);
+    expect(game.errors.splice(0)).toEqual([]);
+  });
+
+  it('the city leads over the difficulty to the board, once for the price of one run', async () => {
+    await game.play(() => openBoards());
+    expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
+    await game.tap('BoardHub/n18/#0');
+    await game.advance(700);
+    await game.tap('DifficultyWindow/n12');
+    await game.advance(500);
+    expect([names().includes(BOARD), names().includes('BoardHub'), board().contentPane!.touchable]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    await game.advance(3000);
+    expect([board().contentPane!.touchable, data().numT_yaoshi()]).toEqual([true, isSands ? 3 : 4]);
+  });
+
+  it('the chosen die lands exactly; the ordinary one comes back by itself', async () => {
+    await game.play(() => setOut());
+    for (const steps of [1, 2, 3]) await put('board.ahead', steps, PLAIN);
+    const start = position();
+    await game.tap(`${BOARD}/btn_switch`);
+    await game.tap(`${BOARD}/btn_die`);
+    expect(toasts).toEqual(['请选择所需前进步数']);
+    await game.tap(`${BOARD}/n108/#1`);
+    await game.tap(`${BOARD}/btn_die`);
+    await game.tap(`${BOARD}/btn_die`);
+    await game.advance(ROLL + 800);
+    expect([requests(12903), position()]).toEqual([[{ type: 2, step: 2 }], start + 2]);
+    expect(board().contentPane!.getChild('n108')!.visible).toBe(false);
+  });
+
+  it('without dice the tip asks until it is told not to', async () => {
+    await game.play(() => setOut());
+    await put('board.at', PLAIN);
+    await put('board.lose', 210030);
+    await comeBack();
+    await game.tap(`${BOARD}/btn_die`);
+    expect([requests(12903), names().includes('DiceTip')]).toEqual([[], true]);
+    await game.advance(500);
+    await game.tap('DiceTip/check');
+    await game.tap('DiceTip/btn_left');
+    await game.tap(`${BOARD}/btn_die`);
+    expect([names().includes('DiceTip'), requests(12903).length]).toEqual([false, 1]);
+    await game.advance(ROLL + 1600);
+  });
+
+  it('who leaves in mid-walk comes back to the same place, where the gift still lies', async () => {
+    await game.play(() => setOut());
+    await put('board.at', PLAIN);
+    await put('board.ahead', 4, GIFT);
+    await comeBack();
+    await game.tap(`${BOARD}/btn_switch`);
+    await game.tap(`${BOARD}/n108/#3`);
+    await game.tap(`${BOARD}/btn_die`);
+    await game.advance(ROLL + 200);
+    await game.tap(`${BOARD}/btn_close`);
+    await game.tap('QuestionPopUp/btn_right');
+    expect([requests(12910), names().includes(BOARD), names().includes('BoardHub')]).toEqual([[], false, true]);
+    await comeBack();
+    expect([requests(12910).length, names().includes('GetItemList')]).toEqual([1, true]);
+  });
+});

@@ -1,0 +1,42 @@
+import { openBoards, setOut } from '#test/kit/boards';
+import { given, pass, type Scene, tap } from '#test/kit/scenes';
+
+const difficulty = async () => {
+  const close = await openBoards();
+  await tap('n18/#1');
+  await pass(700);
+  return close;
+};
+
+export const scenes = {
+  hub: () => openBoards(),
+  weeklyHub: () => openBoards(3),
+  coinInfo: async () => {
+    const close = await openBoards();
+    await tap('n5/n2/#1');
+    return close;
+  },
+  lockedDifficulty: difficulty,
+  setOut: () => setOut(),
+  chosenDie: async () => {
+    const close = await setOut();
+    await tap('btn_switch');
+    await tap('n108/#4');
+    return close;
+  },
+  rolled: async () => {
+    const close = await setOut();
+    await tap('btn_die');
+    await pass(1500);
+    return close;
+  },
+  resetMap: async () => {
+    await given('board.clears', { 1: 1 });
+    const close = await difficulty();
+    await tap('n12');
+    await pass(600);
+    return close;
+  },
+} satisfies Record<string, Scene>;
+
+export default scenes;

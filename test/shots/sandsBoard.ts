@@ -1,0 +1,10 @@
+import { scenes } from './board';
+
+/** The same on the server where Sands runs. */
+export const server = 'sands';
+
+export default {
+  sandsHub: scenes.hub,
+  sandsDifficulty: scenes.lockedDifficulty,
+  sandsBoard: scenes.setOut,
+};
