@@ -3,6 +3,7 @@ import { parts } from './kaizhanxitong/parts';
 import { pickerComponents } from './kaizhanxitong/pickers';
 import { presetComponents } from './kaizhanxitong/presets';
 import { lineUpSkins } from './kaizhanxitong/skins';
+import { teamComponents } from './kaizhanxitong/teams';
 import { windowComponents } from './kaizhanxitong/window';
 
 /** The line-up before a fight, with its pickers, skill tips and presets. */
@@ -11,6 +12,7 @@ const kaizhanxitong = definePackage('kaizhanxitong', {
   ...windowComponents,
   ...pickerComponents,
   ...presetComponents,
+  ...teamComponents,
 });
 export default kaizhanxitong;
 

@@ -16,7 +16,8 @@ import type { StageTeam, TeamRequest } from '@/modes/stages/stageMessages';
 export const TEAMS = [1, 2, 3] as const;
 const SIZE = 3;
 const PLANS = 3;
-const LONGEST_NAME = 6;
+/** Default names are longer than the six characters that a player may type. */
+const LONGEST_NAME = 12;
 
 type Teams = Record<number, StageTeam>;
 
@@ -77,7 +78,6 @@ function readTeam(player: Player, sent: TeamRequest): StageTeam {
     return good && fitsSlot(player, good, Number(slot)) ? [slot, good.id] : refuse('请求无效');
   });
   if (new Set(pieces.map(([, id]) => id)).size < pieces.length) refuse('请求无效');
-  // A name that was never typed comes as the team's number.
   const name = String(sent.name ?? '').slice(0, LONGEST_NAME);
   return { ...party, name, equip: Object.fromEntries(pieces), jiayuan_jz_id: count(sent.jiayuan_jz_id, PLANS) };
 }

@@ -5,7 +5,7 @@ import { type EventWith, GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openModule } from '@/core/openModule';
-import { type Provided, provide } from '@/core/registry';
+import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -68,12 +68,13 @@ export class huodongRule {
     openModule(key, param);
   }
 
+  /** Back to the stage map, in the form that it was left in. */
   static toMiWu(): void {
-    huodongRule.stand_huodong_jump(huodongRule.WIN_MiWu);
+    huodongRule.stand_huodong_jump(huodongRule.WIN_MiWu, use('FogIslandData').I.mapForm);
   }
 
   static toRDomain(): void {
-    huodongRule.stand_huodong_jump('RDomain');
+    huodongRule.stand_huodong_jump('RDomain', use('RuinedDomainData').I.mapForm);
   }
 
   /** What holds a single window; registries with several are made with `holding`. */

@@ -1,5 +1,5 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { projUtils } from '@/core/util/projUtils';
 import { GameWinReplace } from '@/ui/windows/GameWinReplace';
 import type { ModuleWindow } from '@/ui/windows/ModuleWindow';
@@ -7,9 +7,9 @@ import type { LineUpParams } from './modes';
 import { PrepareForBattleWindow } from './window/PrepareForBattleWindow';
 
 /** The multi-team modes prepare in windows of their own. */
-const TEAM_WINDOWS: Readonly<Record<number, (() => unknown) | undefined>> = {
-  [BasicRule.kzzb_8_mwqd]: () => lookup('PrepareForBattleMw'),
-  [BasicRule.kzzb_9_RDomain]: () => lookup('PrepareForBattleRDomain'),
+const TEAM_WINDOWS: Readonly<Record<number, (() => new () => ModuleWindow) | undefined>> = {
+  [BasicRule.kzzb_8_mwqd]: () => use('PrepareForBattleMw'),
+  [BasicRule.kzzb_9_RDomain]: () => use('PrepareForBattleRDomain'),
 };
 
 /** The module "kzzb": stands for the line-up window that fits the mode. */
@@ -20,6 +20,6 @@ export class PrepareForBattle extends GameWinReplace {
       return;
     }
     const teamWindow = TEAM_WINDOWS[params.copYtype];
-    this.initModule_byCls(params, teamWindow ? (teamWindow() as new () => ModuleWindow) : PrepareForBattleWindow);
+    this.initModule_byCls(params, teamWindow?.() ?? PrepareForBattleWindow);
   }
 }

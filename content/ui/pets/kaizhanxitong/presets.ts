@@ -17,24 +17,24 @@ const tile = (size: number, shape: string) => ({
   frame: stretched([0, 0, size, size]),
 });
 
-const heroTile = component(
+export const heroTile = component(
   [112, 112],
   { ...tile(112, 'cowled'), n5: image([26, 26, 60, 60], picture(medal('death-skull', RAMPS.ruby, 60)), {}, HIDDEN) },
   BUTTON,
 );
-const petTile = component([62, 62], tile(62, 'paw-print'), BUTTON);
-const skillTile = component([62, 62], tile(62, 'spell-book'), BUTTON);
-const pieceTile = component(
+export const petTile = component([62, 62], tile(62, 'paw-print'), BUTTON);
+export const skillTile = component([62, 62], tile(62, 'spell-book'), BUTTON);
+export const pieceTile = component(
   [60, 62],
   { ground: image([0, 1, 60, 60], GROUND), picture: loader([2, 3, 56, 56]) },
   BUTTON,
 );
 
-const placed = <N extends string, T>(names: readonly N[], at: (i: number) => T) =>
+export const placed = <N extends string, T>(names: readonly N[], at: (i: number) => T) =>
   Object.fromEntries(names.map((name, i) => [name, at(i)])) as Record<N, T>;
 
 /** An arrow button turned by a quarter. */
-const TURNED = { pivot: [0.5, 0.5], rotation: 90 } as const;
+export const TURNED = { pivot: [0.5, 0.5], rotation: 90 } as const;
 
 const presetRow = component([W, H], {
   bg: panel([0, 0, W, H], 'plain'),

@@ -26,6 +26,7 @@ const landscapes = MOODS.map((mood, i) => [
 export const lineUpSkins: Skins = {
   ...Object.fromEntries(landscapes),
   'bg15.png': painting('goldenSands'),
+  'bg16.png': painting('morningCoast'),
   'wuguangshenyuan/bg1.jpg': painting('violetAbyss'),
   'xinghongmingtan/bg_1.png': painting('duskRoad'),
   'img_tx.png': emblem('swords-emblem', RAMPS.steel, 56),

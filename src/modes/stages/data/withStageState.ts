@@ -25,6 +25,8 @@ export function withStageState<B extends AnyClass>(Base: B) {
     dataS_Curses: Curses | null = null;
     /** By number. */
     dataS_Teams: Readonly<Record<number, StageTeam>> = {};
+    /** What the map was opened with: the ways back to it keep its form. */
+    mapForm = 0;
     /** The difficulty of the next fight. */
     private _nanduSel = 1;
 
@@ -215,3 +217,6 @@ export function withStageState<B extends AnyClass>(Base: B) {
 
 const isClaimed = (stage: StageRecord, star: number): boolean =>
   toNumber({ 1: stage.gift1, 2: stage.gift2, 3: stage.gift3 }[star]) === 1;
+
+/** The state of either event. */
+export class StageEventState extends withStageState(Object) {}

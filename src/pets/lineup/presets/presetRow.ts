@@ -18,7 +18,8 @@ export type PresetRow = ShownBy<typeof PRESET_ROW>;
 export const LAYOUT = new PresetConst_yushe_ty();
 const GOLD_FRAME_STARS = 5;
 
-function fill(slot: PresetRow['m_n21' | 'm_n18'], picture: string, frame: string): void {
+/** Shows who or what is in a slot; without a picture it is empty. */
+export function fill(slot: PresetRow['m_n21' | 'm_n18'], picture: string, frame: string): void {
   const { m_n1: emptyMarker } = slot;
   emptyMarker.visible = picture === '';
   slot.m_picture.url = picture;

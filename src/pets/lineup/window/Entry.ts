@@ -29,26 +29,22 @@ const QUESTIONS: Readonly<Record<number, (() => string) | undefined>> = {
   3: () => gettext('冒险技能尚未全部配置，是否进入地下城？'),
 };
 
-/** The way from the enter button into the mode: checks, saving the line-up, and the mode's entry request. */
-export class Entry extends ScreenPart {
+/** What the buttons of all line-up windows do on the way into a fight. */
+export class EntryLock extends ScreenPart {
   private readonly locks = new Set<EnterLock>();
-  /** Sends the entry request; set while the answer to 1941 is awaited. */
-  private toPlayEeter: (() => void) | null = null;
 
-  constructor(
-    private readonly button: UIButton,
-    private readonly team: Readonly<Team>,
-  ) {
+  constructor(private readonly button: UIButton) {
     super();
+  }
+
+  get isLocked(): boolean {
+    return this.button.disposed || this.locks.size > 0;
   }
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1941, this.get1941, GameService.battle);
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.abort, this);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.abort, this));
-    // Without its entry request no map change follows that would use up the loading screen.
-    this.eL.atStop(() => this.toPlayEeter && this.abort());
   }
 
   /** The button is enabled while no lock is set. */
@@ -59,39 +55,78 @@ export class Entry extends ScreenPart {
     this.button.grayed = this.locks.size > 0;
   }
 
-  /** Enters, after a question when the line-up is incomplete. */
-  request(mode: Mode | undefined, args: ModeArguments): void {
-    const lack = BasicRule.countTeamFull(this.team.js, this.team.skill, GameService.role.jhRoleArr);
-    const text = QUESTIONS[lack]?.();
-    const goOn = () => {
-      if (this.isCanEnter(mode)) this.handEnter(mode, args);
-    };
-    if (lack === NO_LEADER) projUtils.showTip(gettext('请至少选择一名主战角色'));
-    else if (!text) goOn();
-    else if (mode?.ask) mode.ask(text, gettext('确定'), gettext('取消'), goOn);
-    else moduleLoader().showPortalTip(PLAIN_QUESTION, text, '', gettext('确定'), gettext('取消'), goOn);
-  }
-
-  handEnter(mode: Mode | undefined, args: ModeArguments): void {
-    if (this.button.disposed || this.locks.size > 0) return;
-    if (GConst.isAutoFight) {
-      projUtils.showTip(gettext('战斗状态为true , 告知客服出现这个tip'));
-      GConst.isAutoFight = false;
-    }
+  /** Locks the button and arranges the loading screen, until the map changes or the entry is given up. */
+  begin(): void {
     use('GameSoundManager').I.cleanNpcSound();
     this.lock('entering', true);
     // The loading screen is arranged here, so that the map change doesn't open a second one.
     GConst.isSeltFace = GConst.IS_LOADING = true;
     reportEntry();
     moduleLoader().saveNeedOpen({ name: LOADING_SCREEN, param: undefined });
+    this.eL.after(ENTRY_TIMEOUT, this.abort);
+    SoundSpecialRule.I.SetIsLeaveCur(false);
+    SoundSpecialRule.I.SetIsLeaveDxc(false);
+  }
+
+  /** Undoes what was arranged for an entry that doesn't take place. */
+  abort(): void {
+    if (!this.locks.has('entering')) return;
+    this.eL.cancel(this.abort);
+    GConst.isSeltFace = GConst.IS_LOADING = false;
+    moduleLoader().dropNeedOpen(LOADING_SCREEN);
+    this.lock('entering', false);
+  }
+}
+
+/** The question that an incomplete party raises; undefined for a complete one, null without a leader. */
+export function questionFor({ js, skill }: Pick<Team, 'js' | 'skill'>): string | null | undefined {
+  const lack = BasicRule.countTeamFull(js, skill, GameService.role.jhRoleArr);
+  return lack === NO_LEADER ? null : QUESTIONS[lack]?.();
+}
+
+/** The way from the enter button into the mode: checks, saving the line-up, and the mode's entry request. */
+export class Entry extends EntryLock {
+  /** Sends the entry request; set while the answer to 1941 is awaited. */
+  private toPlayEeter: (() => void) | null = null;
+
+  constructor(
+    button: UIButton,
+    private readonly team: Readonly<Team>,
+  ) {
+    super(button);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(1941, this.get1941, GameService.battle);
+    // Without its entry request no map change follows that would use up the loading screen.
+    this.eL.atStop(() => this.toPlayEeter && this.abort());
+  }
+
+  /** Enters, after a question when the line-up is incomplete. */
+  request(mode: Mode | undefined, args: ModeArguments): void {
+    const text = questionFor(this.team);
+    const goOn = () => {
+      if (this.isCanEnter(mode)) this.handEnter(mode, args);
+    };
+    if (text === null) projUtils.showTip(gettext('请至少选择一名主战角色'));
+    else if (!text) goOn();
+    else if (mode?.ask) mode.ask(text, gettext('确定'), gettext('取消'), goOn);
+    else moduleLoader().showPortalTip(PLAIN_QUESTION, text, '', gettext('确定'), gettext('取消'), goOn);
+  }
+
+  handEnter(mode: Mode | undefined, args: ModeArguments): void {
+    if (this.isLocked) return;
+    if (GConst.isAutoFight) {
+      projUtils.showTip(gettext('战斗状态为true , 告知客服出现这个tip'));
+      GConst.isAutoFight = false;
+    }
+    this.begin();
     this.toPlayEeter = () => {
       if (mode) mode.enter(args);
       else console.error('= > [PrepareForBattleWindow] the mode has no entry request');
     };
-    this.eL.after(ENTRY_TIMEOUT, this.abort);
     this.save(mode, 1);
-    SoundSpecialRule.I.SetIsLeaveCur(false);
-    SoundSpecialRule.I.SetIsLeaveDxc(false);
   }
 
   /** `isOnlyUpdate` is 1 when the mode is to be entered. */
@@ -100,14 +135,9 @@ export class Entry extends ScreenPart {
     GameService.battle.req1941(js, pet, skill, isOnlyUpdate, mode?.playing ?? 0);
   }
 
-  /** Undoes what was arranged for an entry that doesn't take place. */
-  abort(): void {
-    if (!this.locks.has('entering')) return;
+  override abort(): void {
     this.toPlayEeter = null;
-    this.eL.cancel(this.abort);
-    GConst.isSeltFace = GConst.IS_LOADING = false;
-    moduleLoader().dropNeedOpen(LOADING_SCREEN);
-    this.lock('entering', false);
+    super.abort();
   }
 
   private isCanEnter(mode: Mode | undefined): boolean {

@@ -1,0 +1,92 @@
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { BoundList } from '@/ui/widgets/BoundList';
+import type { ShownBy } from '@/ui/windows/createView';
+import { GameWindowE } from '@/ui/windows/GameWindowE';
+import type { OfferedCurse } from '../data/Curses';
+import type { StageLooks, StageProfile } from '../profiles';
+import { drawCurse } from './curseLooks';
+
+/** The choice of curses for the next runs. Closing it saves the choice. */
+export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
+  private readonly own = this.listOf('m_own');
+  private readonly enemy = this.listOf('m_enemy');
+
+  constructor(private readonly event: StageProfile) {
+    super(event.looks.curses);
+    this.packageName = event.pack;
+    this._comp = this.viewComp();
+    this._viewComp.m_bg2.url = this.getUIPng('bg2');
+    event.tables().num_scoreExt(0, true);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { eL, event } = this;
+    const { m_btn_close: closeButton, m_btn_help: helpButton } = this._viewComp;
+    eL.addClick(closeButton, this.save);
+    eL.addClick(helpButton, () => moduleLoader().showExplaint1(event.rules.curses));
+    eL.addServicCommand(event.messages.curses, this.takeCurses, GameService.party);
+    eL.onReconnect(() => event.requests.curses());
+    this.takeCurses();
+    event.requests.curses();
+  }
+
+  override destroy(): void {
+    this.destroy_byDefault();
+  }
+
+  private get ticked(): readonly number[] {
+    return [...this.own.items, ...this.enemy.items].filter(({ sel }) => sel).map(({ id }) => id);
+  }
+
+  private listOf(child: 'm_own' | 'm_enemy') {
+    const { looks } = this.event;
+    return new BoundList<OfferedCurse, ShownBy<StageLooks['curse']>>(this._viewComp[child], looks.curse, this, {
+      draw: this.drawRow,
+      taps: {
+        m_toggle: (curse, { m_toggle }) => {
+          curse.sel = m_toggle.selected;
+          this.showTotals();
+        },
+      },
+    });
+  }
+
+  /** What was ticked and not sent is dropped. */
+  private takeCurses(): void {
+    const data = this.event.data();
+    this.own.show(data.S_Curses_buff_my());
+    this.enemy.show(data.S_Curses_buff_they());
+    this.showTotals();
+  }
+
+  private drawRow({ id, sel }: OfferedCurse, row: ShownBy<StageLooks['curse']>): void {
+    const curse = this.event.tables().stage_buff[id];
+    row.m_explain.text = drawCurse(row, curse, this)?.explain ?? '';
+    row.m_score.text = curse ? `+ ${curse.score}` : '';
+    row.m_toggle.selected = sel;
+  }
+
+  private showTotals(): void {
+    const { ticked, event } = this;
+    const tables = event.tables();
+    const score = tables.scoreOf(ticked);
+    this._viewComp.m_count.text = gettext('当前选择诅咒数量:[color=#2663b7]{0}/{1}[/color]', [
+      ticked.length,
+      event.data().S_Curses_num_buff(),
+    ]);
+    this._viewComp.m_score.text = gettext('当前挑战分数:[color=#b72626]{0}(收益+{1}%)[/color]', [
+      score,
+      tables.num_scoreExt(score),
+    ]);
+  }
+
+  /** Before the curses on offer are known there is nothing to save: an empty choice would undo the player's. */
+  private save(): void {
+    const { event } = this;
+    if (event.data().S_Curses_buff_ready()) event.requests.choose(this.ticked);
+    event.windows().close_buffSel();
+  }
+}
