@@ -2,7 +2,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { clock } from '@/engine/clock';
 import { random } from '@/engine/random';
 import { bySlot } from '@/home/bySlot';
-import { idleBonus, idleYield } from '@/home/idleWood';
+import { idleBonus, idleYield, residentBonus } from '@/home/idleWood';
 import type { HomeInfo, Layout } from '@/home/messages';
 import { perPlayer } from '../api';
 import { announce } from '../deeds';
@@ -94,10 +94,10 @@ function favour(player: Player): { efficiency: number; time: number } {
   const factors = row('HouseConfig.parse_jiayuanxt_guaji_01', 1).jiacheng.split(';').map(Number);
   const total = { efficiency: 0, time: 0 };
   for (const id of home(player).residents) {
-    const own = Number(rows('mRole.parseRole').find((one) => one.id === id)?.star) === 4 ? factors : factors.slice(2);
-    const level = Number(ownedRole(player, id)?.haogan_level ?? 0);
-    total.efficiency += (own[0]! * level) / 100;
-    total.time += Math.floor((own[1]! * level) / 60);
+    const star = Number(rows('mRole.parseRole').find((one) => one.id === id)?.star);
+    const bonus = residentBonus(factors, star, Number(ownedRole(player, id)?.haogan_level ?? 0));
+    total.efficiency += bonus.efficiency;
+    total.time += bonus.time;
   }
   return total;
 }

@@ -43,3 +43,11 @@ export function idleYield(base: Cell, currency: number, share: number): number {
   const [, amount] = pairs(base).find(([item]) => Number(item) === currency) ?? [];
   return Math.floor(((toNumber(amount) || 0) * (WHOLE + share)) / WHOLE);
 }
+
+const FOUR_STARS = 4;
+
+/** What a resident adds by the level of favour, in percent: to the yield, and to the longest idle time. */
+export function residentBonus(factors: readonly number[], star: number, favour: number) {
+  const [efficiency = 0, time = 0] = star === FOUR_STARS ? factors : factors.slice(2);
+  return { efficiency: (efficiency * favour) / 100, time: Math.floor((time * favour) / 60) };
+}

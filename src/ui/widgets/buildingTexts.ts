@@ -33,7 +33,7 @@ export interface SkillLine {
   chance?: string;
 }
 
-const highest = (step: Cell | undefined): number =>
+export const highest = (step: Cell | undefined): number =>
   Number(step) * use('HouseConfig').I.get_jiayuanxt_jiayuanxt_ct_01_Max();
 
 function colored(text: string, value: number, max: number): string {
