@@ -35,8 +35,8 @@ export class CurrencyBar {
     const [kind = '', parameter = '0'] = this.entries[index]!.split(';');
     uiPkgUtils.nodeToBitmap(item);
     item.data = [kind, parameter];
-    item.getChild('icon_loader')!.icon = UrlManager.getMView_Skin('mainUI', `img_${kind}.png`);
     const currency = this.kinds[Number(kind)];
+    item.getChild('icon_loader')!.icon = currency?.picture?.() ?? UrlManager.getMView_Skin('mainUI', `img_${kind}.png`);
     const amount = currency?.amount();
     if (amount != null) item.getChild('amount_txt')!.text = amount;
     const button = item.getChild('btn_tiaozhuan')!;

@@ -9,6 +9,8 @@ export interface Currency {
   amount(): string | null;
   /** Leads to where more of it is had; without it there is no button. */
   open?(parameter: number): void;
+  /** The address of its icon; without one it is the picture of the kind. */
+  picture?(): string;
 }
 
 const SUMMON_TICKET = 180000;
