@@ -14,4 +14,5 @@ export default {
   旅途商店: 'Wayside Shop',
   刷新商品: 'New Goods',
   邀请: 'Invite',
+  返回地图: 'Back to the Map',
 };

@@ -28,7 +28,7 @@ const boons = (firstBuff: number, lines: readonly Line[]): readonly BoardBoon[] 
 
 /** Kinds: 1 attacks, 2 protects, 3 is good fortune, 4 is a pact. */
 export const BOARD_BLESSINGS = {
-  diceBoard: boons(301, [
+  diceBoard: boons(501, [
     ['暮光之刃', '攻击提高8%', 'strength', 1, 2, { attack: 0.08 }],
     ['残阳之怒', '攻击提高15%', 'frenzy', 1, 3, { attack: 0.15 }],
     ['晚风疾步', '攻击速度提高15%', 'haste', 1, 2, { haste: 0.15 }],
@@ -42,7 +42,7 @@ export const BOARD_BLESSINGS = {
     ['落日誓约', '攻击提高30%，生命上限降低10%', 'demonGaze', 4, 5, { attack: 0.3, life: -0.1 }],
     ['永暮誓约', '生命上限提高30%，攻击降低5%', 'bless', 4, 5, { life: 0.3, attack: -0.05 }],
   ]),
-  sands: boons(321, [
+  sands: boons(521, [
     ['烈日弯刀', '攻击提高8%', 'strength', 1, 2, { attack: 0.08 }],
     ['沙暴之怒', '攻击提高15%', 'frenzy', 1, 3, { attack: 0.15 }],
     ['驼队疾行', '攻击速度提高15%', 'haste', 1, 2, { haste: 0.15 }],
@@ -84,7 +84,7 @@ const suits = (firstBuff: number, lines: readonly (readonly [prefix: string, ico
   );
 
 export const BOARD_SUITS: Readonly<Record<keyof typeof BOARD_BLESSINGS, readonly BoardSuit[]>> = {
-  diceBoard: suits(341, [
+  diceBoard: suits(541, [
     [
       '落日',
       'burn',
@@ -107,7 +107,7 @@ export const BOARD_SUITS: Readonly<Record<keyof typeof BOARD_BLESSINGS, readonly
       ['漫天星火', '攻击速度提高25%', { haste: 0.25 }],
     ],
   ]),
-  sands: suits(351, [
+  sands: suits(551, [
     [
       '烈日',
       'burn',

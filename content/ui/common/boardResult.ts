@@ -11,9 +11,9 @@ const [X, W] = [560, 680] as const;
 
 const rating = component([W, 116], {
   strip: image([0, 0, W, 110], picture(band(W, 110, undefined, 0.7))),
-  head: label([20, 6, 250, 44], '', 'gold', { size: 24, autoSize: 'shrink' }),
-  grade: loader([290, 3, 104, 104]),
-  time: richLabel([20, 56, 640, 40], '', 'body', { size: 20, autoSize: 'shrink', wrap: false }),
+  head: label([20, 8, 520, 44], '', 'gold', { size: 24, autoSize: 'shrink' }),
+  grade: loader([556, 3, 104, 104]),
+  time: richLabel([20, 58, 520, 40], '', 'body', { size: 20, autoSize: 'shrink', wrap: false }),
 });
 const loot = component([W, 206], {
   head: label([180, 0, 320, 40], '战利品', 'title', CENTRED),
@@ -27,7 +27,7 @@ const LOST = { group: 'lost' } as const;
 const LOADING = { group: 'loading' } as const;
 
 export const boardResult = {
-  boardFighter: fighterCell(),
+  boardFighter: fighterCell({ size: 18, wrap: true, lineSpacing: -4 }),
   boardRating: rating,
   boardLoot: loot,
   jiesuan_minghong_11: screen({
@@ -58,7 +58,7 @@ export const boardResult = {
     advice: label([X, 220, W, 100], '', 'body', { size: 26, align: 'center', wrap: true }, LOST),
     btn_back: button([X + 210, 370, 260, 72], '返回地图', 'gold', LOST),
     party: list(
-      [X - 6, 524, W + 12, 170],
+      [X - 6, 530, W + 12, 156],
       {
         item: 'boardFighter',
         layout: 'row',

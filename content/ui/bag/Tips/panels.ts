@@ -154,4 +154,6 @@ export const panelSkins = {
   'cangku/tzsx_1_1.png': lamp(RAMPS.steel),
   'cangku/tzsx_2.png': lamp(RAMPS.amber),
   'cangku/tzsx_2_2.png': lamp(RAMPS.steel),
+  'cangku/tzsx_3.png': lamp(RAMPS.ruby),
+  'cangku/tzsx_3_3.png': lamp(RAMPS.steel),
 };

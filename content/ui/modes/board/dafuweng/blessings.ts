@@ -88,7 +88,14 @@ const blessings = component(PAGE, {
   well: panel([0, 0, ...PAGE], 'inset', FILL),
   list: list(
     [16, 18, PAGE[0] - 32, PAGE[1] - 36],
-    { item: 'carriedBlessing', layout: 'row', columnGap: 14, scroll: 'horizontal', selection: 'none' },
+    {
+      item: 'carriedBlessing',
+      layout: 'row',
+      columnGap: 14,
+      valign: 'middle',
+      scroll: 'horizontal',
+      selection: 'none',
+    },
     FILL,
   ),
   empty: label([240, 230, 600, 40], '尚未获得黄昏赐福', 'hint', { ...CENTRED, size: 22 }, { relate: ['center'] }),

@@ -23,12 +23,12 @@ const ONE_LINE = { autoSize: 'shrink', wrap: false } as const;
 const CENTRED = { align: 'center', ...ONE_LINE } as const;
 const [X, W] = [490, 660] as const;
 
-const bars = healthBars(92, 16);
+const bars = healthBars(92, 14);
 const member = fighterCell();
-const fighter = component([104, 166], {
+const fighter = component([104, 150], {
   ...member.children,
-  maxhp: nest([6, 138, 92, 16], 'ceilingBar', bars.ceilingBar, passive),
-  hp: nest([6, 138, 92, 16], 'healthBar', bars.healthBar, passive),
+  maxhp: nest([6, 131, 92, 14], 'ceilingBar', bars.ceilingBar, passive),
+  hp: nest([6, 131, 92, 14], 'healthBar', bars.healthBar, passive),
 });
 
 const affix = component([48, 48], { icon: loader([0, 0, 48, 48], {}, passive) });
@@ -53,7 +53,7 @@ export const fightParts = {
       taskPlate: panel([X, 86, W, 62], 'plain'),
       taskHead: label([X + 16, 86, 120, 62], '战斗任务', 'gold', ONE_LINE),
       task: richLabel([X + 144, 90, W - 160, 54], '', 'body', { ...ONE_LINE, wrap: true }),
-      party: list([X, 160, W, 170], {
+      party: list([X, 166, W, 156], {
         item: 'fighter',
         layout: 'row',
         columnGap: 7,
@@ -97,8 +97,8 @@ export const fightParts = {
       btn_close: roundButton(1132, 40, 'close'),
       raiseTip: group(undefined, { visible: false }),
       tipCover: graph(BEHIND, { shape: 'rect' }, TIP),
-      tipGround: panel([476, 90, 520, 220], 'tooltip', TIP),
-      tipText: richLabel([500, 108, 472, 184], '', 'body', { size: 20, wrap: true, autoSize: 'shrink' }, TIP),
+      tipGround: panel([476, 130, 560, 140], 'tooltip', TIP),
+      tipText: richLabel([500, 142, 512, 116], '', 'body', { size: 20, wrap: true, autoSize: 'shrink' }, TIP),
     },
     { controllers: { kind: ['normal', 'boss', 'final'] } },
   ),

@@ -1,0 +1,184 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { given, open } from '#test/kit/scenes';
+import { CSSocket } from '@/core/net/CSSocket';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { type UIComponent, UIRoot } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+
+const EVENT_BUTTON = 'BoardWindow/n14/n0';
+const TO_BOARD = 1;
+const TOKEN = 210027;
+
+let game: TestGame;
+let toasts: string[];
+let sent: [cmd: number, data: Record<string, unknown>][];
+
+const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, request]) => request);
+const data = () => use('boardInPlay')().data();
+const windows = () => use('boardInPlay')().com();
+const shown = (name: string) => UIRoot.inst.windows.find((one) => one.isShowing && one.constructor.name === name);
+const child = (window: string, name: string) => shown(window)!.contentPane!.getChild(name) as UIComponent;
+/** The button above the piece shows that something waits. */
+const waits = () => windows().getDafuwengWin()!['_viewComp'].m_n14.m_n0.visible;
+const tokens = () => data().getBagItemNumByID(TOKEN);
+
+/** Comes to the board, where the piece stands on a node of that kind, and opens what waits there. */
+async function meet(kind: string, ...more: unknown[]): Promise<void> {
+  await game.play(async () => {
+    await given('boardNodes.wait', kind, ...more);
+    data().isEff = true;
+    await open('dafuweng', TO_BOARD);
+  });
+  if (kind !== 'gift') await game.tap(EVENT_BUTTON);
+  await game.advance(1000);
+}
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+}, 60_000);
+afterAll(() => game.stop());
+
+describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
+  beforeAll(() => game.play(() => given(event === 'sands' ? 'calendar.begins' : 'calendar.ends', 'sands')));
+  beforeEach(() => {
+    [toasts, sent] = [[], []];
+    const socket = CSSocket.getInstance();
+    const sendData = socket.sendData.bind(socket);
+    vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
+    vi.spyOn(socket, 'sendData').mockImplementation((cmd, type, request) => {
+      sent.push([cmd, request as never]);
+      return sendData(cmd, type, request);
+    });
+  });
+  afterEach(async () => {
+    vi.restoreAllMocks();
+    moduleLoader().hideGetItemPanel();
+    moduleLoader().closeAllWindow();
+    await game.advance(500);
+    expect(game.errors.splice(0)).toEqual([]);
+  });
+
+  it('a blessing is chosen, after a new offer that the run pays for', async () => {
+    await meet('blessing');
+    const [carried, before] = [data().get12905()!.getBuffList(0).length, tokens()];
+    await game.tap('BlessingWindow/btn_take');
+    expect(toasts).toEqual(['请选择所需黄昏预言']);
+    await game.tap('BlessingWindow/offers/#0');
+    await game.tap('BlessingWindow/btn_refresh');
+    await game.advance(500);
+    await game.tap('QuestionPopUp/btn_right');
+    await game.advance(500);
+    expect([shown('BlessingWindow') !== undefined, before - tokens()]).toEqual([true, 30]);
+    // The old choice isn't on offer any more.
+    expect(child('BlessingWindow', 'btn_take').grayed).toBe(true);
+    await game.tap('BlessingWindow/offers/#2');
+    await game.tap('BlessingWindow/btn_take');
+    await game.advance(500);
+    expect([shown('BlessingWindow'), waits()]).toEqual([undefined, false]);
+    GameService.party.req12905(0);
+    await game.advance(500);
+    expect(data().get12905()!.getBuffList(0).length).toBe(carried + 1);
+  });
+
+  it('only blessings of the limited kinds count against the limit', async () => {
+    const limited = Object.values(data().buff).filter((row) => [1, 4].includes(Number(row!.type)));
+    const free = Object.values(data().buff).filter((row) => ![1, 4].includes(Number(row!.type)));
+    const most = Number(data().rules!.buff_num);
+    const listed = (rows: typeof limited) => rows.map((row) => ({ id: row!.id, tz: 0 }));
+    const offer = [...listed(limited.slice(most, most + 1)), ...listed(free.slice(0, 1))];
+    await meet('blessing', 'some', { blessings: listed(limited.slice(0, most)), offer });
+    await game.tap('BlessingWindow/offers/#0');
+    await game.tap('BlessingWindow/btn_take');
+    expect([toasts.length, requests(12906)]).toEqual([1, []]);
+    await game.tap('BlessingWindow/offers/#1');
+    await game.tap('BlessingWindow/btn_take');
+    await game.advance(500);
+    expect([shown('BlessingWindow'), requests(12906)]).toEqual([undefined, [{ type: 2, id: offer[1]!.id }]]);
+  });
+
+  it('the bag has what the run found, and a blessing can be thrown away', async () => {
+    await meet('blessing');
+    const [first] = data().get12905()!.getBuffList(0);
+    await game.tap('BlessingWindow/btn_bag');
+    await game.advance(500);
+    await game.tap('BagWindow/tabs/#1');
+    await game.tap('BagWindow/blessings/list/#0/btn_drop');
+    await game.advance(500);
+    await game.tap('AlertTip/n5');
+    await game.advance(500);
+    const left = data().get12905()!.getBuffList(0);
+    expect([requests(12906), left.some(({ id }) => id === first!.id)]).toEqual([[{ type: 3, id: first!.id }], false]);
+  });
+
+  it('the shop on the way sells for coins of the run, and renews its goods', async () => {
+    await meet('shop', 'some', { goods: [{ id: 1, buynum: 1 }] });
+    const before = tokens();
+    await game.tap('WayShop/list/#0');
+    await game.advance(500);
+    await game.tap('DealDialog/btn_plus');
+    await game.tap('DealDialog/btn_ok');
+    await game.advance(500);
+    expect([requests(12908), before - tokens()]).toEqual([[{ index: 0, num: 2 }], 60]);
+    // Three of three are bought.
+    expect(child('WayShop', 'list').getChildAt(0)).toMatchObject({ m_soldOut: { visible: true } });
+    await game.tap('WayShop/list/#0');
+    expect(shown('DealDialog')).toBeUndefined();
+    await game.tap('WayShop/btn_refresh');
+    await game.advance(500);
+    await game.tap('QuestionPopUp/btn_right');
+    await game.advance(500);
+    expect([requests(12907).at(-1), before - tokens()]).toEqual([{ type: 1 }, 80]);
+    await game.tap('WayShop/btn_close');
+    expect(waits()).toBe(true);
+  });
+
+  it('fleeing from a fight costs highest health and settles the node', async () => {
+    await meet('fight', 'some', { hp: 9000, maxhp: 9500, fight: { type: 3, is_up: 1, task: 1 } });
+    expect(game.sees('减少12%生命值上限')).toBe(true);
+    await game.tap('FightWindow/btn_escape');
+    await game.advance(500);
+    expect([shown('FightWindow'), Number(data().get12902()!.maxhp_per)]).toEqual([undefined, 8300]);
+    expect(waits()).toBe(false);
+  });
+
+  it('death leads to the end of the run, whose rewards are claimed', async () => {
+    await game.play(async () => {
+      await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
+      data().isEff = true;
+      await open('dafuweng', TO_BOARD);
+    });
+    await game.advance(4000);
+    expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
+    const points = GameService.bag.getItemcountByid(210025);
+    await game.tap('RunResult/btn_claim');
+    await game.advance(700);
+    expect([requests(12914), shown('BoardWindow'), shown('BoardHub') !== undefined]).toEqual([
+      [{ type: 0 }, { type: 2 }],
+      undefined,
+      true,
+    ]);
+    // Partners add their share.
+    expect(GameService.bag.getItemcountByid(210025) - points).toBeGreaterThanOrEqual(45);
+    expect(Number(data().get12900()!.now)).toBe(0);
+  });
+
+  it('giving up asks first; the beaten last boss opens the next difficulty', async () => {
+    await meet('finalBoss', 'some', { isCleared: true, isSettled: true, fight: null, difficulty: 1 }).catch(() => {});
+    await game.advance(1000);
+    expect(shown('RunResult')).toBeDefined();
+    await game.tap('RunResult/btn_giveUp');
+    await game.advance(500);
+    await game.tap('QuestionPopUp/btn_left');
+    expect([shown('RunResult') !== undefined, requests(12914)]).toEqual([true, [{ type: 0 }]]);
+    await game.tap('RunResult/btn_giveUp');
+    await game.advance(500);
+    await game.tap('QuestionPopUp/btn_right');
+    await game.advance(700);
+    expect(requests(12914).at(-1)).toEqual({ type: 1 });
+    expect(data().get12900()!.nandu_list.slice(0, 2)).toMatchObject([{ shoutong: 1 }, { status: 1 }]);
+    expect(windows().held.isShowing('RunResult')).toBe(false);
+  });
+});
