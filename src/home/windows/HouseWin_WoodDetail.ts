@@ -17,6 +17,9 @@ const VIEW = view('jiayuanxitong2', 'qtank_jiac');
 const ROW = view('jiayuanxitong2', 'residentBonus');
 const GOOD = '#00cc33';
 
+/** Latin letters want a space before the number. */
+const favourWord = (): string => gettext('好感度').replace(/\w$/, '$& ');
+
 /** What each resident adds to the idle wood. */
 export class HouseWin_WoodDetail extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly residents: BoundList<number, ShownBy<typeof ROW>>;
@@ -50,7 +53,7 @@ export class HouseWin_WoodDetail extends GameWindowE<ShownBy<typeof VIEW>> {
     const skins = use('RoleSkin');
     row.m_head.url = otherPicture('kaizhanxitong', `renwut${(role && skins.JudgeRoleSkinUrl(role, skins.FXTX)) ?? id}`);
     row.m_name.text = role?.name ?? '';
-    row.m_favour.text = gettext('好感度') + favour;
+    row.m_favour.text = favourWord() + favour;
     row.m_efficiency.text = gettext('挂机效率：') + ColorConst.addUBBColor(`+${efficiency}%`, GOOD);
     row.m_time.text = gettext('挂机效率时间上线：') + ColorConst.addUBBColor(`+${time}%`, GOOD);
   }

@@ -1,0 +1,92 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
+import { loader } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { CSSocket } from '@/core/net/CSSocket';
+import { Purse } from '@/core/player/Purse';
+import { GameService } from '@/core/services/GameService';
+import type { UIList, UIObject } from '@/engine/ui';
+import { HouseData } from './HouseData';
+import { StreelSet } from './StreelSet';
+
+const WORKSHOP = 'HouseWin_BuildFactory';
+const RESULT = 'HouseWin_BuildFactoryTip';
+
+let game: TestGame;
+const sent = (cmd: number) => vi.mocked(CSSocket.getInstance().sendData).mock.calls.filter(([id]) => id === cmd);
+const answered = () => game.advance(2 * latency.ms + 300);
+const tap = async (...paths: string[]) => {
+  for (const path of paths) await game.tap(path);
+  await answered();
+};
+const held = (item: number) => Purse.getCoin(item);
+const fight = () => Number(GameService.myDetail.myDetail.fight);
+const furniture = () => GameService.bag.records(10).map(({ id }) => id);
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  await game.open('jiayuanxitong2');
+  loader().hideExplaint1();
+  await game.until(() => HouseData.I.get12480(), 'the home is known');
+  await game.advance(1000);
+});
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(CSSocket.getInstance(), 'sendData');
+});
+afterAll(() => game.stop());
+
+it('gathers wood, which is collected and extends the lodge by one level for each price', async () => {
+  const before = held(GConst.COIN_WOOD);
+  expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(true);
+  await tap('jiayuanWindow/wood');
+  const waiting = HouseData.I._12488_rewards()[GConst.COIN_WOOD]!;
+  await tap('HouseWin_Wood/btn_get');
+  expect(held(GConst.COIN_WOOD)).toBe(before + waiting);
+  expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(false);
+
+  const level = HouseData.I.get12480_level();
+  await tap('jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up');
+  expect([HouseData.I.get12480_level(), HouseData.I._12496_level()]).toEqual([level + 1, level + 1]);
+  await tap('HouseWin_Dormitory/btn_close');
+});
+
+it('shows what the workshop builds, puts its board back, and has the new pieces in the editor', async () => {
+  const before = furniture();
+  await tap('jiayuanWindow/menuBottom/#0');
+  const box = game.find<UIObject>(`${WORKSHOP}/pool/box1`)!;
+  const place = [box.x, box.y, box.visible];
+  await game.tap(`${WORKSHOP}/btn_ten`);
+  await game.tap(`${WORKSHOP}/btn_ten`);
+  await game.advance(2 * latency.ms + 500);
+  expect([sent(12642).length, box.visible, game.find(RESULT)]).toEqual([1, false, null]);
+  await game.until(() => game.find(RESULT), 'the results are listed', 10_000);
+  await game.advance(500);
+  expect(game.find<UIList>(`${RESULT}/gains`)!.numItems).toBe(10);
+  await tap(`${RESULT}/btn_again`);
+  expect([sent(12642).length, box.x, box.y, box.visible]).toEqual([1, ...place]);
+  await tap(`${WORKSHOP}/btn_close`);
+
+  const fresh = GameService.bag.records(10).filter(({ id }) => !before.includes(id));
+  expect(fresh.length).toBeGreaterThan(0);
+  await tap('jiayuanWindow/menuBottom/#2');
+  const kindOf = (entry: number) => LocalConfig.getItemLInfo(entry)!.jzsx_x1_type();
+  const kind = kindOf(fresh[0]!.entry);
+  await tap(`HouseWin_Build/kind${kind - StreelSet.HOUSE_TYPE_0}`);
+  const owned = GameService.bag.records(10).filter(({ entry }) => kindOf(entry) === kind);
+  expect(game.find<UIList>('HouseWin_Build/pieces')!.numItems).toBe(owned.length);
+});
+
+it('puts another plan to use, which changes combat power and shows in the line-up', async () => {
+  const before = fight();
+  await tap('HouseWin_Build/plans/#1');
+  await tap('HouseWin_Build/topBar/btn_use');
+  expect(HouseData.I.UsingPlan).toBe(2);
+  expect(fight()).not.toBe(before);
+  await tap('HouseWin_Build/topBar/btn_close', 'jiayuanWindow/topBar/btn_close');
+  await game.open('kzzb', { copYtype: 1 });
+  await answered();
+  expect(game.sees('方案2')).toBe(true);
+});
