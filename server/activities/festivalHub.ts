@@ -392,14 +392,10 @@ const isPaidPack = (payId: number): boolean => {
 export const canBuy = (player: Player, payId: number): boolean =>
   !isPaidPack(payId) || (eventOf(player, 'festivalHub').isOpen && isLeft(player, payId));
 
-/** Hands out a pack that was paid for, and counts the day. */
+/** Counts a pack that was paid for, whose contents come with the payment, and the day. */
 export function notePayment(player: Player, payId: number, yuan: number): void {
   const feast = feastOf(player);
-  if (isPaidPack(payId)) {
-    const { type, gifts } = packOf(payId)!;
-    feast.packs.add(payId, periodOf(type!));
-    giveGift(player, gifts);
-  }
+  if (isPaidPack(payId)) feast.packs.add(payId, periodOf(packOf(payId)!.type!));
   const isCounted = yuan > 0 && eventOf(player, 'festivalHub').isOpen && feast.charged.last !== startOf('day');
   if (isCounted) feast.charged = { days: feast.charged.days + 1, last: startOf('day') };
 }

@@ -143,11 +143,10 @@ export function canBuy(player: Player, payId: number): boolean {
   return eventOf(player, 'goldList').isOpen && made < PACKS_EACH;
 }
 
-/** Counts money for the ladders of both events, and hands out packs. */
+/** Counts money for the ladders of both events, and packs, whose contents come with the payment. */
 export function notePayment(player: Player, payId: number, yuan: number): void {
   if (isPack(payId)) {
     count(player, 'goldList', packOf(payId), PACKS_EACH);
-    giveGift(player, row('mPay.parsePay', payId).gift);
     renew(player, 2033, { id: 0 });
   }
   for (const [event, state] of [

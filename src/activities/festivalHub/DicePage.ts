@@ -57,9 +57,10 @@ export class Gqbb4_dice extends HubPage<ShownBy<typeof VIEW>> {
       this.redraw();
     });
     eL.atStop(() => GqbbCom.I.closeAll());
-    this.actHisView = true;
-    this.redraw();
     this.follow(12850, this.redraw, () => {
+      // A throw whose answer was lost shows no dice.
+      this.actHisView = true;
+      this.redraw();
       friends()?.req_12853();
       party.req_12850();
       party.req_12852(ASK);

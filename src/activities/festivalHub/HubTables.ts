@@ -50,6 +50,10 @@ export class HubTables {
     return list(this._xls_hd_bobing, isValid);
   }
 
+  get_hd_bobing_ById(id: Cell): Rows.DiceScoreRow | undefined {
+    return this._xls_hd_bobing[id];
+  }
+
   get_hd_bobing_cishu_ById(id: Cell): Rows.DiceHelpRow | undefined {
     return this._xls_hd_bobing_cishu[id];
   }

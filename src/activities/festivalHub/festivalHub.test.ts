@@ -148,12 +148,18 @@ test('stamina, packs, days with a recharge and the gift of the day pay once each
   const stones = player.count(STONES);
   await tap('packs/#0/btn_buy');
   expect(stones - player.count(STONES)).toBe(60);
+  const tapes = player.count(TAPE);
+  await tap('packs/#2/btn_buy');
+  await game.until(() => player.count(TAPE) > tapes, 'the pack that was paid for is delivered');
+  await game.advance(300);
+  expect([player.count(TAPE) - tapes, data().get12556()!.list[2201]!.num]).toEqual([10, 2]);
   await tap(`guoqing_ui/tabs/#${CHARGES}`);
-  await tap('steps/#0/btn_claim');
+  // That payment counts for today.
+  for (const _day of [1, 2]) await tap('steps/#0/btn_claim');
   await tap('lanmu10/gift');
   expect(isLit(DefConst.GQBB_9_PAY)).toBe(false);
   // One of the steps leads to the packs without leaving the window.
-  await tap('steps/#1/btn_go');
+  await tap('steps/#0/btn_go');
   expect(game.sees('玉兔礼包')).toBe(true);
   await tap(`guoqing_ui/tabs/#${GIFT}`);
   await tap('lanmu6/btn_get');
@@ -168,4 +174,21 @@ test('tabs have their currencies and red points', async () => {
   expect(game.find('lanmu9')).not.toBeNull();
   const dot = () => game.find(`guoqing_ui/tabs/#${DICE}/red_p`)?.visible ?? false;
   expect(dot()).toBe(isLit(DefConst.GQBB_4_DICE));
+});
+
+test('the pet window leads back to the cards of the window that it was opened from', async () => {
+  for (const [window, param, cards] of [
+    ['guoqinghuodong', CARDS, 'lanmu8'],
+    ['bgActivity', 6, 'lanmu8_1'],
+  ] as const) {
+    await game.open(window, param);
+    await tap(`${cards}/btn_pet`);
+    await game.until(() => game.find('PetSystemWindow/btn_back'), 'the pet shows');
+    await game.advance(1000);
+    await tap('PetSystemWindow/btn_back');
+    await game.until(() => game.find(cards), 'the cards are back');
+    await game.advance(1000);
+    loader().closeAllWindow();
+    await game.advance(300);
+  }
 });
