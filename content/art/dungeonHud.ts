@@ -2,7 +2,6 @@ import { box, gilded, ribbonShape } from './frames';
 import type { Material } from './icons';
 import { paintedShape } from './itemIcon';
 import { at, halo, needle, scatter, turned } from './light';
-import { lettering } from './numbers';
 import { INK, RAMPS } from './palette';
 import { featureButton } from './signIcon';
 import { type Art, circle, type Drawing, draw, g, path, rect } from './svg';
@@ -77,12 +76,22 @@ export const crest = (shape: string, main: Material, wings: Material, light: Mat
     d.add(ribbonShape(d, 100, 116, 440));
   });
 
-/** The number of a floor on a shield. */
-export const floorBadge = (floor: number): Art =>
+/** Where a floor lies, on a shield: 1 on top, 2 at the bottom, 3 between them. */
+export const floorBadge = (place: 1 | 2 | 3): Art =>
   draw(96, 96, (d) => {
     const shield = 'M48 6L84 18V48C84 70 66 84 48 91C30 84 12 70 12 48V18z';
     d.add(path(shield, { fill: d.linear(`0 ${RAMPS.sapphire[2]}, 1 ${RAMPS.sapphire[3]}`) }), gilded(d, shield, 4));
-    d.add(lettering(d, String(floor), ['0 #fffbdc, 1 #f4b83c', '#35200b'], 40, 34, 66));
+    for (const [row, one] of [2, 3, 1].entries()) {
+      const y = 66 - 18 * row;
+      const isHere = one === place;
+      d.add(
+        path(`M48 ${y - 13}L72 ${y}L48 ${y + 13}L24 ${y}z`, {
+          fill: isHere ? d.linear('0 #fffbdc, 1 #f4b83c') : RAMPS.sapphire[3],
+          stroke: isHere ? '#35200b' : RAMPS.sapphire[1],
+          'stroke-width': isHere ? 3 : 1.6,
+        }),
+      );
+    }
   });
 
 /** A band across the screen's middle, with gilded edges. */

@@ -1,5 +1,9 @@
 /** The fog island and the ruined domain. */
 export default {
+  迷雾群岛: 'Misty Isles',
+  破败灵域: 'Ruined Realm',
+  '雾散之前，先学会听潮。': 'Before the fog lifts, learn to hear the tide.',
+  '城塌了，灯还亮着。': 'The city fell. Its lamps still burn.',
   听潮浅滩: 'Tide Flats',
   芦苇迷宫: 'Reed Maze',
   弃置码头: 'Old Pier',

@@ -4,7 +4,7 @@ import type { Table } from '@/config/archive/store';
 
 type Row = Record<string, unknown>;
 
-const modules = import.meta.glob<TableSource<Row>>(['/content/tables/**/*.ts', '!/content/tables/kit/**'], {
+const modules = import.meta.glob<TableSource<Row>>(['/content/tables/**/*.ts', '!/content/tables/**/kit/**'], {
   eager: true,
   import: 'default',
 });

@@ -79,4 +79,6 @@ export const skins = {
   'dt_5.png': archway('dusk', 11, 'vampire-dracula', RAMPS.rose),
   'dt_6.png': archway('dawn', 26, 'winged-sword', RAMPS.aqua),
   'dt_7.png': archway('sands', 18, 'rolling-dices', RAMPS.gold),
+  'dt_13.png': archway('forest', 52, 'lighthouse', RAMPS.jade),
+  'dt_14.png': archway('night', 63, 'ancient-ruins', RAMPS.bone),
 };

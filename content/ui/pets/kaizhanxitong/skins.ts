@@ -28,7 +28,6 @@ export const lineUpSkins: Skins = {
   'bg15.png': painting('goldenSands'),
   'bg16.png': painting('morningCoast'),
   'wuguangshenyuan/bg1.jpg': painting('violetAbyss'),
-  'xinghongmingtan/bg_1.png': painting('duskRoad'),
   'img_tx.png': emblem('swords-emblem', RAMPS.steel, 56),
   'yanwu.png': smoke,
 

@@ -4,7 +4,9 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ModePanel, type PanelHost } from './ModePanel';
 
 interface BossEvent {
-  /** The state message, and its member that is 1 before the first boss. */
+  /** Where its pictures are. */
+  pack: 'xinghongmingtan' | 'lingjian';
+  /** The state message, and its member that is 1 once a boss was sealed. */
   message: 12570 | 12770;
   firstBoss: string;
   refresh(): void;
@@ -14,6 +16,7 @@ interface BossEvent {
 }
 
 export const SCARLET_BEACH: BossEvent = {
+  pack: 'xinghongmingtan',
   message: 12570,
   firstBoss: 'gwhd_boss_frist',
   refresh: () => use('XingHongData').I.flashMsg(),
@@ -21,6 +24,7 @@ export const SCARLET_BEACH: BossEvent = {
 };
 
 export const LING_JIAN: BossEvent = {
+  pack: 'lingjian',
   message: 12770,
   firstBoss: 'ljzc_boss_frist',
   refresh: () => use('LingJianData').I.flashMsg(),
@@ -28,7 +32,7 @@ export const LING_JIAN: BossEvent = {
   complaint: '= > [PrepareForBattleWindow] 挑战异常 , 没有表格',
 };
 
-/** A boss-summon event: the banner of its current challenge. */
+/** A boss-summon event: what awaits the player before the first boss is sealed. */
 export class BossEventPanel extends ModePanel {
   constructor(
     host: PanelHost,
@@ -41,7 +45,7 @@ export class BossEventPanel extends ModePanel {
     this.panel.m_n62.visible = false;
     this.describe(undefined);
     this.panel.m_n3.text = gettext('开始战斗');
-    return this.host.pictures.loadUIPng('xinghongmingtan', 'bg_1');
+    return this.host.pictures.loadUIPng(this.event.pack, 'bg_1');
   }
 
   override initEvent(): void {
@@ -60,7 +64,7 @@ export class BossEventPanel extends ModePanel {
     }
     const { m_n62: title } = this.panel;
     title.visible = true;
-    title.url = this.host.pictures.getUIPng(String(row.title1));
+    title.url = this.host.pictures.loadUIPng(this.event.pack, String(row.title1));
     this.describe(row.text);
   }
 }

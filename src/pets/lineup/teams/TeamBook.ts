@@ -32,7 +32,6 @@ type Change = Partial<Record<Part, Slots | null | undefined>>;
 
 const kept = (slots: Slots | null | undefined): Slots =>
   Object.fromEntries(Object.entries<number>(Object(slots)).filter(([, id]) => Number(id)));
-const partsOf = ({ js, pet, skill, equip }: Parts): Parts => ({ js, pet, skill, equip });
 const isSame = (a: Slots, b: Slots): boolean =>
   Object.keys(a).length === Object.keys(b).length && Object.entries(a).every(([slot, id]) => b[Number(slot)] === id);
 
@@ -75,7 +74,7 @@ export class TeamBook {
   /** The last teams that the server has told; null before the first. */
   stored: TeamMap | null = null;
   /** Saves that wait, as the teams stood when they were changed. */
-  private queue: { number: number; parts: Parts }[] = [];
+  private queue: { number: number; team: EditedTeam }[] = [];
   /** Answers with the teams that are due, and how long they are waited for. */
   private unanswered = 0;
   private deadline = 0;
@@ -112,7 +111,7 @@ export class TeamBook {
     else this.unanswered = 0;
     if (this.unanswered === 0) {
       for (const number of TEAMS) if (map[number]) this.teams[number] = taken(this.teams[number]!, map[number]);
-      for (const { number, parts } of this.queue) Object.assign(this.teams[number]!, parts);
+      for (const { number, team } of this.queue) this.teams[number] = team;
     }
     this.drawn(TEAMS);
     this.saveNext();
@@ -181,23 +180,23 @@ export class TeamBook {
   }
 
   private saveAll(numbers: readonly number[]): void {
-    this.queue = numbers.map((number) => ({ number, parts: partsOf(this.teams[number]!) }));
+    this.queue = numbers.map((number) => ({ number, team: this.teams[number]! }));
     this.saveNext();
   }
 
   private saveNext(): void {
     const entry = this.queue.shift();
-    if (entry) this.transmit(entry.number, entry.parts);
+    if (entry) this.transmit(entry.number, entry.team);
   }
 
   private save(number: number): void {
     const waiting = this.queue.find((entry) => entry.number === number);
-    if (waiting) waiting.parts = partsOf(this.teams[number]!);
+    if (waiting) waiting.team = this.teams[number]!;
     else this.transmit(number, this.teams[number]!);
   }
 
-  private transmit(number: number, parts: Parts): void {
+  private transmit(number: number, team: EditedTeam): void {
     this.expect();
-    this.send(number, { ...this.teams[number]!, ...partsOf(parts) });
+    this.send(number, team);
   }
 }

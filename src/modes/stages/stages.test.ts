@@ -1,0 +1,158 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { arriveHome, goHome, hudShows, settled } from '#test/kit/dungeonHud';
+import { given, tap } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
+
+let game: TestGame;
+const put = <T = unknown>(state: string, ...args: unknown[]) => game.play(() => given<T>(state, ...args));
+const textOf = (path: string) => game.find<UIText>(path)?.text;
+async function press(...paths: string[]): Promise<void> {
+  for (const path of paths) await game.play(() => tap(path));
+}
+const opens = async (name: string) => {
+  await game.until(() => game.find(name), `"${name}" opens`);
+  await game.advance(900);
+};
+
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  for (const name of ['miwuqundao', 'RDomain', 'kzzb', 'mijing', 'Rank_Sub']) {
+    game.find<UIButton & { closeWindow(): void }>(name)?.closeWindow();
+  }
+  await game.advance(1100);
+  expect(game.errors.splice(0)).toEqual([]);
+});
+afterAll(() => game.stop());
+
+test.each([
+  ['miwuqundao', 'fogIsland', 7],
+  ['RDomain', 'ruinedDomain', 6],
+] as const)(
+  '%s: curses, two layers with two teams, two stars, the next stage and the first gifts',
+  async (key, event, stage) => {
+    await put('stages.reach', stage, event);
+    await put('stages.curses', 0, event);
+    await game.open(key, 0);
+    const place = stage === 7 ? 2 : 1;
+    expect(textOf(`${key}/slot${place + 1}/condition`)).toContain('2星');
+
+    await press('side/btn_fight', '"选择诅咒"');
+    for (const row of [0, 1, 2, 3]) await press(`own/#${row}/toggle`, `enemy/#${row}/toggle`);
+    await press('buff_ty/btn_close');
+    await press('side/btn_fight');
+    await opens('kzzb');
+    const leaders: unknown[] = [];
+    await press('kzzb/btn_fight');
+    for (const layer of [1, 2]) {
+      await game.play(hudShows);
+      leaders.push(GameService.battle.battleConfig?.js[1]);
+      await put('dungeon.fight', 'boss');
+      await put('dungeon.win');
+      await opens('MiWuEndUI');
+      await press('MiWuEndUI');
+      if (layer === 1) await game.until(() => GConst.IS_LOADING || !game.find('MiWuEndUI'), 'the next layer loads');
+    }
+    expect(new Set(leaders).size).toBe(2);
+    await game.play(settled);
+    await press('SettlementWindow');
+    await game.play(arriveHome);
+    await opens(key);
+    expect(game.find(`${key}/slot${place + 1}/condition`)!.visible).toBe(false);
+    await press('side/firstClears/#1/claim');
+    expect([0, 1, 2].map((row) => textOf(`side/firstClears/#${row}/claim/title`))).toEqual([
+      '领取',
+      '已领取',
+      expect.any(String),
+    ]);
+  },
+);
+
+test('a character that changes teams is there when the teams are opened again, and the ruined domain keeps its own', async () => {
+  const before = await game.ask<Record<number, { js: Record<number, number> }>>(13405);
+  await put('stages.reach', 18);
+  await put('stages.curses', 3);
+  await game.open('miwuqundao', 0);
+  await press('side/btn_fight');
+  await opens('kzzb');
+  const { 1: first, 2: second } = await game.ask<typeof before>(13205);
+  const moved = second!.js[3]!;
+  await press('kzzb/list/#0/n20', `SelectCharacterTc/n0/n4/"${LocalConfig.mRole.getRoleById(moved)!.name}"`);
+  await press('SelectCharacterTc/n0/n7');
+  await press('kzzb/btn_close');
+  await opens('miwuqundao');
+  await press('side/btn_fight');
+  await opens('kzzb');
+  const teams = await game.ask<typeof before>(13205);
+  expect(teams[1]!.js).toEqual({ ...first!.js, 3: moved });
+  expect(teams[2]!.js).toEqual({ 1: second!.js[1], 2: second!.js[2] });
+  expect(game.find<UILoader>('kzzb/list/#0/n20/picture')!.url).toContain(`renwut${moved}`);
+  expect(game.find<UILoader>('kzzb/list/#1/n20/picture')!.url).toBe('');
+  expect(await game.ask(13405)).toEqual(before);
+});
+
+test('without stamina the party stays, and may try again', async () => {
+  await put('stages.reach', 7);
+  await put('stages.curses', 3);
+  await put('player.has', { dxc_tili: 0 });
+  await game.open('miwuqundao', 0);
+  await press('side/btn_fight');
+  await opens('kzzb');
+  await press('kzzb/btn_fight');
+  const button = game.find<UIButton>('kzzb/btn_fight')!;
+  expect([button.enabled, game.sees('体力不足')]).toEqual([false, true]);
+  await game.advance(10_000);
+  expect([button.enabled, GConst.IS_LOADING]).toEqual([true, false]);
+  await put('player.has', { dxc_tili: 120 });
+  await press('kzzb/btn_fight');
+  await game.play(hudShows);
+  await game.play(goHome);
+});
+
+test('the form that outlasts the event keeps over the ways back, and the chapter pays its gift once', async () => {
+  await put('stages.reach', 11);
+  await press('NewMainCity/bglist/com_function/btn_mijing', 'mijing/list/#3/gate');
+  await opens('miwuqundao');
+  const form = () => [game.find<UIList>('miwuqundao/difficulties')!.numItems, game.find('miwuqundao/outfit')!.visible];
+  expect(form()).toEqual([4, false]);
+  await press('miwuqundao/btn_rank');
+  await opens('Rank_Sub');
+  await press('Rank_Sub/n1/btn_close');
+  await opens('miwuqundao');
+  expect(form()).toEqual([4, false]);
+
+  await press('miwuqundao/btn_chapter', 'nandu_ty/btn_left', 'nandu_ty/btn_left');
+  expect(game.sees('已经是最小难度')).toBe(true);
+  await press('nandu_ty/btn_get');
+  expect(textOf('nandu_ty/btn_get/title')).toBe('已领取');
+  await press('nandu_ty/btn_get');
+  expect(game.sees('已领取奖励')).toBe(true);
+  await press('nandu_ty/btn_close');
+});
+
+test('the multiplier needs a cleared stage, and the pages of the last difficulty select what is nearest', async () => {
+  await put('stages.reach', 32);
+  await game.open('miwuqundao', 0);
+  const shown = () => textOf('side/number');
+  expect(shown()).toBe('12');
+  await press('side/btn_add');
+  expect(game.sees('通关迷雾群岛当前关卡后开启')).toBe(true);
+  await press('btn_left');
+  expect(shown()).toBe('10');
+  for (const cost of ['-20', '-30', '-50', '-50']) {
+    await press('side/btn_add');
+    expect(textOf('side/cost')).toBe(cost);
+  }
+  await press('btn_right', 'btn_right');
+  expect(shown()).toBe('16');
+  expect(game.find('btn_right')).toBeNull();
+  await press('difficulties/#2');
+  expect([shown(), textOf('side/cost')]).toEqual(['5', '-10']);
+});

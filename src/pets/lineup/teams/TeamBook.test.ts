@@ -1,0 +1,98 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock, ManualClock, setClock } from '@/engine/clock';
+import { type EditedTeam, TeamBook, type TeamMap } from './TeamBook';
+
+const team = (...js: number[]) => ({
+  name: '',
+  js: Object.fromEntries(js.map((id, i) => [i + 1, id])),
+  pet: { 1: 10 * js[0]! },
+  skill: { 1: 7 },
+  equip: { 1001: 500 },
+  jiayuan_jz_id: 1,
+});
+
+/** A server that stores what it is sent, and answers when it is told to. */
+let server: Record<number, ReturnType<typeof team>>;
+let sent: [number: number, team: EditedTeam][];
+let book: TeamBook;
+const answer = () => book.load(structuredClone(server) as TeamMap);
+const saved = () => sent.splice(0).map(([number]) => number);
+const heroes = (number: number) => Object.values(book.teamOf(number).js);
+
+beforeEach(() => {
+  if (!(clock instanceof ManualClock)) setClock(new ManualClock());
+  server = { 1: team(1, 2, 3), 2: team(4, 5, 6), 3: team(7, 8) };
+  sent = [];
+  book = new TeamBook(
+    (number, { js, pet, skill, equip, plan }) => {
+      sent.push([number, book.teamOf(number)]);
+      server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;
+    },
+    () => {},
+  );
+  answer();
+});
+
+test('a character leaves its former team first, and is never in two', () => {
+  book.change(1, { js: { 1: 1, 2: 5, 3: 6 } });
+  expect([saved(), heroes(1), heroes(2)]).toEqual([[2], [1, 5, 6], [4]]);
+  answer();
+  expect([saved(), heroes(1)]).toEqual([[1], [1, 5, 6]]);
+  answer();
+  expect([saved(), Object.values(server[1]!.js), Object.values(server[2]!.js)]).toEqual([[], [1, 5, 6], [4]]);
+});
+
+test.each<[string, Parameters<TeamBook['change']>[1], number[]]>([
+  ['from two teams', { js: { 1: 4, 2: 7 }, pet: { 1: 40 } }, [2, 3, 1]],
+  ['with characters of its own and a pet of another team', { js: { 1: 2 }, pet: { 1: 40 } }, [2, 1]],
+  ['that is empty', { js: {} }, [1]],
+  ['with skills and equipment of other teams', { skill: { 1: 8 }, equip: { 1001: 500, 1002: 501 } }, [1]],
+  ['that is the team itself', { js: { 1: 1, 2: 2, 3: 3 } }, []],
+])('a preset %s', (_, change, order) => {
+  book.change(1, change);
+  const numbers = saved();
+  for (let i = 0; i < 3; i++) {
+    answer();
+    numbers.push(...saved());
+  }
+  expect(numbers).toEqual(order);
+});
+
+test('a further change of several teams drops what was not sent of the first', () => {
+  book.change(1, { js: { 1: 1, 2: 4 } });
+  book.change(3, { js: { 1: 7, 2: 5 } });
+  expect(saved()).toEqual([2, 2]);
+  answer();
+  answer();
+  answer();
+  expect([saved(), heroes(1), heroes(2), heroes(3)]).toEqual([[3], [1, 2, 3], [6], [7, 5]]);
+});
+
+test('what is changed while a save is on its way stays on the screen, and is what gets saved', () => {
+  book.change(1, { js: { 1: 1, 2: 4 } });
+  book.change(1, { skill: { 1: 9 } });
+  book.setPlan(1, 3);
+  expect(saved()).toEqual([2]);
+  answer();
+  expect([saved(), server[1]!.skill, server[1]!.jiayuan_jz_id]).toEqual([[1], { 1: 9 }, 3]);
+  const old = structuredClone(server) as TeamMap;
+  book.change(1, { skill: { 1: 5 } });
+  book.load(old);
+  expect(book.teamOf(1).skill).toEqual({ 1: 5 });
+  answer();
+  expect(book.teamOf(1).skill).toEqual({ 1: 5 });
+});
+
+test('after a lost answer the next teams from the server count again', () => {
+  book.change(1, { skill: { 1: 9 } });
+  server[1] = team(1);
+  book.reconnected();
+  answer();
+  expect(book.teamOf(1).skill).toEqual({ 1: 7 });
+});
+
+test('a record without characters leaves them, and one without a place empties it', () => {
+  const { js: _, ...rest } = server[2]!;
+  book.load({ 1: { ...server[1]!, js: { 1: 1, 2: 0 } }, 2: rest } as unknown as TeamMap);
+  expect([heroes(1), heroes(2), heroes(3)]).toEqual([[1], [4, 5, 6], [7, 8]]);
+});
