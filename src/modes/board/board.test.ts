@@ -1,7 +1,9 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { boardWindow, openBoards, setOut } from '#test/kit/boards';
+import { arriveHome } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
+import { arriveOn } from '#test/kit/tower';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -9,7 +11,7 @@ import { UIRoot } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 
 /** Kinds of nodes. */
-const [PLAIN, GIFT] = [1, 7];
+const [PLAIN, FIGHT, GIFT] = [1, 3, 7];
 const ROLL = 2000;
 const BOARD = 'BoardWindow';
 
@@ -116,5 +118,28 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect([requests(12910), names().includes(BOARD), names().includes('BoardHub')]).toEqual([[], false, true]);
     await comeBack();
     expect([requests(12910).length, names().includes('GetItemList')]).toEqual([1, true]);
+  });
+
+  it('a won fight leads over the city back to the board, in the form that the hub had', async () => {
+    await game.play(() => setOut());
+    await put('board.at', FIGHT);
+    await put('board.set', { hp: 8000, maxhp: 9000 });
+    await comeBack();
+    await game.tap(`${BOARD}/n14/n0`);
+    await game.advance(700);
+    await game.tap('FightWindow/btn_fight');
+    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+    await game.advance(1500);
+    expect(game.sees('80%')).toBe(true);
+    await game.tap('PrepareForBattleWindow/n0/n3');
+    await game.play(() => arriveOn(isSands ? 7006 : 7002));
+    await put('dungeon.clear');
+    await game.advance(1500);
+    await game.tap('XhmtEndUI/n2');
+    await game.until(() => names().includes('FightResult'), 'the result shows', 20_000);
+    await game.play(arriveHome);
+    await game.until(() => names().includes(BOARD), 'the board is back');
+    await game.advance(500);
+    expect([Number(data().get12904()!.msg), data().isWeekly]).toEqual([1, false]);
   });
 });

@@ -1,5 +1,6 @@
+import { Container } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { UIComponent, type UILoader, view } from '@/engine/ui';
+import { type UILoader, view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardNode } from '../boardMessages';
@@ -31,15 +32,14 @@ export class BoardLand {
     private readonly pictures: Pictures,
   ) {}
 
-  /** Sets the board up, once. All nodes are drawn as one picture. */
+  /** Sets the board up, once. */
   build(graph: NodeGraph, nodes: Readonly<Record<number, BoardNode>>, ground: string): void {
     const { map } = this;
     this.graph = graph;
     this.nodes = nodes;
     map.m_bg_02.url = this.pictures.getUI(`${ground}.jpg`);
-    const layer = new UIComponent();
-    layer.touchable = false;
-    layer.setUISize(map.m_bg_02.width, map.m_bg_02.height);
+    // A group of its own isn't gone through again for each step of the piece.
+    const layer = new Container({ isRenderGroup: true, eventMode: 'none' });
     const byNumber = Object.fromEntries(Object.values(graph).map((node) => [node.id, node]));
     for (const [number, node] of Object.entries(nodes)) {
       const cell = map.getChild(byNumber[number]?.self ?? '') as NodeView | null;
@@ -49,7 +49,6 @@ export class BoardLand {
       layer.addChild(cell);
     }
     map.addChild(layer);
-    layer.cacheAsBitmap = true;
   }
 
   /** Looks at a place as far as the edges allow. */

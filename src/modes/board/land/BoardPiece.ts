@@ -11,7 +11,8 @@ const MIDDLE = 32;
 const STEP_TIME = 200;
 /** A node that lies less than this to one side doesn't turn the figure. */
 const DEAD_ZONE = 15;
-const HEALTH = { x: -70, y: -250 } as const;
+/** Above the figure, but never under the bar at the screen's upper edge. */
+const HEALTH = { x: -70, y: -250, top: 84 } as const;
 
 const placeOf = ({ x, y }: MapNode) => ({ x: x + MIDDLE, y: y + MIDDLE });
 
@@ -95,7 +96,7 @@ export class BoardPiece {
   private follow(): void {
     const { figure, health, land } = this;
     if (!figure) return;
-    health.setXY(figure.x + HEALTH.x, figure.y + HEALTH.y);
+    health.setXY(figure.x + HEALTH.x, Math.max(HEALTH.top, figure.y + HEALTH.y));
     land.lookAt(figure);
   }
 }
