@@ -1,4 +1,4 @@
-import { open, pass, type Scene, tap } from '#test/kit/scenes';
+import { loader, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { HouseCom } from '@/home/HouseCom';
 import { HouseData } from '@/home/HouseData';
@@ -8,6 +8,7 @@ const at =
   (show?: () => void, ...paths: string[]): Scene =>
   async () => {
     await open('jiayuanxitong2');
+    loader().hideExplaint1();
     await pass(500);
     show?.();
     for (const path of paths) await tap(path);

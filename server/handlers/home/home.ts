@@ -15,6 +15,9 @@ addBonus(furnitureBonus);
 
 on(12480, ({ player }) => home.homeRecord(player));
 
+/** A name for the home; no window asks for one. */
+on(12481, () => ({}));
+
 on(12482, ({ player }, { type, list, id }) => {
   if (Number(type) === BUILDINGS) home.saveLayout(player, id, list);
   else if (Number(type) === RESIDENTS) {

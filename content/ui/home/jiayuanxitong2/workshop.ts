@@ -31,7 +31,7 @@ const boxes = (places: readonly (readonly [number, number])[], name: string, opt
   Object.fromEntries(places.map(([x, y], i) => [`${name}${i + 1}`, nest([x, y, 170, 190], 'prizeBox', box, options)]));
 type Boxes<N extends string, I extends number> = Record<`${N}${I}`, NodeDef<'component', typeof box>>;
 
-const pool = component([1280, 490], boxes(RING, 'box') as Boxes<'box', 1 | 2 | 3 | 4 | 5 | 6 | 7>);
+const pool = component([1280, 490], boxes(RING, 'box', passive) as Boxes<'box', 1 | 2 | 3 | 4 | 5 | 6 | 7>);
 const FIVE = [0, 1, 2, 3, 4];
 const NEW = [120, 330].flatMap((y) => FIVE.map((i) => [175 + i * 190, y] as const));
 
