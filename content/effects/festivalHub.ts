@@ -5,7 +5,7 @@ export default {
   /** Around the weapon that can be taken. */
   8001: uiEffect('frame', [14, 14, 140, 140], 'gold'),
   /** The card that leads on; the stamps that are taken from the album, and what comes for them. */
-  8002: uiEffect('glow', [0, 0, 170, 170], 'violet'),
+  8002: uiEffect('ring', [0, 0, 150, 150], 'violet'),
   8004: uiEffect('burst', [0, 320, 500, 370], 'amber'),
   8005: uiEffect('burst', [95, 100, 150, 176], 'gold'),
   /** Over the harvest, and around it. */

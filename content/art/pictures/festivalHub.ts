@@ -1,4 +1,3 @@
-import { stepGround } from '#content/ui/kit/activities/recharge';
 import { dayGround, lastDayGround, seal } from '#content/ui/kit/activities/signIn';
 import { box, gem, gilded } from '../frames';
 import { INK, RAMPS } from '../palette';
@@ -19,11 +18,6 @@ const board = draw(1036, 620, (d) => {
   );
 });
 
-const newYear = draw(1280, 720, (d) => {
-  const land = draw(1280, 720, (one) => paintScene(one, { mood: 'frost', seed: 71, moon: [0.8, 0.2, 0.1] }));
-  d.add(inlay(land, 0, 0), rect(0, 0, 1280, 720, 0, { fill: INK.night, opacity: 0.46 }), sparks(d, 40));
-});
-
 const pictures: Readonly<Record<string, Art>> = {
   'xinshouhuodong/bgm7.png': board,
   'xinshouhuodong/ndt1.png': dayGround('ruby'),
@@ -31,8 +25,6 @@ const pictures: Readonly<Record<string, Art>> = {
   'xinshouhuodong/img_14lq3.png': lastDayGround('amber', 'moon'),
   'xinshouhuodong/img_14t3.png': draw(216, 250, (d) => d.add(emblem(d, 'rabbit', RAMPS.paper, 108, 125, 180))),
   'xinshouhuodong/big4.png': seal('amber'),
-  'yuandanhuodong/cj_7.png': newYear,
-  'yuandanhuodong/ch_6.png': stepGround('sapphire'),
 };
 
 export default Object.fromEntries(Object.entries(pictures).map(([file, art]) => [`module_korvanil/${file}`, art]));

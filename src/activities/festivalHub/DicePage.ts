@@ -34,6 +34,7 @@ export class Gqbb4_dice extends HubPage<ShownBy<typeof VIEW>> {
     super(VIEW);
     const { _viewComp: page } = this;
     page.m_bg.url = this.picture('bg_3.png');
+    page.m_figure.url = this.picture('img_lh.png');
     page.m_bowl.url = this.picture('img_wan.png');
     page.m_btn_throw.m_face.url = this.picture('btn_lq.png');
     page.m_btn_rewards.m_picture.url = this.picture('img_jl.png');

@@ -56,6 +56,7 @@ const tableThing = component(
 const dice = screen({
   bg: ground,
   heading: heading('月盈锦鲤'),
+  figure: loader([180, 120, 360, 600], { fit: 'scale' }, passive),
   bowl: loader([430, 128, 560, 430], { fit: 'scale' }, passive),
   plate: panel([480, 92, 460, 56], 'plain'),
   points: label([500, 94, 420, 52], '', 'gold', { size: 26, ...centred }),
