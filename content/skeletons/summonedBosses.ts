@@ -114,7 +114,8 @@ function wisps(light: string, core: string): Extra {
   };
 }
 
-const GIANT = { scale: 1.7, density: 3.4 };
+/** Windows show them larger than the map does. */
+const GIANT = { density: 3.4 };
 const trim = '#e9b64a';
 
 const BLADE: Person = {

@@ -1,5 +1,7 @@
-import { given, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { arriveHome, hudShows } from '#test/kit/dungeonHud';
+import { given, loader, open, pass, type Scene, tap, until } from '#test/kit/scenes';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 
 /** The boss event of the gods. */
 export const server = 'gods';
@@ -19,13 +21,38 @@ const relics = async () => {
   await pass(300);
 };
 
+const fight = async () => {
+  await given('summon.boss', 'lingJian', 4);
+  GameService.party.req_12773();
+  await hudShows();
+};
+
+const result = (end: string) => async () => {
+  await fight();
+  await given('dungeon.fight', 'boss');
+  await given('dungeon.wound', 0.4);
+  await given(end);
+  await until(() => loader().held.get('BattleMainUI'), 'the fight goes on');
+  await pass(2500);
+  GameService.copy.req12317();
+  await pass(6000);
+  return async () => {
+    use('LingJianCom').I.hideSettlement();
+    GameService.copy.reqBackCity();
+    await arriveHome();
+  };
+};
+
 export default {
   godsBoss: boss,
   godsWheels: async () => {
     await open('lingjian');
     await tap('lingjianmingtan_ui/n33/n33');
     await pass(12_000);
-    return () => given('summon.noBoss', 'lingJian');
+    return async () => {
+      await tap('center/n7');
+      await given('summon.noBoss', 'lingJian');
+    };
   },
   godsRelic: async () => {
     const end = await boss();
@@ -53,13 +80,36 @@ export default {
     await tap('jianding_ty/btn_batch');
     await pass(400);
     await tap('UI_equip_replace_1/list/#0');
-    await tap('UI_equip_replace_1/mask');
+    await tap('UI_equip_replace_1/btn_close');
     await tap('UI_equip_replace_1/list/#2');
-    await tap('UI_equip_replace_1/mask');
+    await tap('UI_equip_replace_1/btn_close');
   },
   godsYesterday: async () => {
     await open('lingjian');
     use('LingJianCom').I.showDaily({ kill: 1, gp: 840, gp_tq: 0, jiesuan: 84 });
     await pass(500);
   },
+  godsFight: async () => {
+    await fight();
+    await given('dungeon.fight', 'boss');
+    await pass(1500);
+    return async () => {
+      GameService.copy.reqBackCity();
+      await arriveHome();
+    };
+  },
+  godsFallen: async () => {
+    await fight();
+    const prompt = new (use('LingJianGoOut'))();
+    prompt.initEvent();
+    prompt.show();
+    await pass(500);
+    return async () => {
+      prompt.destroy();
+      GameService.copy.reqBackCity();
+      await arriveHome();
+    };
+  },
+  godsFailed: result('summon.timeOver'),
+  godsSealed: result('dungeon.win'),
 } satisfies Record<string, Scene>;

@@ -5,6 +5,7 @@ import { summoningOf } from '#server/modes/summon/Summoning';
 import { treasuresOf } from '#server/modes/summon/treasures';
 import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
+import { runOf } from '#server/world/runs';
 
 const ask = { type: 0 };
 
@@ -44,4 +45,9 @@ export function wear(player: Player, id: number): void {
 
 export function goods(player: Player, amounts: Readonly<Record<number, number>>): void {
   arrange(player, { goods: amounts });
+}
+
+/** The time of the fight that goes on has run out. */
+export function timeOver(player: Player): void {
+  runOf(player)!.now += 180_000;
 }

@@ -91,10 +91,10 @@ export const challenge = (title2: string, text: string): Partial<ChallengeRow>[]
 
 /** The best rating first; a fight gets the first one whose time it keeps. */
 export const RATINGS = [
-  { id: 1, img: 'rating_s', seconds: 60 },
-  { id: 2, img: 'rating_a', seconds: 120 },
-  { id: 3, img: 'rating_b', seconds: 180 },
-  { id: 4, img: 'rating_c', seconds: 9999 },
+  { id: 1, img: 'fw_pj1', seconds: 60 },
+  { id: 2, img: 'fw_pj2', seconds: 120 },
+  { id: 3, img: 'fw_pj3', seconds: 180 },
+  { id: 4, img: 'fw_pj4', seconds: 9999 },
 ] as const;
 
 export const ratings = (): Partial<RatingRow>[] => RATINGS.map(({ id, img }) => ({ id, img }));

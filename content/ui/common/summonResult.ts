@@ -13,7 +13,7 @@ const FAILED = { group: 'failed' } as const;
 const SEALED = { group: 'sealed' } as const;
 const EXTRA = { group: 'extra' } as const;
 const HEALTH = { group: 'health', ...passive } as const;
-const starAt = (i: number) => image([206 + 38 * i, 96, 36, 36], picture(star(true)), {}, passive);
+const starAt = (i: number) => image([216 + 36 * i, 98, 30, 30], picture(star(true)), {}, passive);
 
 const health = bossHealth(380);
 
@@ -42,13 +42,13 @@ export const summonResult = {
     caption: label([X + 180, 112, 320, 46], '', 'title', { ...CENTRED, size: 30 }, passive),
     failed: group(),
     advice: label(
-      [X + 40, 196, W - 80, 84],
+      [X + 40, 160, W - 80, 74],
       '',
       'body',
-      { size: 26, align: 'center', wrap: true, autoSize: 'shrink' },
+      { size: 24, align: 'center', wrap: true, autoSize: 'shrink' },
       FAILED,
     ),
-    hurt0: richLabel([X + 40, 290, W - 80, 44], '', 'body', { ...CENTRED, size: 24 }, FAILED),
+    hurt0: richLabel([X + 40, 234, W - 80, 38], '', 'body', { ...CENTRED, size: 24 }, FAILED),
     sealed: group(),
     strip: panel([X, 168, W, 102], 'plain', SEALED),
     hurt1: richLabel([X + 24, 176, 500, 40], '', 'body', { size: 22, wrap: false, autoSize: 'shrink' }, SEALED),

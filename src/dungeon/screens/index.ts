@@ -10,11 +10,15 @@ import { SettlementWindow } from './settlement/SettlementWindow';
 import { WuGuangShenYuanTip } from './WuGuangShenYuanTip';
 import { XhmtEndUI } from './XhmtEndUI';
 
+/** The prompt of the fallen under the name of the gods' event, whose map shows the common one. */
+class LingJianGoOut extends FuhuoTip {}
+
 const classes = provide({
   CopySuccessWindow,
   FuhuoTip,
   GoBackFuWengPanel,
   GoBackPanel,
+  LingJianGoOut,
   MiWuEndUI,
   OfflineTip,
   ReviveWindow,

@@ -20,7 +20,7 @@ import { SummonConst } from './SummonConst';
 const VIEW = view('common', 'jiesuan_minghong');
 const FIGHTER = view('common', 'boardFighter');
 const POLL = 2000;
-const BOSS = { x: 0, y: 300 } as const;
+const BOSS = { x: 0, y: 300, scale: 1.7 } as const;
 const LACKING = '#ff5b5b';
 const ENOUGH = '#dfddbf';
 

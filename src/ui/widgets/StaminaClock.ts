@@ -58,7 +58,7 @@ export class StaminaClock {
 
   private startCount(): void {
     this.stopTime();
-    if (this.next_time === 0 || this.all_time === 0) return;
+    if (this.next_time === 0 || this.all_time === 0 || missingPoints() <= 0) return;
     this.timer = App.timer.doLoop(SECOND, this.updateTime, this);
     GConst.IS_CHECK_POWER = false;
   }

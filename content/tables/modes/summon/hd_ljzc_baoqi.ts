@@ -31,7 +31,7 @@ const TREASURES: readonly (readonly [
   ['莲心灯', 'lantern-flame rose gold', '灯芯是一截藕。', '受到的伤害降低Y%，每秒恢复Z%的生命。', '|200;100|20;10', 14],
   [
     '混天绫',
-    'ribbon ruby gold',
+    'rolled-cloth ruby gold',
     '七尺长，江河都认得它。',
     '对首领造成的伤害提高X%，每秒恢复Z%的生命。',
     '300;150||20;10',

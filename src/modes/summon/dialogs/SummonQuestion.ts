@@ -16,7 +16,7 @@ abstract class SummonQuestion extends GameWindowE<ShownBy<SummonLooks['question'
   constructor(protected readonly profile: SummonProfile) {
     super(looksOf(profile).question);
     this.packageName = profile.pack;
-    this.viewComp().m_sign.url = this.getUIPng('buff_ty');
+    this.viewComp().m_sign.url = this.getUIPng('img_pbjq');
   }
 
   override initEvent(): void {

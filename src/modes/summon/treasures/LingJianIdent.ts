@@ -20,7 +20,7 @@ import { ReplaceItemDetail } from './ReplaceItemDetail';
 const VIEW = view('lingjian', 'jianding_ty');
 const TAB = view('lingjian', 'workshopTab');
 const NONE = LingJianConst.BAOQI_status_nosel;
-const FIGURE = { x: 0, y: 0, scale: 1.5 };
+const FIGURE = { x: 0, y: 0, scale: 2.2 };
 
 /** The workshop where treasures are appraised and recycled. */
 export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {

@@ -5,6 +5,7 @@ import { type Figure, loopAction, playOnce, releaseFigure, takeFigure } from '..
 /** The skeleton that comes before a boss which has no wheel. */
 const BURST = '10003';
 const GROUND = 300;
+const SCALE = 1.7;
 const FADE_IN = 600;
 
 /** The summoned boss on its place in the main window. */
@@ -55,6 +56,7 @@ export class BossStage {
     const boss = takeFigure(this.area);
     if (!boss) return null;
     boss.position.set(0, GROUND);
+    boss.scale.set(SCALE);
     boss.alpha = 0;
     Tween.get(boss).to({ alpha: 1 }, FADE_IN, 'circIn');
     return (this.boss = boss);

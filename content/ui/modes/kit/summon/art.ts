@@ -115,6 +115,7 @@ export function summonPictures(folder: string, theme: SummonTheme): Record<strin
     purse: plate(...BAR),
     name1: namePlate(theme),
     ring: ring(theme),
+    img_pbjq: draw(140, 140, (d) => d.add(emblem(d, theme.shape, RAMPS[theme.tone], 70, 70, 100))),
     emblem: draw(72, 72, (d) => d.add(emblem(d, theme.shape, RAMPS[theme.tone], 36, 36, 50))),
     first_challenge: challenge(theme),
     ...Object.fromEntries(ELEMENTS.map((element, i) => [`nd${i + 1}`, elementSign(element)])),

@@ -139,24 +139,24 @@ const affix = component([62, 62], {
   icon_1: loader([8, 8, 46, 46], { fit: 'scale' }),
 });
 
-const health = bossHealth(420);
+const health = bossHealth(370);
 
 /** While one is there: its health and its affixes above it, and what to do with it below. */
 const met = screen({
-  n9: nest([430, 170, 420, 34], 'health', health, { relate: ['center', 'top'], ...passive }),
+  n9: nest([474, 170, 370, 34], 'health', health, { relate: ['center', 'top'], ...passive }),
   n10: list(
     [868, 158, 206, 62],
     { item: 'affix', layout: 'row', columnGap: 8, scroll: 'none', selection: 'none' },
     { relate: ['center', 'top'] },
   ),
   n8: button([868, 226, 130, 48], '刷新', 'blue', { relate: ['center', 'top'] }),
-  n44: nest([570, 232, 560, 420], 'ui://common/empty', undefined, { relate: ['center', 'top'] }),
   ...ticket(TICKET_1, 558, { text: 'n15', choice: 'n16', icon: 'n36', count: 'n38' }),
   ...ticket(TICKET_2, 558, { text: 'n17', choice: 'n18', icon: 'n37', count: 'n43' }),
   n12: nest([372, 628, ...ACTION], 'action', action, BOTTOM),
   n11: nest([658, 628, ...ACTION], 'action', action, BOTTOM),
   n13: loader([916, 646, 44, 44], { fit: 'scale' }, { ...BOTTOM, ...passive }),
   n14: label([962, 646, 70, 44], '', 'name', { ...ONE_LINE }, BOTTOM),
+  n44: nest([570, 232, 560, 420], 'ui://common/empty', undefined, { relate: ['center', 'top'] }),
 });
 
 const claim = component(
@@ -171,7 +171,7 @@ const claim = component(
 const plateOf = (y: number, h: number) => panel([20, y, 300, h], 'plain', LEFT);
 const count = (y: number, width = 268) => label([36, y, width, 32], '', 'body', { size: 20, ...ONE_LINE }, LEFT);
 const starAt = (i: number) =>
-  image([556 + 34 * i, 128, 36, 36], picture(star(true)), {}, { relate: ['center', 'top'], ...passive });
+  image([556 + 34 * i, 132, 30, 30], picture(star(true)), {}, { relate: ['center', 'top'], ...passive });
 const fly = (target: string, delay: number) => ({ target, at: delay, ms: 240, prop: 'alpha', from: 0, to: 1 }) as const;
 
 const arrive = { steps: ['n28', 'n29', 'n31', 'n1'].map((name, i) => fly(name, 60 * i)) };

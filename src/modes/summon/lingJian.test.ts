@@ -1,0 +1,74 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { reconnect } from '#test/kit/reconnect';
+import { given } from '#test/kit/scenes';
+import { Summoner } from '#test/kit/summon';
+import { use } from '@/core/registry';
+import { type UIComponent, UIRoot, type UIText } from '@/engine/ui';
+
+const MAIN = 'lingjianmingtan_ui';
+let game: TestGame;
+let way: Summoner;
+const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const find = <T extends UIComponent = UIComponent>(path: string) => game.find<T>(path)!;
+const text = (path: string) => game.find<UIText>(path)!.text;
+
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
+beforeAll(async () => {
+  game = await startGame({ content: true, server: 'gods' });
+  way = new Summoner(game, MAIN);
+  await game.open('lingjian');
+  await game.advance(1500);
+});
+afterEach(() => expect(game.errors.splice(0)).toEqual([]));
+afterAll(() => game.stop());
+
+test('the wheels rest on the new boss, and a state that comes again leaves them alone', async () => {
+  const data = use('LingJianData').I;
+  await way.press(`${MAIN}/n33/n33`);
+  await game.advance(4000);
+  const turned = find(`${MAIN}/center/n2`).angle;
+  data.flashMsg();
+  await game.advance(100);
+  expect([turned > 200, find(`${MAIN}/center/n2`).angle > turned]).toEqual([true, true]);
+  expect([find(`${MAIN}/n65`).visible, find(`${MAIN}/n56`).visible]).toEqual([false, false]);
+  await game.advance(9000);
+  // Where a slot lies before its wheel turns, clockwise from the top.
+  const ELEMENT_PLACES = [22.5, -292.5, -202.5, -157.5, -112.5, -247.5, -67.5, -22.5];
+  const boss = data.bossSummoned()!;
+  const places = [ELEMENT_PLACES[Number(boss.element) - 1]!, 72 * (data.star() - 1), -60 - 120 * boss.kind];
+  for (const [i, wheel] of ['n2', 'n3', 'n4'].entries()) {
+    const atTop = (((places[i]! + find(`${MAIN}/center/${wheel}`).angle) % 360) + 540) % 360;
+    expect(Math.abs(atTop - 180)).toBeLessThan([9.5, 15, 24.5][i]!);
+  }
+  await way.press(`${MAIN}/center/n7`);
+  expect([text(`${MAIN}/n65`), find(`${MAIN}/n65`).visible, data.state_isCalling()]).toEqual([boss.name, true, false]);
+});
+
+test('a relic is won, appraised and worn; the worn one stays, and a cut connection shows the result once', async () => {
+  const data = use('LingJianData').I;
+  await put('summon.treasures', 0);
+  await put('summon.boss', 'lingJian', 3);
+  await way.enterFight();
+  await put('dungeon.fight', 'boss');
+  await put('dungeon.win');
+  await way.endBanner();
+  await reconnect(game);
+  await game.until(() => game.sees('封印成功'), 'the result shows', 20_000);
+  await game.advance(3000);
+  const results = UIRoot.inst.windows.filter((one) => one instanceof use('LingJianSettlement'));
+  expect([results.length, data.killType(), game.find('XhmtEndUI')]).toEqual([1, 2, null]);
+  await way.leaveResult('n12', MAIN);
+
+  await way.press(`${MAIN}/n68`, 'jianding_ty/btn_one', 'UI_equip_replace_1/list/#0');
+  await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok', 'jianding_ty/btn_one');
+  const [id] = Object.keys(data._12777_ljzc_baoqi()!).map(Number);
+  expect([data.evt_wasIdent(id!), data._12777_ljzc_baoqi_curWear()]).toEqual([true, -1]);
+  await way.press('jianding_ty/btn_close', `${MAIN}/n69`, 'UI_equip_replace_1/list/#0');
+  await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok');
+  expect(data._12777_ljzc_baoqi_curWear()).toBe(id);
+  await way.press(`${MAIN}/n68`, 'jianding_ty/tabs/#1', 'jianding_ty/btn_batch', 'UI_equip_replace_1/list/#0');
+  expect(game.sees('穿戴中的装备不可以出售')).toBe(true);
+  await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok');
+  expect(data.evt_wasIdent(id!)).toBe(true);
+});

@@ -1,0 +1,80 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon } from '#test/kit/dungeon';
+import { goHome } from '#test/kit/dungeonHud';
+import { given } from '#test/kit/scenes';
+import { Summoner } from '#test/kit/summon';
+import { use } from '@/core/registry';
+import type { UIComponent, UIText } from '@/engine/ui';
+
+const MAIN = 'xinghongmingtan_ui';
+let game: TestGame;
+let way: Summoner;
+const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const find = <T extends UIComponent = UIComponent>(path: string) => game.find<T>(path)!;
+const text = (path: string) => game.find<UIText>(path)!.text;
+
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
+beforeAll(async () => {
+  game = await startGame({ content: true, server: 'crimson' });
+  way = new Summoner(game, MAIN);
+  await game.open('xhmt');
+  await game.advance(1500);
+});
+afterEach(() => expect(game.errors.splice(0)).toEqual([]));
+afterAll(() => game.stop());
+
+test('a boss is summoned, keeps its wounds from fight to fight, and is sealed', async () => {
+  const data = use('XingHongData').I;
+  const tickets = data.numT_Putong();
+  await way.press(`${MAIN}/n33/n33`);
+  await game.advance(3000);
+  expect([data.numT_Putong(), data.hasMonster(), data.state_isCalling()]).toEqual([tickets - 1, true, false]);
+  expect(text(`${MAIN}/n8/n9/n2`)).toBe('100.00%');
+
+  await way.enterFight();
+  await put('dungeon.fight', 'boss');
+  await put('dungeon.wound', 0.5);
+  await put('summon.timeOver');
+  await way.seeResult();
+  expect(game.sees('未能封印')).toBe(true);
+  await way.leaveResult('n13', 'PrepareForBattleWindow');
+  await way.begin();
+  await put('dungeon.fight', 'boss');
+  await put('dungeon.win');
+  await way.seeResult();
+  expect(game.sees('封印成功')).toBe(true);
+  await way.leaveResult('n12', MAIN);
+  expect([data.hasMonster(), find(`${MAIN}/n33`).visible]).toEqual([false, true]);
+});
+
+test('refreshes run out, and tickets from the dungeon earn the daily gift', async () => {
+  const data = use('XingHongData').I;
+  await put('summon.boss', 'xingHong', 5);
+  for (let left = 3; left > 0; left--) {
+    await way.press(`${MAIN}/n8/n8`);
+    expect(game.sees(`今日剩余刷新次数:${left}`)).toBe(true);
+    await way.press('buff_ty/n7');
+  }
+  await way.press(`${MAIN}/n8/n8`);
+  expect([game.find('buff_ty'), game.sees('今日刷新次数已消耗完毕！')]).toEqual([null, true]);
+
+  await way.press(`${MAIN}/n25`);
+  expect(game.sees('今日获取5张凶兆玉佩后可领取')).toBe(true);
+  const tickets = data.numT_Putong();
+  for (let runs = 0; data.diaoluo_daily() < 5; runs++) {
+    await game.play(() => enterDungeon({ floor: 2 }));
+    await put('dungeon.clear');
+    await game.play(goHome);
+    await game.open('xhmt');
+    await game.advance(1000);
+    expect(runs).toBeLessThan(8);
+  }
+  const gold = data.numT_Gaoji();
+  await way.press(`${MAIN}/n25`);
+  expect([data.numT_Putong(), data.numT_Gaoji(), text(`${MAIN}/n25/title`)]).toEqual([
+    tickets + data.diaoluo_daily(),
+    gold + 1,
+    '已领取',
+  ]);
+});
