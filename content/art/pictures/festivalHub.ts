@@ -1,7 +1,7 @@
 import { dayGround, lastDayGround, seal } from '#content/ui/kit/activities/signIn';
 import { box, gem, gilded } from '../frames';
 import { INK, RAMPS } from '../palette';
-import { emblem, inlay, sparks } from '../posters';
+import { emblem, inlay } from '../posters';
 import { paintScene } from '../scene';
 import { type Art, draw, g, path, rect } from '../svg';
 

@@ -256,7 +256,7 @@ export class Gqbb0_eraser extends HubPage<View> {
     const { waitingID } = this;
     this.waitingID = 0;
     if (!waitingID || card.disposed) return;
-    this.flips.run(() => GameService.party.req_12835(waitingID));
+    this.flips.run(() => GameService.party.req_12835(String(waitingID)));
     this.eL.after(ANSWER_TIMEOUT, this.drawBoard);
   }
 

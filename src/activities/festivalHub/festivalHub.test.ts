@@ -5,6 +5,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
+import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
@@ -191,4 +192,34 @@ test('the pet window leads back to the cards of the window that it was opened fr
     loader().closeAllWindow();
     await game.advance(300);
   }
+});
+
+const pieces = (...open: number[]) =>
+  Object.fromEntries(
+    Array.from({ length: 9 }, (_, i) => [
+      i + 1,
+      { id: i + 1, rw_id: i + 1, jindu: '0', state: Number(!open.includes(i + 1)) },
+    ]),
+  );
+const lines = (...due: number[]) =>
+  Object.fromEntries([1001, 1002, 1003, 2001, 2002, 2003, 3001].map((id) => [id, Number(!due.includes(id))]));
+const { 9: _last, ...eight } = pieces();
+
+test.each<[string, number, object, number, boolean]>([
+  ['a forge without steps is ready', 12830, { status: 0, list: {} }, DefConst.GQBB_3_WEAPON, true],
+  ['its sword is taken', 12830, { status: 1, list: {} }, DefConst.GQBB_3_WEAPON, false],
+  ['a step that no table has is never done', 12830, { status: 0, list: { 99: 9999 } }, DefConst.GQBB_3_WEAPON, false],
+  ['the whole jigsaw is due', 12845, { tasks: pieces(), reward: lines(3001) }, DefConst.GQBB_2_OAR, true],
+  ['all of it is claimed', 12845, { tasks: pieces(), reward: lines() }, DefConst.GQBB_2_OAR, false],
+  ['a row has a gap', 12845, { tasks: pieces(2), reward: lines(1001) }, DefConst.GQBB_2_OAR, false],
+  ['a piece is missing', 12845, { tasks: eight, reward: lines(1003) }, DefConst.GQBB_2_OAR, false],
+  ['no throws and no points', 12850, { times: '0', jifen: 0 }, DefConst.GQBB_4_DICE, false],
+  ['exactly the points of a reward', 12850, { times: 0, jifen: '120' }, DefConst.GQBB_4_DICE, true],
+  ['stamina is claimed in a record', 12801, { jindu: 30, list: { 1: { status: 1 } } }, DefConst.GQBB_5_TILI_USE, false],
+  ['exactly enough stamina', 12801, { jindu: 30, list: { 1: 0, 2: 0 } }, DefConst.GQBB_5_TILI_USE, true],
+])('%s', (_what, cmd, record, key, isRed) => {
+  const receive = (id: number, state: object) => CSSocket.getInstance().notifyEvent(String(id), id, 1, state, 0);
+  receive(12852, { list: { 1: { id: 1, state: 2 }, 2: { id: 2, state: 1 } } });
+  receive(cmd, record);
+  expect(isLit(key)).toBe(isRed);
 });
