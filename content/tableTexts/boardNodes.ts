@@ -43,6 +43,7 @@ export default {
   '生命上限提高6%': 'Max HP +6%',
   树荫: 'Shade',
   不涸之泉: 'Spring That Never Dries',
+  流沙: 'Dunes',
   细沙: 'Fine Sand',
   沙流: 'Sand Drift',
   沙海: 'Sea of Sand',

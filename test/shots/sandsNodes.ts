@@ -12,3 +12,6 @@ export default {
   sandsResult: clearedRun,
   sandsQuestion: renewBlessings,
 };
+
+/** The pet of the event's shop, which is reached over the hub, answers with a gesture. */
+export const intended = { '*': [/dafuweng_ui\/n101\/s\d/, /shop_ui\/touch does nothing/] };

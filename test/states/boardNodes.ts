@@ -2,7 +2,7 @@ import { BoardRun, NodeKind } from '#server/modes/board/BoardRun';
 import type { BoardEvent } from '#server/modes/board/progress';
 import { boardOf, boardRows, progressOn } from '#server/modes/board/progress';
 import type { Player } from '#server/Player';
-import { lineUp, storeLineUp } from '#server/roles/lineUp';
+import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
 import { BOARD_LINE_UP } from '#server/world/modes/board';
 
 const CARRIED = { some: 4, many: 9 } as const;
@@ -13,12 +13,13 @@ export function wait(
   kind: keyof typeof NodeKind,
   carried: keyof typeof CARRIED = 'some',
   more: Partial<BoardRun> = {},
+  party?: Slots,
 ): void {
   const board: BoardEvent = boardOf(player);
   const team = lineUp(player);
-  const way = new BoardRun(player, board, 2, team.js);
+  const way = new BoardRun(player, board, 2, party ?? team.js);
   progressOn(player, board).run = way;
-  storeLineUp(player, team, BOARD_LINE_UP);
+  storeLineUp(player, party ? { ...team, js: party } : team, BOARD_LINE_UP);
   way.find('210027;200|210025;45|210001;3000');
   const free = boardRows(board, 'buff').filter(({ type }) => Number(type) !== 1);
   way.blessings = free.slice(0, CARRIED[carried]).map(({ id }, i) => ({ id, tz: i % 3 === 2 ? 0 : 1 }));

@@ -118,6 +118,8 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
   override closeWindow(): void {
     super.closeWindow();
     use('GameSoundManager').I.playMainBGM();
+    // The windows of fights have asked for the board's line-up; the city goes by the usual one.
+    GameService.battle.req1940();
   }
 
   override destroy(): void {

@@ -14,7 +14,7 @@ export class BlessingPanel extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   constructor(board: BoardProfile) {
     super(VIEW, board);
-    this.blessings = new CarriedBlessings(this._viewComp, this as never);
+    this.blessings = new CarriedBlessings(this._viewComp, this as never, true);
   }
 
   override initEvent(): void {

@@ -18,9 +18,10 @@ export class CarriedBlessings {
   constructor(
     private readonly page: ShownBy<typeof PAGE>,
     private readonly window: BoardPopUp<never>,
+    private readonly isAlone = false,
   ) {
     this.cards = new BoundList<Blessing, ShownBy<typeof CARRIED>>(page.m_list, CARRIED, this, {
-      draw: (blessing, card) => drawBlessing(card, blessing, window),
+      draw: (blessing, card) => drawBlessing(card, blessing, window, isAlone),
       taps: { m_btn_drop: this.askDrop },
     });
   }
@@ -35,6 +36,8 @@ export class CarriedBlessings {
     const name = this.window.state.blessing(id)?.name ?? '';
     const question = gettext('是否删除黄昏赐福 [color=#FF5b5b][{0}][/color]', name);
     const drop = () => GameService.party.req12906(DROP, id);
-    moduleLoader().showAlertTip(0, question, gettext('确定'), gettext('取消'), drop, null, null, this);
+    const [yes, no] = [gettext('确定'), gettext('取消')];
+    if (this.isAlone) moduleLoader().showAlertTip(0, question, no, yes, null, drop, null, this);
+    else moduleLoader().showAlertTip(0, question, yes, no, drop, null, null, this);
   }
 }

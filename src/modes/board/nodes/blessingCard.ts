@@ -19,6 +19,7 @@ type Window = Pick<BoardPopUp<never>, 'getUIPng' | 'loadUIPng'>;
 
 /** How many blessings of a suit each of its bonuses asks for. */
 const TIERS = [2, 4, 5] as const;
+const TEXTS_Y = 166;
 const GAP = 5;
 const MARGIN = 22;
 
@@ -62,8 +63,13 @@ function drawTiers(block: ShownBy<typeof BLOCK>, tiers: readonly Tier[], window:
   block.height = list.height + MARGIN;
 }
 
-/** Draws a blessing with the bonuses of its suit. */
-export function drawBlessing(card: Card, { id, tz }: Blessing, window: Window & { state: BlessingSource }): void {
+/** Draws a blessing with the bonuses of its suit, which stand below what it does, or above. */
+export function drawBlessing(
+  card: Card,
+  { id, tz }: Blessing,
+  window: Window & { state: BlessingSource },
+  isSuitFirst = false,
+): void {
   const { state } = window;
   const row = state.blessing(id);
   const buff = row && LocalConfig.buff[row.buff_id];
@@ -75,9 +81,12 @@ export function drawBlessing(card: Card, { id, tz }: Blessing, window: Window & 
   card.m_explain.text = row?.explain ?? '';
   card.m_prefix.text = suit?.qianzhui ?? '';
   card.m_suit.visible = !!suit;
+  card.m_explain.y = TEXTS_Y;
   if (!suit) return;
-  card.m_suit.y = card.m_explain.y + card.m_explain.height + GAP;
   drawTiers(card.m_suit, suitTiers(suit, state.get12905()?.getBuffTaozhuang(tz) ?? 0), window);
+  const [upper, lower] = isSuitFirst ? [card.m_suit, card.m_explain] : [card.m_explain, card.m_suit];
+  upper.y = TEXTS_Y;
+  lower.y = TEXTS_Y + upper.height + GAP;
 }
 
 interface BlessingSource {

@@ -144,6 +144,25 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(waits()).toBe(false);
   });
 
+  it('the city goes by its own line-up again, whoever fought on the board', async () => {
+    const usual = GameService.battle.battleConfig!.js;
+    await game.play(() => given('boardNodes.wait', 'fight', 'some', {}, { 1: 5 }));
+    await game.play(async () => {
+      data().isEff = true;
+      await open('dafuweng', TO_BOARD);
+    });
+    await game.tap(EVENT_BUTTON);
+    await game.advance(500);
+    expect(GameService.battle.battleConfig!.js).toEqual({ 1: 5 });
+    await game.tap('FightWindow/btn_close');
+    await game.tap('BoardWindow/btn_close');
+    await game.tap('QuestionPopUp/btn_right');
+    await game.advance(500);
+    await game.tap('BoardHub/n2');
+    await game.advance(500);
+    expect(GameService.battle.battleConfig!.js).toEqual(usual);
+  });
+
   it('death leads to the end of the run, whose rewards are claimed', async () => {
     await game.play(async () => {
       await given('boardNodes.wait', 'gift', 'some', { hp: 0 });

@@ -5,8 +5,9 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
-import { view } from '@/engine/ui';
+import { type UIComponent, view } from '@/engine/ui';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DragonRES } from '@/res/loaders/DragonRES';
@@ -37,10 +38,16 @@ const OUTCOMES = {
   lost: { figure: 'sb_', voice: 8, banner: 'tx2', caption: () => gettext('冒险失败') },
 } as const;
 
+class LootList extends CommonNewItemList {
+  protected override fill(cell: UIComponent, row: ItemRow, count: string): void {
+    super.fill(cell, row, StringUtil.getWanFont_Fixed(Number(count)));
+  }
+}
+
 /** The result of a fight that was met on a board. It frees the map as it opens, and leads back to the board. */
 export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly party: BoundList<Fighter, ShownBy<typeof FIGHTER>>;
-  private readonly loot = new CommonNewItemList(this._viewComp.m_loot.m_list);
+  private readonly loot = new LootList(this._viewComp.m_loot.m_list);
   private readonly boss = new ModelHolder(this._viewComp.m_monster);
   private saveData: FightRecord | null = null;
 
@@ -109,7 +116,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private showOutcome(): void {
-    const { m_loading, m_won, m_lost, m_banner, m_caption, m_btn_back, m_advice } = this._viewComp;
+    const { m_loading, m_won, m_lost, m_banner, m_caption, m_advice } = this._viewComp;
     const outcome = OUTCOMES[this.isLost ? 'lost' : 'won'];
     m_loading.visible = false;
     m_won.visible = !this.isLost;
@@ -120,7 +127,6 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp.m_loot.m_list, (touch: TouchInfo) => touch.stopPropagation());
     if (this.isLost) {
       m_advice.text = gettext('本次战斗未能完成探险任务，\n请返回地图继续努力~');
-      this.eL.addClick(m_btn_back, this.goBack);
       return;
     }
     this.showGains(this.saveData!);
