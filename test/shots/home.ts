@@ -23,6 +23,11 @@ function showDetail(kind: number): void {
 
 export default {
   homeWorkshop: at(() => HouseCom.I.show_houseWin_BuildFactory()),
+  /** The new pieces fly out of the machine. */
+  homeBuilding: async () => {
+    await at(() => HouseCom.I.show_houseWin_BuildFactory(), 'HouseWin_BuildFactory/btn_ten')();
+    await pass(700);
+  },
   homeBuilt: at(
     () => HouseCom.I.show_houseWin_BuildFactory(),
     'HouseWin_BuildFactory/btn_skip',

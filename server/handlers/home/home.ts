@@ -4,6 +4,7 @@ import * as home from '#server/home/home';
 import { drawPrizes, newWorkshopDay, workshopRecord } from '#server/home/workshop';
 import { refuse, renew } from '#server/kit';
 import { addBonus } from '#server/roles/attributes';
+import { limitSales } from '#server/shop/products';
 
 /** Types of 12482. */
 const RESIDENTS = 1;
@@ -58,6 +59,7 @@ on(12642, ({ player }, { type }) => {
 });
 
 onNewDay(newWorkshopDay);
+limitSales((player, payId) => !(home.isCard(payId) && home.home(player).hasCard));
 onPaid((player, payId) => {
   if (home.isCard(payId)) home.buyCard(player);
 });
