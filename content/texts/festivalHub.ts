@@ -67,7 +67,6 @@ export default {
   今日助力次数已用完: 'You can help nobody else today',
   对方今日获得的次数已满: 'They have all the throws they can get today',
   不能为自己助力: "You can't help yourself",
-  没有找到这位玩家: 'There is no such player',
   // The cards.
   自选大奖: 'Your Grand Prizes',
   选择奖励: 'Choose',

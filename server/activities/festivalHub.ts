@@ -275,6 +275,7 @@ export function help(player: Player, friend: Player | null): void {
     if (theirs.gains >= limits().help) refuse('对方今日获得的次数已满');
     theirs.gains++;
     friend.push(12850, diceOf(friend));
+    friend.chat?.push(12853, helpOf(friend));
   }
   own.shares++;
 }

@@ -58,7 +58,8 @@ export const bondsOf = (player: Player, event: PointsEvent): Bonds =>
   (kept(player)[event] ??= player.isMidGame ? acquaintances() : nobody());
 
 const rulesOf = (event: PointsEvent) => rows(RULES[event])[0]!;
-const isRival = (id: number): boolean => id >= RIVAL_IDS && id < RIVAL_IDS + RIVALS;
+/** The id of a made-up player. */
+export const isRival = (id: number): boolean => id >= RIVAL_IDS && id < RIVAL_IDS + RIVALS;
 
 interface Profile {
   name: string;

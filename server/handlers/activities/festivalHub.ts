@@ -3,6 +3,7 @@ import { on, onChat, onNewDay, onPaid, perPlayer } from '#server/api';
 import { onCounted } from '#server/counted';
 import { onDeed } from '#server/deeds';
 import { refuse, renew } from '#server/kit';
+import { isRival } from '#server/modes/partners';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 
@@ -103,13 +104,10 @@ onChat(12854, (session, { uid }) => {
   session.push(12853, feast.helpOf(player));
 });
 
-/** Made-up players have the lowest ids. */
-const STRANGERS = 100;
-
 /** Null for a made-up player. */
 function friendOf(player: Player, uid: number): Player | null {
   const friend = player.server.players.get(uid);
   if (friend === player) refuse('不能为自己助力');
   if (friend) return friend;
-  return uid > 0 && uid < STRANGERS ? null : refuse('没有找到这位玩家');
+  return isRival(uid) ? null : refuse('玩家不存在');
 }

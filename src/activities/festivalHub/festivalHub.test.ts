@@ -100,7 +100,7 @@ test('points show once the dice lie still; a reward and a friend’s help come b
   expect([player.count(COINS) - coins, game.find('rows/#0/btn_claim')!.text]).toEqual([20_000, '已领取']);
   await tap('lanmu8_ty/btn_close');
   await tap('lanmu3/btn_share');
-  await game.type('lanmu3_share/friend', '7');
+  await game.type('lanmu3_share/friend', '700004');
   await tap('lanmu3_share/btn_help');
   expect([game.sees('助力成功'), game.sees('今日剩余助力次数（2/3）')]).toEqual([true, true]);
 });
