@@ -27,7 +27,6 @@ export const scenes = {
   rolled: async () => {
     const close = await setOut();
     await tap('btn_die');
-    await pass(1500);
     return close;
   },
   resetMap: async () => {

@@ -42,8 +42,9 @@ const OPENING = { effect: 8014, ms: 1000, scale: 4 } as const;
 const FALL_TIME = 1500;
 
 const Kind = { fight: 3, boss: 4, finalBoss: 5, gift: 7, shop: 8, blessing: 9 } as const;
+const FIGHTS: readonly number[] = [Kind.fight, Kind.boss, Kind.finalBoss];
 /** Kinds whose event waits behind the button above the piece. */
-const WAITING: readonly number[] = [Kind.fight, Kind.boss, Kind.finalBoss, Kind.shop, Kind.blessing];
+const WAITING: readonly number[] = [...FIGHTS, Kind.shop, Kind.blessing];
 
 const Item = { points: 210025, token: 210027, key: 210028, chosenDie: 210029, die: 210030 } as const;
 /** The currencies of a run: the code of the picture, and the item. */
@@ -164,7 +165,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.dice.hide();
     this.isRolling = false;
     this._viewComp.m_ks1.visible = false;
-    this._viewComp.touchable = true;
+    this._viewComp.touchable = this._viewComp.m_n101.touchable = true;
     this.throwing.release();
   }
 
@@ -265,7 +266,16 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private throwDie(): void {
     if (this.isBusy) return;
-    const { board, state } = this;
+    const { board, state, eventKind } = this;
+    // Nobody passes a fight, and at the end there is nowhere to go.
+    if (this._viewComp.m_n14.m_n0.visible && FIGHTS.includes(eventKind)) {
+      this.openEvent(eventKind);
+      return;
+    }
+    if (this.node && !this.node.next.length) {
+      this.finish();
+      return;
+    }
     if (this.isChosen || state.getBagItemNumByID(Item.die) > 0 || !state.canShowDiceTip()) {
       this.roll();
       return;
@@ -355,9 +365,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private openEvent(kind: number): void {
     const com = this.board.com();
     if (WAITING.includes(kind)) this.setHpBtn(true, kind);
-    if (kind === Kind.fight || kind === Kind.boss || kind === Kind.finalBoss) {
-      com.showDaFuWengFightSub((kind - 2) as 1 | 2 | 3);
-    } else if (kind === Kind.gift) GameService.party.req12910();
+    if (FIGHTS.includes(kind)) com.showDaFuWengFightSub((kind - 2) as 1 | 2 | 3);
+    else if (kind === Kind.gift) GameService.party.req12910();
     else if (kind === Kind.shop) com.showFuwengShopSub();
     else if (kind === Kind.blessing) com.showDaFuWengBuffSub();
   }

@@ -40,7 +40,7 @@ export class BoardPiece {
     if (!figure) return;
     figure.setShadow(true);
     const style = use('RoleSkin').getStyleID(role) || LocalConfig.mRole.getRoleById(role)?.lgid2;
-    figure.setDStyle(style ?? role, () => this.rest());
+    figure.setDStyle(style ?? role, () => this.isWalking || this.rest());
   }
 
   place(node: MapNode): void {
