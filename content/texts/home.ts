@@ -24,6 +24,7 @@ export default {
   总计: 'Total',
   分类: 'By Kind',
 
+  初始值: 'At first',
   扩建: 'Extend',
   扩建完毕: 'Complete',
   '装饰数量上限:': 'Ornaments: ',

@@ -28,8 +28,6 @@ export class HouseData extends HouseStreet {
   private _ary_selRole: StreelRoleData[] = [];
   private readonly _dict_roleState: Record<string, StreelRoleData> = {};
   private readonly _pool_roleState: StreelRoleData[] = [];
-  /** What the next home record refreshes: a type of 12482, or 0. */
-  private _mark_state_save: number = StreelSet.TYPE_12480_init;
 
   /** While the layout is edited, a record changes only the level and the residents. */
   parse_data_12480(reply: HomeInfo): void {
@@ -75,10 +73,6 @@ export class HouseData extends HouseStreet {
       this.initBagBulidMsg();
     }
     raise(GEvent.STREEL_VIEW_FLASH);
-  }
-
-  mark_state_save(type: number): void {
-    this._mark_state_save = type;
   }
 
   /** Those who stay keep their place in the order; new ones come last. */

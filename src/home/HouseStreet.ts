@@ -36,6 +36,8 @@ export class HouseStreet extends HouseRecords {
   protected isEditing = false;
   private readonly _ary_freeJZ: HouseBagData[] = [];
   private _layerHide = 0;
+  /** What the next home record refreshes: a type of 12482, or 0. */
+  protected _mark_state_save: number = StreelSet.TYPE_12480_init;
   /** What the server has been asked to save. */
   private saving: { list: Layout; plan: number } | null = null;
 
@@ -226,7 +228,12 @@ export class HouseStreet extends HouseRecords {
   send_house_pose(list: Layout, plan: number): void {
     this.saving = { list, plan };
     this.data12482_success = null;
+    this.mark_state_save(StreelSet.TYPE_12482_JZ);
     GameService.smallGame.req_12482(StreelSet.TYPE_12482_JZ, list, plan);
+  }
+
+  mark_state_save(type: number): void {
+    this._mark_state_save = type;
   }
 
   parse_data_12482(reply: AnswerOf<12482>): void {

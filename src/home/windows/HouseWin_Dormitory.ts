@@ -127,7 +127,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
   private drawLevel(row: L_jiayuanxt_sushe_01, view: ShownBy<typeof LEVEL>, index: number): void {
     const before = index > 0 ? this.levels.items[0] : undefined;
     const level = Number(row.level);
-    view.m_title.text = level === 0 ? '初始值' : `lv${level}`;
+    view.m_title.text = level === 0 ? gettext('初始值') : `lv${level}`;
     const value = (read: (one: L_jiayuanxt_sushe_01) => unknown, shown = String(read(row))) =>
       ColorConst.addUBBColor(shown, before && read(before) !== read(row) ? BETTER : PLAIN);
     const bonus = (read: (one: L_jiayuanxt_sushe_01) => readonly string[]) => {

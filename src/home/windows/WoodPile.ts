@@ -43,6 +43,7 @@ export class WoodPile extends ScreenPart {
     this.woodView = false;
     this.willWood = this.curWood = NO_STAGE;
     this.pile.visible = false;
+    use('EffectManager').removeLoopEffect(EFFECT);
   }
 
   private get row() {
@@ -68,14 +69,13 @@ export class WoodPile extends ScreenPart {
     const stage = this.woodView ? this.willWood : NO_STAGE;
     if (stage === this.curWood) return;
     this.curWood = stage;
-    this.eL.removeEffect(EFFECT);
+    use('EffectManager').removeLoopEffect(EFFECT);
     const { row, pile } = this;
     const looks = row && [row.getXianShi0(), row.getXianShi1(), row.getXianShi2()][stage];
     pile.visible = looks !== undefined;
     if (!looks) return;
     const [, , picture = '', effect] = looks;
     pile.m_picture.url = homePicture(picture);
-    this.eL.atStop(() => use('EffectManager').removeLoopEffect(EFFECT));
     use('EffectManager').playLoopEffect_anchor(pile, Number(effect), pile.width / 2, pile.height / 2, EFFECT);
   }
 }

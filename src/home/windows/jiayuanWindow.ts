@@ -191,7 +191,6 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       console.log('= > [jiayuanWindow] 家具背包 不需要初始化');
     } else if (HouseData.I.hasBagData()) {
       console.log('= > [jiayuanWindow] 家具背包 可以初始化了', clock.now);
-      HouseData.I.initBagBulidMsg();
       this.startStreet();
     } else {
       console.log('= > [jiayuanWindow] 背包还没法初始化 , 要等待', clock.now);
@@ -201,6 +200,7 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private startStreet(): void {
     this.init_forBag = true;
+    HouseData.I.initBagBulidMsg();
     StreelMgr.I.toModel_start();
   }
 
