@@ -1,9 +1,12 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hudShows, settled } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
+import { reconnect } from '#test/kit/reconnect';
 import { given, tap } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIList, UILoader, UIText } from '@/engine/ui';
 
@@ -98,6 +101,37 @@ test('a character that changes teams is there when the teams are opened again, a
   expect(await game.ask(13405)).toEqual(before);
 });
 
+test('with slow answers every change of the teams arrives, and a lost connection costs none that was sent', async () => {
+  latency.ms = 400;
+  try {
+    await put('stages.reach', 18);
+    await game.open('miwuqundao', 0);
+    await game.advance(1000);
+    await press('side/btn_fight');
+    await opens('kzzb');
+    await game.advance(1000);
+    const { 3: third } = use('FogIslandData').I.get_13205();
+    const [leader, follower] = [third!.js[1]!, third!.js[2]!];
+    const pick = (place: string, id: number) =>
+      press(
+        `kzzb/list/${place}`,
+        `SelectCharacterTc/n0/n4/"${LocalConfig.mRole.getRoleById(id)!.name}"`,
+        'SelectCharacterTc/n0/n7',
+      );
+    await pick('#0/n19', leader);
+    await pick('#1/n19', follower);
+    await press('kzzb/list/#0/n52', 'kzzb/list/#0/n57/#2');
+    await game.advance(3000);
+    await reconnect(game);
+    await game.advance(3000);
+    const teams = use('FogIslandData').I.get_13205();
+    expect([teams[1]!.js[2], teams[1]!.jiayuan_jz_id, teams[2]!.js[2]]).toEqual([leader, 3, follower]);
+    expect(Object.values(teams[3]!.js)).not.toContain(leader);
+  } finally {
+    latency.ms = 0;
+  }
+});
+
 test('without stamina the party stays, and may try again', async () => {
   await put('stages.reach', 7);
   await put('stages.curses', 3);
@@ -118,7 +152,9 @@ test('without stamina the party stays, and may try again', async () => {
 
 test('the form that outlasts the event keeps over the ways back, and the chapter pays its gift once', async () => {
   await put('stages.reach', 11);
-  await press('NewMainCity/bglist/com_function/btn_mijing', 'mijing/list/#3/gate');
+  await press('NewMainCity/bglist/com_function/btn_mijing');
+  game.find<UIList>('mijing/list')!.scrollToView(5);
+  await press('mijing/list/"迷雾群岛"');
   await opens('miwuqundao');
   const form = () => [game.find<UIList>('miwuqundao/difficulties')!.numItems, game.find('miwuqundao/outfit')!.visible];
   expect(form()).toEqual([4, false]);

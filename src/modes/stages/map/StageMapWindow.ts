@@ -55,7 +55,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   private readonly view = this.viewComp();
   private readonly skin = (name: string): string => this.getUIPng(name);
   private readonly slots = new StageSlots(this.view, this.event, this.skin, (stage) => this.select(stage));
-  private readonly panel = new StagePanel(this.view.m_side, this.event, this.skin, () => StageMapWindow.TEST_MAINWIN);
+  private readonly panel = new StagePanel(this.view.m_side, this.event, this.skin, () => this.flags.TEST_MAINWIN);
   private readonly difficulties = new BoundList<number, ShownBy<StageLooks['difficulty']>>(
     this.view.m_difficulties,
     this.event.looks.difficulty,
@@ -143,6 +143,11 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     this.destroy_byDefault();
   }
 
+  /** Each event has its own. */
+  private get flags(): typeof StageMapWindow {
+    return this.constructor as typeof StageMapWindow;
+  }
+
   /** Until the first state is there, nothing but the ways out can be used. */
   private isReady(): boolean {
     if (!this.data13200) console.log('服务器数据为空');
@@ -197,7 +202,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     this.slots.show(selectNandu, curPage, this.selectLevelId, (id) => this.isOpen(id));
     for (const slot of this.slots.slots) {
       const isDue = slot.data && data.checkState_gift_get_by_level((slot.data as StageRow).id);
-      OtherUtil.addredPoint(slot, StageMapWindow.TEST_MAINWIN && !!isDue, ...SLOT_DOT);
+      OtherUtil.addredPoint(slot, this.flags.TEST_MAINWIN && !!isDue, ...SLOT_DOT);
     }
     this.updatePanelRight();
     this.difficulties.show(this.offline ? [2, 3, 4, 5] : [1, 2, 3, 4, 5]);
@@ -217,8 +222,9 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     const isStart = this.offline && nandu === OFFLINE_START.nandu;
     button.m_icon.url = this.skin(`em${nandu}`);
     button.m_chosen.visible = nandu === this.selectNandu;
+    button.touchable = !button.m_chosen.visible;
     button.grayed = !isStart && !data.checkState_list_unlock_by_nandu(nandu);
-    const isDue = StageMapWindow.TEST_MAINWIN && data.checkState_gift_get_by_nandu(nandu);
+    const isDue = this.flags.TEST_MAINWIN && data.checkState_gift_get_by_nandu(nandu);
     OtherUtil.addredPoint(button, isDue, ...DIFFICULTY_DOT);
   }
 
@@ -296,7 +302,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
 
   private showCurses(): void {
     if (this.disposed) return;
-    StageMapWindow.zero_debuff_ask = false;
+    this.flags.zero_debuff_ask = false;
     this.onRedP_zz();
     this.event.windows().show_buffSel();
   }
@@ -332,7 +338,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
 
   private onRedP_zz(): void {
     const isMissing = this.event.data().S_Curses_num_buff_sel() === 0;
-    OtherUtil.addredPoint(this.view.m_btn_curse, StageMapWindow.zero_debuff_ask && isMissing, ...DOT);
+    OtherUtil.addredPoint(this.view.m_btn_curse, this.flags.zero_debuff_ask && isMissing, ...DOT);
   }
 
   private playEffects(): void {

@@ -42,10 +42,13 @@ interface StageChoice {
   beishu: number;
 }
 
-/** One tap handler for each child of a group; it gets the child's number from 1. */
+/** One tap handler for each child of a group; it gets the child's number from 1. Rows beyond the last team take no taps. */
 const each = (names: readonly string[], tap: (team: number, slot: number) => void) =>
   Object.fromEntries(
-    names.map((name, i): [string, RowHandler<number, TeamRow>] => [`m_${name}`, (team) => tap(team, i + 1)]),
+    names.map((name, i): [string, RowHandler<number, TeamRow>] => [
+      `m_${name}`,
+      (team) => team <= TEAMS.length && tap(team, i + 1),
+    ]),
   );
 
 /** The teams of a stage event: one for each layer, with skills and equipment of its own. Every change is saved at once. */
@@ -194,6 +197,9 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     row.data = number;
     drawTeam(row, book.teamOf(number), book.nameOf(number), element, this);
     row.m_n54.visible = !isUsed;
+    row.m_n14.enabled = number > 1;
+    row.m_n15.enabled = number < this.rows.items.length;
+    for (const arrow of [row.m_n14, row.m_n15]) arrow.grayed = !arrow.enabled;
     (this.planLists.get(row) ?? this.wire(row)).show(Number(book.stored?.[number]?.jiayuan_jz_id ?? 1));
     row.m_n57.visible = row.m_n53.visible = number === planned;
     row.m_bg_mask_house.visible = planned !== NONE;

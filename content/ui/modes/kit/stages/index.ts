@@ -61,9 +61,9 @@ const difficulty = component(
   { extension: 'button', button: { downScale: 0.94 } },
 );
 
-const bossElement = component([92, 44], {
-  icon: loader([0, 2, 40, 40]),
-  title: label([42, 0, 50, 44], '', 'name', { ...left, size: 18 }),
+const bossElement = component([98, 44], {
+  icon: loader([0, 5, 32, 34]),
+  title: label([32, 0, 66, 44], '', 'name', { ...left, size: 18, strokeWidth: 3 }),
 });
 
 const [claimWidth, claimHeight] = FIRST_CLEAR;
@@ -113,8 +113,8 @@ const side = component([sideWidth, 720], {
   difficulty: label([20, 86, 106, 44], '', 'gold', left),
   name: label([128, 86, 214, 44], '', 'headline', { ...oneLine, size: 28 }),
   number: label([346, 86, 38, 44], '', 'gold', { align: 'right' }),
-  bossTitle: label([18, 136, 92, 44], '首领属性', 'hint', left),
-  elements: list([112, 136, 284, 44], { ...row, item: 'bossElement' }),
+  bossTitle: label([18, 136, 84, 44], '首领属性', 'hint', left),
+  elements: list([102, 136, 296, 44], { ...row, item: 'bossElement' }),
   rewardTitle: label([18, 182, 92, 84], '基础奖励', 'hint', left),
   rewards: cellList([112, 182, 276, 84], 'itemNew_84', { ...row, columnGap: 8 }),
   firstTitle: label([18, 274, sideWidth - 36, 26], '首通奖励', 'hint', oneLine),
