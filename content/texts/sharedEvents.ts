@@ -76,7 +76,7 @@ export default {
   幽渊之枝: 'Abyss Branch',
   '{0}邀约': 'Invitation: {0}',
   偶像歌手: 'Pop Idol',
-  幽渊战令: 'Gloom Abyss Pass',
+  幽渊战令: 'Abyss Pass',
   '当前难度：': 'Difficulty: ',
   结契邀请: 'Pact invitation',
   '累计击败{0}的数量：': '{0} defeated: ',

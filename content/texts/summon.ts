@@ -62,7 +62,7 @@ export default {
   '累计击败{0}：': '{0} sealed: ',
   '今日获取{0}：': '{0} today: ',
   '累计获取{0}': '{0}',
-  '今日{0}已获取掉落：': '{0} found today:',
+  '今日{0}已获取掉落：': 'Found today:',
   '今日获取{0}张{1}后可领取': 'Find {0} {1} today to claim it',
   '召唤{0}': 'Summon',
   重新召唤: 'Summon anew',
@@ -82,5 +82,7 @@ export default {
   没有可选的宝器: 'No relics to choose from',
   今日首领: 'Boss of the day',
   鉴定坊: 'Workshop',
+  返回活动: 'To the event',
+  首次封印: 'First seal',
   五星首领保底: 'Sure 5-star boss',
 };

@@ -51,3 +51,6 @@ export default {
     await pass(500);
   },
 } satisfies Record<string, Scene>;
+
+/** A figure that is tapped may answer with a gesture alone. */
+export const intended = { '*': [/shop_ui\/touch does nothing/] };

@@ -113,3 +113,5 @@ export default {
   godsFailed: result('summon.timeOver'),
   godsSealed: result('dungeon.win'),
 } satisfies Record<string, Scene>;
+
+export const intended = { '*': [/shop_ui\/touch does nothing/], godsFallen: [/nothing is in bufflist/] };

@@ -26,7 +26,7 @@ const card = component([...CARD], {
   icon: loader([24, 24, 96, 96], { fit: 'scale' }, passive),
   name: label([132, 24, CARD[0] - 152, 40], '', 'title', ONE_LINE),
   quality: label([132, 62, CARD[0] - 152, 32], '', 'gold', { size: 20, ...ONE_LINE }),
-  power: label([132, 92, 110, 30], '伤害加成', 'body', { size: 19, ...ONE_LINE }),
+  power: label([132, 92, 110, 30], '伤害', 'body', { size: 19, ...ONE_LINE }),
   count: label([244, 92, 96, 30], '', 'name', { size: 20, ...ONE_LINE }),
   des1: richLabel([24, 142, CARD[0] - 48, 92], '', 'body', WRAPPED),
   des2: richLabel([24, 246, CARD[0] - 48, 150], '', 'gold', WRAPPED),

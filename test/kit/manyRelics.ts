@@ -1,0 +1,44 @@
+import { CSSocket } from '@/core/net/CSSocket';
+import { use } from '@/core/registry';
+import { addUIPackage } from '@/core/uiPackages';
+import { clock, type ManualClock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
+import type { Treasure } from '@/modes/summon/summonMessages';
+import { loadGroup } from './direct';
+import { FRAME_MS, receive } from './fightPage';
+import { tapPoint } from './screen';
+
+/** For benchmarks: the picker of a player with any number of relics. */
+
+const PACKAGE = 'lingjian';
+const KINDS = 6;
+
+const loaded = loadGroup(PACKAGE);
+await receive([]);
+await loaded;
+addUIPackage(PACKAGE);
+
+const frame = () => (clock as ManualClock).tick(clock.now + FRAME_MS);
+
+function relics(count: number): Record<number, Treasure> {
+  const relic = (i: number) => ({ id: 1 + (i % KINDS), open: 1, quality: 1 + (i % 5), damage: 1 + (i % 20), new: 1 });
+  return Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, relic(i)]));
+}
+
+/** Milliseconds from a tap that chooses a relic to the picture that shows it. */
+export function choosing(count: number): number {
+  CSSocket.getInstance().notifyEvent('12777', 12777, 1, { type: 0, list: relics(count), baoqi_id: -1 }, 0);
+  const picker = new (use('ReplaceItem'))();
+  picker.setData(use('LingJianConst').BAOQI_recycle_batch);
+  picker.initEvent();
+  picker.show();
+  for (let i = 0; i < 5; i++) frame();
+  const { x, y } = tapPoint('UI_equip_replace_1/list/#1');
+  const start = performance.now();
+  stage.touch('begin', 1, x, y);
+  stage.touch('end', 1, x, y);
+  frame();
+  const time = performance.now() - start;
+  picker.destroy();
+  return time;
+}
