@@ -105,6 +105,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
 
   mShow(): void {
     if (this.isShowing || this.disposed) return;
+    if (!this.isInPlay()) return;
     this.initEvent();
     this.show();
   }
@@ -153,6 +154,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     eL.atStop(() => this.stamina.stopTime());
     eL.atStop(this.hideTips);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
+    eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.isInPlay));
     eL.onReconnect(() => party.req12900());
     if (!this.isWeekly) {
       hear(eL, this, 12959, this.drawPartnerBadge);
@@ -164,6 +166,13 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     party.req12900();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.DAFUWENG_BGM, sounds.SOUND_TYPE_BG);
+  }
+
+  /** Closes the hub of a board whose event has given way to the other. */
+  private isInPlay(): boolean {
+    if (boardInPlay() === this.board) return true;
+    this.closeWindow();
+    return false;
   }
 
   private enterBoard(): void {

@@ -59,7 +59,9 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   });
 
   it('the city leads over the difficulty to the board, once for the price of one run', async () => {
-    await game.play(() => openBoards());
+    await game.tap('com_function/n139');
+    await game.until(() => names().includes('BoardHub'), 'the hub is open');
+    await game.advance(700);
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
     await game.tap('BoardHub/n18/#0');
     await game.advance(700);
@@ -142,4 +144,19 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(500);
     expect([Number(data().get12904()!.msg), data().isWeekly]).toEqual([1, false]);
   });
+});
+
+it('with the end of its event Sands gives way; the weekly board stays', async () => {
+  await game.play(() => openBoards());
+  await put('calendar.ends', 'sands');
+  await game.advance(500);
+  expect(names().includes('BoardHub')).toBe(false);
+  await put('calendar.ends', 'diceBoard');
+  await game.play(() => openBoards());
+  expect([game.sees('命运棋盘'), /本周累计/.test(game.texts().join()), game.sees('同契者')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  await put('calendar.begins', 'diceBoard');
 });
