@@ -1,3 +1,4 @@
+import { openBoards } from '#test/kit/boards';
 import { given, loader, open, pass, type Scene, tap } from '#test/kit/scenes';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -56,7 +57,11 @@ export const scenes = {
   boss: onNode('boss', () => windows().showDaFuWengFightSub(2)),
   finalBoss: onNode('finalBoss', () => windows().showDaFuWengFightSub(3)),
   bossCurses: onNode('finalBoss', () => windows().showFuWengCurse(8, 1)),
-  curses: onNode('fight', () => windows().showFuWengCurse(6)),
+  curses: async () => {
+    const close = await openBoards();
+    await tap('n9');
+    return close;
+  },
   blessings: onNode('blessing', () => windows().showDaFuWengBuffSub(), 'offers/#1'),
   renewBlessings: onNode('blessing', () => windows().showDaFuWengPopSub('', '', '', 1)),
   wayShop: onNode('shop', () => windows().showFuwengShopSub()),

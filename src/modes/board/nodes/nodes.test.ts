@@ -1,6 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { given, open } from '#test/kit/scenes';
+import { arriveHome } from '#test/kit/dungeonHud';
+import { given, open, tap } from '#test/kit/scenes';
+import { arriveOn } from '#test/kit/tower';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -182,6 +184,35 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     // Partners add their share.
     expect(GameService.bag.getItemcountByid(210025) - points).toBeGreaterThanOrEqual(45);
     expect(Number(data().get12900()!.now)).toBe(0);
+  });
+
+  it('the last boss is fought against the clock; its fall ends the run and opens the next difficulty', async () => {
+    await meet('finalBoss', 'some', { hp: 6000, maxhp: 8000, blessings: [] });
+    expect(game.sees('逃离战斗')).toBe(false);
+    await game.tap('FightWindow/btn_fight');
+    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+    await game.advance(1500);
+    expect(game.sees('60%')).toBe(true);
+    await game.tap('PrepareForBattleWindow/n0/n3');
+    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+    const { hp, maxhp } = GameService.myDetail.myDetail;
+    expect(hp / maxhp).toBeCloseTo(6000 / 8000, 1);
+    await game.play(() => given('dungeon.clear'));
+    await game.advance(1500);
+    await game.tap('XhmtEndUI/n2');
+    await game.until(() => shown('FightResult'), 'the result shows', 20_000);
+    await game.advance(3000);
+    expect(game.sees('本次战斗评级:')).toBe(true);
+    await game.play(async () => {
+      await tap('FightResult/hint');
+      await arriveHome();
+    });
+    await game.until(() => shown('RunResult'), 'the run ends');
+    await game.advance(500);
+    expect(data().get12914()!.is_new).toBe(1);
+    await game.tap('RunResult/btn_claim');
+    await game.advance(700);
+    expect(data().get12900()!.nandu_list[1]).toMatchObject({ id: 2, shoutong: 1 });
   });
 
   it('giving up asks first; the beaten last boss opens the next difficulty', async () => {
