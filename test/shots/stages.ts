@@ -1,3 +1,4 @@
+import { goHome, hudShows, settled } from '#test/kit/dungeonHud';
 import { given, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { use } from '@/core/registry';
 
@@ -28,6 +29,22 @@ const closing =
     return () => use(registry).I[close]();
   };
 
+/** On the first layer of a stage of two. */
+const inFight =
+  (key: 'miwuqundao' | 'RDomain', then: () => unknown = () => {}): Scene =>
+  async () => {
+    await onMap(key, 7, 'side/btn_fight', 'btn_fight')();
+    await hudShows();
+    await then();
+    return goHome;
+  };
+
+async function beatGuardian(): Promise<void> {
+  await given('dungeon.fight', 'boss');
+  await given('dungeon.win');
+  await pass(OPENING);
+}
+
 export default {
   stagesOfNightmare: onMap('miwuqundao', 34),
   ruinsOfNightmare: onMap('RDomain', 27),
@@ -38,4 +55,15 @@ export default {
   stageTeams: onMap('miwuqundao', 18, 'side/btn_fight'),
   ruinsTeams: onMap('RDomain', 7, 'side/btn_fight'),
   stageCurseTip: closing(onMap('miwuqundao', 7, 'side/btn_fight', 'curses/#0'), 'close__buffTip', 'FogIslandCom'),
+  stageLayer: inFight('miwuqundao'),
+  stageCleared: inFight('miwuqundao', beatGuardian),
+  ruinsLayer: inFight('RDomain'),
+  ruinsWon: inFight('RDomain', async () => {
+    await beatGuardian();
+    await tap('MiWuEndUI');
+    await hudShows();
+    await beatGuardian();
+    await tap('MiWuEndUI');
+    await settled();
+  }),
 } satisfies Record<string, Scene>;

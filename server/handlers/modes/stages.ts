@@ -129,6 +129,7 @@ for (const { event, ...ids } of EVENTS) {
   on(ids.next, ({ player }) => {
     const run = activeRun(player);
     if (!(run.mode instanceof StageFight) || run.floor.isLast || !run.floor.isBossBeaten) refuse('请求无效');
+    run.floor.drops.pickAll();
     run.goTo(run.floor.index + 1);
   });
 

@@ -7,6 +7,8 @@ import { runOf } from '../../world/runs';
 import { type TestRun, testRun } from '../../world/testRun';
 
 const STAMINA = 210005;
+const COINS = 210001;
+const TOKEN = 210054;
 const STAGE = 7;
 
 let t: TestRun;
@@ -41,6 +43,7 @@ test('two layers take two teams; two stars open the next stage and leave the oth
   const teams = client.ask(13205, {})!;
   client.ask(13204, { set: enoughCurses(client.ask(13203, {})!.list) });
 
+  const tokens = player.count(TOKEN);
   client.ask(13207, { id: STAGE, beishu: 2 });
   expect(player.count(STAMINA)).toBe(80);
   for (const level of [1, 2]) {
@@ -54,9 +57,13 @@ test('two layers take two teams; two stars open the next stage and leave the oth
     expect(client.last(13209)).toMatchObject({ type: level, level });
     if (level === 1) client.ask(13208, {});
   }
-  const { jifen } = client.ask(12317, {})!;
+  const coins = player.count(COINS);
+  const { jifen, gold, exp } = client.ask(12317, {})!;
+  expect(Number(exp)).toBeGreaterThan(0);
   expect(Number(jifen)).toBeGreaterThanOrEqual(150);
   client.ask(2520, {});
+  expect(player.count(COINS) - coins).toBeGreaterThanOrEqual(Number(gold));
+  expect(player.count(TOKEN)).toBeGreaterThan(tokens);
 
   const state = client.ask(13200, {})!;
   expect(state).toMatchObject({ highest: STAGE + 1, select: STAGE, times: 1 });

@@ -13,16 +13,19 @@ import {
 } from '#server/modes/stages/progress';
 import { floorTeam } from '#server/modes/stages/teams';
 import { lineUpRecord } from '#server/roles/lineUp';
+import { GameIds } from '@/core/const/GameIds';
 import { randomInt } from '@/engine/random';
+import type { Settlement } from '@/modes/copyRecords';
 import { layersOf, Place, placeOf } from '@/modes/stages/data/layers';
 import { Side } from '@/modes/stages/data/rows';
 import { announce } from '../../deeds';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
 import { addLoot, supply } from '../loot/adventureBag';
+import { dropSpoils } from '../loot/spoils';
 import type { Mode } from '../Mode';
 import type { Run } from '../Run';
-import type { MonsterPlan } from '../units/Monster';
+import type { Monster, MonsterPlan } from '../units/Monster';
 import type { Unit } from '../units/Unit';
 import { CHAPTER_COUNT } from './dungeon';
 
@@ -91,8 +94,9 @@ export class StageFight implements Mode {
     this.player.push(1940, lineUpRecord(this.player, 0, run.lineUp));
   }
 
-  killed(run: Run, { rank }: { rank: string }): void {
-    if (rank === 'boss') this.sendState(run);
+  killed(run: Run, monster: Monster): void {
+    dropSpoils(run, monster);
+    if (monster.rank === 'boss') this.sendState(run);
   }
 
   /** Message 13209. */
@@ -102,7 +106,7 @@ export class StageFight implements Mode {
     return { type, level: floor.index + 1, nandu: this.row.nandu };
   }
 
-  ended(_run: Run, settlement: { get?: boolean | number; jifen?: number | string; exp?: number | string }): void {
+  ended(_run: Run, settlement: Settlement): void {
     const { player, event, stage, curses } = this;
     if (!settlement.get) return;
     const score = scoreOf(curses);
@@ -110,7 +114,7 @@ export class StageFight implements Mode {
     scores[stage] = Math.max(score, scores[stage] ?? 0);
     settlement.jifen = score;
     recordFloor(player, event, stage);
-    this.reward(score);
+    this.reward(score, settlement);
     announce(player, 'played', { mode: event, what: 'clear' });
   }
 
@@ -132,7 +136,7 @@ export class StageFight implements Mode {
   }
 
   /** The base reward: more with a higher score, times the multiplier, and some runs of the week bring double fragments. */
-  private reward(score: number): void {
+  private reward(score: number, settlement: Settlement): void {
     const { player, event, multiplier } = this;
     const { bili, shuangbei } = settingsOf(event);
     const [a = 1, b = 0] = bili.split(';').map(Number);
@@ -143,7 +147,9 @@ export class StageFight implements Mode {
     for (const item of row('mGift.parseData', this.row.gift2).item.split('|')) {
       const [entry = 0, num = 0] = item.split(';').map(Number);
       const double = isDouble && entry === STAGE_EVENTS[event].token ? 2 : 1;
-      addLoot(player, entry, Math.floor(num * multiplier * income * double));
+      const count = Math.floor(num * multiplier * income * double);
+      if (entry === GameIds.ITEM_COIN_FN) settlement.gold = Number(settlement.gold) + count;
+      else addLoot(player, entry, count);
     }
   }
 }
