@@ -1,7 +1,7 @@
 import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { groupBy, isValid, list, NO_ROWS, type Table } from '@/config/archive/store';
-import type { BoxChargeRow, BoxDrawCountRow, BoxDrawRow, BoxPackRow, BoxTaskRow } from '@/config/tables/huodongRows';
+import type { BoxChargeRow, BoxDrawCountRow, BoxPackRow, BoxTaskRow } from '@/config/tables/huodongRows';
 import type { SignInRewardRow } from '@/config/tables/TemporaryActivityConfig';
 import type { MilestoneRow } from '@/config/tables/WuGuangConfig';
 import type * as Rows from './backendRows';
@@ -22,7 +22,7 @@ export class BackendTables {
   ht_ydhd_choujiang3: Table<Rows.WishRuleRow> = NO_ROWS;
   ht_ydhd_shop: Table<Rows.FestivalGoodRow> = NO_ROWS;
   ht_ydht_rxcl: Table<Rows.PortraitRow> = NO_ROWS;
-  hd_ht_choujiang01: Table<BoxDrawRow> = NO_ROWS;
+  hd_ht_choujiang01: Table<Rows.AnniversaryBoxRow> = NO_ROWS;
   hd_ht_choujiang03: Table<BoxDrawCountRow> = NO_ROWS;
   hd_ht_round: Table<Rows.RoundRow> = NO_ROWS;
   hd_ht_shop02: Table<Rows.FestivalGoodRow> = NO_ROWS;
@@ -120,7 +120,7 @@ export class BackendTables {
   }
 
   /** The boxes of the anniversary's draw board. */
-  getRedBoxDigArr(): readonly BoxDrawRow[] {
+  getRedBoxDigArr(): readonly Rows.AnniversaryBoxRow[] {
     return list(this.hd_ht_choujiang01, isValid);
   }
 

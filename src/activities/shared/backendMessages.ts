@@ -26,7 +26,7 @@ export interface ChargeLadder {
 }
 
 /** What is left of each pack. */
-type Packs = { list: Record<number, { id: number; num: number }> };
+export type Packs = { list: Record<number, { id: number; num: number }> };
 
 /** Goods of an exchange shop: 0 left is sold out and less is without limit; `open` 1 is unlocked. */
 type Goods = { id: number; num: number; open: number };
@@ -128,7 +128,8 @@ declare module '@/core/net/messages' {
     /** The piggy bank: `type` 0 asks, 1 claims a day's part, 2 the free gift. */
     13100: {
       request: { type: number };
-      answer: { free: number; day: number; times: number; ht_cjhd_tzhk_ingot: number };
+      /** `ht_cjhd_tzhk_ingot` is what was invested, in yuan, from `tzhk_time` (seconds) on. */
+      answer: { free: number; day: number; times: number; ht_cjhd_tzhk_ingot: number; tzhk_time: number };
     };
     13101: { answer: DrawBoard };
     /** Draws once (1) or ten times (2). */

@@ -1,4 +1,5 @@
 import type { Cell } from '@/config/archive/cells';
+import type { BoxDrawRow } from '@/config/tables/huodongRows';
 
 // Rows of the tables that BackendTables holds. Composite cells tell their form behind the column.
 
@@ -67,13 +68,16 @@ export interface FestivalGoodRow {
   sum: number;
   huobi: number;
   price: number;
-  /** kind;limit */
-  cishu: string;
+  /** How often it can be had, and by which period: 2 a day, 6 until the shop is renewed, others the event. */
+  cishu: number;
   type: number;
+  /** Conditions for it, and their texts: "kind;date;total|…". */
   open: Cell;
   open_text: string;
+  /** 1: hidden while it is locked. */
   display: number;
-  ditu: number;
+  /** The picture behind it. */
+  ditu: string;
 }
 
 /** What the next renewal of a shop costs. */
@@ -81,6 +85,13 @@ export interface RefreshRow {
   id: number;
   consume: number;
   num: number;
+}
+
+/** A box of the anniversary; its gift is "X" for the grand prize of the round. */
+export interface AnniversaryBoxRow extends Omit<BoxDrawRow, 'gifts'> {
+  gifts: Cell;
+  /** 1 to 4. */
+  pinzhi: number;
 }
 
 /** A round of the anniversary: its grand prize, and the draws that guarantee it. */

@@ -1,5 +1,5 @@
 import { requestTable } from '@/core/services/requests';
-import type { DrawBoard, Prize, TrackPass } from './backendMessages';
+import type { ChargeLadder, DrawBoard, Packs, Prize, TrackPass } from './backendMessages';
 
 /** `pay` and `pay2` are 1 once a track is bought; `list` has both tracks' states by row, "0|1", 0 for unclaimed. */
 interface Plan {
@@ -13,9 +13,7 @@ export interface ResidentPass extends TrackPass {
   status: number;
 }
 
-/** By row: `status` 1 can be claimed, `num` is the stock. */
-type BoxRows = { list: Record<string, { id?: number; status?: number; num?: number }> };
-/** The same with the progress; `status` 2 is claimed. */
+/** By row: `status` 1 can be claimed, 2 is claimed. */
 export type BoxTasks = { list: Record<string, { id: number; status: number; jindu: number }> };
 
 declare module '@/core/net/messages' {
@@ -57,10 +55,10 @@ declare module '@/core/net/messages' {
     12543: { request: { id: number }; answer: object };
     12544: { answer: BoxTasks };
     12545: { request: { id: number }; answer: object };
-    12546: { answer: BoxRows };
+    12546: { answer: Packs };
     12547: { request: { id: number }; answer: object };
     /** Rewards for recharging: 1 all together, 2 day by day. */
-    12548: { request: { type: number }; answer: BoxRows & { type: number; price?: number; day?: number } };
+    12548: { request: { type: number }; answer: ChargeLadder };
     12549: { request: { id: number }; answer: object };
     /** The generic passes by number; an id of 0 asks for all. */
     13001: { request: { hdid: number }; answer: { list?: Record<string, ResidentPass> } };

@@ -114,7 +114,8 @@ export class JudgeRedPoint_Win {
     xshd.registCommand(12541, this.JudgeXHBX_CHOUKA, this);
     xshd.registCommand(12546, this.JudgeXHBX_LIBAO, this);
     xshd.registCommand(12548, this.get12548, this);
-    xshd.registCommand(12544, activities.judgeBoxTasks, this, 13038);
+    xshd.registCommand(12544, activities.judgeBoxTasks, this);
+    xshd.registCommand(13038, activities.judgeServerBoxTasks, this);
     party.registCommand(12593, this.get12593, this);
     party.registCommand(12595, this.get12595, this);
     party.registCommand(13120, this.get13120, this);

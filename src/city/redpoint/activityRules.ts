@@ -110,10 +110,13 @@ export function judgeBoxCharge(kind: number): void {
   );
 }
 
-export function judgeBoxTasks(data: AnswerOf<12544> | undefined): void {
-  if (!data) return;
-  light(
-    DefConst.RESIDENT_XHBX_TASK,
-    entriesOf(data.list).some(({ status }) => Number(status) === 1),
-  );
-}
+const judgeTasks = (key: number) => (data: AnswerOf<12544> | undefined) => {
+  if (data)
+    light(
+      key,
+      entriesOf(data.list).some(({ status }) => Number(status) === 1),
+    );
+};
+/** The tasks of the classic box, and those of the box that the server fills. */
+export const judgeBoxTasks = judgeTasks(DefConst.RESIDENT_XHBX_TASK);
+export const judgeServerBoxTasks = judgeTasks(DefConst.RP_BGACTIVITY_BOX_2);

@@ -148,7 +148,8 @@ test.each<[key: keyof typeof DefConst, cmd: number, lit: () => object, dark: () 
   ['RESIDENT_XHBX_GIFT', 12546, () => gifts(1), () => gifts(0)],
   ['RESIDENT_XHBX_PAY', 12548, () => charges(1, 1), () => charges(1, 2)],
   ['RESIDENT_XHBX_REPAY', 12548, () => charges(2, 1), () => charges(2, 0)],
-  ['RESIDENT_XHBX_TASK', 13038, () => ({ list: [{ status: 1 }] }), () => ({ list: [{ status: 2 }] })],
+  ['RESIDENT_XHBX_TASK', 12544, () => ({ list: [{ status: 1 }] }), () => ({ list: [{ status: 2 }] })],
+  ['RP_BGACTIVITY_BOX_2', 13038, () => ({ list: [{ status: 1 }] }), () => ({ list: [{ status: 2 }] })],
   ['RP_XHMT_ZHANGLING', 12593, () => ({ list: [{ state1: 2, state2: 1 }] }), () => ({ list: [{ state1: 2 }] })],
   ['RP_FOGISLAND_4_ZHANLING_RENWU', 13122, () => ({ list: [{ id: 1, state: 1 }] }), () => ({ list: [] })],
 ])('%s follows message %i', async (key, cmd, lit, dark) => {

@@ -72,7 +72,8 @@ export interface BoxTaskRow {
   type: number;
   sort: number;
   name: string;
-  value: number;
+  /** What it counts and how much of it: "kind;target". */
+  value: string;
   gifts: number;
   chicktarget: string;
 }

@@ -145,12 +145,21 @@ export abstract class TrackPassPage<P = unknown> extends LazyPage<PassView, P> {
 
   private offerTrack(_: PassTrack, __: TrackView, track: number): void {
     playUISound('CLICK_GOODS_EFFECT');
-    if (track) (this.offer ??= new PassOffer(this.looks.offer)).sell(this.pass!, track);
+    if (track) (this.offer ??= new PassOffer(this.looks.offer)).sell(this.offered(this.pass!), track);
     else console.log('普通版无需付费');
   }
 
   private showTasks(): void {
     playUISound('CLICK_GOODS_EFFECT');
-    if (this.pass) (this.tasks ??= new PassTasks(this.looks)).list(this.pass);
+    if (this.pass) (this.tasks ??= new PassTasks(this.looks)).list(this.listed(this.pass));
+  }
+
+  /** What the windows with the offer and with the tasks show, where it isn't the same pass to the letter. */
+  protected offered(pass: PassProfile): PassProfile {
+    return pass;
+  }
+
+  protected listed(pass: PassProfile): PassProfile {
+    return pass;
   }
 }

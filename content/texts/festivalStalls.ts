@@ -1,0 +1,46 @@
+/** The stalls of the festival boxes: ladders, packs, tasks, savings and shops. */
+export default {
+  '{0}兑换': '{0}',
+  '商店关闭倒计时：': 'Shop closes in: ',
+  '关闭倒计时：': 'Closes in: ',
+  '获得龙结红绳历史总数量:[color=#f2ac3e]{0}[/color]': 'Dragon Knots ever earned: [color=#f2ac3e]{0}[/color]',
+  累计: 'Total',
+  当前: 'Now',
+  '刷新:{0}': 'Restock: {0}',
+  '刷新限购：': 'Per restock: ',
+  '是否消耗[color=#c34a28]{0}[/color]个{1}，刷新活动商店？':
+    'Spend [color=#c34a28]{0}[/color] {1} to restock the event shop?',
+  '[color=#A0E595]初源石[/color]x{0}': '[color=#A0E595]Origin Stones[/color] ×{0}',
+  // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the amount
+  '溯洄${0}礼包': '${0} Tide Pack',
+  '{0}倍': '×{0}',
+  '已投资: [color=#f5bf46]{0}[/color]元': 'Invested: [color=#f5bf46]{0}[/color] yuan',
+  '预期总收益: [color=#f5bf46]{0}[/color]源初石': 'Return: [color=#f5bf46]{0}[/color] Origin Stones',
+  '预期总收益: [color=#bb5c1d]{0}[/color]源初石': 'Return: [color=#bb5c1d]{0}[/color] Origin Stones',
+  '当前已领取: [color=#f5bf46]{0}[/color]源初石': 'Claimed: [color=#f5bf46]{0}[/color] Origin Stones',
+  '当前已领取: [color=#bb5c1d]{0}[/color]源初石': 'Claimed: [color=#bb5c1d]{0}[/color] Origin Stones',
+  '投资结束倒计时：[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分':
+    'Investing ends in [color=#a6f7d8]{0}[/color]h [color=#a6f7d8]{1}[/color]m',
+  '投资结束倒计时：[color=#bb5c1d]{0}[/color]时[color=#bb5c1d]{1}[/color]分':
+    'Investing ends in [color=#bb5c1d]{0}[/color]h [color=#bb5c1d]{1}[/color]m',
+  投资期已结束: 'Investing has ended',
+  '活动倒计时:[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分后结束':
+    'The event ends in [color=#a6f7d8]{0}[/color]h [color=#a6f7d8]{1}[/color]m',
+  不可领取: 'No claim',
+  该礼包超过活动期限: 'This part is due after the event',
+  未投资: 'Nothing invested',
+  '任务重置时间：{0}': 'Tasks reset in: {0}',
+  每日: 'Daily',
+  唯一: 'Once',
+  '已累计签到[color=#e2481e]{0}[/color]天': 'Signed in for [color=#e2481e]{0}[/color] days',
+  '每天登录，都有一份春天的礼物': 'A spring gift for every day',
+  '每天登录，都有一份新年的礼物': 'A winter gift for every day',
+  '充值越多，春礼越丰厚': 'The more you recharge, the richer the spring',
+  '每天充值一次，祥瑞一路相随': 'Recharge once a day and luck goes with you',
+  '完成任务，领取活动奖励': 'Complete tasks for event rewards',
+  '累计充值，打开诡秘的宝库': 'Recharge to open the arcane vault',
+  '每天充值一次，臻礼接连不断': 'Recharge once a day for a perk each day',
+  '充值越多，新年礼越丰厚': 'The more you recharge, the merrier the year',
+  '每天充值一次，雪人又长高一截': 'Recharge once a day and the snowman grows',
+  到期后即可领取: 'It can be claimed once it is due',
+};

@@ -1,0 +1,118 @@
+import { FUND_TOKEN } from '#content/tables/kit/festivalBoxes';
+import { perPlayer } from '#server/api';
+import { eventOf, needEvent } from '#server/calendar';
+import { refuse, row } from '#server/kit';
+import type { Player } from '#server/Player';
+import { Claims, DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
+import { rows } from '#server/tables';
+import { GameIds } from '@/core/const/GameIds';
+import type { AnswerOf } from '@/core/net/messages';
+import { TrackLadder } from '../TrackLadder';
+
+/** What several festival boxes show as one: the sign-in, the piggy bank and the fund. */
+
+export const SPRING = 1002;
+const PLAN = 1;
+/** Parts are due from the day after this one. */
+const LAST_SAVING_DAY = 3;
+
+class Savings {
+  readonly days = new Claims();
+  hasGift = false;
+  invested = 0;
+  parts = 0;
+  /** Stones that were paid out: who invests more later gets the difference with the next part. */
+  paid = 0;
+  readonly fund = new TrackLadder({
+    levels: rows('ChunJieBoxData.parse_ht_cjhd_zl01_02'),
+    tasks: rows('ChunJieBoxData.parse_ht_cjhd_zl01_03'),
+    token: FUND_TOKEN,
+  });
+
+  constructor(
+    readonly start: number,
+    isMidGame: boolean,
+  ) {
+    if (!isMidGame) return;
+    this.days = new Claims(1, 2, 3);
+    this.invested = 30;
+    this.fund.gain(640);
+    this.fund.markUpTo(4);
+  }
+}
+
+const kept = perPlayer((): { savings: Savings | null } => ({ savings: null }));
+
+export function savingsOf(player: Player): Savings {
+  const { start } = eventOf(player, SPRING);
+  const own = kept(player);
+  if (own.savings?.start !== start) own.savings = new Savings(start, player.isMidGame);
+  own.savings.fund.renewTasks();
+  return own.savings;
+}
+
+const sheet = () => rows('ChunJieBoxData.parseQd14');
+
+export function signInOf(player: Player): AnswerOf<13111> {
+  const { days } = savingsOf(player);
+  const list = sheet().map(({ day }) => [day, Number(days.has(day!))]);
+  return { day: Math.min(sheet().length, eventOf(player, SPRING).day), list: Object.fromEntries(list) };
+}
+
+export function claimDay(player: Player, id: number): void {
+  needEvent(player, SPRING);
+  const { day, rewards } = row('ChunJieBoxData.parseQd14', id);
+  savingsOf(player).days.take(player, id, signInOf(player).day >= day, rewards);
+}
+
+export function piggyBank(player: Player): AnswerOf<13100> {
+  const { start, hasGift, invested, parts } = savingsOf(player);
+  const time = Math.round(start / 1000);
+  return {
+    free: Number(hasGift),
+    day: eventOf(player, SPRING).day,
+    times: parts,
+    ht_cjhd_tzhk_ingot: invested,
+    tzhk_time: time,
+  };
+}
+
+const plan = () => row('ChunJieBoxData.parse_ht_cjhd_tzhk01', PLAN);
+
+export function invest(player: Player, yuan: number): void {
+  const savings = savingsOf(player);
+  const { isOpen, start } = eventOf(player, SPRING);
+  if (isOpen && nowSeconds() < start / 1000 + Number(plan().tzdata) * DAY_SECONDS) savings.invested += yuan;
+}
+
+export function claimGift(player: Player): void {
+  needEvent(player, SPRING);
+  const savings = savingsOf(player);
+  if (savings.hasGift) refuse('已领取');
+  giveGift(player, Number(plan().rewards));
+  savings.hasGift = true;
+}
+
+export function claimPart(player: Player): void {
+  const { day } = needEvent(player, SPRING);
+  const savings = savingsOf(player);
+  const count = Number(plan().lbdata);
+  if (!savings.invested || savings.parts >= Math.min(count, day - LAST_SAVING_DAY)) refuse('条件未达成');
+  savings.parts++;
+  const due = Math.round((10 * savings.invested * plan().beilv * savings.parts) / count);
+  player.gain([[GameIds.ITEM_STONE_YCS, due - savings.paid]]);
+  player.session?.toast('领取成功');
+  savings.paid = due;
+}
+
+export const fundOf = (player: Player): AnswerOf<13112> => ({
+  open: Number(eventOf(player, SPRING).isOpen),
+  list: { 1: savingsOf(player).fund.record() },
+});
+
+/** The track of the fund that a pay id unlocks. */
+export function trackSoldAs(payId: number): number | undefined {
+  const entries = String(rows('ChunJieBoxData.parse_hd_tyzl')[0]?.payid).split('|');
+  const entry = entries.map((one) => one.split(';').map(Number)).find(([, id]) => id === payId);
+  return entry?.[0];
+}

@@ -1,0 +1,287 @@
+import { BgActivityData } from '@/activities/shared/BgActivityData';
+import type { FestivalGoodRow } from '@/activities/shared/backendRows';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
+import type { Command } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
+import { ColorConst } from '@/core/text/ColorConst';
+import { gettext } from '@/core/text/GetTextUtil';
+import { ActivityTimes } from '@/core/time/ActivityTimes';
+import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import type { ViewClass } from '@/engine/ui';
+import { view } from '@/engine/ui/view';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { type Deal, DealDialog, timesPayable } from '@/ui/dialogs/DealDialog';
+import { BoundList } from '@/ui/widgets/BoundList';
+import { LihuiItem } from '@/ui/widgets/LihuiItem';
+import { playUISound } from '@/ui/widgets/uiSound';
+import type { ShownBy } from '@/ui/windows/createView';
+import { GameWindowE } from '@/ui/windows/GameWindowE';
+import { type Good, goodsOf, type Stock } from './goods';
+
+const LOOK = view('chunjiehuodong', 'lanmu11');
+export type ShopView = ShownBy<typeof LOOK>;
+const GOOD = view('chunjiehuodong', 'shopGood');
+type GoodView = ShownBy<typeof GOOD>;
+const COIN = view('chunjiehuodong', 'festivalCoin');
+type CoinView = ShownBy<typeof COIN>;
+
+export type ShopTab = 1 | 2;
+
+/** A currency of the bar at the top. */
+export interface Coin {
+  item: number;
+  amount: number;
+  icon: string;
+  /** What the amount is, where there are two of one currency. */
+  label?: string;
+}
+
+/** Portrait, its number of parts, its place and its direction. */
+export type Portrait = readonly [id: number, parts: number, x: number, flip?: 1 | -1, action?: string];
+
+/** What differs between the shops. */
+export interface ShopProfile {
+  pack: 'chunjiehuodong' | 'yuandanhuodong';
+  look: 'lanmu11' | 'lanmu19';
+  pictures: { ground: string; shelf: string; nameplate?: string; tip?: string };
+  title: string;
+  command: Command;
+  ask(): void;
+  stock(): readonly Stock[] | undefined;
+  rows(tab: ShopTab): readonly FestivalGoodRow[];
+  /** All that the player has ever had of the tab's currency. */
+  total(tab: ShopTab): number;
+  /** The currencies that name the tabs; 0 leaves a tab as it is. */
+  tabs(): readonly [number, number];
+  coins(tab: ShopTab): readonly Coin[];
+  /** Both tabs show the same goods, by their ids. */
+  isOnePage?: boolean;
+  totalText?(): string;
+  caption?(): string;
+  /** Ends with that activity of the server's list. */
+  activity: number;
+  limitWord(type: number): string;
+  portrait(): Portrait | undefined;
+  /** Sends a request for a good at that place of the list. */
+  exchange(good: Good, place: number, times: number): void;
+  /** One piece at a time. */
+  isSingle?: boolean;
+  close(): void;
+}
+
+const COUNTDOWN = 'TIME_CIRCLE_NEWYEAR_ACTIVITY';
+const NOTCH = 220;
+const PORTRAIT = { y: 600, scale: 0.5 };
+const PAUSE = 3000;
+const TIP_OFFSET = [-250, 40] as const;
+
+/** The exchange shop of a festival. A registry holds it. */
+export class FestivalShop extends GameWindowE<ShopView> {
+  protected tab: ShopTab = 1;
+  private readonly goods: BoundList<Good, GoodView>;
+  private readonly coins: BoundList<Coin, CoinView>;
+  private readonly figure: LihuiItem;
+  private dialog: DealDialog | null = null;
+  private countdown: LeaveTimeTextSecond | null = null;
+  private isNew = true;
+  private lastTap = Number.NEGATIVE_INFINITY;
+
+  constructor(protected readonly shop: ShopProfile) {
+    super(view(shop.pack as 'yuandanhuodong', shop.look) as ViewClass<ShopView>);
+    const page = this.viewComp();
+    const { pictures } = shop;
+    page.m_bg.url = this.picture(pictures.ground);
+    page.m_shelf.url = this.picture(pictures.shelf);
+    page.m_title.text = shop.title;
+    page.m_ribbon.visible = !!shop.title;
+    page.m_nameplate.visible = page.m_caption.visible = !!pictures.nameplate;
+    if (pictures.nameplate) page.m_nameplate.url = this.picture(pictures.nameplate);
+    page.m_tip.m_ground.url = this.picture('js_ty.png');
+    page.m_tip.visible = false;
+    page.m_list.setVirtual();
+    this.goods = new BoundList(page.m_list, view(shop.pack, 'shopGood') as ViewClass<GoodView>, this, {
+      draw: this.drawGood,
+      tap: this.choose,
+    });
+    this.coins = new BoundList(page.m_coins, view(shop.pack, 'festivalCoin') as ViewClass<CoinView>, this, {
+      draw: this.drawCoin,
+      taps: { m_icon: this.explain },
+    });
+    this.figure = new LihuiItem(page.m_portrait);
+    if (GConst.iconOffset()) for (const child of [page.m_btn_close, page.m_coins]) child.x -= NOTCH;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { eL, shop, _viewComp: page } = this;
+    eL.addClick(page.m_btn_close, this.closeWindow);
+    eL.addClick(page.m_bg, this.hideTip);
+    eL.addClick(page.m_touch, this.touchFigure);
+    for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
+      eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
+    eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
+    eL.onReconnect(shop.ask);
+    eL.atStop(() => this.countdown?.stop());
+    this.isNew = true;
+    shop.ask();
+  }
+
+  override closeWindow(): void {
+    super.closeWindow();
+    this.shop.close();
+  }
+
+  override destroy(): void {
+    if (this.disposed) return;
+    this.stopEvent();
+    this.dialog?.destroy();
+    this.figure.recly();
+    super.destroy();
+  }
+
+  /** After each state and each change of the tab. */
+  protected redraw(): void {
+    const { shop, tab, _viewComp: page } = this;
+    const stock = shop.stock();
+    if (!stock) return;
+    this.hideTip();
+    const around = { now: GameService.getServerTime(), total: shop.total(tab) };
+    const names = shop.tabs().map((item) => LocalConfig.getItemLInfo(item)?.name);
+    for (const [i, button] of [page.m_tab0, page.m_tab1].entries()) {
+      button.selected = tab === i + 1;
+      if (names[i]) button.title = gettext('{0}兑换', names[i]);
+    }
+    this.coins.show(shop.coins(tab));
+    page.m_total.text = shop.totalText?.() ?? '';
+    page.m_caption.text = shop.caption?.() ?? '';
+    this.showDates();
+    if (this.isNew) page.m_list.scrollToView(0);
+    this.goods.show(goodsOf(shop.rows(tab), stock, around, shop.isOnePage));
+    if (this.isNew) this.showFigure();
+    this.isNew = false;
+  }
+
+  /** True unless the last tap was a moment ago. */
+  protected touchFigure(): boolean {
+    this.hideTip();
+    if (!this.figure.mvDic) return false;
+    const isEarly = clock.now - this.lastTap < PAUSE;
+    if (isEarly) projUtils.showTip(gettext('点击太频繁 , 请稍后'));
+    else this.lastTap = clock.now;
+    return !isEarly;
+  }
+
+  private picture(file: string): string {
+    return cacheCDN.getGroup(this.shop.pack).markUrl(file);
+  }
+
+  private refresh(): void {
+    if (this.isNew) this.tab = 1;
+    this.redraw();
+  }
+
+  private turnTo(tab: ShopTab): void {
+    if (!this.shop.isOnePage) this.tab = tab;
+    this.redraw();
+  }
+
+  private hideTip(): void {
+    this._viewComp.m_tip.visible = false;
+  }
+
+  private showFigure(): void {
+    const [id, parts, x, flip = 1, action = 'idle'] = this.shop.portrait() ?? [];
+    if (!id || this.figure.mvDic) return;
+    const { y, scale } = PORTRAIT;
+    this.figure.preload(id, parts, x, y, scale, null, null, null, flip, action, Number(action !== 'idle'));
+  }
+
+  private showDates(): void {
+    const { m_dates, m_countdown } = this._viewComp;
+    const { start = 0, end = 0 } = BgActivityData.I.get2037_byid(this.shop.activity) ?? {};
+    const [from, to] = [start, end].map((seconds) => ActivityTimes.turnStampToTime(seconds * 1000, 1) ?? '');
+    const prefix = gettext('商店关闭倒计时：');
+    m_dates.text = gettext('活动时间：{0}-{1}', [from!, to!]);
+    m_countdown.text = gettext('商店关闭倒计时：{0}', ActivityTimes.turnStampToTime(end * 1000, 3) ?? '');
+    this.countdown ??= new LeaveTimeTextSecond(m_countdown, COUNTDOWN, end * 1000);
+    this.countdown.closeStamp = end * 1000;
+    this.countdown.set_font(prefix);
+    this.countdown.start();
+  }
+
+  private drawCoin({ icon, amount, label = '' }: Coin, cell: CoinView): void {
+    cell.m_icon.url = icon;
+    cell.m_amount.text = String(amount);
+    cell.m_label.text = label;
+  }
+
+  private explain({ item }: Coin, cell: CoinView): void {
+    const { m_tip } = this._viewComp;
+    const row = LocalConfig.getItemLInfo(item);
+    const place = cell.m_icon.localToRoot(0, 0);
+    const { x, y } = this._viewComp.rootToLocal(place.x, place.y);
+    m_tip.x = x + TIP_OFFSET[0];
+    m_tip.y = y + TIP_OFFSET[1];
+    m_tip.m_desc.text = row?.desc ?? '';
+    m_tip.m_source.text = row ? gettext('[{0}]获取方式：', row.name) : '';
+    m_tip.m_place.text = row?.desc3 ?? '';
+    m_tip.visible = true;
+  }
+
+  private drawGood({ row, left, condition, isBarred }: Good, card: GoodView): void {
+    const item = LocalConfig.getItemLInfo(row.item);
+    const isSoldOut = Number(left) === 0;
+    card.m_ground.url = this.picture(`${row.ditu}.png`);
+    card.m_name.text = gettext('{0}x{1}', [item?.name ?? '', row.sum]);
+    card.m_icon.url = cacheCDN.icon_Group_110_mark(item?.displayid ?? 0);
+    card.m_coin.url = cacheCDN.icon_Group_40_mark(LocalConfig.getItemLInfo(row.huobi)?.displayid ?? 0);
+    card.m_price.text = String(row.price);
+    card.m_limit.text = Number(left) < 0 ? gettext('无限制') : this.shop.limitWord(Number(row.type)) + left;
+    card.m_time.text = '';
+    card.m_mask.visible = isBarred;
+    card.m_mask.url = this.picture(isSoldOut ? 'b56.png' : 'b55.png');
+    card.m_soldOut.text = isSoldOut ? gettext('已售罄') : '';
+    card.m_condition.text = condition;
+    // They share their place.
+    card.m_limit.visible = !condition;
+  }
+
+  private choose(good: Good, _: GoodView, place: number): void {
+    const { row, left, open } = good;
+    this.hideTip();
+    if (Number(open) !== 1) moduleLoader().showItemTips(1, { entry: Number(row.item), num: Number(row.sum) }, -1);
+    else if (Number(left) === 0) projUtils.showTip(gettext('已达兑换上限'));
+    else {
+      this.dialog ??= new DealDialog();
+      this.dialog.sortingOrder = this.sortingOrder;
+      this.dialog.open();
+      this.dialog.setDeal(this.dealOf(good, place));
+      playUISound('POPUP_WIN_EFFECT');
+    }
+  }
+
+  private dealOf(good: Good, place: number): Deal {
+    const { shop } = this;
+    const { item, sum, huobi, price, cishu } = good.row;
+    const coin = LocalConfig.getItemLInfo(huobi);
+    const remaining = shop.isSingle ? 1 : Number(cishu) ? Number(good.left) : 0;
+    return {
+      title: gettext('兑换'),
+      item: Number(item),
+      num: Number(sum),
+      isExchange: true,
+      affordable: coin ? timesPayable(GameService.bag.getItemcountByid(Number(huobi)), Number(price)) : 0,
+      remaining,
+      remainingText: gettext('剩余数量：{0}', Number(cishu) ? good.left : remaining),
+      question(times) {
+        const cost = coin && ColorConst.addUbbQuanlityColor(`${coin.name}*${Number(price) * times}`, coin.quality);
+        return gettext('是否消耗{0} 进行兑换？', cost ? ` ${cost}` : '');
+      },
+      send: (times) => shop.exchange(good, place, times),
+    };
+  }
+}
