@@ -116,6 +116,8 @@ export default [
   touched(prop({ name: '60211', kind: 'altar', color: '#6a7a6a', trim: '#8ac86a', light: '#9aff8a' })),
   touched(prop({ name: '60212', kind: 'altar', color: '#5a4a5a', trim: '#c83a4a', light: '#ff5a6a' })),
   prop({ name: '100101', kind: 'chest', color: '#a83a4a', trim: GOLD, light: '#fff0a0', scale: 1.3 }),
+  prop({ name: '81012', kind: 'chest', color: '#2c6a8a', trim: '#c8e8f4', light: '#9af4ff', scale: 1.3 }),
+  prop({ name: '81014', kind: 'chest', color: '#5a3aa0', trim: '#7ae8f0', light: '#d0a0ff', scale: 1.3 }),
   touched(prop({ name: '60012', kind: 'statue', color: '#c8ccdc', trim: GOLD, light: '#ffe9a0' })),
   touched(prop({ name: '90001', kind: 'bell', color: '#7a4a34', trim: GOLD, light: '#ffe07a' })),
   touched(prop({ name: '90002', kind: 'tomb', color: STONE, trim: '#6ab05a', light: '#9affe0' })),

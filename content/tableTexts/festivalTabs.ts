@@ -13,4 +13,34 @@ export default {
   星火基金: 'Ember Fund',
   老友归来: 'Old Friends',
   重逢之火: 'Reunion',
+  // What draws and gifts are called.
+  福袋: 'Lucky bag',
+  累计开福袋: 'Lucky bags',
+  周年宝箱: 'Anniversary chest',
+  周年累计奖励: 'Anniversary rewards',
+  周年大奖: 'Anniversary grand prize',
+  // Returning players.
+  回流任务: 'Return tasks',
+  重逢奖励: 'Reunion rewards',
+  回到冒险者公会: 'Return to the guild',
+  邀请1名玩家加入队伍: 'Invite 1 player',
+  邀请3名玩家加入队伍: 'Invite 3 players',
+  讨伐10名首领: 'Defeat 10 bosses',
+  '离开很久之后重新登录的冒险者，就是回流玩家。\n输入其他玩家的回流码（玩家ID），可以邀请对方加入队伍。\n公会还在寻找这几位冒险者：北风 880101，铃兰 880102，老船长 880103。\n全服回流的人数越多，所有人得到的重逢奖励也越多。':
+    'Adventurers who log in again after a long time are returning players.\nEnter the code of another player (their player ID) to invite them into your party.\nThe guild is still looking for these adventurers: North Wind 880101, Lily 880102, Old Captain 880103.\nThe more players return to the server, the more reunion rewards there are for everybody.',
+  '每轮都有一份大奖，得到之后进入下一轮，一共三轮。\n标有进度的宝箱，祈愿次数一到必定出现。\n累计祈愿100次，周年商店就会开门。':
+    'Each of the three rounds has a grand prize. When you get it, the next round begins.\nChests with a progress bar are certain after that many prayers.\nA hundred prayers open the anniversary shop.',
+  // The event that returns.
+  赴宴: 'Be Our Guest',
+  在返场期间登录游戏: 'Log in during the event',
+  清理庭院: 'Clear the Court',
+  击败宴会外的怪物: 'Defeat monsters',
+  不速之客: 'Uninvited',
+  讨伐闯入宴会的首领: 'Defeat bosses',
+  护送宾客: 'Safe Escort',
+  彻夜长谈: 'All Night Long',
+  消耗地下城体力: 'Spend dungeon stamina',
+  举杯: 'Raise a Glass',
+  召唤伙伴: 'Summon companions',
+  猩红返场通行证: 'Crimson Encore pass',
 };

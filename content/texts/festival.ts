@@ -81,7 +81,6 @@ export default {
   // The event that returns.
   猩红返场: 'Crimson Encore',
   活动兑换: 'Exchange',
-  '第{0}章': 'Part {0}',
   未达到: 'Not yet',
   尚未购买通行证: 'You need the pass for this',
   '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。':

@@ -11,7 +11,7 @@ import type { BoxChargeRow, BoxDrawCountRow, BoxDrawRow, BoxPackRow } from '@/co
 import type { GenericPassTaskRow, SignInRewardRow } from '@/config/tables/TemporaryActivityConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 
-const isNumbered: RowTest = (_, key) => Number.isFinite(Number(key));
+export const isNumbered: RowTest = (_, key) => Number.isFinite(Number(key));
 const hasNumber: RowTest = (id) => Number.isFinite(toNumber(id));
 
 /** The row; one that is missing is told while debugging. */

@@ -33,8 +33,8 @@ const currenciesChanged = () => GEvent.event.notifyEvent(GEvent.CHUNJIEBOX_UPDAT
 /** The state and the tables of the spring festival. Several of its pages are also shown by the box that the server fills. */
 export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
   private static made: ChunJieBoxData | null = null;
-  /** Whether the states of all boxes are still to be asked for. TODO(festival): true once the server answers them all. */
-  static isAllRed = false;
+  /** Whether the states of all boxes are still to be asked for. */
+  static isAllRed = true;
 
   static get I(): ChunJieBoxData {
     return (this.made ??= new ChunJieBoxData());

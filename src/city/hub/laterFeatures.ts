@@ -2,9 +2,7 @@ import { lookup } from '@/core/registry';
 
 /** What the hub asks of features that aren't built yet; each answers undefined until its class is provided. */
 
-type Single<T> = { I: T } | undefined;
 type Switches = { DEBUG_TEST: boolean; DEBUG_TEST_RES?: boolean; DEBUG_MODLE?: number } | undefined;
 
 // TODO(activities): `use` these once the activities and festivals are built.
-export const festivalBoxData = () => (lookup('ChunJieBoxData') as Single<{ Jude_All_Red(): void }>)?.I;
 export const residentSwitches = () => lookup('ResidentWin_2') as Switches;

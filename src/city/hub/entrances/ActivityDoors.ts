@@ -8,7 +8,6 @@ import { LeaveTimeText } from '@/core/time/LeaveTimeText';
 import { TimeUI } from '@/core/time/TimeUI';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { townOf } from '../hubView';
-import { festivalBoxData } from '../laterFeatures';
 import type { NewMainCity } from '../NewMainCity';
 import { hasActivityPage } from './LeftBar';
 import { sndJzClick } from './sounds';
@@ -115,7 +114,7 @@ export class ActivityDoors {
     this.hub.leftBar.setLeftFloorBtns(DefConst.BACKGROUND_ACTIVITY, false);
     this.drawServerActivities();
     if (hasActivityPage()) activities.allRedWeb();
-    if (CheckHuoDong_2037()) festivalBoxData()?.Jude_All_Red();
+    if (CheckHuoDong_2037()) use('ChunJieBoxData').I.Jude_All_Red();
   }
 
   private bgActivity_show(): void {

@@ -3,6 +3,8 @@ import { RAMPS } from '#content/art/palette';
 import { sparks } from '#content/art/posters';
 import { type Art, circle, dice, draw, g, path } from '#content/art/svg';
 import { boxGround, boxSkins } from '#content/ui/kit/activities/festivalBox';
+import { drawSkins } from '#content/ui/kit/activities/festivalDraw';
+import { portraitSkins } from '#content/ui/kit/activities/festivalPortrait';
 
 /** The pictures of the spring festival: blossoms and red paper under a rising sun. */
 
@@ -34,6 +36,8 @@ const lot = draw(56, 56, (d) =>
 );
 
 export const skins: Record<string, Art> = {
+  ...drawSkins('ruby', 'amber'),
+  ...portraitSkins('ruby', 'gold', 'asian-lantern'),
   ...boxSkins('ruby', 'gold', 'swap-bag'),
   'bg1.png': boxGround({ mood: 'dawn', seed: 88, moon: [0.7, 0.26, 0.12], castle: [0.46, 0.6, 0.22] }, 0.4, (d) =>
     [bough(1300, 70, 168, 4), sparks(d, 40, '#ffd7e0')].join(''),

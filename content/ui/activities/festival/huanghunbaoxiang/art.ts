@@ -1,6 +1,7 @@
 import { RAMPS } from '#content/art/palette';
 import { type Art, type Drawing, dice, g, n, path, rect } from '#content/art/svg';
 import { boxGround, boxSkins } from '#content/ui/kit/activities/festivalBox';
+import { drawSkins } from '#content/ui/kit/activities/festivalDraw';
 
 /** The pictures of the classic box: a city of light behind glass. */
 
@@ -21,6 +22,7 @@ function circuits(d: Drawing, seed: number): string {
 }
 
 export const skins: Record<string, Art> = {
+  ...drawSkins('violet', 'aqua'),
   ...boxSkins('violet', 'aqua', 'locked-chest'),
   'bg1.png': boxGround({ mood: 'night', seed: 120, castle: [0.56, 0.62, 0.4], water: 0.74, trees: false }, 0.5, (d) =>
     circuits(d, 12),

@@ -1,0 +1,71 @@
+import { button, cellList, divider, label, panel, picture, richLabel, screen } from '#content/ui/kit';
+import { BOX_PAGE, boxTab, boxWindow } from '#content/ui/kit/activities/festivalBox';
+import { tabs } from '#content/ui/kit/pictures';
+import { bleed } from '#content/ui/kit/shared';
+import { component, definePackage, image, list, loader, text } from '@/engine/ui/author';
+import { skins } from './huodongzailin/art';
+
+export { skins } from './huodongzailin/art';
+
+/** An event that comes back: its passes, and where its medals are exchanged. */
+
+const passive = { touchable: false } as const;
+const centred = { align: 'center', autoSize: 'shrink' } as const;
+
+const encoreKind = component(
+  [216, 58],
+  {
+    off: image(bleed([0, 0, 212, 54]), tabs.side, {}, { pages: { button: ['up'] } }),
+    on: image(bleed([0, 0, 212, 54]), tabs.sideOn, {}, { pages: { button: ['selected'] } }),
+    title: text([12, 0, 180, 54], '', {
+      ...{ size: 22, bold: true, color: '#fffbe6', stroke: '#2a0a14', strokeWidth: 4, valign: 'middle' },
+      ...centred,
+    }),
+  },
+  { extension: 'button', button: { mode: 'radio', sound: 'ui1' }, controllers: { button: ['up', 'selected'] } },
+);
+
+const encoreTask = component([740, 116], {
+  ground: loader([0, 0, 740, 112], { fit: 'scaleFree' }, passive),
+  title: label([28, 8, 300, 34], '', 'paperTitle', { size: 22, autoSize: 'shrink' }),
+  text: richLabel([28, 42, 300, 62], '', 'paper', { size: 19, wrap: true, autoSize: 'shrink' }),
+  gifts: cellList([334, 12, 228, 88], 'itemNew_84', { layout: 'row', scroll: 'none', align: 'center' }),
+  btn_get: button([574, 26, 150, 60], '领取'),
+  done: label([574, 26, 150, 60], '已领取', 'paperTitle', { color: '#1f7a3a', ...centred }),
+});
+
+const huodongzailin = definePackage('huodongzailin', {
+  boxTab: boxTab('ribbon', 'ruby'),
+  encoreKind,
+  encoreTask,
+  n_huodong_ui: screen(boxWindow, { opaque: true }),
+  n_lanmu11: component(BOX_PAGE, {
+    bg: loader([0, 0, ...BOX_PAGE], { fit: 'scaleFree' }, passive),
+    board: loader([14, 28, 260, 560], { fit: 'scaleFree' }, passive),
+    doll: loader([40, 36, 208, 176], { fit: 'scale' }, passive),
+    kinds: list([36, 216, 218, 186], { item: 'encoreKind', lineGap: 4, scroll: 'none', selection: 'single' }),
+    rewards: loader([50, 404, 188, 96], { fit: 'scale' }, passive),
+    btn_buy: button([44, 504, 200, 72], ''),
+    tasks: list([284, 28, 744, 560], { item: 'encoreTask', lineGap: 6, selection: 'none' }),
+  }),
+  n_lanmu10: component(BOX_PAGE, {
+    ground: image([0, 0, ...BOX_PAGE], picture(skins['bg_fc.png']!), {}, passive),
+    board: panel([238, 110, 560, 390], 'paper'),
+    chest: image([408, 134, 220, 120], picture(skins['fa_jl.png']!), {}, passive),
+    title: label([278, 262, 480, 48], '活动兑换', 'paperTitle', { size: 28, ...centred }),
+    line: divider([358, 314, 320]),
+    text: label(
+      [288, 330, 460, 140],
+      '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。',
+      'paper',
+      { size: 22, wrap: true, align: 'center', autoSize: 'shrink' },
+    ),
+  }),
+});
+export default huodongzailin;
+
+declare module '@/engine/ui/view' {
+  interface UIPackages {
+    huodongzailin: typeof huodongzailin;
+  }
+}

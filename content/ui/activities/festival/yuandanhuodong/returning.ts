@@ -1,0 +1,118 @@
+import { box, gem, gilded } from '#content/art/frames';
+import { paintedShape } from '#content/art/itemIcon';
+import { INK, RAMPS } from '#content/art/palette';
+import { inlay, rays, sparks } from '#content/art/posters';
+import { paintScene } from '#content/art/scene';
+import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
+import { bar, button, field, label, panel, roundButton } from '#content/ui/kit';
+import { BOX_PAGE } from '#content/ui/kit/activities/festivalBox';
+import { component, list, loader, nest } from '@/engine/ui/author';
+
+/** Players who have come back: their tasks and their party, and the fire that all of them feed. */
+
+const passive = { touchable: false } as const;
+const centred = { align: 'center', autoSize: 'shrink' } as const;
+const INNER = [1036, 554] as const;
+
+const reunion = component([172, 150], {
+  item: nest([44, 0, 84, 84], 'ui://common/itemNew_84', undefined, passive),
+  need: label([16, 94, 140, 32], '', 'number', { size: 22, align: 'center' }),
+});
+
+const teamMate = component([496, 104], {
+  ground: loader([0, 0, 488, 98], { fit: 'scaleFree' }, passive),
+  name: label([30, 10, 280, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
+  kind: label([30, 54, 280, 32], '', 'name', { size: 19, autoSize: 'shrink' }),
+  level: label([330, 20, 130, 58], '', 'gold', { size: 26, ...centred }),
+});
+
+export const returning = {
+  reunion,
+  teamMate,
+  lanmu14: component(BOX_PAGE, {
+    board: loader([0, 0, ...BOX_PAGE], { fit: 'scaleFree' }, passive),
+    plate: loader([318, 24, 400, 120], { fit: 'scaleFree' }, passive),
+    caption: label([338, 32, 360, 40], '全服回流人数', 'name', { size: 22, ...centred }),
+    count: label([338, 70, 360, 64], '', 'headline', { size: 46, ...centred }),
+    hint: label([168, 378, 700, 40], '每一位归来的旅人，都会为篝火添一根柴', 'name', { size: 20, ...centred }),
+    rewards: list([146, 430, 860, 134], { item: 'reunion', layout: 'row', scroll: 'none', selection: 'none' }),
+    progress: bar([60, 566, 860, 26], 'stamina', { value: 0, ...passive }),
+  }),
+  lanmu15: component(BOX_PAGE, {
+    tabs: list([8, 0, 460, 56], { item: 'ui://common/subTab', layout: 'row', columnGap: 8, scroll: 'none' }),
+    panels: nest([0, 62, ...INNER], 'ui://common/empty'),
+  }),
+  lanmu16: component(INNER, {
+    bg: loader([0, 0, 1036, 553], { fit: 'scaleFree' }, passive),
+    plate: panel([12, 10, 1012, 76], 'plain', passive),
+    code: label([28, 14, 330, 68], '', 'gold', { size: 22, autoSize: 'shrink' }),
+    btn_rules: roundButton(364, 18, 'help'),
+    ...field('friend', [440, 20, 250, 56], { prompt: '输入回流码', maxLength: 20 }),
+    btn_invite: button([704, 18, 150, 60], '邀请'),
+    badge: loader([866, 8, 150, 80], { fit: 'scale' }, passive),
+    tasks: list([18, 94, 1010, 456], { item: 'step', lineGap: 6, selection: 'none' }),
+  }),
+  lanmu17: component(INNER, {
+    bg: loader([0, 0, 1036, 553], { fit: 'scaleFree' }, passive),
+    board: loader([12, 10, 1012, 534], { fit: 'scaleFree' }, passive),
+    empty: label([200, 240, 636, 60], '还没有人加入你的队伍', 'hint', { size: 24, ...centred }),
+    friends: list([24, 26, 996, 504], {
+      item: 'teamMate',
+      layout: 'flowRow',
+      columns: 2,
+      columnGap: 4,
+      lineGap: 8,
+      selection: 'none',
+    }),
+  }),
+};
+
+/** Travellers' lights on a winter road, and the fire that they walk to. */
+const camp = draw(...BOX_PAGE, (d) => {
+  const [w, h] = BOX_PAGE;
+  const scene = draw(w, h, (one) => paintScene(one, { mood: 'frost', seed: 160, moon: [0.82, 0.16, 0.09] }));
+  const edge = box(5, 5, w - 10, h - 10, 18);
+  const logs = [-24, 24].map((turn) =>
+    g({ transform: `rotate(${turn} 518 352)` }, rect(448, 342, 140, 20, 8, { fill: '#5b3620', stroke: '#2b1710' })),
+  );
+  d.add(
+    g(
+      { 'clip-path': d.clip(path(edge)) },
+      inlay(scene, 0, 0),
+      rect(0, 0, w, h, 0, { fill: d.linear(`0 ${INK.night} .3, .6 ${INK.night} .3, .8 ${INK.night} .86`) }),
+      circle(518, 280, 300, {
+        fill: d.radial(`0 ${RAMPS.amber[1]} .7, .4 ${RAMPS.amber[2]} .26, 1 ${RAMPS.amber[2]} 0`),
+      }),
+      ellipse(518, 372, 150, 20, { fill: '#000', opacity: 0.5 }),
+      ...logs,
+      paintedShape(d, 'campfire', { main: RAMPS.amber, trim: RAMPS.ruby }, 418, 170, 200),
+      sparks(d, 50, '#ffd9a0'),
+    ),
+    gilded(d, edge, 3.6),
+  );
+});
+
+const smoke = draw(400, 120, (d) => {
+  const edge = box(3, 3, 394, 114, 18);
+  d.add(path(edge, { fill: INK.night, opacity: 0.66 }), gilded(d, edge, 2, 0.8));
+});
+
+const friendsBoard = draw(1012, 534, (d) => {
+  const edge = box(3, 3, 1006, 528, 14);
+  d.add(path(edge, { fill: d.linear(`0 ${INK.deep} .8, 1 ${INK.night} .86`) }), gilded(d, edge, 2.4, 0.8));
+});
+
+const badge = draw(150, 80, (d) =>
+  d.add(
+    rays(d, 75, 40, 38, RAMPS.amber, 16),
+    paintedShape(d, 'campfire', { main: RAMPS.amber, trim: RAMPS.ruby }, 43, 6, 64),
+    gem(d, 75, 74, 5, RAMPS.amber),
+  ),
+);
+
+export const returnSkins: Record<string, Art> = {
+  'bg_baidikuang1.png': camp,
+  'bg_toumingkuhang1.png': smoke,
+  'bg_baidikuang3.png': friendsBoard,
+  'hl1.png': badge,
+};

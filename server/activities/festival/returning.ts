@@ -1,0 +1,105 @@
+import { RETURN_COUNTS, returnTasks, reunions, STRAYS } from '#content/tables/kit/returning';
+import { perPlayer } from '#server/api';
+import { eventOf, needEvent } from '#server/calendar';
+import { refuse } from '#server/kit';
+import type { Player } from '#server/Player';
+import { Claims } from '#server/shop/gifts';
+import type { AnswerOf } from '@/core/net/messages';
+
+/** Returning players: their tasks, whom they have called back, and what all of them reach together. */
+
+const [TASKS, REUNIONS] = [3012, 3011];
+/** On the whole server. */
+const RETURNED = 128;
+
+type Friend = { uid: number; name: string; level: number; huiliu: number };
+export type ReturnDeed = (typeof RETURN_COUNTS)[number];
+
+class Return {
+  readonly counts = new Map<ReturnDeed, number>([['login', 1]]);
+  readonly friends: Friend[] = [];
+  readonly claims = new Claims();
+
+  constructor(
+    readonly start: number,
+    readonly hasReturned: boolean,
+  ) {
+    if (!hasReturned) return;
+    this.friends.push({ uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 });
+    for (const [deed, count] of [
+      ['invite', 1],
+      ['kill', 64],
+      ['win', 2],
+      ['stamina', 45],
+      ['draw', 10],
+      ['boss', 3],
+    ] as const) {
+      this.counts.set(deed, count);
+    }
+  }
+}
+
+const kept = perPlayer((): { state: Return | null } => ({ state: null }));
+
+function returnOf(player: Player): Return {
+  const { start } = eventOf(player, TASKS);
+  const own = kept(player);
+  // The account in the middle of the game has been away for long.
+  if (own.state?.start !== start) own.state = new Return(start, player.isMidGame);
+  return own.state;
+}
+
+const returned = (player: Player): number => RETURNED + returnOf(player).friends.length;
+
+export function returnState(player: Player): AnswerOf<12710> {
+  const { counts, friends, claims, hasReturned } = returnOf(player);
+  const tasks = returnTasks.map(({ id, num }, i) => {
+    const jindu = counts.get(RETURN_COUNTS[i]!) ?? 0;
+    return [id, { id, jindu, status: claims.status(id, jindu >= num) }];
+  });
+  const together = reunions.map(({ id, num }) => {
+    const jindu = returned(player);
+    return [id, { id, jindu, status: claims.status(id, jindu >= num) }];
+  });
+  return {
+    huiliu: Number(hasReturned),
+    list: Object.fromEntries([...tasks, ...together]),
+    friends: Object.fromEntries(friends.map(({ name, level, huiliu }, i) => [i + 1, { name, level, huiliu }])),
+    huiliu_num_pf: returned(player),
+  };
+}
+
+export function claimReturn(player: Player, id: unknown): void {
+  const row = [...returnTasks, ...reunions].find((one) => one.id === Number(id)) ?? refuse('请求无效');
+  needEvent(player, reunions.includes(row) ? REUNIONS : TASKS);
+  const { status } = returnState(player).list[row.id]!;
+  returnOf(player).claims.take(player, row.id, status === 1, row.gift);
+}
+
+/** The player with that code, on this server or among those who are still away. */
+export function findFriend(player: Player, code: unknown): Friend {
+  needEvent(player, TASKS);
+  const uid = Number(String(code).trim());
+  const { hasReturned, friends } = returnOf(player);
+  if (!hasReturned) refuse('只有回流玩家可以邀请');
+  if (uid === player.id) refuse('不能邀请自己');
+  if (friends.some((friend) => friend.uid === uid)) refuse('已经在队伍中');
+  const stray = STRAYS.find((one) => one.uid === uid);
+  if (stray) return stray;
+  const other = player.server.players.get(uid) ?? refuse('没有找到该玩家');
+  return { uid, name: other.detail.name, level: other.detail.level, huiliu: Number(returnOf(other).hasReturned) };
+}
+
+export function invite(player: Player, code: unknown): void {
+  const friend = findFriend(player, code);
+  returnOf(player).friends.push(friend);
+  countReturn(player, 'invite', 1);
+}
+
+/** Whether a task counts it. */
+export function countReturn(player: Player, deed: ReturnDeed, count: number): boolean {
+  if (!RETURN_COUNTS.includes(deed) || !eventOf(player, TASKS).isOpen) return false;
+  const { counts } = returnOf(player);
+  counts.set(deed, (counts.get(deed) ?? 0) + count);
+  return true;
+}

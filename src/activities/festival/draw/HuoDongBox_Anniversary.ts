@@ -1,0 +1,199 @@
+import { BgActivityData } from '@/activities/shared/BgActivityData';
+import type { AnniversaryBoxRow, RoundRow } from '@/activities/shared/backendRows';
+import { PanelMessage } from '@/activities/shared/PanelMessage';
+import { type Cell, toInt } from '@/config/archive/cells';
+import { list } from '@/config/archive/store';
+import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf } from '@/core/net/messages';
+import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
+import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
+import { view } from '@/engine/ui/view';
+import type { cacheCDN } from '@/res/loaders/cacheCDN';
+import { DrawKind } from '@/ui/draw/DrawDesk';
+import { BoundList } from '@/ui/widgets/BoundList';
+import { fillCell } from '@/ui/widgets/fillCell';
+import type { ShownBy } from '@/ui/windows/createView';
+import { ChunJieHuoBiData } from '../ChunJieHuoBiData';
+import { HuoDongBoxDigSubTip_BGA } from './boards';
+import { DrawOdds } from './DrawOdds';
+import { DrawPage, type DrawProfile } from './DrawPage';
+import { firstOf } from './drawRules';
+
+const VIEW = view('yuandanhuodong', 'lanmu18');
+const AWARD = view('yuandanhuodong', 'bigAward');
+
+const GRAND_PRIZE = 'X';
+const QUALITIES = 4;
+const RULES = 258;
+const DRAWS_FOR_SHOP = 100;
+const ALL_TAKEN = 3;
+
+/** Each box flashes twice before the draw. */
+const FLASH = { id: 8034, x: -16, y: 40, ms: 150, scale: 20000 };
+const PASSES = [0, 1250];
+const STEP = 100;
+const BEFORE_DRAW = 2250;
+
+const LIGHT = { id: 7225, x: -77, y: -65, ms: 1000, scale: 21000 };
+const GOLD = { id: 8035, ms: 1000, scale: 17000, rotation: 180 };
+const GOLDEN_PLACES = [
+  [268, 208],
+  [668, 358],
+  [968, 208],
+] as const;
+
+export class AnniversaryDigSubProbablity_BGA extends DrawOdds {
+  constructor(art: cacheCDN) {
+    const look = { window: view('yuandanhuodong', 'ty_4_new'), row: view('yuandanhuodong', 'oddsRow') };
+    super({ ...look, banner: 'yd_15.png' }, art);
+  }
+}
+
+const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
+  look: { page: VIEW, reward: view('yuandanhuodong', 'drawReward') },
+  service: () => GameService.BGA,
+  state: 13221,
+  result: 13222,
+  ask: () => GameService.BGA.req13221(),
+  draw: (kind) => GameService.BGA.req13222(kind),
+  claim: (id) => GameService.BGA.req13223(id),
+  results: () => BgActivityData.I.get13222(),
+  boxes: () => BgActivityData.I.getRedBoxDigArr(),
+  rewards: () => BgActivityData.I.getRedBoxDigGiftArr(),
+  token: () => PanelMessage.key_cost_1,
+  held: () => ChunJieHuoBiData.I.getHuoBiByBag(PanelMessage.key_cost_1),
+  costColor: () => '#874125',
+  dot: [160, 5],
+  chest: 100101,
+  isLit: true,
+  isRising: true,
+  odds: AnniversaryDigSubProbablity_BGA,
+  tip: HuoDongBoxDigSubTip_BGA,
+};
+
+/** The anniversary: a grand prize in each of three rounds, and a shop that a hundred draws open. */
+export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<typeof VIEW>> {
+  private awards!: BoundList<RoundRow, ShownBy<typeof AWARD>>;
+  /** Once open, the shop stays so. */
+  private canOpenShop = false;
+
+  constructor(art: cacheCDN) {
+    super(ANNIVERSARY, art);
+  }
+
+  protected override initComp(page: ShownBy<typeof VIEW>): void {
+    super.initComp(page);
+    this.awards = new BoundList(page.m_awards, AWARD, this, {
+      draw: this.drawAward,
+      tap: ({ gift }) => moduleLoader().showItemTips(1, { ...firstOf(gift), num: 1 }, -1),
+    });
+    this.showShop(0);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { eL, view: page } = this;
+    eL.addClick(page.m_btn_shop, this.openShop);
+    eL.addClick(page.m_btn_rules, () => moduleLoader().showExplaint1(RULES));
+    for (const [i, [x, y]] of GOLDEN_PLACES.entries()) {
+      eL.loopEffect(page, GOLD.id, x, y, `AnniGoldenEff${i + 1}`, GOLD.ms, GOLD.scale, 0, GOLD.rotation);
+    }
+  }
+
+  /** The state; null before it has come. */
+  private get state(): AnswerOf<13221> | null {
+    return this.record as AnswerOf<13221> | null;
+  }
+
+  private get round(): RoundRow | undefined {
+    return BgActivityData.I.get_hd_ht_round()[toInt(this.state?.ht_round)];
+  }
+
+  protected override redraw(record: AnswerOf<13221>): void {
+    super.redraw(record);
+    this.awards.show(list(BgActivityData.I.get_hd_ht_round()));
+    this.showShop(toInt(record.count));
+    GEvent.event.notifyEvent(GEvent.UPDATE_GOLD_CHANGE);
+  }
+
+  protected override countText(count: number): string {
+    return String(count);
+  }
+
+  protected override titleOf(kind: DrawKind): string {
+    return kind === DrawKind.ten ? gettext('祈愿10次') : gettext('祈愿1次');
+  }
+
+  protected override giftOf(row: AnniversaryBoxRow): Cell {
+    return row.gifts === GRAND_PRIZE ? (this.round?.gift ?? 0) : row.gifts;
+  }
+
+  protected override guaranteeOf(row: AnniversaryBoxRow): number {
+    return Number(row.gifts === GRAND_PRIZE ? this.round?.num2 : row.num2) || 0;
+  }
+
+  protected override frameOf({ pinzhi }: AnniversaryBoxRow): string {
+    const quality = toInt(pinzhi);
+    return quality >= 1 && quality <= QUALITIES ? `qq${quality}.png` : '';
+  }
+
+  /** A draw that has begun takes place, also when the player leaves the page meanwhile. */
+  protected override send(kind: DrawKind): void {
+    if (this.desk.isSkip) {
+      super.send(kind);
+      return;
+    }
+    for (const [pass, start] of PASSES.entries()) {
+      for (const [i, box] of this.board.boxes.entries()) {
+        const flash = () => {
+          const key = `AnniChoujiangEff${i}${pass}`;
+          use('EffectManager').playEffect(box, FLASH.id, FLASH.x, FLASH.y, key, FLASH.ms, FLASH.scale);
+        };
+        this.eL.after(start + STEP * i, flash);
+      }
+    }
+    clock.once(BEFORE_DRAW, () => super.send(kind));
+  }
+
+  /** The boxes have flashed already. */
+  protected override drawn(): void {
+    this.desk.answered();
+    this.popWin();
+  }
+
+  protected override fillOdds(odds: DrawOdds): void {
+    odds.SetData(this.profile.boxes(), (row) => this.giftOf(row as AnniversaryBoxRow));
+  }
+
+  private drawAward({ id, gift }: RoundRow, cell: ShownBy<typeof AWARD>, place: number): void {
+    const current = toInt(this.state?.ht_round);
+    const isTaken = id < current || toInt(this.state?.big) === ALL_TAKEN;
+    const isLocked = !isTaken && id > current;
+    const key = `BIGCANGET${place}`;
+    fillCell(cell.m_item, firstOf(gift).entry, { text: 1, marked: isTaken });
+    cell.m_lock.url = this.art.markUrl_otherFolder('common', 'img_s1.png');
+    cell.m_lock.visible = isLocked;
+    this.eL.removeEffect(key);
+    if (!isTaken && !isLocked) {
+      this.eL.loopEffect(cell.m_item, LIGHT.id, LIGHT.x, LIGHT.y, key, LIGHT.ms, LIGHT.scale);
+    }
+  }
+
+  private showShop(count: number): void {
+    const { m_shopBar } = this.view;
+    const shown = Math.min(count, DRAWS_FOR_SHOP);
+    this.canOpenShop ||= count >= DRAWS_FOR_SHOP;
+    m_shopBar.max = DRAWS_FOR_SHOP;
+    m_shopBar.value = shown;
+    m_shopBar.text = `${shown}/${DRAWS_FOR_SHOP}`;
+  }
+
+  private openShop(): void {
+    if (this.canOpenShop) use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop();
+    else projUtils.showTip(gettext('未达到开启条件'));
+  }
+}

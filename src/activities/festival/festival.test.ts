@@ -1,0 +1,170 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { boardOf } from '#server/activities/festival/draws';
+import { wellOf } from '#server/activities/festival/wishes';
+import type { Player } from '#server/Player';
+import { arrange } from '#server/testPlayer';
+import { startGame, type TestGame } from '#test/kit';
+import { loader } from '#test/kit/scenes';
+import { DefConst } from '@/core/const/DefConst';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+
+const [LOT, KEY] = [213002, 210076];
+const SHOW = 6000;
+
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+});
+afterEach(async () => {
+  loader().hideItemTips?.();
+  loader().closeAllWindow();
+  await game.advance(300);
+  expect(game.errors).toEqual([]);
+});
+afterAll(() => game.stop());
+
+const isLit = (key: number) => GameService.myDetail.redP.redp_dic?.[key] === 1;
+async function tap(path: string, wait = 600): Promise<void> {
+  await game.tap(path);
+  await game.advance(wait);
+}
+const textOf = (path: string) => game.find(path)!.text;
+
+test('draws cost tokens and add up to a reward, whose claim shows in the other window too', async () => {
+  const board = boardOf(player, 'spring');
+  board.count = 55;
+  arrange(player, { goods: { [LOT]: 12 } });
+  await game.open('chunjiehuodong', 2);
+  expect(textOf('lanmu1/txt_count')).toContain('55');
+  await tap('lanmu1/btn_ten', SHOW);
+  expect(player.count(LOT)).toBe(2);
+  // Two lots don't pay for ten more.
+  await tap('lanmu2/btn_again');
+  expect([game.sees('所需道具不足!'), player.count(LOT), board.count]).toEqual([true, 2, 65]);
+  await tap('list_reward/#3');
+  expect(board.claims.has(3)).toBe(true);
+  loader().closeAllWindow();
+  await game.open('yuandanhuodong', 3010);
+  expect(textOf('lanmu1/txt_count')).toContain('65');
+  expect(use('ChunJieBoxData').I.get13101()!.count_list[2]).toMatchObject({ id: 3, status: 1 });
+});
+
+test('a board that is left in the middle of a draw is whole when the player comes back, and draws again', async () => {
+  arrange(player, { goods: { [KEY]: 5 } });
+  await game.open('huodongbox', 0);
+  const place = () => game.find('lanmu1/box1')!.x;
+  const home = place();
+  await tap('lanmu1/btn_one', 300);
+  await tap('tabs/#1');
+  await tap('tabs/#0');
+  expect([place(), game.find('lanmu1/box1')!.visible]).toEqual([home, true]);
+  await tap('lanmu1/btn_one', SHOW);
+  expect([player.count(KEY), game.sees('恭喜获得')]).toEqual([3, true]);
+});
+
+test('the last draw before the shop opens it, and each draw keeps its own kind', async () => {
+  arrange(player, { goods: { [LOT]: 30 } });
+  boardOf(player, 'anniversary').count = 99;
+  await game.open('yuandanhuodong', 3013);
+  await tap('lanmu18/btn_shop');
+  expect(game.sees('未达到开启条件')).toBe(true);
+  await tap('lanmu18/btn_one', 100);
+  await tap('tabs/#0', 100);
+  await tap('tabs/#5', 100);
+  await tap('lanmu18/btn_ten', SHOW);
+  expect([player.count(LOT), boardOf(player, 'anniversary').count]).toEqual([19, 110]);
+  await tap('lanmu2/btn_stop');
+  await tap('lanmu18/btn_shop');
+  expect(use('BgActivityCom').I.held.isShowing('HuoDongBox_AnniversaryShop')).toBe(true);
+  use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop();
+});
+
+test('prizes are chosen, wishes reach a stage, and a notice tells of better odds', async () => {
+  arrange(player, { goods: { [LOT]: 10 } });
+  const well = wellOf(player);
+  await game.open('yuandanhuodong', 3002);
+  await tap('lanmu9/grand');
+  await tap('ty_1/choices/#2');
+  loader().hideItemTips?.();
+  await tap('ty_1/btn_ok');
+  expect(well.picks[1]).toEqual([3]);
+  await tap('luxuries1/#0');
+  await tap('ty_1/choices/#0');
+  loader().hideItemTips?.();
+  await tap('ty_1/btn_ok');
+  expect(game.sees('选择奖励数量不足！')).toBe(true);
+  await tap('ty_1/btn_close');
+  const before = well.count;
+  await game.tap('lanmu9/btn_ten');
+  // A second tap while the spell is cast is no second wish.
+  await game.tap('lanmu9/btn_ten');
+  await game.advance(SHOW);
+  expect([well.count - before, player.count(LOT)]).toEqual([10, 0]);
+  await tap('lanmu2/btn_stop');
+  expect(textOf('ty_3/text')).toContain('0.5%');
+  await tap('ty_3/mask');
+  expect(game.sees('点击任意处关闭')).toBe(false);
+});
+
+test('a code without digits asks nobody; a real one brings a friend into the party', async () => {
+  await game.open('yuandanhuodong', 3012);
+  await game.type('lanmu16/friend', 'abc');
+  await tap('lanmu16/btn_invite');
+  expect(game.sees('请输入回流码')).toBe(true);
+  await game.type('lanmu16/friend', '880102');
+  await tap('lanmu16/btn_invite');
+  await tap('Alert/btn1');
+  await tap('lanmu15/tabs/#1');
+  expect([game.sees('晚归的旅人'), game.sees('铃兰')]).toEqual([true, true]);
+});
+
+test('a pass of the event that returns opens the rewards of its tasks', async () => {
+  await game.open('huodongzailin', { index: 7, type: 2 });
+  expect(game.sees('猩红返场')).toBe(true);
+  expect(game.find('tasks/#3/btn_get')!.enabled).toBe(false);
+  await tap('n_lanmu11/btn_buy', 1500);
+  expect(game.sees('已购买')).toBe(true);
+  const stones = player.count(180000);
+  await tap('tasks/#3/btn_get');
+  expect(player.count(180000) - stones).toBe(2);
+});
+
+/** By reply of the spring festival: the red point that it decides, a state that lights it, and one that doesn't. */
+test.each([
+  [
+    13111,
+    DefConst.CJHD_1_MRQF,
+    { day: 3, list: { 1: 1, 2: 1, 3: 0, 4: 0 } },
+    { day: 3, list: { 1: 1, 2: 1, 3: 1, 4: 0 } },
+  ],
+  [13109, DefConst.CJHD_6_FDHL, { list: { 1: { id: 1, num: 1 } } }, { list: { 1: { id: 1, num: 0 } } }],
+  [
+    13100,
+    DefConst.CJHD_7_TZHK,
+    { free: 1, day: 5, ht_cjhd_tzhk_ingot: 60, times: 1 },
+    { free: 1, day: 5, ht_cjhd_tzhk_ingot: 60, times: 2 },
+  ],
+  [
+    13112,
+    DefConst.CJHD_8_ASZM,
+    { open: 1, list: { 1: { level: 2, reward: { 1: { 1: 1, 2: 0 } }, payid: { 2: 1 } } } },
+    { open: 1, list: { 1: { level: 2, reward: { 1: { 1: 1, 2: 0 }, 3: { 1: 0 } }, payid: { 2: 0 } } } },
+  ],
+  [
+    13101,
+    DefConst.CJHD_3_KYFD,
+    { count: 10, count_list: [{ id: 1, status: 0 }] },
+    { count: 9, count_list: [{ id: 1, status: 0 }] },
+  ],
+])('reply %i lights its red point when something is due', (command, key, due, done) => {
+  arrange(player, { goods: { [LOT]: 0 } });
+  const store = use('ChunJieBoxData').I as unknown as Record<string, (reply: object) => void>;
+  store[`parse_data_${command}`]!(due);
+  const lit = isLit(key);
+  store[`parse_data_${command}`]!(done);
+  expect([lit, isLit(key)]).toEqual([true, false]);
+});

@@ -1,0 +1,167 @@
+import { RewardCells } from '@/activities/shared/RewardCells';
+import { toInt } from '@/config/archive/cells';
+import { GEvent } from '@/core/events/GEvent';
+import type { AnswerOf } from '@/core/net/messages';
+import { PayUtil } from '@/core/pay/PayUtil';
+import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
+import { gettext } from '@/core/text/GetTextUtil';
+import { view } from '@/engine/ui/view';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { giftItems } from '@/ui/pass/passRewards';
+import { BoundList } from '@/ui/widgets/BoundList';
+import type { ShownBy } from '@/ui/windows/createView';
+import { BoxPanel } from '../BoxPanel';
+import { type BoxTab, type BoxTarget, BoxWindow } from '../BoxWindow';
+import { boxCurrencies, type Currencies, inBag } from '../boxCurrencies';
+import { type EncoreTaskRow, HuoDongZaiLinData } from '../HuoDongZaiLinData';
+
+declare module '@/core/openModule' {
+  interface ModuleParams {
+    /** The tab to begin with. */
+    huodongzailin: BoxTarget;
+  }
+}
+
+const PASS = view('huodongzailin', 'n_lanmu11');
+const KIND = view('huodongzailin', 'encoreKind');
+const TASK = view('huodongzailin', 'encoreTask');
+
+const KINDS = [1, 2, 3] as const;
+const PASSES = 10000;
+/** Rewards of these tasks need no pass. */
+const FREE = 101;
+const ASK = 0;
+
+/** The tasks of the event that returns, and the passes that open the rewards of some. */
+export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
+  private kind: number = KINDS[0];
+  private kinds!: BoundList<number, ShownBy<typeof KIND>>;
+  private tasks!: BoundList<EncoreTaskRow, ShownBy<typeof TASK>>;
+  private readonly claims = new RequestLatch();
+
+  constructor(art: cacheCDN) {
+    super(PASS, art);
+  }
+
+  protected override initComp(page: ShownBy<typeof PASS>): void {
+    page.m_bg.url = this.art.markUrl('bg_fc.png');
+    page.m_board.url = this.art.markUrl('fc_dk.png');
+    page.m_rewards.url = this.art.markUrl('fa_jl.png');
+    page.m_doll.url = this.art.markUrl('fc_wa.png');
+    this.tasks = new BoundList(page.m_tasks, TASK, this, { draw: this.drawTask, taps: { m_btn_get: this.claim } });
+    this.kinds = new BoundList<number, ShownBy<typeof KIND>>(page.m_kinds, KIND, this, {
+      draw: (kind, tab) => {
+        tab.m_title.text = gettext('第{0}章', [kind]);
+      },
+      tap: (kind) => {
+        this.kind = kind;
+        this.redraw();
+      },
+    });
+    this.kinds.show(KINDS);
+    page.m_kinds.selectedIndex = 0;
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    const { BGA } = GameService;
+    this.eL.addClick(this.view.m_btn_buy, this.buy);
+    this.follow(BGA, 13050, this.redraw, () => BGA.req13050(ASK));
+  }
+
+  private get pass() {
+    return HuoDongZaiLinData.I.get_ht_ztfc_01_ById(PASSES + this.kind);
+  }
+
+  private get state(): AnswerOf<13050> | null {
+    return HuoDongZaiLinData.I.get13050();
+  }
+
+  private get isBought(): boolean {
+    return toInt(this.state?.pay?.[PASSES + this.kind]) === 1;
+  }
+
+  private redraw(): void {
+    this.claims.release();
+    const { m_btn_buy } = this.view;
+    const { pass } = this;
+    if (!this.state || !pass) return;
+    m_btn_buy.grayed = this.isBought;
+    m_btn_buy.text = this.isBought ? gettext('已购买') : PayUtil.getGoodsMoney(pass.payid);
+    this.tasks.show(HuoDongZaiLinData.I.get_ht_ztfc_02_By_rwid(pass.rwid));
+  }
+
+  private drawTask(task: EncoreTaskRow, row: ShownBy<typeof TASK>): void {
+    const { jindu = 0, statu = 0 } = this.state?.renwu?.[task.id] ?? {};
+    const target = Number(task.peizhi);
+    const progress = Math.min(toInt(jindu) || 0, target);
+    const isOpen = toInt(statu) === 0;
+    const isReached = progress >= target;
+    row.m_ground.url = this.art.markUrl('fc_lm.png');
+    row.m_title.text = task.title;
+    row.m_text.text = `${task.text}\n[color=#9e1f11](${progress}/${target})[/color]`;
+    row.m_done.visible = !isOpen;
+    row.m_btn_get.visible = isOpen;
+    row.m_btn_get.text = isReached ? gettext('领取') : gettext('未达到');
+    row.m_btn_get.enabled = isReached && (toInt(task.type) === FREE || this.isBought);
+    RewardCells.of(row.m_gifts).setArray(giftItems(task.rewards));
+  }
+
+  private claim({ id }: EncoreTaskRow): void {
+    this.claims.run(() => GameService.BGA.req13051(Number(id)));
+  }
+
+  private buy(): void {
+    if (!this.isBought && this.pass) PayUtil.callPay(this.pass.payid);
+  }
+}
+
+const EXCHANGE = view('huodongzailin', 'n_lanmu10');
+
+/** Tells where the event's medals are exchanged. */
+export class XingHongDuiHuang_Sub extends BoxPanel<ShownBy<typeof EXCHANGE>> {
+  constructor(art: cacheCDN) {
+    super(EXCHANGE, art);
+  }
+
+  protected override initComp(): void {}
+}
+
+const TABS: readonly BoxTab[] = [
+  { title: '猩红返场', panel: 'XinghongZaiLin_Sub', currencies: '27;2' },
+  { title: '活动兑换', panel: 'XingHongDuiHuang_Sub', currencies: '29;28' },
+];
+const SHOP = 1;
+
+const CURRENCIES: Currencies = {
+  ...boxCurrencies,
+  17: inBag(210023),
+  27: inBag(210037),
+  28: inBag(210036),
+  29: inBag(210035),
+};
+
+/** An event that comes back. */
+export class HuoDongZaiLinWin extends BoxWindow {
+  constructor() {
+    super(view('huodongzailin', 'n_huodong_ui'), {
+      pictures: [cacheCDN.getGroup('huodongzailin')],
+      title: gettext('猩红返场'),
+      notch: 200,
+      currencies: CURRENCIES,
+      hasBadges: false,
+    });
+    this._viewComp.m_dates.visible = this._viewComp.m_plate.visible = false;
+    this.begin(TABS.map((tab) => ({ ...tab, title: gettext(tab.title) })));
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, () => this.updateCurrency());
+  }
+
+  protected override turned(place: number): void {
+    this._viewComp.m_bg1.url = this.look.pictures[0].markUrl(place === SHOP ? 'b1.png' : 'bg1.png');
+  }
+}
