@@ -29,6 +29,7 @@ function obey(summoning: Summoning, type: number): void {
   const { player, event, today, finished } = summoning;
   if (type === StateRequest.openingSeen) summoning.hasSeenOpening = true;
   if (type === StateRequest.claimGift) {
+    needEvent(player, event);
     const { diaoluo, ewai_gj } = constantsOf(event);
     if (today.hasClaimed || today.drops < Number(diaoluo)) refuse('当前没有奖励可领取！');
     today.hasClaimed = true;

@@ -36,6 +36,7 @@ export class Purse extends ScreenPart {
     eL.addClick(bar.m_n28, () => this.tellOf('hddj_id4', bar.m_n8));
     eL.addClick(bar.m_n29, this.tellOfStamina);
     eL.addClick(bar.m_btn_add, this.buyStamina);
+    eL.addClick(bar.m_btn_shop1, () => profile.com().showZhanlingWin());
     eL.addClick(bar.m_btn_shop2, () => openModule('dungeons', '0'));
     eL.addClick(info, this.hide);
     eL.addClick(staminaInfo, this.hide);

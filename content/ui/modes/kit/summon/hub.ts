@@ -9,7 +9,7 @@ import { bossHealth } from './health';
 
 export const INFO = [430, 190] as const;
 export const STAMINA = [460, 96] as const;
-export const BAR = [606, 60] as const;
+export const BAR = [664, 60] as const;
 export const ACTION = [250, 84] as const;
 
 const WHOLE: Rect = [0, 0, 1280, 720];
@@ -86,19 +86,20 @@ const amount = (x: number) => label([x + 42, 8, 74, 42], '', 'number', { align: 
 const purse = component([...BAR], {
   ggdsg: loader([0, 0, ...BAR], FACE, passive),
   n26: zone(10),
-  n27: zone(118),
-  n28: zone(298),
-  n29: zone(424),
+  n27: zone(176),
+  n28: zone(356),
+  n29: zone(482),
   n22: coin(12),
   txt_5: amount(12),
-  n18: coin(120),
-  txt_4: amount(120),
-  n8: coin(300),
-  txt_2: amount(300),
-  n13: coin(426),
-  txt_3: amount(426),
-  btn_add: roundButton(544, 0, 'plus'),
-  btn_shop2: roundButton(236, 0, 'plus'),
+  n18: coin(178),
+  txt_4: amount(178),
+  n8: coin(358),
+  txt_2: amount(358),
+  n13: coin(484),
+  txt_3: amount(484),
+  btn_add: roundButton(602, 0, 'plus'),
+  btn_shop1: roundButton(112, 0, 'plus'),
+  btn_shop2: roundButton(294, 0, 'plus'),
 });
 
 /** One kind of ticket: what it summons, and how many are taken. */
@@ -226,7 +227,7 @@ export const hubChildren = {
   n31: nest([1140, 212, 116, 120], 'toShop', doors.toShop, RIGHT),
   n28: nest([1140, 338, 116, 120], 'toPartners', doors.toPartners, RIGHT),
   n29: nest([1140, 464, 116, 120], 'toRank', doors.toRank, RIGHT),
-  n2: nest([584, 10, ...BAR], 'purse', purse, TOP_RIGHT),
+  n2: nest([526, 10, ...BAR], 'purse', purse, TOP_RIGHT),
   n3: roundButton(1204, 10, 'close', TOP_RIGHT),
   n39: nest([700, 80, ...INFO], 'coinInfo', coinInfo, { ...TOP_RIGHT, visible: false }),
   n63: nest([730, 80, ...STAMINA], 'staminaInfo', staminaInfo, { ...TOP_RIGHT, visible: false }),
