@@ -139,7 +139,12 @@ export class BoardFight implements Mode {
   /** Buffs of the blessings and of the suits that they make up. */
   private get blessings(): number[] {
     const { board, blessings } = this.way;
-    return blessings.map(({ id }) => Number(boardRow(board, 'buff', id).buff_id));
+    const own = blessings.map(({ id }) => boardRow(board, 'buff', id).buff_id);
+    const shared = boardRows(board, 'taozhuangbuff').flatMap(({ id, att_2, att_4, att_5 }) => {
+      const held = blessings.filter(({ tz }) => Number(tz) === Number(id)).length;
+      return [held >= 2 && att_2, held >= 4 && att_4, held >= 5 && att_5];
+    });
+    return [...own, ...shared].map(Number).filter((buff) => buff > 0);
   }
 
   private get rotation(): number[] {

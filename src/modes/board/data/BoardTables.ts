@@ -119,6 +119,10 @@ export interface SuitRow {
   des_4: string;
   name5: string;
   des_5: string;
+  /** Rows of the buff table. */
+  att_2: number;
+  att_4: number;
+  att_5: number;
 }
 
 export interface RatingRow {

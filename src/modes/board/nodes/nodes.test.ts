@@ -215,6 +215,24 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(data().get12900()!.nandu_list[1]).toMatchObject({ id: 2, shoutong: 1 });
   });
 
+  it('a party that falls in a fight has lost the run', async () => {
+    await meet('fight');
+    await game.tap('FightWindow/btn_fight');
+    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+    await game.advance(1500);
+    await game.tap('PrepareForBattleWindow/n0/n3');
+    await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
+    await game.play(() => given('dungeon.die'));
+    await game.until(() => shown('FightResult'), 'the result shows', 20_000);
+    await game.advance(3000);
+    await game.play(async () => {
+      await tap('FightResult/btn_back');
+      await arriveHome();
+    });
+    await game.until(() => shown('RunResult'), 'the run ends');
+    expect(toasts).toContain('角色死亡，探险失败');
+  });
+
   it('giving up asks first; the beaten last boss opens the next difficulty', async () => {
     await meet('finalBoss', 'some', { isCleared: true, isSettled: true, fight: null, difficulty: 1 }).catch(() => {});
     await game.advance(1000);

@@ -16,7 +16,19 @@ it.each([
 });
 
 it('a suit of three has its first bonus, and shows how far the others are', () => {
-  const suit = { id: 1, qianzhui: 's', name2: 'A', des_2: 'a', name4: 'B', des_4: 'b', name5: 'C', des_5: 'c' };
+  const suit = {
+    id: 1,
+    qianzhui: 's',
+    name2: 'A',
+    des_2: 'a',
+    name4: 'B',
+    des_4: 'b',
+    name5: 'C',
+    des_5: 'c',
+    att_2: 0,
+    att_4: 0,
+    att_5: 0,
+  };
   expect(suitTiers(suit, 3)).toEqual([
     { mark: 'tzsx_1', text: 'A\na' },
     { mark: 'tzsx_2_2', text: 'B (3/4)\nb' },
