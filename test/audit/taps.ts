@@ -17,14 +17,14 @@ const HEARTBEAT = 1408;
 /** Taps that rightly show nothing, by the button's name. Those of one feature are `intended` in its file of `test/shots`. */
 const QUIET: Readonly<Record<string, RegExp>> = {
   'figures, which answer with a gesture':
-    /\/(role_touch|com_role|style_com\w*|8_shizhuang\/n(11|20)|content\/lanmu1\/n15)$/,
+    /\/(role_touch|com_role|style_com\w*|8_shizhuang\/n(11|20)|content\/lanmu1\/n15|lanmu19\/touch|shop_ui\/touch)$/,
   'what is chosen already, or shows its lock':
-    /\/(map\/btn\d+|btn_gq\d|UI_huodong\d\/tracks\/#\d|nandu_ty\/list\/#\d\/picture|list_furnace\/#\d|zhaohuan\/n0\/n4\/#\d|wuguangshenyuan\/(n27|n29\/n\d+))$/,
+    /\/(map\/btn\d+|btn_gq\d|(UI_)?huodong\d\/tracks\/#\d|nandu_ty\/list\/#\d\/picture|list_furnace\/#\d|zhaohuan\/n0\/n4\/#\d|wuguangshenyuan\/(n27|n29\/n\d+))$/,
   'steps beyond the end of a range':
     /\/(pager\/btn_\w+|8rltc_1\/btn_(far\w+|previous|next)|numShow\/btn_\w+|6hecheng\/btn_(plus|minus)|sx_ty\/btn_clear|zhengfuzhilu\/n[68])$/,
   'an empty choice, message or code': /(js_xq_ty\/btn_ok|liaotian\/n9|view_layer\/huodong2\/n7)$/,
   'what is bought, in force or at rest already':
-    /(lanmu3_ty\/bowl|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
+    /(lanmu3_ty\/bowl|lanmu13\/parts\/#\d+|lanmu8(_1)?\/btn_start|xuanshang\/btn_unlock|3_mingzhishi\/n15\/n32)$/,
   'only shown, or there to keep a tap from closing the window': /(qfss_tc\/n0\/n1|jiesuanmain\/n0\/goodList)$/,
   'what the launch page answers': /xiazai_sg\/n3$/,
 };

@@ -5,15 +5,18 @@ const SPRING = { PIG: 6, FUND: 7 } as const;
 
 /** The shops, dialogs and pop-ups of the festival boxes. */
 export default {
-  springShop: () => {
+  springShop: async () => {
+    await open('chunjiehuodong', 0);
     use('ChunJieCom').I.show_chunJieBoxShop_BGA();
     return () => use('ChunJieCom').I.close_chunJieBoxShop_BGA();
   },
-  newYearShop: () => {
+  newYearShop: async () => {
+    await open('yuandanhuodong', 0);
     use('BgActivityCom').I.show_huoDongBoxShop_BGA();
     return () => use('BgActivityCom').I.close_huoDongBoxShop_BGA();
   },
-  anniversaryShop: () => {
+  anniversaryShop: async () => {
+    await open('yuandanhuodong', 0);
     use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop();
     return () => use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop();
   },

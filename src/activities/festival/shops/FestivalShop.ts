@@ -11,6 +11,7 @@ import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import type { TouchInfo } from '@/engine/stage';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -58,7 +59,7 @@ export interface ShopProfile {
   /** The currencies that name the tabs; 0 leaves a tab as it is. */
   tabs(): readonly [number, number];
   coins(tab: ShopTab): readonly Coin[];
-  /** Both tabs show the same goods, by their ids. */
+  /** Its tabs only name the currencies, and the goods keep the order of their ids. */
   isOnePage?: boolean;
   totalText?(): string;
   caption?(): string;
@@ -66,6 +67,8 @@ export interface ShopProfile {
   activity: number;
   limitWord(type: number): string;
   portrait(): Portrait | undefined;
+  /** The portrait answers taps. */
+  isLively?: boolean;
   /** Sends a request for a good at that place of the list. */
   exchange(good: Good, place: number, times: number): void;
   /** One piece at a time. */
@@ -102,6 +105,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     if (pictures.nameplate) page.m_nameplate.url = this.picture(pictures.nameplate);
     page.m_tip.m_ground.url = this.picture('js_ty.png');
     page.m_tip.visible = false;
+    page.m_tab0.touchable = page.m_tab1.touchable = !shop.isOnePage;
     page.m_list.setVirtual();
     this.goods = new BoundList(page.m_list, view(shop.pack, 'shopGood') as ViewClass<GoodView>, this, {
       draw: this.drawGood,
@@ -120,7 +124,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     const { eL, shop, _viewComp: page } = this;
     eL.addClick(page.m_btn_close, this.closeWindow);
     eL.addClick(page.m_bg, this.hideTip);
-    eL.addClick(page.m_touch, this.touchFigure);
+    if (shop.isLively) eL.addClick(page.m_touch, this.touchFigure);
     for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
@@ -166,12 +170,15 @@ export class FestivalShop extends GameWindowE<ShopView> {
   }
 
   /** True unless the last tap was a moment ago. */
-  protected touchFigure(): boolean {
+  protected touchFigure({ stageX, stageY }: TouchInfo): boolean {
     this.hideTip();
     if (!this.figure.mvDic) return false;
     const isEarly = clock.now - this.lastTap < PAUSE;
     if (isEarly) projUtils.showTip(gettext('点击太频繁 , 请稍后'));
-    else this.lastTap = clock.now;
+    else {
+      this.lastTap = clock.now;
+      this.figure.touchLihuiPlayAction(stageX, stageY);
+    }
     return !isEarly;
   }
 
@@ -185,7 +192,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
   }
 
   private turnTo(tab: ShopTab): void {
-    if (!this.shop.isOnePage) this.tab = tab;
+    this.tab = tab;
     this.redraw();
   }
 

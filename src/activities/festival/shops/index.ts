@@ -5,6 +5,7 @@ import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import type { TouchInfo } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ChunJieBoxData } from '../ChunJieBoxData';
 import { ChunJieCom } from '../ChunJieCom';
@@ -90,13 +91,14 @@ export class HuoDongBoxShop_BGA extends FestivalShop {
         const skin = LocalConfig.mSkin.getSkinByPfid(settings()?.skinId);
         return skin && [Number(skin.lihui), Number(skin.lgnum), 200];
       },
+      isLively: true,
       exchange: ({ id }, _, times) => BGA.req13033(1, id, times),
       close: () => use('BgActivityCom').I.close_huoDongBoxShop_BGA(),
     });
   }
 
-  protected override touchFigure(): boolean {
-    const speaks = super.touchFigure();
+  protected override touchFigure(touch: TouchInfo): boolean {
+    const speaks = super.touchFigure(touch);
     const voice = BgActivityData.I.get_ht_ydht_rxcl_ById(SETTINGS)?.musicId;
     const { music } = LocalConfig.mRole.getRoleMusicDataById(voice ?? 0);
     const sounds = use('GameSoundManager');
@@ -132,6 +134,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
         const skin = LocalConfig.mSkin.getSkinByLihui(FEATURED);
         return skin && [Number(skin.lihui), Number(skin.lgnum), 140, -1, 'open'];
       },
+      isLively: true,
       exchange: (_, place) => BGA.req13225(place),
       isSingle: true,
       close: () => use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop(),

@@ -10,7 +10,6 @@ import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
-import { ActivityTimes } from '@/core/time/ActivityTimes';
 import type { TouchInfo } from '@/engine/stage';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
@@ -67,6 +66,11 @@ export function partsOf(saved: Savings, count: number, end: number): Part[] {
     const time = Number(saved.tzhk_time) + (number + 2) * DAY;
     return { number, time, state: stateOf(number, time) };
   });
+}
+
+function dateOf(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  return gettext('{0}月{1}日', [date.getMonth() + 1, date.getDate()]);
 }
 
 interface Box {
@@ -178,11 +182,7 @@ class PiggyBank extends BoxPanel<Look> {
     row.m_item.grayed = isLost;
     row.m_veil.visible = row.m_tick.visible = state === 'claimed';
     row.m_due.visible = state === 'due';
-    row.m_title.text = !number
-      ? gettext('免费领取')
-      : isLost
-        ? gettext('不可领取')
-        : (ActivityTimes.turnStampToTime(time * 1000, 2) ?? '');
+    row.m_title.text = !number ? gettext('免费领取') : isLost ? gettext('不可领取') : dateOf(time);
   }
 
   private tapPart({ number, state }: Part): void {
