@@ -192,3 +192,20 @@ test('the multiplier needs a cleared stage, and the pages of the last difficulty
   await press('difficulties/#2');
   expect([shown(), textOf('side/cost')]).toEqual(['5', '-10']);
 });
+
+test('a picker that is closed before the curses are known leaves the stored choice alone', async () => {
+  await put('stages.curses', 4);
+  await game.open('miwuqundao', 0);
+  const data = use('FogIslandData').I;
+  latency.ms = 3000;
+  try {
+    data.dataS_13203 = null;
+    use('FogIslandCom').I.show_buffSel();
+    await game.advance(100);
+    await press('buff_ty/btn_close');
+  } finally {
+    latency.ms = 0;
+  }
+  await game.advance(7000);
+  expect((await game.ask<{ mylist: number[] }>(13203)).mylist).toHaveLength(4);
+});
