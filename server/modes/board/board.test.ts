@@ -119,11 +119,12 @@ it.each([false, true])(
   async (isSands) => {
     const { client, player, bag, role_list } = await setOut(isSands);
     board.at(player, NodeKind.finalBoss);
-    board.set(player, { hp: 4500, maxhp: 9000, power: 500 });
+    board.set(player, { hp: 4500, maxhp: 9000, power: 500, blessings: [{ id: 1, tz: 0 }] });
     client.ask(12911, { type: 1 });
     t.arrive();
     const { leader } = t.run.party;
     expect([leader.hp / leader.maxhp, client.last(12912)!.taskvalue]).toEqual([expect.closeTo(0.5, 2), 0]);
+    expect(leader.modifier('attack')).toBeCloseTo(0.05 + 0.08);
     expect(t.run.party.fighters.map(({ js_id }) => js_id)).toEqual(Object.values(role_list).slice(0, 3));
     const coins = bag(POINTS);
     dungeon.fight(player, 'boss');

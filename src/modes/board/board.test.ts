@@ -28,6 +28,14 @@ async function comeBack(): Promise<void> {
   await game.advance(500);
   await game.play(() => setOut());
 }
+/** Opens the fight that waits on the node, and the line-up for it. */
+async function prepare(): Promise<void> {
+  await game.tap(`${BOARD}/n14/n0`);
+  await game.advance(700);
+  await game.tap('FightWindow/btn_fight');
+  await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
+  await game.advance(1500);
+}
 const position = () => Number(data().get12902()!.position);
 const names = () => UIRoot.inst.windows.filter(({ isShowing }) => isShowing).map((one) => one.constructor.name);
 const board = () => boardWindow()!;
@@ -127,11 +135,11 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await put('board.at', FIGHT);
     await put('board.set', { hp: 8000, maxhp: 9000 });
     await comeBack();
-    await game.tap(`${BOARD}/n14/n0`);
+    await prepare();
+    await game.tap('PrepareForBattleWindow/n0/btn_close');
+    await game.until(() => names().includes(BOARD), 'the board is back');
     await game.advance(700);
-    await game.tap('FightWindow/btn_fight');
-    await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
-    await game.advance(1500);
+    await prepare();
     expect(game.sees('80%')).toBe(true);
     await game.tap('PrepareForBattleWindow/n0/n3');
     await game.play(() => arriveOn(isSands ? 7006 : 7002));
