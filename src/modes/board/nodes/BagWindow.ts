@@ -16,7 +16,7 @@ const CARRIED = 0;
 /** The bag of a run: its items, and the blessings that it carries. */
 export class BagWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly items = new CommonNewItemList(this._viewComp.m_items.m_list);
-  private readonly blessings = new CarriedBlessings(this._viewComp.m_blessings, this as never);
+  private readonly blessings = new CarriedBlessings(this._viewComp.m_blessings, this);
   private readonly tabs = new BoundList<string, ShownBy<typeof TAB>>(this._viewComp.m_tabs, TAB, this, {
     draw: (title, tab) => (tab.title = title),
     tap: (_title, _tab, index) => this.showPage(index),

@@ -14,7 +14,7 @@ export class BlessingPanel extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   constructor(board: BoardProfile) {
     super(VIEW, board);
-    this.blessings = new CarriedBlessings(this._viewComp, this as never, true);
+    this.blessings = new CarriedBlessings(this._viewComp, this, true);
   }
 
   override initEvent(): void {

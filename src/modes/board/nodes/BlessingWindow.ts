@@ -33,6 +33,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly choosing = new RequestLatch();
   private chosen: Blessing | null = null;
   private isRefreshing = false;
+  private isOffered = false;
   /** Where the run stood when the cards were last revealed. */
   private revealedAt = 0;
 
@@ -65,6 +66,9 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12905, this.get12905, GameService.party);
     eL.addServicCommand(12906, this.get12906, GameService.party);
     eL.onReconnect(this.askLists);
+    // The offer of the last node stays in the record until this one's has come.
+    this.isOffered = false;
+    this.offers.show([]);
     this.choose(null);
     this.askLists();
   }
@@ -82,9 +86,13 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   }
 
   private get12905(kind: number): void {
-    if (Number(kind) === List.offered) this.choose(null);
+    if (Number(kind) === List.offered) {
+      this.isOffered = true;
+      this.choose(null);
+    }
     const label = gettext('当前已有祝福:[color=#ff9f65]{0}/{1}[/color]', [this.counted, this.limit]);
     this._viewComp.m_carried.text = label;
+    if (!this.isOffered) return;
     this.offers.show(this.state.get12905()?.getBuffList(List.offered) ?? []);
     if (this.offers.items.length) this.eL.after(REVEAL.wait, this.reveal);
   }

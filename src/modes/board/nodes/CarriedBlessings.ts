@@ -4,8 +4,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import type { BoardPopUp } from './BoardPopUp';
-import { type Blessing, CARRIED, drawBlessing } from './blessingCard';
+import { type Blessing, type BoardSkins, CARRIED, drawBlessing } from './blessingCard';
 
 const PAGE = view('dafuweng', 'dafuweng_bag2');
 const IN_RUN = 0;
@@ -17,7 +16,7 @@ export class CarriedBlessings {
 
   constructor(
     private readonly page: ShownBy<typeof PAGE>,
-    private readonly window: BoardPopUp<never>,
+    private readonly window: BoardSkins,
     private readonly isAlone = false,
   ) {
     this.cards = new BoundList<Blessing, ShownBy<typeof CARRIED>>(page.m_list, CARRIED, this, {

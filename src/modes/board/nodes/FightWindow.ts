@@ -67,6 +67,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     super.initModule(params);
     this.kind = params.type as Kind;
     this.fighters = null;
+    this.clear();
     const { page, title } = KINDS[this.kind];
     const { m_kind, m_title, m_picture, m_boss, m_escape, m_curses } = this._viewComp;
     m_kind.selectedPage = page;
@@ -103,6 +104,16 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   override destroy(): void {
     if (!this.disposed) this.rewards.destroy();
     super.destroy();
+  }
+
+  /** The last fight is no longer true. */
+  private clear(): void {
+    const { m_task, m_escapeText, m_raised, m_btn_raised } = this._viewComp;
+    m_task.text = m_escapeText.text = '';
+    m_raised.visible = m_btn_raised.visible = false;
+    this.party.show([]);
+    this.affixes.show([]);
+    this.rewards.setArray([]);
   }
 
   private askParty(): void {

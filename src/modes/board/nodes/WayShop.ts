@@ -57,6 +57,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12909, this.showCoins, GameService.party);
     eL.onReconnect(this.ask);
     eL.atStop(() => this.dialog?.close());
+    this.goods.show([]);
     this.showCoins();
     this.ask();
   }

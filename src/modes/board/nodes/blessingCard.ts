@@ -4,9 +4,8 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import type { Blessings } from '../data/Blessings';
+import type { BoardData } from '../data/BoardData';
 import type { SuitRow } from '../data/BoardTables';
-import type { BoardPopUp } from './BoardPopUp';
 
 export const OFFERED = view('dafuweng', 'offeredBlessing');
 export const CARRIED = view('dafuweng', 'carriedBlessing');
@@ -15,7 +14,12 @@ const TIER = view('dafuweng', 'suitTier');
 
 export type Blessing = AnswerOf<12905>['buff_list'][number];
 type Card = ShownBy<typeof OFFERED> | ShownBy<typeof CARRIED>;
-type Window = Pick<BoardPopUp<never>, 'getUIPng' | 'loadUIPng'>;
+/** A window of a board, which holds the pictures. */
+export interface BoardSkins {
+  readonly state: BoardData;
+  getUIPng(name: string): string;
+  loadUIPng(folder: string, name: string): string;
+}
 
 /** How many blessings of a suit each of its bonuses asks for. */
 const TIERS = [2, 4, 5] as const;
@@ -45,7 +49,7 @@ export function suitTiers(suit: SuitRow, held: number): Tier[] {
 const tierLists = new WeakMap<object, BoundList<Tier, ShownBy<typeof TIER>>>();
 
 /** Fills the block of a suit, which becomes as high as its lines. The lines of a card are made once. */
-function drawTiers(block: ShownBy<typeof BLOCK>, tiers: readonly Tier[], window: Window): void {
+function drawTiers(block: ShownBy<typeof BLOCK>, tiers: readonly Tier[], window: BoardSkins): void {
   const { m_lines: list } = block;
   let lines = tierLists.get(list);
   if (!lines) {
@@ -64,12 +68,7 @@ function drawTiers(block: ShownBy<typeof BLOCK>, tiers: readonly Tier[], window:
 }
 
 /** Draws a blessing with the bonuses of its suit, which stand below what it does, or above. */
-export function drawBlessing(
-  card: Card,
-  { id, tz }: Blessing,
-  window: Window & { state: BlessingSource },
-  isSuitFirst = false,
-): void {
+export function drawBlessing(card: Card, { id, tz }: Blessing, window: BoardSkins, isSuitFirst = false): void {
   const { state } = window;
   const row = state.blessing(id);
   const buff = row && LocalConfig.buff[row.buff_id];
@@ -87,10 +86,4 @@ export function drawBlessing(
   const [upper, lower] = isSuitFirst ? [card.m_suit, card.m_explain] : [card.m_explain, card.m_suit];
   upper.y = TEXTS_Y;
   lower.y = TEXTS_Y + upper.height + GAP;
-}
-
-interface BlessingSource {
-  blessing(id: number): { buff_id: number; pinzhi: number; name: string; explain: string } | undefined;
-  suit(id: number): SuitRow | undefined;
-  get12905(): Blessings | null;
 }

@@ -8,7 +8,6 @@ import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardData } from '../data/BoardData';
 import type { GoodsRow } from '../data/BoardTables';
-import type { BoardPopUp } from './BoardPopUp';
 
 const CELL = view('common', 'itemNew');
 const ITEM = '1';
@@ -29,7 +28,10 @@ export interface WayGood {
   icon: string;
 }
 
-type Pictures = Pick<BoardPopUp<never>, 'loadUIPng' | 'loadMiddleIcon'>;
+interface Pictures {
+  loadUIPng(folder: string, name: string): string;
+  loadMiddleIcon(icon: number | string): string;
+}
 
 /** Goods whose row is missing are left out. */
 export function wayGoods(data: BoardData, pictures: Pictures): WayGood[] {
