@@ -28,7 +28,7 @@ const MIDDLE = [W / 2, H * 0.56] as const;
 export function seaIsle(place: number): string {
   const ground = ['#c8b483', '#7d9a5c', '#6f8f74', '#8a8f6a', '#7a7488'][place]!;
   const art = island([{ x: 160, y: 138, ground, wooded: place === 1 || place === 2 }], 320, 280);
-  return inlay(art, W / 2 - 103, 2, 0.62);
+  return inlay(art, W / 2 - 114, 12, 0.62);
 }
 
 /** A rock that floats in the void. */
