@@ -1,4 +1,4 @@
-import { open, type Scene, tap } from '#test/kit/scenes';
+import { given, open, type Scene, tap } from '#test/kit/scenes';
 import { use } from '@/core/registry';
 
 const SPRING = { PIG: 6, FUND: 7 } as const;
@@ -16,6 +16,7 @@ export default {
     return () => use('BgActivityCom').I.close_huoDongBoxShop_BGA();
   },
   anniversaryShop: async () => {
+    await given('festivalStalls.shopOpen');
     await open('yuandanhuodong', 0);
     use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop();
     return () => use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop();

@@ -10,6 +10,7 @@ import type { FestivalGoodRow } from '@/activities/shared/backendRows';
 import { toTime } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
+import { boardOf } from './draws';
 
 /** The exchange shops of the festivals. */
 
@@ -93,14 +94,21 @@ export const anniversaryGoods = (player: Player): AnswerOf<13224> => ({
   bxshop_times: stockOf(player, 'anniversary').renewals,
 });
 
+const DRAWS = 100;
+/** So many draws open the shop of the anniversary. */
+function needDraws(player: Player): void {
+  needEvent(player, SHOPS.anniversary.event);
+  if (boardOf(player, 'anniversary').count < DRAWS) refuse('条件未达成');
+}
+
 /** The good at that place of the list. */
 export function exchangeAt(player: Player, place: number): void {
-  needEvent(player, SHOPS.anniversary.event);
+  needDraws(player);
   take(player, 'anniversary', goodsOf('anniversary')[Number(place)] ?? refuse('请求无效'), 1);
 }
 
 export function renewGoods(player: Player): void {
-  needEvent(player, SHOPS.anniversary.event);
+  needDraws(player);
   const stock = stockOf(player, 'anniversary');
   const costs = rows('BgActivityData.hd_ht_shop03');
   const { consume, num } = costs[Math.min(stock.renewals, costs.length - 1)]!;

@@ -1,13 +1,19 @@
-import { label, panel, ribbon, screen } from '#content/ui/kit';
+import { RAMPS } from '#content/art/palette';
+import { emblem, rays } from '#content/art/posters';
+import { draw } from '#content/art/svg';
+import { label, panel, picture, screen } from '#content/ui/kit';
 import { boxTab, boxWindow } from '#content/ui/kit/activities/festivalBox';
 import { drawPages, drawParts } from '#content/ui/kit/activities/festivalDraw';
-import { definePackage, loader } from '@/engine/ui/author';
+import { definePackage, image, loader } from '@/engine/ui/author';
 import { skins as boxArt } from './huanghunbaoxiang/art';
 import { stallSkins, stalls } from './huanghunbaoxiang/stalls';
 
 export const skins = { ...boxArt, ...stallSkins };
 
 const passive = { touchable: false } as const;
+const treasure = draw(136, 136, (d) =>
+  d.add(rays(d, 68, 68, 66, RAMPS.aqua, 16), emblem(d, 'open-treasure-chest', RAMPS.gold, 68, 68, 100)),
+);
 
 /** The classic box. Its pages are as large as `BOX_PAGE`. */
 const huanghunbaoxiang = definePackage('huanghunbaoxiang', {
@@ -18,8 +24,8 @@ const huanghunbaoxiang = definePackage('huanghunbaoxiang', {
   xinghong_ui: screen(
     {
       ...boxWindow,
-      /** Over the packs. */
-      ribbon: ribbon([404, 10, 190], passive),
+      /** Beside the packs, under the tabs. */
+      ribbon: image([40, 496, 136, 136], picture(treasure), {}, passive),
       couponPlate: panel([600, 20, 180, 44], 'plain', { ...passive, relate: ['right', 'top'] }),
       couponIcon: loader([604, 18, 48, 48], { fit: 'scale' }, { ...passive, relate: ['right', 'top'] }),
       txt_gold: label(

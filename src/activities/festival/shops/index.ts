@@ -98,12 +98,12 @@ export class HuoDongBoxShop_BGA extends FestivalShop {
   }
 
   protected override touchFigure(touch: TouchInfo): boolean {
-    const speaks = super.touchFigure(touch);
+    if (!super.touchFigure(touch)) return false;
     const voice = BgActivityData.I.get_ht_ydht_rxcl_ById(SETTINGS)?.musicId;
     const { music } = LocalConfig.mRole.getRoleMusicDataById(voice ?? 0);
     const sounds = use('GameSoundManager');
-    if (speaks && music) sounds.I.playSND(music, sounds.SOUND_TYPE_RENWU);
-    return speaks;
+    if (music) sounds.I.playSND(music, sounds.SOUND_TYPE_RENWU);
+    return true;
   }
 }
 

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { boardOf } from '#server/activities/festival/draws';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';
@@ -75,6 +76,10 @@ test("the anniversary's shop sells one piece at a time by its place, and renews 
   use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop();
   await game.advance(800);
   const coins = player.count(COIN);
+  await tap('list/#1');
+  await tap('btn_ok');
+  expect(player.count(COIN)).toBe(coins);
+  boardOf(player, 'anniversary').count = 100;
   await tap('list/#1');
   expect(game.find('btn_plus')).toBeNull();
   await tap('btn_ok');

@@ -14,6 +14,7 @@ import { ChunJieHuoBiData } from '../ChunJieHuoBiData';
 
 const FUND = 1;
 const RULES = 251;
+const TRACKS = 2;
 const SPRING_FESTIVAL = 1002;
 const NEW_YEAR_FUND = 3006;
 
@@ -48,11 +49,9 @@ function fund(art: cacheCDN, tables: Tables, countdown: string): PassProfile {
     countdown,
     levels: tables.levels(),
     tasks: ChunJieBoxData.I.get_ht_cjhd_zl01_03_Arr(),
-    tracks: toParts(definition?.zlname, '|').map((name, i) => ({
-      name,
-      icon: picture(`level${i + 1}`),
-      payId: payIdOf(i + 1),
-    })),
+    tracks: toParts(definition?.zlname, '|')
+      .slice(0, TRACKS)
+      .map((name, i) => ({ name, icon: picture(`level${i + 1}`), payId: payIdOf(i + 1) })),
     rules: RULES,
     token: ChunJieHuoBiData.CHUNJIEJIJIN,
     tasksTitle: gettext('活动任务'),

@@ -121,6 +121,7 @@ class PiggyBank extends BoxPanel<Look> {
   }
 
   override destroy(): void {
+    if (this.figure) moduleLoader().hideExplaint1();
     this.figure?.release();
     this.figure = null;
     super.destroy();
@@ -131,10 +132,15 @@ class PiggyBank extends BoxPanel<Look> {
     return { rate: toInt(row?.beilv) || 0, count: toInt(row?.lbdata) || 0, row };
   }
 
-  /** A part of what the player will get, in stones. It isn't rounded. */
-  private partOf({ ht_cjhd_tzhk_ingot: invested }: Savings): number {
-    const { rate, count } = this.plan;
-    return count ? (10 * Number(invested) * rate) / count : 0;
+  /** All that the player will get, in stones. */
+  private incomeOf({ ht_cjhd_tzhk_ingot: invested }: Savings): number {
+    return 10 * Number(invested) * this.plan.rate;
+  }
+
+  /** It isn't rounded. */
+  private partOf(saved: Savings): number {
+    const { count } = this.plan;
+    return count ? this.incomeOf(saved) / count : 0;
   }
 
   private redraw(): void {
@@ -146,7 +152,7 @@ class PiggyBank extends BoxPanel<Look> {
     const part = this.partOf(saved);
     page.m_rate.text = gettext('{0}倍', plan.row?.beilv ?? 0);
     page.m_invested.text = gettext('已投资: [color=#f5bf46]{0}[/color]元', saved.ht_cjhd_tzhk_ingot);
-    page.m_income.text = gettext(box.texts.income, part * plan.count);
+    page.m_income.text = gettext(box.texts.income, this.incomeOf(saved));
     page.m_claimed.text = gettext(box.texts.claimed, part * Number(saved.times));
     this.showTimes(saved, Number(end));
     const parts = partsOf(saved, plan.count, Number(end));
