@@ -120,7 +120,6 @@ export class BattleMainUI extends GameWindowE<HudView> {
     this.mode.initEvent();
     this.initData();
     HeartBeat.I.startBeatCheck();
-    // TODO(modes): `use` them once the boss-summon events are built.
     use('XingHongData').I.toInit();
     use('LingJianData').I.toInit();
   }
