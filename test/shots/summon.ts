@@ -1,5 +1,7 @@
+import { arriveHome, hudShows } from '#test/kit/dungeonHud';
 import { given, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 
 /** The boss event of the crimson abyss; that of the gods runs on another server and has a file of its own. */
 export const server = 'crimson';
@@ -44,6 +46,17 @@ export default {
     await pass(300);
     await tap('difficulties_ui/n2/#1');
     await pass(300);
+  },
+  abyssFight: async () => {
+    await given('summon.boss', 'xingHong', 4);
+    GameService.party.req_12573();
+    await hudShows();
+    await given('dungeon.fight', 'boss');
+    await pass(1500);
+    return async () => {
+      GameService.copy.reqBackCity();
+      await arriveHome();
+    };
   },
   abyssYesterday: async () => {
     await open('xhmt');

@@ -21,8 +21,8 @@ const relics = async () => {
   await pass(300);
 };
 
-const fight = async () => {
-  await given('summon.boss', 'lingJian', 4);
+const fight = async (day = 1) => {
+  await given('summon.boss', 'lingJian', 4, 6250, day);
   GameService.party.req_12773();
   await hudShows();
 };
@@ -38,6 +38,17 @@ const result = (end: string) => async () => {
   await pass(6000);
   return async () => {
     use('LingJianCom').I.hideSettlement();
+    GameService.copy.reqBackCity();
+    await arriveHome();
+  };
+};
+
+/** The boss of a day, on its own ground. */
+const lair = (day: number) => async () => {
+  await fight(day);
+  await given('dungeon.fight', 'boss');
+  await pass(1500);
+  return async () => {
     GameService.copy.reqBackCity();
     await arriveHome();
   };
@@ -89,15 +100,9 @@ export default {
     use('LingJianCom').I.showDaily({ kill: 1, gp: 840, gp_tq: 0, jiesuan: 84 });
     await pass(500);
   },
-  godsFight: async () => {
-    await fight();
-    await given('dungeon.fight', 'boss');
-    await pass(1500);
-    return async () => {
-      GameService.copy.reqBackCity();
-      await arriveHome();
-    };
-  },
+  godsFox: lair(2),
+  godsBoy: lair(3),
+  godsFight: lair(1),
   godsFallen: async () => {
     await fight();
     const prompt = new (use('LingJianGoOut'))();

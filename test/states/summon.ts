@@ -9,12 +9,16 @@ import { runOf } from '#server/world/runs';
 
 const ask = { type: 0 };
 
-/** A boss of that many stars is there, with what is left of its health in hundredths of a percent. */
-export function boss(player: Player, event: SummonEventName, stars = 4, hp = 6250): void {
+/**
+ * A boss of that many stars is there, with what is left of its health in hundredths of a percent; the one of today, or of
+ * another day of the event.
+ */
+export function boss(player: Player, event: SummonEventName, stars = 4, hp = 6250, day?: number): void {
   const summoning = summoningOf(player, event);
   summoning.summon(1, 6);
   summoning.last.stars = summoning.boss!.stars = stars;
   summoning.boss!.hp = hp;
+  if (day) summoning.last.rotation = summoning.boss!.rotation = day;
   summoning.boss!.affixes = [2, 9, 12].slice(0, Math.ceil(stars / 2));
   renew(player, EVENTS[event].state, ask);
 }

@@ -6,7 +6,7 @@ import { SUMMON_TOKENS, type SummonEventName } from './summonTokens';
 
 /** What the tables of the two boss-summon events have in common, and their bosses. */
 
-const GIANT = '22000|30000';
+const GIANT = '17000|28000';
 
 const boss = (id: number, name: string, element: number): MonsterRow => ({
   ...{ id, name, element, type2: 'boss', clothtid: id, size: GIANT, hazards: 3, buhuo: 1, music: 'ditu_boss' },
