@@ -2,25 +2,20 @@ import { expect, it } from 'vitest';
 import { POTIONS } from '#content/tables/kit/drops';
 import { findGood, fitsSlot } from '../bag/equipment';
 import { RUN_BAG, WORN } from '../bag/goods';
+import { announce } from '../deeds';
 import { gainExp } from '../levels';
 import { changePet, pets } from '../pets/pets';
 import { testPlayer } from '../testPlayer';
 import { testRun } from '../world/testRun';
 import { attributeFields, petAttributes, refreshAttributes, roleAttributes } from './attributes';
-import { ownedRoles } from './roles';
+import { lineUp } from './lineUp';
+import { ownedRoles, roles } from './roles';
 
 it('takes back with the equipment all that it gave', async () => {
   const test = await testPlayer();
   const { player } = test;
   refreshAttributes(player);
   const dressed = attributeFields(player);
-  console.log(
-    JSON.stringify([
-      roleAttributes(player, 1),
-      petAttributes(player, Object.values(pets(player))[0]!.uid),
-      dressed.fight,
-    ]),
-  );
   const worn = Object.values(player.page(WORN));
   for (const { index } of worn) test.ask(1731, { index: index!, num: 1 });
   expect(player.detail).toMatchObject({ shanbi: 0, hp: player.detail.maxhp });
@@ -80,4 +75,28 @@ it('uses a potion from the adventure bag only in a run, and one at a time', asyn
   run.enter();
   expect([drink(), drink()]).toEqual([1, 0]);
   test.server.stop();
+});
+
+it('gives the effects of a combination while enough of its pieces are worn', async () => {
+  const { player } = await testPlayer();
+  const share = (...entries: number[]) =>
+    roleAttributes(
+      player,
+      1,
+      entries.map((entry) => ({ entry }) as never),
+    ).extra.attack_per ?? 0;
+  const alone = share(320401);
+  expect([share(320401, 320401), share(320401, 320402), share(320401, 320402, 320407)].map((of) => of - alone)).toEqual(
+    [0, 300, 1100],
+  );
+});
+
+it('raises the favour of those who win together, and has a present ready at every second level', async () => {
+  const { player } = await testPlayer();
+  const { 1: leader } = lineUp(player).js;
+  const before = { ...roles(player)[leader!]! };
+  for (let i = 0; i < 60; i++) announce(player, 'runEnded', { mode: 1, stage: 1, won: i % 2 === 0 });
+  const { haogan_level, haogandu } = roles(player)[leader!]!;
+  expect(haogan_level).toBe(before.haogan_level + 1);
+  expect(haogandu[100 * leader! + 6]).toBe(1);
 });

@@ -87,10 +87,12 @@ function gemBonus(entry: number): Bonus {
 function pieceBonus(piece: Good): Bonus {
   const row = goodsRow(piece.entry);
   const extras = String(piece.att3 ?? '').split(';');
+  const affix = rows('mSuitAfter.parseData').find(({ id }) => id === piece.t2);
   return sum([
     stats(row, QUALITY_FACTOR[piece.quality || Number(row?.quality)]),
     { violent_per: row?.crit },
-    stats(rows('mSuitAfter.parseData').find(({ id }) => id === piece.t2)),
+    stats(affix),
+    { violent_per: affix?.crit, crit_hurt: affix?.crit_hurt },
     ...gemsOf(piece).map(gemBonus),
     ...EXTRA_ATTRIBUTES.filter(({ id }) => extras.includes(String(id))).map(({ field, values }) => ({
       [field]: 100 * values[0]!,
@@ -103,6 +105,17 @@ function suitBonuses(worn: readonly Good[]): Bonus[] {
   return rows('mSuitBefore').flatMap(({ id, Effect1, Effect2 }) => {
     const count = worn.filter(({ t1 }) => t1 === id).length;
     return [Effect1, Effect2].slice(0, Math.floor(count / 2)).map((effect) => listedBonus(String(effect)));
+  });
+}
+
+/** Demon-king pieces that belong together give their effects from so many different ones on. */
+function combinationBonuses(worn: readonly Good[]): Bonus[] {
+  const entries = new Set(worn.map(({ entry }) => String(entry)));
+  return rows('mZuhe').flatMap(({ need_goods = '', num_1, num_2, Effect1, Effect2 }) => {
+    const count = need_goods.split(';').filter((entry) => entries.has(entry)).length;
+    return [count >= Number(num_1) && Effect1, count >= Number(num_2) && Effect2].map((effect) =>
+      listedBonus(effect || ''),
+    );
   });
 }
 
@@ -120,6 +133,7 @@ function accountBonus(player: Player, worn: readonly Good[]): Bonus {
     setBonus(rows('mRelife.parseLevel').find(({ level }) => level === player.detail.level)?.attribute),
     ...worn.map(pieceBonus),
     ...suitBonuses(worn),
+    ...combinationBonuses(worn),
     ...oathBonuses(player),
     ...petParts.map(({ shuxing_type }) => listedBonus(shuxing_type)),
     ...sources.map((source) => source(player)),

@@ -58,7 +58,7 @@ describe('a run', () => {
     expect(player.count(STAMINA)).toBe(15);
     for (const door of [0, 1]) {
       expect(client.last(12312)).toMatchObject({ door, door_status: 0, sjInfo: { 0: { sj_type: 0 } } });
-      t.clearFloor();
+      t.clearFloor(() => t.castAndDrink());
       client.ask(12328, { type: 1 });
       expect(client.last(12312)!.door_status).toBe(1);
       expect(pause(t, 3)).toBe(1);
@@ -70,7 +70,7 @@ describe('a run', () => {
     }
     client.ask(12313, {});
     expect(client.last(12317)).toBeUndefined();
-    t.clearFloor();
+    t.clearFloor(() => t.castAndDrink());
     expect(client.last(1682)).toBeDefined();
     expect(client.last(12312)).toMatchObject({ door: 2, boss: 1 });
 

@@ -1,3 +1,4 @@
+import { POTIONS } from '#content/tables/kit/drops';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { type PlayerState, type TestPlayer, testPlayer } from '../testPlayer';
@@ -71,6 +72,23 @@ export class TestRun {
       if (near) this.client.ask(1601, { x, y, tid: near.id });
       this.clock.advance(STRIDE_TIME);
     }
+  }
+
+  /** Uses what is ready and affordable; the server drops the rest. */
+  castAndDrink(): void {
+    const { client, run } = this;
+    const { leader } = run.party;
+    if (leader.hp < leader.maxhp / 2) client.ask(12319, { entry: POTIONS.life, replace: 0 });
+    if (leader.energy < leader.maxEnergy / 3) client.ask(12319, { entry: POTIONS.energy, replace: 0 });
+    const bar = client.ask(1940, { playing: 0 })!;
+    for (const [type, button] of [
+      [2, bar['2_skill']],
+      [3, bar['3_skill']],
+      [32, bar['4_skill']],
+    ] as const) {
+      client.ask(1632, { type, skillid: button!.id });
+    }
+    for (const skillid of Object.values(bar['1_skill'])) client.ask(1632, { type: 1, skillid });
   }
 
   /** Beats every monster of the floor, picks up the drops, and ends at the exit. */

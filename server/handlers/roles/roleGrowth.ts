@@ -1,6 +1,8 @@
 import { on } from '#server/api';
+import { onDeed } from '#server/deeds';
 import { count, pay, refuse, row } from '#server/kit';
 import { amounts, type Player } from '#server/Player';
+import { lineUp } from '#server/roles/lineUp';
 import { changeRole, ownedRole, type Role, roles } from '#server/roles/roles';
 import { rows } from '#server/tables';
 
@@ -10,6 +12,7 @@ const LEVELS_PER_AWAKENING = 10;
 const [RESET, PREVIEW_RESET] = [-1, -2];
 const RESET_ROW = 2;
 const [CLAIMABLE, CLAIMED] = [1, 2];
+const FAVOUR_A_WIN = 20;
 
 const owned = (player: Player, id: unknown): Role => ownedRole(player, id) ?? refuse('请求无效');
 const levelsOf = ({ js_id }: Role) => rows('mRole.parseRoleLevel').filter(({ type }) => type === js_id);
@@ -113,3 +116,23 @@ on(12338, ({ player }, { js_id, id }) => {
   player.gain(String(row('mGift.parseData', favour.gift).item));
   changeRole(player, role.js_id, { haogandu: { ...role.haogandu, [favour.id]: CLAIMED } });
 });
+
+/** Those who win a fight map together grow fond of their company. */
+onDeed('runEnded', (player, { won }) => {
+  if (!won) return;
+  for (const id of Object.values(lineUp(player).js)) befriend(player, ownedRole(player, id)!);
+});
+
+function befriend(player: Player, role: Role): void {
+  const group = row('mRole.parseRole', role.js_id).imp;
+  const next = rows('mRole.parseRoleImp').find(({ type, level }) => type === group && level === role.haogan_level + 1);
+  if (!next) return;
+  const { id = 0, need = 0, gift } = next;
+  const haogan_exp = role.haogan_exp + FAVOUR_A_WIN;
+  if (haogan_exp < need) {
+    changeRole(player, role.js_id, { haogan_exp });
+    return;
+  }
+  const haogandu = gift ? { ...role.haogandu, [id]: CLAIMABLE } : role.haogandu;
+  changeRole(player, role.js_id, { haogan_level: role.haogan_level + 1, haogan_exp: haogan_exp - need, haogandu });
+}

@@ -144,16 +144,18 @@ export class WalkGrid {
   /** Steps over free cells from the nearest origin to every cell. */
   private flood(origins: readonly number[]): Int16Array {
     const steps = new Int16Array(this.cells.length).fill(UNREACHED);
-    const queue = [...origins];
+    const queue = new Int32Array(this.cells.length);
+    queue.set(origins);
     for (const index of origins) steps[index] = 0;
-    for (const index of queue) {
+    for (let at = 0, end = origins.length; at < end; at++) {
+      const index = queue[at]!;
       const column = index % this.columns;
       for (const [dx, dy] of NEIGHBOURS) {
         const next = index + dy * this.columns + dx;
         if (column + dx < 0 || column + dx >= this.columns) continue;
         if (steps[next] !== UNREACHED || this.cells[next] === BLOCKED) continue;
         steps[next] = steps[index]! + 1;
-        queue.push(next);
+        queue[end++] = next;
       }
     }
     return steps;

@@ -27,6 +27,8 @@ const PACKS = [0.2, 0.42, 0.64, 0.84];
 const WARDED = { floor: 1, packs: [0.2, 0.64], posts: [0.42, 0.84] };
 const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
+/** Monsters strike harder from stage to stage, until nobody gets through a chapter without skills and potions. */
+const furyAt = (level: number): number => 1 + (level - 1) / 32;
 /** What each level of the despair echo above the first adds. */
 const ECHO = { power: 0.2, luck: 0.15 };
 
@@ -77,7 +79,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
   const progress = dungeonProgress(player);
   const level = stageNumber(choice);
   const echo = progress.echo - 1;
-  const common = { level, power: 1 + ECHO.power * echo };
+  const common = { level, power: 1 + ECHO.power * echo, fury: furyAt(level) };
   const affix = Number(row('mCopy.parsedxcGqInfo', chapter).citiao);
   const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
   let wardens: Wardens | null = null;

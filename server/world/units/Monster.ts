@@ -16,6 +16,8 @@ export interface MonsterPlan {
   power?: number;
   /** Multiplies life alone. */
   life?: number;
+  /** Multiplies attack alone. */
+  fury?: number;
   /** Row of its elite affix. */
   affix?: number;
   /** Those of a boss. */
@@ -52,14 +54,14 @@ export const CELLS_A_STEP = 2;
 const PATROL_RADIUS = 9;
 const REST = [2000, 6000] as const;
 
-function strengthOf({ level, power = 1, life = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
+function strengthOf({ level, power = 1, life = 1, fury = 1 }: MonsterPlan, rank: Rank, element: number): Strength {
   const n = level - 1;
   const growth = 1 + 0.35 * n + 0.1 * n ** 2;
   // The party's life grows much faster with its equipment than its attack does.
   const ferocity = growth + 0.009 * n ** 3;
   return {
     maxhp: Math.round(280 * growth * power * life * RANKS[rank].life),
-    maxdc: Math.round(13 * ferocity * power * RANKS[rank].attack),
+    maxdc: Math.round(13 * ferocity * power * fury * RANKS[rank].attack),
     maxdef: Math.round(10 * growth),
     attack_speed: rank === 'boss' ? 1800 : 1600,
     crit: 500,

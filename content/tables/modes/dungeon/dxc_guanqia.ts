@@ -2,6 +2,7 @@ import { table } from '#content/tables/kit/table';
 import { CHAPTERS } from '#content/tables/kit/world';
 
 const CYCLES = ['', '噩梦·', '深渊·'];
+const TOP_LEVEL = 120;
 
 /** The chapters of each cycle; those of the first have their own numbers as ids. */
 export default table(
@@ -14,7 +15,7 @@ export default table(
       png: no,
       citiao: ((no + 3 * cycle - 1) % 12) + 1,
       explain: text,
-      explain2: `推荐等级${5 * no - 4 + 40 * cycle}`,
+      explain2: `推荐等级${Math.min(TOP_LEVEL, 11 * no - 10 + 60 * cycle)}`,
     })),
   ),
 );

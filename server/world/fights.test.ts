@@ -1,0 +1,41 @@
+import { afterAll, describe, expect, test } from 'vitest';
+import { setRandom } from '@/engine/random';
+import { dungeonProgress } from './modes/dungeon';
+import { testRun } from './testRun';
+
+const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
+
+/** Plays the account's next stage; answers whether it was won without a revival. */
+async function wins(seed: number, casts: boolean): Promise<boolean> {
+  const t = await testRun({}, 'test', seed);
+  const next = dungeonProgress(t.client.player).cleared;
+  t.enter(Math.floor(next / 5) + 1, (next % 5) + 1);
+  for (;;) {
+    t.clearFloor(() => casts && t.castAndDrink());
+    const { floor, party } = t.run;
+    if (!party.leader.isAlive || floor.isLast) break;
+    t.client.ask(1520, { portid: 0 });
+    t.arrive();
+  }
+  const isWon = t.run.party.leader.isAlive;
+  t.client.server.stop();
+  return isWon;
+}
+
+async function victories(casts: boolean): Promise<number> {
+  let count = 0;
+  for (const seed of SEEDS) if (await wins(seed, casts)) count++;
+  return count;
+}
+
+afterAll(() => setRandom());
+
+describe('the next stage of a mid-game account', () => {
+  test('is mostly lost by a player who only walks', async () => {
+    expect(await victories(false)).toBeLessThan(SEEDS.length / 4);
+  }, 120_000);
+
+  test('is mostly won by one who casts and drinks', async () => {
+    expect(await victories(true)).toBeGreaterThan((SEEDS.length * 3) / 4);
+  }, 120_000);
+});
