@@ -1,3 +1,4 @@
+import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { MainLayer } from '@/ui/loader/MainLayer';
 import { quiet } from './direct';
@@ -14,6 +15,18 @@ export async function burst(withHub: boolean): Promise<number> {
   const hub = MainLayer.getInstance().getMainUI()!;
   if (withHub) hub.show();
   else hub.hide();
+  return changing();
+}
+
+/** The same with the hub, and with the festival box that has the most pages over it. */
+export async function burstInFestival(isOpen: boolean): Promise<number> {
+  MainLayer.getInstance().getMainUI()!.show();
+  moduleLoader().closeAllWindow();
+  if (isOpen) openModule('yuandanhuodong', 0);
+  return changing();
+}
+
+async function changing(): Promise<number> {
   await quiet();
   const stacks = GameService.bag.records(BAG).filter(({ num }) => num > 1);
   const changes = Array.from({ length: CHANGES }, (_, i) => {

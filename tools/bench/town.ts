@@ -14,13 +14,26 @@ async function enter() {
 let page: ReturnType<typeof enter> | undefined;
 const burst = async (withHub: boolean) => (await (page ??= enter())).evaluate((kit, on) => kit.burst(on), withHub);
 
-const bench: Bench = {
-  title: '300 item changes with the hub open, beside the hub closed',
-  ours: () => burst(true),
-  bare: () => burst(false),
-  limit: 2,
-  unit: 'ms',
-  rounds: 7,
-};
+const inFestival = async (isOpen: boolean) =>
+  (await (page ??= enter())).evaluate((kit, on) => kit.burstInFestival(on), isOpen);
 
-export default findChromium() ? [bench] : [];
+const benches: Bench[] = [
+  {
+    title: '300 item changes with the hub open, beside the hub closed',
+    ours: () => burst(true),
+    bare: () => burst(false),
+    limit: 2,
+    unit: 'ms',
+    rounds: 7,
+  },
+  {
+    title: '300 item changes with the largest festival box open, beside the hub alone',
+    ours: () => inFestival(true),
+    bare: () => inFestival(false),
+    limit: 2,
+    unit: 'ms',
+    rounds: 7,
+  },
+];
+
+export default findChromium() ? benches : [];

@@ -99,7 +99,8 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
     eL.addNotifyEvent(GEvent.BGACTIVITY_BOX_YDHD, this.changePage);
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.flashCurrency);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.flashCurrency);
-    eL.addServicCommand(1711, this.flashCurrency, GameService.bag);
+    // Many items may change at once: the bar is drawn once after them.
+    eL.addServicCommand(1711, () => eL.after(0, this.flashCurrency), GameService.bag);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     GameService.xshd.req12541();
     this.changePoint();

@@ -65,7 +65,7 @@ abstract class PortraitPanel extends BoxPanel<PortraitView> {
 
 const PAGE = 1;
 const SPRING_FIGURE = { style: '40126', x: 260, y: 540, scale: 3.4 };
-const PORTRAIT = { x: 260, y: 300, scale: 0.42 };
+const PORTRAIT = { x: 270, y: 548, scale: 0.42 };
 
 export class ChunJieBoxRuiXue_Sub extends PortraitPanel {
   private figure: ModelHolder | null = null;

@@ -53,8 +53,8 @@ const drawReward = component([212, 88], {
   need: label([98, 24, 106, 40], '', 'number', { size: 24, align: 'left' }, passive),
 });
 
-const once = priceButton('blue', 220);
-const ten = priceButton('gold', 220);
+const once = priceButton('blue');
+const ten = priceButton('gold');
 const [W, H] = BOX_PAGE;
 const TRACK = 792;
 
@@ -70,11 +70,12 @@ const track = (title: string, isRising = false) => ({
   list_reward: list([TRACK + 32, 78, 212, 530], { item: 'drawReward', scroll: 'none', selection: 'none', lineGap: 0 }),
 });
 
+/** The buttons of the results cover these. */
 const desk = {
-  btn_odds: button([8, 536, 124, 60], '概率', 'dark'),
-  btn_one: nest([148, 526, 220, 78], 'drawOnce', once),
-  btn_ten: nest([388, 526, 220, 78], 'drawTen', ten),
-  btn_skip: check([626, 536, 160, 60], '跳过动画'),
+  btn_odds: button([4, 527, 120, 60], '概率', 'dark'),
+  btn_one: nest([138, 518, 240, 78], 'drawOnce', once),
+  btn_ten: nest([438, 518, 240, 78], 'drawTen', ten),
+  btn_skip: check([690, 527, 100, 60], '跳过'),
 };
 
 const board = (chest: NodeDef<'holder'>) => ({

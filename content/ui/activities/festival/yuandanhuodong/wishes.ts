@@ -64,10 +64,10 @@ const choice = component([110, 110], {
   chosen: loader([62, 60, 48, 48], { fit: 'scale' }, passive),
 });
 const chooser = screen({
-  ...popup([760, 560], '选择奖励'),
-  banner: loader([320, 116, 640, 60], { fit: 'scaleFree' }, passive),
-  left: label([360, 120, 560, 52], '', 'title', { ...centred, size: 22 }),
-  choices: list([300, 190, 680, 340], {
+  ...popup([760, 620], '选择奖励'),
+  banner: loader([320, 88, 640, 60], { fit: 'scaleFree' }, passive),
+  left: label([360, 92, 560, 52], '', 'title', { ...centred, size: 22 }),
+  choices: list([300, 166, 680, 376], {
     item: 'choice',
     layout: 'flowRow',
     lineGap: 14,
@@ -75,7 +75,7 @@ const chooser = screen({
     align: 'center',
     selection: 'none',
   }),
-  btn_ok: button([540, 554, 200, 72], '确定'),
+  btn_ok: button([540, 552, 200, 72], '确定'),
 });
 
 const wishOdds = component([330, 44], {
