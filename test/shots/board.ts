@@ -1,11 +1,25 @@
 import { openBoards, setOut } from '#test/kit/boards';
-import { given, pass, type Scene, tap } from '#test/kit/scenes';
+import { goHome } from '#test/kit/dungeonHud';
+import { given, loader, pass, type Scene, tap } from '#test/kit/scenes';
+import { arriveOn } from '#test/kit/tower';
+import { GameService } from '@/core/services/GameService';
 
 const difficulty = async () => {
   const close = await openBoards();
   await tap('n18/#1');
   await pass(700);
   return close;
+};
+
+/** The last fight, with its task and its challenge. */
+export const fight = async (map: number) => {
+  await setOut();
+  await given('board.at', 5);
+  loader().closeAllWindow();
+  GameService.party.req12911(1);
+  await arriveOn(map);
+  await pass(1500);
+  return goHome;
 };
 
 export const scenes = {
@@ -36,6 +50,7 @@ export const scenes = {
     await pass(600);
     return close;
   },
+  lastFight: () => fight(7002),
 } satisfies Record<string, Scene>;
 
 export default scenes;

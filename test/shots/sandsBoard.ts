@@ -1,4 +1,4 @@
-import { scenes } from './board';
+import { fight, scenes } from './board';
 
 /** The same on the server where Sands runs. */
 export const server = 'sands';
@@ -7,4 +7,5 @@ export default {
   sandsHub: scenes.hub,
   sandsDifficulty: scenes.lockedDifficulty,
   sandsBoard: scenes.setOut,
+  sandsLastFight: () => fight(7006),
 };
