@@ -11,7 +11,7 @@ import { UIRoot } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 
 /** Kinds of nodes. */
-const [PLAIN, FIGHT, GIFT] = [1, 3, 7];
+const [PLAIN, FIGHT, FINAL_BOSS, GIFT] = [1, 3, 5, 7];
 const ROLL = 2000;
 const BOARD = 'BoardWindow';
 
@@ -35,6 +35,16 @@ async function prepare(): Promise<void> {
   await game.tap('FightWindow/btn_fight');
   await game.until(() => moduleLoader().getIsCurrWin('kzzb'), 'the line-up is open');
   await game.advance(1500);
+}
+/** Fights from the open line-up on, until the city shows. */
+async function fight(): Promise<void> {
+  await game.tap('PrepareForBattleWindow/n0/n3');
+  await game.play(() => arriveOn(use('boardInPlay')().event === use('huodongRule').SANDS_ID ? 7006 : 7002));
+  await put('dungeon.clear');
+  await game.advance(1500);
+  await game.tap('XhmtEndUI/n2');
+  await game.until(() => names().includes('FightResult'), 'the result shows', 20_000);
+  await game.play(arriveHome);
 }
 const position = () => Number(data().get12902()!.position);
 const names = () => UIRoot.inst.windows.filter(({ isShowing }) => isShowing).map((one) => one.constructor.name);
@@ -141,16 +151,25 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(700);
     await prepare();
     expect(game.sees('80%')).toBe(true);
-    await game.tap('PrepareForBattleWindow/n0/n3');
-    await game.play(() => arriveOn(isSands ? 7006 : 7002));
-    await put('dungeon.clear');
-    await game.advance(1500);
-    await game.tap('XhmtEndUI/n2');
-    await game.until(() => names().includes('FightResult'), 'the result shows', 20_000);
-    await game.play(arriveHome);
+    await fight();
     await game.until(() => names().includes(BOARD), 'the board is back');
     await game.advance(500);
     expect([Number(data().get12904()!.msg), data().isWeekly]).toEqual([1, false]);
+  });
+
+  it('the last boss ends the run; its first clear unlocks the next difficulty', async () => {
+    await game.play(() => setOut());
+    await put('board.at', FINAL_BOSS);
+    await comeBack();
+    await prepare();
+    await fight();
+    await game.until(() => names().includes('RunResult'), 'the run is settled');
+    await game.advance(1000);
+    await game.tap('RunResult/btn_claim');
+    await game.until(() => names().includes('BoardHub'), 'the hub is back');
+    await game.advance(700);
+    const { nandu_list, now } = data().get12900()!;
+    expect([now, nandu_list.map(({ status }) => status)]).toEqual([0, [1, 1, 0, 0, 0]]);
   });
 });
 
