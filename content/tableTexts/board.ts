@@ -12,6 +12,13 @@ export default {
   通关难度3: 'Clear difficulty 3',
   通关难度4: 'Clear difficulty 4',
   在棋盘上赢得战斗: 'Win fights on the board',
+  '棋盘旅途的见证。它们决定排行，也能解锁商店的商品。':
+    'Proof of your journeys. They decide your rank and unlock goods in the shop.',
+  棋盘上的战斗与礼物: 'Fights and gifts on the board',
+  '在棋盘集市里花掉它。': 'Spend it at the board market.',
+  通关棋盘: 'Clearing a board',
+  '没有一点好运，谁敢踏上棋盘？': 'Who would step on the board without some luck?',
+  每天补满5份: 'Filled up to 5 each day',
   旅途疲惫: 'Weary',
   生命上限随着旅途降低: 'The journey lowers your highest health',
   恢复的力量: 'Restored Power',
