@@ -25,8 +25,8 @@ import type { Unit } from './units/Unit';
 /** Milliseconds of one step of the simulation. */
 export const STEP = 100;
 const SECOND = 1000;
-/** A killed monster fades for 480 ms. */
-const FADE = 600;
+/** A killed monster lies there until the longest death animation has ended. */
+const FADE = 1400;
 /** Monsters leave the party alone this long after an arrival, a retreat or a revival. */
 const GRACE = 4000;
 /** A party that stands still this long beside a monster is attacked without having asked. */

@@ -396,7 +396,7 @@ describe('coming back', () => {
     const { leader } = t.run.party;
     const [dead] = t.run.fight!.enemies;
     t.run.defeat(Object.assign(dead!, { hp: 0 }), true);
-    t.during(1000);
+    t.during(2000);
     pause(t, 1);
     const { hp } = leader;
     t.during(60_000, () => t.client.session.close());
