@@ -85,7 +85,8 @@ export function mapSeen(player: Player, sees: boolean): number {
 
 function errandAt(player: Player, id: unknown): Errand {
   strongholds(player);
-  return state(player).errands[String(id)] ?? refuse('请求无效');
+  const { errands } = state(player);
+  return Object.hasOwn(errands, String(id)) ? errands[String(id)]! : refuse('请求无效');
 }
 
 const isOver = ({ time, lingqu }: Errand): boolean => time > 0 && time <= now() && !lingqu;

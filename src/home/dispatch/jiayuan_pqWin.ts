@@ -70,6 +70,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     for (const [name, node] of Object.entries(this.nodes)) this.markEvent(node, () => this.clickNode(name));
     this.eL.addNotifyEvent(GEvent.PAIQIAN_JUDIANINFO, this.updatePaiQian);
     this.eL.atStop(this.clearMarks);
+    this.eL.onReconnect(() => PaiQianData.Ins.reqInfo());
     PaiQianData.Ins.reqInfo();
     GameService.paiQian.req12487(SEEN);
     const now = new Date(GameService.getServerTime());

@@ -27,7 +27,6 @@ export class StreelObj_house {
   private house_Squ: Sprite[] = [];
   private squX_view = -1;
   private squY_view = -1;
-  private _imgUrl = '';
   /** The picture on show. */
   private _dataUrl = '';
 
@@ -50,13 +49,14 @@ export class StreelObj_house {
     }
     this.house_Img.label = `jz${id}`;
     this.house_Img.texture = Texture.EMPTY;
-    this._imgUrl = this._dataUrl = '';
+    this._dataUrl = '';
     this.house_root.addChild(this.house_Img);
     this.setPos_squ(item.squX_doc, item.squY_doc);
   }
 
+  /** The dormitory's changes with the level of the home. */
   imgUrl(): string {
-    return (this._imgUrl ||= cacheCDN.UI_Group_jiayuanxitong_2().markUrl(this.imageName()));
+    return cacheCDN.UI_Group_jiayuanxitong_2().markUrl(this.imageName());
   }
 
   isInit_imgUrl(): boolean {
@@ -177,7 +177,7 @@ export class StreelObj_house {
     this.cleanBlockView();
     this.flashMashF();
     this.curBlockType = StreelSet.BLOCK_V_EMPTY;
-    this._imgUrl = this._dataUrl = '';
+    this._dataUrl = '';
     this.house_Img.texture = Texture.EMPTY;
     this.house_root.removeFromParent();
     this.item = null;

@@ -1,13 +1,17 @@
+import type { Sprite } from 'pixi.js';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
-import { loader } from '#test/kit/scenes';
+import { given, loader } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import type { UIList } from '@/engine/ui';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
 import { pieceOrder } from './pieceOrder';
@@ -228,5 +232,20 @@ describe('the street', () => {
     await game.until(() => claims() === 2, 'the boxes are claimed');
     await answered();
     expect(HouseData.I.get12494()).toEqual({ diaoluo: 0 });
+  });
+
+  it('has the dormitory that goes with its level', async () => {
+    const dormitory = () => stage.root.getChildByLabel(`jz${ID_MAIN_JZ}`, true) as Sprite;
+    const pictureAt = (level: number) => {
+      const { icon } = HouseConfig.I.get_jiayuanxt_sushe_01_ByLv(level)!;
+      return res.getRes(cacheCDN.UI_Group_jiayuanxitong_2().markUrl(HouseData.I.imgStr_houseMain(icon)));
+    };
+    const level = HouseData.I.get12480_level();
+    expect(dormitory().texture).toBe(pictureAt(level));
+    await game.play(() => given('home.level', level + 5));
+    await game.ask(12480);
+    await game.until(() => pictureAt(level + 5), 'the new picture is there');
+    await answered();
+    expect(dormitory().texture).toBe(pictureAt(level + 5));
   });
 });
