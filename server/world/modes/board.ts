@@ -22,7 +22,7 @@ const MAPS = { diceBoard: 7002, sands: 7006 } as const;
 const Code = { fight: 6, finalBoss: 7 } as const;
 /** Chapters whose monsters a board borrows, by difficulty. */
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
-const LEVELS = [6, 12, 18, 26, 36];
+const LEVELS = [8, 18, 26, 31, 35];
 const PACK = 4;
 /** Where the packs stand on the way. */
 const WAY = [0.25, 0.9] as const;
