@@ -111,8 +111,8 @@ export class Catalogue implements ContentFiles {
     let made = all.length - missing.length;
     let failed = 0;
     if (missing.length) progress(made, all.length);
-    const fill = async ({ unit, index, names }: Item) => {
-      const answer = await this.do(unit.source, { origin: unit.origin, make: index, names }, true);
+    const fill = async ({ unit, index, files, names }: Item) => {
+      const answer = await this.do(unit.source, { origin: unit.origin, make: index, file: files[0]!, names }, true);
       if ('error' in answer) failed++;
       progress(++made, all.length);
     };
@@ -209,8 +209,8 @@ export class Catalogue implements ContentFiles {
   private make(item: Item): Promise<boolean> {
     let running = this.asked.get(item);
     if (!running) {
-      const { unit, index, names } = item;
-      running = this.do(unit.source, { origin: unit.origin, make: index, names }).then((answer) => {
+      const { unit, index, files, names } = item;
+      running = this.do(unit.source, { origin: unit.origin, make: index, file: files[0]!, names }).then((answer) => {
         const isMade = !('error' in answer);
         // What has failed fails again.
         if (isMade) this.asked.delete(item);

@@ -31,7 +31,14 @@ export interface Listed {
 }
 
 /** A list, an item with the names of its files in the cache, or a copy of a file for players. */
-export type Job = { origin: Origin } | { origin: Origin; make: number; names: readonly string[] } | CopyJob;
+export type Job = { origin: Origin } | MakeJob | CopyJob;
+export interface MakeJob {
+  origin: Origin;
+  /** Its place in the list, and its first file: the list may have changed since it was asked for. */
+  make: number;
+  file: string;
+  names: readonly string[];
+}
 export interface CopyJob {
   copy: string;
   to: string;
@@ -100,7 +107,10 @@ export function work({ steps, folders }: Code): void {
           list: items.map(({ files, key, sources }) => ({ files, key: hashOf(JSON.stringify(key ?? 0)), sources })),
         };
       }
-      await make(items[job.make]!, job.names);
+      const isIt = (item: Item | undefined) => item?.files[0] === job.file;
+      const item = isIt(items[job.make]) ? items[job.make] : items.find(isIt);
+      if (!item) throw new Error(`${job.file} is no longer made`);
+      await make(item, job.names);
       return {};
     } catch (error) {
       return { error: error instanceof Error ? (error.stack ?? error.message) : String(error) };
