@@ -8,15 +8,11 @@ import { StringUtil } from '@/core/text/StringUtil';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
-import { AtlasRES } from '@/res/loaders/AtlasRES';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { DragonRES } from '@/res/loaders/DragonRES';
-import { GameSceneManager } from '@/scene/GameSceneManager';
-import { DropItemFake } from '@/scene/world/DropItemFake';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
+import { freeFight } from '../../shared/freeFight';
 import { type Fighter, fightingParty } from '../../shared/party';
 import { BoardPopUp } from '../nodes/BoardPopUp';
 import type { BoardProfile } from '../profiles';
@@ -167,12 +163,4 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     this.board.com().hideSettlement();
     GameService.copy.reqBackCity();
   }
-}
-
-function freeFight(): void {
-  cacheCDN.battle_Group_clean();
-  GameSceneManager.I.recycle_map();
-  DropItemFake.cleanFakeDrapItem();
-  DragonRES.poolCleanFree();
-  AtlasRES.I.cleanAllAtlasRes();
 }
