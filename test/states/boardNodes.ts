@@ -27,3 +27,8 @@ export function wait(
   way.arrive(Object.values(way.graph).find(({ id }) => id === Number(index))!);
   Object.assign(way, more);
 }
+
+/** No run goes on. */
+export function none(player: Player): void {
+  progressOn(player, boardOf(player)).run = null;
+}

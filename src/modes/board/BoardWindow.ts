@@ -156,7 +156,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private ask(): void {
-    if (!this.state.get12900()) GameService.party.req12900();
+    // The hub's state is from before the run.
+    GameService.party.req12900();
     GameService.party.req12902();
   }
 

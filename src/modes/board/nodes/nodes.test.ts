@@ -1,13 +1,15 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { openBoards } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { given, open, tap } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
+import { App } from '@/core/App';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { type UIComponent, UIRoot } from '@/engine/ui';
+import { type UIComponent, type UIList, UIRoot } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 
 const EVENT_BUTTON = 'BoardWindow/n14/n0';
@@ -135,6 +137,20 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect([requests(12907).at(-1), before - tokens()]).toEqual([{ type: 1 }, 80]);
     await game.tap('WayShop/btn_close');
     expect(waits()).toBe(true);
+  });
+
+  it('a fight of a run that the hub has not heard of shows what it brings', async () => {
+    await game.play(async () => {
+      await given('boardNodes.none');
+      await openBoards();
+      await given('boardNodes.wait', 'fight');
+      data().isEff = true;
+      windows().showDaFuWeng(App.FUI_LAYER_TIPS);
+    });
+    await game.advance(500);
+    await game.tap(EVENT_BUTTON);
+    await game.advance(500);
+    expect((child('FightWindow', 'rewards') as unknown as UIList).numItems).toBeGreaterThan(0);
   });
 
   it('fleeing from a fight costs highest health and settles the node', async () => {
