@@ -63,8 +63,15 @@ export const stallPictures = ({ tone, trim, land, total, days, packs }: StallThe
   ...Object.fromEntries(packs.map(([shape, color], i) => [`t${i + 1}.png`, packPicture(shape, color)])),
 });
 
-export const taskLand = (land: SceneOptions, tone: Material): Art =>
-  framed(1280, 720, { ...land, seed: (land.seed ?? 1) + 2 }, 0.55, tone);
+/** Lies under the tasks, and fills whole screens elsewhere. */
+export const taskLand = (land: SceneOptions): Art => {
+  const scene = draw(1280, 720, (d) => paintScene(d, { ...land, seed: (land.seed ?? 1) + 2 }));
+  return draw(1280, 720, (d) =>
+    d.add(inlay(scene, 0, 0), rect(0, 0, 1280, 720, 0, { fill: INK.night, opacity: 0.5 }), sparks(d, 40)),
+  );
+};
+
+export const taskFrame = draw(1036, 616, (d) => d.add(gilded(d, box(4, 4, 1028, 608, 8), 4), gem(d, 518, 5, 8)));
 
 /** Lanterns on a string. */
 const lanterns = (tones: readonly Material[]): Art =>
@@ -96,7 +103,7 @@ export const signInPictures = (theme: StallTheme, shape: string): Record<string,
   'spring.png': draw(216, 250, (d) =>
     d.add(
       rays(d, 108, 125, 106, RAMPS[theme.trim]),
-      paintedShape(d, 'kimono', { main: RAMPS.ruby, trim: RAMPS.paper }, 18, 38, 180),
+      paintedShape(d, 'kimono', { main: RAMPS.ruby, trim: RAMPS.paper }, 26, 64, 164),
     ),
   ),
 });

@@ -1,6 +1,6 @@
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import { cell, label, panel, picture, popup, richLabel, roundButton, screen } from '..';
-import { pigMarks } from './festivalStallArt';
+import { pigMarks, taskFrame } from './festivalStallArt';
 import { dailyGift, giftPlate, packCard, plainStep } from './recharge';
 import { dayCell, dayList, lastDayCell, signInTexts } from './signIn';
 
@@ -40,11 +40,12 @@ export const packPage = component([1036, 616], {
 
 /** Tasks before a land of their own. */
 export const taskPage = component([1036, 616], {
-  bg: loader([0, 0, 1036, 583], { fit: 'scaleFree' }, passive),
+  bg: loader([6, 6, 1024, 604], { fit: 'scaleFree' }, passive),
+  frame: image([0, 0, 1036, 616], picture(taskFrame), {}, passive),
   plate: panel([14, 12, 1008, 56], 'plain', passive),
   caption: label([40, 14, 520, 52], '完成任务，领取活动奖励', 'gold', { autoSize: 'shrink' }),
   reset: label([580, 14, 416, 52], '', 'body', { align: 'right', autoSize: 'shrink' }),
-  tasks: list([18, 78, 1010, 538], { item: 'step', lineGap: 6, selection: 'none' }),
+  tasks: list([18, 78, 1010, 530], { item: 'step', lineGap: 6, selection: 'none' }),
 });
 
 /** The light lies around the reward, wherever the page asks for it. */
@@ -66,7 +67,7 @@ const { board, ...onBoard } = signInChildren;
 /** The total has a deep colour there, which paper shows. */
 export const newYearSignIn = component([1036, 616], {
   board,
-  totalPlate: panel([496, 62, 254, 46], 'paperInset', passive),
+  totalPlate: panel([496, 62, 254, 46], 'note', passive),
   ...onBoard,
   total: richLabel([506, 64, 234, 42], '', 'paper', centred),
   hint: label([766, 504, 252, 92], '每天登录，都有一份新年的礼物', 'hint', { ...centred, wrap: true }),
@@ -110,16 +111,16 @@ const pigChildren = {
   time: richLabel([410, 560, 588, 46], '', 'body', { size: 20, ...centred }),
 } as const;
 export const pigPage = component([1036, 616], pigChildren);
+const { ground, figure, card, ...onCard } = pigChildren;
 /** Its amounts have a deep colour, which paper shows. */
 export const newYearPig = component([1036, 616], {
-  ...pigChildren,
-  card: loader([530, 2, 506, 186], { fit: 'scaleFree' }, { ...passive, visible: false }),
+  ...{ ground, figure, card },
   sheet: panel([530, 2, 506, 186], 'paper', passive),
+  ...onCard,
   invested: richLabel([564, 18, 390, 38], '', 'paper', { autoSize: 'shrink' }),
   income: richLabel([564, 56, 440, 38], '', 'paper', { autoSize: 'shrink' }),
   claimed: richLabel([564, 94, 440, 38], '', 'paper', { autoSize: 'shrink' }),
   saving: richLabel([564, 132, 440, 38], '', 'paper', { size: 20, autoSize: 'shrink' }),
-  btn_help: roundButton(976, 6, 'help'),
 });
 
 /** What a part of the piggy bank will be. */

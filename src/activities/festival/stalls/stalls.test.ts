@@ -4,6 +4,7 @@ import { stallsOf } from '#server/activities/festival/stalls';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
@@ -133,6 +134,26 @@ test('tasks raise the fund wherever it is shown, and its paid track pays what wa
   await tap('levels/#4/track1/#0');
   expect(fund.record().reward[level + 1]![2]).toBe(1);
   expect(use('ChunJieBoxData').I.get13112()?.list[1]?.payid[2]).toBe(1);
+});
+
+test('a late server: what is tapped twice is bought once, and a page that was left is right when it returns', async () => {
+  latency.ms = 400;
+  await game.open('huodongbox', CLASSIC.packs);
+  await game.advance(1000);
+  const stones = player.count(STONES);
+  const pack = 'packs/#1/btn_buy';
+  const price = Number.parseInt(game.find<UIButton>(pack)!.title, 10);
+  await game.tap(pack);
+  await game.tap(pack);
+  await game.tap(`tabs/#${CLASSIC.tasks}`);
+  await game.advance(1500);
+  expect(stones - player.count(STONES)).toBe(price);
+  await game.tap(`tabs/#${CLASSIC.packs}`);
+  await game.advance(1500);
+  await game.tap('packs/#0/btn_buy');
+  await game.advance(1500);
+  latency.ms = 0;
+  expect(stones - player.count(STONES)).toBeGreaterThan(price);
 });
 
 const saved = { free: 1, day: 6, times: 1, ht_cjhd_tzhk_ingot: 60, tzhk_time: 0 };

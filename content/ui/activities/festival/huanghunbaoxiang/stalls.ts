@@ -31,5 +31,5 @@ const CLASSIC: StallTheme = {
 
 export const stallSkins: Record<string, Art> = {
   ...stallPictures(CLASSIC),
-  'cj_7.png': taskLand(CLASSIC.land, CLASSIC.tone),
+  'cj_7.png': taskLand(CLASSIC.land),
 };

@@ -56,5 +56,5 @@ export const stallSkins: Record<string, Art> = {
     tones: ['sapphire', 'paper'],
     shape: 'snowflake-2',
   }),
-  'cj_7.png': taskLand(NEW_YEAR.land, NEW_YEAR.tone),
+  'cj_7.png': taskLand(NEW_YEAR.land),
 };
