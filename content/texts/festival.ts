@@ -54,7 +54,7 @@ export default {
   许愿池的规则与概率: 'Rules and odds of the well',
   珍稀: 'Grand',
   '1.「珍稀大奖」仅可通过许愿获得一次\n2.许愿次数每累计达到 info.num_baodi 次，即可从当前「豪华奖励」中随机获得任意一样道具\n3.累计达到指定许愿次数即可获得对应档位奖励，其中第六档次奖励为当前指定的「珍稀大奖」  \n4.领取当前第六档次奖励或获得当前指定「珍稀大奖」后将不能更换当前指定「珍稀大奖」 \n5.活动结束时未消耗的道具「 litem.name 」将按1:10的比例转化为「源初石」 ':
-    '1. Wishes bring the grand prize only once.\n2. Every info.num_baodi wishes bring one of your luxuries.\n3. Wishes add up to rewards. The sixth one is your grand prize.\n4. After you claim or win it, you can’t change it any more.\n5. When the event ends, each “litem.name” that is left becomes 10 Source Stones.',
+    '1. Wishes bring the grand prize only once.\n2. Every info.num_baodi wishes bring one of your luxuries.\n3. Wishes add up to rewards. The sixth one is your grand prize.\n4. After you claim or win it, you can’t change it any more.\n5. When the event ends, each “litem.name” that is left becomes 10 Origin Stones.',
   '大奖获得概率提升至\n[color=#fe7758]{0}%[/color]': 'Grand prize odds are now\n[color=#fe7758]{0}%[/color]',
   点击任意处关闭: 'Tap anywhere to close',
   // The featured character.
@@ -66,10 +66,10 @@ export default {
   '我的回流码：': 'My code: ',
   输入回流码: 'Friend’s code',
   请输入回流码: 'Enter a code first',
-  '是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]': 'Invite [color=#c34a28]{0} (Lv.{1})[/color], {3}?',
-  回流玩家: 'a returning player',
-  非回流玩家: 'an active player',
-  普通玩家: 'an active player',
+  '是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]': '{3}: invite [color=#c34a28]{0} (Lv.{1})[/color]?',
+  回流玩家: 'Returning player',
+  非回流玩家: 'Active player',
+  普通玩家: 'Active player',
   全服回流人数: 'Players who came back',
   '每一位归来的旅人，都会为篝火添一根柴': 'Every traveller who returns puts a log on the fire',
   还没有人加入你的队伍: 'Nobody has joined your party yet',

@@ -53,6 +53,7 @@ export default {
   },
   /** The classic board as no window has it. */
   async otherChest() {
+    await open('huodongbox', 1);
     const host = new UIWindow();
     host.makeFullScreen();
     host.sortingOrder = App.FUI_LAYER_TIPS;

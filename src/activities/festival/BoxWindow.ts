@@ -115,7 +115,7 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     this.place = place;
     this.current = this.panels[place] ??= this.make(tab);
     this.setShown(this.current, true);
-    this.current?.initEvent();
+    this.current.initEvent();
     this.turned(place, tab);
     this.updateCurrency();
   }
@@ -173,11 +173,9 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     use('GameSoundManager').I.playMainBGM();
   }
 
-  private make({ panel, pictures = this.look.pictures[0] }: BoxTab): BoxPanel | undefined {
-    // TODO(festival): pages that are still to come.
-    const Panel = lookup(panel) as BoxPanelClass | undefined;
-    const made = Panel && new Panel(pictures);
-    made?.setParent(this._viewComp.m_panels);
+  private make({ panel, pictures = this.look.pictures[0] }: BoxTab): BoxPanel {
+    const made = new (lookup(panel) as BoxPanelClass)(pictures);
+    made.setParent(this._viewComp.m_panels);
     return made;
   }
 

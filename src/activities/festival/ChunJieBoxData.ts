@@ -172,8 +172,11 @@ export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
     let isDue = false;
     for (const row of rows) {
       const entry = record.list?.[row.id];
+      if (!entry && type === DAY_BY_DAY) {
+        console.error(`${ON}连充有一项为空`, row.id);
+        continue;
+      }
       if (isFree(row)) free = entry;
-      if (!entry && type === DAY_BY_DAY) console.error(`${ON}连充有一项为空`, row.id);
       isDue ||= toInt(entry?.status) === 1;
     }
     light(key, isDue || Number(free?.num) > 0);

@@ -19,6 +19,7 @@ const PERSONAL = 1;
 const OF_ALL = 2;
 const ALL_RECHARGES = 1;
 const DAY_BY_DAY = 2;
+const OF_THE_SERVER = 0;
 const OWN_TASKS = 1;
 /** Pays a draw of the anniversary. */
 const ANNIVERSARY_TOKEN = 210058;
@@ -149,7 +150,7 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
     light(DefConst.RP_BGACTIVITY_BOX_1_1, isDue);
   }
 
-  /** The tasks of a player who has come back. */
+  /** The tasks of a player who has come back, and what all of them earn together. */
   Judge_REFLOW_Req(): void {
     const states = this.get12710()?.list;
     const isDue = list(this.get_ht_return_data(OWN_TASKS), isValid).some(({ id }, position) => {
@@ -158,6 +159,11 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
       return status === 1;
     });
     light(DefConst.RP_REFLOW, isDue);
+    const reunions = list(this.get_ht_return_data(OF_THE_SERVER), isValid);
+    light(
+      DefConst.RP_SVR_REFLOW,
+      reunions.some(({ id }) => toInt(states?.[id]?.status) === 1),
+    );
   }
 
   Judge_Anniversary_Req(): void {

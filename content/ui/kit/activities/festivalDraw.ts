@@ -53,8 +53,8 @@ const drawReward = component([212, 88], {
   need: label([98, 24, 106, 40], '', 'number', { size: 24, align: 'left' }, passive),
 });
 
-const once = priceButton('blue');
-const ten = priceButton('gold');
+const once = priceButton('blue', 220);
+const ten = priceButton('gold', 220);
 const [W, H] = BOX_PAGE;
 const TRACK = 792;
 
@@ -73,8 +73,8 @@ const track = (title: string, isRising = false) => ({
 /** The buttons of the results cover these. */
 const desk = {
   btn_odds: button([4, 527, 120, 60], '概率', 'dark'),
-  btn_one: nest([138, 518, 240, 78], 'drawOnce', once),
-  btn_ten: nest([438, 518, 240, 78], 'drawTen', ten),
+  btn_one: nest([148, 518, 220, 78], 'drawOnce', once),
+  btn_ten: nest([448, 518, 220, 78], 'drawTen', ten),
   btn_skip: check([690, 527, 100, 60], '跳过'),
 };
 

@@ -43,7 +43,7 @@ const GOLD = { id: 8035, ms: 1000, scale: 17000, rotation: 180 };
 const GOLDEN_PLACES = [
   [268, 208],
   [668, 358],
-  [968, 208],
+  [770, 208],
 ] as const;
 
 export class AnniversaryDigSubProbablity_BGA extends DrawOdds {
@@ -67,7 +67,7 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   token: () => PanelMessage.key_cost_1,
   held: () => ChunJieHuoBiData.I.getHuoBiByBag(PanelMessage.key_cost_1),
   costColor: () => '#874125',
-  dot: [160, 5],
+  dot: [190, 5],
   chest: 100101,
   isLit: true,
   isRising: true,

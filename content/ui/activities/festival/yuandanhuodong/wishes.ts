@@ -78,24 +78,18 @@ const chooser = screen({
   btn_ok: button([540, 552, 200, 72], '确定'),
 });
 
-const wishOdds = component([330, 44], {
+const wishOdds = component([730, 44], {
   kind: loader([0, 6, 64, 32], { fit: 'scaleFree' }, passive),
   kindText: label([2, 4, 60, 36], '', 'name', { size: 18, ...centred }),
-  name: label([72, 2, 176, 40], '', 'paper', { size: 19, autoSize: 'shrink' }),
-  chance: label([250, 2, 76, 40], '', 'paper', { size: 19, bold: true, align: 'right', autoSize: 'shrink' }),
+  name: label([84, 2, 500, 40], '', 'paper', { size: 20, autoSize: 'shrink' }),
+  chance: label([600, 2, 120, 40], '', 'paper', { size: 20, bold: true, align: 'right', autoSize: 'shrink' }),
 });
 const rules = screen({
   ...popup([820, 610], '许愿规则'),
   banner: loader([320, 92, 640, 60], { fit: 'scaleFree' }, passive),
   bannerText: label([360, 96, 560, 52], '许愿池的规则与概率', 'title', { ...centred, size: 22 }),
   text: label([266, 160, 748, 224], '', 'paper', { size: 19, wrap: true, valign: 'top', autoSize: 'shrink' }),
-  prizes: list([270, 396, 744, 226], {
-    item: 'wishOdds',
-    layout: 'flowRow',
-    columns: 2,
-    columnGap: 40,
-    selection: 'none',
-  }),
+  prizes: list([274, 392, 736, 230], { item: 'wishOdds', selection: 'none' }),
 });
 
 const risen = screen({
