@@ -135,5 +135,5 @@ export default [
   touched(prop({ name: '90007', kind: 'spring', color: STONE, trim: '#a86ad0', light: '#e0a0ff' })),
   prop({ name: '255018', kind: 'heart', color: '#f0486a', trim: '#ffc0d0', light: '#ff7a9a', density: 4 }),
   door('260104'),
-  prop({ name: '3000001', kind: 'oracle', color: '#4a3a7a', trim: GOLD, light: '#ffb04a', scale: 2.2, density: 1.5 }),
+  prop({ name: '3000001', kind: 'anvil', color: '#8a5a34', trim: GOLD, light: '#ffb04a', scale: 1.9, density: 1.75 }),
 ];

@@ -1,4 +1,4 @@
-import { loader, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { given, loader, open, pass, type Scene, tap } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { HouseCom } from '@/home/HouseCom';
 import { HouseData } from '@/home/HouseData';
@@ -28,11 +28,14 @@ export default {
     await at(() => HouseCom.I.show_houseWin_BuildFactory(), 'HouseWin_BuildFactory/btn_ten')();
     await pass(700);
   },
-  homeBuilt: at(
-    () => HouseCom.I.show_houseWin_BuildFactory(),
-    'HouseWin_BuildFactory/btn_skip',
-    'HouseWin_BuildFactory/btn_ten',
-  ),
+  homeBuilt: async () => {
+    await given('home.stardust', 500);
+    await at(
+      () => HouseCom.I.show_houseWin_BuildFactory(),
+      'HouseWin_BuildFactory/btn_skip',
+      'HouseWin_BuildFactory/btn_ten',
+    )();
+  },
   homeModel: at(() => HouseCom.I.show_houseWin_BuildModel()),
   homeBonuses: at(() => HouseCom.I.show_houseWin_BuildBuff()),
   homeBonusesByKind: at(() => HouseCom.I.show_houseWin_BuildBuff(), 'HouseWin_BuildBuff/tab1'),

@@ -1,7 +1,7 @@
 import { lock, mix, move, outline, oval, pointsOf, tone } from '../ink';
 import type { Paint } from './prop';
 
-export type Relic = 'bell' | 'tomb' | 'egg' | 'purse' | 'statue';
+export type Relic = 'bell' | 'tomb' | 'egg' | 'purse' | 'statue' | 'anvil';
 
 /** The things of a dungeon's routine rooms, and the statue that blesses. */
 export const RELICS: Readonly<Record<Relic, { base: Paint; moving: Paint }>> = {
@@ -110,6 +110,31 @@ export const RELICS: Readonly<Record<Relic, { base: Paint; moving: Paint }>> = {
     moving(ink, _marble, _gold, light) {
       ink.raw(ink.haze(2, -98, 30, 30, light, 0.9));
       ink.shape(oval(2, -98, 10), light, { shade: 3, inside: ink.haze(4, -100, 6, 6, '#ffffff', 0.95) });
+    },
+  },
+  anvil: {
+    base(ink, wood, gold, light) {
+      const iron = tone('#6a7288');
+      ink.shape(outline('-46 -30 .6, 50 -30 .6, 56 2 .5, 2 8, -52 2 .5'), wood, {
+        shade: 8,
+        inside: ['-24 -28, -28 2', '2 -28, 2 6', '28 -28, 32 2'].map((gap) => ink.line(gap, wood.deep, 2)).join(''),
+      });
+      for (const y of [-24, -6]) ink.stroke(`-49 ${y}, 2 ${y + 5}, 53 ${y}`, gold.base, 4);
+      ink.raw(ink.haze(2, -66, 62, 34, light, 0.7));
+      ink.shape(
+        outline('-72 -72 .8, -40 -76, 54 -76 .6, 54 -60 .6, 26 -52, 24 -42, 38 -30 .6, -34 -30 .6, -20 -42, -24 -54'),
+        iron,
+        {
+          shade: 6,
+          inside: ink.line('-48 -70, 50 -70', '#ffffff', 2, 0.6),
+        },
+      );
+      ink.shape(outline('-14 -84 .6, 24 -84 .6, 26 -76 .6, -16 -76 .6'), light, { shade: 2 });
+    },
+    moving(ink, wood, gold) {
+      ink.shape(outline('20 -101 .6, 96 -122 .7, 98 -113 .7, 22 -91 .6'), wood, { shade: 2 });
+      ink.shape(outline('-12 -112 .5, 22 -122 .5, 32 -88 .5, -2 -78 .5'), tone('#8a92a8'), { shade: 5 });
+      ink.shape(outline('2 -117 .5, 10 -119 .5, 20 -84 .5, 12 -82 .5'), gold, { shade: 1.6 });
     },
   },
 };

@@ -110,8 +110,8 @@ export const dormitory = {
       {},
       passive,
     ),
-    costGround: loader([176, 376, 600, 122], { fit: 'scaleFree' }, passive),
-    costs: list([190, 382, 572, 112], {
+    costGround: loader([176, 374, 600, 128], { fit: 'scaleFree' }, passive),
+    costs: list([190, 381, 572, 112], {
       item: 'dormitoryCost',
       layout: 'row',
       columnGap: 6,
