@@ -7,6 +7,7 @@ export default {
   海滨之约: 'A Date by the Sea',
   签到活动: 'Sign-in',
   兑换码: 'Gift Code',
+  地图下载测试: 'map downloads',
   '使用激活码，领取丰厚奖励': 'Enter a Code, Get a Gift',
   '活动时间: 永久': 'Open at any time',
   '输入激活码...': 'Enter your code …',

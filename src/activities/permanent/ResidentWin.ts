@@ -115,10 +115,14 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     const { list }: Partial<AnswerOf<13001>> = GameService.xshd.get13001 ?? {};
     if (!list || OtherUtil.isHidePay()) return;
     for (const [id, { status }] of Object.entries(list)) {
+      if (!(Number(status) > 0)) {
+        console.log(`通用战令id为${id}的未开启！`);
+        continue;
+      }
       const row = LocalConfig.mTemporaryActivity.get_hd_tyzl_By_hdid(id);
       const page = PASS_PAGES[toParts(row?.zlname, '|').length];
       const isKnown = this.tabs.some(({ hdid }) => Number(hdid) === Number(id));
-      if (Number(status) <= 0 || isKnown || !row || !page) continue;
+      if (isKnown || !row || !page) continue;
       const [sel = '', nsel = ''] = toParts(row.namepng);
       this.tabs.splice(1, 0, { sel, nsel, title: row.name, hdid: Number(id), page, key: PASS_KEYS[Number(id)] });
     }

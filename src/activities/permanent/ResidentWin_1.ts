@@ -28,6 +28,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
   /** The cell of today, or of the last day signed in on. */
   private loginDay = 0;
   private isOpen = false;
+  private isFirst = true;
   /** The page signs in once, however often it is shown. */
   private hasSigned = false;
   private isStamping = false;
@@ -61,7 +62,9 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
     this.eL.atStop(() => this.endStamp());
     this.showNotice();
     this.redraw();
-    if (this.isOpen && !this.hasSigned) this.eL.after(AUTOMATIC, this.sign);
+    // A player who leaves the page before signs in with the reward's button.
+    if (this.isFirst) this.eL.after(AUTOMATIC, this.sign);
+    this.isFirst = false;
   }
 
   private picture(file: string): string {

@@ -1,4 +1,5 @@
 import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { hasCode, showPlaceholder } from '@/ui/widgets/codeEntry';
 import { LazyPage, type ShownBy } from '@/ui/windows';
@@ -7,6 +8,14 @@ const PAGE = view('changzhuhuodong', 'huodong2');
 
 /** Takes a gift code. */
 export class ResidentWin_2 extends LazyPage<ShownBy<typeof PAGE>> {
+  /** While one of them is set, the main city tells the player that a test build runs. */
+  static DEBUG_TEST = false;
+  static DEBUG_TEST_RES = false;
+
+  static get DEBUG_MODLE(): string {
+    return gettext('地图下载测试');
+  }
+
   constructor() {
     super(PAGE);
   }

@@ -24,7 +24,6 @@ import { HubButtons } from './entrances/HubButtons';
 import { LeftBar } from './entrances/LeftBar';
 import { autoOpenSign } from './entrances/residentActivities';
 import { HUB, type HubView } from './hubView';
-import { residentSwitches } from './laterFeatures';
 import { NewMainCityData } from './NewMainCityData';
 import { HubPortrait } from './player/HubPortrait';
 import { PlayerBlock } from './player/PlayerBlock';
@@ -269,7 +268,6 @@ function flashThemeMusic(): void {
 }
 
 function tellOfTestMode(): void {
-  const test = residentSwitches();
-  if (test?.DEBUG_TEST || test?.DEBUG_TEST_RES)
-    SystemAlert.showTip(gettext('d:有个前端测试打开中:') + test.DEBUG_MODLE);
+  const test = use('ResidentWin_2');
+  if (test.DEBUG_TEST || test.DEBUG_TEST_RES) SystemAlert.showTip(gettext('d:有个前端测试打开中:') + test.DEBUG_MODLE);
 }

@@ -90,7 +90,7 @@ export const signInPages = {
     bgm5: ground(),
     heading: label([118, 150, 800, 60], '使用激活码，领取丰厚奖励', 'headline', { size: 36, ...centred }),
     time: label([318, 214, 400, 40], '活动时间: 永久', 'gold', centred),
-    ...field('n9', [238, 290, 560, 70], { maxLength: 40 }),
+    ...field('n9', [238, 290, 560, 70]),
     n7: button([398, 400, 240, 72], '领取', 'gold'),
   }),
   huodong6: sheet(24),
