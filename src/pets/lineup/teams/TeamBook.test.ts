@@ -83,6 +83,18 @@ test('what is changed while a save is on its way stays on the screen, and is wha
   expect(book.teamOf(1).skill).toEqual({ 1: 5 });
 });
 
+test('a player without any team can make the first', () => {
+  const fresh = new TeamBook(
+    (number) => sent.push([number, fresh.teamOf(number)]),
+    () => {},
+  );
+  expect(fresh.isLoaded).toBe(false);
+  fresh.load({});
+  expect(fresh.isLoaded).toBe(true);
+  fresh.change(1, { js: { 1: 5 } });
+  expect(saved()).toEqual([1]);
+});
+
 test('after a lost answer the next teams from the server count again', () => {
   book.change(1, { skill: { 1: 9 } });
   server[1] = team(1);

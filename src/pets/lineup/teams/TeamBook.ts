@@ -105,7 +105,7 @@ export class TeamBook {
 
   /** What the server knows. Teams whose saves are still on their way keep what the player has chosen. */
   load(map: TeamMap | null | undefined): void {
-    if (!map || !Object.keys(map).length) return;
+    if (!map) return;
     this.stored = map;
     if (this.unanswered > 0 && clock.now < this.deadline) this.unanswered--;
     else this.unanswered = 0;

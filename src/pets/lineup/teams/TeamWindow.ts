@@ -109,7 +109,9 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
       return;
     }
     this.choice = (params!.canshu ?? {}) as StageChoice;
-    this.book.load(this.event.data().get_Teams());
+    const known = this.event.data().get_Teams();
+    // Without any, the server hasn't told them yet.
+    if (Object.keys(known).length) this.book.load(known);
     this.showRows();
   }
 
