@@ -1,5 +1,5 @@
 import type { Command } from '@/core/net/messages';
-import { lookup } from '@/core/registry';
+import { use } from '@/core/registry';
 import { view } from '@/engine/ui/view';
 import type { PassTables } from './data/PassTables';
 import type { PassLevel } from './passMessages';
@@ -60,7 +60,7 @@ export interface ModePass {
   folder: string;
   /** The module of its mode, and the registry of that mode's windows. */
   home: string;
-  registry: string;
+  registry: 'FuWengCom' | 'SandsCom' | 'LingJianCom' | 'XingHongCom' | 'FogIslandCom' | 'RuinedDomainCom';
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };
   /** Red points. */
@@ -78,12 +78,11 @@ export interface ModePass {
   end(): number;
 }
 
-/** The windows of the pass's mode; undefined while nothing holds them. */
-export const registryOf = (pass: ModePass): PassRegistry | undefined =>
-  (lookup(pass.registry) as { I: PassRegistry } | undefined)?.I;
+/** The windows of the pass's mode. */
+export const registryOf = (pass: ModePass): PassRegistry => use(pass.registry).I;
 
 export function closePass(pass: ModePass): void {
   const windows = registryOf(pass);
-  windows?.delZhanlingWin?.();
-  windows?.destoryZhanling?.();
+  windows.delZhanlingWin?.();
+  windows.destoryZhanling?.();
 }

@@ -68,7 +68,7 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
     this.stopEvent();
     for (const page of this.pages.values()) page.destroy();
     this.pages.clear();
-    registryOf(this.pass)?.destroyZhanlingBuyWin();
+    registryOf(this.pass).destroyZhanlingBuyWin();
     super.destroy();
   }
 

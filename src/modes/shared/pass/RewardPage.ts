@@ -70,7 +70,7 @@ export class RewardPage extends LazyPage<View> {
     const { messages, rules } = pass;
     eL.include(this.ladder, this.showcase);
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(rules.rewards));
-    eL.addClick(view.m_golden, () => registryOf(pass)?.showZhanlingBuyWin());
+    eL.addClick(view.m_golden, () => registryOf(pass).showZhanlingBuyWin());
     eL.addClick(view.m_btn_exp, this.offerExp);
     eL.addClick(view.m_btn_all, () => this.claims.run(messages.claimAll));
     eL.addServicCommand(messages.state, this.refresh, GameService.party);

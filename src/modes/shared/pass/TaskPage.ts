@@ -37,7 +37,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       taps: {
         m_btn_go: this.goTo,
         m_btn_claim: ({ id }) => this.claims.run(() => pass.messages.claimTask(Number(id))),
-        m_btn_unlock: () => registryOf(pass)?.showZhanlingBuyWin(),
+        m_btn_unlock: () => registryOf(pass).showZhanlingBuyWin(),
       },
     });
   }
