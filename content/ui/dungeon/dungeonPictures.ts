@@ -72,7 +72,7 @@ export const skins = {
     ),
     tx1: victory,
     tx2: defeat,
-    tx3: crest('hourglass', 'gold', 'silver', 'sapphire'),
+    tx3: crest('crossed-swords', 'gold', 'silver', 'sapphire'),
     tstj_db1: band(640, 92, INK.raised, 0.8),
     ...each(figures, ([id, art]) => [`gc_${id}`, art]),
     ...each(figures, ([id, art]) => [`sb_${id}`, defeated(art)]),

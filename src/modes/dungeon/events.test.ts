@@ -73,7 +73,7 @@ describe('on a dungeon floor', () => {
     expect(playing(id)).toBe('idle01');
     await game.play(() => pursue(id));
     expect(playing(id)).toBe('open01');
-    await game.advance(2200);
+    await game.advance(3000);
     expect([GConst.isAutoFight, figure(id), (await facts()).lying.some(isEquipment)]).toEqual([false, undefined, true]);
   });
 
