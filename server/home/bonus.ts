@@ -39,3 +39,10 @@ export function furnitureBonus(player: Player): Bonus {
   }
   return total;
 }
+
+/** A skill of the furniture in the plan in use: its values don't add up, the last piece decides. */
+export function furnitureSkill(player: Player, trait: number): number {
+  const { plan, layouts } = home(player);
+  const rolls = Object.keys(standing(player, layouts[plan]!)).flatMap((id) => traits(player.page(HOME_BAG)[id]!));
+  return rolls.findLast(([, skill]) => skill === trait)?.[2] ?? 0;
+}

@@ -80,6 +80,8 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
 
   await send();
   expect(stateOf(6)).toBe(PaiQianState.doing);
+  // Furniture of the street shortens it.
+  expect(info.point[6]!.getCurrTime).toBeLessThan(3600 * info.point[6]!.cd - 60);
   await tap('jiayuan_pqWin/n27');
   await tap('jiayuan_pq_zh/n11');
   expect([stateOf(6), info.jsOut.length]).toEqual([PaiQianState.idle, 1]);
