@@ -54,7 +54,10 @@ for (const box of ['classic', 'newYear'] as const) {
   });
 }
 
+const isSpring = (player: Player): boolean => eventOf(player, savings.SPRING).isOpen;
+
 function renewBox(player: Player, box: BoxName): void {
+  if (!eventOf(player, stalls.BOXES[box].events.packs).isOpen) return;
   renew(player, STATES[box].packs, {});
   for (const type of LADDERS) renew(player, STATES[box].charges, { type });
 }
@@ -71,7 +74,7 @@ on(13111, ({ player }, { id }) => {
 });
 on(13112, ({ player }) => savings.fundOf(player));
 on(13113, ({ player }) => {
-  if (!eventOf(player, savings.SPRING).isOpen) refuse('活动已经结束了');
+  if (!isSpring(player)) refuse('活动已经结束了');
   if (!savings.savingsOf(player).fund.claim(player)) refuse('当前没有奖励可领取！');
   renew(player, 13112, {});
 });
@@ -79,7 +82,7 @@ on(13113, ({ player }) => {
 limitSales(stalls.canBuy);
 limitSales((player, payId) => {
   const track = savings.trackSoldAs(payId);
-  return !track || (eventOf(player, savings.SPRING).isOpen && !savings.savingsOf(player).fund.owned.has(track));
+  return !track || (isSpring(player) && !savings.savingsOf(player).fund.owned.has(track));
 });
 onPaid((player, payId, yuan) => {
   for (const box of BOX_NAMES) {
@@ -87,7 +90,7 @@ onPaid((player, payId, yuan) => {
     renewBox(player, box);
   }
   savings.invest(player, yuan);
-  renew(player, 13100, { type: 0 });
+  if (isSpring(player)) renew(player, 13100, { type: 0 });
   const track = savings.trackSoldAs(payId);
   if (track) savings.savingsOf(player).fund.owned.add(track);
   if (track) renew(player, 13112, {});
@@ -99,7 +102,7 @@ function note(player: Player, deed: BoxDeed, count: number): void {
   }
 }
 function noteForFund(player: Player, deed: Parameters<TrackLadder['count']>[1], count: number): void {
-  if (!eventOf(player, savings.SPRING).isOpen) return;
+  if (!isSpring(player)) return;
   if (savings.savingsOf(player).fund.count(player, deed, count)) renew(player, 13112, {});
 }
 onCounted((player, kind, count) => {
@@ -114,6 +117,7 @@ onEnter(({ player }) => today(player));
 onNewDay((player) => {
   today(player);
   for (const box of BOX_NAMES) renewBox(player, box);
+  if (!isSpring(player)) return;
   renew(player, 13100, { type: 0 });
   renew(player, 13111, { id: 0 });
   renew(player, 13105, {});
@@ -122,7 +126,7 @@ onNewDay((player) => {
 
 onDeed('gained', (player, { entry, count }) => {
   shops.noteGain(player, entry, count);
-  if (entry !== FUND_TOKEN || !eventOf(player, savings.SPRING).isOpen) return;
+  if (entry !== FUND_TOKEN || !isSpring(player)) return;
   savings.savingsOf(player).fund.gain(count);
   renew(player, 13112, {});
 });
