@@ -16,6 +16,12 @@ const HEROES = 214;
 const OTHERS = 592;
 const PIECES = 822;
 
+/** Lies over the characters of a team that the next fight doesn't take. */
+const waiting = component([356, 48], {
+  plate: panel([0, 0, 356, 48], 'tooltip'),
+  text: label([8, 4, 340, 40], '候补队伍', 'title', CENTRED),
+});
+
 const teamRow = component(ROW, {
   bg: panel([0, 0, W, H], 'plain'),
   ...field('n38', [6, 2, 198, 60], { restrict: '^\r\n ^' }),
@@ -35,7 +41,7 @@ const teamRow = component(ROW, {
     nest([PIECES + 65 * (i % 6), 1 + 60 * Math.floor(i / 6), 60, 62], 'pieceTile', pieceTile),
   ),
   lead: image([HEROES - 4, 2, 34, 34], picture(medal('crown', RAMPS.ruby)), {}, PASSIVE),
-  n54: label([HEROES, 44, 360, 40], '候补队伍', 'title', CENTRED, { ...HIDDEN, ...PASSIVE }),
+  n54: nest([HEROES, 38, 356, 48], 'waiting', waiting, { ...HIDDEN, ...PASSIVE }),
   bg_mask_house: graph([0, 0, W, H], { shape: 'rect', color: 'rgba(4,6,16,0.5)', radius: 8 }, HIDDEN),
   n53: panel([206, 50, 490, 88], 'tooltip', HIDDEN),
   n57: list(
@@ -58,6 +64,7 @@ const curseLine = component([600, 84], {
 const TIP: Rect = [320, 90, 640, 540];
 
 export const teamComponents = {
+  waiting,
   teamRow,
   curseSign,
   curseLine,

@@ -147,11 +147,11 @@ export const signInSkins = {
   'xinshouhuodong/ndt2.png': seal('ruby'),
   'xinshouhuodong/img_14lqan.png': lastDayGround('ruby', 'oni'),
   'xinshouhuodong/img_14ylq.png': seal('gold'),
-  'xinshouhuodong/dajiang1.png': draw(216, 250, (d) => d.add(emblem(d, 'ballerina-shoes', RAMPS.rose, 108, 125, 170))),
+  'xinshouhuodong/dajiang1.png': draw(216, 250, (d) => d.add(emblem(d, 'ballerina-shoes', RAMPS.rose, 108, 142, 146))),
   'bgm7_1.png': poster({ mood: 'dawn', seed: 64, water: 0.6 }, 'palm-tree', 'aqua', [0, 0, 0]),
   'ndt1.png': dayGround('aqua'),
   'ndt2.png': seal('aqua'),
   'img_14lq3.png': lastDayGround('aqua', 'palm-tree'),
   'big4.png': seal('gold'),
-  'dajiang2.png': draw(216, 250, (d) => d.add(emblem(d, 'trident', RAMPS.aqua, 108, 125, 170))),
+  'dajiang2.png': draw(216, 250, (d) => d.add(emblem(d, 'trident', RAMPS.aqua, 108, 142, 146))),
 };
