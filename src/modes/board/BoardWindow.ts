@@ -120,7 +120,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12910, this.get12910, party);
     eL.addServicCommand(12914, () => board.com().showdafuwengSettleSub(), party);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
-    eL.onReconnect(this.ask);
+    eL.onReconnect(this.askAnew);
     eL.atStop(this.halt);
     this.ask();
     if (!this.state.isEff) this.playOpening();
@@ -159,6 +159,12 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     // The hub's state is from before the run.
     GameService.party.req12900();
     GameService.party.req12902();
+  }
+
+  /** Requests may have been lost, also that for a gift: the piece is put on its node again, which asks what waits there. */
+  private askAnew(): void {
+    if (!this.isBusy) this.node = null;
+    this.ask();
   }
 
   private halt(): void {
@@ -200,6 +206,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     const row = state.node(run.position);
     const here = row && land.graph[readNode(row)?.self ?? ''];
     if (here && here !== this.node) this.place(here);
+    // Fleeing may have cost the last of it.
+    else if (Number(run.hp_per) <= 0) this.fall();
   }
 
   /** Puts the piece where the run stands: at first, and when a roll was lost with the connection. */

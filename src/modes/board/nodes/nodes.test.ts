@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startGame, type TestGame } from '#test/kit';
 import { openBoards } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
+import { reconnect } from '#test/kit/reconnect';
 import { given, open, tap } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
 import { App } from '@/core/App';
@@ -160,6 +161,22 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(500);
     expect([shown('FightWindow'), Number(data().get12902()!.maxhp_per)]).toEqual([undefined, 8300]);
     expect(waits()).toBe(false);
+  });
+
+  it('who flees with the last of the health has lost the run', async () => {
+    await meet('fight', 'some', { hp: 400, maxhp: 500, fight: { type: 3, is_up: 1, task: 1 } });
+    await game.tap('FightWindow/btn_escape');
+    await game.advance(2500);
+    expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
+  });
+
+  it('a gift whose request was lost with the connection is taken after it', async () => {
+    vi.spyOn(GameService.party, 'req12910').mockImplementationOnce(() => {});
+    await meet('gift');
+    expect(requests(12910)).toEqual([]);
+    await reconnect(game);
+    await game.advance(500);
+    expect([requests(12910).length, shown('GetItemList') !== undefined]).toEqual([1, true]);
   });
 
   it('the city goes by its own line-up again, whoever fought on the board', async () => {
