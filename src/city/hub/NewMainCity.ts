@@ -7,7 +7,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
-import { tryUse, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -139,7 +139,7 @@ export class NewMainCity extends UIWindow {
     if (this.isInView) {
       if (GameService.activity.isTuisong) GEvent.event.notifyEvent(GEvent.UPDATE_OPEN_LIBAOTUISONG);
       else NewMainCityData.I.checkPop();
-      tryUse('PaiQianData')?.Ins.checkOpenPaiQian();
+      use('PaiQianData').Ins.checkOpenPaiQian();
     }
     if (this.isInView === this.loops.fit_view) return;
     if (this.isInView) this.loops.showAutoEffect();
