@@ -45,7 +45,7 @@ test('in the built client, fingers log in, fight in the dungeon, and roll the di
   await finger.reach('com_function/n139', ['jiesuanmain/n26']);
   await finger.tap('com_function/n139');
   await finger.tap('rukou/n18/#0');
-  await finger.tap('rukou_ty1/n12');
+  await finger.reach('dafuweng_ui/btn_die', ['rukou_ty1/n12']);
   await finger.tap('dafuweng_ui/btn_die');
   // Locked while the dice are out and the party walks.
   await finger.misses('dafuweng_ui/btn_die');
