@@ -11,7 +11,7 @@ export default {
   刷新地图: 'New map',
   '正在挑战[color=#c34a28] 难度': 'You are on the map of[color=#c34a28] difficulty ',
   ' [/color]地图，是否确认重置地图进度，并挑战当前所选[color=#c34a28] 难度':
-    ' [/color]. Reset its progress and start on[color=#c34a28] difficulty ',
+    '[/color]. Reset its progress and start on[color=#c34a28] difficulty ',
   '当前已恢复力量:[color=#93ffcd]{0}[/color]': 'Power restored: [color=#93ffcd]{0}[/color]',
   '角色死亡，探险失败': 'Your party has fallen. The expedition has failed',
   '本轮获得时沙羁约:': 'Timesand Bonds this run: ',
@@ -84,6 +84,6 @@ export default {
   '第[color=#d25a00]1-100[/color]名奖励': 'Rewards for ranks [color=#d25a00]1-100[/color]',
   '获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放':
     'Get {0} {1} to unlock ranking rewards. They are mailed when the event ends',
-  '同契者{0}（同契获得数量）': 'Partner {0} (earned together)',
+  '同契者{0}（同契获得数量）': 'Their {0} (your share)',
   '累计击杀{0}': 'Total kills: {0}',
 } as Record<string, string>;

@@ -24,7 +24,7 @@ export default {
   '活动限购:': 'Event limit: ',
   '{0}次': '{0}',
   兑换: 'Exchange',
-  '是否消耗{0} 进行兑换？': 'Spend {0} on this exchange?',
+  '是否消耗{0} 进行兑换？': 'Spend{0} on this exchange?',
   '剩余数量：{0}': 'Left: {0}',
   '兑换数量[color=#3047ad]{0}[/color]': 'Amount: [color=#3047ad]{0}[/color]',
   货币不足: 'Not enough currency',

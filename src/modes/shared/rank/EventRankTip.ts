@@ -27,12 +27,14 @@ export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
   constructor(private readonly event: ModeRank) {
     const looks = looksOf(event.pack);
     super(looks.rewards, App.FUI_LAYER_ALERT);
-    const { m_img_tcbj: board, m_img_phtc: banner, m_title, m_mask, m_btn_close, m_list, m_note } = this._viewComp;
+    const { m_img_tcbj: board, m_img_phtc: banner, m_title, m_mask, m_btn_close, m_list } = this._viewComp;
     this.packageName = event.folder;
     board.url = this.getUIPng('img_tcbj');
     banner.url = this.getUIPng('img_phtc');
     m_title.text = event.rewardTitle();
-    m_note.text = event.notes().join('\n');
+    const { m_terms0, m_terms1, m_note } = this._viewComp;
+    [m_terms0.text, m_terms1.text] = event.terms();
+    m_note.text = event.note();
     this.closeBy(m_mask, m_btn_close);
     this.cards = new BoundList(m_list, looks.prize, this, { draw: this.drawPrize });
   }

@@ -36,8 +36,9 @@ export interface ModeRank {
   gifts: readonly number[];
   /** The caption of both prizes; empty for the names of the outfits. */
   prizeName(): string;
-  /** What the rewards need; none where a place is enough. */
-  notes(): readonly string[];
+  /** What each of the two prizes is for, and when they come. */
+  terms(): readonly [string, string];
+  note(): string;
   windows(): { showRankReward(order: number): void; destroyRankReward?(): void; destoryRankReward?(): void };
   /** Back to the mode's main window. */
   leave(): void;

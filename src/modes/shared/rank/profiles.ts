@@ -19,7 +19,8 @@ const BOARD = {
   rewardTitle: () => gettext('排行奖励'),
   gifts: [948001, 948002],
   prizeName: () => '',
-  notes: () => [gettext('赛季结束时按名次发放奖励')],
+  terms: () => [gettext('第{0}名', '1'), gettext('第{0}名', '2-10')],
+  note: () => gettext('赛季结束时按名次发放奖励'),
   leavesByGround: true,
 } as const satisfies Partial<ModeRank>;
 
@@ -53,6 +54,7 @@ const BOSS = { board: (reply) => reply as RankBoard, gifts: [948101, 948102] } a
 function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
   const words = () => use(`${name}Const`);
   const data = () => use(`${name}Data`).I;
+  const needed = () => [toParts(data().get_xls_hd_phb_by_id(row)?.score)[1] ?? '0', words().POINT_NAME_1];
   return {
     inList: (points) => gettext('{0}：{1}', [words().POINT_NAME_1, points]),
     onCard: (points) => gettext('{{0}{1}}', [words().POINT_NAME_1, points]),
@@ -60,13 +62,8 @@ function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
     timeLeft: () => data().msgR_15_rankCloseStr(),
     rewardTitle: () => gettext('{0}邀约', words().RANKPRE_NAME),
     prizeName: () => words().SKIN_NAME,
-    notes() {
-      const [, least = '0'] = toParts(data().get_xls_hd_phb_by_id(row)?.score);
-      return [
-        gettext('获得{0}{1}奖励', [least, words().POINT_NAME_1]),
-        gettext('获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放', [least, words().POINT_NAME_1]),
-      ];
-    },
+    terms: () => [gettext('第[color=#d25a00]1-100[/color]名奖励'), gettext('获得{0}{1}奖励', needed())],
+    note: () => gettext('获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放', needed()),
     windows: () => use(`${name}Com`).I,
   } satisfies Partial<ModeRank>;
 }

@@ -101,7 +101,9 @@ export const modeRank = (title: string) => ({
       scroll: 'none',
       columnGap: 20,
     }),
-    note: label([190, 572, 900, 72], '', 'body', { ...centred, size: 20, wrap: true }),
+    terms0: richLabel([190, 558, PRIZE[0], 36], '', 'gold', { ...centred, size: 22 }),
+    terms1: richLabel([210 + PRIZE[0], 558, PRIZE[0], 36], '', 'gold', { ...centred, size: 22 }),
+    note: label([190, 598, 900, 46], '', 'body', { ...centred, size: 20 }),
     btn_close: roundButton(1094, 54, 'close'),
   }),
 });
@@ -116,7 +118,8 @@ export const weeklyRank = {
   rankTier: tier,
   phb_tc2: screen({
     ...popup([760, 560], '每周奖励'),
-    note: richLabel([290, 134, 700, 40], '', 'name', { size: 20, ...centred }),
+    noteGround: panel([300, 134, 680, 40], 'inset'),
+    note: richLabel([310, 134, 660, 40], '', 'name', { size: 20, ...centred }),
     list: list([300, 182, 680, 440], { item: 'rankTier', scroll: 'vertical', selection: 'none', lineGap: 6 }),
   }),
 };
