@@ -1,4 +1,5 @@
 import { type Container, Graphics } from 'pixi.js';
+import { bossOf, LORDS } from '#content/tables/kit/monsters';
 import { hero, monster, pooled, recordOf } from '#test/kit/actors';
 import { loadGroup } from '#test/kit/direct';
 import { inLanguage, pass, type Scene, until } from '#test/kit/scenes';
@@ -50,6 +51,14 @@ function hurt(actor: SceneMonster, hp: number): void {
 }
 
 export default {
+  lords: () => {
+    const rows = [
+      [1, 2, 3, 4, 5, 6],
+      [7, 8, 9, 10, 11, 12],
+    ] as const;
+    const lord = (chapter: number) => ofTable(bossOf(chapter), { name: LORDS[chapter - 1] });
+    return lineUp(rows.map((chapters, i) => [330 + 340 * i, chapters.map(lord)] as const));
+  },
   kinds: async () => {
     const party = [1, 2, 18].map((id) => hero({ ...own(), clothtid: 70000 + id, swordid: 71000 + id }));
     const pet = ofTable(91113, own());

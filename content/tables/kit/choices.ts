@@ -51,7 +51,7 @@ export const CHOICE_EVENTS = [
     free('拆穿他', ['potion', '他塞给你一瓶药水，求你别声张。'], ['ambush', '他吹了声口哨，打手从暗处走了出来。']),
   ),
   event(
-    THINGS.oracle,
+    THINGS.tomb,
     '没有名字的墓碑',
     '碑前放着一束新鲜的花。',
     '',
@@ -60,7 +60,7 @@ export const CHOICE_EVENTS = [
     free('默默离开', ['nothing', '你继续赶路，什么也没有发生。']),
   ),
   event(
-    THINGS.sister,
+    THINGS.trader,
     '迷路的商队',
     '他们绕着同一棵树走了三天。',
     '你也是来买东西的吗？',

@@ -17,8 +17,20 @@ const monster = (id: number, name: string, type2: string, pet: Pet, scale: numbe
 });
 
 export const LORDS = '雾主 回声女王 永动机 守灯人 骨园丁 落雷者 菌后 余温之王 吞月者 无声主教 倒影 魔王'.split(' ');
-/** Their looks, by place among the large pets. */
-const LORD_LOOKS = [0, 1, 2, 3, 4, 5, 6, 8, 7, 9, 10, 0];
+/** Bodies that were made for a lord, with its element. */
+export const LORD_BODIES = {
+  雾主: { body: 50201, element: 2 },
+  回声女王: { body: 50202, element: 4 },
+  永动机: { body: 50203, element: 5 },
+  守灯人: { body: 50204, element: 2 },
+  骨园丁: { body: 50205, element: 6 },
+  菌后: { body: 50207, element: 6 },
+  余温之王: { body: 50208, element: 1 },
+  无声主教: { body: 50210, element: 7 },
+  魔王: { body: 50212, element: 8 },
+} as const;
+/** The large pets that the others look like. */
+const LORD_LOOKS: Readonly<Record<string, string>> = { 落雷者: '雷角犀', 吞月者: '噬月黑龙', 倒影: '影刃豹' };
 const small = PETS.filter((pet) => pet.quality < 5);
 const large = PETS.filter((pet) => pet.quality > 4);
 
@@ -33,11 +45,17 @@ export const WARDENS = [90401, 90402] as const;
 export const SUMMONED_BEAST = 90301;
 
 /** The lord of each chapter. */
-export const BOSSES: readonly MonsterRow[] = CHAPTERS.map(({ no }, i) => ({
-  ...monster(bossOf(no), LORDS[i]!, 'boss', large[LORD_LOOKS[i]!]!, 1.6),
-  hazards: 3,
-  music: 'ditu_boss',
-}));
+export const BOSSES: readonly MonsterRow[] = CHAPTERS.map(({ no }, i) => {
+  const name = LORDS[i]!;
+  const own = name in LORD_BODIES && LORD_BODIES[name as keyof typeof LORD_BODIES];
+  const look = large.find((pet) => pet.name === LORD_LOOKS[name]) ?? large[0]!;
+  return {
+    ...monster(bossOf(no), name, 'boss', look, 1.6),
+    ...(own && { clothtid: own.body, element: own.element }),
+    hazards: 3,
+    music: 'ditu_boss',
+  };
+});
 
 /** Four kinds of monsters a chapter, which can be captured, the lords, and what else walks about in a dungeon. */
 export const MONSTERS: readonly MonsterRow[] = [

@@ -29,6 +29,9 @@ const SKILLS: readonly BossSkill[] = [
   [9010, Buff.gaze],
 ];
 
+/** Those that go with every element. */
+const PLAIN = [9001, 9008];
+
 /** Skills that only certain bosses have. */
 const OWN_SKILLS: readonly BossSkill[] = [
   [9011, Buff.brokenArmour],
@@ -50,7 +53,8 @@ export function castBossSkill(run: Run, boss: Monster): void {
   const fight = run.fight!;
   const { leader } = run.party;
   const { skills } = boss.plan;
-  const known = skills ? OWN_SKILLS.filter(([id]) => skills.includes(id)) : SKILLS;
+  const suits = (id: number) => PLAIN.includes(id) || BOSS_SKILL_ELEMENTS[id] === boss.strength.element;
+  const known = skills ? OWN_SKILLS.filter(([id]) => skills.includes(id)) : SKILLS.filter(([id]) => suits(id));
   const [skill, buff, onBoss] = known[randomInt(0, known.length - 1)]!;
   const element = BOSS_SKILL_ELEMENTS[skill]!;
   run.send(1414, { skill });
