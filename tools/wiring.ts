@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { sources } from './layers';
 
 /**
@@ -12,7 +12,7 @@ export interface Need {
 
 type Sources = Readonly<Record<string, string>>;
 
-export const PENDING = 'test/pending';
+export const PENDING = 'test/pending.txt';
 
 const COMMENT = /\/\*[\s\S]*?\*\/|(?<=^|\s)\/\/.*/gm;
 
@@ -60,13 +60,8 @@ const modulesOf = (code: Sources): string[] => [
     .flatMap(([, text]) => [...text.matchAll(/\bgroupName: '(\w+)'/g)].map(([, key]) => key!)),
 ];
 
-/** The entries of the pending list by file. */
-export function readPending(): Record<string, string[]> {
-  const entriesIn = (file: string) => readFileSync(file, 'utf8').match(/^\w+ \w+/gm) ?? [];
-  return Object.fromEntries(
-    readdirSync(PENDING).map((name) => [`${PENDING}/${name}`, entriesIn(`${PENDING}/${name}`)]),
-  );
-}
+/** What nobody provides, and why, is a list of its own. */
+export const readPending = (): string[] => readFileSync(PENDING, 'utf8').match(/^\w+ \w+/gm) ?? [];
 
 /** What is needed and neither there nor pending, and what is pending though it is there or no longer needed. */
 export function compare(code: Sources, handled: readonly string[], pending: readonly string[]) {
