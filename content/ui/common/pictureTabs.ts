@@ -10,7 +10,7 @@ const THINGS: Readonly<Record<number, readonly [shape: string, tone: keyof typeo
   5: ['ticket', 'jade'],
   7: ['present', 'ruby'],
   8: ['big-diamond-ring', 'gold'],
-  9: ['paper-lantern', 'amber'],
+  9: ['oni', 'ruby'],
   10: ['palm-tree', 'jade'],
   11: ['family-house', 'amber'],
   12: ['rune-stone', 'bone'],

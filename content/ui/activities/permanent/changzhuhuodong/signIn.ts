@@ -4,6 +4,7 @@ import type { Material } from '#content/art/icons';
 import { RAMPS } from '#content/art/palette';
 import { emblem, inlay, sparks } from '#content/art/posters';
 import { paintScene, type SceneOptions } from '#content/art/scene';
+import { characterFigures } from '#content/art/series';
 import { type Art, draw, g, rect } from '#content/art/svg';
 import { button, field, label, panel, picture } from '#content/ui/kit';
 import {
@@ -125,6 +126,9 @@ const plate = (tone: Material): Art =>
 const status = (shape: string, tone: Material): Art =>
   draw(200, 60, (d) => d.add(panelBody(d, 'plain', [2, 2, 196, 56]), inlay(mark(shape, 44, RAMPS[tone]), 78, 8)));
 
+/** The character who is the grand prize of the first limited sign-in; the second has a sword. */
+const SWORD_DANCER = 28;
+
 export const signInSkins = {
   'bgm4.png': poster(
     { mood: 'dawn', seed: 61 },
@@ -147,11 +151,11 @@ export const signInSkins = {
   'xinshouhuodong/ndt2.png': seal('ruby'),
   'xinshouhuodong/img_14lqan.png': lastDayGround('ruby', 'oni'),
   'xinshouhuodong/img_14ylq.png': seal('gold'),
-  'xinshouhuodong/dajiang1.png': draw(216, 250, (d) => d.add(emblem(d, 'ballerina-shoes', RAMPS.rose, 108, 142, 146))),
+  'xinshouhuodong/dajiang1.png': characterFigures('{}', 216, 250)[SWORD_DANCER]!,
   'bgm7_1.png': poster({ mood: 'dawn', seed: 64, water: 0.6 }, 'palm-tree', 'aqua', [0, 0, 0]),
   'ndt1.png': dayGround('aqua'),
   'ndt2.png': seal('aqua'),
   'img_14lq3.png': lastDayGround('aqua', 'palm-tree'),
   'big4.png': seal('gold'),
-  'dajiang2.png': draw(216, 250, (d) => d.add(emblem(d, 'trident', RAMPS.aqua, 108, 142, 146))),
+  'dajiang2.png': draw(216, 250, (d) => d.add(emblem(d, 'broadsword', RAMPS.aqua, 108, 142, 146))),
 };
