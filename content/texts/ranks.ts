@@ -7,6 +7,7 @@ export default {
   排行奖励: 'Rank prizes',
   第一名专属: 'First place only',
   赛季结束时按名次发放奖励: 'Prizes go by rank when the season ends',
+  '排行榜已经结算，这是你的奖励。': 'The ranking has closed. Here is your prize.',
   祝福详情: 'Blessings',
   蒂斯蒂娜·春晖之束: 'Tistina: Spring Bouquet',
   排行榜: 'Rankings',

@@ -1,6 +1,12 @@
+import { perPlayer } from '#server/api';
+import { eventOf } from '#server/calendar';
+import { sendMail } from '#server/features/mail/mail';
+import { row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { toParts } from '@/config/archive/cells';
+import { clock } from '@/engine/clock';
 import type { RankBoard } from '@/modes/shared/rank/rankRecords';
-import { type PointsEvent, pointsOf } from './eventPoints';
+import { onPoints, type PointsEvent, pointsOf } from './eventPoints';
 import { entryOf, rival } from './ranks/ranks';
 
 /** The rankings of the event modes by points. Rivals are made up, and the same each time. */
@@ -29,4 +35,45 @@ export function eventRank(player: Player, event: PointsEvent, score: 'total' | '
   const own = ranked.find(({ one }) => one === player)?.entry ?? entryOf(player, 0);
   const { sex, role_name, time, level } = own;
   return { myrank: { sex, role_name, time, level, rank: entries.indexOf(own) + 1 || -1 }, ranklist: { ...entries } };
+}
+
+interface Prizes {
+  /** A gift for the places up to the first number, and one for those up to the second. */
+  gifts: readonly [number, number];
+  upTo: readonly [number, number];
+  /** What they need. */
+  points(): number;
+}
+
+const OF_BOARDS: Prizes = { gifts: [948001, 948002], upTo: [1, 10], points: () => 1 };
+const ofBoss = (table: 'LingJianData' | 'XingHongData', id: number): Prizes => ({
+  gifts: [948101, 948102],
+  upTo: [100, Number.POSITIVE_INFINITY],
+  points: () => Number(toParts(row(`${table}.parse_hd_phb`, id).score)[1]),
+});
+const PRIZES: Readonly<Record<PointsEvent, Prizes>> = {
+  diceBoard: OF_BOARDS,
+  sands: OF_BOARDS,
+  lingJian: ofBoss('LingJianData', 3),
+  xingHong: ofBoss('XingHongData', 1),
+};
+
+/** The rankings that the player has taken part in, and which have brought nothing yet. */
+const contests = perPlayer(() => new Set<PointsEvent>());
+onPoints((player, event) => {
+  if (eventOf(player, event).isOpen) contests(player).add(event);
+});
+
+/** Once a ranking has closed, its prizes come by mail. */
+export function mailRankPrizes(player: Player): void {
+  for (const event of [...contests(player)]) {
+    if (clock.wall() < eventOf(player, event).close) continue;
+    contests(player).delete(event);
+    const { gifts, upTo, points } = PRIZES[event];
+    const { rank, level } = eventRank(player, event).myrank!;
+    const gift = gifts[upTo.findIndex((last) => Number(rank) <= last)];
+    if (!gift || Number(level) < points()) continue;
+    const reward = String(row('mGift.parseData', gift).item);
+    sendMail(player, { title: '排行奖励', detail: '排行榜已经结算，这是你的奖励。', reward });
+  }
 }

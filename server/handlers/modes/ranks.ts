@@ -1,6 +1,6 @@
-import { on } from '#server/api';
+import { on, onEnter, onNewDay } from '#server/api';
 import { boardInPlay } from '#server/modes/eventPoints';
-import { eventRank } from '#server/modes/eventRanks';
+import { eventRank, mailRankPrizes } from '#server/modes/eventRanks';
 import { rankBoard, recordFloor } from '#server/modes/ranks/ranks';
 
 on(12360, ({ player }) => {
@@ -22,3 +22,6 @@ on(12915, ({ player }, { type }) => {
   const entries = Object.entries(ranklist!).map(([key, entry]) => [key, byPoints(entry)]);
   return { myrank: byPoints(myrank!), ranklist: Object.fromEntries(entries) };
 });
+
+onEnter(({ player }) => mailRankPrizes(player));
+onNewDay(mailRankPrizes);

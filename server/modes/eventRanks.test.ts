@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { mailbox } from '#server/features/mail/mail';
+import { testPlayer } from '#server/testPlayer';
+import { ManualClock, setClock } from '@/engine/clock';
+import { pointsItem } from './eventPoints';
+import { mailRankPrizes } from './eventRanks';
+
+const MONTH = 31 * 86_400_000;
+
+test.each([
+  { season: 'dusk', event: 'diceBoard', points: 9000, prize: '200593;1' },
+  { season: 'dusk', event: 'diceBoard', points: 2000, prize: '200594;1' },
+  { season: 'dusk', event: 'diceBoard', points: 50, prize: undefined },
+  { season: 'gods', event: 'lingJian', points: 2000, prize: '200590;1' },
+  { season: 'gods', event: 'lingJian', points: 1999, prize: undefined },
+] as const)('$points points in $event bring one letter once its ranking has closed', async (one) => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', one.season);
+  const letters = () => mailbox(player).filter(({ title }) => title === '排行奖励');
+  player.gain([[pointsItem(one.event), one.points]]);
+  mailRankPrizes(player);
+  expect(letters()).toEqual([]);
+  clock.wallStart += MONTH;
+  mailRankPrizes(player);
+  mailRankPrizes(player);
+  expect(letters().map(({ reward }) => reward.split('|')[0])).toEqual(one.prize ? [one.prize] : []);
+});
