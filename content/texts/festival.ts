@@ -11,7 +11,7 @@ export default {
   累充秘宝: 'Treasury',
   福袋豪礼: 'Bag Packs',
   投资回馈: 'Piggy Bank',
-  黯蚀之秘: 'Eclipse Fund',
+  黯蚀之秘: 'Dark Fund',
   // The classic box.
   诡秘珍宝: 'Arcane Treasure',
   赛博宝箱: 'Cyber Chest',

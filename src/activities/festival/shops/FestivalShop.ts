@@ -124,7 +124,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     const { eL, shop, _viewComp: page } = this;
     eL.addClick(page.m_btn_close, this.closeWindow);
     eL.addClick(page.m_bg, this.hideTip);
-    if (shop.isLively) eL.addClick(page.m_touch, this.touchFigure);
+    eL.addClick(page.m_touch, shop.isLively ? this.touchFigure : this.hideTip);
     for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
@@ -275,15 +275,15 @@ export class FestivalShop extends GameWindowE<ShopView> {
     const { shop } = this;
     const { item, sum, huobi, price, cishu } = good.row;
     const coin = LocalConfig.getItemLInfo(huobi);
-    const remaining = shop.isSingle ? 1 : Number(cishu) ? Number(good.left) : 0;
+    const left = Number(cishu) ? Math.max(0, Number(good.left)) : 0;
     return {
       title: gettext('兑换'),
       item: Number(item),
       num: Number(sum),
       isExchange: true,
       affordable: coin ? timesPayable(GameService.bag.getItemcountByid(Number(huobi)), Number(price)) : 0,
-      remaining,
-      remainingText: gettext('剩余数量：{0}', Number(cishu) ? good.left : remaining),
+      remaining: shop.isSingle ? 1 : left,
+      remainingText: left ? gettext('剩余数量：{0}', left) : '',
       question(times) {
         const cost = coin && ColorConst.addUbbQuanlityColor(`${coin.name}*${Number(price) * times}`, coin.quality);
         return gettext('是否消耗{0} 进行兑换？', cost ? ` ${cost}` : '');

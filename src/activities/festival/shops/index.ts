@@ -4,6 +4,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { TouchInfo } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -112,6 +113,8 @@ const FEATURED = 80018;
 
 /** The shop of the anniversary, whose goods can be renewed for a price. */
 export class HuoDongBox_AnniversaryShop extends FestivalShop {
+  private readonly renewals = new RequestLatch();
+
   constructor() {
     const { BGA } = GameService;
     const data = BgActivityData.I;
@@ -155,6 +158,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
 
   protected override redraw(): void {
     super.redraw();
+    this.renewals.release();
     const { cost } = this;
     const { m_btn_refresh: button, m_refreshIcon: icon } = this._viewComp;
     button.visible = icon.visible = !!cost;
@@ -176,7 +180,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
   }
 
   private refleshShopItem(): void {
-    GameService.BGA.req13226();
+    this.renewals.run(() => GameService.BGA.req13226());
   }
 }
 

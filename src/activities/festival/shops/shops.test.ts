@@ -2,8 +2,10 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { boardOf } from '#server/activities/festival/draws';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import type { FestivalGoodRow } from '@/activities/shared/backendRows';
+import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import type { UIButton, UIList } from '@/engine/ui';
 import { goodsOf, unmet } from './goods';
@@ -89,6 +91,14 @@ test("the anniversary's shop sells one piece at a time by its place, and renews 
   await tap('btn1');
   expect([player.count(STONES), game.find('list/#1/soldOut')!.text]).toEqual([stones - 20, '']);
   expect(game.find<UIButton>('lanmu19/btn_refresh')!.title).toBe('刷新:40');
+  // Without the question, impatient taps renew once.
+  latency.ms = 400;
+  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = true;
+  for (const _ of [1, 2, 3]) await game.tap('lanmu19/btn_refresh');
+  await game.advance(1500);
+  DefConst.ALERT_LIST[DefConst.OTHER_ALERT] = false;
+  latency.ms = 0;
+  expect(player.count(STONES)).toBe(stones - 20 - 40);
   await tap('lanmu19/btn_close');
 });
 
