@@ -11,7 +11,7 @@ export default {
   探险背包: 'Bag',
   探险结算: 'The End of the Road',
   探险奖励: 'Rewards of the journey',
-  旅途商店: 'Wayside Shop',
+  旅途商店: 'Road Shop',
   刷新商品: 'New Goods',
   邀请: 'Invite',
   返回地图: 'Back to the Map',

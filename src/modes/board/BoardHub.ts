@@ -164,8 +164,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     }
     this.drawCoins();
     party.req12900();
-    const sounds = use('GameSoundManager');
-    sounds.I.playSND(sounds.DAFUWENG_BGM, sounds.SOUND_TYPE_BG);
+    playMusic();
   }
 
   /** Closes the hub of a board whose event has given way to the other. */
@@ -175,8 +174,10 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     return false;
   }
 
+  /** Straight from the city or a fight, whose music still plays. */
   private enterBoard(): void {
     const com = this.board.com();
+    playMusic();
     com.showDaFuWeng(BOARD);
     com.hideMainWin();
     com.hideFuWengNandu();
@@ -297,4 +298,9 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     const { friMissRed, newMsgRed } = partnerService();
     this._viewComp.m_n11.m_badge.visible = friMissRed || newMsgRed;
   }
+}
+
+function playMusic(): void {
+  const sounds = use('GameSoundManager');
+  sounds.I.playSND(sounds.DAFUWENG_BGM, sounds.SOUND_TYPE_BG);
 }

@@ -16,7 +16,7 @@ const FACE = { fit: 'scaleFree' } as const;
 const coin = component([178, 52], {
   bg: panel([0, 4, 178, 44], 'inset'),
   n0: loader([2, 2, 48, 48], {}, passive),
-  n1: label([48, 6, 78, 40], '', 'number', { align: 'center', size: 20, autoSize: 'shrink' }),
+  n1: label([48, 6, 70, 40], '', 'number', { align: 'center', size: 20, autoSize: 'shrink' }),
   n2: roundButton(120, -4, 'plus'),
 });
 

@@ -36,7 +36,7 @@ export const wayShopParts = {
     bubble: nest([96, 590, 300, 116], 'bubble', bubble, passive),
     board: panel([440, 92, 812, 596], 'ink'),
     img_30: loader([460, 18, 330, 72], {}, passive),
-    title: label([560, 26, 240, 56], '旅途商店', 'headline', { autoSize: 'shrink' }),
+    title: label([534, 26, 222, 56], '旅途商店', 'headline', CENTRED),
     list: list([462, 112, 770, 490], {
       item: 'goods',
       layout: 'flowRow',
