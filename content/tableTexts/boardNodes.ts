@@ -53,7 +53,7 @@ export default {
   '天黑之前，把路费花掉吧。': 'Spend your fare before it gets dark.',
   '这颗骰子不会骗人，它只是爱开玩笑。': 'This die never lies. It only likes to joke.',
   '不买也可以坐一会儿，篝火不收钱。': 'Sit down, even if you buy nothing. The fire is free.',
-  '前面的首领？别问我，我绕着走的。': 'The boss ahead? Don’t ask me, I walked around it.',
+  '前面的首领？别问我，我绕着走的。': 'The boss ahead? I always walk around it.',
   '沙子不能当钱花，沙币可以。': 'Sand buys nothing here. Sand coins do.',
   '水是送的，剩下的都要钱。': 'Water is on the house. The rest costs.',
   '我的骆驼说，今天适合买东西。': 'My camel says today is a good day to buy.',

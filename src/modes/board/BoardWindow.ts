@@ -21,7 +21,7 @@ import { BoardDice } from './land/BoardDice';
 import { BoardLand, showItem } from './land/BoardLand';
 import { BoardPiece } from './land/BoardPiece';
 import { drawMember } from './member';
-import type { BoardProfile } from './profiles';
+import { type BoardProfile, boardInPlay } from './profiles';
 
 const VIEW = view('dafuweng', 'dafuweng_ui');
 const MEMBER = view('dafuweng', 'member');
@@ -120,6 +120,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12910, this.get12910, party);
     eL.addServicCommand(12914, () => board.com().showdafuwengSettleSub(), party);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
+    eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.giveWay));
     eL.onReconnect(this.askAnew);
     eL.atStop(this.halt);
     this.ask();
@@ -406,6 +407,11 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private askToLeave(): void {
     const [title, text] = [gettext('退出地图'), gettext('是否确认退出当前挑战地图？')];
     this.board.com().showDaFuWengPopSub(title, text, '', EXIT_FORM, this.leave, this.finish, this);
+  }
+
+  /** The messages belong to the board that runs: one whose event is over closes, and its hub after it. */
+  private giveWay(): void {
+    if (boardInPlay() !== this.board) this.leave();
   }
 
   private leave(): void {

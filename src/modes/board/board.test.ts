@@ -174,6 +174,11 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
 });
 
 it('with the end of its event Sands gives way; the weekly board stays', async () => {
+  await game.play(() => setOut());
+  await put('calendar.ends', 'sands');
+  await game.advance(500);
+  expect([names().includes(BOARD), names().includes('BoardHub')]).toEqual([false, false]);
+  await put('calendar.begins', 'sands');
   await game.play(() => openBoards());
   await put('calendar.ends', 'sands');
   await game.advance(500);

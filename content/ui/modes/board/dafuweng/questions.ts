@@ -39,9 +39,9 @@ export const questionParts = {
         { size: 24, autoSize: 'shrink' },
         on('blessings', 'goods'),
       ),
-      costIcon: loader([410, 362, 50, 50], {}, { ...on('blessings', 'goods'), ...passive }),
+      costIcon: loader([470, 362, 50, 50], {}, { ...on('blessings', 'goods'), ...passive }),
       costText: label(
-        [466, 352, 440, 70],
+        [526, 352, 390, 70],
         '',
         'paper',
         { size: 24, autoSize: 'shrink', wrap: true },
