@@ -106,6 +106,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     page.m_tip.m_ground.url = this.picture('js_ty.png');
     page.m_tip.visible = false;
     page.m_tab0.touchable = page.m_tab1.touchable = !shop.isOnePage;
+    page.m_touch.touchable = !!shop.isLively;
     page.m_list.setVirtual();
     this.goods = new BoundList(page.m_list, view(shop.pack, 'shopGood') as ViewClass<GoodView>, this, {
       draw: this.drawGood,
@@ -124,7 +125,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     const { eL, shop, _viewComp: page } = this;
     eL.addClick(page.m_btn_close, this.closeWindow);
     eL.addClick(page.m_bg, this.hideTip);
-    eL.addClick(page.m_touch, shop.isLively ? this.touchFigure : this.hideTip);
+    if (shop.isLively) eL.addClick(page.m_touch, this.touchFigure);
     for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
