@@ -90,5 +90,10 @@ export const scenes = {
 
 export default scenes;
 
-/** The land scrolls beneath the buttons of the board. The loot keeps its taps from closing the result. */
-export const intended = { '*': [/dafuweng_ui\/n101\/a\d/, /loot\/list does nothing/] };
+/**
+ * The land scrolls beneath the buttons of the board. The loot keeps its taps from closing the result. A blessing on sale
+ * has no tip.
+ */
+export const intended = {
+  '*': [/dafuweng_ui\/n101\/a\d/, /loot\/list does nothing/, /7hechengzhuangtai\/item does nothing/],
+};
