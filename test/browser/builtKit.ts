@@ -100,14 +100,18 @@ export class Finger {
     return this.page.evaluate((at) => !!(globalThis as unknown as { screenKit: Screen }).screenKit.reachable(at), path);
   }
 
+  /** Where the object is once it stands still. */
   private async point(path: string, patience = this.patience): Promise<{ x: number; y: number }> {
+    const look = () =>
+      this.page.evaluate((at) => (globalThis as unknown as { screenKit: Screen }).screenKit.pagePoint(at), path);
     let reason: unknown;
     for (const end = Date.now() + patience; !reason || Date.now() < end; await this.page.waitForTimeout(150)) {
       try {
-        return await this.page.evaluate(
-          (at) => (globalThis as unknown as { screenKit: Screen }).screenKit.pagePoint(at),
-          path,
-        );
+        const before = await look();
+        await this.page.waitForTimeout(250);
+        const now = await look();
+        if (now.x === before.x && now.y === before.y) return now;
+        reason ??= new Error(`"${path}" moves on`);
       } catch (error) {
         reason = error;
       }
