@@ -111,7 +111,7 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
   private drawGains(): void {
     const { _viewComp: view, profile } = this;
     const data = profile.data();
-    const red = (text: string) => `[color=#ff7a6a]${text}[/color]`;
+    const red = (text: string) => `[color=#ff5948]${text}[/color]`;
     const hurt = `${gettext('本次战斗造成伤害')}：${red(StringUtil.getWanFont_Fixed(data.allHurt()))}`;
     view.m_hurt0.text = view.m_hurt1.text = hurt;
     const time = StringUtil.timeStamp4(data.timeUse() / 1000);

@@ -2,7 +2,7 @@ import { type Provided, provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { LingJianData } from './data/LingJianData';
 import { S_ljzc_12770, S_xhmt_12570 } from './data/records';
-import { L_ljzc_tiaozhan, L_ljzc_zd, L_xhmt_tiaozhan, L_xhmt_zd } from './data/rows';
+import { L_ljzc_tiaozhan, L_ljzc_tqz01, L_ljzc_zd, L_xhmt_tiaozhan, L_xhmt_tqz01, L_xhmt_zd } from './data/rows';
 import { XingHongData } from './data/XingHongData';
 import { DegreePage } from './dialogs/DegreePage';
 import { XingHongProp_sub } from './dialogs/RotationPage';
@@ -60,8 +60,10 @@ class XingHongProperty extends SummonProperty {
 
 const classes = provide({
   L_ljzc_tiaozhan,
+  L_ljzc_tqz01,
   L_ljzc_zd,
   L_xhmt_tiaozhan,
+  L_xhmt_tqz01,
   L_xhmt_zd,
   LingJianCom,
   LingJianConst,

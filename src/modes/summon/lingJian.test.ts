@@ -31,7 +31,7 @@ test('the wheels rest on the new boss, and a state that comes again leaves them 
   data.flashMsg();
   await game.advance(100);
   expect([turned > 200, find(`${MAIN}/center/n2`).angle > turned]).toEqual([true, true]);
-  expect([find(`${MAIN}/n65`).visible, find(`${MAIN}/n56`).visible]).toEqual([false, false]);
+  expect(['n6', 'n65', 'n56'].map((part) => find(`${MAIN}/${part}`).visible)).toEqual([false, false, false]);
   await game.advance(9000);
   // Where a slot lies before its wheel turns, clockwise from the top.
   const ELEMENT_PLACES = [22.5, -292.5, -202.5, -157.5, -112.5, -247.5, -67.5, -22.5];
@@ -42,6 +42,7 @@ test('the wheels rest on the new boss, and a state that comes again leaves them 
     expect(Math.abs(atTop - 180)).toBeLessThan([9.5, 15, 24.5][i]!);
   }
   await way.press(`${MAIN}/center/n7`);
+  expect(find(`${MAIN}/n6`).visible).toBe(true);
   expect([text(`${MAIN}/n65`), find(`${MAIN}/n65`).visible, data.state_isCalling()]).toEqual([boss.name, true, false]);
 });
 

@@ -3,6 +3,7 @@ import { isValid, NO_ROWS, subset, type Table } from '@/config/archive/store';
 import { raise } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { keepReplies } from '@/core/services/shared';
 import { clock } from '@/engine/clock';
 import { LingJianConst } from '../LingJianConst';
@@ -39,6 +40,8 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
   private parsed: Record<Cell, ParsedTreasure> = {};
   /** The treasure in the workshop's slot for appraisals. */
   _curSel_ident: number = LingJianConst.BAOQI_status_nosel;
+  /** Open for one appraisal or recycling at a time. */
+  private readonly working = new RequestLatch();
   private time_lastCall = Number.NEGATIVE_INFINITY;
 
   constructor(readonly data_12770 = new S_ljzc_12770()) {
@@ -97,6 +100,7 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
 
   keepTreasures(message: AnswerOf<12777>): void {
     this.data_12777 = message;
+    this.working.release();
     this.data_12770.ljzc_baoqi_id = Number(message.baoqi_id);
     raise('LJZC_BAOQU_FLASH');
   }
@@ -147,12 +151,12 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
 
   /** Appraises treasures. */
   evt_ident(ids: readonly number[]): void {
-    this.send(LingJianConst.BAOQI_cmd_2_ident, ids);
+    this.working.run(() => this.send(LingJianConst.BAOQI_cmd_2_ident, ids));
   }
 
   /** Recycles treasures. */
   evt_sell(ids: readonly number[]): void {
-    this.send(LingJianConst.BAOQI_cmd_3_sell, ids);
+    this.working.run(() => this.send(LingJianConst.BAOQI_cmd_3_sell, ids));
   }
 
   /** The player has looked at these. */

@@ -54,7 +54,7 @@ const ALL_CLEARED = { chapter: 10, stage: 6 };
 export abstract class SummonData extends withShopTables(Object) {
   /** The result of the last fight; null while a new one is awaited. */
   protected result: SummonResult | null = null;
-  /** Open for one summon at a time. */
+  /** Open for one request at a time that the next state answers: a summon, new affixes, the daily gift. */
   readonly summoning = new RequestLatch();
   readonly rotation: Rotation;
   private constants: ConstantsRow | null = null;

@@ -1,5 +1,6 @@
 import { type Cell, toInt, toParts } from '@/config/archive/cells';
 import { tsUtils } from '@/core/util/tsUtils';
+import { PartnerRules } from '../../shared/partners/PartnerRules';
 
 /** Prefixes of an event's tables and records. */
 export type TablePrefix = 'xhmt' | 'ljzc';
@@ -116,6 +117,14 @@ export class L_xhmt_tiaozhan extends SummonChallenge {
 export class L_ljzc_tiaozhan extends SummonChallenge {
   constructor() {
     super('ljzc');
+  }
+}
+
+export class L_xhmt_tqz01 extends PartnerRules {}
+
+export class L_ljzc_tqz01 extends PartnerRules {
+  constructor() {
+    super('hd_ljzc_tqz01');
   }
 }
 

@@ -32,12 +32,12 @@ export class SummonDaily extends GameWindowE<ShownBy<SummonLooks['daily']>> {
       Math.trunc(Number(count)),
     );
     const lines = [
-      gettext('·个人击败{0}数量：[color=#2f8a4a]{1}[/color]', [MONSTER_NAME, kill!]),
-      gettext('·个人获取{0}：[color=#2f8a4a]{1}[/color]', [POINT_NAME_1, gp! - shared!]),
+      gettext('·个人击败{0}数量：[color=#4aff8a]{1}[/color]', [MONSTER_NAME, kill!]),
+      gettext('·个人获取{0}：[color=#4aff8a]{1}[/color]', [POINT_NAME_1, gp! - shared!]),
       ...(profile.tellsShares
-        ? [gettext('·获得同契者分享{0}：[color=#2f8a4a]{1}[/color]', [POINT_NAME_1, shared!])]
+        ? [gettext('·获得同契者分享{0}：[color=#4aff8a]{1}[/color]', [POINT_NAME_1, shared!])]
         : []),
-      gettext('·累计结算获得{0}：[color=#2f8a4a]{1}[/color]', [POINT_NAME_2, coins || gettext('暂未获得')]),
+      gettext('·累计结算获得{0}：[color=#4aff8a]{1}[/color]', [POINT_NAME_2, coins || gettext('暂未获得')]),
     ];
     for (const [i, line] of [view.m_n3, view.m_n4, view.m_n5, view.m_n6].entries()) line.text = lines[i] ?? '';
     this.coins = coins!;

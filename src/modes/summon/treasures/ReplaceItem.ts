@@ -14,6 +14,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { TreasureRequest } from '../codes';
 import { LingJianData } from '../data/LingJianData';
+import { LingJianCom } from '../LingJianCom';
 import { LingJianConst } from '../LingJianConst';
 import { type Owned, sorted } from './order';
 import { ReplaceItemDetail } from './ReplaceItemDetail';
@@ -129,13 +130,17 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
     return this.shown.filter(({ key }) => this.chosen.has(key));
   }
 
-  private costLine(): string {
+  private costs(): [item: number, count: number][] {
     const sums = new Map<number, number>();
     for (const { id } of this.chosenOnes()) {
       const [item, count] = LingJianData.I.cost_ident(id);
       sums.set(item, (sums.get(item) ?? 0) + count);
     }
-    const parts = [...sums].flatMap(([item, count]) => {
+    return [...sums];
+  }
+
+  private costLine(): string {
+    const parts = this.costs().flatMap(([item, count]) => {
       const row = LocalConfig.getItemLInfo(item);
       return row ? [`${row.name}:${count}/${BasicRule.I.getItemNum(item)}`] : [];
     });
@@ -158,7 +163,10 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
         else data.evt_wear(first);
       } else if (ids.length === 1) raise('LJZC_BAOQU_FLASH_FOUCE', first);
       else if (this.filter_model === RECYCLE) data.evt_sell(ids);
-      else {
+      else if (this.costs().some(([item, count]) => OtherUtil.getShiZiHuoBi(item) < count)) {
+        LingJianCom.I.tips_noEnoughMoney();
+        return;
+      } else {
         data.evt_ident(ids);
         this.ident_ctrl = true;
         return;

@@ -66,7 +66,7 @@ export class Earnings extends ScreenPart {
   private claim(): void {
     const data = this.profile.data();
     if (data.jinfu_duihuan() !== 0) projUtils.showTip(gettext('今日已领取'));
-    else if (this.hasDropped()) this.profile.ask.state(StateRequest.claimGift);
+    else if (this.hasDropped()) data.summoning.run(() => this.profile.ask.state(StateRequest.claimGift));
     else {
       const { TICKET_NAME_1 } = this.profile.texts;
       projUtils.showTip(gettext('今日获取{0}张{1}后可领取', [data.changliang()?.diaoluo ?? 0, TICKET_NAME_1]));

@@ -72,7 +72,7 @@ export class Purse extends ScreenPart {
     info.visible = !info.visible && !!row;
     this.view.m_n63.visible = false;
     if (!row) return;
-    info.m_n1.text = String(row.desc ?? '');
+    info.m_n1.text = String(row.desc2 || row.desc || '');
     info.m_n2.text = gettext('[{0}]获取方式:', [row.name]);
     info.m_n4.text = String(row.desc3 ?? '');
     info.setXY(bar.x + icon.x + icon.width / 2 - LEFT * info.width, TOP);

@@ -148,7 +148,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   /** Plays the appearance of a boss that was just summoned, then calls back. */
   protected abstract reveal(appeared: () => void): void;
 
-  /** Whether the boss's name, level and stars wait for the end of its appearance. */
+  /** Whether the boss's name, element, level and stars wait for the end of its appearance. */
   protected readonly isSecret: boolean = false;
 
   protected draw(): void {
@@ -167,6 +167,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_n8.visible = isMet;
     view.m_n44.visible = !isMet && !!today;
     view.m_n44.text = gettext('今日首领：{0}', [today?.name ?? '']);
+    view.m_n6.visible = true;
     this.stage.visible = isMet;
     this.showLabels(isMet);
     if (isMet) {
@@ -202,11 +203,15 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     }
     // A state that comes again during the appearance leaves that alone.
     const key = [data.lunhuan_id_last(), data.nandu_id(), data.star(), data.dat_view_citiao()].join();
-    if (this.isSecret) this.showLabels(false);
+    if (this.isSecret) {
+      this.showLabels(false);
+      view.m_n6.visible = false;
+    }
     if (key === this.appearing) return;
     this.appearing = key;
     this.reveal(() => {
       this.appearing = '';
+      view.m_n6.visible = true;
       this.showLabels(true);
     });
   }

@@ -29,13 +29,13 @@ const difficulty = row(ROW, {
   n8: graph([0, 0, ...ROW], { shape: 'rect', color: 'rgba(6,8,22,0.55)', radius: 10 }, passive),
 });
 
-const line = (y: number) => richLabel([380, y, 520, 44], '', 'paper', { size: 22, ...ONE_LINE });
+const line = (y: number) => richLabel([380, y, 520, 44], '', 'body', { size: 22, ...ONE_LINE });
 
 export const dialogParts = {
   dialogTab: tab,
   difficulty,
   sjs_ty: screen({
-    ...popup([640, 400], '上轮战绩结算', { mask: 'n18', title: 'n20', close: 'n2' }),
+    ...popup([640, 400], '上轮战绩结算', { mask: 'n18', title: 'n20', close: 'n2' }, 'ink'),
     n3: line(222),
     n4: line(268),
     n5: line(314),
