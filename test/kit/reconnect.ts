@@ -7,7 +7,7 @@ import type { TestGame } from './index';
 
 /** Cuts the connection, runs `meanwhile`, and logs in again, which a client of `startGame` doesn't do by itself. */
 export async function reconnect(game: TestGame, account = 'test', meanwhile: () => unknown = () => {}): Promise<void> {
-  game.server.accounts.get(account)!.roles[0]!.session!.close();
+  game.server.accounts.get(account)!.roles[0]!.session?.close();
   await meanwhile();
   await game.advance(200);
   const socket = CSSocket.getInstance();

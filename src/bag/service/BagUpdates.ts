@@ -95,11 +95,21 @@ export class BagUpdates {
     if (page === Page.GOD) bag.checkTianshenEquip();
     if (page === Page.ADVENTURE) bag.checkCopyEquip();
     bag.announce(1732, page, container);
+    if (page === Page.BAG && withCurrencies) {
+      // After a lost connection, open windows show what there was before.
+      this.tellCurrencies(GameService.myDetail.myDetail.shuzi_huobi);
+      raise(GEvent.UPDATE_GOLD_CHANGE);
+    }
   }
 
   currency(entry: number, num: number): void {
     this.bag.updateShuzi(entry, num);
-    use('huodongRule').I.flash_GWHD_HDDJ(String(entry), num);
+    this.tellCurrencies({ [entry]: num });
+  }
+
+  private tellCurrencies(counts: Readonly<Record<string, unknown>>): void {
+    const { I: rules } = use('huodongRule');
+    for (const [entry, num] of Object.entries(counts)) rules.flash_GWHD_HDDJ(entry, Number(num));
     for (const event of CURRENCY_EVENTS) raise(event);
   }
 

@@ -2,6 +2,7 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import type { FestivalGoodRow } from '@/activities/shared/backendRows';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -129,6 +130,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
     for (const [i, tab] of [page.m_tab0, page.m_tab1].entries())
       eL.addClick(tab, () => this.turnTo((i + 1) as ShopTab));
     eL.addServicCommand(shop.command, this.refresh as () => void, GameService.BGA);
+    eL.addNotifyEvent(GEvent.BGA_YDHD_UPDATE_HUOBI, this.showCoins);
     eL.onReconnect(shop.ask);
     eL.atStop(() => this.countdown?.stop());
     this.isNew = true;
@@ -160,7 +162,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
       button.selected = tab === i + 1;
       if (names[i]) button.title = gettext('{0}兑换', names[i]);
     }
-    this.coins.show(shop.coins(tab));
+    this.showCoins();
     page.m_total.text = shop.totalText?.() ?? '';
     page.m_caption.text = shop.caption?.() ?? '';
     this.showDates();
@@ -195,6 +197,10 @@ export class FestivalShop extends GameWindowE<ShopView> {
   private turnTo(tab: ShopTab): void {
     this.tab = tab;
     this.redraw();
+  }
+
+  private showCoins(): void {
+    if (this.shop.stock()) this.coins.show(this.shop.coins(this.tab));
   }
 
   private hideTip(): void {

@@ -1,0 +1,31 @@
+import { type Tapped, testLostAnswers } from './lostLine';
+
+const HOME = ['jiayuanxitong2'] as const;
+const WOOD = 210014;
+const acts = ({ type }: { type: unknown }) => Number(type) === 1;
+
+const CASES: Record<number, Tapped> = {
+  12488: { at: HOME, taps: ['jiayuanWindow/wood', 'HouseWin_Wood/btn_get'], claims: acts, once: true },
+  12496: {
+    at: HOME,
+    taps: ['jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up'],
+    back: ['jiayuanWindow/menuLeft/#2'],
+    chatter: /[。！？…]$/,
+    claims: acts,
+    state: (player) => player.gain([[WOOD, 50_000]]),
+  },
+  12642: {
+    at: HOME,
+    taps: ['jiayuanWindow/menuBottom/#0', 'HouseWin_BuildFactory/btn_ten'],
+    back: ['jiayuanWindow/menuBottom/#0'],
+    show: 10_000,
+  },
+  12484: {
+    at: ['jiayuanxitong'],
+    taps: ['jiayuan_pqWin/n27', 'jiayuan_pq_rw/n19/#0', 'jiayuan_pq_rw/n37'],
+    once: true,
+  },
+  12486: { at: ['jiayuanxitong'], taps: ['jiayuan_pqWin/n10'], once: true },
+};
+
+testLostAnswers(CASES);

@@ -1,0 +1,184 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { gameHandlers, type Handler } from '#server/api';
+import { Refusal } from '#server/kit';
+import type { Player } from '#server/Player';
+import type { Session } from '#server/Session';
+import { type GameOptions, startGame, type TestGame } from '../../kit';
+import { latency } from '../../kit/latency';
+import { reconnect } from '../../kit/reconnect';
+import { loader } from '../../kit/scenes';
+import { tapPoint } from '../../kit/screen';
+import { owned, shown } from '../ledger';
+
+/** A request that spends or grants something, and how a player sends it. */
+export interface Tapped {
+  /** What the player has and has done; before each of the three times that the request is sent. */
+  state?: (player: Player) => unknown;
+  /** Module and parameters of the window, or what opens it. */
+  at: readonly [key: string, params?: unknown] | (() => unknown);
+  /** Closes what the loader of modules doesn't. */
+  close?: () => unknown;
+  /** The last of them sends the request. */
+  taps: readonly string[];
+  /** What leads back to where the player was, once the window has been opened anew. */
+  back?: readonly string[];
+  /** What tells the request from one of the same id that only asks. */
+  claims?: (data: never) => unknown;
+  /** Texts that come and go by themselves. */
+  chatter?: RegExp;
+  /** It can be sent only once; two taps at once are for what lies there then, if anything does. */
+  once?: true;
+  /** Milliseconds that the window needs to show what came of it. */
+  show?: number;
+}
+
+type Lost = 'request' | 'answer' | null;
+
+/** The client takes a new socket that long after it has lost the old one. */
+const NEW_SOCKET = 2200;
+/** Running clocks differ between two looks at the same window. */
+const TIMES = /\d+(:\d+)+|\d+ ?(天|时|小时|分|分钟|秒)/g;
+
+/** Counts how often the request is granted; the first time its line is cut before that, or before the answer. */
+function listen(cmd: number, lost: Lost, claims: (data: never) => unknown): { granted: number; stop(): void } {
+  const handler = gameHandlers[cmd] as Handler<unknown>;
+  const heard = {
+    granted: 0,
+    stop: () => {
+      gameHandlers[cmd] = handler as Handler<never>;
+    },
+  };
+  let cut = lost;
+  gameHandlers[cmd] = ((session: Session, data: unknown) => {
+    if (!claims(data as never)) return handler(session, data);
+    const now = cut;
+    cut = null;
+    if (now) session.close();
+    if (now === 'request') return undefined;
+    try {
+      const answer = handler(session, data);
+      heard.granted++;
+      return answer;
+    } catch (error) {
+      if (!(error instanceof Refusal)) heard.granted = Number.NaN;
+      throw error;
+    }
+  }) as Handler<never>;
+  return heard;
+}
+
+function isWithinReach(path: string): boolean {
+  try {
+    tapPoint(path);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** One test for each request, by its id. */
+export function testLostAnswers(
+  cases: Readonly<Record<string, Tapped>>,
+  prepare: (game: TestGame, player: Player) => unknown = () => {},
+  server?: GameOptions['server'],
+): void {
+  let game: TestGame;
+  let player: Player;
+  beforeAll(async () => {
+    game = await startGame({ content: true, server });
+    player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+    await prepare(game, player);
+  }, 300_000);
+  afterAll(() => game.stop());
+
+  test.each(Object.entries(cases))(
+    '%s',
+    async (name, how) => {
+      await loseAnswers(game, player, Number.parseInt(name, 10), how);
+      expect(game.errors.splice(0)).toEqual([]);
+    },
+    60_000,
+  );
+}
+
+async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
+  const { state, at, close = () => {}, taps, back = [], claims = () => true, chatter, once, show = 600 } = how;
+  const look = () =>
+    game
+      .texts()
+      .filter((text) => !chatter?.test(text))
+      .map((text) => text.replace(TIMES, ''));
+  const leave = () => {
+    loader().hideItemTips?.();
+    close();
+    loader().closeAllWindow();
+  };
+  const open = async () => {
+    leave();
+    await game.advance(300);
+    if (typeof at === 'function') await game.play(at);
+    else await game.open(...at);
+    loader().hideExplaint1?.();
+    await game.advance(600);
+  };
+  const arrange = async () => {
+    await state?.(player);
+    await game.advance(300);
+  };
+  /** Sends the request, and answers how often it was granted. */
+  const send = async (lost: Lost): Promise<number> => {
+    await arrange();
+    loader().hideItemTips?.();
+    const heard = listen(cmd, lost, claims);
+    try {
+      const last = taps.at(-1)!;
+      for (const path of taps.slice(0, -1)) {
+        // A dialog that is still open covers the way to it.
+        if (!isWithinReach(path)) continue;
+        await game.tap(path);
+        await game.advance(2 * latency.ms + 600);
+      }
+      await game.tap(last);
+      if (lost) {
+        await game.until(
+          () => !player.session,
+          `${cmd} is sent; on the screen: ${game.texts().slice(0, 12).join(' | ')}`,
+        );
+        await reconnect(game, 'test', () => game.advance(NEW_SOCKET));
+      } else if (isWithinReach(last)) await game.tap(last);
+      await game.advance(2 * latency.ms + show);
+      return heard.granted;
+    } finally {
+      heard.stop();
+    }
+  };
+
+  await arrange();
+  await open();
+  const before = owned(player);
+  expect(await send('request'), 'granted, though the request was lost').toBe(0);
+  if (!state) expect(owned(player)).toEqual(before);
+  expect(shown()).toEqual(owned(player));
+
+  expect(await send('answer'), 'granted, after the request was lost once').toBe(1);
+  expect(shown(), 'goods after the answer was lost').toEqual(owned(player));
+  loader().hideItemTips?.();
+  const seen = look();
+  await open();
+  for (const path of back) {
+    await game.tap(path);
+    await game.advance(600);
+  }
+  loader().hideItemTips?.();
+  expect(seen, 'the window after the answer was lost').toEqual(look());
+
+  if (once) return leave();
+  latency.ms = 400;
+  try {
+    expect(await send(null), 'granted to two taps').toBeLessThanOrEqual(1);
+  } finally {
+    latency.ms = 0;
+  }
+  expect(shown(), 'goods after two taps').toEqual(owned(player));
+  leave();
+}
