@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
@@ -91,14 +90,11 @@ test('a greeting that was not heard yet is spoken, and reported once', async () 
 describe('entrances', () => {
   /** These lead nowhere, or have tests of their own. */
   const NO_WINDOW = ['leftBarToggle', 'head', 'hostGift'];
-  const pending = readFileSync('test/pending/ui.txt', 'utf8');
-  /** Shortcut dialogs, which are tried as soon as they have left the pending list. */
-  const SHORTCUTS: Record<string, string> = { chat: 'NewChatPanel', stamina: 'TiliPanel' };
   const entrances: [string, Entrance, () => UIObject | null][] = [
     ...BOTTOM_BAR.map((one) => [one.name, one, () => hub.buttons.bottomItem(one.name)] as (typeof entrances)[number]),
     ...LEFT_BAR.map((one) => [one.name, one, () => hub.leftBar.item(one.id)] as (typeof entrances)[number]),
     ...Object.entries<Spot>(SPOTS)
-      .filter(([name]) => !NO_WINDOW.includes(name) && !pending.includes(`class ${SHORTCUTS[name]}\n`))
+      .filter(([name]) => !NO_WINDOW.includes(name))
       .map(([name, one]) => [name, one, () => one.target(hub.view, town())] as (typeof entrances)[number]),
   ];
 
