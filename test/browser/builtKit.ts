@@ -85,7 +85,10 @@ export class Finger {
   async reach(goal: string, ways: readonly string[]): Promise<void> {
     for (const end = Date.now() + this.patience; !(await this.reaches(goal)); await this.page.waitForTimeout(700)) {
       if (Date.now() > end) await this.point(goal, 0);
-      for (const way of ways) if (await this.reaches(way)) await this.tap(way);
+      for (const way of ways) {
+        const at = await this.point(way, 0).catch(() => null);
+        if (at) await this.page.touchscreen.tap(at.x, at.y);
+      }
     }
   }
 
