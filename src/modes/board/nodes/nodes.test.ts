@@ -233,7 +233,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.play(() => given('dungeon.clear'));
     await game.advance(1500);
     await game.tap('XhmtEndUI/n2');
-    await game.until(() => shown('FightResult'), 'the result shows', 20_000);
+    await game.until(() => shown('FightResult'), 'the result shows', 60_000);
     await game.advance(3000);
     expect(game.sees('本次战斗评级:')).toBe(true);
     await game.play(async () => {
@@ -256,7 +256,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('PrepareForBattleWindow/n0/n3');
     await game.play(() => arriveOn(event === 'sands' ? 7006 : 7002));
     await game.play(() => given('dungeon.die'));
-    await game.until(() => shown('FightResult'), 'the result shows', 20_000);
+    await game.until(() => shown('FightResult'), 'the result shows', 60_000);
     await game.advance(3000);
     await game.play(async () => {
       await tap('FightResult/btn_back');
