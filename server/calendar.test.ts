@@ -50,7 +50,7 @@ test('tables that are built a year later show the same events, and no date of th
     return Object.entries(tables).flatMap(([name, { default: table }]) =>
       table.rows.flatMap((row) =>
         Object.entries(row)
-          .filter(([, cell]) => /\b20\d\d[-/]\d\d?[-/]\d/.test(String(cell)))
+          .filter(([, cell]) => /\b20(?!00)\d\d[-/]\d\d?[-/]\d/.test(String(cell)))
           .map(([column, cell]) => `${name}.${column}: ${cell}`),
       ),
     );

@@ -49,7 +49,9 @@ export function needsOf(code: Sources): Need[] {
 /** The names that are handed to `provide`. */
 export function providedBy(code: Sources): string[] {
   const lists = Object.values(code).flatMap((text) => [...text.matchAll(/\bprovide\(\{([^}]*)\}/g)]);
-  return lists.flatMap(([, list]) => [...list!.matchAll(/(?:^|,)\s*(\w+)/g)].map(([, name]) => name!));
+  // What a factory is given isn't provided.
+  const names = lists.map(([, list]) => list!.replace(/\([^()]*\)/g, ''));
+  return names.flatMap((list) => [...list.matchAll(/(?:^|,)\s*(\w+)/g)].map(([, name]) => name!));
 }
 
 /** The main city opens without a row. */

@@ -24,7 +24,7 @@ export default {
   '星尘收益提高20%。躺着就能数星星。': '20% more stardust. You can count stars in bed.',
 
   '消耗星尘打造家具，一次打造十件更划算。\n奖池里有房屋、装饰和雕像，品质越高越稀有。标有进度的奖励，打造次数一到必定出现。\n雕像每种只有一座，全部得到之后就不会再出现。\n拥有家园权限时，每天可以免费打造一次。':
-    'Stardust builds furniture. Ten pieces at once cost less.\nThere are houses, ornaments and statues; the better ones are rare. A prize with a bar comes for sure when its bar is full.\nEvery statue exists only once, and none are left when you have them all.\nWith the Home Pass one build a day is free.',
+    'Stardust builds furniture. Ten pieces at once cost less.\nThere are houses, ornaments and statues, and the better ones are rare. A prize with a bar comes for sure when its bar is full.\nEvery statue exists only once, and none are left when you have them all.\nWith the Home Pass one build a day is free.',
   '这条街道属于你。在“家具放置”里摆放房屋、装饰和雕像，街上的家具会让主战角色变得更强。\n同伴可以住进街道，好感度越高，干活越卖力。他们找到的宝箱，点一下就能领取。\n宿舍旁边的木堆会随时间变高，别忘了去收。魔木用来扩建宿舍，星尘用来打造家具。':
     'This street is yours. Put up houses, ornaments and statues with "Furnish": they make your leader stronger.\nCompanions can live here, and work the harder the more they like you. Tap the chests that they have found.\nThe timber beside the lodge grows with time, so come and fetch it. Timber extends the lodge, stardust builds furniture.',
 };

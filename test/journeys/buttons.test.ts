@@ -35,7 +35,10 @@ const NOT_FROM_CITY: Readonly<Record<string, readonly string[]>> = {
     'jierikuanghuan',
     'baolv',
     'worldmap',
+    'chunjiehuodong',
+    'huodongzailin',
   ],
+  'rankings of events that run on other servers': ['lingjian_rank', 'xhmt_rank'],
   'a second name of "bgActivity", and the worked example': ['huodong_new', 'titles'],
 };
 

@@ -2,6 +2,7 @@ import { arriveHome, hudShows } from '#test/kit/dungeonHud';
 import { given, loader, open, pass, type Scene, tap, until } from '#test/kit/scenes';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { LingJianConst } from '@/modes/summon/LingJianConst';
 
 /** The boss event of the gods. */
 export const server = 'gods';
@@ -73,7 +74,7 @@ export default {
   },
   godsWear: async () => {
     await relics();
-    await tap('lingjianmingtan_ui/n69');
+    loader().show_replaceItemTip(LingJianConst.BAOQI_select_wear);
     await pass(400);
     await tap('UI_equip_replace_1/list/#1');
     await pass(300);

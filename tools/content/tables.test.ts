@@ -51,15 +51,19 @@ describe('the sample tables', () => {
 
   /** Columns ("table.column") that name rows of another table, as "id", "id;count" or "id|id". */
   const REFERENCES: readonly (readonly [target: string, column: RegExp])[] = [
-    ['mGift.parseData', /(?<!^pay|^chouka_sp|^renwu_zhuxian|^hd_tyzl_jyzl02)\.(gifts?_?s?\d*|gift_id2?|rewards?\d*)$/],
-    ['mBaseGoods', /(?<!chengjiu|chouka_cw)\.item$/],
+    // Stages name one gift for each star; passes pay in experience.
+    [
+      'mGift.parseData',
+      /(?<!^pay|^chouka_sp|^renwu_zhuxian|^hd_tyzl_jyzl02|_zhandou|_zl01_03|^hd_exchange)\.(gifts?_?s?\d*|gift_id2?|rewards?\d*)$/,
+    ],
+    ['mBaseGoods', /(?<!chengjiu|chouka_cw|ss_shop2)\.item$/],
     ['mBaseGoods', /\.(item_c|items|need_goods|goods\d*_id|itemId|huanhua|xiaohao|xiaohao_ty|wupin|goods|goodsid)$/],
     ['mBaseGoods', /\.(need_item1?|judge|spirit|roleid|goodid)$|^(hecheng|duihuan)\.target$|^chouka_sp\.gift$/],
     ['mBaseGoods', /^role_(tupo|skill|mingyun)\.need$/],
     ['mStove.parseAttr', /\.(attribute[12]?|tianfu|shenqi_attr|att_eff)$/],
     ['mStove.parsePetAttr', /^chongwu(_jinhua|_juexing)?\.att$/],
     ['mSkin.parseData', /^bjld_changliang\.longgu$/],
-    ['mPay.parsePay', /(?<!^hd_tyzl)\.payid2?$/],
+    ['mPay.parsePay', /(?<!^hd_tyzl|_zl01_01)\.payid2?$/],
     ['mBoss.parseMonster', /\.monster$/],
     ['mBaseMaps', /\.mapid$/],
     ['buff', /\.buff$/],

@@ -1,6 +1,6 @@
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { Settlement } from '@/modes/copyRecords';
+import type { Settlement } from '../screens/settlement/settlementRules';
 import { BattleMainUI } from './BattleMainUI';
 import { profileOf } from './modes/mapProfiles';
 

@@ -1,4 +1,3 @@
-import { huodongRule } from '@/activities/shared/huodongRule';
 import { use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { BoardCom } from './BoardCom';
@@ -22,7 +21,9 @@ export interface BoardProfile {
 }
 
 export const DICE_BOARD: BoardProfile = {
-  event: huodongRule.HUANGHUN_ID,
+  get event() {
+    return use('huodongRule').HUANGHUN_ID;
+  },
   tables: 'hhyss',
   folder: 'dafuweng',
   name: () => gettext('命运棋盘'),
@@ -32,7 +33,9 @@ export const DICE_BOARD: BoardProfile = {
 };
 
 export const SANDS_BOARD: BoardProfile = {
-  event: huodongRule.SANDS_ID,
+  get event() {
+    return use('huodongRule').SANDS_ID;
+  },
   tables: 'ssss',
   folder: 'sands',
   name: () => gettext('时沙棋盘'),
@@ -43,4 +46,4 @@ export const SANDS_BOARD: BoardProfile = {
 
 /** The board that runs: the two share their door, their module and their messages. */
 export const boardInPlay = (): BoardProfile =>
-  huodongRule.I.boardInPlay() === huodongRule.SANDS_ID ? SANDS_BOARD : DICE_BOARD;
+  use('huodongRule').I.boardInPlay() === SANDS_BOARD.event ? SANDS_BOARD : DICE_BOARD;

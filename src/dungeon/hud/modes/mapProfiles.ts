@@ -2,7 +2,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
-import type { Settlement } from '@/modes/copyRecords';
+import type { Settlement } from '../../screens/settlement/settlementRules';
 import type { BattleMainUI } from '../BattleMainUI';
 import { AbyssMode } from './AbyssMode';
 import { CampaignMode } from './CampaignMode';
