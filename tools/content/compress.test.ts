@@ -15,14 +15,13 @@ const glow = draw(200, 200, (d) =>
   d.add(rect(0, 0, 200, 200, 0, { fill: d.radial('0 #fff 1, .4 #4af .6, 1 #4af 0') })),
 );
 
-test.each([
-  { name: 'a glow', art: glow },
-  { name: 'a rainbow', art: rainbow },
-])('$name takes less than half, which nobody sees', async ({ art }) => {
-  const picture = await paint(art, 2);
-  const small = await compress(picture);
-  expect(small.length).toBeLessThan(picture.length / 2);
-  const seen = (file: Buffer) => sharp(file).flatten({ background: '#888' }).blur(3).raw().toBuffer();
-  const [before, after] = await Promise.all([seen(picture), seen(small)]);
-  expect(before.filter((value, i) => Math.abs(value - after[i]!) > 6)).toHaveLength(0);
+test('a glow gets a palette, which nobody sees; a rainbow keeps its colours', async () => {
+  const pictures = await Promise.all([glow, rainbow].map((art) => paint(art, 2)));
+  const small = await Promise.all(pictures.map(compress));
+  const metadata = await Promise.all(small.map((png) => sharp(png).metadata()));
+  expect(metadata.map(({ isPalette }) => isPalette)).toEqual([true, false]);
+  expect(small[0]!.length).toBeLessThan(pictures[0]!.length / 2);
+  const seen = (png: Buffer) => sharp(png).flatten({ background: '#888' }).blur(3).raw().toBuffer();
+  const [before, after] = await Promise.all([seen(pictures[0]!), seen(small[0]!)]);
+  expect(before.filter((value, i) => Math.abs(value - after[i]!) > 4)).toHaveLength(0);
 });
