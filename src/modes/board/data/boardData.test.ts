@@ -3,6 +3,7 @@ import { runEvent } from '#test/kit/events';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { storeReply } from '@/core/services/shared';
+import '@/activities/shared';
 import '..';
 import { boardInPlay } from '../profiles';
 import { FuWengData, SandsData } from './BoardData';
