@@ -19,7 +19,6 @@ import { PauseType } from '../../copyRequests';
 import { JumpingTip } from './JumpingTip';
 import { isWaitToastDue, pickTip } from './loadingRules';
 import { checkStoredPlot, hasOpeningPlot, MISSING_PLOT_KEY, PlotListener } from './openingPlot';
-import { fetchSkillPictures } from './skillPictures';
 import { Walkers } from './Walkers';
 
 const VIEW = view('jiazai', 'loading');
@@ -156,7 +155,6 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.isOpen = DxcLoading.waiting_opening_12392 = GConst.IS_LOADING = true;
     this.sortingOrder = App.FUI_LAYER_LOADING;
     GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
-    fetchSkillPictures();
     if (WebParamInfo.VERTYPE_XINSHOU) this.waitForMap();
     else this.waitForPlot();
   }
