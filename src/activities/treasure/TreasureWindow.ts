@@ -1,4 +1,5 @@
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import type { UIComponent } from '@/engine/ui';
 import { GameWin, LazyPage } from '@/ui/windows';
@@ -34,6 +35,9 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
   V,
   number
 > {
+  /** One purchase or exchange at a time. */
+  protected readonly deals = new RequestLatch();
+
   constructor(
     private readonly source: ViewSource<V> & { packageName: string },
     private readonly ground: string,

@@ -63,7 +63,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
       draw: this.drawDish,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => GameService.treasure.req2018(id),
+        m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.req2018(id)),
       },
     });
     this.dishes.show(LocalConfig.mGift.getMuqinExcArr());
@@ -71,10 +71,15 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2018, () => this.dishes.show(), GameService.treasure);
-    this.eL.addServicCommand(1711, this.showCoins, GameService.bag);
+    this.eL.addServicCommand(2018, this.redraw, GameService.treasure);
+    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
     this.showCoins();
     GameService.treasure.req2018(0);
+  }
+
+  private redraw(): void {
+    this.deals.release();
+    this.dishes.show();
   }
 
   private showCoins(): void {

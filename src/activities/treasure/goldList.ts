@@ -127,8 +127,13 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2033, () => this.packs.show(), GameService.treasure);
+    this.eL.addServicCommand(2033, this.redraw, GameService.treasure);
     GameService.treasure.reqJinbangGift(0);
+  }
+
+  private redraw(): void {
+    this.deals.release();
+    this.packs.show();
   }
 
   private drawPack(
@@ -147,7 +152,7 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
   }
 
   private buy({ id, type }: EventRewardRow): void {
-    if (Number(type) === PREMIUM) GameService.treasure.reqJinbangGift(id);
+    if (Number(type) === PREMIUM) this.deals.run(() => GameService.treasure.reqJinbangGift(id));
     else if (Number(type) === MONEY) PayUtil.callPay(payIdOf(id));
   }
 }
@@ -203,7 +208,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
       draw: this.drawTrade,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => id && GameService.treasure.reqJinbangExchange(id),
+        m_btn_buy: ({ id }) => id && this.deals.run(() => GameService.treasure.reqJinbangExchange(id)),
       },
     });
     this.trades.show(LocalConfig.mGift.getJinbangExchangeArr());
@@ -213,11 +218,12 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(2035, this.redraw, GameService.treasure);
-    this.eL.addServicCommand(1711, this.showInk, GameService.bag);
+    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showInk, GameService.bag);
     GameService.treasure.reqJinbangExchange(0);
   }
 
   private redraw(): void {
+    this.deals.release();
     this.trades.show();
     this.showInk();
   }

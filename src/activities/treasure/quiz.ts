@@ -114,7 +114,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     }
     this.eL.addClick(m_cell, () => this.panel.showReward());
     this.eL.addServicCommand(2031, this.takeState, GameService.treasure);
-    this.eL.addServicCommand(1711, this.showCoins, GameService.bag);
+    for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
     this.showCoins();
     this.takeState();
     GameService.treasure.reqJinbangAnswer(0);

@@ -70,7 +70,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
       this.figure.touch(touch);
     });
     eL.addServicCommand(shop.stockCommand, this.refresh, GameService.party);
-    if (shop.currencyEvent) eL.addNotifyEvent(GEvent[shop.currencyEvent], this.drawCurrencies);
+    eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCurrencies);
     eL.onReconnect(shop.ask);
     this.isNew = true;
     shop.ask();

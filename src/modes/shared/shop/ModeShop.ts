@@ -33,8 +33,6 @@ export interface ModeShop {
   stock(): readonly Stock[];
   /** The points, which unlock goods, and the event's coin. */
   currencies: readonly [points: Currency, coin: Currency];
-  /** What follows the currencies between two answers. */
-  currencyEvent: 'FUWENG_UPDATE_HUOBI' | null;
   /** Empty for the one that the package has. */
   title(): string;
   /** The featured figure has its name and a caption. */
