@@ -47,10 +47,12 @@ function isWithin(period: string): boolean {
   return end !== undefined && now > toTime(start) && now < toTime(end);
 }
 
+export const conditionHolds = (kind: string, value: string): boolean => CONDITIONS.get(kind)?.(value) ?? false;
+
 export const conditionsHold = (open2: string): boolean =>
   toParts(open2, '|').every((condition) => {
     const [kind = '', value = ''] = toParts(condition);
-    return CONDITIONS.get(kind)?.(value) ?? false;
+    return conditionHolds(kind, value);
   });
 
 export const isPackRed = (pack: S_GiftBagLaunch, rule = pack.hongdian): boolean =>

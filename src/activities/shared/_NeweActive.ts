@@ -5,7 +5,7 @@ import { type Provided, provide, use } from '@/core/registry';
 import type { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
 import { type Operations, serviceWith } from '@/core/services/requests';
-import { conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
+import { conditionHolds, conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
 import { hasLoginGift, isTrialDue } from './newServerRules';
 import { residentRequests } from './residentMessages';
 
@@ -32,6 +32,7 @@ const Base = serviceWith(residentRequests) as new () => BaseService & Operations
 /** What new players are offered, and the activities that stay: sign-ins, plans, passes, gift packs, the festival box. */
 export class _NeweActive extends Base {
   readonly libaoDisplayConditions = conditionsHold;
+  readonly lebaoOpen2 = conditionHolds;
   readonly libaoRed = isPackRed;
   private readonly packs = new GiftPacks();
   private trialBox: AnswerOf<12404> | null = null;

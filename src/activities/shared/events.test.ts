@@ -65,6 +65,28 @@ test.each([
   expect(rules().getCurrentId()).toBe(id);
 });
 
+test('an update notes how a door stands, and tells a change from a repeat', () => {
+  has({ level: 1 });
+  // The city looks at this event's door and leaves the others alone.
+  run({ [XINGHONG_ID]: 1 });
+  const look = () => {
+    rules().updateState_MiWu();
+    return [rules().getMiWuLastState(), rules().getMiWuState(), rules().isMiWuChange()];
+  };
+  runEvent(MIWU_ID, {}, 0);
+  look();
+  expect(look()).toEqual([0, 0, false]);
+  runEvent(MIWU_ID, { open: '1|20' });
+  expect([look(), look()]).toEqual([
+    [0, 1, true],
+    [1, 1, false],
+  ]);
+  has({ level: 20 });
+  expect(look()).toEqual([1, 2, true]);
+  runEvent(MIWU_ID, {}, 0);
+  expect(look()).toEqual([2, 0, true]);
+});
+
 test('Sands takes the place of the dice board, with its own dates; its lasting form stays open without the event', () => {
   has({ level: 60 });
   const [sands, dice] = [3, 1].map((days) => dateText(GameService.getServerTime() + days * DAY));

@@ -83,6 +83,9 @@ export class huodongRule {
   private currentId = huodongRule.no_huodong;
   private _xls_hd_time: Table<EventTimeRow> | null = null;
   private readonly _hd_state: Record<number, number> = {};
+  /** The doors' states at the last two updates. */
+  private readonly _hd_door_state_cur: Record<number, number> = {};
+  private readonly _hd_door_state_last: Record<number, number> = {};
   /** Event names by item. */
   private readonly _map_huobi: Record<string, EventWith<[count: number]>> = {};
 
@@ -119,6 +122,10 @@ export class huodongRule {
     return !this.getHdOpen(id);
   }
 
+  isEnd_XingHong(): boolean {
+    return this.isEnd_hd(huodongRule.XINGHONG_ID);
+  }
+
   /** The player has come far enough for it. */
   getHdUnlock(id: number): boolean {
     const row = this.rowOf(id);
@@ -143,13 +150,85 @@ export class huodongRule {
     return this.getHdUnlock(id) ? STATE_HD_OPEN : STATE_HD_LOCK;
   }
 
+  getXingHongState(): number {
+    return this.getState_door(huodongRule.XINGHONG_ID);
+  }
+
   getFuWengState(): number {
     return this.getState_door(huodongRule.HUANGHUN_ID);
+  }
+
+  getMiWuState(): number {
+    return this.getState_door(huodongRule.MIWU_ID);
+  }
+
+  /** Notes the door's state, for who draws it. */
+  updateState_hd(id: number): void {
+    this._hd_door_state_last[id] = this._hd_door_state_cur[id] ?? huodongRule.STATE_HD_CLOSE;
+    this._hd_door_state_cur[id] = this.getState_door(id);
+  }
+
+  updateState_XingHong(): void {
+    this.updateState_hd(huodongRule.XINGHONG_ID);
+  }
+
+  updateState_FuWeng(): void {
+    this.updateState_hd(huodongRule.HUANGHUN_ID);
+  }
+
+  updateState_MiWu(): void {
+    this.updateState_hd(huodongRule.MIWU_ID);
+  }
+
+  /** The door's state at the update before the last. */
+  getState_door_last(id: number): number {
+    return this._hd_door_state_last[id] ?? huodongRule.STATE_HD_CLOSE;
+  }
+
+  getXingHongLastState(): number {
+    return this.getState_door_last(huodongRule.XINGHONG_ID);
+  }
+
+  getFuWengLastState(): number {
+    return this.getState_door_last(huodongRule.HUANGHUN_ID);
+  }
+
+  getMiWuLastState(): number {
+    return this.getState_door_last(huodongRule.MIWU_ID);
+  }
+
+  /** The last update has changed the door's state. */
+  isChangeState_door(id: number): boolean {
+    return (this._hd_door_state_cur[id] ?? huodongRule.STATE_HD_CLOSE) !== this.getState_door_last(id);
+  }
+
+  isXingHongChange(): boolean {
+    return this.isChangeState_door(huodongRule.XINGHONG_ID);
+  }
+
+  isFuWengChange(): boolean {
+    return this.isChangeState_door(huodongRule.HUANGHUN_ID);
+  }
+
+  isMiWuChange(): boolean {
+    return this.isChangeState_door(huodongRule.MIWU_ID);
   }
 
   /** Prefix of the door's pictures. */
   huodong_style(id: number): string {
     return DOORS[id]?.style ?? '';
+  }
+
+  style_XingHong(): string {
+    return this.huodong_style(huodongRule.XINGHONG_ID);
+  }
+
+  style_FuWeng(): string {
+    return this.huodong_style(huodongRule.HUANGHUN_ID);
+  }
+
+  style_MiWu(): string {
+    return this.huodong_style(huodongRule.MIWU_ID);
   }
 
   /** Why the player can't take part. */
@@ -161,8 +240,16 @@ export class huodongRule {
     return gettext('活动暂未开启');
   }
 
+  tips_XingHong(): string {
+    return this.huodong_tip(huodongRule.XINGHONG_ID);
+  }
+
   tips_FuWeng(): string {
     return this.huodong_tip(huodongRule.HUANGHUN_ID);
+  }
+
+  tips_MiWu(): string {
+    return this.huodong_tip(huodongRule.MIWU_ID);
   }
 
   tips_baoxiang(): string {
@@ -202,8 +289,16 @@ export class huodongRule {
     return toStamp(this.rowOf(id)?.time3);
   }
 
+  timeStamp_xinghong_end(): number {
+    return this.timeStamp_end(huodongRule.XINGHONG_ID);
+  }
+
   timeStamp_FuWeng_end(): number {
     return this.timeStamp_end(huodongRule.HUANGHUN_ID);
+  }
+
+  timeStamp_miwu_end(): number {
+    return this.timeStamp_end(huodongRule.MIWU_ID);
   }
 
   timeStamp_Sands_end(): number {
@@ -237,6 +332,18 @@ export class huodongRule {
   /** The time until the event ends; an empty text when it has. */
   leaveTime_Icon(id: number): string {
     return timeUntil(this.timeStamp_end(id));
+  }
+
+  leaveTime_XhIcon(): string {
+    return this.leaveTime_Icon(huodongRule.XINGHONG_ID);
+  }
+
+  leaveTime_FwIcon(): string {
+    return this.leaveTime_Icon(huodongRule.HUANGHUN_ID);
+  }
+
+  leaveTime_MwIcon(): string {
+    return this.leaveTime_Icon(huodongRule.MIWU_ID);
   }
 
   leaveTime_FwMain(): string {

@@ -33,8 +33,8 @@ export function doorEvents(): Readonly<Record<number, { name: string; window: st
 export class ActivityDoors {
   private readonly btn_centerDoor;
   private btnXHMT_leaveTime: LeaveTimeText | null = null;
-  /** The event and the state that the town is dressed for. */
-  private drawn = '';
+  /** The event that the town is dressed for; null before the first. */
+  private dressedFor: number | null = null;
 
   constructor(private readonly hub: NewMainCity) {
     this.btn_centerDoor = townOf(hub.view).m_n139;
@@ -75,18 +75,19 @@ export class ActivityDoors {
     activityBox.visible = rules.I.isOpen_baoxiang();
     autumnFestival.visible = rules.I.validity_gqbb();
     const id = rules.I.getCurrentId();
-    const state = rules.I.getState_door(id);
-    if (this.drawn !== `${id}:${state}`) this.huodong_door_update(id, state);
+    rules.I.updateState_hd(id);
+    if (id !== this.dressedFor || rules.I.isChangeState_door(id)) this.huodong_door_update(id);
     this.stopCountdown();
-    if (state === rules.STATE_HD_OPEN) this.huodong_door_show(id);
+    if (rules.I.getState_door(id) === rules.STATE_HD_OPEN) this.huodong_door_show(id);
   }
 
-  private huodong_door_update(id: number, state: number): void {
+  private huodong_door_update(id: number): void {
     const rules = use('huodongRule');
     const { hub, btn_centerDoor: door } = this;
     const { m_n6: name, m_n5: timeLeft } = door;
+    const state = rules.I.getState_door(id);
     const isOpen = state === rules.STATE_HD_OPEN;
-    this.drawn = `${id}:${state}`;
+    this.dressedFor = id;
     door.visible = state !== rules.STATE_HD_CLOSE;
     door.grayed = !isOpen;
     name.text = doorEvents()[id]?.name ?? '';

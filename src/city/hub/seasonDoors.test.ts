@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+
+// The newly opened server has tests of its own, in `seasons.test.ts`.
+test.each([
+  ['dusk', '黄昏与时沙', [true, true, true]],
+  ['sands', '黄昏与时沙', [false, false, false]],
+  ['crimson', '绯色幽渊', [false, false, false]],
+  ['gods', '封神之夜', [false, false, false]],
+] as const)(
+  'on the server "%s" the door leads to %s, and its festivals have their icons',
+  async (server, name, icons) => {
+    vi.resetModules();
+    const { startGame } = await import('#test/kit');
+    const game = await startGame({ content: true, server });
+    const { MainLayer } = await import('@/ui/loader/MainLayer');
+    const { townOf } = await import('./hubView');
+    const { view } = MainLayer.getInstance().getMainUI()!;
+    const { m_n139: door } = townOf(view);
+    expect([door.visible, door.grayed, door.m_n6.text]).toEqual([true, false, name]);
+    expect(door.m_n5.text).toMatch(/^剩余\d+天/);
+    expect([view.m_n80, view.m_n81, view.m_n86].map(({ visible }) => visible)).toEqual(icons);
+    await game.stop();
+  },
+);
