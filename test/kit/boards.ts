@@ -1,8 +1,15 @@
 import { use } from '@/core/registry';
-import { loader, open, pass, tap } from './scenes';
+import { given, loader, open, pass, tap, until } from './scenes';
 
 /** The banner with which a run begins. */
 const BEGINNING = 3200;
+
+/** Sands takes the place of the dice board, or gives it back; the client knows it afterwards. */
+export async function switchToSands(isOn: boolean): Promise<void> {
+  await given(isOn ? 'calendar.begins' : 'calendar.ends', 'sands');
+  const rules = use('huodongRule');
+  await until(() => (rules.I.boardInPlay() === rules.SANDS_ID) === isOn, 'the boards have changed places');
+}
 
 /** Opens the hub; returns what closes it. */
 export async function openBoards(form: 0 | 3 = 0): Promise<() => void> {

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { boardWindow, openBoards, setOut } from '#test/kit/boards';
+import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { given } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
@@ -57,7 +57,7 @@ afterAll(() => game.stop());
 
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   const isSands = event === 'sands';
-  beforeAll(() => put(isSands ? 'calendar.begins' : 'calendar.ends', 'sands'));
+  beforeAll(() => game.play(() => switchToSands(isSands)));
   beforeEach(() => {
     [toasts, sent] = [[], []];
     const socket = CSSocket.getInstance();
@@ -132,7 +132,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap(`${BOARD}/btn_switch`);
     await game.tap(`${BOARD}/n108/#3`);
     await game.tap(`${BOARD}/btn_die`);
-    await game.advance(ROLL + 200);
+    await game.until(() => !game.find(`${BOARD}/n101`)!.touchable, 'the piece walks');
     await game.tap(`${BOARD}/btn_close`);
     await game.tap('QuestionPopUp/btn_right');
     expect([requests(12910), names().includes(BOARD), names().includes('BoardHub')]).toEqual([[], false, true]);
@@ -175,15 +175,24 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
 
 it('with the end of its event Sands gives way; the weekly board stays', async () => {
   await game.play(() => setOut());
-  await put('calendar.ends', 'sands');
+  await game.play(() => switchToSands(false));
   await game.advance(500);
   expect([names().includes(BOARD), names().includes('BoardHub')]).toEqual([false, false]);
-  await put('calendar.begins', 'sands');
+  await game.play(() => switchToSands(true));
   await game.play(() => openBoards());
-  await put('calendar.ends', 'sands');
+  await game.play(() => switchToSands(false));
   await game.advance(500);
   expect(names().includes('BoardHub')).toBe(false);
+  // The event begins while its door is opening.
+  await game.tap('com_function/n139');
+  await game.play(() => switchToSands(true));
+  await game.advance(1000);
+  expect(game.sees('命运棋盘')).toBe(false);
+  moduleLoader().closeAllWindow();
+  await game.play(() => switchToSands(false));
   await put('calendar.ends', 'diceBoard');
+  const rules = use('huodongRule');
+  await game.until(() => rules.I.isEnd_hd(rules.HUANGHUN_ID), 'the event is over');
   await game.play(() => openBoards());
   expect([game.sees('命运棋盘'), /本周累计/.test(game.texts().join()), game.sees('同契者')]).toEqual([
     true,

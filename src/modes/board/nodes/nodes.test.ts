@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { openBoards } from '#test/kit/boards';
+import { openBoards, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { reconnect } from '#test/kit/reconnect';
 import { given, open, tap } from '#test/kit/scenes';
@@ -47,7 +47,7 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
-  beforeAll(() => game.play(() => given(event === 'sands' ? 'calendar.begins' : 'calendar.ends', 'sands')));
+  beforeAll(() => game.play(() => switchToSands(event === 'sands')));
   beforeEach(() => {
     [toasts, sent] = [[], []];
     const socket = CSSocket.getInstance();
@@ -113,9 +113,13 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('BagWindow/blessings/list/#0/btn_drop');
     await game.advance(500);
     await game.tap('AlertTip/n5');
-    await game.advance(500);
-    const left = data().get12905()!.getBuffList(0);
-    expect([requests(12906), left.some(({ id }) => id === first!.id)]).toEqual([[{ type: 3, id: first!.id }], false]);
+    const isCarried = () =>
+      data()
+        .get12905()!
+        .getBuffList(0)
+        .some(({ id }) => id === first!.id);
+    await game.until(() => !isCarried(), 'the blessing is gone');
+    expect(requests(12906)).toEqual([{ type: 3, id: first!.id }]);
   });
 
   it('the shop on the way sells for coins of the run, and renews its goods', async () => {
@@ -148,10 +152,10 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
       data().isEff = true;
       windows().showDaFuWeng(App.FUI_LAYER_TIPS);
     });
-    await game.advance(500);
+    await game.until(waits, 'the fight waits');
     await game.tap(EVENT_BUTTON);
-    await game.advance(500);
-    expect((child('FightWindow', 'rewards') as unknown as UIList).numItems).toBeGreaterThan(0);
+    const rewards = child('FightWindow', 'rewards') as unknown as UIList;
+    await game.until(() => rewards.numItems > 0, 'the rewards show');
   });
 
   it('fleeing from a fight costs highest health and settles the node', async () => {
@@ -175,8 +179,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await meet('gift');
     expect(requests(12910)).toEqual([]);
     await reconnect(game);
-    await game.advance(500);
-    expect([requests(12910).length, shown('GetItemList') !== undefined]).toEqual([1, true]);
+    await game.until(() => shown('GetItemList'), 'the gift shows');
+    expect(requests(12910).length).toBe(1);
   });
 
   it('the city goes by its own line-up again, whoever fought on the board', async () => {
