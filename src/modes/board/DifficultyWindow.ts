@@ -62,6 +62,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { eL } = this;
     eL.include(this.baseRewards, this.firstRewards);
     eL.addClick(this._viewComp.m_n12, this.enterDafuweng);
+    eL.addServicCommand(12900, this.get12900, GameService.party);
     eL.addServicCommand(12901, this.get12901, GameService.party);
     eL.addNotifyEvent(GEvent.FUWENG_SELECTED_CHARACTER, this.selectJuese);
   }
@@ -131,6 +132,12 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { entry, party } = this;
     if (!holder(party, MAIN_SLOT)) projUtils.showTip(gettext('至少上阵1名主战角色'));
     else this.entering.run(() => GameService.party.req12901(entry!.id, party));
+  }
+
+  /** The run has begun, but the answer was lost with the connection. */
+  private get12900({ now }: AnswerOf<12900>): void {
+    const { entry } = this;
+    if (entry && entry.nandu !== Number(now)) this.refreshView({ ...entry, nandu: Number(now) });
   }
 
   private get12901({ msg }: AnswerOf<12901>): void {

@@ -4,6 +4,7 @@ import { Refusal } from '#server/kit';
 import type { Player } from '#server/Player';
 import type { Session } from '#server/Session';
 import { type GameOptions, startGame, type TestGame } from '../../kit';
+import { goHome, hudShows } from '../../kit/dungeonHud';
 import { latency } from '../../kit/latency';
 import { reconnect } from '../../kit/reconnect';
 import { loader } from '../../kit/scenes';
@@ -28,6 +29,10 @@ export interface Tapped {
   chatter?: RegExp;
   /** It can be sent only once; two taps at once are for what lies there then, if anything does. */
   once?: true;
+  /** It leads into a fight, which goes on after a lost connection. */
+  enters?: true;
+  /** The client sends it again by itself when it was lost. */
+  repeats?: true;
   /** Milliseconds that the window needs to show what came of it. */
   show?: number;
 }
@@ -102,14 +107,30 @@ export function testLostAnswers(
 }
 
 async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
-  const { state, at, close = () => {}, taps, back = [], claims = () => true, chatter, once, show = 600 } = how;
+  const {
+    state,
+    at,
+    close = () => {},
+    taps,
+    back = [],
+    claims = () => true,
+    chatter,
+    once,
+    enters,
+    repeats,
+    show = 600,
+  } = how;
   const look = () =>
     game
       .texts()
       .filter((text) => !chatter?.test(text))
       .map((text) => text.replace(TIMES, ''));
-  const leave = () => {
+  const hideTips = () => {
     loader().hideItemTips?.();
+    loader().hideGetItemPanel?.();
+  };
+  const leave = () => {
+    hideTips();
     close();
     loader().closeAllWindow();
   };
@@ -128,7 +149,9 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
   /** Sends the request, and answers how often it was granted. */
   const send = async (lost: Lost): Promise<number> => {
     await arrange();
-    loader().hideItemTips?.();
+    hideTips();
+    // The window may have closed with the last request.
+    if (!taps.some(isWithinReach)) await open();
     const heard = listen(cmd, lost, claims);
     try {
       const last = taps.at(-1)!;
@@ -138,6 +161,8 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
         await game.tap(path);
         await game.advance(2 * latency.ms + 600);
       }
+      // Some windows come in by and by; the tap itself tells what is in its way.
+      await game.until(() => isWithinReach(last), last, 3000).catch(() => {});
       await game.tap(last);
       if (lost) {
         await game.until(
@@ -153,32 +178,51 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     }
   };
 
+  /** Out of the fight into which the request has led. */
+  const comeHome = async () => {
+    await game.play(hudShows);
+    expect(shown(), 'goods in the fight').toEqual(owned(player));
+    await game.play(goHome);
+  };
+  /** Sends it twice; the second one is on its way before the first is answered. */
+  const sendTwice = async () => {
+    latency.ms = 400;
+    try {
+      expect(await send(null), 'granted to two taps').toBeLessThanOrEqual(1);
+    } finally {
+      latency.ms = 0;
+    }
+  };
+
   await arrange();
   await open();
   const before = owned(player);
-  expect(await send('request'), 'granted, though the request was lost').toBe(0);
+  expect(await send('request'), 'granted, though the request was lost').toBe(repeats ? 1 : 0);
   if (!state) expect(owned(player)).toEqual(before);
   expect(shown()).toEqual(owned(player));
 
   expect(await send('answer'), 'granted, after the request was lost once').toBe(1);
+  if (enters) {
+    await comeHome();
+    await arrange();
+    await open();
+    await sendTwice();
+    await comeHome();
+    return leave();
+  }
   expect(shown(), 'goods after the answer was lost').toEqual(owned(player));
-  loader().hideItemTips?.();
+  hideTips();
   const seen = look();
   await open();
   for (const path of back) {
     await game.tap(path);
     await game.advance(600);
   }
-  loader().hideItemTips?.();
+  hideTips();
   expect(seen, 'the window after the answer was lost').toEqual(look());
 
   if (once) return leave();
-  latency.ms = 400;
-  try {
-    expect(await send(null), 'granted to two taps').toBeLessThanOrEqual(1);
-  } finally {
-    latency.ms = 0;
-  }
+  await sendTwice();
   expect(shown(), 'goods after two taps').toEqual(owned(player));
   leave();
 }

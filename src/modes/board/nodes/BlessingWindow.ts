@@ -17,6 +17,7 @@ const VIEW = view('dafuweng', 'dafuweng_zf_ty');
 
 const List = { carried: 0, offered: 1 } as const;
 const Choice = { refresh: 1, take: 2, decline: 4 } as const;
+const SETTLED = 1;
 const REFRESH_QUESTION = 1;
 /** The kinds of blessings of which a run may carry only so many. */
 const LIMITED: readonly number[] = [1, 4];
@@ -63,6 +64,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn_giveUp, () => this.send(Choice.decline));
     eL.addClick(view.m_btn_take, this.take);
     eL.addClick(view.m_btn_bag, this.openBag);
+    eL.addServicCommand(12904, this.get12904, GameService.party);
     eL.addServicCommand(12905, this.get12905, GameService.party);
     eL.addServicCommand(12906, this.get12906, GameService.party);
     eL.onReconnect(this.askLists);
@@ -83,6 +85,11 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   private askLists(): void {
     GameService.party.req12905(List.carried);
     GameService.party.req12905(List.offered);
+  }
+
+  /** The answer to the choice was lost with the connection. */
+  private get12904({ msg }: AnswerOf<12904>): void {
+    if (Number(msg) === SETTLED) this.close();
   }
 
   private get12905(kind: number): void {

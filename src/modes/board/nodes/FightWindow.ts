@@ -51,6 +51,8 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   private kind: Kind = 1;
   /** Null until the line-up has come. */
   private fighters: readonly Fighter[] | null = null;
+  /** The connection was; the board asks whether the fight still waits. */
+  private isLost = false;
 
   constructor(board: BoardProfile) {
     super(VIEW, board);
@@ -95,7 +97,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     eL.addServicCommand(12902, this.get12902, party);
     eL.addServicCommand(12904, this.get12904, party);
     eL.addServicCommand(1940, this.get1940, battle);
-    eL.onReconnect(this.askParty);
+    eL.onReconnect(() => (this.isLost = true));
     eL.atStop(this.hideTip);
     this.hideTip();
     this.askParty();
@@ -117,6 +119,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private askParty(): void {
+    this.isLost = false;
     GameService.battle.req1940(LINE_UP);
   }
 
@@ -146,7 +149,10 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
 
   private get12904({ msg }: { msg: number }): void {
     this.escaping.release();
-    if (Number(msg) !== SETTLED) return;
+    if (Number(msg) !== SETTLED) {
+      if (this.isLost) this.askParty();
+      return;
+    }
     this.close();
     this.board.com().getDafuwengWin()?.setHpBtn(false);
   }
