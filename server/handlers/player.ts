@@ -3,6 +3,7 @@ import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
 import { cityEvents } from '../calendar';
 import { countDay } from '../days';
+import { FurnitureSkill, furnitureFactor } from '../home/bonus';
 import { pay, refuse } from '../kit';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
@@ -49,8 +50,9 @@ on(playerRequests.reqJueXingInfo[0], ({ player }) => ({ violent_per: player.deta
 on(playerRequests.reqCheckPower[0], ({ player }) => {
   const { dxc_tili, max_dxc_tili } = player.detail;
   const state = stamina(player);
-  const back = Math.floor((clock.wall() - state.since) / STAMINA);
-  state.since += back * STAMINA;
+  const period = Math.round(STAMINA / furnitureFactor(player, FurnitureSkill.DREAMS));
+  const back = Math.floor((clock.wall() - state.since) / period);
+  state.since += back * period;
   const full = Number(max_dxc_tili);
   if (back > 0 && dxc_tili < full) player.set({ dxc_tili: Math.min(full, dxc_tili + back) });
   return { last_time: Math.round(state.since / 1000) };

@@ -16,6 +16,9 @@ const FIELDS: Readonly<Record<number, string>> = {
   11: 'violent_per',
   12: 'shanbi',
 };
+/** Skills, by trait. All but that of errands are in hundredths of a percent. */
+export const FurnitureSkill = { DREAMS: 5, FORTUNE: 6, TAILWIND: 7, INSPIRATION: 8 } as const;
+const WHOLE = 10_000;
 /** From this level of the dormitory on, attributes count two steps more. */
 const RAISED_FROM = 15;
 const MORE_STEPS = 2;
@@ -46,3 +49,6 @@ export function furnitureSkill(player: Player, trait: number): number {
   const rolls = Object.keys(standing(player, layouts[plan]!)).flatMap((id) => traits(player.page(HOME_BAG)[id]!));
   return rolls.findLast(([, skill]) => skill === trait)?.[2] ?? 0;
 }
+
+/** How many times as much, or as fast, a skill of the furniture makes it. */
+export const furnitureFactor = (player: Player, trait: number): number => 1 + furnitureSkill(player, trait) / WHOLE;

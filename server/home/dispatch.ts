@@ -9,14 +9,12 @@ import type { Player } from '../Player';
 import { ownedRole, ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
 import { dungeonRecord } from '../world/modes/dungeon';
-import { furnitureSkill } from './bonus';
+import { FurnitureSkill, furnitureSkill } from './bonus';
 
 /** How long a claimed stronghold rests before it has a new errand, in seconds. */
 const REST = 600;
 const GOLD = 210001;
 const HOUR = 3600;
-/** The trait of furniture that shortens errands, in thousandths of a minute. */
-const TAILWIND = 7;
 /** What each grade of mission pays: always, and at best on top of that. */
 const PAY: Readonly<Record<number, readonly [base: readonly Reward[], extra: readonly Reward[]]>> = {
   1: [
@@ -130,7 +128,10 @@ export function sendOut(player: Player, id: unknown, slots: unknown): number {
   const [success, extra] = percentages(chance, isTurned);
   const isWon = 100 * random() < success;
   errand.js = Object.fromEntries(party);
-  errand.time = now() + (mission.time - timeDown) * HOUR - Math.floor((60 * furnitureSkill(player, TAILWIND)) / 1000);
+  errand.time =
+    now() +
+    (mission.time - timeDown) * HOUR -
+    Math.floor((60 * furnitureSkill(player, FurnitureSkill.TAILWIND)) / 1000);
   errand.outcome = { isWon, hasExtra: isWon && 100 * random() < extra };
   return errand.time;
 }

@@ -4,6 +4,7 @@ import { ManualClock, setClock } from '@/engine/clock';
 import { HOME_BAG } from '../bag/goods';
 import { rows } from '../tables';
 import { type TestPlayer, testPlayer } from '../testPlayer';
+import { testRun } from '../world/testRun';
 
 const { COIN_WOOD, COIN_STAR, ITEM_COIN_FN } = GameIds;
 const RESIDENTS = 1;
@@ -42,6 +43,41 @@ describe('layouts', () => {
     const before = test.ask(12480, {});
     expect(test.ask(12482, { type: BUILDINGS, list: layout() as never, id: 1 })).toBeUndefined();
     expect(test.ask(12480, {})).toEqual(before);
+  });
+});
+
+describe('skills of the furniture in use', () => {
+  /** A street with one piece, whose skill gives half as much again. */
+  const furnish = (client: TestPlayer, skill: number) => {
+    const { id } = client.player.put(HOME_BAG, { entry: 291003, num: 1, jzatt1: `1;${skill};5000` });
+    const list: Record<string, readonly [number, number]> = { [id]: [60, 0] };
+    client.ask(12502, { type: 1, list, id: 3 });
+    expect(client.ask(12480, {})).toMatchObject({ jiayuan_jz_id: 3, jz: list });
+  };
+
+  it('brings stamina back faster', () => {
+    furnish(test, 5);
+    test.player.set({ dxc_tili: 0 });
+    test.ask(12371, { type: 0 });
+    clock.wallStart += HOUR;
+    test.ask(12371, { type: 0 });
+    expect(test.player.detail.dxc_tili).toBe(18);
+  });
+
+  it.each([
+    ['coins', 6, { gold: 1500, exp: 100 }],
+    ['experience', 8, { gold: 1000, exp: 150 }],
+  ])('brings more %s home from a run', async (_, skill, gains) => {
+    const game = await testRun();
+    const { client } = game;
+    furnish(client, skill);
+    game.enter();
+    const { run } = game;
+    const { gold } = client.player.detail;
+    Object.assign(run, { gold: 1000, exp: 100 });
+    run.end(false);
+    expect(client.last(12317)).toMatchObject(gains);
+    expect(client.player.detail.gold).toBe(gold + gains.gold);
   });
 });
 

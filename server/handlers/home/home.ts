@@ -1,10 +1,11 @@
 import { on, onNewDay, onPaid } from '#server/api';
-import { furnitureBonus } from '#server/home/bonus';
+import { FurnitureSkill, furnitureBonus, furnitureFactor } from '#server/home/bonus';
 import * as home from '#server/home/home';
 import { drawPrizes, newWorkshopDay, workshopRecord } from '#server/home/workshop';
 import { refuse, renew } from '#server/kit';
 import { addBonus } from '#server/roles/attributes';
 import { limitSales } from '#server/shop/products';
+import { extendRuns } from '#server/world/Mode';
 
 /** Types of 12482. */
 const RESIDENTS = 1;
@@ -13,6 +14,13 @@ const BUILDINGS = 3;
 const ACT = 1;
 
 addBonus(furnitureBonus);
+extendRuns({
+  ended({ player }, settlement) {
+    const more = (amount: number, skill: number) => Math.floor(amount * furnitureFactor(player, skill));
+    settlement.exp = more(Number(settlement.exp), FurnitureSkill.INSPIRATION);
+    settlement.gold = more(Number(settlement.gold), FurnitureSkill.FORTUNE);
+  },
+});
 
 on(12480, ({ player }) => home.homeRecord(player));
 

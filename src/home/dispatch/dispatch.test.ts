@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
@@ -54,9 +55,10 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
   await game.open('jiayuanxitong');
   const { info } = PaiQianData.Ins;
   const stateOf = (id: number) => info.point[id]!.getState;
+  const answered = () => game.advance(2 * latency.ms + 500);
   const tap = async (path: string) => {
     await game.tap(path);
-    await game.advance(500);
+    await answered();
   };
   const send = async () => {
     await tap('jiayuan_pqWin/n27');
@@ -89,7 +91,7 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
   await send();
   await game.play(() => given('dispatch.end'));
   PaiQianData.Ins.reqInfo();
-  await game.advance(500);
+  await answered();
   const badge = () => Number(GameService.myDetail.redP.redp_dic?.[DefConst.RP_JIAYUAN]);
   expect([stateOf(6), badge()]).toEqual([PaiQianState.gift, 1]);
   await tap('jiayuan_pqWin/n10');
