@@ -12,7 +12,7 @@ import { random } from '@/engine/random';
 /** The draw boards of the festivals: odds, boxes that run out, and guaranteed prizes. */
 
 export const LOT = 213002;
-const KEY = 210076;
+export const KEY = 210076;
 
 const BOARDS = {
   classic: {

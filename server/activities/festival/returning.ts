@@ -79,7 +79,7 @@ export function claimReturn(player: Player, id: unknown): void {
 /** The player with that code, on this server or among those who are still away. */
 export function findFriend(player: Player, code: unknown): Friend {
   needEvent(player, TASKS);
-  const uid = Number(String(code).trim());
+  const uid = Number.parseInt(String(code), 10);
   const { hasReturned, friends } = returnOf(player);
   if (!hasReturned) refuse('只有回流玩家可以邀请');
   if (uid === player.id) refuse('不能邀请自己');

@@ -4,10 +4,22 @@ import * as returning from '#server/activities/festival/returning';
 import * as wishes from '#server/activities/festival/wishes';
 import { on, onNewDay, onPaid } from '#server/api';
 import { onCounted } from '#server/counted';
+import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
+import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 
 /** What the festival boxes draw, what returning players do, and the event that returns. */
+
+/** What two boards are paid with: the red points of both follow how many there are. */
+function tellLots(player: Player): void {
+  renew(player, 13101, {});
+  renew(player, 13020, {});
+}
+onDeed('gained', (player, { entry }) => {
+  if (entry === draws.KEY) renew(player, 12541, {});
+  if (entry === draws.LOT) tellLots(player);
+});
 
 on(12541, ({ player }) => draws.drawBoard(player, 'classic'));
 on(12542, ({ player }, { type }) => {
@@ -23,7 +35,7 @@ on(12543, ({ player }, { id }) => {
 on(13101, ({ player }) => draws.drawBoard(player, 'spring'));
 on(13102, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'spring', type);
-  renew(player, 13101, {});
+  tellLots(player);
   return prizes;
 });
 on(13103, ({ player }, { id }) => {
@@ -35,6 +47,7 @@ on(13221, ({ player }) => draws.anniversary(player));
 on(13222, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'anniversary', type);
   renew(player, 13221, {});
+  tellLots(player);
   return prizes;
 });
 on(13223, ({ player }, { id }) => {
@@ -49,7 +62,7 @@ on(13021, ({ player }, { type, list }) => {
 });
 on(13022, ({ player }, { num }) => {
   const list = wishes.wish(player, num);
-  renew(player, 13020, {});
+  tellLots(player);
   return { list };
 });
 on(13023, ({ player }, { id }) => {

@@ -172,12 +172,12 @@ export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
     let isDue = false;
     for (const row of rows) {
       const entry = record.list?.[row.id];
-      if (!entry && type === DAY_BY_DAY) {
-        console.error(`${ON}连充有一项为空`, row.id);
+      if (!entry) {
+        if (type === DAY_BY_DAY) console.error(`${ON}连充有一项为空`, row.id);
         continue;
       }
       if (isFree(row)) free = entry;
-      isDue ||= toInt(entry?.status) === 1;
+      isDue ||= toInt(entry.status) === 1;
     }
     light(key, isDue || Number(free?.num) > 0);
   }

@@ -4,10 +4,12 @@ import { wellOf } from '#server/activities/festival/wishes';
 import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import type { UIProgress } from '@/engine/ui';
 
 const [LOT, KEY] = [213002, 210076];
 const SHOW = 6000;
@@ -51,6 +53,25 @@ test('draws cost tokens and add up to a reward, whose claim shows in the other w
   await game.open('yuandanhuodong', 3010);
   expect(textOf('lanmu1/txt_count')).toContain('65');
   expect(use('ChunJieBoxData').I.get13101()!.count_list[2]).toMatchObject({ id: 3, status: 1 });
+});
+
+test('a task gives a key, which pays the draw that reaches a reward; bar and badges follow', async () => {
+  const board = boardOf(player, 'classic');
+  board.count = 29;
+  arrange(player, { goods: { [KEY]: 0 } });
+  await game.open('huodongbox', 1);
+  const badge = () => !!game.find('tabs/#0/red_p')?.visible;
+  const bar = () => game.find<UIProgress>('value_bar')!.value;
+  const without = badge();
+  await tap('tasks/#0/btn_claim');
+  expect([without, badge(), textOf('currencies/huobi_list/#0/amount_txt')]).toEqual([false, true, '1']);
+  await tap('tabs/#0');
+  const before = bar();
+  await tap('lanmu1/btn_one', SHOW);
+  await tap('lanmu2/btn_stop');
+  expect([bar() - before, badge()]).toEqual([1, true]);
+  await tap('list_reward/#4');
+  expect([board.claims.has(2), badge()]).toEqual([true, false]);
 });
 
 test('a board that is left in the middle of a draw is whole when the player comes back, and draws again', async () => {
@@ -115,8 +136,13 @@ test('a code without digits asks nobody; a real one brings a friend into the par
   await game.type('lanmu16/friend', 'abc');
   await tap('lanmu16/btn_invite');
   expect(game.sees('请输入回流码')).toBe(true);
-  await game.type('lanmu16/friend', '880102');
-  await tap('lanmu16/btn_invite');
+  // Who was looked for is invited, whatever is typed until the answer comes.
+  latency.ms = 400;
+  await game.type('lanmu16/friend', '0880102x');
+  await game.tap('lanmu16/btn_invite');
+  await game.type('lanmu16/friend', '880101');
+  await game.advance(1000);
+  latency.ms = 0;
   await tap('Alert/btn1');
   await tap('lanmu15/tabs/#1');
   expect([game.sees('晚归的旅人'), game.sees('铃兰')]).toEqual([true, true]);

@@ -24,6 +24,7 @@ export interface OddsLook {
   window: ViewSource<OddsView>;
   row: ViewClass<OddsRowView>;
   banner?: string;
+  boxes(): readonly BoxRow[];
   /** Of the prizes that are guaranteed. */
   color?: string;
 }
@@ -31,7 +32,6 @@ export interface OddsLook {
 /** The odds of a draw board, and which of its prizes are guaranteed. */
 export class DrawOdds extends PopUpWin<OddsView> {
   private readonly rows: BoundList<BoxRow, OddsRowView>;
-  private giftOf = (row: BoxRow): Cell => row.gifts;
 
   constructor(
     private readonly look: OddsLook,
@@ -44,14 +44,18 @@ export class DrawOdds extends PopUpWin<OddsView> {
     this.closeBy(m_mask, m_btn_close);
   }
 
-  /** `giftOf` tells what lies in a box whose contents change. */
-  SetData(rows: readonly BoxRow[], giftOf = (row: BoxRow): Cell => row.gifts): void {
-    this.giftOf = giftOf;
+  SetData(): void {
+    const rows = this.look.boxes();
     this.rows.show(rows);
     const names = rows
-      .filter(({ num2 }) => Number(num2) !== 0)
+      .filter(({ num2 }) => Number(num2 || 0) !== 0)
       .map((row) => ColorConst.addUBBColor(this.prizeOf(row).name, this.look.color ?? '#e55050'));
     this._viewComp.m_note.text = names.join('、') + gettext('存在保底次数，成功抽取后将会重置保底次数。');
+  }
+
+  /** What lies in a box. */
+  protected giftOf({ gifts }: BoxRow): Cell {
+    return gifts;
   }
 
   private prizeOf(row: BoxRow): { name: string; num: number } {

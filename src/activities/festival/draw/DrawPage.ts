@@ -5,6 +5,7 @@ import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -104,6 +105,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   protected desk!: DrawDesk;
   protected board!: DrawBoard<PrizeBox>;
   private rewards!: BoundList<Step, RewardView>;
+  private readonly claims = new RequestLatch();
   private odds: DrawOdds | null = null;
   private tip: DrawTip | null = null;
 
@@ -177,6 +179,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   protected redraw(record: DrawRecord): void {
+    this.claims.release();
     this.record = record;
     const { view, profile } = this;
     this.showButtons();
@@ -244,7 +247,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   protected fillOdds(odds: DrawOdds): void {
-    odds.SetData(this.profile.boxes());
+    odds.SetData();
   }
 
   private showOdds(): void {
@@ -324,7 +327,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   private tapReward({ row, isReached, isTaken }: Step): void {
-    if (isReached && !isTaken) this.profile.claim(Number(row.id));
+    if (isReached && !isTaken) this.claims.run(() => this.profile.claim(Number(row.id)));
     else moduleLoader().showItemTips(1, firstOf(row.gifts), -1);
   }
 }

@@ -20,7 +20,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { ChunJieHuoBiData } from '../ChunJieHuoBiData';
 import { HuoDongBoxDigSubTip_BGA } from './boards';
 import { DrawOdds } from './DrawOdds';
-import { DrawPage, type DrawProfile } from './DrawPage';
+import { type BoxRow, DrawPage, type DrawProfile } from './DrawPage';
 import { firstOf } from './drawRules';
 
 const VIEW = view('yuandanhuodong', 'lanmu18');
@@ -46,10 +46,27 @@ const GOLDEN_PLACES = [
   [770, 208],
 ] as const;
 
+const boxes = () => BgActivityData.I.getRedBoxDigArr();
+const roundAt = (round: number): RoundRow | undefined => BgActivityData.I.get_hd_ht_round()[round];
+/** The gift that lies in a box in that round. */
+const giftIn = ({ gifts }: BoxRow, round: number): Cell =>
+  gifts === GRAND_PRIZE ? (roundAt(round)?.gift ?? 0) : gifts;
+
 export class AnniversaryDigSubProbablity_BGA extends DrawOdds {
+  private round = 0;
+
   constructor(art: cacheCDN) {
     const look = { window: view('yuandanhuodong', 'ty_4_new'), row: view('yuandanhuodong', 'oddsRow') };
-    super({ ...look, banner: 'yd_15.png' }, art);
+    super({ ...look, boxes, banner: 'yd_15.png' }, art);
+  }
+
+  override SetData(round = 0): void {
+    this.round = round;
+    super.SetData();
+  }
+
+  protected override giftOf(row: BoxRow): Cell {
+    return giftIn(row, this.round);
   }
 }
 
@@ -62,7 +79,7 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   draw: (kind) => GameService.BGA.req13222(kind),
   claim: (id) => GameService.BGA.req13223(id),
   results: () => BgActivityData.I.get13222(),
-  boxes: () => BgActivityData.I.getRedBoxDigArr(),
+  boxes,
   rewards: () => BgActivityData.I.getRedBoxDigGiftArr(),
   token: () => PanelMessage.key_cost_1,
   held: () => ChunJieHuoBiData.I.getHuoBiByBag(PanelMessage.key_cost_1),
@@ -109,8 +126,8 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     return this.record as AnswerOf<13221> | null;
   }
 
-  private get round(): RoundRow | undefined {
-    return BgActivityData.I.get_hd_ht_round()[toInt(this.state?.ht_round)];
+  private get round(): number {
+    return toInt(this.state?.ht_round);
   }
 
   protected override redraw(record: AnswerOf<13221>): void {
@@ -129,11 +146,11 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
   }
 
   protected override giftOf(row: AnniversaryBoxRow): Cell {
-    return row.gifts === GRAND_PRIZE ? (this.round?.gift ?? 0) : row.gifts;
+    return giftIn(row, this.round);
   }
 
   protected override guaranteeOf(row: AnniversaryBoxRow): number {
-    return Number(row.gifts === GRAND_PRIZE ? this.round?.num2 : row.num2) || 0;
+    return Number(row.gifts === GRAND_PRIZE ? roundAt(this.round)?.num2 : row.num2) || 0;
   }
 
   protected override frameOf({ pinzhi }: AnniversaryBoxRow): string {
@@ -166,11 +183,11 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
   }
 
   protected override fillOdds(odds: DrawOdds): void {
-    odds.SetData(this.profile.boxes(), (row) => this.giftOf(row as AnniversaryBoxRow));
+    (odds as AnniversaryDigSubProbablity_BGA).SetData(this.round);
   }
 
   private drawAward({ id, gift }: RoundRow, cell: ShownBy<typeof AWARD>, place: number): void {
-    const current = toInt(this.state?.ht_round);
+    const current = this.round;
     const isTaken = id < current || toInt(this.state?.big) === ALL_TAKEN;
     const isLocked = !isTaken && id > current;
     const key = `BIGCANGET${place}`;

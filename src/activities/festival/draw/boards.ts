@@ -15,27 +15,32 @@ import { DrawTip } from './DrawTip';
 
 type Package = 'chunjiehuodong' | 'huanghunbaoxiang' | 'yuandanhuodong';
 
-const oddsIn = (name: Package) => ({ window: view(name, 'lanmu7'), row: view(name, 'oddsRow') });
+const springBoxes = () => ChunJieBoxData.I.getRedBoxDigArr();
+const classicBoxes = () => LocalConfig.huodongInfo.getRedBoxDigArr();
+
+const oddsIn = (name: Package, boxes: () => readonly BoxDrawRow[]) => ({
+  ...{ window: view(name, 'lanmu7'), row: view(name, 'oddsRow'), boxes },
+});
 const resultsIn = (name: Package) => ({ window: view(name, 'lanmu2'), gain: view(name, 'drawGain') });
 
 export class ChunJieBoxDig_SubProbablity extends DrawOdds {
   constructor(art: cacheCDN) {
-    super(oddsIn('chunjiehuodong'), art);
+    super(oddsIn('chunjiehuodong', springBoxes), art);
   }
 }
 export class HuoDongBoxDigSubProbablity_BGA extends DrawOdds {
   constructor(art: cacheCDN) {
-    super(oddsIn('yuandanhuodong'), art);
+    super(oddsIn('yuandanhuodong', springBoxes), art);
   }
 }
 export class HuoDongBoxDig_SubProbablity extends DrawOdds {
   constructor(art: cacheCDN) {
-    super({ ...oddsIn('huanghunbaoxiang'), color: '#ffe27e' }, art);
+    super({ ...oddsIn('huanghunbaoxiang', classicBoxes), color: '#ffe27e' }, art);
   }
 }
 export class HuoDongBoxDig_SubProbablity_BGA extends DrawOdds {
   constructor(art: cacheCDN) {
-    super(oddsIn('huanghunbaoxiang'), art);
+    super(oddsIn('huanghunbaoxiang', classicBoxes), art);
   }
 }
 
@@ -67,7 +72,7 @@ const SPRING: DrawProfile<BoxDrawRow> = {
   draw: (kind) => GameService.BGA.req13102(kind),
   claim: (id) => GameService.BGA.req13103(id),
   results: () => ChunJieBoxData.I.get13102(),
-  boxes: () => ChunJieBoxData.I.getRedBoxDigArr(),
+  boxes: springBoxes,
   rewards: () => ChunJieBoxData.I.getRedBoxDigGiftArr(),
   token: () => CHUNJIECHOUJIANG,
   held: () => inBag(CHUNJIECHOUJIANG),
@@ -99,7 +104,7 @@ const CLASSIC: DrawProfile<BoxDrawRow> = {
   draw: (kind) => GameService.xshd.req12542(kind),
   claim: (id) => GameService.xshd.req12543(id),
   results: () => GameService.xshd.get12542,
-  boxes: () => LocalConfig.huodongInfo.getRedBoxDigArr(),
+  boxes: classicBoxes,
   rewards: () => LocalConfig.huodongInfo.getRedBoxDigGiftArr(),
   token: () => use('huodongRule').I.huobi_id(),
   held: () => use('huodongRule').I.huobi_baoxiang(),

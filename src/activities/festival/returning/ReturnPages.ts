@@ -30,6 +30,8 @@ const [REUNIONS, TASKS] = [0, 1] as const;
 const RULES = 257;
 const [UNDER_WAY, DUE, CLAIMED] = [0, 1, 2];
 const REUNION_DOT = [58, 5] as const;
+/** The tip of an item that isn't owned. */
+const SHOWN = -5;
 
 const SERVER = view('yuandanhuodong', 'lanmu14');
 const REUNION = view('yuandanhuodong', 'reunion');
@@ -74,7 +76,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
 
   private tapReward(row: ReturnRow): void {
     if (statusOf(row) === DUE) this.claims.run(() => GameService.BGA.req12711(Number(row.id)));
-    else moduleLoader().showItemTips(1, firstOf(row.gift), -1);
+    else moduleLoader().showItemTips(SHOWN, firstOf(row.gift), -1);
   }
 }
 
@@ -98,6 +100,8 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   private tasks!: BoundList<Task, ShownBy<typeof STEP>>;
   private readonly claims = new RequestLatch();
   private readonly searches = new RequestLatch();
+  /** The code as it was typed when its player was looked for. */
+  private code = '';
 
   constructor(art: cacheCDN) {
     super(INVITES, art);
@@ -162,9 +166,14 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   }
 
   private search(): void {
-    const code = toInt(this.view.m_friend.text);
+    const typed = this.view.m_friend.text;
+    const code = toInt(typed);
     if (Number.isNaN(code)) projUtils.showTip(gettext('请输入回流码'));
-    else this.searches.run(() => GameService.BGA.req12713(code));
+    else
+      this.searches.run(() => {
+        this.code = typed;
+        GameService.BGA.req12713(code);
+      });
   }
 
   private ask(found: AnswerOf<12713> | undefined): void {
@@ -172,7 +181,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     if (!found) return;
     const { name, level, uid, huiliu } = found;
     const kind = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('非回流玩家');
-    const code = this.view.m_friend.text;
+    const { code } = this;
     moduleLoader().showAlert(
       DefConst.OTHER_ALERT,
       gettext('是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]', [plain(name), level, uid, kind]),

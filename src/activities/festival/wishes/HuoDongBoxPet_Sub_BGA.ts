@@ -73,6 +73,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   private spell: Actor | null = null;
   private isCasting = false;
   private readonly latch = new RequestLatch();
+  private readonly claims = new RequestLatch();
   private results: HuoDongBoxDig_SubTip_BGA | null = null;
   private chooser: HuoDongBoxGift_SubTip_BGA | null = null;
   private rules: HuoDongBoxReward_SubTip_BGA | null = null;
@@ -197,6 +198,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
   }
 
   private get13020(pool: Pool): void {
+    this.claims.release();
     this.pool = pool;
     const { view: page } = this;
     const count = toInt(pool.count);
@@ -269,8 +271,8 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   private tapStage(stage: WishStageRow): void {
     const reward = this.rewardOf(stage);
-    if (!reward) projUtils.showTip(gettext('请先选择珍稀大奖'));
-    else if (this.statusOf(stage).isDue) GameService.BGA.req13023(Number(stage.id));
+    if (this.statusOf(stage).isDue) this.claims.run(() => GameService.BGA.req13023(Number(stage.id)));
+    else if (!reward) projUtils.showTip(gettext('请先选择珍稀大奖'));
     else showPrize(reward);
   }
 

@@ -17,7 +17,6 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { percentOf } from '../draw/drawRules';
 
 export const GRAND = 1;
 export const LUXURY = 2;
@@ -132,7 +131,7 @@ export class HuoDongBoxReward_SubTip_BGA extends PopUpWin<ShownBy<typeof RULES>>
     row.m_kind.url = this.art.markUrl(`td${type}.png`);
     row.m_kindText.text = [gettext('珍稀'), gettext('稀有'), gettext('普通')][Number(type) - 1] ?? '';
     row.m_name.text = `${LocalConfig.getItemLInfo(goods_id)?.name ?? ''}*${goods_num}`;
-    row.m_chance.text = percentOf(Number(gailv1)).replace(/\.?0+%$/, '%');
+    row.m_chance.text = chanceOf(gailv1);
   }
 }
 
@@ -164,6 +163,7 @@ export class HuoDongBoxDig_SubTip_BGA extends DrawResult<number> {
 
   constructor(private readonly art: cacheCDN) {
     super(RESULTS);
+    this.sortingOrder = App.FUI_LAYER_SORT_6;
     this.closeBy(this._viewComp.m_bg);
   }
 
