@@ -190,6 +190,21 @@ test('a victory leads through the settlement to the city, and the next run start
   expect([GConst.CC_1423_FLAG, GConst.DISABLE_JOYSTICK]).toEqual([true, false]);
 }, 60_000);
 
+test.each([
+  ['a dungeon', 3001, '凡尼币增加'],
+  ['the fog island', 7003, '挑战积分'],
+])(
+  'a settlement without numbers, in %s, shows zeros',
+  async (_, map, line) => {
+    await game.play(() => enterMap(map));
+    await tell(12317, {});
+    await game.play(settled);
+    expect(shows(line)).toBe(true);
+    expect(game.texts().filter((text) => /NaN|undefined|null/.test(text))).toEqual([]);
+  },
+  60_000,
+);
+
 test('a run that has expired ends through its notice, which the city never shows', async () => {
   await tell(1426, {});
   await game.advance(300);
