@@ -38,15 +38,22 @@ test('without the engine bundle the page says so, and its line stays clear of th
   await context.close();
 });
 
-test('without the settings, which its script waits for, the page says so too', async () => {
-  const context = await browser.newContext();
-  await context.route('**/settings.js', () => {});
-  const page = await context.newPage();
-  await page.goto(inject('url'), { waitUntil: 'commit' });
-  await page.getByText('游戏文件加载失败').waitFor();
-  await page.getByText('重新加载').click();
-  await context.close();
-});
+test.each([
+  ['zh-CN', '游戏文件加载失败', '重新加载'],
+  ['zh-TW', '遊戲檔案載入失敗', '重新載入'],
+  ['de-DE', "The game didn't load", 'Reload'],
+])(
+  "without the settings, which its script waits for, the page says so in the browser's language: %s",
+  async (locale, failure, reload) => {
+    const context = await browser.newContext({ locale });
+    await context.route('**/settings.js', () => {});
+    const page = await context.newPage();
+    await page.goto(inject('url'), { waitUntil: 'commit' });
+    await page.getByText(failure).waitFor();
+    await page.getByText(reload).click();
+    await context.close();
+  },
+);
 
 test('no address ends the host', async () => {
   for (const path of ['/', '/%', 'constructor', 'constructor.html', '%ff.html', '/:x'])
