@@ -8,7 +8,6 @@ export default {
   '进入{0}': 'Enter {0}',
   家园方案: 'Home Plan',
   '方案{0}': 'Plan {0}',
-  赐福点: 'Blessings',
   '[color=#ff5b5b]主战[/color]': '[color=#ff5b5b]Leader[/color]',
   '[color=#e9cb54]随从[/color]': '[color=#e9cb54]Follower[/color]',
   '深渊之中没有光，唯有同伴可以依靠。': 'There is no light in the abyss, only the companions at your side.',

@@ -12,7 +12,6 @@ import { button, divider, floor, label, picture, roundButton, screen, shade } fr
 /** The campaign screen and the card of a chapter. */
 
 const passive = { touchable: false } as const;
-const corner = { relate: ['left', 'top'] } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
 const [ENTRY_W, ENTRY_H] = [320, 500];
 
@@ -73,8 +72,8 @@ const zhanyi = definePackage('zhanyi', {
       img_02: loader([890, 130, 480, 672], {}, passive),
       n12: nest([300, 130, ENTRY_W, ENTRY_H], 'entry', entry),
       n11: nest([660, 130, ENTRY_W, ENTRY_H], 'entry', entry),
-      btn_back: roundButton(20, 14, 'back', corner),
-      heading: label([92, 16, 300, 56], '战役', 'headline', {}, corner),
+      btn_back: roundButton(1206, 14, 'back', { relate: ['right', 'top'] }),
+      heading: label([40, 16, 300, 56], '战役', 'headline', {}, { relate: ['left', 'top'] }),
     },
     { opaque: true },
   ),

@@ -96,7 +96,7 @@ test('a tap on the panel itself answers nothing', () => {
   for (const dialog of [alert(null), portal(null, 2)]) {
     touch(640, 300);
     // The locked button.
-    if (dialog instanceof PortalTip) touch(460, 490);
+    if (dialog instanceof PortalTip) touch(820, 490);
     expect(dialog.isShowing).toBe(true);
     dialog.stopEvent();
     dialog.hide();

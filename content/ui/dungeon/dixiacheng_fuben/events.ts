@@ -42,8 +42,8 @@ const question = screen(
     ...heading(6),
     img_duihua: loader([192, 472, 896, 146]),
     question: label([240, 492, 800, 106], '', 'body', { ...paragraph, size: 26 }),
-    btn_1: button([280, 628, 340, 72], '', 'gold', answer(280)),
-    btn_2: button([660, 628, 340, 72], '', 'blue', answer(660)),
+    btn_1: button([660, 628, 340, 72], '', 'gold', answer(660)),
+    btn_2: button([280, 628, 340, 72], '', 'blue', answer(280)),
     btn_close: roundButton(1044, 456, 'close'),
   },
   {

@@ -121,7 +121,7 @@ const bubble = component([520, 100], {
   n0: stretched([0, 0, 520, 100]),
   n1: richLabel([22, 12, 476, 76], '', 'paper', { size: 20, autoSize: 'shrink' }),
 });
-const decoration = component([1280, 720], { n1: stretched([0, 420, 1280, 200]), n0: loader([96, 16, 56, 56]) });
+const decoration = component([1280, 720], { n1: stretched([0, 420, 1280, 200]), n0: loader([32, 16, 56, 56]) });
 
 const heroAt = (i: number) => nest([40 + 238 * i, 116, HW, HH], 'heroCard', heroCard);
 const petAt = (i: number) => nest([768 + 162 * i, 116, PW, PH], 'petCard', petCard);
@@ -141,16 +141,16 @@ const lineUp = component(
   [1280, 720],
   {
     n39: nest([0, 0, 1280, 720], 'decoration', decoration, PASSIVE),
-    btn_close: roundButton(28, 14, 'back'),
-    heading: label([158, 16, 240, 56], '出战准备', 'headline', ONE_LINE),
+    btn_close: roundButton(1206, 14, 'back'),
+    heading: label([96, 16, 300, 56], '出战准备', 'headline', ONE_LINE),
     n62: loader([440, 8, 400, 72], {}, HIDDEN),
-    n63: label([840, 16, 400, 56], '', 'title', { ...ONE_LINE, size: 30, align: 'right' }),
+    n63: label([840, 16, 350, 56], '', 'title', { ...ONE_LINE, size: 30, align: 'right' }),
     n50: group([0, 0, 0, 0], HIDDEN),
-    purse: panel([900, 20, 280, 48], 'plain', blessing),
-    blessing: image([904, 16, 56, 56], picture(emblem('sun', RAMPS.amber, 56)), {}, blessing),
-    blessingName: label([964, 24, 116, 40], '赐福点', 'hint', ONE_LINE, blessing),
-    n49: label([1080, 24, 88, 40], '', 'gold', { align: 'right' }, blessing),
-    n61: roundButton(1186, 14, 'help', blessing),
+    purse: panel([852, 20, 268, 48], 'plain', blessing),
+    blessing: image([856, 16, 56, 56], picture(emblem('daemon-skull', RAMPS.rose, 56)), {}, blessing),
+    blessingName: label([916, 24, 116, 40], '恶魔币', 'hint', ONE_LINE, blessing),
+    n49: label([1032, 24, 76, 40], '', 'gold', { align: 'right' }, blessing),
+    n61: roundButton(1130, 14, 'help', blessing),
     n48: graph([960, 44, 1, 1], { shape: 'rect' }, PASSIVE),
     btn_11: heroAt(0),
     btn_12: heroAt(1),
