@@ -28,7 +28,7 @@ export default {
   关闭召唤兽伤害飘字: 'Hide pet damage',
   '关闭生命/能量恢复飘字': 'Hide recovery',
   关闭战斗震动: 'No screen shake',
-  '（关闭飘字显示可以提升游戏性能）': 'Fewer numbers make the game run faster',
+  '（关闭飘字显示可以提升游戏性能）': 'These five switch together; hiding is faster',
   操作设置: 'Controls',
   跟随摇杆: 'Floating stick',
   固定摇杆: 'Fixed stick',

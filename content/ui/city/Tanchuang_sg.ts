@@ -1,6 +1,7 @@
 import { dialog } from '#content/art/frames';
-import { component, definePackage, group, loader, nest } from '@/engine/ui/author';
-import { check, divider, floor, label, radio, roundButton, screen, shade, slider } from '../kit';
+import { draw, path } from '#content/art/svg';
+import { component, definePackage, group, image, loader, nest } from '@/engine/ui/author';
+import { check, divider, floor, label, picture, radio, roundButton, screen, shade, slider } from '../kit';
 
 const W = 500;
 const heading = (x: number, y: number, title: string): Record<never, never> => ({
@@ -17,6 +18,21 @@ const volume = <const N extends string>(name: N, y: number, title: string) =>
 /** Place in one of the columns, two boxes in a line. */
 const at = (x: number, y: number, right = false) => [x + (right ? W / 2 : 0), y, W / 2 - 4, 52] as const;
 const R = 540;
+
+/** Holds the five boxes that are ticked together. */
+const together = draw(508, 160, (d) => {
+  d.add(
+    path(
+      'M14 2H494Q506 2 506 14V92Q506 104 494 104H260Q248 104 248 116V146Q248 158 236 158H14Q2 158 2 146V14Q2 2 14 2Z',
+      {
+        fill: '#0a1026',
+        'fill-opacity': 0.4,
+        stroke: '#8f9cc8',
+        'stroke-width': 2,
+      },
+    ),
+  );
+});
 
 const neirong = component([1040, 556], {
   ...heading(0, 0, '声 音'),
@@ -38,6 +54,7 @@ const neirong = component([1040, 556], {
   cb6: check([0, 486, W, 52], '播放重复剧情'),
 
   ...heading(R, 0, '战斗设置'),
+  together: image([R - 8, 49, 508, 160], picture(together), {}, { touchable: false }),
   cb3_1: check(at(R, 50), '关闭受到伤害飘字'),
   cb3_2: check(at(R, 50, true), '关闭主战伤害飘字'),
   cb3_3: check(at(R, 102), '关闭随从伤害飘字'),
