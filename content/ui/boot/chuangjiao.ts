@@ -148,6 +148,13 @@ const chuangjiao = definePackage('chuangjiao', {
       xb: loader([426, 560, 60, 60], { fit: 'scale' }, low),
       xb0: loader([426, 560, 60, 60], { fit: 'scale' }, low),
       txt_input: input([500, 556, 340, 68], {}, { ...styles.gold, size: 28, align: 'center', autoSize: 'shrink' }, low),
+      rule: label(
+        [440, 506, 400, 32],
+        '名字里不能有空格和标点',
+        'hint',
+        { align: 'center', autoSize: 'shrink', strokeWidth: 3 },
+        { ...low, touchable: false },
+      ),
       btn_sure: button([520, 640, 240, 72], '确定', 'gold', low),
     },
     {
@@ -156,7 +163,9 @@ const chuangjiao = definePackage('chuangjiao', {
         t0: {
           autoPlay: true,
           steps: [
-            ...['title', 'img_sr', 'txt_input', 'btn_sure'].flatMap((target, i) => appear(target, 500 + i * 120)),
+            ...['title', 'img_sr', 'txt_input', 'rule', 'btn_sure'].flatMap((target, i) =>
+              appear(target, 500 + i * 120),
+            ),
             ...['n18', 'n19', 'man', 'woman'].flatMap((target) => appear(target, 300)),
             grow('n18', 300),
             grow('n19', 300),
