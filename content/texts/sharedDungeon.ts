@@ -24,7 +24,7 @@ export default {
   不符合条件进入传送门: "You can't enter this portal yet",
   '无法退出战斗，请努力封印{0}吧~~': "You can't leave this fight. Seal {0}!",
   没找到这层信息: 'This floor was not found',
-  '剩余{0}次复活次数': 'Revivals left: {0}',
+  '剩余{0}次复活次数': 'Revive (left: {0})',
   '挣脱黑雾的束缚,继续战斗吧！': 'Break free of the black mist and fight on!',
   放弃本次冒险: 'Give up this run',
   '心智已经被黑雾腐蚀,冒险失败。。。': 'The black mist has taken your mind. The adventure is over…',

@@ -92,6 +92,20 @@ export default {
     },
     { map: 5001 },
   ),
+  endlessDefeat: during(
+    async () => {
+      await tell(12458, floor(1001));
+      loader().showSettlement({ get: 0, amgf_active: 0 });
+      await settled();
+    },
+    { map: 5001 },
+  ),
+  manyBuffs: during(async () => {
+    const list = Object.fromEntries(
+      [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 14, 15].map((id) => [id, { num: 2, time: -1 }]),
+    );
+    await tell(1641, { id: GConst.myId, type: 0, list });
+  }),
   abyssCurse: during(
     async () => {
       await tell(12312, floor(1));

@@ -59,6 +59,7 @@ const resultCoins = component([640, 160], {
   txt_exp2: coinGain(0),
   txt_exp3: coinGain(1),
   txt_exp4: coinGain(2),
+  missed: label([16, 4, 110, 102], '未获得', 'hint', { size: 20, wrap: true, ...CENTERED }, HIDDEN),
   n17: roundButton(516, 25, 'help'),
   txt_sec2: lootHeading(),
 });
@@ -85,9 +86,9 @@ const resultPanel = component(
     n25: loader([-40, -10, 640, 640], {}, { states: { outcome: { lost: { alpha: 0.15 }, won: { alpha: 0.9 } } } }),
     role: loader([30, 24, 500, 690]),
     speech: group(),
-    bubble: panel([40, 606, 480, 92], 'tooltip', { group: 'speech' }),
+    bubble: panel([40, 594, 480, 92], 'tooltip', { group: 'speech' }),
     n24: label(
-      [60, 612, 440, 80],
+      [60, 600, 440, 80],
       '',
       'body',
       { size: 20, wrap: true, autoSize: 'shrink', ...CENTERED },

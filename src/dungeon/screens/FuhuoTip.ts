@@ -18,6 +18,8 @@ const revivesLeft = (): number => Number(GameService.myDetail.myDetail.dxc_relif
 /** After the leader's death: revives while revives are left, or gives the adventure up. */
 export class FuhuoTip extends NewUIWin<ShownBy<typeof VIEW>> {
   private _countdown = SECONDS;
+  /** Whether the countdown ends with a revival. */
+  private goesOn = false;
 
   constructor() {
     super(VIEW);
@@ -47,14 +49,16 @@ export class FuhuoTip extends NewUIWin<ShownBy<typeof VIEW>> {
   private initData(): void {
     const { m_sw: picture, m_btn_fh: button, m_title: message } = this._viewComp;
     const isFree = isNewcomerMap() && (!!WebParamInfo.VERTYPE_XINSHOU || use('ZYEvent').IS_XINSHOU);
-    const goesOn = isFree || revivesLeft() > 0;
+    const goesOn = (this.goesOn = isFree || revivesLeft() > 0);
     picture.url = this.getUIPng(goesOn ? 'sw1' : 'sw2');
     button.text = goesOn ? gettext('剩余{0}次复活次数', isFree ? 0 : revivesLeft()) : gettext('放弃本次冒险');
     message.text = goesOn ? gettext('挣脱黑雾的束缚,继续战斗吧！') : gettext('心智已经被黑雾腐蚀,冒险失败。。。');
   }
 
   private drawCountdown(): void {
-    this._viewComp.m_time.text = gettext('{0}秒后自动继续', this._countdown);
+    this._viewComp.m_time.text = this.goesOn
+      ? gettext('{0}秒后自动复活', this._countdown)
+      : gettext('{0}秒后自动放弃', this._countdown);
   }
 
   private count(): void {

@@ -47,7 +47,7 @@ export class PartyBars extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.POWER_ANGLE, this.updateAngleView);
-    this.eL.addServicCommand(1401, this.drawRevivals, GameService.myDetail);
+    this.eL.addServicCommand(1401, this.drawRecord, GameService.myDetail);
     this.eL.atStop(() => Tween.removeTweens(this.view.m_pro_hp.m_hdbar));
   }
 
@@ -62,8 +62,7 @@ export class PartyBars extends ScreenPart {
     view.m_n54.visible = second !== undefined;
     if (first) this.drawSupport(first, view.m_t1, view.m_n39);
     if (second) this.drawSupport(second, view.m_t2, view.m_n50);
-    view.m_name.text = GameService.myDetail.myDetail.name;
-    this.drawRevivals();
+    this.drawRecord();
     this.updateZyMp();
   }
 
@@ -107,7 +106,9 @@ export class PartyBars extends ScreenPart {
     actor?.setWeapon(RoleSkin.getWeaponID(id) ?? Number(row.lgid3));
   }
 
-  private drawRevivals(): void {
+  /** A new player may get its name while the bar is there. */
+  private drawRecord(): void {
+    this.view.m_name.text = GameService.myDetail.myDetail.name;
     this.view.m_com_life.m_n1.text = `X${revivalsLeft()}`;
   }
 

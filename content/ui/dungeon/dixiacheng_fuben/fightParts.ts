@@ -23,7 +23,7 @@ export const SMALL = { size: 18, strokeWidth: 3, autoSize: 'shrink' } as const;
 const buffTime = component([32, 32], { bar: sweep([0, 0, 32, 32]) }, BAR);
 
 export const buffList = (rect: Rect, options: NodeOptions = {}) =>
-  list(rect, { item: 'buffItem', layout: 'row', scroll: 'none', selection: 'none', columnGap: 2 }, options);
+  list(rect, { item: 'buffItem', layout: 'row', scroll: 'horizontal', selection: 'none', columnGap: 2 }, options);
 
 const buffItem = component([34, 34], {
   buff: loader([0, 0, 34, 34], { fit: 'scale' }),

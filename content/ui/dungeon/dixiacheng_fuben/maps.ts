@@ -3,7 +3,8 @@ import type { Material } from '#content/art/icons';
 import { RAMPS } from '#content/art/palette';
 import { outline } from '#content/art/shapes';
 import { type Art, circle, draw, g, path, rect } from '#content/art/svg';
-import { BEHIND, bar, label, panel, picture, ribbon, roundButton, screen } from '#content/ui/kit';
+import { BEHIND, label, panel, picture, ribbon, roundButton, screen } from '#content/ui/kit';
+import { barFills, barTrack } from '#content/ui/kit/pictures';
 import { component, graph, image, loader, nest } from '@/engine/ui/author';
 import type { NodeDef, Rect } from '@/engine/ui/schema';
 
@@ -137,7 +138,21 @@ const legend = component(
   ),
 );
 
+const TINY = { size: 18, stroke: '#0b0d18', strokeWidth: 3 } as const;
+/** How long the black mist still holds off. */
+const mistBar = component(
+  [206, 22],
+  {
+    track: image([0, 0, 206, 22], barTrack),
+    bar: image([2, 2, 202, 18], barFills.boss),
+    caption: label([8, -1, 146, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink' }),
+    title: label([150, -1, 50, 24], '', 'number', { ...TINY, align: 'right' }),
+  },
+  { extension: 'progress', progress: { value: 100, max: 100, title: 'percent' } },
+);
+
 export const mapComponents = {
+  mistBar,
   mapLayer,
   minimapSheet,
   minimapView,
@@ -157,7 +172,7 @@ export const mapComponents = {
       }),
       n18: nest([6, 47, VIEW_W, VIEW_H], 'minimapView', minimapView, { scale: VIEW_SCALE, touchable: false }),
       frame: image([3, 44, 216, 118], rim),
-      n69: bar([8, 163, 206, 22], 'boss'),
+      n69: nest([8, 163, 206, 22], 'mistBar', mistBar),
     },
     { opaque: true },
   ),

@@ -210,6 +210,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     coins.visible = m_goodList1.visible = true;
     const figures = [mEndless.getCfdMonster(), mEndless.getCfdBase2(), mEndless.getCfdExtra()] as const;
     [coins.m_txt_exp2.text, coins.m_txt_exp3.text, coins.m_txt_exp4.text] = demonCoinLines(isWon(record), ...figures);
+    coins.m_missed.visible = !isWon(record);
     coins.m_txt_sec2.text = lootTitle({ ...record, get2: 0 });
     m_none.visible = showEndlessBag(m_goodList1) === 0;
     this.offerWays(endlessWays(record, mEndless.lastLevel(), mEndless.lastPoint()), this.chooseEndlessWay);

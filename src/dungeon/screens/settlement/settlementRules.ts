@@ -62,4 +62,7 @@ export const demonCoinLines = (
   kills: number,
   base: number,
   interest: number,
-): [string, string, string] => (won ? [`+${kills}`, `+${base}`, `+${interest}`] : [`-${kills}`, `-${base}`, '+0']);
+): [string, string, string] => {
+  const lost = (coins: number) => (coins ? `-${coins}` : '0');
+  return won ? [`+${kills}`, `+${base}`, `+${interest}`] : [lost(kills), lost(base), '+0'];
+};
