@@ -1,5 +1,6 @@
 /** The roster and the character window. */
 export default {
+  仅计此项带来的属性: 'Without gear and other bonuses',
   觉醒技能: 'Awakening Skill',
   觉醒技能·: 'Awakening Skill · ',
   未激活: 'Inactive',

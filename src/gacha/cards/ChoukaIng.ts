@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { gettext } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
@@ -42,6 +43,8 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     super(VIEW);
     this.sortingOrder = App.FUI_LAYER_ALERT;
     this.viewComp().m_n0.url = this.loadUIPng('chouka', 'bg3');
+    // The first taps turn the cards.
+    this._viewComp.m_hint.text = gettext('[点击任意区域关闭]', undefined, undefined, 'cards');
   }
 
   /** The callback runs once, when the screen closes. A result that is still on show is closed first. */

@@ -76,8 +76,8 @@ const levelWindow = screen(
   { transitions: { t1: { steps: floatUp('n46', 190) }, t2: { steps: floatUp('risen', 190) } } },
 );
 
-const before = (i: number) => label([400, 254 + 52 * i, 230, 44], '', 'body', { size: 24, autoSize: 'shrink' });
-const after = (i: number) => label([730, 254 + 52 * i, 150, 44], '', 'name', { size: 28, ...GAIN });
+const before = (i: number) => label([400, 259 + 51 * i, 230, 44], '', 'body', { size: 24, autoSize: 'shrink' });
+const after = (i: number) => label([730, 259 + 51 * i, 150, 44], '', 'name', { size: 28, ...GAIN });
 const AWAKENED = { group: 'group_jx' } as const;
 
 const result = screen({
@@ -85,12 +85,13 @@ const result = screen({
   board: panel([340, 170, 600, 470], 'ink', STILL),
   n33: slot([430, 56, 420, 170], STILL),
   txt_title: label([490, 166, 300, 50], '', 'headline', CENTERED),
-  well: panel([376, 244, 528, 220], 'inset', STILL),
+  source: label([376, 222, 528, 28], '仅计此项带来的属性', 'hint', { size: 19, ...CENTERED }),
+  well: panel([376, 252, 528, 212], 'inset', STILL),
   txt_oldlevel: before(0),
   txt_olddc: before(1),
   txt_olddef: before(2),
   txt_oldhp: before(3),
-  ...Object.fromEntries([0, 1, 2, 3].map((i) => [`arrow${i}`, becomes(656, 260 + 52 * i, 32)])),
+  ...Object.fromEntries([0, 1, 2, 3].map((i) => [`arrow${i}`, becomes(656, 265 + 51 * i, 32)])),
   txt_level: after(0),
   txt_dc: after(1),
   txt_def: after(2),
