@@ -15,24 +15,26 @@ function drawn(field: UIText): [color: unknown, outline: unknown] {
 }
 
 test.each([
-  ['#ff0000', ON_INK, '#fff4e6'],
-  ['#b400ff', ON_INK, '#fff4e6'],
-  ['#ff7200', ON_INK, undefined],
-  ['#ff7200', ON_PAPER, '#3a1c08'],
-  ['#2145a1', ON_PAPER, undefined],
-])('%s in a text of %s keeps its colour and gets the outline %s', (color, own, outline) => {
+  ['#ff0000', ON_INK, '#ff6b6b', '#3a1c08'],
+  ['#b400ff', ON_INK, '#d46bff', '#3a1c08'],
+  ['#ff7200', ON_INK, '#ff7200', undefined],
+  ['#ff7200', ON_PAPER, '#ff7200', '#3a1c08'],
+  ['#2145a1', ON_PAPER, '#2145a1', undefined],
+])('%s in a text of %s is drawn in %s with the outline %s', (color, own, shown, outline) => {
   const field = new UIRichText();
   field.setSize(200, 30);
   field.color = own;
   field.text = `[color=${color}]Epic[/color]`;
-  expect(drawn(field)).toEqual([color, outline]);
+  expect(drawn(field)).toEqual([shown, outline]);
 });
 
-test('a dark outline gives way to a light one only while the colour is deep', () => {
+test('a deep colour is drawn lighter in an outline that was laid out dark, and as it is in a light one', () => {
   const field = new UIText();
   field.setSize(200, 30);
   Object.assign(field, { text: 'Epic', stroke: '#141022', strokeWidth: 4, color: '#f600ff' });
+  expect(drawn(field)).toEqual(['#fa6bff', '#141022']);
+  field.stroke = '#fff4e6';
   expect(drawn(field)).toEqual(['#f600ff', '#fff4e6']);
-  field.color = '#00ff00';
+  Object.assign(field, { stroke: '#141022', color: '#00ff00' });
   expect(drawn(field)).toEqual(['#00ff00', '#141022']);
 });

@@ -1,15 +1,11 @@
 import type { TextLook } from './textStyle';
 
-/**
- * Code and tables choose colours without knowing the ground. The colour is kept; where it would be hard to read, the
- * outline is chosen to suit it.
- */
+/** Code and tables choose colours without knowing the ground. What would be hard to read there is drawn to suit it. */
 
-const LIGHT_OUTLINE = '#fff4e6';
 const DARK_OUTLINE = '#3a1c08';
-/** Wider light outlines fill the gaps of Chinese characters. */
-const LIGHT_WIDTH = { bold: 3, regular: 2 };
 const DARK_WIDTH = 3;
+/** How far deep colours are moved towards white. */
+const LIFT = 0.42;
 
 /** Red, green and blue from 0 to 1; NaN for a colour that is not written as `#rrggbb`. */
 function channels(color: string): [red: number, green: number, blue: number] {
@@ -29,6 +25,16 @@ function isDeep(color: string): boolean {
   return green < 0.15 && Math.max(red, blue) > 0.8;
 }
 
+/** The same hue, lighter. */
+const lifted = (color: string): string =>
+  `#${channels(color)
+    .map((part) =>
+      Math.round(255 * (part + (1 - part) * LIFT))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+
 /** A text whose own colour is dark was laid out for a light ground. */
 const isPaleOnPaper = (color: string, ownColor: string): boolean =>
   luminance(ownColor) < 0.1 && luminance(color) > 0.32;
@@ -36,7 +42,9 @@ const isPaleOnPaper = (color: string, ownColor: string): boolean =>
 /** The look to draw with. `ownColor` is the colour of the text that a run of markup stands in. */
 export function legible(look: TextLook, ownColor = look.color): TextLook {
   if (isDeep(look.color)) {
-    return { ...look, stroke: LIGHT_OUTLINE, strokeWidth: LIGHT_WIDTH[look.bold ? 'bold' : 'regular'] };
+    if (look.strokeWidth && luminance(look.stroke) > 0.32) return look;
+    const outline = look.strokeWidth ? {} : { stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
+    return { ...look, color: lifted(look.color), ...outline };
   }
   if (!look.strokeWidth && isPaleOnPaper(look.color, ownColor)) {
     return { ...look, stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
