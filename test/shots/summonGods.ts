@@ -94,7 +94,6 @@ export default {
     await tap('UI_equip_replace_1/list/#0');
     await tap('UI_equip_replace_1/btn_close');
     await tap('UI_equip_replace_1/list/#2');
-    await tap('UI_equip_replace_1/btn_close');
   },
   godsYesterday: async () => {
     await open('lingjian');

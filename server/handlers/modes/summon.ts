@@ -3,10 +3,10 @@ import { on, onNewDay } from '#server/api';
 import { RUN_BAG } from '#server/bag/goods';
 import { eventOf, needEvent } from '#server/calendar';
 import { onDeed } from '#server/deeds';
-import { count, pay, refuse, renew, row } from '#server/kit';
+import { count, pay, Refusal, refuse, renew, row } from '#server/kit';
 import { constantsOf, EVENTS, hardestFor } from '#server/modes/summon/rules';
 import { type Summoning, summoningOf } from '#server/modes/summon/Summoning';
-import { treasuresOf } from '#server/modes/summon/treasures';
+import { type TreasureBox, treasuresOf } from '#server/modes/summon/treasures';
 import type { Player } from '#server/Player';
 import { extendRuns } from '#server/world/Mode';
 import { ABYSS } from '#server/world/modes/abyss';
@@ -23,6 +23,16 @@ const TICKET_KINDS = 2;
 /** Bosses with so many stars leave two treasures. */
 const MANY_TREASURES = 4;
 const NAMES = Object.keys(EVENTS) as SummonEventName[];
+
+/** Answers a refused request too, so that the client's buttons needn't wait for a time limit. */
+function answering(work: () => void, answer: () => object = () => ({})): void {
+  try {
+    work();
+  } catch (error) {
+    if (error instanceof Refusal) refuse(error.message, answer());
+    throw error;
+  }
+}
 
 /** What a request of the state also does. */
 function obey(summoning: Summoning, type: number): void {
@@ -57,12 +67,14 @@ function lingJianState(player: Player, type: number): LingJianState {
 }
 
 on(12570, ({ player }, { type }) => {
-  obey(summoningOf(player, 'xingHong'), Number(type));
-  return xingHongState(player, Number(type));
+  const state = () => xingHongState(player, Number(type));
+  answering(() => obey(summoningOf(player, 'xingHong'), Number(type)), state);
+  return state();
 });
 on(12770, ({ player }, { type }) => {
-  obey(summoningOf(player, 'lingJian'), Number(type));
-  return lingJianState(player, Number(type));
+  const state = () => lingJianState(player, Number(type));
+  answering(() => obey(summoningOf(player, 'lingJian'), Number(type)), state);
+  return state();
 });
 
 const tell = (player: Player, event: SummonEventName) => renew(player, EVENTS[event].state, { type: StateRequest.ask });
@@ -79,8 +91,8 @@ function summon(player: Player, event: SummonEventName, kind: unknown, difficult
   tell(player, event);
 }
 
-on(12571, ({ player }, { type, nandu }) => summon(player, 'xingHong', type, nandu));
-on(12771, ({ player }, { type, nandu }) => summon(player, 'lingJian', type, nandu));
+on(12571, ({ player }, { type, nandu }) => answering(() => summon(player, 'xingHong', type, nandu)));
+on(12771, ({ player }, { type, nandu }) => answering(() => summon(player, 'lingJian', type, nandu)));
 
 function refresh(player: Player, event: SummonEventName): void {
   needEvent(player, event);
@@ -88,8 +100,8 @@ function refresh(player: Player, event: SummonEventName): void {
   tell(player, event);
 }
 
-on(12572, ({ player }) => refresh(player, 'xingHong'));
-on(12772, ({ player }) => refresh(player, 'lingJian'));
+on(12572, ({ player }) => answering(() => refresh(player, 'xingHong')));
+on(12772, ({ player }) => answering(() => refresh(player, 'lingJian')));
 
 function fight(player: Player, event: SummonEventName): void {
   needEvent(player, event);
@@ -136,15 +148,19 @@ on(12774, ({ player }) => status(player));
 on(12592, () => ({}));
 on(12792, () => ({}));
 
-on(12777, ({ player }, { type, ids }) => {
-  const box = treasuresOf(player);
-  const operation = Number(type);
+function serve(box: TreasureBox, operation: number, ids: readonly number[]): void {
   if (operation === TreasureRequest.wear) box.wear(ids);
   if (operation === TreasureRequest.appraise) box.appraise(ids);
   if (operation === TreasureRequest.recycle) box.recycle(ids);
   if (operation === TreasureRequest.look) box.look(ids);
   if (operation === TreasureRequest.takeOff) box.takeOff();
-  return { type: operation, list: box.list, baoqi_id: box.worn };
+}
+
+on(12777, ({ player }, { type, ids }) => {
+  const box = treasuresOf(player);
+  const state = () => ({ type: Number(type), list: box.list, baoqi_id: box.worn });
+  answering(() => serve(box, Number(type), ids), state);
+  return state();
 });
 
 /** Normal tickets lie where bosses and elites of the dungeon and the abyss fall, until the player holds enough. */

@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { type PointsEvent, pointsItem } from '#server/modes/eventPoints';
+import { pointsItem } from '#server/modes/eventPoints';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { startGame, type TestGame } from '#test/kit';
@@ -79,12 +79,16 @@ test.each(NAMES)('%s: a player is looked up and invited, accepts, and the dots g
   expect([partners(), fris.friMissRed, shows('tabs/#0/red_p')]).toEqual([4, false, false]);
 });
 
-test('points raise the player in the ranking of their event, and in no other', async () => {
-  const rankOf = () => Number(/\d+/.exec(game.find<UIObject>('phb_ui/rank')!.text)?.[0] ?? 999);
-  await open('dice', 'rank');
-  const before = rankOf();
-  closeTrade('dice');
-  player.gain([[pointsItem('diceBoard' satisfies PointsEvent), 900]]);
-  await open('dice', 'rank');
-  expect(rankOf()).toBeLessThan(before);
+test.each(NAMES)('%s: points raise the player in the ranking of their event, and in no other', async (name) => {
+  const placeIn = async (event: TradeName) => {
+    await open(event, 'rank');
+    const text = game.find<UIObject>('phb_ui/rank')!.text.replace(/\[.*?\]/g, '');
+    closeTrade(event);
+    return Number(/\d+/.exec(text)?.[0] ?? 999);
+  };
+  const other = NAMES[(NAMES.indexOf(name) + 2) % NAMES.length]!;
+  const before = [await placeIn(other), await placeIn(name)];
+  player.gain([[pointsItem(TRADE[name].event), 900]]);
+  const after = [await placeIn(name), await placeIn(other)].reverse();
+  expect([after[0], after[1]! < before[1]!]).toEqual([before[0], true]);
 });

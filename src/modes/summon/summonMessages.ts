@@ -81,12 +81,15 @@ declare module '@/core/net/messages' {
     /** `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 the event's window opens. */
     12570: { request: { type: number }; answer: XingHongState };
     12770: { request: { type: number }; answer: LingJianState };
-    /** Calls a boss with a ticket of that kind (1 normal, 2 gold), also in place of the one that is there. */
-    12571: { request: { type: number; nandu: number } };
-    12771: { request: { type: number; nandu: number } };
-    /** Draws the boss's affixes anew. */
-    12572: { answer: undefined };
-    12772: { answer: undefined };
+    /**
+     * Calls a boss with a ticket of that kind (1 normal, 2 gold), also in place of the one that is there. A new state
+     * follows; only a refusal is answered here.
+     */
+    12571: { request: { type: number; nandu: number }; answer: object };
+    12771: { request: { type: number; nandu: number }; answer: object };
+    /** Draws the boss's affixes anew; answered like a summon. */
+    12572: { answer: object };
+    12772: { answer: object };
     /** Begins the fight. */
     12573: { answer: undefined };
     12773: { answer: undefined };

@@ -1,7 +1,10 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
+import { modePass } from '#server/modes/modePasses';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
 import { goHome } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { Summoner } from '#test/kit/summon';
 import { use } from '@/core/registry';
@@ -77,4 +80,32 @@ test('refreshes run out, and tickets from the dungeon earn the daily gift', asyn
     gold + 1,
     '已领取',
   ]);
+});
+
+test('two taps call one boss, also while an earlier state is on its way; a refused summon leaves the old one', async () => {
+  const data = use('XingHongData').I;
+  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const pass = modePass(player, 'xingHong')!;
+  const summoned = () => pass.taskRecords()[5]!.jindu;
+  const ticket = SUMMON_TOKENS.xingHong.ticket;
+  player.gain([[ticket, 5]]);
+  await put('summon.noBoss', 'xingHong');
+  const [tickets, counted] = [player.count(ticket), summoned()];
+  latency.ms = 300;
+  data.flashMsg();
+  await game.advance(150);
+  await game.tap(`${MAIN}/n33/n33`);
+  await game.advance(200);
+  if (find(`${MAIN}/n33`).visible) await game.tap(`${MAIN}/n33/n33`);
+  await game.advance(1000);
+  latency.ms = 0;
+  expect([tickets - player.count(ticket), summoned() - counted, data.hasMonster()]).toEqual([1, 1, true]);
+  await game.advance(3000);
+  expect(data.state_isCalling()).toBe(false);
+
+  vi.spyOn(player, 'spend').mockReturnValueOnce(false);
+  await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
+  expect([game.sees('道具不足'), data.state_isCalling(), player.count(ticket)]).toEqual([true, false, tickets - 1]);
+  await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
+  expect(player.count(ticket)).toBe(tickets - 2);
 });

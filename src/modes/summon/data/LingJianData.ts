@@ -100,7 +100,8 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
 
   keepTreasures(message: AnswerOf<12777>): void {
     this.data_12777 = message;
-    this.working.release();
+    const type = Number(message.type);
+    if (type === LingJianConst.BAOQI_cmd_2_ident || type === LingJianConst.BAOQI_cmd_3_sell) this.working.release();
     this.data_12770.ljzc_baoqi_id = Number(message.baoqi_id);
     raise('LJZC_BAOQU_FLASH');
   }
@@ -212,6 +213,8 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
 
 keepReplies({
   12770: (state) => LingJianData.I.keepState(state),
+  12771: () => LingJianData.I.keepRefusal(),
+  12772: () => LingJianData.I.keepRefusal(),
   12775: (result) => LingJianData.I.keepResult(result),
   12777: (message) => LingJianData.I.keepTreasures(message),
 });

@@ -54,8 +54,12 @@ const ALL_CLEARED = { chapter: 10, stage: 6 };
 export abstract class SummonData extends withShopTables(Object) {
   /** The result of the last fight; null while a new one is awaited. */
   protected result: SummonResult | null = null;
-  /** Open for one request at a time that the next state answers: a summon, new affixes, the daily gift. */
-  readonly summoning = new RequestLatch();
+  /** Open for one request at a time: a summon, new affixes, the daily gift. */
+  private readonly asking = new RequestLatch();
+  /** What such a request changes, as it was when the last one was sent. */
+  private before = '';
+  /** A summon was sent, and the new boss hasn't come. */
+  private isBossAwaited = false;
   readonly rotation: Rotation;
   private constants: ConstantsRow | null = null;
   private challenge: SummonChallenge | null = null;
@@ -175,11 +179,46 @@ export abstract class SummonData extends withShopTables(Object) {
   keepState(state: SummonState): void {
     const { events } = this.profile;
     this.state.parse(state);
-    this.summoning.release();
+    this.hearAnswer(state.type === StateRequest.claimGift);
     this._isWaitBack = true;
     this.search_curMonsterLv();
     this.chooseNext();
     for (const event of [events.view, events.cost, events.times, events.monster]) raise(event);
+  }
+
+  /** The server has refused a summon or new affixes. */
+  keepRefusal(): void {
+    this.hearAnswer(true);
+    raise(this.profile.events.view);
+  }
+
+  /** A state that was asked for earlier may come first: it answers nothing, and shows nothing changed. */
+  private hearAnswer(isAnswer: boolean): void {
+    const isDone = this.changeable() !== this.before;
+    if (isDone || isAnswer) this.asking.release();
+    if (isDone) this.isBossAwaited = false;
+    else if (!this.asking.isBusy) this.giveUpBoss();
+  }
+
+  /** What a summon, new affixes and the daily gift change. */
+  private changeable(): string {
+    const tickets = this.numT_Gaoji() + this.numT_Putong();
+    const boss = [this.hpPecent(), this.lunhuan_id_last(), this.nandu_id(), this.star(), this.citiao()];
+    return [tickets, ...boss, this.numFlash(), this.jinfu_duihuan()].join();
+  }
+
+  /** Sends one request at a time; returns whether it did. */
+  private ask(send: () => void): boolean {
+    if (this.asking.isBusy) return false;
+    this.giveUpBoss();
+    this.before = this.changeable();
+    return this.asking.run(send);
+  }
+
+  /** The last summon was refused or got lost: the boss that is there isn't new. */
+  private giveUpBoss(): void {
+    if (this.isBossAwaited) this._state_isCalling = false;
+    this.isBossAwaited = false;
   }
 
   keepResult(result: SummonResult): void {
@@ -279,7 +318,9 @@ export abstract class SummonData extends withShopTables(Object) {
 
   fu_toCall(): void {
     const kind = this.ticket === SummonConst.TYPE_FU_JIN ? SummonConst.TYPE_FU_JIN : SummonConst.TYPE_FU_NORMAL;
-    if (this.summoning.run(() => this.profile.ask.summon(kind, this._id_nextCall_nandu))) this._state_isCalling = true;
+    if (this.ask(() => this.profile.ask.summon(kind, this._id_nextCall_nandu))) {
+      this._state_isCalling = this.isBossAwaited = true;
+    }
   }
 
   /** The boss that is there gives way to the new one. */
@@ -289,7 +330,16 @@ export abstract class SummonData extends withShopTables(Object) {
 
   /** Draws the boss's affixes anew. */
   falshBuff(): void {
-    this.summoning.run(() => this.profile.ask.refresh());
+    this.ask(() => this.profile.ask.refresh());
+  }
+
+  claimGift(): void {
+    this.ask(() => this.profile.ask.state(StateRequest.claimGift));
+  }
+
+  /** What the last state tells of is the boss that is to be replaced. */
+  get isOutdated(): boolean {
+    return this.isBossAwaited && this.asking.isBusy;
   }
 
   state_wasCall(): number {

@@ -49,5 +49,7 @@ export class XingHongData extends underOwnNames(12570, 12575, 'xhmt') {
 
 keepReplies({
   12570: (state) => XingHongData.I.keepState(state),
+  12571: () => XingHongData.I.keepRefusal(),
+  12572: () => XingHongData.I.keepRefusal(),
   12575: (result) => XingHongData.I.keepResult(result),
 });

@@ -1,3 +1,4 @@
+import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { moduleLoader } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -28,9 +29,7 @@ export class SummonDaily extends GameWindowE<ShownBy<SummonLooks['daily']>> {
     if (!day) return;
     const { _viewComp: view, profile } = this;
     const { MONSTER_NAME, POINT_NAME_1, POINT_NAME_2 } = profile.texts;
-    const [kill, gp, shared, coins] = [day.kill, day.gp, day.gp_tq, day.jiesuan].map((count) =>
-      Math.trunc(Number(count)),
-    );
+    const [kill, gp, shared, coins] = [day.kill, day.gp, day.gp_tq, day.jiesuan].map((count) => toInt(count) || 0);
     const lines = [
       gettext('·个人击败{0}数量：[color=#4aff8a]{1}[/color]', [MONSTER_NAME, kill!]),
       gettext('·个人获取{0}：[color=#4aff8a]{1}[/color]', [POINT_NAME_1, gp! - shared!]),

@@ -101,7 +101,8 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
     const treasure = data._12777_ljzc_baoqi_byID(this.slot);
     const [item, count] = data.cost_ident(treasure?.id ?? '');
     const row = LocalConfig.getItemLInfo(item);
-    if (treasure && row) return `${gettext('鉴定消耗')}[color=#e03b3b]${row.name}：${count}[/color]`;
+    if (treasure && Number(treasure.open) !== 1 && row)
+      return `${gettext('鉴定消耗')}[color=#e03b3b]${row.name}：${count}[/color]`;
     const rest = Object.values(data._12777_ljzc_baoqi() ?? {}).filter(({ open }) => Number(open) !== 1);
     return gettext('当前未鉴定宝器:') + rest.length;
   }

@@ -5,7 +5,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
-import { StateRequest } from '../codes';
 import type { MainView } from '../looks';
 import type { SummonProfile } from '../profiles';
 
@@ -66,7 +65,7 @@ export class Earnings extends ScreenPart {
   private claim(): void {
     const data = this.profile.data();
     if (data.jinfu_duihuan() !== 0) projUtils.showTip(gettext('今日已领取'));
-    else if (this.hasDropped()) data.summoning.run(() => this.profile.ask.state(StateRequest.claimGift));
+    else if (this.hasDropped()) data.claimGift();
     else {
       const { TICKET_NAME_1 } = this.profile.texts;
       projUtils.showTip(gettext('今日获取{0}张{1}后可领取', [data.changliang()?.diaoluo ?? 0, TICKET_NAME_1]));

@@ -1,4 +1,4 @@
-import type { Cell } from '@/config/archive/cells';
+import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -116,7 +116,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     eL.addNotifyEvent(events.chosen, this.drawState);
     eL.addNotifyEvent(GEvent.XHTQ_RED, this.drawPartnerBadge);
     hear(eL, this, 12709, this.drawPartnerBadge);
-    eL.addServicCommand(messages.lastDay, (day) => Number(day.gp) > 0 && com.showDaily(day), party);
+    eL.addServicCommand(messages.lastDay, (day) => toInt(day.gp) <= 0 || com.showDaily(day), party);
     eL.addServicCommand(1732, this.drawCounts, bag);
     eL.addServicCommand(1401, this.drawCounts, myDetail);
     for (const cmd of [12593, 12595] as const) eL.addServicCommand(cmd, this.drawPassBadge, party);
@@ -196,6 +196,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_name1.url = element ? this.getUIPng('name1') : '';
     view.m_n65.text = element ? boss!.name : '';
     this.affixes.show(data.dat_view_citiao());
+    if (data.isOutdated) return;
     if (!data.state_isCalling()) {
       if (this.appearing) return;
       this.drawFigure();

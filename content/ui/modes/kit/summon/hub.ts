@@ -40,7 +40,7 @@ const door = (name: FeatureName) =>
     {
       sign: image([20, 0, 76, 76], picture(feature(name, 76)), {}, passive),
       n3: label([-12, 70, 140, 28], '', 'name', { size: 20, ...CENTRED }),
-      n2: label([-12, 95, 140, 24], '', 'hint', { size: 18, color: '#ffe9a8', ...CENTRED }),
+      n2: label([-12, 95, 140, 24], '', 'gold', { size: 18, ...CENTRED }),
     },
     { extension: 'button' },
   );
