@@ -327,7 +327,7 @@ export default {
   '初级{0}': 'Basic {0}',
   '高级{0}': 'Advanced {0}',
   '特级{0}': 'Superior {0}',
-  '宠物学习后领悟{0}。': 'Teaches a pet {0}.',
+  '宠物学会后：{0}': 'A pet that has learnt it: {0}',
 
   冒险者宿舍: "Adventurers' Lodge",
   '所有人的家。厨房在左边，别走错。': "Everybody's home. The kitchen is on the left, mind.",

@@ -49,5 +49,5 @@ export default {
   与赛琳一起回城: 'Go home with Selene',
   饮下路上的泉水: 'Drink at the spring ahead',
   第一把武器: 'Your First Weapon',
-  打开右侧背包穿上它: 'Open your bag and equip it',
+  '捡起武器，在背包里穿上它': 'Pick it up and equip it in your bag',
 };

@@ -161,7 +161,7 @@ const CUES = {
     window: HUD,
     see: (who) =>
       isInPlay() &&
-      sees(inLanguage('打开右侧背包', 'Open your bag')) &&
+      sees(inLanguage('在背包里穿上', 'equip it in your bag')) &&
       hasRead(who, inLanguage('屏幕右侧的背包', 'right edge of the screen')) &&
       wordsAt(TASKS),
     act: () => press(`${BAR}/btn_baoxiang`),

@@ -346,5 +346,5 @@ export const TASKS: readonly StoryTaskRow[] = [
   main(202, 203, Story.kingBeaten, '余烬王座', '击败余温之王'),
   main(203, 0, Story.wentHome, '凯旋', '与赛琳一起回城'),
   branch(301, Story.firstKill, Story.spring, '口渴', '饮下路上的泉水'),
-  branch(302, Story.firstKill, Story.armed, '第一把武器', '打开右侧背包穿上它'),
+  branch(302, Story.firstKill, Story.armed, '第一把武器', '捡起武器，在背包里穿上它'),
 ];
