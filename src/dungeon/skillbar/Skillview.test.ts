@@ -207,6 +207,16 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     expect([potion.grayed, told(), sent(12319).length]).toEqual([true, ['回血药不足'], 1]);
   });
 
+  test('a name that is given while the bar is there shows at once', async () => {
+    await enter();
+    const { name } = player.detail;
+    for (const one of ['莉娜', name]) {
+      player.set({ name: one });
+      await game.advance(66);
+      expect(bar().m_name.text).toBe(one);
+    }
+  });
+
   test('buffs are ordered, and keep their countdowns when the order changes', async () => {
     await enter();
     const now = clock.wall();
