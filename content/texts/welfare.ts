@@ -59,7 +59,6 @@ export default {
   '积分{0}': ' pts {0}',
   '充值{0}元可获得{1}': 'Top up ¥{0}: {1}',
   '距离活动结束时间：{0}': 'Ends in {0}',
-  领取成功: 'Claimed',
   条件未达成: 'You have not reached this yet',
   激活码无效: 'This code is not valid',
   积分不足: 'Not enough points',

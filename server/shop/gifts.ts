@@ -1,4 +1,5 @@
 import { clock } from '@/engine/clock';
+import { award } from '../award';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
 import { startOf } from './Purchases';
@@ -9,8 +10,7 @@ export const DAY_SECONDS = 86_400;
 export const nowSeconds = (): number => Math.floor(clock.wall() / 1000);
 
 export function giveGift(player: Player, id: number | undefined): void {
-  player.gain(String(row('mGift.parseData', id).item));
-  player.session?.toast('领取成功');
+  award(player, String(row('mGift.parseData', id).item));
 }
 
 /** Rewards that are claimed once each, by id. */

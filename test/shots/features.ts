@@ -15,6 +15,11 @@ export default {
     await open('mail');
     await tap('NewMailWindow/list/#1/n10');
   },
+  claimedMail: async () => {
+    await open('mail');
+    await tap('NewMailWindow/btn_getAll');
+    await pass(300);
+  },
   noMail: async () => {
     await given('features.noMail');
     await open('mail');

@@ -1,5 +1,6 @@
 import { FUND_TOKEN } from '#content/tables/kit/festivalBoxes';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -100,8 +101,7 @@ export function claimPart(player: Player): void {
   if (!savings.invested || savings.parts >= Math.min(count, day - LAST_SAVING_DAY)) refuse('条件未达成');
   savings.parts++;
   const due = Math.round((10 * savings.invested * plan().beilv * savings.parts) / count);
-  player.gain([[GameIds.ITEM_STONE_YCS, due - savings.paid]]);
-  player.session?.toast('领取成功');
+  award(player, [[GameIds.ITEM_STONE_YCS, due - savings.paid]]);
   savings.paid = due;
 }
 

@@ -1,5 +1,6 @@
 import { type Counted, EXP_PER_LEVEL, PASS_LEVELS, PASS_TASKS } from '#content/tables/kit/passes';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
@@ -66,7 +67,7 @@ export class Pass {
 
 export const LEVELS = Array.from({ length: PASS_LEVELS }, (_, i) => i + 1);
 
-export const grant = (player: Player, gift: number): void => player.gain(String(row('mGift.parseData', gift).item));
+export const grant = (player: Player, gift: number): void => award(player, String(row('mGift.parseData', gift).item));
 
 const cycleOf = (season: number): number => (season % CYCLES) + 1;
 

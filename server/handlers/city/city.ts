@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { isTimely } from '#server/calendar';
 import { idleChest, noticeStates } from '#server/city/city';
 import { Counted, countForQuest, mainQuest, questRecord, questRow, refreshQuest } from '#server/city/quests';
@@ -19,7 +20,7 @@ on(1801, ({ player }, { task_id }) => {
     const current = questRecord(player);
     if (!quest || Number(task_id) !== current.task_id || current.task_value < Number(quest.number)) refuse('请求无效');
     Object.assign(mainQuest(player), { id: current.task_id + 1, count: 0 });
-    player.gain([[GameIds.ITEM_STONE_YCS, Number(quest.rewards)]]);
+    award(player, [[GameIds.ITEM_STONE_YCS, Number(quest.rewards)]]);
   }
   return questRecord(player);
 });
@@ -64,7 +65,7 @@ on(12414, ({ player }, { type }) => {
   if (Number(type) === CLAIM && rewards_fnb > 0) {
     idleChest(player).since = now();
     const items = Object.entries(rewards).map(([entry, count]) => [Number(entry), count] as const);
-    player.gain([[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
+    award(player, [[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
   }
   return idleRecord(player);
 });
@@ -89,7 +90,7 @@ on(1425, ({ player }, { type, id }) => {
       const isEarned = isVisited && conditionHolds(notice.tiaojian, dungeonRecord(player));
       if (!notice.reward || !isEarned) refuse('请求无效');
       state.reward = 1;
-      player.gain(row('mGift.parseData', notice.reward).item);
+      award(player, row('mGift.parseData', notice.reward).item);
     }
   }
   // The board drops what counts as claimed.

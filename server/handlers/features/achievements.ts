@@ -1,4 +1,5 @@
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { goodsRow, isEquipment } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
@@ -124,7 +125,7 @@ on(3551, ({ player }, { id }) => {
   if ((progress[key] ?? 0) < target || (achievement.show > 0 && !claimed.includes(achievement.show)))
     refuse('请求无效');
   claimed.unshift(achievement.id);
-  player.gain(row('mGift.parseData', achievement.gift).item);
+  award(player, row('mGift.parseData', achievement.gift).item);
   player.push(3550, recordOf(player, achievement.item));
 });
 

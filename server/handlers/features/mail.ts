@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { type Mail, mailbox } from '#server/features/mail/mail';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -16,7 +17,7 @@ function change(player: Player, mail: Mail, state: number): void {
 
 function claim(player: Player, mail: Mail): void {
   change(player, mail, MailState.CLAIMED);
-  player.gain(mail.reward);
+  award(player, mail.reward);
 }
 
 // Every sample account may use its mail.

@@ -1,4 +1,5 @@
 import { on, onEnter, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
 import { count, row } from '#server/kit';
@@ -32,7 +33,7 @@ on(12722, ({ player }, { xing }) => {
     const reward = row('mGift.parseData', row('EvaluateData.parsePlhd01', 1).rewards).item;
     if (state.owesService)
       sendMail(player, { title: '感谢您的反馈', detail: '您的意见我们已经收到，一点心意请收下。', reward });
-    else player.gain(reward);
+    else award(player, reward);
   }
   player.push(12720, stateOf(player, REWARDED));
 });

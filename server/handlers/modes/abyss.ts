@@ -1,5 +1,6 @@
 import { FLOORS } from '#content/tables/kit/abyss';
 import { on, perPlayer, perServer } from '#server/api';
+import { award } from '#server/award';
 import { refreshQuest } from '#server/city/quests';
 import { count, refuse, row } from '#server/kit';
 import { entryOf, recordFloor, rival } from '#server/modes/ranks/ranks';
@@ -41,7 +42,7 @@ function recordAt(player: Player, floor: number): MilestoneRecord | undefined {
 }
 
 function grant(player: Player, gift: unknown): void {
-  player.gain(row('mGift.parseData', gift).item);
+  award(player, row('mGift.parseData', gift).item);
 }
 
 function markCleared(player: Player, floor: number): void {

@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { count, refuse, row } from '#server/kit';
 import { eatFruit, heldFruit, moveFruit } from '#server/modes/endless/fruits';
 import {
@@ -39,7 +40,7 @@ on(12451, ({ player }, { id }) => {
   const due = asked.filter((stage) => isStageCleared(stage, highest) && !claimed.has(stage));
   if (!due.length) refuse('请求无效');
   for (const stage of due) claimed.add(stage);
-  player.gain(due.map((stage) => row('mGift.parseData', nodeRow(bossNodeOf(stage)).gift).item).join('|'));
+  award(player, due.map((stage) => row('mGift.parseData', nodeRow(bossNodeOf(stage)).gift).item).join('|'));
   player.push(12450, overview(player, isAll ? StateKind.allGifts : StateKind.gift));
 });
 

@@ -1,5 +1,6 @@
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { needEvent } from '#server/calendar';
 import { count, refuse, renew, row } from '#server/kit';
 import {
@@ -62,7 +63,7 @@ function claimGift(player: Player, event: StageEventName, id: number, star: numb
   const { gifts } = stageProgress(player)[event];
   if (starsAt(player, event, id) < star || gifts.has(`${id}_${star}`)) refuse('暂未解锁该奖励');
   gifts.add(`${id}_${star}`);
-  player.gain(row('mGift.parseData', stageRow(event, id).gift.split(';')[star - 1]).item);
+  award(player, row('mGift.parseData', stageRow(event, id).gift.split(';')[star - 1]).item);
 }
 
 function claimChapter(player: Player, event: StageEventName, nandu: number): void {
@@ -70,7 +71,7 @@ function claimChapter(player: Player, event: StageEventName, nandu: number): voi
   const { gift } = chapterRow(event, nandu);
   if (stageState(player, event).nandu_list?.[nandu] !== DUE) refuse('尚未解锁');
   progress.chapters.add(nandu);
-  player.gain(row('mGift.parseData', gift).item);
+  award(player, row('mGift.parseData', gift).item);
   // The client selects a stage with each state: one of the chapter that the player is looking at.
   if (stageRow(event, progress.select).nandu !== nandu) progress.select = firstOf(event, nandu);
 }

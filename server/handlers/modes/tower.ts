@@ -1,6 +1,7 @@
 import { BLESSINGS } from '#content/tables/kit/blessings';
 import { REVIVE_POTION, TOWER_FLOORS } from '#content/tables/kit/tower';
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { count, pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
@@ -93,7 +94,7 @@ function claim(player: Player, floors: readonly number[]): void {
     progress.claims[floor] = 1;
     return row('mGift.parseData', giftAt(gift, progress.nandu)).item;
   });
-  if (gifts.length) player.gain(gifts.join('|'));
+  if (gifts.length) award(player, gifts.join('|'));
 }
 
 /** Rewards that still wait are handed out first. */

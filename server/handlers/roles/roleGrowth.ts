@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { count, pay, refuse, row } from '#server/kit';
 import { amounts, type Player } from '#server/Player';
@@ -113,7 +114,7 @@ on(12338, ({ player }, { js_id, id }) => {
   const role = owned(player, row('mRole.parseRole', js_id, 'imp').id);
   const favour = row('mRole.parseRoleImp', id);
   if (role.haogandu[favour.id] !== CLAIMABLE) refuse('请求无效');
-  player.gain(String(row('mGift.parseData', favour.gift).item));
+  award(player, String(row('mGift.parseData', favour.gift).item));
   changeRole(player, role.js_id, { haogandu: { ...role.haogandu, [favour.id]: CLAIMED } });
 });
 

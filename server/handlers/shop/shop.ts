@@ -1,4 +1,5 @@
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { count, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims, DAY_SECONDS, daily, nowSeconds } from '#server/shop/gifts';
@@ -44,7 +45,7 @@ on(2002, ({ player }, { id }) => {
   const day = id ? row('shouchong_gift', id) : null;
   if (day && day.id <= firstCharge(player).scDay && !firstGifts.has(day.id)) {
     firstGifts.take(player, day.id, true, day.gift1);
-    player.gain(String(row('mGift.parseData', day.gift2).item));
+    award(player, String(row('mGift.parseData', day.gift2).item));
   }
   return firstCharge(player);
 });
@@ -112,7 +113,7 @@ onPaid((player, payId) => {
   else if (payId === GameIds.PAY_CHAOJI) state.dawnBlessing = 1;
   else return;
   const { gift1 } = row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER);
-  player.gain(String(row('mGift.parseData', gift1).item));
+  award(player, String(row('mGift.parseData', gift1).item));
   player.push(12255, monthCards(player));
 });
 

@@ -1,6 +1,7 @@
 import type { FeatureName } from '#content/art/features';
 import { LESSONS, taskOf } from '#content/tables/kit/lessons';
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -143,7 +144,7 @@ on(1413, ({ player }, { task }) => {
     const reward = row(REWARDS, task, 'task');
     if (states[reward.id] !== FINISHED) refuse('任务未完成', { data: states });
     states[reward.id] = CLAIMED;
-    player.gain(row('mGift.parseData', reward.gift).item);
+    award(player, row('mGift.parseData', reward.gift).item);
     openGrandReward(player, reward.jieduan);
   }
   return { data: states };

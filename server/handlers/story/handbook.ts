@@ -1,5 +1,6 @@
 import { Goal } from '#content/tables/kit/handbook';
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -102,7 +103,7 @@ on(12366, ({ player }, { rwid }) => {
   if (claimed.has(task.id)) refuse('奖励已领取');
   if (task.type !== chapter || progress(player, task.type_rw) < task.type_rwnum) refuse('任务未完成');
   claimed.add(task.id);
-  player.gain(row('mGift.parseData', task.gift).item);
+  award(player, row('mGift.parseData', task.gift).item);
   report(player);
 });
 
@@ -113,6 +114,6 @@ on(12365, ({ player }, { zjid }) => {
   if (tasksOf(chapter.type).filter(({ id }) => book.claimed.has(id!)).length < chapter.num) refuse('当前章节未完成');
   if (book.chapter < rows(CHAPTERS).length) book.chapter++;
   else book.isFinished = true;
-  player.gain(row('mGift.parseData', Number(player.detail.sex) === 1 ? chapter.gift1 : chapter.gift2).item);
+  award(player, row('mGift.parseData', Number(player.detail.sex) === 1 ? chapter.gift1 : chapter.gift2).item);
   report(player);
 });

@@ -159,6 +159,7 @@ describe('through the client', () => {
     const hasDot = () => GameService.myDetail.redP.redp_dic?.[DefConst.RP_YK] === 1;
     expect(hasDot()).toBe(true);
     expect(await gainOf(INGOTS, 'nyk/btn_get', 'nyk/btn_get')).toBe(100);
+    expect(game.texts()).toContainEqual(expect.stringMatching(/获得：源初石×100/));
     expect(hasDot()).toBe(false);
     expect(sent(12255)).toHaveLength(2);
     // However late the payment service is, quick taps on the price pay once.
@@ -168,7 +169,7 @@ describe('through the client', () => {
     for (let taps = 0; taps < 3; taps++) await game.tap('nyk2/btn_buy');
     await game.until(() => button('nyk2/btn_get').visible, 'the card is owned');
     latency.ms = 0;
-    expect([paid, game.sees('领取成功'), hasDot()]).toEqual([[98], false, true]);
+    expect([paid, hasDot()]).toEqual([[98], true]);
     await set('welfare.cardDays', 0);
     expect(await gainOf(INGOTS, 'nyk2/btn_get')).toBe(200);
     expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
