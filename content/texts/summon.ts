@@ -8,7 +8,7 @@ export default {
   封神之枝: 'Branch of Gods',
   封神之叶: 'Leaf of Gods',
   新巳纹裳: 'Robe of the New Year',
-  柯凡尼鉴定坊: "Corvanni's Workshop",
+  柯凡尼鉴定坊: "Korvanil's Workshop",
   宝器鉴定: 'Appraise',
   宝器回收: 'Recycle',
   '今日刷新次数已消耗完毕！': 'No refreshes are left today!',

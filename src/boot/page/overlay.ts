@@ -4,20 +4,23 @@ import { page } from './values';
 /** What covers the page until the client draws: a picture with a bar, or on the debug page a small bar with a star. */
 
 /** The catalogues come with the engine, so the page has its few texts itself. */
-const TEXTS: Readonly<Record<Language, Record<'hint' | 'reload' | 'loaded' | 'failed', string>>> = {
+const TEXTS: Readonly<Record<Language, Record<'name' | 'hint' | 'reload' | 'loaded' | 'failed', string>>> = {
   'zh-CN': {
+    name: '柯凡尼',
     hint: '若不能进入游戏，请',
     reload: '重新加载',
     loaded: '已加载',
     failed: '游戏文件加载失败，请检查网络后',
   },
   'zh-TW': {
+    name: '柯凡尼',
     hint: '若不能進入遊戲，請',
     reload: '重新載入',
     loaded: '已載入',
     failed: '遊戲檔案載入失敗，請檢查網路後',
   },
   en: {
+    name: 'Korvanil',
     hint: "If the game doesn't start: ",
     reload: 'Reload',
     loaded: 'Loaded ',
@@ -96,6 +99,7 @@ function debug(): HTMLElement {
 /** The page's own way to show how far the start has come; channel pages have none. */
 export function showOverlay(look: string | undefined): void {
   page.refreshPage = () => location.reload();
+  if (settings.language) document.title = texts.name;
   const overlay = look === 'standard' ? standard() : look === 'debug' ? debug() : null;
   if (overlay) page.removeLoad = () => overlay.remove();
 }
