@@ -1,7 +1,4 @@
-import { App } from '@/core/App';
-import { use } from '@/core/registry';
-import { UIWindow } from '@/engine/ui';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { provide, use } from '@/core/registry';
 import { given, open, pass, type Scene, tap } from '../kit/scenes';
 
 const [LOTS, WELL, ANNIVERSARY] = [3010, 3002, 3013];
@@ -51,21 +48,11 @@ export default {
     await open('yuandanhuodong', 3012);
     await tap('lanmu15/tabs/#1');
   },
-  /** The classic board as no window has it. */
+  /** The classic board with another chest, which no window has among its tabs. */
   async otherChest() {
-    await open('huodongbox', 1);
-    const host = new UIWindow();
-    host.makeFullScreen();
-    host.sortingOrder = App.FUI_LAYER_TIPS;
-    host.show();
-    const board = new (use('HuoDongBoxDig_Sub_BGA'))(cacheCDN.UI_Group_huodongbox());
-    board.setParent(host);
-    board.getPanel();
-    board.initEvent();
-    await pass(700);
-    return () => {
-      board.destroy();
-      host.dispose();
-    };
+    const HuoDongBoxDig_Sub = use('HuoDongBoxDig_Sub');
+    provide({ HuoDongBoxDig_Sub: use('HuoDongBoxDig_Sub_BGA') });
+    await open('huodongbox', 0);
+    provide({ HuoDongBoxDig_Sub });
   },
 } satisfies Record<string, Scene>;

@@ -53,7 +53,7 @@ export const boxTab = (shape: keyof typeof TAB_SHAPES, tone: Material) =>
         { pages: { button: ['selected'] } },
       ),
       title: text(
-        [14, 0, 138, 58],
+        [14, 8, 138, 42],
         '',
         { size: 22, bold: true, color: '#e6def4', stroke: '#120a1e', strokeWidth: 4, valign: 'middle', ...centred },
         { states: { button: { selected: { color: '#fffbe6' } } } },

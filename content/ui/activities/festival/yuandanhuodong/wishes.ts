@@ -88,7 +88,7 @@ const rules = screen({
   ...popup([820, 610], '许愿规则'),
   banner: loader([320, 92, 640, 60], { fit: 'scaleFree' }, passive),
   bannerText: label([360, 96, 560, 52], '许愿池的规则与概率', 'title', { ...centred, size: 22 }),
-  text: label([266, 160, 748, 224], '', 'paper', { size: 19, wrap: true, valign: 'top', autoSize: 'shrink' }),
+  text: label([266, 160, 748, 224], '', 'paper', { size: 19, wrap: true, valign: 'middle', autoSize: 'shrink' }),
   prizes: list([274, 392, 736, 230], { item: 'wishOdds', selection: 'none' }),
 });
 
