@@ -1,3 +1,4 @@
+import { NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { clock } from '@/engine/clock';
 import { belongings, currencies } from './bag/belongings';
@@ -11,6 +12,10 @@ const TICKETS = Object.fromEntries(
     [goldTicket, 4],
     [ticket, 12],
   ]),
+);
+/** Less than the player has ever had of them. */
+const FESTIVAL_COINS = Object.fromEntries(
+  [...SPRING_COINS, ...NEW_YEAR_COINS].map((coin, place) => [coin, 186 - 14 * place]),
 );
 
 /** Fields that every role starts with; those that depend on the server follow (`membership`). */
@@ -92,7 +97,10 @@ export function midGame(name: string): RoleStart {
       wjsl_cfd: 72,
       mowang_equip_open: 2,
       ronglu_equip_open: 3,
-      shuzi_huobi: { ...currencies(), 210004: 8_650, 210008: 420, 210028: 5, 171001: 66, ...TICKETS },
+      shuzi_huobi: {
+        ...{ ...currencies(), ...TICKETS, ...FESTIVAL_COINS },
+        ...{ 210004: 8_650, 210008: 420, 210028: 5, 171001: 66 },
+      },
     },
     isMidGame: true,
     pages: belongings(),

@@ -35,6 +35,7 @@ const nameAt = (place: number) => game.find(`list/#${place}/name`)?.text;
 
 test('the spring shop exchanges until a good is sold out, and unlocks what the player has earned', async () => {
   player.gain([[ROPE, 2000]]);
+  const ropes = player.count(ROPE);
   use('ChunJieCom').I.show_chunJieBoxShop_BGA();
   await game.advance(800);
   const first = nameAt(2)!;
@@ -42,7 +43,7 @@ test('the spring shop exchanges until a good is sold out, and unlocks what the p
   for (let i = 0; i < 4; i++) await tap('btn_plus');
   expect(game.find('remaining')!.text).toBe('剩余数量：5');
   await tap('btn_ok');
-  expect(player.count(ROPE)).toBeLessThan(2000 + 921 - 5 * 120 + 1);
+  expect(ropes - player.count(ROPE)).toBe(5 * 120);
   const last = game.find<UIList>('list')!.numItems - 1;
   expect(nameAt(2)).not.toBe(first);
   game.find<UIList>('list')!.scrollToView(last, false);
