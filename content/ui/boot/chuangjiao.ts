@@ -16,6 +16,12 @@ const outlined = { ...styles.title, size: 24, align: 'center', autoSize: 'shrink
 /** One of the two figures. The sample's portraits are small for the place that code gives them. */
 const figure = component([1280, 720], { role: holder([-832, -1110, 0, 0], { scale: 2.3 }) });
 
+/** What a name may hold, above its field. */
+const rule = component([420, 40], {
+  plate: panel([0, 0, 420, 40], 'plain'),
+  text: label([16, 4, 388, 32], '名字里不能有空格和标点', 'body', { size: 20, align: 'center', autoSize: 'shrink' }),
+});
+
 const face = (page: 'up' | 'selected') =>
   loader([-BLEED, -BLEED, PW + 2 * BLEED, PH + 2 * BLEED], { fit: 'scaleFree' }, { pages: { button: [page] } });
 const choice = component(
@@ -108,6 +114,7 @@ const side = (edge: 'left' | 'right'): NodeOptions => ({ relate: [edge, 'middle'
 const named = (x: number): Rect => [x - 10, TOP + PH - 42, PW + 20, 36];
 
 const chuangjiao = definePackage('chuangjiao', {
+  rule,
   figure,
   choice,
   petals,
@@ -148,13 +155,7 @@ const chuangjiao = definePackage('chuangjiao', {
       xb: loader([426, 560, 60, 60], { fit: 'scale' }, low),
       xb0: loader([426, 560, 60, 60], { fit: 'scale' }, low),
       txt_input: input([500, 556, 340, 68], {}, { ...styles.gold, size: 28, align: 'center', autoSize: 'shrink' }, low),
-      rule: label(
-        [440, 506, 400, 32],
-        '名字里不能有空格和标点',
-        'hint',
-        { align: 'center', autoSize: 'shrink', strokeWidth: 3 },
-        { ...low, touchable: false },
-      ),
+      rule: nest([430, 496, 420, 40], 'rule', rule, { ...low, touchable: false }),
       btn_sure: button([520, 640, 240, 72], '确定', 'gold', low),
     },
     {

@@ -59,7 +59,7 @@ const resultCoins = component([640, 160], {
   txt_exp2: coinGain(0),
   txt_exp3: coinGain(1),
   txt_exp4: coinGain(2),
-  missed: label([16, 4, 110, 102], '未获得', 'hint', { size: 20, wrap: true, ...CENTERED }, HIDDEN),
+  missed: label([24, 4, 80, 102], '未获得', 'hint', { size: 20, wrap: true, ...CENTERED }, HIDDEN),
   n17: roundButton(516, 25, 'help'),
   txt_sec2: lootHeading(),
 });
