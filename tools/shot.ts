@@ -1,15 +1,12 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import type { Session } from '#server/Session';
 import { SEASONS, type SeasonName, SUGGESTED } from '#server/seasons';
 import { ManualClock, setClock } from '@/engine/clock';
-import type { Bridge, Traffic } from '../test/audit/studio';
-import { openBrowser, openEmpty } from '../test/browser/game';
+import { openBrowser } from '../test/browser/game';
 import { LANGUAGES, type Language, settingOf } from '../test/kit/languages';
-import { putInState } from '../test/kit/states';
 import { writeContactSheets } from './contactSheet';
 import { startServer } from './host';
-import { buildStudio } from './studio';
+import { buildStudio, openStudio } from './studio';
 
 /**
  * Pictures against the sample game, each written to `shots/<name>.png` and all together to `shots/sheet.png`. The run
@@ -41,41 +38,7 @@ function fail(fault: string): void {
   process.exitCode = 1;
 }
 
-/** The server's end of a page's connections. */
-function bridgeFor(account: string): Bridge {
-  const sessions = new Map<number, Session>();
-  const answers: Traffic[] = [];
-  return {
-    async exchange(sent, ms) {
-      for (const { link, open, text } of sent) {
-        if (open) {
-          const send = (answer: string) => void answers.push({ link, text: answer });
-          sessions.set(
-            link,
-            server.connect(open, send, () => answers.push({ link, close: true })),
-          );
-        } else if (text === undefined) sessions.get(link)!.close();
-        else sessions.get(link)!.receive(text);
-      }
-      try {
-        clock.advance(ms);
-      } catch (error) {
-        fail(`the server: ${error}`);
-      }
-      return answers.splice(0);
-    },
-    given: (state, values) => putInState(server, account, state, values),
-  };
-}
-
-async function openStudio() {
-  const page = await openEmpty(browser, host.url, { viewport: { width, height } });
-  const account = `Aria${visitors++ || ''}`;
-  for (const [name, call] of Object.entries(bridgeFor(account))) await page.exposeFunction(name, call);
-  page.on('pageerror', (error) => fail(error.stack ?? String(error)));
-  const studio = await page.evaluateHandle<typeof import('../test/audit/studio')>("import('/studio.js')");
-  return { page, account, studio };
-}
+const openPage = () => openStudio(browser, host, { width, height }, `Aria${visitors++ || ''}`, fail);
 
 function takeUnanswered(id: string): string[] {
   const faults = [...server.unanswered].map((cmd) => `${id}: the request ${cmd} has no handler`);
@@ -114,7 +77,7 @@ async function shoot({ page, account, studio }: Studio, screens: Screens, langua
 }
 
 type Screens = Awaited<ReturnType<typeof import('../test/audit/studio').list>>;
-type Studio = Awaited<ReturnType<typeof openStudio>>;
+type Studio = Awaited<ReturnType<typeof openPage>>;
 
 const clock = setClock(new ManualClock());
 const building = buildStudio();
@@ -133,7 +96,7 @@ try {
   if (unknown) throw new Error(`"${unknown}" is none of the languages ${LANGUAGES.join(', ')}`);
   if (season && !(season in SEASONS))
     throw new Error(`"${season}" is none of the servers ${Object.keys(SEASONS).join(', ')}`);
-  let unused: Studio | null = await openStudio();
+  let unused: Studio | null = await openPage();
   const screens = await unused.studio.evaluate((kit, given) => kit.list(given), names);
   // Windows that are merely opened change nothing: they come first, on the page of the first file of scenes.
   const groups = [...new Set(screens.map(({ group }) => group))];
@@ -143,7 +106,7 @@ try {
   if (plain >= 0) scenes?.unshift(...pages.splice(plain, 1)[0]!);
   for (const language of languages) {
     for (const ofPage of pages) {
-      await shoot(unused ?? (await openStudio()), ofPage, language);
+      await shoot(unused ?? (await openPage()), ofPage, language);
       unused = null;
     }
   }

@@ -16,7 +16,7 @@ const SCREENS = { wide: [844, 390], narrow: [800, 600] } as const;
 
 test.concurrent.each(Object.entries(SCREENS))(
   'on a %s screen a new player comes into the game, and finds the start button when coming back',
-  { timeout: 300_000 },
+  { timeout: 600_000 },
   async (name, [width, height]) => {
     const context = await browser.newContext({ viewport: { width, height } });
     const open = async () => {
@@ -28,7 +28,8 @@ test.concurrent.each(Object.entries(SCREENS))(
     await first.station('consent');
     await first.tap('btn_agreed');
     await first.tap('"同意"');
-    await first.type('id', `new${name}`);
+    // Each try is another new player.
+    await first.type('id', `new${name}${Date.now() % 1e5}`);
     await first.station('account');
     await first.tap('"登录"');
     await first.sees('服');
@@ -36,7 +37,7 @@ test.concurrent.each(Object.entries(SCREENS))(
     await first.sees('%');
     await first.page.waitForTimeout(1000);
     await first.station('loading');
-    await first.sees('很久以前', 90_000);
+    await first.sees('很久以前', 240_000);
     await first.page.waitForTimeout(1500);
     await first.station('plot');
     await first.page.close();

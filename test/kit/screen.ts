@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js';
+import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIComponent } from '@/engine/ui/UIComponent';
 import { UIInput } from '@/engine/ui/UIInput';
@@ -100,7 +101,10 @@ export function pagePoint(path: string): { x: number; y: number } {
   const area = stage.canvas?.offsetParent?.getBoundingClientRect();
   const point = { x: x + (area?.left ?? 0), y: y + (area?.top ?? 0) };
   const hit = document.elementFromPoint(point.x, point.y);
-  if (!hit?.matches('canvas, input, textarea')) throw new Error(`"${path}" is covered by the page`);
+  if (!hit?.matches('canvas, input, textarea')) {
+    const cover = hit?.outerHTML.slice(0, 200) ?? 'nothing';
+    throw new Error(`"${path}" is covered by the page at ${point.x}, ${point.y}, after ${clock.now} ms: ${cover}`);
+  }
   return point;
 }
 
