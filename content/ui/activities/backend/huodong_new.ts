@@ -265,7 +265,8 @@ const huodong_new = definePackage('huodong_new', {
       pages: nest(WHOLE, 'ui://common/empty', undefined, FILL),
       // It reaches as far as the longest screen.
       rail: loader([-400, 0, 626, 720], { fit: 'scaleFree' }, { ...passive, relate: ['center', 'height'] }),
-      tabs: list([10, 14, 212, 694], { item: 'tab', lineGap: 2 }),
+      // It ends above the tag with the player's id.
+      tabs: list([10, 14, 212, 672], { item: 'tab', lineGap: 2 }),
       btn_close: roundButton(1206, 14, 'back', { relate: ['right', 'top'] }),
     },
     { opaque: true },
