@@ -3,7 +3,7 @@ export default {
   '活动倒计时:': 'Ends in: ',
   待签到: 'To come',
   十四日庆典: 'Fourteen Days',
-  '每天登录，花车就多走一步': 'Each login moves the parade on',
+  '每天登录，花车就多走一步': 'Each login takes the parade a step further',
   每日特惠: 'Daily Specials',
   '为每个格子挑选喜欢的奖励，组成自己的特惠礼包': 'Fill each slot with a reward you like, and make the pack your own',
   '今日限购：[color=#00FF00]{0}[/color]次': 'Left today: [color=#00FF00]{0}[/color]',

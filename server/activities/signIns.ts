@@ -33,7 +33,11 @@ export function signToday(player: Player): void {
   giveGift(player, Number(row('mXSHD.parse_czhd1', own.day).gift));
 }
 
-const limited = perPlayer(({ isMidGame }) => ({ claims: new Claims(...(isMidGame ? [1, 2, 3] : [])) }));
+/** By event. Somebody in the middle of the game has already claimed some of the first one. */
+const limited = perPlayer(
+  ({ isMidGame }): Record<number, Claims> => ({ 1: new Claims(...(isMidGame ? [1, 2, 3] : [])) }),
+);
+const limitedClaims = (player: Player, event: unknown): Claims => (limited(player)[Number(event)] ??= new Claims());
 
 const running = () =>
   rows('mTemporaryActivity.parseLd02').find(
@@ -43,16 +47,16 @@ const running = () =>
 export function limitedSignIn(player: Player): AnswerOf<12533> {
   const event = running();
   if (!event) return { day: 0, list: {} };
-  const { claims } = limited(player);
+  const claims = limitedClaims(player, event.id);
   const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
   return { ld14days_02_type: event.id, day: dayOf(toStamp(event.kqdate)), list: Object.fromEntries(list) };
 }
 
 export function claimLimited(player: Player, day: number): void {
-  const { day: reached } = limitedSignIn(player);
+  const { day: reached, ld14days_02_type: event } = limitedSignIn(player);
   const prize = rows('mTemporaryActivity.parseLd01').find(
-    (one) => Number(one.qd_id) === Number(running()?.id) && Number(one.day) === day,
+    (one) => Number(one.qd_id) === Number(event) && Number(one.day) === day,
   );
-  if (!prize) refuse('请求无效');
-  limited(player).claims.take(player, day, reached >= day, prize.rewards);
+  if (!event || !prize) refuse('请求无效');
+  limitedClaims(player, event).take(player, day, reached >= day, prize.rewards);
 }

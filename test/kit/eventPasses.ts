@@ -1,29 +1,13 @@
-import { App } from '@/core/App';
-import { use } from '@/core/registry';
-import { addUIPackage } from '@/core/uiPackages';
-import { UIComponent } from '@/engine/ui';
-import { UIRoot } from '@/engine/ui/UIRoot';
-import { loadGroup } from './direct';
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { loader, open, tap, until } from './scenes';
+import { find } from './screen';
 
-const PACKAGE = 'changzhuhuodong';
-const HOME = 101;
-
-/** Shows a generic pass alone, as the permanent window shows it; what it returns takes it away. */
+/** Opens the permanent window at the tab of a pass; what it returns closes the window. */
 export async function showPass(pass: number): Promise<() => void> {
-  await loadGroup(PACKAGE);
-  addUIPackage(PACKAGE);
-  const page = new (use(pass === HOME ? 'ResidentWin_8' : 'ResidentWin_9'))();
-  const place = new UIComponent();
-  place.setUISize(1036, 616);
-  place.sortingOrder = App.FUI_LAYER_SORT_6;
-  UIRoot.inst.addChild(place);
-  place.center();
-  page.setParent(place);
-  page.getPanel();
-  page.initEvent();
-  page.setData(pass);
-  return () => {
-    page.destroy();
-    place.dispose();
-  };
+  await open('residentActive', 0);
+  const { name } = LocalConfig.mTemporaryActivity.get_hd_tyzl_By_hdid(pass)!;
+  const tab = `ResidentWin/caidan/"${name}"`;
+  await until(() => find(tab), `there is a tab "${name}"`);
+  await tap(tab);
+  return () => loader().closeAllWindow();
 }

@@ -1,10 +1,9 @@
 import { loader, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { drag, EDITOR } from '#test/kit/street';
 import { GEvent, raise } from '@/core/events/GEvent';
-import { stage } from '@/engine/stage';
 import { HouseData } from '@/home/HouseData';
 import { StreelMgr } from '@/home/street/StreelMgr';
 
-const EDITOR = 'jiayuanWindow/menuBottom/#2';
 const RESIDENTS = 'jiayuanWindow/menuBottom/#1';
 
 const atHome =
@@ -17,27 +16,17 @@ const atHome =
   };
 
 /** The middle of a building on the stage. */
-function middleOf(id: number) {
+function middleOf(id: number): [x: number, y: number] {
   const view = StreelMgr.mgr_splace;
   const { squX, jzfg_row, jzfg_col } = HouseData.I.getBulidByID(id)!;
-  return { x: view.viewPosX(squX + jzfg_row / 2) + view.roadPosX, y: view.viewPosY(jzfg_col / 2) };
-}
-
-async function drag(from: { x: number; y: number }, by: number): Promise<void> {
-  stage.touch('begin', 1, from.x, from.y);
-  for (let i = 1; i <= 5; i++) {
-    await pass(33);
-    stage.touch('move', 1, from.x + (by * i) / 5, from.y);
-  }
-  stage.touch('end', 1, from.x + by, from.y);
-  await pass(300);
+  return [view.viewPosX(squX + jzfg_row / 2) + view.roadPosX, view.viewPosY(jzfg_col / 2)];
 }
 
 export default {
   street: atHome(),
   farStreet: async () => {
     await atHome()();
-    await drag({ x: 300, y: 460 }, 900);
+    await drag([300, 460], 900);
     await pass(2500);
   },
   residentTalks: async () => {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
@@ -27,9 +28,12 @@ afterAll(() => game.stop());
 
 async function tap(path: string): Promise<void> {
   await game.tap(path);
-  await game.advance(600);
+  await game.advance(2 * latency.ms + 600);
 }
-const openPage = (sort: number) => game.open('bgActivity', sort);
+const openPage = async (sort: number) => {
+  await game.open('bgActivity', sort);
+  await game.advance(2 * latency.ms);
+};
 const tabs = () => game.find<UIList>('BgActivityMainWin_TabPanel/tabs')!.numItems;
 
 test('a composed pack brings exactly what was chosen, and is sold only when it is complete', async () => {

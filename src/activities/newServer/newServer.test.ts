@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
+import { loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton } from '@/engine/ui';
@@ -12,7 +14,7 @@ afterAll(() => game.stop());
 
 const tap = async (path: string) => {
   await game.tap(path);
-  await game.advance(300);
+  await game.advance(2 * latency.ms + 300);
 };
 const lit = (key: number) => Number(GameService.myDetail.redP.redp_dic?.[key]) === 1;
 
@@ -23,13 +25,30 @@ test('the gift of today is claimed, and its red point goes', async () => {
   expect([GameService.xshd.get12401?.[3], lit(DefConst.NEW_ACTIVE_YWH)]).toEqual([1, false]);
 });
 
-test('a task of the trial pays, counts for the milestones, and days to come stay shut', async () => {
+test('a task of the trial leads to where it is done, pays, and counts for the milestones; days to come stay shut', async () => {
   await tap('OpenServerWin/caidan/#1');
   await tap('OpenServerWin/n12/#4');
   expect(game.sees('尚未达到解锁天数')).toBe(true);
   await tap('OpenServerWin/n12/#0');
   const points = () => Number(game.find<UIButton>('OpenServerWin/n8')!.text);
-  for (let i = 0; i < 3; i++) await tap('OpenServerWin/n13/#0/n10');
+  for (let i = 0; i < 2; i++) await tap('OpenServerWin/n13/#0/n10');
+  expect(points()).toBe(2);
+
+  await tap('OpenServerWin/n12/#1');
+  expect([game.sees('召唤4次'), game.sees('4/4')]).toEqual([true, false]);
+  await tap('OpenServerWin/n13/#2/n8');
+  await game.until(() => game.find('Choukachi_MWin'), 'the summons open');
+  await game.advance(1000);
+  await tap('"常驻祈祷"');
+  await tap('Choukachi_MWin/n8');
+  await game.until(() => game.find('ChoukaIng'), 'the card is dealt');
+  loader().closeAllWindow();
+  loader().hideGetItemPanel();
+  await game.open('newActive', 1);
+  await tap('OpenServerWin/n12/#1');
+  expect(game.sees('4/4')).toBe(true);
+  await tap('OpenServerWin/n13/#2/n10');
+  await tap('OpenServerWin/n12/#0');
   expect(points()).toBe(3);
   await tap('OpenServerWin/n11/#0');
   expect(GameService.xshd.get12402?.[11]).toMatchObject({ state: 1 });

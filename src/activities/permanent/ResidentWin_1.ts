@@ -15,7 +15,7 @@ const CELL = view('changzhuhuodong', 'signDay');
 type Cell = ShownBy<typeof CELL>;
 
 const DAYS = 30;
-const SIGN = 1;
+const [ASK, SIGN] = [0, 1];
 const AUTOMATIC = 400;
 const STAMP = { effect: 7080, x: -142, y: -140, ms: 1000, scale: 20_000 };
 const LIGHT = { effect: 7081, ms: 1500, scale: 20_000 };
@@ -58,6 +58,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     this.eL.addServicCommand(12403, this.takeState, GameService.xshd);
     this.eL.addClick(this.view.m_icon, this.tapReward);
+    this.eL.onReconnect(() => GameService.xshd.req12403(ASK));
     // A stamp that was interrupted has signed already.
     this.eL.atStop(() => this.endStamp());
     this.showNotice();
@@ -162,6 +163,8 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
     const { day = 0, state = 1 } = GameService.xshd.get12403 ?? {};
     this.loginDay = Math.max(0, Number(day) - 1);
     this.isOpen = Number(state) === 0;
+    // The request may have been lost with the connection, or a new day has begun.
+    if (this.isOpen && !this.isStamping) this.hasSigned = false;
     this.selected = this.loginDay;
     this.showNotice();
     this.redraw();

@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
-import { passMidnight } from '#test/kit/time';
+import { loader } from '#test/kit/scenes';
+import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 
 let game: TestGame;
@@ -17,8 +19,11 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   await game.until(() => Number(record()?.state) === 1, 'the player has signed in');
   expect([record(), lit()]).toEqual([{ day: 3, state: 1 }, false]);
   await game.advance(2000);
+  const queue = use('MainPopUpMgr').I;
+  const step = queue.currentIndex;
   await game.tap('ResidentWin/btn_back');
   await game.advance(500);
+  expect(queue.currentIndex).toBeGreaterThan(step);
   await game.play(passMidnight);
   await game.until(() => record()?.day === 4, 'the player has signed in again');
   expect([record()?.state, lit()]).toEqual([1, false]);
@@ -27,4 +32,26 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   await game.tap('ResidentWin/caidan/#0');
   await game.advance(1000);
   expect(record()?.day).toBe(4);
+});
+
+test('the limited sign-ins take turns, and each starts with nothing claimed', async () => {
+  const openTab = async () => {
+    loader().closeAllWindow();
+    await game.advance(1000);
+    await game.open('residentActive', 1);
+    await game.advance(1000);
+  };
+  const claimed = () => Object.values(GameService.xshd.get12533!.list).filter(Number).length;
+  await openTab();
+  expect([game.sees('罗刹赠礼'), claimed()]).toEqual([true, 3]);
+  await game.tap('days/#3');
+  await game.until(() => claimed() === 4, 'the fourth day is claimed');
+
+  await game.play(() => forward(8 * 86_400_000));
+  await game.play(passMidnight);
+  await game.advance(1000);
+  await openTab();
+  expect([game.sees('海滨之约'), claimed()]).toEqual([true, 0]);
+  await game.tap('days/#0');
+  await game.until(() => claimed() === 1, 'its first day is claimed');
 });

@@ -2,7 +2,8 @@ import type { Sprite } from 'pixi.js';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
-import { given, loader } from '#test/kit/scenes';
+import { given } from '#test/kit/scenes';
+import * as street from '#test/kit/street';
 import { forward } from '#test/kit/time';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
@@ -19,7 +20,6 @@ import { isOtherParty } from './residents';
 import { StreelMgr } from './StreelMgr';
 import { StreelRole } from './StreelRole';
 
-const EDITOR = 'jiayuanWindow/menuBottom/#2';
 const { ID_MAIN_JZ, HOUSE_LAYER_B } = StreelSet;
 
 it.each([
@@ -44,12 +44,7 @@ describe('the street', () => {
   let game: TestGame;
   const tips = () => vi.mocked(SystemAlert.showTip).mock.calls.map(([text]) => text);
   const sent = (cmd: number) => vi.mocked(CSSocket.getInstance().sendData).mock.calls.filter(([id]) => id === cmd);
-  const home = async () => {
-    await game.open('jiayuanxitong2');
-    loader().hideExplaint1();
-    await game.until(() => HouseData.I.get12480(), 'the home is known');
-    await game.advance(1000);
-  };
+  const home = () => game.play(street.openHome);
   beforeAll(async () => {
     game = await startGame({ content: true });
     await home();
@@ -63,26 +58,7 @@ describe('the street', () => {
 
   /** Long enough for answers. */
   const answered = () => game.advance(2 * latency.ms + 200);
-  const drag = async (x: number, y: number, by: number) => {
-    stage.touch('begin', 1, x, y);
-    for (let i = 1; i <= 4; i++) {
-      await game.advance(33);
-      stage.touch('move', 1, x + (by * i) / 4, y);
-    }
-    stage.touch('end', 1, x + by, y);
-    await game.advance(100);
-  };
-  /** A point of the building that no other covers. */
-  const gripOf = (id: number): [x: number, y: number] => {
-    const view = StreelMgr.mgr_splace;
-    const { squX, jzfg_row, jzfg_col } = HouseData.I.getBulidByID(id)!;
-    for (let at = 0; at < jzfg_row * jzfg_col; at++) {
-      const [column, row] = [squX + (at % jzfg_row), Math.floor(at / jzfg_row)];
-      if (StreelMgr.mgr_house.touchHouse(column, row) !== id) continue;
-      return [view.viewPosX(column + 0.5) + view.roadPosX, view.viewPosY(row + 0.5)];
-    }
-    throw new Error(`Others cover all of building ${id}`);
-  };
+  const drag = (x: number, y: number, by: number) => game.play(() => street.drag([x, y], by));
 
   it.each([
     ['a common screen', 1280, 720],
@@ -106,7 +82,7 @@ describe('the street', () => {
   });
 
   it('puts a piece on the street, refuses it on top of a neighbour, and keeps it where it was saved', async () => {
-    await game.tap(EDITOR);
+    await game.tap(street.EDITOR);
     await game.tap('HouseWin_Build/kind2');
     const [placed, most] = HouseData.I.msgLimit(StreelSet.HOUSE_TYPE_2);
     expect(placed).toBe(most);
@@ -123,13 +99,13 @@ describe('the street', () => {
       .filter(({ id, jzsx_x2_layer }) => id !== piece && jzsx_x2_layer === HOUSE_LAYER_B)
       .reduce((a, b) => (Math.abs(a.squX - building.squX) < Math.abs(b.squX - building.squX) ? a : b));
     const free = building.squX;
-    await drag(...gripOf(piece), 50 * (neighbour.squX - free));
+    await drag(...street.gripOf(piece), 50 * (neighbour.squX - free));
     await game.tap('HouseWin_Build/topBar/btn_save');
     expect(tips()).toContain('无法保存 , 存在碰撞状态的房子');
     expect(sent(12482)).toEqual([]);
 
-    await drag(...gripOf(piece), 0);
-    await drag(...gripOf(piece), 50 * (free - neighbour.squX));
+    await drag(...street.gripOf(piece), 0);
+    await drag(...street.gripOf(piece), 50 * (free - neighbour.squX));
     await game.tap('HouseWin_Build/topBar/btn_save');
     await answered();
     expect([sent(12482).length, HouseData.I.isBuildChange()]).toEqual([1, false]);
@@ -141,7 +117,7 @@ describe('the street', () => {
   });
 
   it('saves nothing as another plan while that is on its way', async () => {
-    await game.tap(EDITOR);
+    await game.tap(street.EDITOR);
     const usual = latency.ms;
     latency.ms = 300;
     await game.tap('HouseWin_Build/plans/#1');
@@ -165,7 +141,7 @@ describe('the street', () => {
   });
 
   it('asks before it drops what was moved', async () => {
-    await game.tap(EDITOR);
+    await game.tap(street.EDITOR);
     await game.tap('HouseWin_Build/pieces/#0');
     const piece = StreelMgr.I.getFocusID();
     await game.tap('HouseWin_Build/btn_cancel');
@@ -181,10 +157,10 @@ describe('the street', () => {
   });
 
   it('never moves the dormitory', async () => {
-    await game.tap(EDITOR);
+    await game.tap(street.EDITOR);
     const { squX } = HouseData.I.getBulidByID(ID_MAIN_JZ)!;
     StreelMgr.I.moveToMain();
-    const [x, y] = gripOf(ID_MAIN_JZ);
+    const [x, y] = street.gripOf(ID_MAIN_JZ);
     await drag(x, y, 0);
     expect([StreelMgr.I.getFocusID(), game.find('HouseWin_Build/btn_cancel')!.visible]).toEqual([ID_MAIN_JZ, false]);
     await drag(x, y, 200);
