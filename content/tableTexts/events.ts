@@ -82,8 +82,6 @@ export default {
   大富翁: 'Tycoon',
   周年庆: 'Anniversary',
   金榜题名: "Scholars' List",
-  五月活动: 'May activities',
-  神殿: 'Temple',
   竞技: 'Arena',
   集市: 'Market',
   屠龙: 'Dragon hunt',

@@ -38,7 +38,7 @@ export default {
   替换: 'Replace',
   卸下: 'Take off',
   选择: 'Choose',
-  '{0}年{1}月{2}日': '{0}-{1}-{2}',
+  '{0}年{1}月{2}日': '{0}/{1}/{2}',
   '{0}月{1}日': '{0}/{1}',
   分享成功: 'Shared',
   '没有网络数据 ': 'No data from the server ',

@@ -96,10 +96,9 @@ export function feastOf(player: Player): Feast {
   return own.feast;
 }
 
-/** A page runs with the hub, or by itself in the activity window. */
+/** A page runs in the activity window, also for those who are too young for the hub, or with the hub. */
 export function needPage(player: Player, page?: number): void {
-  if (page !== undefined && !eventOf(player, 'festivalHub').isOpen) needEvent(player, page);
-  else needEvent(player, 'festivalHub');
+  if (page === undefined || !eventOf(player, page).isOpen) needEvent(player, 'festivalHub');
 }
 const [JIGSAW, FORGE, STAMINA, STAMPS_PAGE, CARDS] = [2, 3, 5, 7, 11];
 

@@ -162,6 +162,13 @@ export class _TreasureSerivce extends serviceWith({
     else super.parseData(cmd, type, data);
   }
 
+  /** Whether a main quest is done: a later one is current, or its own count is reached. */
+  isCompleteTask(id: number): boolean {
+    const current = Number(this.taskInfo?.task_id);
+    const task = id >= 1 && current === id && LocalConfig.mTask.getTask(id);
+    return current > id || (!!task && Number(this.taskInfo?.task_value) >= task.count);
+  }
+
   /** Works out which categories of achievements have a reward to claim, and sets the red point. */
   isChengjiuCanget(): void {
     const canUp = (this.achieveCanUp ??= {});

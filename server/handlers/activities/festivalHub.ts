@@ -23,6 +23,7 @@ onPaid((player, payId, yuan) => {
 });
 onNewDay((player) => {
   renew(player, 12850, {});
+  player.chat?.push(12853, feast.helpOf(player));
   renew(player, 12556, {});
   renew(player, 12534, { type: DAY_BY_DAY });
   renew(player, 12800, { id: 0 });

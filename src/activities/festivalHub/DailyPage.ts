@@ -31,10 +31,8 @@ export class Gqbb1_Daily extends HubPage<ShownBy<typeof VIEW>> {
         claim: (_, index) => party.req_12800(index + 1),
         rows: () => list(GqbbData.I.getSignData()),
         record: () => GqbbData.I.get12800(),
-        showTime(field) {
-          const end = use('huodongRule').I.timeStamp_gqbb_end();
-          if (end) writeDaysLeft(field, end);
-        },
+        isDated: () => !!use('huodongRule').I.timeStamp_gqbb_end(),
+        showTime: (field) => writeDaysLeft(field, use('huodongRule').I.timeStamp_gqbb_end()),
         grandPicture: () => picture('img_14t3.png'),
         glow: [1102, -10, -25],
         lastGlow: [1103, -5, -7],

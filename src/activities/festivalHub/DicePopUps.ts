@@ -242,8 +242,8 @@ export class Gqbb4_diceShare extends PopUpWin<ShownBy<typeof HELP>> {
     const record = GqbbData.I.get12853();
     const { help = 0 } = GqbbData.I.get_hd_bobing_cishu_ById(1) ?? {};
     this.help.release();
-    if (this.shares !== undefined && record && record.sharetimes !== this.shares)
-      projUtils.showTip(gettext('助力成功'));
+    // A new day brings them back.
+    if (this.shares !== undefined && record && record.sharetimes < this.shares) projUtils.showTip(gettext('助力成功'));
     this.shares = record?.sharetimes;
     this._viewComp.m_shares.text = helpLeft();
     this._viewComp.m_gains.text = gettext('今日已获得剩余投掷次数（{0}/{1}）', [record?.gettimes ?? 0, help]);

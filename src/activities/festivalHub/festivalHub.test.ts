@@ -1,9 +1,10 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given, loader } from '#test/kit/scenes';
+import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
@@ -192,6 +193,32 @@ test('the pet window leads back to the cards of the window that it was opened fr
     loader().closeAllWindow();
     await game.advance(300);
   }
+});
+
+test('a sheet of days needs the dates of its festival', async () => {
+  const { I: rules } = use('huodongRule');
+  const end = vi.spyOn(rules, 'timeStamp_gqbb_end').mockReturnValue(0);
+  const page = new (use('Gqbb1_Daily'))();
+  const days = () => page.viewComp().m_days.numItems;
+  page.initEvent();
+  await game.advance(300);
+  expect(days()).toBe(0);
+  end.mockRestore();
+  page.initEvent();
+  await game.advance(300);
+  expect(days()).toBe(13);
+  page.destroy();
+});
+
+test('at midnight the help for friends is back, which is no help that was given', async () => {
+  await openPage(DICE);
+  await tap('lanmu3/btn_share');
+  expect(game.sees('今日剩余助力次数（2/3）')).toBe(true);
+  const tip = vi.spyOn(use('projUtils'), 'showTip');
+  await game.play(passMidnight);
+  expect(game.sees('今日剩余助力次数（3/3）')).toBe(true);
+  expect(tip).not.toHaveBeenCalledWith('助力成功');
+  tip.mockRestore();
 });
 
 const pieces = (...open: number[]) =>

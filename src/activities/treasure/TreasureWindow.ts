@@ -35,7 +35,7 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
   V,
   number
 > {
-  /** One purchase or exchange at a time. */
+  /** One purchase, exchange or claim at a time. */
   protected readonly deals = new RequestLatch();
 
   constructor(

@@ -112,15 +112,20 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     super.initComp(panel);
     this.gifts = new BoundList<EventRewardRow, ShownBy<typeof GIFT>>(panel.m_list, GIFT, this, {
       draw: this.drawGift,
-      taps: { m_btn_get: ({ id }) => GameService.treasure.req2019(id) },
+      taps: { m_btn_get: ({ id }) => this.deals.run(() => GameService.treasure.req2019(id)) },
     });
     this.gifts.show(LocalConfig.mGift.getMuqinGiftArr());
   }
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2019, () => this.gifts.show(), GameService.treasure);
+    this.eL.addServicCommand(2019, this.redraw, GameService.treasure);
     GameService.treasure.req2019(0);
+  }
+
+  private redraw(): void {
+    this.deals.release();
+    this.gifts.show();
   }
 
   private drawGift({ id, gifts, jine }: EventRewardRow, row: ShownBy<typeof GIFT>): void {

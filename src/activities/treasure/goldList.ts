@@ -53,7 +53,7 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
   override initEvent(): void {
     super.initEvent();
     for (const [day, button] of this.buttons.entries()) this.eL.addClick(button, () => this.select(day));
-    this.eL.addClick(this.view.m_btn_get, () => GameService.treasure.reqJinbangInfo(1));
+    this.eL.addClick(this.view.m_btn_get, () => this.deals.run(() => GameService.treasure.reqJinbangInfo(1)));
     this.eL.addServicCommand(2032, this.takeState, GameService.treasure);
     GameService.treasure.reqJinbangInfo(0);
   }
@@ -64,6 +64,7 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
   }
 
   private takeState(): void {
+    this.deals.release();
     const { login_day = 0 } = GameService.treasure.jinbangLoginInfo ?? {};
     this.view.m_days.text = gettext('已累计登录：{0}天', [login_day]);
     this.select(this.isDayKnown ? this.day : this.today);
@@ -169,15 +170,20 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
     super.initComp(panel);
     this.rewards = new BoundList<EventRewardRow, ShownBy<typeof OFFER>>(panel.m_list, OFFER, this, {
       draw: this.drawReward,
-      taps: { m_btn_buy: ({ id }) => GameService.treasure.reqJinbangCzGift(id) },
+      taps: { m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.reqJinbangCzGift(id)) },
     });
     this.rewards.show(LocalConfig.mGift.getJinbangCostYBArr());
   }
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2036, () => this.rewards.show(), GameService.treasure);
+    this.eL.addServicCommand(2036, this.redraw, GameService.treasure);
     GameService.treasure.reqJinbangCzGift(0);
+  }
+
+  private redraw(): void {
+    this.deals.release();
+    this.rewards.show();
   }
 
   private drawReward({ miaoshu, cost, gifts }: EventRewardRow, row: ShownBy<typeof OFFER>, index: number): void {

@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
 import { startGame, type TestGame } from '#test/kit';
+import { watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
@@ -56,4 +57,14 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   GameService.treasure.req2018(0);
   await game.advance(300);
   expect(game.find<UIButton>('Jierikuanghuan_MWin/list/#0/btn_buy')!.enabled).toBe(false);
+});
+
+test('a sign-in that is tapped twice is claimed once', async () => {
+  await game.open('jinbangtiming', 0);
+  const sent = watch();
+  void game.tap('Jinbang_MWin/btn_get');
+  await tap('Jinbang_MWin/btn_get');
+  expect(sent(2032)).toEqual([{ type: 1 }]);
+  expect(game.find<UIButton>('Jinbang_MWin/btn_get')!.text).toBe('已领取');
+  vi.restoreAllMocks();
 });

@@ -33,9 +33,9 @@ const tab = component(
     off: image([0, 0, 202, 57], kit.picture(SIGNS.tab), {}, { pages: { button: ['up'] } }),
     on: image([0, 0, 202, 57], kit.picture(SIGNS.tabOn), {}, { pages: { button: ['selected'] } }),
     title: text(
-      [12, 0, 168, 56],
+      [6, 0, 172, 56],
       '',
-      { size: 22, bold: true, color: '#ffe3c4', stroke: '#2a0c1c', strokeWidth: 4, valign: 'middle', ...centred },
+      { size: 21, bold: true, color: '#ffe3c4', stroke: '#2a0c1c', strokeWidth: 4, valign: 'middle', ...centred },
       { states: { button: { selected: { color: '#fffbe6' } } } },
     ),
   },

@@ -19,13 +19,13 @@ const carnival = definePackage('jierikuanghuan', {
   huodong1: component(PAGE, {
     bg: ground(),
     heading: label([80, 320, 924, 60], '酒馆今晚不打烊', 'headline', { size: 44, ...centred }),
-    txt: label([120, 386, 844, 44], '击败首领得到节日币，在节日盛宴中换取好礼。', 'name', centred),
+    txt: label([120, 386, 844, 44], '击败首领得到神币，在节日盛宴中换取好礼。', 'name', centred),
     cell: cell([487, 440, 110, 110], 'itemNew'),
     time: label([242, 560, 600, 44], '', 'gold', centred),
   }),
   huodong2: component(PAGE, {
     bg: ground(),
-    coinsTitle: label([28, 460, 200, 40], '节日币', 'title', centred),
+    coinsTitle: label([28, 460, 200, 40], '神币', 'title', centred),
     coins: label([28, 502, 200, 56], '', 'headline', centred),
     list: grid([290, 34, 774, 560], 'dish'),
   }),
@@ -48,7 +48,7 @@ export const skins = {
   ),
   'bg3.png': poster(
     { mood: 'dusk', seed: 5 },
-    'roast-chicken',
+    'beer-stein',
     'amber',
     [34, 190, 190],
     [268, 10, 806, 596],

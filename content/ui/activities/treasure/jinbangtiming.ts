@@ -52,8 +52,8 @@ const goldList = definePackage('jinbangtiming', {
   }),
   huodong02: component(PAGE, {
     bg: ground(),
-    heading: label([100, 330, 884, 56], '击败首领，赢得考券', 'headline', { size: 40, ...centred }),
-    txt: label([140, 392, 804, 44], '每张考券都是走进考场的一步。', 'name', centred),
+    heading: label([100, 330, 884, 56], '击败首领，赢得铜钱', 'headline', { size: 40, ...centred }),
+    txt: label([140, 392, 804, 44], '每枚铜钱都是走进考场的一步。', 'name', centred),
     cell: cell([487, 452, 110, 110], 'itemNew'),
   }),
   huodong03: component(PAGE, {
@@ -86,7 +86,7 @@ export const skins = {
   ),
   'bg8.png': poster({ mood: 'night', seed: 21 }, 'quill-ink', 'sapphire', [440, 10, 60], [14, 10, 1056, 596]),
   'bg5.png': poster({ mood: 'forest', seed: 24 }, 'bookshelf', 'amber', [80, 170, 220], [372, 10, 702, 596]),
-  'bg6.png': poster({ mood: 'dawn', seed: 26 }, 'coins-pile', 'gold', [80, 170, 220], [372, 10, 702, 596]),
+  'bg6.png': poster({ mood: 'dawn', seed: 26 }, 'gold-stack', 'gold', [80, 170, 220], [372, 10, 702, 596]),
   'bg7.png': poster(
     { mood: 'dusk', seed: 28 },
     'ink-swirl',

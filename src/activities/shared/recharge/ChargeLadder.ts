@@ -13,6 +13,7 @@ import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIProgress, UIT
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
+import { playUISound } from '@/ui/widgets/uiSound';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 
 /** Where a reward stands: 0 not reached, 1 to claim, 2 claimed. */
@@ -175,6 +176,9 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const [entry, num] = this.giftOf(row);
     if (!row || !entry) return;
     if (this.statusOfGift(row) !== CLAIMED) this.claims.run(() => this.profile.claim(row.id));
-    else if (LocalConfig.getItemLInfo(entry)) moduleLoader().showItemTips(1, { entry, num }, -1);
+    else if (LocalConfig.getItemLInfo(entry)) {
+      playUISound('CLICK_GOODS_EFFECT');
+      moduleLoader().showItemTips(1, { entry, num }, -1);
+    }
   }
 }

@@ -40,6 +40,8 @@ export interface SignInProfile {
   rows(): readonly DayRow[];
   record(): SignInRecord | null | undefined;
   showTime(field: UIText): void;
+  /** False without the dates of the event; nothing is drawn then. */
+  isDated?(): boolean;
   /** The text for the days signed in on, in its colours. */
   total?: string;
   /** The list has the last day too. */
@@ -128,7 +130,8 @@ export class SignInSheet extends ScreenPart {
     const record = profile.record();
     const rows = profile.rows();
     this.claims.release();
-    if (!record || !rows.length) return;
+    if (!record) console.warn(`data${profile.command} is null`);
+    if (!record || !rows.length || profile.isDated?.() === false) return;
     profile.showTime(view.m_time);
     view.m_days.numItems = profile.listsAll ? rows.length : rows.length - 1;
     const signed = this.signed(record);

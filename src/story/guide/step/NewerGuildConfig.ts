@@ -1,4 +1,3 @@
-import { LocalConfig } from '@/config/archive/LocalConfig';
 import { NO_ROWS, type Table } from '@/config/archive/store';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -15,21 +14,14 @@ const ANY_TRIGGER = 8;
 /** The type of message 1412 that starts a row; without it the message ends one. */
 const START = 1;
 
-/** The current main task is this one, and its count is reached. */
-function isTaskReady(id: number): boolean {
-  const current = GameService.treasure.taskInfo;
-  const task = id >= 1 && Number(current?.task_id) === id && LocalConfig.mTask.getTask(id);
-  return !!task && Number(current?.task_value) >= task.count;
-}
-
-const isCompleteTask = (id: number): boolean => Number(GameService.treasure.taskInfo?.task_id) > id || isTaskReady(id);
+const isCurrentTask = (id: number): boolean => Number(GameService.treasure.taskInfo?.task_id) === id;
 
 /** By row type; a type without a rule never starts. */
 const START_RULES: Readonly<Record<number, { holds?(row: L_Newer): boolean; keepsWindows?: true } | undefined>> = {
   1: {},
-  2: { holds: (row) => isCompleteTask(row.parameter) },
+  2: { holds: ({ parameter }) => GameService.treasure.isCompleteTask(parameter) },
   4: { holds: (row) => row.parameter < row.id, keepsWindows: true },
-  5: { holds: (row) => isTaskReady(row.parameter) },
+  5: { holds: ({ parameter }) => isCurrentTask(parameter) && GameService.treasure.isCompleteTask(parameter) },
   [ANY_TRIGGER]: {},
   9: {},
   10: { keepsWindows: true },
