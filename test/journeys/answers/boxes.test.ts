@@ -1,7 +1,12 @@
 import { boardOf, LOT } from '#server/activities/festival/draws';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
+import { completePurchase } from '#server/shop/products';
+import { wishes } from '#test/states/festival';
 import { use } from '@/core/registry';
+import type { UIInput } from '@/engine/ui/UIInput';
+import { open } from '../../kit/scenes';
+import { find } from '../../kit/screen';
 import { type Tapped, testLostAnswers } from './lostLine';
 
 const KEY = 210076;
@@ -16,6 +21,7 @@ const drawn = (name: 'classic' | 'spring' | 'anniversary') => (player: Player) =
   const board = boardOf(player, name);
   board.count = Math.max(board.count, 100);
 };
+const paid = (player: Player) => completePurchase(player, 1, 648);
 const lots = (player: Player) => player.gain([[LOT, 10]]);
 
 const CASES: Record<string, Tapped> = {
@@ -28,6 +34,7 @@ const CASES: Record<string, Tapped> = {
   '12543 its rewards': { at: classic(0), taps: ['list_reward/#3'], state: drawn('classic'), once: true },
   '12545 its tasks': { at: classic(1), taps: ['tasks/#0/btn_claim'], once: true },
   '12547 its packs': { at: classic(2), taps: ['packs/#1/btn_buy'] },
+  '12549 its recharges': { at: classic(3), taps: ['steps/#0/btn_claim'], state: paid, once: true },
   '13100 piggy bank': { at: spring(6), taps: ['parts/#0'], claims: byType, once: true },
   '13102 draw of the spring box': { at: spring(2), taps: ['lanmu1/btn_one'], state: lots, show: DRAW },
   '13103 its rewards': { at: spring(2), taps: ['list_reward/#3'], state: drawn('spring'), once: true },
@@ -43,6 +50,24 @@ const CASES: Record<string, Tapped> = {
   '13111 its days': { at: spring(0), taps: ['days/#3'], claims: byId, once: true },
   '13113 its fund': { at: spring(7), taps: ['levels/#4/track0/#0'], once: true },
   '13022 wishes': { at: newYear(3002), taps: ['lanmu9/btn_one'], state: lots, show: DRAW },
+  '13023 stages of the wishes': {
+    at: newYear(3002),
+    taps: ['stages/#0'],
+    state: (player) => wishes(player, 500),
+    once: true,
+  },
+  '13035 recharges of the new year': { at: newYear(3009), taps: ['steps/#0/btn_claim'], state: paid, once: true },
+  '13037 its packs': { at: newYear(3007), taps: ['packs/#0/btn_buy'], once: true },
+  '13039 its tasks': { at: newYear(3004), taps: ['tasks/#0/btn_claim'], once: true },
+  '12711 what returning players earn': { at: newYear(3011), taps: ['lanmu14/rewards/#0'], once: true },
+  '12715 an invitation': {
+    at: async () => {
+      await open('yuandanhuodong', 3012);
+      (find('lanmu16/friend') as UIInput).text = '880101';
+    },
+    taps: ['lanmu16/btn_invite', 'Alert/btn1'],
+    once: true,
+  },
   '13222 draw of the anniversary': { at: newYear(3013), taps: ['lanmu18/btn_one'], state: lots, show: DRAW },
   '13223 its rewards': { at: newYear(3013), taps: ['list_reward/#3'], state: drawn('anniversary'), once: true },
   '13225 its shop': {

@@ -29,12 +29,18 @@ const workshop = (...tab: string[]): Tapped => ({
 testLostAnswers(
   {
     ...summons({
-      ...{ event: 'lingJian', key: 'lingjian', main: MAIN, first: 12770, show: 14_000 },
+      ...{
+        event: 'lingJian',
+        key: 'lingjian',
+        main: MAIN,
+        ids: { gift: 12770, summon: 12771, traits: 12772, fight: 12773 },
+        show: 14_000,
+      },
       // While the wheels turn, nothing of the next summon shows.
       chatter: /^(转盘停下后点击屏幕继续|选择难度|lv\.35|战场之灵)$/,
       close: () => use('LingJianData').I.state_playCalling(),
     }),
-    '12777 appraising': { ...workshop(), claims: as(APPRAISE), reveals: true },
+    '12777 appraising': { ...workshop(), claims: as(APPRAISE), fleeting: true },
     '12777 recycling': { ...workshop('jianding_ty/tabs/#1'), claims: as(RECYCLE) },
   },
   undefined,

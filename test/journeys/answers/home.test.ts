@@ -1,3 +1,5 @@
+import { home } from '#server/home/home';
+import { renew } from '#server/kit';
 import { type Tapped, testLostAnswers } from './lostLine';
 
 const HOME = ['jiayuanxitong2'] as const;
@@ -6,6 +8,24 @@ const acts = ({ type }: { type: unknown }) => Number(type) === 1;
 
 const CASES: Record<number, Tapped> = {
   12488: { at: HOME, taps: ['jiayuanWindow/wood', 'HouseWin_Wood/btn_get'], claims: acts, once: true },
+  12494: {
+    at: HOME,
+    // Residents hand over their boxes before others move in.
+    taps: [
+      'jiayuanWindow/menuBottom/#1',
+      'HouseWin_SetRole/slots/#5',
+      'HouseWin_SetRole_Select/list/#5',
+      'HouseWin_SetRole_Select/btn_confirm',
+      'HouseWin_SetRole/btn_confirm',
+    ],
+    chatter: /[。！？…]$/,
+    claims: acts,
+    state: (player) => {
+      home(player).boxesSince -= 8 * 3_600_000;
+      renew(player, 12494, { type: 0 });
+    },
+    show: 5000,
+  },
   12496: {
     at: HOME,
     taps: ['jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up'],

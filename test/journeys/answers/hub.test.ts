@@ -1,6 +1,6 @@
 import { STAMPS } from '#content/tables/kit/stamps';
 import { claimPiece, feastOf, hidePrizes } from '#server/activities/festivalHub';
-import { row } from '#server/kit';
+import { renew, row } from '#server/kit';
 import { given } from '../../kit/scenes';
 import { type Tapped, testLostAnswers } from './lostLine';
 
@@ -15,6 +15,16 @@ const CASES: Record<number, Tapped> = {
   12802: { at: hub(4), taps: ['tasks/#0/btn_claim'] },
   12803: { at: hub(3), taps: ['lanmu6/btn_get'], claims: byType, once: true },
   12830: { at: hub(1), taps: ['lanmu2/btn_claim'], claims: byType, once: true },
+  12833: {
+    at: hub(5),
+    taps: ['lanmu8/btn_tasks', 'rows/#0/btn_claim'],
+    back: ['lanmu8/btn_tasks'],
+    state: (player) => {
+      feastOf(player).cards.turned = 5;
+      renew(player, 12832, {});
+    },
+    once: true,
+  },
   12835: {
     at: hub(5),
     taps: ['lanmu8/cards/#3'],

@@ -31,8 +31,8 @@ export interface Tapped {
   once?: true;
   /** It leads into a fight, which goes on after a lost connection. */
   enters?: true;
-  /** What it has brought stands there until the window is closed. */
-  reveals?: true;
+  /** The window differs when it is opened anew: the result is gone, or a list begins elsewhere. */
+  fleeting?: true;
   /** The client sends it again by itself when it was lost. */
   repeats?: true;
   /** Milliseconds that the window needs to show what came of it. */
@@ -120,7 +120,7 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     once,
     enters,
     repeats,
-    reveals,
+    fleeting,
     show = 600,
   } = how;
   const look = () =>
@@ -222,7 +222,7 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     await game.advance(600);
   }
   hideTips();
-  if (!reveals) expect(seen, 'the window after the answer was lost').toEqual(look());
+  if (!fleeting) expect(seen, 'the window after the answer was lost').toEqual(look());
 
   if (once) return leave();
   await sendTwice();

@@ -1,10 +1,14 @@
-import { claimTask } from '#server/activities/newServer';
-import { Refusal } from '#server/kit';
+import { claimTask, count } from '#server/activities/newServer';
+import { Refusal, renew } from '#server/kit';
 import type { Player } from '#server/Player';
+import { completePurchase } from '#server/shop/products';
 import { rows } from '#server/tables';
+import { passMidnight } from '../../kit/time';
 import { type Tapped, testLostAnswers } from './lostLine';
 
 const byId = ({ id }: { id: unknown }) => Number(id) > 0;
+const byType = ({ type }: { type: unknown }) => Number(type) > 0;
+const DEEDS = ['wins', 'kills', 'draws', 'levels'] as const;
 const TRIAL = ['OpenServerWin/caidan/#1', 'OpenServerWin/n12/#0'];
 const GOALS = ['ThreeDayWindow/list/#2', 'ThreeDayDetailWindow/lanmu1'];
 
@@ -34,6 +38,33 @@ const CASES: Record<string, Tapped> = {
     claims: byId,
     once: true,
   },
+  '12404 its box': {
+    at: ['newActive', 0],
+    taps: [TRIAL[0]!, 'OpenServerWin/n14'],
+    back: [TRIAL[0]!],
+    state: (player) => {
+      for (const deed of DEEDS) count(player, deed, 10_000);
+      renew(player, 12402, { id: 0 });
+    },
+    once: true,
+  },
+  '12409 first recharge': {
+    at: ['newActive', 3],
+    taps: ['OpenServerWin/"领取"'],
+    claims: byType,
+    state: (player) => completePurchase(player, 1, 6),
+    // Its page is gone once it was claimed.
+    fleeting: true,
+    once: true,
+  },
+  '12403 daily sign-in': {
+    at: ['residentActive', 1],
+    taps: ['ResidentWin/caidan/#0', 'ResidentWin/icon'],
+    back: ['ResidentWin/caidan/#0'],
+    claims: byId,
+    show: 3000,
+    once: true,
+  },
   '2710 goals of the week': {
     at: ['threeday'],
     taps: [...GOALS, 'ThreeDayDetailWindow/list/#0/btn_get'],
@@ -43,4 +74,5 @@ const CASES: Record<string, Tapped> = {
   },
 };
 
-testLostAnswers(CASES, undefined, 'isles');
+// Today's sign-in was claimed by the window that opens after the login.
+testLostAnswers(CASES, (game) => game.play(passMidnight), 'isles');

@@ -11,6 +11,7 @@ let closePass = () => {};
 
 const CASES: Record<string, Tapped> = {
   '12550 sign-in': { at: page(1), taps: ['days/#3/btn_claim'], claims: byId, once: true },
+  '12533 limited sign-in': { at: ['residentActive', 1], taps: ['days/#3/btn_claim'], claims: byId, once: true },
   '12531 bounties': { at: page(2), taps: ['tasks/#0/btn_get'], once: true },
   '12565 packs of the day': { at: page(3), taps: ['packs/#0/btn_take'], claims: byType, once: true },
   '12567 days with a recharge': {
@@ -39,6 +40,26 @@ const CASES: Record<string, Tapped> = {
     taps: ['Jierikuanghuan_MWin/list/#0/btn_buy'],
     claims: byId,
     state: (player) => player.gain([[GConst.SHENBI_COIN, 20]]),
+  },
+  '2019 recharges during the feast': {
+    at: ['jierikuanghuan', 2],
+    taps: ['Jierikuanghuan_MWin/list/#0/btn_get'],
+    claims: byId,
+    state: (player) => completePurchase(player, 1, 648),
+    once: true,
+  },
+  '2032 sign-in of the gold list': {
+    at: ['jinbangtiming', 0],
+    taps: ['Jinbang_MWin/btn_get'],
+    claims: byType,
+    once: true,
+  },
+  '2036 its recharges': {
+    at: ['jinbangtiming', 4],
+    taps: ['Jinbang_MWin/list/#0/btn_buy'],
+    claims: byId,
+    state: (player) => completePurchase(player, 1, 648),
+    once: true,
   },
   '2033 packs of the gold list': {
     at: ['jinbangtiming', 3],

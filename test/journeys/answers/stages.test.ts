@@ -12,12 +12,11 @@ const STAMINA = 210005;
 interface Place {
   event: StageEventName;
   key: string;
-  /** The id of the state; those of chapter's gift and stage's gift follow. */
-  first: number;
+  ids: Record<'chapter' | 'stage' | 'fight', number>;
   registry: 'FogIslandCom' | 'RuinedDomainCom';
 }
 
-function stages({ event, key, first, registry }: Place): Record<string, Tapped> {
+function stages({ event, key, ids, registry }: Place): Record<string, Tapped> {
   const at = [key, 0] as const;
   const reached = (player: Player) => {
     reach(player, LAST + 1, event);
@@ -25,13 +24,13 @@ function stages({ event, key, first, registry }: Place): Record<string, Tapped> 
     curses(player, 5, event);
   };
   return {
-    [`${first + 2} gift of a stage`]: {
+    [`${ids.stage} gift of a stage`]: {
       at,
       taps: ['side/firstClears/#0/claim'],
       state: reached,
       once: true,
     },
-    [`${first + 1} gift of a chapter`]: {
+    [`${ids.chapter} gift of a chapter`]: {
       at,
       close: () => use(registry).I.close_nanduSel(),
       taps: [`${key}/btn_chapter`, 'nandu_ty/btn_get'],
@@ -39,7 +38,7 @@ function stages({ event, key, first, registry }: Place): Record<string, Tapped> 
       state: reached,
       once: true,
     },
-    [`${first + 7} a fight`]: {
+    [`${ids.fight} a fight`]: {
       at,
       taps: ['side/btn_fight', 'kzzb/btn_fight'],
       state: (player) => {
@@ -52,6 +51,16 @@ function stages({ event, key, first, registry }: Place): Record<string, Tapped> 
 }
 
 testLostAnswers({
-  ...stages({ event: 'fogIsland', key: 'miwuqundao', first: 13200, registry: 'FogIslandCom' }),
-  ...stages({ event: 'ruinedDomain', key: 'RDomain', first: 13400, registry: 'RuinedDomainCom' }),
+  ...stages({
+    event: 'fogIsland',
+    key: 'miwuqundao',
+    ids: { chapter: 13201, stage: 13202, fight: 13207 },
+    registry: 'FogIslandCom',
+  }),
+  ...stages({
+    event: 'ruinedDomain',
+    key: 'RDomain',
+    ids: { chapter: 13401, stage: 13402, fight: 13407 },
+    registry: 'RuinedDomainCom',
+  }),
 });

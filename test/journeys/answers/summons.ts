@@ -14,8 +14,7 @@ interface Place {
   event: SummonEventName;
   key: string;
   main: string;
-  /** The id of the state; those of summon, other traits and fight follow. */
-  first: number;
+  ids: Record<'gift' | 'summon' | 'traits' | 'fight', number>;
   /** Milliseconds that a new boss takes to appear. */
   show: number;
   /** Skips the appearance, which waits for a tap. */
@@ -24,13 +23,13 @@ interface Place {
 }
 
 /** What costs something in a boss event, by taps. */
-export function summons({ event, key, main, first, show, close, chatter }: Place): Record<string, Tapped> {
+export function summons({ event, key, main, ids, show, close, chatter }: Place): Record<string, Tapped> {
   const at = [key] as const;
   const met = (player: Player) => {
     if (!summoningOf(player, event).boss) boss(player, event);
   };
   return {
-    [`${first + 1} a summon`]: {
+    [`${ids.summon} a summon`]: {
       at,
       taps: [`${main}/n33/n33`],
       state: (player) => {
@@ -41,8 +40,8 @@ export function summons({ event, key, main, first, show, close, chatter }: Place
       close,
       chatter,
     },
-    [`${first + 2} other traits`]: { at, taps: [`${main}/n8/n8`, 'buff_ty/n7'], state: met },
-    [`${first + 3} a fight`]: {
+    [`${ids.traits} other traits`]: { at, taps: [`${main}/n8/n8`, 'buff_ty/n7'], state: met },
+    [`${ids.fight} a fight`]: {
       at,
       taps: [`${main}/n8/n11`, 'PrepareForBattleWindow/n0/n3'],
       state: (player) => {
@@ -51,7 +50,7 @@ export function summons({ event, key, main, first, show, close, chatter }: Place
       },
       enters: true,
     },
-    [`${first} gift of the day`]: {
+    [`${ids.gift} gift of the day`]: {
       at,
       taps: [`${main}/n25`],
       state: (player) => {

@@ -48,6 +48,7 @@ const TASK = ['tabs/#1', 'tasks/#0/btn_claim'];
 const EXP = ['btn_exp', 'PurchaseExpTip/btn_ok'];
 const once = { once: true } as const;
 const task = { ...once, back: ['tabs/#1'] };
+const all = ({ type }: { type: unknown }) => Number(type) === 1;
 const exp: Partial<Tapped> = { state: (player) => player.gain([[STONES, 500]]) };
 
 testLostAnswers({
@@ -64,4 +65,7 @@ testLostAnswers({
   '13321 rewards of the ruined domain': pass('RDomain', REWARD, once),
   '13323 its tasks': pass('RDomain', TASK, task),
   '13324 its experience': pass('RDomain', EXP, exp),
+  '12593 all of them': pass('XingHong', ['btn_all'], { ...once, claims: all, fleeting: true }),
+  '13120 all of the fog island': pass('MiWu', ['btn_all'], { ...once, claims: all, fleeting: true }),
+  '13320 all of the ruined domain': pass('RDomain', ['btn_all'], { ...once, claims: all, fleeting: true }),
 });
