@@ -8,7 +8,7 @@ import { GameService } from '@/core/services/GameService';
 import { requestTable, send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
-import { type NodeDef, type UIComponent, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
+import { type NodeDef, type UIComponent, type UIList, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
 import { component, definePackage, list, loader as picture } from '@/engine/ui/author';
 import { loader } from '../kit/scenes';
 import { moduleOpening, type Screen, select } from './catalogue';
@@ -119,8 +119,12 @@ test('a button whose handler throws is named, and so is one that does nothing', 
   expect(faults).toContainEqual(expect.stringMatching(/^the button .*sell does nothing/));
 });
 
-test('a window that never asks for its record stays empty, and fails', async () => {
-  const empty = trial({ offers: list([100, 150, 400, 300], { item: 'offer' }) });
+test('a window that never asks for its record stays empty, and fails, whatever its tabs and currencies show', async () => {
+  const bar = (x: number) => list([x, 500, 200, 56], { item: 'ui://common/subTab', layout: 'row' });
+  const lists = { offers: list([100, 150, 400, 300], { item: 'offer' }), tabs: bar(100), huobi_list: bar(400) };
+  const empty = trial(lists, (view) => {
+    for (const name of ['tabs', 'huobi_list']) view.getChild<UIList>(name)!.numItems = 1;
+  });
   expect(await client.audit(empty)).toContainEqual(expect.stringMatching(/^trial: it is empty: nothing is in offers/));
 });
 

@@ -8,6 +8,11 @@ import { inView } from '../kit/screen';
 const TAB = /^(?:lanmu|tab_?)\d+$/;
 const TAB_LIST = /^tabs/;
 const BASE_LISTS = ['_titleList', '_pageList'];
+/** Shows the player's currencies, whatever the window is about. */
+const CURRENCIES = 'huobi_list';
+
+const isTabList = (window: Container, list: UIList): boolean =>
+  TAB_LIST.test(list.name) || BASE_LISTS.some((field) => Reflect.get(window, field) === list);
 
 interface Strip {
   /** The list, or the parent of the tabs. */
@@ -39,9 +44,7 @@ function stripsOf(window: Container): Strip[] {
     return { owner, count: own.length, selected, tab: (index) => own[index]! };
   });
   const ofBase = BASE_LISTS.map((field) => Reflect.get(window, field));
-  const lists = shown
-    .filter((one) => one instanceof UIList)
-    .filter((one) => ofBase.includes(one) || TAB_LIST.test(one.name));
+  const lists = shown.filter((one) => one instanceof UIList).filter((one) => isTabList(window, one));
   const rank = ({ owner }: Strip) => (owner === ofBase[0] ? 0 : owner.label === 'bg' ? 1 : owner === ofBase[1] ? 2 : 3);
   return [...named, ...lists.map(listStrip)].filter(({ count }) => count > 1).sort((a, b) => rank(a) - rank(b));
 }
@@ -67,8 +70,8 @@ export function openTab(window: Container, outer: readonly Container[] = []): st
 /** The names of the lists beside the tabs when nothing is in any of them, else "". */
 export function emptyLists(window: Container | undefined): string {
   if (!window) return '';
-  const strips = stripsOf(window).map(({ owner }) => owner);
-  const lists = [...inView(window)].filter((one) => one instanceof UIList).filter((one) => !strips.includes(one));
+  const isOwn = (list: UIList) => !isTabList(window, list) && list.name !== CURRENCIES;
+  const lists = [...inView(window)].filter((one) => one instanceof UIList).filter(isOwn);
   return lists.some(({ numItems }) => numItems > 0) ? '' : lists.map(({ name }) => name).join(' and ');
 }
 

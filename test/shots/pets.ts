@@ -63,5 +63,13 @@ export default {
   },
 } satisfies Record<string, Scene>;
 
+/** The last evolution has no price. */
+const isLast = [/nothing is in list$/];
 /** The open menu lies over the cards. */
-export const intended = { elements: [/listCard.*n13\/item/], nobody: [/it is empty/] };
+export const intended = {
+  elements: [/listCard.*n13\/item/],
+  nobody: [/it is empty/],
+  preview: isLast,
+  finalEvolution: isLast,
+  finalAwakening: isLast,
+};

@@ -59,3 +59,6 @@ export default {
     await tap('8_shizhuang/n7/#2');
   },
 } satisfies Record<string, Scene>;
+
+/** An oath that has been sworn has no price. */
+export const intended = { '*': [/nothing is in list_cost$/] };
