@@ -3,6 +3,7 @@ import * as encore from '#server/activities/festival/encore';
 import * as returning from '#server/activities/festival/returning';
 import * as wishes from '#server/activities/festival/wishes';
 import { on, onNewDay, onPaid } from '#server/api';
+import { eventOf } from '#server/calendar';
 import { onCounted } from '#server/counted';
 import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
@@ -13,11 +14,11 @@ import { limitSales } from '#server/shop/products';
 
 /** What two boards are paid with: the red points of both follow how many there are. */
 function tellLots(player: Player): void {
-  renew(player, 13101, {});
-  renew(player, 13020, {});
+  if (eventOf(player, 1002).isOpen) renew(player, 13101, {});
+  if (eventOf(player, 3002).isOpen) renew(player, 13020, {});
 }
 onDeed('gained', (player, { entry }) => {
-  if (entry === draws.KEY) renew(player, 12541, {});
+  if (entry === draws.KEY && eventOf(player, 'festivalBox').isOpen) renew(player, 12541, {});
   if (entry === draws.LOT) tellLots(player);
 });
 
