@@ -1,0 +1,3 @@
+import { tapAtRandom } from './restless';
+
+tapAtRandom('crimson', [['xhmt']]);
