@@ -13,7 +13,10 @@ import type { UIComponent, UIText } from '@/engine/ui';
 const MAIN = 'xinghongmingtan_ui';
 let game: TestGame;
 let way: Summoner;
-const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
+const put = async (state: string, ...args: unknown[]) => {
+  await game.play(() => given(state, ...args));
+  await game.advance(latency.ms);
+};
 const find = <T extends UIComponent = UIComponent>(path: string) => game.find<T>(path)!;
 const text = (path: string) => game.find<UIText>(path)!.text;
 
@@ -41,6 +44,7 @@ test('a boss is summoned, keeps its wounds from fight to fight, and is sealed', 
   await put('summon.timeOver');
   await way.seeResult();
   expect(game.sees('未能封印')).toBe(true);
+  expect(data.hpPecent()).toBeLessThan(6000);
   await way.leaveResult('n13', 'PrepareForBattleWindow');
   await way.begin();
   await put('dungeon.fight', 'boss');
@@ -91,6 +95,7 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   player.gain([[ticket, 5]]);
   await put('summon.noBoss', 'xingHong');
   const [tickets, counted] = [player.count(ticket), summoned()];
+  const usual = latency.ms;
   latency.ms = 300;
   data.flashMsg();
   await game.advance(150);
@@ -98,14 +103,16 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   await game.advance(200);
   if (find(`${MAIN}/n33`).visible) await game.tap(`${MAIN}/n33/n33`);
   await game.advance(1000);
-  latency.ms = 0;
+  latency.ms = usual;
   expect([tickets - player.count(ticket), summoned() - counted, data.hasMonster()]).toEqual([1, 1, true]);
   await game.advance(3000);
   expect(data.state_isCalling()).toBe(false);
 
   vi.spyOn(player, 'spend').mockReturnValueOnce(false);
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
+  await game.advance(2 * latency.ms);
   expect([game.sees('道具不足'), data.state_isCalling(), player.count(ticket)]).toEqual([true, false, tickets - 1]);
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
+  await game.advance(2 * latency.ms);
   expect(player.count(ticket)).toBe(tickets - 2);
 });

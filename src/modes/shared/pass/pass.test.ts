@@ -3,6 +3,7 @@ import { announce } from '#server/deeds';
 import { type ModePass, modePass } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { openModePass, PASSES, type PassName } from '#test/kit/modePasses';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
@@ -17,7 +18,7 @@ let player: Player;
 
 const tap = async (path: string) => {
   await game.tap(path);
-  await game.advance(600);
+  await game.advance(600 + 2 * latency.ms);
 };
 const lit = (key: keyof typeof DefConst) => GameService.myDetail.redP.redp_dic?.[DefConst[key] as number] ?? 0;
 
@@ -63,7 +64,7 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
 
     await tap('tabs/#1');
     announce(player, 'played', { mode: pass.mode, what: deed, count: 5 });
-    await game.advance(300);
+    await game.advance(300 + latency.ms);
     expect([lit(rewards), lit(tasks)]).toEqual([1, 1]);
     // The day's login, and what was just done.
     await tap('tasks/#0/btn_claim');
@@ -79,6 +80,7 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
     expect([pass.flag(8, 0), pass.flag(1, 1), lit(rewards)]).toEqual([1, 0, 0]);
 
     player.gain([[210002, 1000]]);
+    await game.advance(latency.ms);
     await tap('btn_exp');
     expect(game.find<UISlider>('PurchaseExpTip/slider')!.value).toBe(100);
     const stones = player.count(210002);
@@ -87,6 +89,7 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
 
     await tap('golden');
     await game.play(() => given('pass.paid', Number(pass.row.payid)));
+    await game.advance(2 * latency.ms);
     expect(game.find<UIButton>('btn_buy')?.visible ?? false).toBe(false);
     await tap('btn_close');
     await tap('btn_all');
@@ -131,6 +134,7 @@ test('experience is offered for as much as the currency pays; without a price, n
   const pass = await open('LingJian');
   pass.gain(740 - pass.exp);
   player.spend([[210002, player.count(210002) - 81]]);
+  await game.advance(latency.ms);
   const look = () => [game.find<UISlider>('slider')!.value, game.find<UIButton>('PurchaseExpTip/btn_ok')!.enabled];
   await tap('btn_exp');
   expect(look()).toEqual([40, true]);
