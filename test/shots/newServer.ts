@@ -1,4 +1,5 @@
-import { given, loader, OPENING, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { loader, OPENING, open, pass, type Scene, tap } from '#test/kit/scenes';
+import { forward, passMidnight } from '#test/kit/time';
 import { clock } from '@/engine/clock';
 
 /** The server that opened two days ago. */
@@ -18,13 +19,15 @@ export default {
   fate: () => open('newActive', 2),
   /** The two limited sign-ins take turns: this is the fourth day of the second one. */
   seaside: async () => {
-    const now = clock.wall();
-    await given('calendar.at', new Date(now).setHours(13 * 24, 0, 0, 0) - 1000);
-    await pass(4000);
+    const ahead = new Date(clock.wall()).setHours(12 * 24, 0, 0, 0) - clock.wall();
+    await forward(ahead);
+    await passMidnight();
+    await pass(1000);
     loader().closeAllWindow();
     await pass(OPENING);
     await open('residentActive', 1);
     await tap('days/#0');
-    return () => given('calendar.at', now);
+    await pass(3000);
+    return () => forward(-ahead);
   },
 } satisfies Record<string, Scene>;

@@ -13,11 +13,17 @@ export const prizeBox = (width = 170, height = 190) =>
     [width, height],
     {
       frame: loader([0, 0, width, height], { fit: 'scale' }, passive),
-      icon: loader([width * 0.17, 14, width * 0.66, height * 0.56], { fit: 'scale' }, passive),
+      icon: loader([width * 0.17, 12, width * 0.66, height * 0.54], { fit: 'scale' }, passive),
       count: label([width * 0.3, height * 0.5, width * 0.56, 28], '', 'number', {}, passive),
       left: label([8, 4, width - 16, 28], '', 'hint', centred, passive),
-      caption: richLabel([6, height * 0.64, width - 12, 32], '', 'name', { ...centred, size: 20 }, passive),
-      progress: bar([width * 0.06, height * 0.84, width * 0.88, 24], 'exp', { visible: false, ...passive }),
+      caption: richLabel(
+        [14, height * 0.61, width - 28, height * 0.255],
+        '',
+        'name',
+        { ...centred, size: 18, strokeWidth: 0 },
+        passive,
+      ),
+      progress: bar([width * 0.06, height * 0.87, width * 0.88, 24], 'exp', { visible: false, ...passive }),
     },
     { extension: 'button', button: { downScale: 0.96 } },
   );

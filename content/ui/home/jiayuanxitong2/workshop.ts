@@ -91,7 +91,8 @@ const bubble = (tones: Ramp): Art =>
       rect(8, 8, 154, 160, 14, { fill: d.linear(`0 ${tones[2]}, 1 ${tones[3]}`), stroke: tones[1], 'stroke-width': 3 }),
       path(lines, { stroke: tones[0], 'stroke-width': 1, opacity: 0.18 }),
       halo(d, tones, 85, 72, 34),
-      rect(8, 124, 154, 44, 12, { fill: '#0a0d1e', opacity: 0.62 }),
+      // The colours of the names are deep ones.
+      rect(11, 116, 148, 49, 11, { fill: '#fff6e2' }),
       circle(20, 20, 3.5, { fill: tones[0] }),
       circle(150, 20, 3.5, { fill: tones[0] }),
     );
