@@ -2,6 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { switchEvent } from '#server/calendar';
 import * as board from '#test/states/board';
+import { wait } from '#test/states/boardNodes';
 import * as dungeon from '#test/states/dungeon';
 import { setRandom } from '@/engine/random';
 import { copyRequests } from '@/modes/copyRequests';
@@ -144,5 +145,23 @@ it.each([false, true])(
     // Partners may add to them.
     expect(player.count(POINTS) - owned).toBeGreaterThanOrEqual(settlement.jifen);
     expect([now, nandu_list.map(({ status }) => status)]).toEqual([0, [1, 1, 0, 0, 0]]);
+  },
+);
+
+it.each([false, true])(
+  'a worn party falls to the last boss of the highest difficulty with plain attacks, and beats it with its skills (Sands: %s)',
+  async (isSands) => {
+    for (const usesSkills of [false, true]) {
+      t = await testRun();
+      const { client } = t;
+      if (isSands) switchEvent(client.server, 'sands', true);
+      wait(client.player, 'finalBoss', 'some', { difficulty: 5, hp: 3500, maxhp: 5500 });
+      client.ask(12911, { type: 1 });
+      t.arrive();
+      const { party, floor } = t.run;
+      t.walkTo(floor.monsters.find(({ rank }) => rank === 'boss')!, usesSkills ? () => t.castAndDrink() : undefined);
+      expect(party.leader.isAlive).toBe(usesSkills);
+      client.server.stop();
+    }
   },
 );

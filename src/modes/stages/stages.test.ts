@@ -36,15 +36,17 @@ afterEach(async () => {
 afterAll(() => game.stop());
 
 test.each([
-  ['miwuqundao', 'fogIsland', 7],
-  ['RDomain', 'ruinedDomain', 6],
+  { key: 'miwuqundao', event: 'fogIsland', stage: 7, place: 2, layers: 2 },
+  { key: 'miwuqundao', event: 'fogIsland', stage: 17, place: 2, layers: 3 },
+  { key: 'RDomain', event: 'ruinedDomain', stage: 6, place: 1, layers: 2 },
+  { key: 'RDomain', event: 'ruinedDomain', stage: 16, place: 1, layers: 3 },
 ] as const)(
-  '%s: curses, two layers with two teams, two stars, the next stage and the first gifts',
-  async (key, event, stage) => {
+  '$event: curses, $layers layers with a team each, two stars, the next stage and the first gifts',
+  async ({ key, event, stage, place, layers }) => {
     await put('stages.reach', stage, event);
     await put('stages.curses', 0, event);
+    await game.ask(event === 'fogIsland' ? 13203 : 13403);
     await game.open(key, 0);
-    const place = stage === 7 ? 2 : 1;
     expect(textOf(`${key}/slot${place + 1}/condition`)).toContain('2星');
 
     await press('side/btn_fight', '"选择诅咒"');
@@ -54,16 +56,20 @@ test.each([
     await opens('kzzb');
     const leaders: unknown[] = [];
     await press('kzzb/btn_fight');
-    for (const layer of [1, 2]) {
+    for (let layer = 1; layer <= layers; layer++) {
       await game.play(hudShows);
-      leaders.push(GameService.battle.battleConfig?.js[1]);
+      const { 1: leader, 2: follower } = GameService.battle.battleConfig!.js;
+      leaders.push(leader);
+      // The skill bar is that of the team.
+      expect(game.sees(LocalConfig.mRole.getRoleById(follower!)!.name)).toBe(true);
+      expect(game.find('SettlementWindow')).toBeNull();
       await put('dungeon.fight', 'boss');
       await put('dungeon.win');
       await opens('MiWuEndUI');
       await press('MiWuEndUI');
-      if (layer === 1) await game.until(() => GConst.IS_LOADING || !game.find('MiWuEndUI'), 'the next layer loads');
+      if (layer < layers) await game.until(() => GConst.IS_LOADING || !game.find('MiWuEndUI'), 'the next layer loads');
     }
-    expect(new Set(leaders).size).toBe(2);
+    expect(new Set(leaders).size).toBe(layers);
     await game.play(settled);
     await press('SettlementWindow');
     await game.play(arriveHome);
@@ -77,6 +83,18 @@ test.each([
     ]);
   },
 );
+
+test.each(['miwuqundao', 'RDomain'])('%s: the ranking and the teams lead back to it', async (key) => {
+  await game.open(key, 0);
+  await press('btn_rank');
+  await opens('Rank_Sub');
+  await press('Rank_Sub/n1/btn_close');
+  await opens(key);
+  await press('side/btn_fight');
+  await opens('kzzb');
+  await press('kzzb/btn_close');
+  await opens(key);
+});
 
 test('a character that changes teams is there when the teams are opened again, and the ruined domain keeps its own', async () => {
   const before = await game.ask<Record<number, { js: Record<number, number> }>>(13405);
