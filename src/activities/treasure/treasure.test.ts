@@ -2,11 +2,11 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
 import { startGame, type TestGame } from '#test/kit';
 import { watch } from '#test/kit/requests';
-import { given } from '#test/kit/scenes';
+import { given, loader } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
-import type { UIButton } from '@/engine/ui';
+import type { UIButton, UIList } from '@/engine/ui';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -20,6 +20,25 @@ const tap = async (path: string) => {
   await game.advance(300);
 };
 
+test.each([
+  ['积分夺宝', 'JiFenDuoBao_MWin'],
+  ['节日狂欢', 'Jierikuanghuan_MWin'],
+  ['金榜题名', 'Jinbang_MWin'],
+])('the notice "%s" leads to its window', async (title, window) => {
+  await game.open('gonggao', 0);
+  const list = game.find<UIList>('GongGao_Win/list')!;
+  const row = Array.from({ length: list.numItems }, (_, i) => i).find(
+    (i) => game.find(`GongGao_Win/list/#${i}/caption`)?.text === title,
+  );
+  list.scrollToView(row!);
+  await tap(`GongGao_Win/list/#${row}`);
+  await tap('poster/n2');
+  await game.until(() => game.find(window), 'the event opens');
+  await game.advance(600);
+  loader().closeAllWindow();
+  await game.advance(300);
+});
+
 test('points earn rewards, each of them once', async () => {
   await game.open('jifenduobao', 1);
   const first = 'JiFenDuoBao_MWin/list/#0/btn_get';
@@ -30,6 +49,7 @@ test('points earn rewards, each of them once', async () => {
 
 test('a quiz of five questions, one of which times out, pays for the right answers', async () => {
   await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
+  await game.advance(400);
   const [coins, ink] = [held(GConst.JINBANG_COIN), held(GConst.WYBM_COIN)];
   await game.open('jinbangtiming', 2);
   await tap('Jinbang_MWin/btn_start');
@@ -49,6 +69,7 @@ test('a quiz of five questions, one of which times out, pays for the right answe
 
 test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 100 }));
+  await game.advance(400);
   const coins = held(GConst.SHENBI_COIN);
   await game.open('jierikuanghuan', 1);
   await tap('Jierikuanghuan_MWin/list/#0/btn_buy');
