@@ -77,6 +77,14 @@ export default {
     },
     { map: 4001 },
   ),
+  towerResult: during(
+    async () => {
+      await tell(12437, floor(3));
+      loader().showSettlement({ get: 1, exp: 1200, gold: 64_000, amgf_active: 0 });
+      await settled();
+    },
+    { map: 4001 },
+  ),
   endless: during(
     async () => {
       await tell(12458, floor(1001));
