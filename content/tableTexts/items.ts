@@ -52,7 +52,7 @@ export default {
   '雾散之后才会发芽。': 'It sprouts only when the mist has gone.',
   破败徽记: 'Ruined Emblem',
   领域结晶: 'Domain Crystal',
-  '破败领域的核心碎片。': 'A piece of the heart of the Ruined Realm.',
+  '破败灵域的核心碎片。': 'A piece of the heart of the Ruined Realm.',
   周年宝箱券: 'Anniversary Chest Ticket',
   '周年庆抽奖用。': 'For the draw of the anniversary.',
   金榜铜钱: "Scholar's Copper",

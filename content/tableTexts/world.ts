@@ -29,7 +29,6 @@ export default {
   无尽噩梦: 'Endless Nightmare',
   猩红魔庭: 'Crimson Court',
   迷雾前岛: 'Misty Isle',
-  破败领域: 'Ruined Realm',
   沙盘之旅: 'Sandbox Journey',
   旧日战场: 'Battlefield of Old',
   梦境商店: 'Dream Shop',

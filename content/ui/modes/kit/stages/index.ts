@@ -148,9 +148,10 @@ export const stageMap = (title: string) =>
       heading: label([84, 12, 250, 60], title, 'headline', left, pin('left', 'top')),
       btn_explain: roundButton(336, 12, 'help', pin('left', 'top')),
       btn_pass: nest([424, 4, 100, 112], 'passButton', passButton),
-      btn_rank: nest([528, 4, 100, 112], 'rankButton', rankButton),
-      btn_curse: nest([632, 4, 100, 112], 'curseButton', curseButton),
-      btn_exchange: nest([736, 4, 100, 112], 'exchangeButton', exchangeButton),
+      // Without an exchange the curses move to its place: the row has no gap then either.
+      btn_exchange: nest([528, 4, 100, 112], 'exchangeButton', exchangeButton),
+      btn_rank: nest([632, 4, 100, 112], 'rankButton', rankButton),
+      btn_curse: nest([736, 4, 100, 112], 'curseButton', curseButton),
       btn_left: roundButton(20, 520, 'previous'),
       btn_right: roundButton(796, 520, 'next'),
       frame5: panel([22, 593, 506, 104], 'plain'),
