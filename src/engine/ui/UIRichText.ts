@@ -141,7 +141,7 @@ export class UIRichText extends UIText {
   }
 
   private putText(parts: Container, run: RichRun, text: string, x: number, y: number, width: number): void {
-    const look = legible(run.look, this.look.color);
+    const look = legible(run.look, this.look.color, this.laidOut);
     const tinted = isTinted(look, text);
     const view = parts.addChild(new Text({ text, style: styleOf(look, UIText.font, tinted), roundPixels: true }));
     // Another outline leaves the letters where they are.

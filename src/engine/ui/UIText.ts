@@ -36,6 +36,8 @@ export class UIText extends UIObject {
     lineHeight: 25,
     align: 'left',
   };
+  /** The colour of the layout. */
+  protected laidOut: string | undefined;
   protected textW = 0;
   protected textH = 0;
   protected splitsWord = false;
@@ -170,6 +172,7 @@ export class UIText extends UIObject {
     const { look } = this;
     look.size = style.size ?? look.size;
     look.color = style.color ?? look.color;
+    this.laidOut = look.color;
     look.bold = style.bold ?? look.bold;
     look.align = style.align ?? look.align;
     look.stroke = style.stroke ?? '';
@@ -316,7 +319,7 @@ export class UIText extends UIObject {
     }
     const { look } = this;
     const strokeWidth = borderAt(look, size / look.size);
-    const drawn = legible({ ...look, size, strokeWidth, lineHeight: this.lineHeightOf(size) });
+    const drawn = legible({ ...look, size, strokeWidth, lineHeight: this.lineHeightOf(size) }, undefined, this.laidOut);
     const tinted = isTinted(drawn, text);
     const style = styleOf(drawn, UIText.font, tinted);
     const view = (this.view ??= this.addChild(new Text({ style, roundPixels: true })));

@@ -17,6 +17,7 @@ function drawn(field: UIText): [color: unknown, outline: unknown] {
 test.each([
   ['#ff0000', ON_INK, '#ff6b6b', '#3a1c08'],
   ['#b400ff', ON_INK, '#d46bff', '#3a1c08'],
+  ['#ff0000', ON_PAPER, '#ff0000', undefined],
   ['#ff7200', ON_INK, '#ff7200', undefined],
   ['#ff7200', ON_PAPER, '#ff7200', '#3a1c08'],
   ['#2145a1', ON_PAPER, '#2145a1', undefined],

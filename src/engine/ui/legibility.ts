@@ -39,9 +39,14 @@ const lifted = (color: string): string =>
 const isPaleOnPaper = (color: string, ownColor: string): boolean =>
   luminance(ownColor) < 0.1 && luminance(color) > 0.32;
 
-/** The look to draw with. `ownColor` is the colour of the text that a run of markup stands in. */
-export function legible(look: TextLook, ownColor = look.color): TextLook {
+/**
+ * The look to draw with. `ownColor` is the colour of the text that a run of markup stands in, `laidOut` the one that the
+ * text had before code chose another.
+ */
+export function legible(look: TextLook, ownColor = look.color, laidOut = ownColor): TextLook {
   if (isDeep(look.color)) {
+    // Deep colours read well on paper.
+    if (!look.strokeWidth && luminance(laidOut) < 0.1) return look;
     if (look.strokeWidth && luminance(look.stroke) > 0.32) return look;
     const outline = look.strokeWidth ? {} : { stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
     return { ...look, color: lifted(look.color), ...outline };
