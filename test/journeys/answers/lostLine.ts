@@ -189,11 +189,12 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
   };
   /** Sends it twice; the second one is on its way before the first is answered. */
   const sendTwice = async () => {
+    const usual = latency.ms;
     latency.ms = 400;
     try {
       expect(await send(null), 'granted to two taps').toBeLessThanOrEqual(1);
     } finally {
-      latency.ms = 0;
+      latency.ms = usual;
     }
   };
 

@@ -24,9 +24,8 @@ export function tapAtRandom(server: SeasonName, windows: readonly (readonly [key
   }, 300_000);
   afterAll(() => game.stop());
 
-  test.each(windows)(
-    `${server}, %s: random taps break nothing, and the hub can be reached again`,
-    async (key, params?: unknown) => {
+  for (const [key, params] of windows) {
+    test(`${server}, ${key}: random taps break nothing, and the hub can be reached again`, async () => {
       const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
       const check = () => {
         const faults = [...game.errors.splice(0), ...game.server.unanswered];
@@ -49,7 +48,6 @@ export function tapAtRandom(server: SeasonName, windows: readonly (readonly [key
           check();
         });
       }
-    },
-    600_000,
-  );
+    }, 600_000);
+  }
 }
