@@ -66,7 +66,8 @@ test.each([
       await put('dungeon.fight', 'boss');
       await put('dungeon.win');
       await opens('MiWuEndUI');
-      await press('MiWuEndUI');
+      // It takes no taps until it has come in.
+      for (let taps = 0; game.find('MiWuEndUI') && taps < 5; taps++) await press('MiWuEndUI');
       if (layer < layers) await game.until(() => GConst.IS_LOADING || !game.find('MiWuEndUI'), 'the next layer loads');
     }
     expect(new Set(leaders).size).toBe(layers);
