@@ -20,7 +20,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { provide, use } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIInput } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -190,21 +190,7 @@ describe('the line-up window', () => {
 });
 
 describe('modes', () => {
-  const agree = (_text: string, _yes: string, _no: string, onConfirm: () => void) => onConfirm();
-  const challenge = () => ({ title: '终局', title1: 'img_tx', text: '击败首领' });
-  const summon = { toInit() {}, flashMsg() {}, xls_hd_xhmt_tiaozhan: challenge, xls_hd_ljzc_tiaozhan: challenge };
   const board = () => ({ role_list: { 1: start.js[2] }, hp_per: 6789, maxhp_per: 10_000 });
-
-  beforeAll(() => {
-    // The classes of the modes that are still to come.
-    provide({
-      TrialTowerCommon: { I: { showTrialTowerTip: agree } },
-      XingHongData: { I: summon },
-      LingJianData: { I: summon },
-      boardInPlay: () => ({ data: () => ({ get12911: board, challenge: challenge() }) }),
-    } as never);
-    for (const cmd of [12381, 12432, 12436, 12452, 12573, 12773, 12911]) gameHandlers[cmd] ??= () => undefined;
-  });
 
   it.each([
     [1, { id: 7, index: 2, tiao: 4 }, 12310, { zhangjie: 7, guanqia: 2, beishu: 5 }, 0],
@@ -236,9 +222,9 @@ describe('modes', () => {
     expect(toasts).toEqual(['随从角色已阵亡，无法进入月神梦境', '当前角色已阵亡，请复活后在上阵！']);
     await tap('SelectCharacterTc/n0/btn_close');
 
-    const usePotion = () => tap(`${MAIN}/n44/#2/n1`);
+    const usePotion = () => tap(`${MAIN}/n44/#2/n1`, 'ModeQuestion/n1');
     await usePotion();
-    await usePotion();
+    await tap(`${MAIN}/n44/#2/n1`);
     expect([requests(12436).length, canEnter()]).toEqual([1, false]);
     await game.advance(5000);
     expect(canEnter()).toBe(true);
@@ -257,7 +243,7 @@ describe('modes', () => {
   it('the board shows its health and offers only the allowed characters', async () => {
     await game.open('kzzb', { copYtype: 7 });
     await push(12911, board());
-    expect(['67%', '终局', '预设阵容'].map((text) => game.sees(text))).toEqual([true, true, false]);
+    expect(['67%', '神灵考验', '预设阵容'].map((text) => game.sees(text))).toEqual([true, true, false]);
     await tap(`${MAIN}/btn_11`);
     expect([1, 2].map((slot) => !!game.find(`SelectCharacterTc/n0/n4/"${nameOf(start.js[slot]!)}"`))).toEqual([
       false,
@@ -267,10 +253,11 @@ describe('modes', () => {
 
   it('a boss event shows its challenge only after the first boss', async () => {
     await game.open('kzzb', { copYtype: 10 });
+    const isTold = () => game.texts().some((text) => text.startsWith('在天亮之前让神灵归位'));
     await push(12770, { ljzc_boss_frist: 1 });
-    expect(game.sees('击败首领')).toBe(false);
+    expect(isTold()).toBe(false);
     await push(12770, { ljzc_boss_frist: 0 });
-    expect(game.sees('击败首领')).toBe(true);
+    expect(isTold()).toBe(true);
   });
 });
 
