@@ -36,7 +36,7 @@ export class DiceMode extends EventFightMode {
 
   protected override leave(): void {
     const fight = board().get12912();
-    const row = fight && board().fightTask(fight.taskid);
+    const row = fight && board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
     moduleLoader().showGoBackFuWeng(row ? { nowNum: Number(fight.taskvalue), needNum: Number(row.renwu_num) } : {});
   }
 
@@ -44,12 +44,12 @@ export class DiceMode extends EventFightMode {
     this.fight = fight;
     if (Number(fight.type) === TIMED_FIGHT && this.fwMissionState <= Challenge.running) this.followChallenge(fight);
     this.draw();
-    const row = board().fightTask(fight.taskid);
+    const row = board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
     if (row && Number(fight.taskvalue) >= Number(row.renwu_num)) this.EndUI_open_xhmt();
   }
 
   private followChallenge({ time, status }: AnswerOf<12912>): void {
-    const limit = Number(board().challenge?.time ?? 0);
+    const limit = Number(board().get_hd_hhyss_tiaozhan_ById()?.time ?? 0);
     this.fwMissonTime = Math.floor(limit / 1000) - Math.ceil(Number(time) / 1000);
     this.fwMissionState = this.fwMissonTime > 0 ? (BY_STATUS[Number(status)] ?? Challenge.running) : Challenge.lost;
     if (this.fwMissionState === Challenge.running) this.eL.every(1000, this.countDown);
@@ -75,7 +75,7 @@ export class DiceMode extends EventFightMode {
   }
 
   private mission2Render(): TaskLine {
-    const row = board().challenge;
+    const row = board().get_hd_hhyss_tiaozhan_ById();
     if (row) return { title: urgent(row.title), text: row.text, progress: this.challengeText() };
     GConst.warnTip('no find tiaozhan config');
     return {};
@@ -89,7 +89,7 @@ export class DiceMode extends EventFightMode {
 }
 
 function mission1Render({ taskid, taskvalue }: AnswerOf<12912>): TaskLine {
-  const row = board().fightTask(taskid);
+  const row = board().get_hd_hhyss_zhandourenwu_ById(taskid);
   if (!row) {
     GConst.warnTip(`no find mission id -- ${taskid}`);
     return {};

@@ -162,13 +162,15 @@ export class BoardTables extends withShopTables(Object) {
     return this.find('shop1', this.shop1, 1);
   }
 
+  // The line-up and the fight's screen ask either board by the dice board's table names.
+
   /** What the final fight asks for besides its task. */
-  get challenge(): ChallengeRow | undefined {
-    return this.find('tiaozhan', this.tiaozhan, 1);
+  get_hd_hhyss_tiaozhan_ById(id: Cell = 1): ChallengeRow | undefined {
+    return this.find('tiaozhan', this.tiaozhan, id);
   }
 
   /** What a fight asks for. */
-  fightTask(id: Cell): FightTaskRow | undefined {
+  get_hd_hhyss_zhandourenwu_ById(id: Cell): FightTaskRow | undefined {
     return this.find('zhandourenwu', this.zhandourenwu, id);
   }
 

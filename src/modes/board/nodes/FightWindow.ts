@@ -160,7 +160,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   private showContent(difficulty: number): void {
     const { state, _viewComp: view } = this;
     const { type, is_up, task } = state.get12911()!;
-    view.m_task.text = state.fightTask(task)?.text ?? '';
+    view.m_task.text = state.get_hd_hhyss_zhandourenwu_ById(task)?.text ?? '';
     const row = state.nandu[difficulty];
     if (!row) {
       console.log(`数据出错nadu：${difficulty}`);

@@ -21,7 +21,7 @@ export class BoardPanel extends ModePanel {
     const { m_n43: presetButton, m_n62: titleImage, m_n63: title, m_n3: enterButton } = this.panel;
     presetButton.visible = titleImage.visible = false;
     enterButton.text = gettext('开始战斗');
-    const challenge = this.isFinalBoss ? use('boardInPlay')().data().challenge : null;
+    const challenge = this.isFinalBoss ? use('boardInPlay')().data().get_hd_hhyss_tiaozhan_ById() : null;
     this.describe(challenge?.text);
     title.text = challenge?.title ?? '';
     return this.host.pictures.getUIPng('bg15');
