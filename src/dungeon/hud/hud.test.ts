@@ -7,7 +7,7 @@ import { given } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
-import { provide } from '@/core/registry';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { PortalState } from './controls/PortalButton';
@@ -231,8 +231,7 @@ test("the mode's set-up waits for the own actor", async () => {
 }, 60_000);
 
 test('the fog island announces each layer once, and its banner leads on once', async () => {
-  const img_layer = vi.fn(() => 'img_cs1');
-  provide({ FogIslandConst: { img_layer }, RuinedDomainConst: { name_nandu: () => '普通', name_layer: () => '上层' } });
+  const img_layer = vi.spyOn(use('FogIslandConst'), 'img_layer');
   vi.spyOn(GameService.party, 'req13209').mockReturnValue();
   const next = vi.spyOn(GameService.party, 'req13208').mockReturnValue();
   await game.play(() => enterMap(7003));
@@ -246,13 +245,7 @@ test('the fog island announces each layer once, and its banner leads on once', a
 }, 60_000);
 
 test('the dice board counts its challenge down, and a finished mission ends the fight', async () => {
-  const fight = { taskid: 1, taskvalue: 3, type: 5, time: 1, status: 0 };
-  const board = {
-    get12912: () => fight,
-    fightTask: () => ({ renwu_num: 10, text: '' }),
-    challenge: { title: '', text: '', time: 180_000 },
-  };
-  provide({ boardInPlay: () => ({ data: () => board, com: () => ({ settleIsShow: () => false }) }) });
+  const fight = { taskid: 3, taskvalue: 3, type: 5, time: 1, status: 0 };
   vi.spyOn(GameService.party, 'req12912').mockReturnValue();
   await game.play(() => enterMap(7002));
   await tell(12912, fight);
