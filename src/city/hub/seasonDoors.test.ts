@@ -1,4 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import type { UIList } from '@/engine/ui';
+
+/** Rows of the realm hub that lead to the lasting forms of events, and what they open. */
+const LASTING = [
+  ['命运棋盘', 'dafuweng'],
+  ['迷雾群岛', 'miwuqundao'],
+  ['破败灵域', 'RDomain'],
+] as const;
 
 // The newly opened server has tests of its own, in `seasons.test.ts`.
 test.each([
@@ -7,7 +15,7 @@ test.each([
   ['crimson', '绯色幽渊', [false, false, false]],
   ['gods', '封神之夜', [false, false, false]],
 ] as const)(
-  'on the server "%s" the door leads to %s, and its festivals have their icons',
+  'on the server "%s" the door leads to %s, its festivals have their icons, and the realm hub leads to what lasts',
   async (server, name, icons) => {
     vi.resetModules();
     const { startGame } = await import('#test/kit');
@@ -19,6 +27,18 @@ test.each([
     expect([door.visible, door.grayed, door.m_n6.text]).toEqual([true, false, name]);
     expect(door.m_n5.text).toMatch(/^剩余\d+天/);
     expect([view.m_n80, view.m_n81, view.m_n86].map(({ visible }) => visible)).toEqual(icons);
+
+    const { moduleLoader } = await import('@/core/openModule');
+    for (const [row, key] of LASTING) {
+      await game.open('mijing', 0);
+      await game.advance(500);
+      const list = game.find<UIList>('mijing/list')!;
+      list.scrollToView(list.numItems - 1);
+      await game.tap(`mijing/list/"${row}"`);
+      await game.until(() => moduleLoader().getIsCurrWin(key), `${row} opens`);
+      await game.advance(1500);
+    }
+    expect(game.errors).toEqual([]);
     await game.stop();
   },
 );
