@@ -59,8 +59,7 @@ export class Socket extends Dispatcher {
   /** In binary mode only what came as text is text; the bytes beside it are dropped. */
   readText(): string {
     const parts = this.received.splice(0);
-    const decode = (bytes: Uint8Array) => (this.binary ? '' : this.decoder.decode(bytes, { stream: true }));
-    return parts.map((part) => (typeof part === 'string' ? part : decode(part))).join('');
+    return parts.map((part) => (typeof part === 'string' ? part : this.decode(part))).join('');
   }
 
   readBytes(): Uint8Array {
@@ -91,6 +90,10 @@ export class Socket extends Dispatcher {
     this.detach();
     // The browser's own close event may take its time when the other side is gone.
     clock.once(0, this.tellClosed, this);
+  }
+
+  private decode(bytes: Uint8Array): string {
+    return this.binary ? '' : this.decoder.decode(bytes, { stream: true });
   }
 
   private detach(): void {

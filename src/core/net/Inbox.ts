@@ -2,7 +2,7 @@ import { clock } from '@/engine/clock';
 import { cutAnswers, type Frame } from './codec';
 import { DISMISSAL } from './dismissal';
 import { SCSocketItem } from './SCSocketItem';
-import { parseSafely } from './safeJson';
+import { parserFor } from './safeJson';
 
 /**
  * The receiving side of both game connections: cuts the text stream into messages and hands them on within a time
@@ -26,8 +26,10 @@ export class Inbox {
 
   /** Takes text in; returns false when the stream can't be read any further. */
   receive(text: string): boolean {
+    const stream = this.msg + text;
+    let parse: ReturnType<typeof parserFor> | undefined;
     try {
-      this.msg = cutAnswers(this.msg + text, this.take);
+      this.msg = cutAnswers(stream, (payload) => this.take(payload, (parse ??= parserFor(stream))));
       return true;
     } catch (error) {
       console.error('= > [CSSocket]', error);
@@ -68,13 +70,13 @@ export class Inbox {
     this.first = 0;
   }
 
-  private readonly take = (payload: string): void => {
+  private take(payload: string, parse: (json: string) => unknown): void {
     if (!payload) {
       console.log('= > [CSSocket] 有个空的协议');
       return;
     }
     try {
-      const frame = parseSafely(payload) as Frame;
+      const frame = parse(payload) as Frame;
       const id = Number(frame.cmdid);
       if (!Number.isInteger(id)) throw new Error('A message without a command id');
       if (id === DISMISSAL) this.isDismissed = true;
@@ -85,5 +87,5 @@ export class Inbox {
     } catch (error) {
       console.error('= > [CSSocket] 有个协议无法转换为 json', error);
     }
-  };
+  }
 }

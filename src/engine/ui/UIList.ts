@@ -445,10 +445,15 @@ export class UIList extends UIComponent {
       slots = count * (2 + Math.ceil(this.viewLength / (count * (size || 1))));
     }
     places.setCount(slots);
+    const { widths, heights } = places;
+    let url: string | undefined;
+    let size: readonly [number, number] = [0, 0];
     for (let slot = known; slot < slots; slot++) {
-      const [width, height] = UIPackage.sizeOf(this.urlOf(this.indexOfSlot(slot)));
-      places.widths[slot] = width;
-      places.heights[slot] = height;
+      const next = this.urlOf(this.indexOfSlot(slot));
+      // Thousands of items share a few row components.
+      if (next !== url) size = UIPackage.sizeOf((url = next));
+      widths[slot] = size[0];
+      heights[slot] = size[1];
     }
     this.moved = true;
   }
