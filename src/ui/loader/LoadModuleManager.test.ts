@@ -241,6 +241,16 @@ test('a group can be loaded ahead', async () => {
   expect(current()).toBe('npc');
 });
 
+test('a module that somebody asked for opens although its group is then loaded ahead', async () => {
+  res.destroyRes('ui_shared');
+  res.destroyRes('ui_bagui');
+  loader.loadModuleRes('npc', 1);
+  loader.loadModuleRes('bag');
+  loader.loadGroup_onlyLoad('npc');
+  await arrive();
+  expect(told()).toContain('Npc.init 1');
+});
+
 test('closing all brings back what waits, one at a time', async () => {
   loader.saveNeedOpen({ name: 'npc', param: 1 });
   loader.saveNeedOpen({ name: 'over', param: 2 });

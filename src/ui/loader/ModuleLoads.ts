@@ -49,7 +49,8 @@ export class ModuleLoads {
       return;
     }
     if (callback) this.callbacks.set(key, [...(this.callbacks.get(key) ?? []), callback]);
-    if (key !== this._curLoading) this.ignoreOnce.add(key);
+    // A module that somebody has asked for still opens, also when another one has been asked for since.
+    if (!res.isGroupLoading(key)) this.ignoreOnce.add(key);
     res.loadGroup(key);
   }
 
