@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { gameHandlers, type Handler } from '#server/api';
+import { chatHandlers, gameHandlers, type Handler } from '#server/api';
 import { Refusal } from '#server/kit';
 import type { Player } from '#server/Player';
 import type { Session } from '#server/Session';
@@ -25,6 +25,8 @@ export interface Tapped {
   back?: readonly string[];
   /** What tells the request from one of the same id that only asks. */
   claims?: (data: never) => unknown;
+  /** It goes over the chat connection, and that one is cut. */
+  chat?: true;
   /** Texts that come and go by themselves. */
   chatter?: RegExp;
   /** It can be sent only once; two taps at once are for what lies there then, if anything does. */
@@ -43,20 +45,27 @@ type Lost = 'request' | 'answer' | null;
 
 /** The client takes a new socket that long after it has lost the old one. */
 const NEW_SOCKET = 2200;
+/** What the client logs about the chat connection. */
+const CHAT_LOST = /^与服务器的连接断开了/;
 /** Running clocks differ between two looks at the same window. */
 const TIMES = /\d+(:\d+)+|\d+ ?(天|时|小时|分|分钟|秒)/g;
 
 /** Counts how often the request is granted; the first time its line is cut before that, or before the answer. */
-function listen(cmd: number, lost: Lost, claims: (data: never) => unknown): { granted: number; stop(): void } {
-  const handler = gameHandlers[cmd] as Handler<unknown>;
+function listen(
+  handlers: Record<number, Handler<never>>,
+  cmd: number,
+  lost: Lost,
+  claims: (data: never) => unknown,
+): { granted: number; stop(): void } {
+  const handler = handlers[cmd] as Handler<unknown>;
   const heard = {
     granted: 0,
     stop: () => {
-      gameHandlers[cmd] = handler as Handler<never>;
+      handlers[cmd] = handler as Handler<never>;
     },
   };
   let cut = lost;
-  gameHandlers[cmd] = ((session: Session, data: unknown) => {
+  handlers[cmd] = ((session: Session, data: unknown) => {
     if (!claims(data as never)) return handler(session, data);
     const now = cut;
     cut = null;
@@ -102,7 +111,8 @@ export function testLostAnswers(
     '%s',
     async (name, how) => {
       await loseAnswers(game, player, Number.parseInt(name, 10), how);
-      expect(game.errors.splice(0)).toEqual([]);
+      const errors = game.errors.splice(0);
+      expect(how.chat ? errors.filter((error) => !CHAT_LOST.test(error)) : errors).toEqual([]);
     },
     60_000,
   );
@@ -116,6 +126,7 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     taps,
     back = [],
     claims = () => true,
+    chat,
     chatter,
     once,
     enters,
@@ -145,6 +156,7 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     loader().hideExplaint1?.();
     await game.advance(600);
   };
+  const line = () => (chat ? player.chat : player.session);
   const arrange = async () => {
     await state?.(player);
     await game.advance(300);
@@ -155,7 +167,7 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     hideTips();
     // The window may have closed with the last request.
     if (!taps.some(isWithinReach)) await open();
-    const heard = listen(cmd, lost, claims);
+    const heard = listen(chat ? chatHandlers : gameHandlers, cmd, lost, claims);
     try {
       const last = taps.at(-1)!;
       for (const path of taps.slice(0, -1)) {
@@ -168,11 +180,10 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
       await game.until(() => isWithinReach(last), last, 3000).catch(() => {});
       await game.tap(last);
       if (lost) {
-        await game.until(
-          () => !player.session,
-          `${cmd} is sent; on the screen: ${game.texts().slice(0, 12).join(' | ')}`,
-        );
-        await reconnect(game, 'test', () => game.advance(NEW_SOCKET));
+        await game.until(() => !line(), `${cmd} is sent; on the screen: ${game.texts().slice(0, 12).join(' | ')}`);
+        // The client takes up the chat connection by itself.
+        if (chat) await game.until(line, 'the chat is back');
+        else await reconnect(game, 'test', () => game.advance(NEW_SOCKET));
       } else if (isWithinReach(last)) await game.tap(last);
       await game.advance(2 * latency.ms + show);
       return heard.granted;
