@@ -2,13 +2,12 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startGame, type TestGame } from '#test/kit';
 import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
+import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
-import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { UIRoot } from '@/engine/ui';
-import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 
 /** Kinds of nodes. */
 const [PLAIN, FIGHT, FINAL_BOSS, GIFT] = [1, 3, 5, 7];
@@ -17,10 +16,9 @@ const BOARD = 'BoardWindow';
 
 let game: TestGame;
 let toasts: string[];
-let sent: [cmd: number, data: Record<string, unknown>][];
+let requests: ReturnType<typeof watch>;
 
 const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
-const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, data]) => data);
 const data = () => use('boardInPlay')().data();
 /** Leaves everything open behind, and goes on with the run. */
 async function comeBack(): Promise<void> {
@@ -59,14 +57,8 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   const isSands = event === 'sands';
   beforeAll(() => game.play(() => switchToSands(isSands)));
   beforeEach(() => {
-    [toasts, sent] = [[], []];
-    const socket = CSSocket.getInstance();
-    const sendData = socket.sendData.bind(socket);
-    vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
-    vi.spyOn(socket, 'sendData').mockImplementation((cmd, type, request) => {
-      sent.push([cmd, request as never]);
-      return sendData(cmd, type, request);
-    });
+    toasts = catchToasts();
+    requests = watch();
   });
   afterEach(async () => {
     vi.restoreAllMocks();

@@ -6,15 +6,14 @@ import { towerProgress } from '#server/world/modes/tower';
 import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hud, settled } from '#test/kit/dungeonHud';
+import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { arriveOn, enterTowerFloor, meetDoor, openTower } from '#test/kit/tower';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { UIRoot } from '@/engine/ui';
-import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { _TrialTowerService } from './_TrialTowerService';
 import { TrialTowerTest } from './TrialTowerTest';
 import { TOWER_KEY } from './towerMessages';
@@ -23,10 +22,9 @@ import { meetsCondition } from './towerRules';
 let game: TestGame;
 let player: Player;
 let toasts: string[];
-let sent: [cmd: number, data: Record<string, unknown>][];
+let requests: ReturnType<typeof watch>;
 
 const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));
-const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, data]) => data);
 const isOpen = (name: string) => UIRoot.inst.windows.some((window) => window.constructor.name === name);
 const answerWith = (cmd: number, answer: unknown) =>
   vi.spyOn(gameHandlers as Record<string, () => unknown>, String(cmd)).mockReturnValue(answer);
@@ -48,14 +46,8 @@ beforeAll(async () => {
   player = game.server.accounts.get('test')!.roles[0]!;
 }, 60_000);
 beforeEach(() => {
-  [toasts, sent] = [[], []];
-  const socket = CSSocket.getInstance();
-  const sendData = socket.sendData.bind(socket);
-  vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
-  vi.spyOn(socket, 'sendData').mockImplementation((cmd, type, data) => {
-    sent.push([cmd, data as never]);
-    return sendData(cmd, type, data);
-  });
+  toasts = catchToasts();
+  requests = watch();
 });
 afterEach(async () => {
   vi.restoreAllMocks();

@@ -3,15 +3,14 @@ import { startGame, type TestGame } from '#test/kit';
 import { openBoards, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { reconnect } from '#test/kit/reconnect';
+import { catchToasts, watch } from '#test/kit/requests';
 import { given, open, tap } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
 import { App } from '@/core/App';
-import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { type UIComponent, type UIList, UIRoot } from '@/engine/ui';
-import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 
 const EVENT_BUTTON = 'BoardWindow/n14/n0';
 const TO_BOARD = 1;
@@ -19,9 +18,8 @@ const TOKEN = 210027;
 
 let game: TestGame;
 let toasts: string[];
-let sent: [cmd: number, data: Record<string, unknown>][];
+let requests: ReturnType<typeof watch>;
 
-const requests = (cmd: number) => sent.filter(([id]) => id === cmd).map(([, request]) => request);
 const data = () => use('boardInPlay')().data();
 const windows = () => use('boardInPlay')().com();
 const shown = (name: string) => UIRoot.inst.windows.find((one) => one.isShowing && one.constructor.name === name);
@@ -49,14 +47,8 @@ afterAll(() => game.stop());
 describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   beforeAll(() => game.play(() => switchToSands(event === 'sands')));
   beforeEach(() => {
-    [toasts, sent] = [[], []];
-    const socket = CSSocket.getInstance();
-    const sendData = socket.sendData.bind(socket);
-    vi.spyOn(SystemAlert.getInstance(), 'showTip').mockImplementation((text) => void toasts.push(String(text)));
-    vi.spyOn(socket, 'sendData').mockImplementation((cmd, type, request) => {
-      sent.push([cmd, request as never]);
-      return sendData(cmd, type, request);
-    });
+    toasts = catchToasts();
+    requests = watch();
   });
   afterEach(async () => {
     vi.restoreAllMocks();
