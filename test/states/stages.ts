@@ -1,5 +1,8 @@
 import type { StageEventName } from '#content/tables/kit/stageEvents';
-import { offeredCurses, stageProgress } from '#server/modes/stages/progress';
+import { announce } from '#server/deeds';
+import { LEVELS } from '#server/features/pass/passes';
+import { modePass } from '#server/modes/modePasses';
+import { offeredCurses, STARS, stageProgress } from '#server/modes/stages/progress';
 import { saveTeam, teamsOf } from '#server/modes/stages/teams';
 import type { Player } from '#server/Player';
 
@@ -22,4 +25,22 @@ export function curses(player: Player, count: number, event: StageEventName = 'f
 /** Takes the leader out of a team. */
 export function leaderless(player: Player, team: number, event: StageEventName = 'fogIsland'): void {
   saveTeam(player, event, { type: 1, id: team, ...teamsOf(player, event)[team]!, js: {} });
+}
+
+/** Claims what is due on the map and in the pass. */
+export function claimed(player: Player, event: StageEventName): void {
+  const { gifts, scores } = stageProgress(player)[event];
+  for (const id of Object.keys(scores)) for (const star of STARS) gifts.add(`${id}_${star}`);
+  const pass = modePass(player, event)!;
+  // The last task is for those who paid.
+  for (const { id, state } of pass.taskRecords().slice(0, -1)) if (state === 1) pass.claimTask(player, id);
+  pass.mark(LEVELS, 0);
+}
+
+/** Leaves a gift of the first stage, a reward and a task of the pass to be claimed. */
+export function due(player: Player, event: StageEventName): void {
+  reach(player, 2, event);
+  stageProgress(player)[event].gifts.delete('1_1');
+  modePass(player, event)!.gain(100);
+  announce(player, 'played', { mode: event, what: 'clear' });
 }

@@ -5,6 +5,7 @@ import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given, tap } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -60,6 +61,7 @@ test.each([
       await game.play(hudShows);
       const { 1: leader, 2: follower } = GameService.battle.battleConfig!.js;
       leaders.push(leader);
+      const map = GameService.scene.mySceneInfo!.sceneid;
       // The skill bar is that of the team.
       expect(game.sees(LocalConfig.mRole.getRoleById(follower!)!.name)).toBe(true);
       expect(game.find('SettlementWindow')).toBeNull();
@@ -68,7 +70,8 @@ test.each([
       await opens('MiWuEndUI');
       // It takes no taps until it has come in.
       for (let taps = 0; game.find('MiWuEndUI') && taps < 5; taps++) await press('MiWuEndUI');
-      if (layer < layers) await game.until(() => GConst.IS_LOADING || !game.find('MiWuEndUI'), 'the next layer loads');
+      if (layer < layers)
+        await game.until(() => GameService.scene.mySceneInfo!.sceneid !== map, 'the next layer shows');
     }
     expect(new Set(leaders).size).toBe(layers);
     await game.play(settled);
@@ -95,6 +98,42 @@ test.each(['miwuqundao', 'RDomain'])('%s: the ranking and the teams lead back to
   await opens('kzzb');
   await press('kzzb/btn_close');
   await opens(key);
+});
+
+test('what is due in one event lights its own red points, and none of the other', async () => {
+  const fogIsland = {
+    key: 'miwuqundao',
+    data: use('FogIslandData').I,
+    asks: [13200, 13120, 13122],
+    points: [DefConst.RP_FOGISLAND_1, DefConst.RP_FOGISLAND_3_ZHANLING, DefConst.RP_FOGISLAND_4_ZHANLING_RENWU],
+  };
+  const ruinedDomain = {
+    key: 'RDomain',
+    data: use('RuinedDomainData').I,
+    asks: [13400, 13320, 13322],
+    points: [DefConst.RP_RDOMAIN_1, DefConst.RP_RDOMAIN_3_ZHANLING, DefConst.RP_RDOMAIN_4_ZHANLING_RENWU],
+  };
+  const lit = async ({ key, data, asks, points }: typeof fogIsland | typeof ruinedDomain) => {
+    for (const cmd of asks) await game.ask(cmd);
+    data.judgeRedPoint_level();
+    await game.open(key, 0);
+    const dot = game.find(`${key}/btn_pass/red_p`)?.visible ?? false;
+    return [...points.map((point) => Number(GameService.myDetail.redP.redp_dic?.[point] ?? 0)), dot];
+  };
+  const look = async () => [await lit(fogIsland), await lit(ruinedDomain)];
+  const [off, on] = [
+    [0, 0, 0, false],
+    [1, 1, 1, true],
+  ];
+  await put('calendar.begins', 'fogIsland');
+  for (const event of ['fogIsland', 'ruinedDomain']) await put('stages.claimed', event);
+  expect(await look()).toEqual([off, off]);
+  await put('stages.due', 'fogIsland');
+  expect(await look()).toEqual([on, off]);
+  await put('stages.claimed', 'fogIsland');
+  await put('stages.due', 'ruinedDomain');
+  expect(await look()).toEqual([off, on]);
+  await put('calendar.ends', 'fogIsland');
 });
 
 test('a character that changes teams is there when the teams are opened again, and the ruined domain keeps its own', async () => {
