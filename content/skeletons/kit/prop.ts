@@ -72,6 +72,10 @@ const MOVES: Readonly<Record<Prop['kind'], { rest: (t: number) => Turn; open: (f
       sy: track(f, [0, 1], [18, 1.8], [30, 0.05]),
     }),
   },
+  well: {
+    rest: (t) => ({ r: wave(t) * 5 }),
+    open: (f) => ({ y: track(f, [0, 0], [30, 30]), sy: track(f, [0, 1], [30, 0.05]) }),
+  },
   anvil: {
     rest: (t) => ({ r: -6 + wave(t) * 5 }),
     open: (f) => ({ r: track(f, [0, -6], [5, -52, 'out'], [9, 6, 'in'], [14, -44, 'out'], [18, 6, 'in'], [30, -6]) }),
@@ -98,6 +102,7 @@ const HINGES: Readonly<Record<Prop['kind'], readonly [number, number]>> = {
   egg: [2, -14],
   purse: [-8, 0],
   statue: [2, -98],
+  well: [2, -100],
   anvil: [96, -118],
 };
 

@@ -38,7 +38,7 @@ export const CHOICE_EVENTS = [
     free('离开', ['nothing', '你继续赶路，什么也没有发生。']),
   ),
   event(
-    THINGS.trader,
+    THINGS.gambler,
     '路边的赌徒',
     '骰子在他指间翻滚。',
     '来一把？',
@@ -68,7 +68,7 @@ export const CHOICE_EVENTS = [
     paid('看看货物', [COINS, 300], ['potion', '你买下了最后一瓶治疗药水。']),
   ),
   event(
-    THINGS.darkSpring,
+    THINGS.well,
     '会说话的井',
     '井底传来自己的声音。',
     '再说一遍？',

@@ -67,15 +67,24 @@ const PAINTS: Readonly<Record<Prop['kind'], { base: Paint; moving: Paint }>> = {
           ink.line('-34 -26, -14 -29, 8 -26', '#ffffff', 2, 0.8) +
           ink.line('6 -17, 24 -20, 40 -18', '#ffffff', 1.6, 0.7),
       });
+      ink.shape(outline('-9 -20 .4, -4 -40, -5 -70, -11 -78 .5, 15 -78 .5, 9 -70, 8 -40, 13 -20 .4, 2 -16'), stone, {
+        shade: 4,
+      });
+      ink.shape(oval(2, -78, 14, 5), trim, { shade: 1.4 });
       for (const [x, y] of pointsOf('-44 -8, -12 -2, 20 -2, 48 -8')) ink.shape(oval(x, y, 5, 4), trim, { shade: 1.4 });
     },
     moving(ink, _stone, _trim, light) {
-      const drops = ['2 -26 2 -92 30', '-12 -28 -34 -66 16', '16 -28 38 -66 16'];
-      for (const drop of drops) {
-        const [x, y, tipX, tipY, width] = drop.split(' ').map(Number) as [number, number, number, number, number];
-        ink.shape(lock(x, y, tipX, tipY, width), light, { shade: 3, width: 1.1, opacity: 0.85 });
-      }
-      for (const [x, y, r = 2] of pointsOf('-26 -84 3, 28 -90 2.4, 6 -106 3.4, 40 -76 2'))
+      const water = tone(mix(light, '#ffffff', 0.3));
+      const jets = [
+        '2 -78, -12 -95, -30 -80, -40 -44, -42 -25',
+        '2 -78, 16 -95, 34 -80, 44 -44, 46 -25',
+        '2 -72, -8 -80, -18 -62, -21 -18',
+        '2 -72, 12 -80, 22 -62, 25 -18',
+      ];
+      for (const jet of jets) ink.stroke(jet, water.line, 6.4);
+      for (const jet of jets) ink.stroke(jet, water.base, 4.2).stroke(jet, '#ffffff', 1.2, 0.7);
+      for (const [x, y] of pointsOf('-42 -25, 46 -25, -21 -18, 25 -18')) ink.fill(oval(x, y, 7, 3), '#ffffff', 0.75);
+      for (const [x, y, r = 2] of pointsOf('-12 -104 2.6, 18 -106 2.2, 3 -112 3.2, 50 -80 2'))
         ink.fill(oval(x, y, r), '#ffffff', 0.9);
     },
   },

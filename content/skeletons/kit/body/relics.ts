@@ -1,9 +1,9 @@
 import { lock, mix, move, outline, oval, pointsOf, tone } from '../ink';
 import type { Paint } from './prop';
 
-export type Relic = 'bell' | 'tomb' | 'egg' | 'purse' | 'statue' | 'anvil';
+export type Relic = 'bell' | 'tomb' | 'egg' | 'purse' | 'statue' | 'anvil' | 'well';
 
-/** The things of a dungeon's routine rooms, and the statue that blesses. */
+/** The things of a dungeon's rooms and choices, and the statue that blesses. */
 export const RELICS: Readonly<Record<Relic, { base: Paint; moving: Paint }>> = {
   bell: {
     base(ink, wood, trim) {
@@ -110,6 +110,37 @@ export const RELICS: Readonly<Record<Relic, { base: Paint; moving: Paint }>> = {
     moving(ink, _marble, _gold, light) {
       ink.raw(ink.haze(2, -98, 30, 30, light, 0.9));
       ink.shape(oval(2, -98, 10), light, { shade: 3, inside: ink.haze(4, -100, 6, 6, '#ffffff', 0.95) });
+    },
+  },
+  well: {
+    base(ink, stone, roof, light) {
+      const wood = tone('#7a5034');
+      ink.shape(oval(2, -38, 54, 15), stone, { shade: 3 });
+      ink.fill(oval(2, -37, 43, 10), '#0c1020').raw(ink.haze(2, -44, 34, 22, light, 0.8));
+      for (const x of [-50, 44]) ink.shape(outline(move(x, '0 -118 .6, 10 -118 .6, 10 -30 .6, 0 -30 .6')), wood);
+      ink.shape(outline('-48 -104 .6, 52 -104 .6, 52 -97 .6, -48 -97 .6'), wood, { shade: 2 });
+      ink.shape(outline('-74 -108 .6, -40 -146 .6, 44 -146 .6, 78 -108 .6'), roof, {
+        shade: 6,
+        inside: ink.line('-62 -120, 66 -120', roof.deep, 2) + ink.line('-51 -133, 55 -133', roof.deep, 2),
+      });
+      ink.shape(outline('-52 -36 .6, -28 -27, 2 -24, 32 -27, 56 -36 .6, 52 -2, 2 8, -48 -2'), stone, {
+        shade: 8,
+        inside: [
+          '-50 -18, 2 -7, 54 -18',
+          '-24 -26, -24 -12',
+          '22 -26, 22 -12',
+          '-2 -8, -2 6',
+          '-38 -14, -38 0',
+          '40 -14, 40 0',
+        ]
+          .map((joint) => ink.line(joint, stone.deep, 2))
+          .join(''),
+      });
+    },
+    moving(ink) {
+      ink.stroke('2 -100, 2 -74', '#d8c49a', 2.6);
+      ink.shape(outline('-12 -74 .6, 16 -74 .6, 12 -50 .6, -8 -50 .6'), '#9a6a3c', { shade: 4 });
+      ink.stroke('-11 -66, 15 -66', '#5a6074', 2.6);
     },
   },
   anvil: {
