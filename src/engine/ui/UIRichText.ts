@@ -146,10 +146,10 @@ export class UIRichText extends UIText {
     const view = parts.addChild(new Text({ text, style: styleOf(look, UIText.font, tinted), roundPixels: true }));
     // Another outline leaves the letters where they are.
     view.position.set(x - look.strokeWidth / 2, y - (look.strokeWidth - run.look.strokeWidth) / 2);
-    if (tinted) view.tint = run.look.color;
+    if (tinted) view.tint = look.color;
     if (!run.source.style.underline) return;
     const under = y + baseline(run) + run.look.size * 0.12;
-    parts.addChild(new Graphics().rect(x, under, width, Math.max(1, run.look.size / 16)).fill(run.look.color));
+    parts.addChild(new Graphics().rect(x, under, width, Math.max(1, run.look.size / 16)).fill(look.color));
   }
 
   private putImage(parts: Container, run: RichRun, x: number, y: number): void {

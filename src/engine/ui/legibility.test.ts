@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { UIRichText } from './UIRichText';
 import { UIText } from './UIText';
 
-const [ON_INK, ON_PAPER] = ['#e9edfa', '#434340'];
+const [ON_INK, ON_PAPER, NOTE_ON_PAPER] = ['#e9edfa', '#434340', '#8a6a44'];
 
 /** The colour and the outline that the only piece of a text is drawn with. */
 function drawn(field: UIText): [color: unknown, outline: unknown] {
@@ -19,7 +19,10 @@ test.each([
   ['#b400ff', ON_INK, '#d46bff', '#3a1c08'],
   ['#ff0000', ON_PAPER, '#ff0000', undefined],
   ['#ff7200', ON_INK, '#ff7200', undefined],
-  ['#ff7200', ON_PAPER, '#ff7200', '#3a1c08'],
+  ['#d80909', NOTE_ON_PAPER, '#d80909', undefined],
+  ['#b7240b', ON_INK, '#d58071', '#3a1c08'],
+  ['#ff7200', ON_PAPER, '#c05600', undefined],
+  ['#00ff00', NOTE_ON_PAPER, '#008800', undefined],
   ['#2145a1', ON_PAPER, '#2145a1', undefined],
 ])('%s in a text of %s is drawn in %s with the outline %s', (color, own, shown, outline) => {
   const field = new UIRichText();

@@ -6,6 +6,10 @@ const DARK_OUTLINE = '#3a1c08';
 const DARK_WIDTH = 3;
 /** How far deep colours are moved towards white. */
 const LIFT = 0.42;
+/** Texts laid out darker than this stand on a light ground. */
+const PAPER_INK = 0.19;
+/** How bright pale colours are on paper. */
+const SHADE = 0.18;
 
 /** Red, green and blue from 0 to 1; NaN for a colour that is not written as `#rrggbb`. */
 function channels(color: string): [red: number, green: number, blue: number] {
@@ -19,25 +23,31 @@ function luminance(color: string): number {
   return 0.2126 * red ** 2.2 + 0.7152 * green ** 2.2 + 0.0722 * blue ** 2.2;
 }
 
-/** Pure reds, magentas and purples: vivid, but hardly brighter than a dark ground or a dark outline. */
+/** Reds, magentas and purples without green: vivid, but hardly brighter than a dark ground or a dark outline. */
 function isDeep(color: string): boolean {
   const [red, green, blue] = channels(color);
-  return green < 0.15 && Math.max(red, blue) > 0.8;
+  return green < 0.15 && Math.max(red, blue) > 0.7;
 }
 
-/** The same hue, lighter. */
-const lifted = (color: string): string =>
+const recolored = (color: string, change: (part: number) => number): string =>
   `#${channels(color)
     .map((part) =>
-      Math.round(255 * (part + (1 - part) * LIFT))
+      Math.round(255 * change(part))
         .toString(16)
         .padStart(2, '0'),
     )
     .join('')}`;
 
-/** A text whose own colour is dark was laid out for a light ground. */
-const isPaleOnPaper = (color: string, ownColor: string): boolean =>
-  luminance(ownColor) < 0.1 && luminance(color) > 0.32;
+/** The same hue, lighter. */
+const lifted = (color: string): string => recolored(color, (part) => part + (1 - part) * LIFT);
+
+/** The same hue as ink. An outline would fill the counters of small letters. */
+function shaded(color: string): string {
+  const share = (SHADE / luminance(color)) ** (1 / 2.2);
+  return recolored(color, (part) => part * share);
+}
+
+const isOnPaper = (ownColor: string): boolean => luminance(ownColor) < PAPER_INK;
 
 /**
  * The look to draw with. `ownColor` is the colour of the text that a run of markup stands in, `laidOut` the one that the
@@ -46,13 +56,13 @@ const isPaleOnPaper = (color: string, ownColor: string): boolean =>
 export function legible(look: TextLook, ownColor = look.color, laidOut = ownColor): TextLook {
   if (isDeep(look.color)) {
     // Deep colours read well on paper.
-    if (!look.strokeWidth && luminance(laidOut) < 0.1) return look;
+    if (!look.strokeWidth && isOnPaper(laidOut)) return look;
     if (look.strokeWidth && luminance(look.stroke) > 0.32) return look;
     const outline = look.strokeWidth ? {} : { stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
     return { ...look, color: lifted(look.color), ...outline };
   }
-  if (!look.strokeWidth && isPaleOnPaper(look.color, ownColor)) {
-    return { ...look, stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
+  if (!look.strokeWidth && isOnPaper(ownColor) && luminance(look.color) > 0.32) {
+    return { ...look, color: shaded(look.color) };
   }
   return look;
 }
