@@ -214,7 +214,11 @@ export class _ActionCollecter {
   private enterTutorialMap(): void {
     const story = use('MapStoryManager');
     GEvent.event.remove(GEvent.EVENT_XBXS_NEXT_LAYER, this.to_xinshou_next, this);
-    if (story.isAct_live() && !story.I.updateSet()) console.log('= > [_ActionCollecter] 不需要换地图初始化');
+    if (story.isAct_live()) {
+      // Another `updateSet` would start the story before its save has come. The first request may be lost, though.
+      if (story.I.isLoadingScreenWaiting) GameService.zhanyi.req12510();
+      else if (!story.I.updateSet()) console.log('= > [_ActionCollecter] 不需要换地图初始化');
+    }
     this.canFakePortal = story.isAct_nextLayer();
     if (this.canFakePortal) GEvent.event.regist(GEvent.EVENT_XBXS_NEXT_LAYER, this.to_xinshou_next, this);
   }

@@ -1,5 +1,6 @@
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -146,6 +147,11 @@ export class MapStoryManager {
     StoryItemStore.I.clean();
     GameService.zhanyi.req12510();
     return true;
+  }
+
+  /** A loading screen starts the story as soon as the save comes. */
+  get isLoadingScreenWaiting(): boolean {
+    return GConst.IS_LOADING && this._onceHandle.cacheFun() !== null;
   }
 
   startCreate(mapId: number): void {

@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
+import { moduleLoader, openModule } from '@/core/openModule';
+import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+
+let game: TestGame;
+const delay = latency.ms;
+afterEach(async () => {
+  latency.ms = delay;
+  await game.stop();
+});
+
+test('the loading screen stays until the save has come, though the map is entered meanwhile', async () => {
+  game = await startGame({ content: true, account: 'newcomer' });
+  const plot = () => game.find('ZhanYiPlot')?.visible;
+  await game.until(plot, 'the opening plot shows');
+  moduleLoader().hideZhanyi();
+  const { scene, zhanyi } = GameService;
+  // As after a page load, when no save is there yet.
+  Reflect.set(zhanyi, 'xinshouProcess', null);
+  const saves: boolean[] = [];
+  const story = use('MapStoryManager').I;
+  const create = story.startCreate.bind(story);
+  vi.spyOn(story, 'startCreate').mockImplementation((map) => {
+    saves.push(zhanyi.isStoryLoad_xinshou());
+    create(map);
+  });
+
+  latency.ms = 300;
+  const map = scene.mapID;
+  scene.sceneID = 0;
+  scene.reqMySceneInfo(map);
+  openModule('dxcLoading');
+  await game.until(plot, 'the opening plot shows again');
+  await game.advance(1000);
+  expect([saves, game.find('DxcLoading'), plot()]).toEqual([[true], null, true]);
+}, 120_000);
