@@ -56,6 +56,11 @@ export const scenes = {
   ),
   boss: onNode('boss', () => windows().showDaFuWengFightSub(2)),
   finalBoss: onNode('finalBoss', () => windows().showDaFuWengFightSub(3)),
+  finalLineUp: async () => {
+    await given('boardNodes.wait', 'finalBoss', 'some', { hp: 4500, maxhp: 8200 });
+    await open('kzzb', { copYtype: 7 });
+    await pass(900);
+  },
   bossCurses: onNode('finalBoss', () => windows().showFuWengCurse(8, 1)),
   curses: async () => {
     const close = await openBoards();

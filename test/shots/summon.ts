@@ -47,6 +47,14 @@ export default {
     await tap('difficulties_ui/n2/#1');
     await pass(300);
   },
+  /** Before the first seal it says what awaits the player. */
+  abyssLineUp: async () => {
+    await given('summon.boss', 'xingHong', 4);
+    await given('summon.unsealed', 'xingHong');
+    await open('kzzb', { copYtype: 5 });
+    await pass(900);
+    return () => given('summon.noBoss', 'xingHong');
+  },
   abyssFight: async () => {
     await given('summon.boss', 'xingHong', 4);
     GameService.party.req_12573();

@@ -56,6 +56,13 @@ const lair = (day: number) => async () => {
 };
 
 export default {
+  godsLineUp: async () => {
+    await given('summon.boss', 'lingJian', 4);
+    await given('summon.unsealed', 'lingJian');
+    await open('kzzb', { copYtype: 10 });
+    await pass(900);
+    return () => given('summon.noBoss', 'lingJian');
+  },
   godsBoss: boss,
   godsWheels: async () => {
     await open('lingjian');

@@ -28,6 +28,12 @@ export function noBoss(player: Player, event: SummonEventName): void {
   renew(player, EVENTS[event].state, ask);
 }
 
+/** The player has never sealed a boss of the event. */
+export function unsealed(player: Player, event: SummonEventName): void {
+  summoningOf(player, event).seals = 0;
+  renew(player, EVENTS[event].state, ask);
+}
+
 /** Treasures by number; every third one isn't appraised yet. Answers the first ones' ids. */
 export function treasures(player: Player, count: number): number[] {
   const box = treasuresOf(player);

@@ -38,7 +38,13 @@ test('a boss is summoned, keeps its wounds from fight to fight, and is sealed', 
   expect([data.numT_Putong(), data.hasMonster(), data.state_isCalling()]).toEqual([tickets - 1, true, false]);
   expect(text(`${MAIN}/n8/n9/n2`)).toBe('100.00%');
 
-  await way.enterFight();
+  await put('summon.unsealed', 'xingHong');
+  const isTold = () => game.texts().some((line) => line.startsWith('在退潮之前削去刀魂的生命'));
+  await way.press(`${MAIN}/n8/n11`);
+  await game.until(isTold, 'the line-up tells what awaits the player');
+  await game.advance(1000);
+  await way.begin();
+  expect(isTold()).toBe(true);
   await put('dungeon.fight', 'boss');
   await put('dungeon.wound', 0.5);
   await put('summon.timeOver');
