@@ -19,6 +19,11 @@ export function ahead(player: Player, steps: number, kind: number): void {
   Object.assign(way.grid[node.id]!, { id: kind, type: 0, gift: kind === NodeKind.gift ? FOUND_GIFTS[0] : 0 });
 }
 
+/** Leaves nothing on any node. */
+export function empty(player: Player): void {
+  for (const node of Object.values(runOn(player).grid)) Object.assign(node, { id: NodeKind.plain, type: 0, gift: 0 });
+}
+
 export function set(player: Player, state: Partial<Pick<BoardRun, 'hp' | 'maxhp' | 'power' | 'blessings'>>): void {
   Object.assign(runOn(player), state);
 }

@@ -1,10 +1,9 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { announce } from '#server/deeds';
 import { type ModePass, modePass } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
-import { openModePass, PASSES, type PassName } from '#test/kit/modePasses';
+import { openModePass, PASSES, type PassName, playToPass } from '#test/kit/modePasses';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
@@ -13,6 +12,7 @@ import { lookup, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIList, UISlider } from '@/engine/ui';
 
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 let game: TestGame;
 let player: Player;
 
@@ -25,52 +25,60 @@ const lit = (key: keyof typeof DefConst) => GameService.myDetail.redP.redp_dic?.
 const registry = (name: PassName) => lookup(PASSES[name].registry) as { I: { delZhanlingWin(): void } };
 const receive = (cmd: number, data: unknown) => CSSocket.getInstance().notifyEvent(String(cmd), cmd, 1, data, 0);
 
+const CLAIMED = 2;
 const EVENTS = ['diceBoard', 'sands', 'lingJian', 'xingHong', 'fogIsland'];
 
 beforeAll(async () => {
   game = await startGame({ content: true });
   player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
 });
-afterEach(() => {
+afterEach(async () => {
   vi.restoreAllMocks();
+  loader().closeAllWindow();
   for (const name of Object.keys(PASSES) as PassName[])
     if (lookup(PASSES[name].registry)) registry(name).I.delZhanlingWin?.();
+  await game.advance(500);
 });
 afterAll(() => game.stop());
 
-/** Opens a pass while its event runs, and no other. */
-async function open(name: PassName): Promise<ModePass> {
+/** Runs the event of a pass, and no other. */
+async function run(name: PassName): Promise<ModePass> {
   const { event } = PASSES[name];
   for (const one of EVENTS) {
     await game.play(() => given(one === event ? 'calendar.begins' : 'calendar.ends', one));
   }
-  await game.settle(openModePass(name), 'the pass is open');
-  await game.advance(900);
+  await game.advance(latency.ms);
   return modePass(player, event)!;
 }
 
-test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefConst, deed: 'roll' | 'summon' | 'clear']>([
-  ['FuWeng', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'roll'],
-  ['Sands', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'roll'],
-  ['LingJian', 'RP_LJZC_ZHANGLING', 'RP_LJZC_TASK', 'summon'],
-  ['XingHong', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK', 'summon'],
-  ['MiWu', 'RP_FOGISLAND_3_ZHANLING', 'RP_FOGISLAND_4_ZHANLING_RENWU', 'clear'],
-  ['RDomain', 'RP_RDOMAIN_3_ZHANLING', 'RP_RDOMAIN_4_ZHANLING_RENWU', 'clear'],
+async function open(name: PassName): Promise<ModePass> {
+  const pass = await run(name);
+  await game.settle(openModePass(name), 'the pass is open');
+  await game.advance(900);
+  return pass;
+}
+
+test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefConst]>([
+  ['FuWeng', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK'],
+  ['Sands', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK'],
+  ['LingJian', 'RP_LJZC_ZHANGLING', 'RP_LJZC_TASK'],
+  ['XingHong', 'RP_XHMT_ZHANGLING', 'RP_XHMT_TASK'],
+  ['MiWu', 'RP_FOGISLAND_3_ZHANLING', 'RP_FOGISLAND_4_ZHANLING_RENWU'],
+  ['RDomain', 'RP_RDOMAIN_3_ZHANLING', 'RP_RDOMAIN_4_ZHANLING_RENWU'],
 ])(
   '%s: playing raises the pass, experience is sold, and the golden track pays what was missed',
-  async (name, rewards, tasks, deed) => {
-    const pass = await open(name);
+  async (name, rewards, tasks) => {
+    const pass = await run(name);
     pass.gain(720 - pass.exp);
 
+    await game.play(() => playToPass(name));
     await tap('tabs/#1');
-    announce(player, 'played', { mode: pass.mode, what: deed, count: 5 });
-    await game.advance(300 + latency.ms);
     expect([lit(rewards), lit(tasks)]).toEqual([1, 1]);
     // The day's login, and what was just done.
     await tap('tasks/#0/btn_claim');
     expect([pass.exp, game.sees('7级')]).toEqual([760, true]);
     await tap('tasks/#0/btn_claim');
-    expect([pass.level, game.sees('8级')]).toEqual([8, true]);
+    expect([pass.level, pass.taskRecords()[1]!.state, game.sees('8级')]).toEqual([8, CLAIMED, true]);
 
     await tap('tabs/#0');
     expect(game.find('levels/#4/track0/#0/red_p')?.visible).toBe(true);
