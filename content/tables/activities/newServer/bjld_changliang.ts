@@ -7,6 +7,6 @@ export default table('mTemporaryActivity.parseChangliang', [
     longgu: 120038,
     miaoshu1: '第七颗星坠落，惊醒了沉睡的魔物',
     miaoshu2: '击败魔物，领取你的悬赏。',
-    miaoshu3: '所有人的战果，汇成同一份悬赏。',
+    miaoshu3: '全服战果，汇成一份悬赏。',
   },
 ]);

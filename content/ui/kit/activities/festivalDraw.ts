@@ -75,7 +75,7 @@ const desk = {
   btn_odds: button([4, 527, 120, 60], '概率', 'dark'),
   btn_one: nest([148, 518, 220, 78], 'drawOnce', once),
   btn_ten: nest([448, 518, 220, 78], 'drawTen', ten),
-  btn_skip: check([690, 527, 100, 60], '跳过'),
+  btn_skip: check([674, 527, 116, 60], '跳过'),
 };
 
 const board = (chest: NodeDef<'holder'>) => ({

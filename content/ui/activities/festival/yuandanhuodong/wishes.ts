@@ -46,7 +46,7 @@ const well = component(BOX_PAGE, {
   commonTitle: label([20, 228, 600, 28], '普通奖励', 'name', { size: 19, ...centred }),
   commons: list([12, 256, 616, 90], { ...slots, columnGap: 0 }),
   spell: holder([196, 338, 250, 176]),
-  wishes: richLabel([18, 376, 188, 110], '', 'name', { size: 19, wrap: true, align: 'center', autoSize: 'shrink' }),
+  wishes: richLabel([6, 376, 208, 110], '', 'name', { size: 18, wrap: true, align: 'center', autoSize: 'shrink' }),
   chanceTitle: richLabel([440, 382, 186, 40], '大奖概率[color=#b7240b]up[/color]至', 'name', { size: 20, ...centred }),
   chance: label([440, 420, 186, 56], '', 'headline', { size: 36, ...centred }),
   stagesTitle: label([670, 12, 348, 36], '累计许愿', 'gold', { size: 22, ...centred }),
