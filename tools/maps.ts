@@ -10,6 +10,7 @@ import { sourceOf } from './content/maps/worker';
  * Paints maps and puts them on one sheet, `shots/maps.png`, without building anything.
  *
  *   npm run maps 7003 7004        scenes by id; without ids all
+ *   npm run maps chapters         the floors of the dungeon, a row for each chapter
  *   npm run maps frost:trail:5    a theme with a plan and a seed that no scene has yet
  *   --ways                        red where nobody can stand, yellow where one is seen through things; the road in blue
  *   --scale=0.5
@@ -45,7 +46,12 @@ async function paint(name: string): Promise<Canvas> {
   return picture;
 }
 
-const names = wanted.length ? wanted : Object.keys(SCENES);
+const [FIRST_FLOOR, LAST_FLOOR] = [1001, 2999];
+const chapterOf = (id: string) => Number(id) % 100;
+const floors = Object.keys(SCENES)
+  .filter((id) => Number(id) >= FIRST_FLOOR && Number(id) <= LAST_FLOOR)
+  .sort((a, b) => chapterOf(a) - chapterOf(b) || Number(a) - Number(b));
+const names = wanted.length ? wanted.flatMap((name) => (name === 'chapters' ? floors : name)) : Object.keys(SCENES);
 const pictures: Canvas[] = [];
 for (const name of names) {
   const picture = await paint(name);
