@@ -12,8 +12,8 @@ import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
 import type { ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
+import type { Currencies } from '../shared/festivalCurrencies';
 import type { BoxPanel, BoxPanelClass } from './BoxPanel';
-import type { Currencies } from './boxCurrencies';
 
 export interface BoxTab {
   title: string;

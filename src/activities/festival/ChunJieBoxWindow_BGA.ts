@@ -5,8 +5,8 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { type Currencies, festivalCurrencies, inBag, withIcon } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
-import { boxCurrencies, type Currencies, inBag, withIcon } from './boxCurrencies';
 import { ChunJieBoxData } from './ChunJieBoxData';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
 
@@ -49,7 +49,7 @@ const pictures = () => cacheCDN.UI_Group_chunjiehuodong();
 const { CHUNJIECHOUJIANG, CHUNJIERUIXUE, CHUNJIEJIJIN } = ChunJieHuoBiData;
 
 const currencies: Currencies = {
-  ...boxCurrencies,
+  ...festivalCurrencies,
   17: { ...inBag(CHUNJIECHOUJIANG), picture: () => pictures().markUrl('cj_4.png') },
   27: {
     ...withIcon(CHUNJIERUIXUE),

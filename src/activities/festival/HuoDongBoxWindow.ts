@@ -9,8 +9,8 @@ import type { UIComponent, UIObject } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ShownBy } from '@/ui/windows/createView';
+import { type Currencies, festivalCurrencies } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow } from './BoxWindow';
-import { boxCurrencies, type Currencies } from './boxCurrencies';
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -51,7 +51,7 @@ const currencies: Currencies = {
     amount: () => String(use('huodongRule').I.huobi_baoxiang()),
     open: () => GEvent.event.notifyEvent(GEvent.REDBOX_CHANGE_PAGE, PACKS),
   },
-  [STONES]: boxCurrencies[STONES]!,
+  [STONES]: festivalCurrencies[STONES]!,
 };
 
 /** The classic box, whose dates and currency are those of the city's events. */

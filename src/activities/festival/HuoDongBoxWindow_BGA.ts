@@ -7,8 +7,8 @@ import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { type Currencies, festivalCurrencies, inBag } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
-import { boxCurrencies, type Currencies, inBag } from './boxCurrencies';
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -55,7 +55,7 @@ const PANELS: readonly (readonly [id: number, panel: string, tag: Tag, ...redPoi
 const turn = (target: number) => () => GEvent.event.notifyEvent(GEvent.BGACTIVITY_BOX_YDHD, target);
 
 const currencies: Currencies = {
-  ...boxCurrencies,
+  ...festivalCurrencies,
   17: inBag(210023),
   27: { ...inBag(210037), open: turn(SHOP) },
   28: inBag(210036),

@@ -7,18 +7,17 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
-import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { freeFight } from '../shared/freeFight';
-import { type Fighter, fightingParty } from '../shared/party';
+import { PartyList } from '../shared/PartyList';
+import { fightingParty } from '../shared/party';
 import type { SummonProfile } from './profiles';
 import { SummonConst } from './SummonConst';
 
 const VIEW = view('common', 'jiesuan_minghong');
-const FIGHTER = view('common', 'boardFighter');
 const POLL = 2000;
 const BOSS = { x: 0, y: 300, scale: 1.7 } as const;
 const LACKING = '#ff5b5b';
@@ -26,7 +25,7 @@ const ENOUGH = '#dfddbf';
 
 /** The result of a fight against a summoned boss, once the event's state and the result have both come. */
 export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
-  private readonly party: BoundList<Fighter, ShownBy<typeof FIGHTER>>;
+  private readonly party: PartyList;
   private readonly rewards = new CommonNewItemList(this._viewComp.m_rewards);
   private readonly extras = new CommonNewItemList(this._viewComp.m_extras);
   private readonly boss = new ModelHolder(this._viewComp.m_monster);
@@ -35,7 +34,7 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
   constructor(private readonly profile: SummonProfile) {
     super(VIEW);
     this.packageName = 'dixiacheng_fuben';
-    this.party = new BoundList(this.viewComp().m_party, FIGHTER, this, { draw: this.drawFighter });
+    this.party = new PartyList(this.viewComp().m_party, this);
   }
 
   /** Begins to wait for the result; also when another one was shown here. */
@@ -138,16 +137,6 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
       star.visible = i < data.star_last();
     }
     this.boss.show(data.style_mosnter_lunhuan(data.lunhuan_id_last()), BOSS);
-  }
-
-  private drawFighter(fighter: Fighter, cell: ShownBy<typeof FIGHTER>, index: number): void {
-    const picture = (name: string) => this.loadUIPng('kaizhanxitong', name);
-    cell.m_head.url = picture(fighter.head);
-    cell.m_frame.url = picture(fighter.frame);
-    cell.m_element.url = picture(fighter.element);
-    cell.m_level.text = `lv.${fighter.level}`;
-    cell.m_caption.text = fighter.name;
-    cell.m_lead.visible = index === 0;
   }
 
   private fightOn(): void {

@@ -11,9 +11,9 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
+import { type Currencies, festivalCurrencies, inBag } from '../../shared/festivalCurrencies';
 import { BoxPanel } from '../BoxPanel';
 import { type BoxTab, type BoxTarget, BoxWindow } from '../BoxWindow';
-import { boxCurrencies, type Currencies, inBag } from '../boxCurrencies';
 import { type EncoreTaskRow, HuoDongZaiLinData } from '../HuoDongZaiLinData';
 
 declare module '@/core/openModule' {
@@ -135,7 +135,7 @@ const TABS: readonly BoxTab[] = [
 const SHOP = 1;
 
 const CURRENCIES: Currencies = {
-  ...boxCurrencies,
+  ...festivalCurrencies,
   17: inBag(210023),
   27: inBag(210037),
   28: inBag(210036),

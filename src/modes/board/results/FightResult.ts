@@ -8,18 +8,17 @@ import { StringUtil } from '@/core/text/StringUtil';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
-import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
 import { freeFight } from '../../shared/freeFight';
-import { type Fighter, fightingParty } from '../../shared/party';
+import { PartyList } from '../../shared/PartyList';
+import { fightingParty } from '../../shared/party';
 import { BoardPopUp } from '../nodes/BoardPopUp';
 import type { BoardProfile } from '../profiles';
 import { type FightRecord, lootOf } from './fightLoot';
 
 const VIEW = view('common', 'jiesuan_minghong_11');
-const FIGHTER = view('common', 'boardFighter');
 
 const LOST = 1;
 const Fight = { ordinary: 3, final: 5 } as const;
@@ -42,7 +41,7 @@ class LootList extends CommonNewItemList {
 
 /** The result of a fight that was met on a board. It frees the map as it opens, and leads back to the board. */
 export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
-  private readonly party: BoundList<Fighter, ShownBy<typeof FIGHTER>>;
+  private readonly party: PartyList;
   private readonly loot = new LootList(this._viewComp.m_loot.m_list);
   private readonly boss = new ModelHolder(this._viewComp.m_monster);
   private saveData: FightRecord | null = null;
@@ -56,7 +55,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     m_bj_y.url = this.getUIPng('bj_y');
     m_light.url = this.loadUIPng('common', 'guang');
     m_loading.visible = m_won.visible = m_lost.visible = m_speech.visible = false;
-    this.party = new BoundList(m_party, FIGHTER, this, { draw: this.drawFighter });
+    this.party = new PartyList(m_party, this);
   }
 
   private get isLost(): boolean {
@@ -146,16 +145,6 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     m_grade.url = picture ? this.getUIPng(picture) : '';
     const duration = StringUtil.Sec2Timehhss(Math.ceil(Number(time) / 1000));
     m_time.text = gettext('本次挑战终极首领耗时：[color=#c34a28]{0}[/color]', duration);
-  }
-
-  private drawFighter(fighter: Fighter, cell: ShownBy<typeof FIGHTER>, index: number): void {
-    const picture = (name: string) => this.loadUIPng('kaizhanxitong', name);
-    cell.m_head.url = picture(fighter.head);
-    cell.m_frame.url = picture(fighter.frame);
-    cell.m_element.url = picture(fighter.element);
-    cell.m_level.text = `lv.${fighter.level}`;
-    cell.m_caption.text = fighter.name;
-    cell.m_lead.visible = index === 0;
   }
 
   private goBack(): void {

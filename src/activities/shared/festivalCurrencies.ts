@@ -21,8 +21,8 @@ export const withIcon = (item: number): Currency => ({
 
 const shown = (kind: number): Currency => ({ amount: currencies[kind]!.amount });
 
-/** What the bars of all festival boxes know. Only stones have a way to more of them. */
-export const boxCurrencies: Currencies = {
+/** What the currency bars of all festivals know. Only stones have a way to more of them. */
+export const festivalCurrencies: Currencies = {
   1: shown(1),
   2: { ...shown(2), open: () => void openModule('giftbaglaunch', RECHARGE) },
   3: shown(3),
