@@ -89,6 +89,8 @@ async function clearStage(map: string): Promise<void> {
   await given('dungeon.fight', 'boss');
   await given('dungeon.win');
   await opens('MiWuEndUI');
+  // It takes no taps until it has come in.
+  await pass(1500);
   await tap('MiWuEndUI');
   await settled();
   await tap('SettlementWindow');
