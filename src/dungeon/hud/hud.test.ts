@@ -240,8 +240,11 @@ test('the fog island announces each layer once, and its banner leads on once', a
   expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([1, 0]);
   await game.advance(1200);
   await press('MiWuEndUI/n6');
+  // A late answer about the first layer opens the banner once more.
+  await tell(13209, { type: 1, level: 1, nandu: 1 });
+  expect(game.find('MiWuEndUI')).not.toBeNull();
   await tell(13209, { type: 0, level: 2, nandu: 1 });
-  expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([2, 1]);
+  expect([img_layer.mock.calls.length, next.mock.calls.length, game.find('MiWuEndUI')]).toEqual([2, 1, null]);
 }, 60_000);
 
 test('the dice board counts its challenge down, and a finished mission ends the fight', async () => {

@@ -70,7 +70,10 @@ export class StageMode extends MapMode {
     this.status = Number(type);
     if (this.status === Status.canNext) this.EndUI_open_miwu('zdjs_6', this.toNext);
     else if (this.status === Status.done) this.EndUI_open_miwu('zdjs_5', this.toSettle);
-    else if (this.status === Status.noKill && !this.isAnnounced) {
+    else if (this.status === Status.noKill) {
+      // After a reconnect the answer about the last layer may come when the next one was already asked for.
+      this.EndUI_close_miwu();
+      if (this.isAnnounced) return;
       this.isAnnounced = true;
       this.hud.banner.announce(use(this.event.constants).img_layer(Number(level), Number(nandu)));
     }
