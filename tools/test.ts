@@ -72,7 +72,7 @@ if (complete || !missing.length) {
 
 tests('unit');
 // Whether a button does something is judged by what follows at once.
-if (complete) tests('journeys', ['test/journeys', '--exclude=**/buttons.test.ts'], { LATENCY: '300' });
+if (complete) tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { LATENCY: '300' });
 if (findChromium()) tests('browser', ['--mode', 'browser']);
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');

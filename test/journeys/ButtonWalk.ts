@@ -77,7 +77,7 @@ function isAmongFirstRows(object: UIObject): boolean {
 }
 
 /** Scrolls the panes around an object until a finger can reach it. */
-function bringIntoView(object: UIObject): void {
+export function bringIntoView(object: UIObject): void {
   for (let outer = object.parentUI; outer && !spotOf(object); outer = outer.parentUI) {
     const pane = outer.scrollPane;
     if (!pane?.canScroll) continue;

@@ -1,0 +1,3 @@
+import { DOOR, tapAllOf } from './behind';
+
+tapAllOf('crimson', [{ key: 'xhmt', way: DOOR }]);

@@ -1,0 +1,3 @@
+import { DOOR, tapAllOf } from './behind';
+
+tapAllOf('gods', [{ key: 'lingjian', way: DOOR }]);

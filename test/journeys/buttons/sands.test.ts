@@ -1,0 +1,3 @@
+import { DOOR, tapAllOf } from './behind';
+
+tapAllOf('sands', [{ key: 'dafuweng', way: DOOR }]);
