@@ -163,7 +163,7 @@ export const skins: Record<string, Art> = {
   'bg3.png': land({ mood: 'ember', seed: 40, castle: [0.24, 0.62, 0.3] }, 0.4),
   'm5.png': pantry,
   // Announcements.
-  'ht_3.png': poster({ mood: 'ember', seed: 17, castle: [0.3, 0.6, 0.28] }, 'wanted-reward', 'paper', 'ruby', 12),
+  'ht_3.png': poster({ mood: 'ember', seed: 17, castle: [0.3, 0.6, 0.28] }, 'medal-skull', 'gold', 'ruby', 12),
   'ht_2.png': poster({ mood: 'forest', seed: 8, water: 0.8 }, 'clover', 'jade', 'gold', 5),
   'ht_1.png': poster({ mood: 'abyss', seed: 23, moon: [0.5, 0.2, 0.08] }, 'star-gate', 'violet', 'gold', 38),
   // The bounties.
