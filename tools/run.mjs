@@ -35,8 +35,8 @@ if (!isInstalled()) {
 }
 
 // The moment at which the clock of unit tests and pictures starts; on the real clock, tables are built for today.
-if (['content', 'shot', 'screens'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
-if (['shot', 'screens'].includes(command)) process.env.EXAMPLE = '1';
+if (['content', 'shot', 'screens', 'tour'].includes(command)) process.env.TABLES_TIME ??= '2026-01-15T04:00Z';
+if (['shot', 'screens', 'tour'].includes(command)) process.env.EXAMPLE = '1';
 
 // In this process, so that a signal reaches the command itself.
 const { register } = await import('tsx/esm/api');

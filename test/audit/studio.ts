@@ -1,3 +1,4 @@
+import type { WebGLRenderer } from 'pixi.js';
 import type { GameServer } from '#server/GameServer';
 import type { LinkKind } from '#server/Session';
 import { settings } from '@/core/settings';
@@ -10,6 +11,7 @@ import { beginGame, enterDirectly, loadDirectly } from '../kit/direct';
 import { drive, driver } from '../kit/driver';
 import { type Language, settingOf } from '../kit/languages';
 import { MemorySocket } from '../kit/MemorySocket';
+import { loader, open, pass } from '../kit/scenes';
 import { allScreens, type Screen, select } from './catalogue';
 import { isTab, visit, watchLog } from './visit';
 
@@ -34,6 +36,9 @@ export interface Bridge {
 }
 
 const FRAME = 33;
+/** Milliseconds of a frame while only time has to pass. */
+const LONG_FRAME = 500;
+let pace = FRAME;
 const bridge = globalThis as unknown as Bridge;
 const outgoing: Traffic[] = [];
 const links: { send(text: string): void; close(): void }[] = [];
@@ -53,11 +58,11 @@ const remoteServer = {
 
 async function frame(): Promise<void> {
   try {
-    clock.tick(clock.now + FRAME);
+    clock.tick(clock.now + pace);
   } catch (error) {
     console.error(error);
   }
-  for (const { link, text } of await bridge.exchange(outgoing.splice(0), FRAME)) {
+  for (const { link, text } of await bridge.exchange(outgoing.splice(0), pace)) {
     if (text === undefined) links[link]!.close();
     else links[link]!.send(text);
   }
@@ -129,4 +134,38 @@ export async function shoot(names: string[], id: string, withTabs: boolean) {
     pictures.push([isTab(tab) ? `tab${tab}` : tab, data]);
   });
   return { faults, pictures };
+}
+
+/** What isn't used for that long is released when the next window closes. */
+const RELEASE = 61_000;
+const DRAWN = 15;
+
+/** Megabytes of textures in the graphics memory: on arrival in the city, and back there after a tour through those screens. */
+export async function tour(ids: string[]): Promise<{ before: number; after: number; faults: string[] }> {
+  const screens = await allScreens();
+  const faults: string[] = [];
+  let frames = 0;
+  clock.onFrame(() => void (frames++ % DRAWN || stage.render()), null, 1000);
+  const held = async (): Promise<number> => {
+    const { gc, texture } = stage.renderer as WebGLRenderer;
+    const start = performance.now();
+    pace = LONG_FRAME;
+    for (let i = 0; i < 2; i++) {
+      await drive(() => pass(RELEASE));
+      await drive(() => open('offline'));
+      await drive(() => loader().closeAllWindow());
+    }
+    pace = FRAME;
+    await drive(() => pass(1000));
+    // The drawing package releases by real time, of which little has passed: what wasn't drawn in these minutes goes.
+    const { maxUnusedTime } = gc;
+    gc.maxUnusedTime = performance.now() - start;
+    gc.run();
+    gc.maxUnusedTime = maxUnusedTime;
+    const pixels = texture.managedTextures.reduce((sum, one) => sum + (one ? one.pixelWidth * one.pixelHeight : 0), 0);
+    return (pixels * 4) / 1e6;
+  };
+  const before = await held();
+  for (const id of ids) faults.push(...(await visit(screens.find((one) => one.id === id)!)));
+  return { before, after: await held(), faults };
 }
