@@ -1,6 +1,4 @@
-import { lookup, use } from '@/core/registry';
-import { uiPkgUtils } from '@/core/util/uiPkgUtils';
-import { loadGroup } from './direct';
+import { use } from '@/core/registry';
 import { given, loader, open, pass } from './scenes';
 
 /** Shops, partners and rankings of the event modes, opened through the registry of their mode. */
@@ -9,10 +7,10 @@ const ORDER = 6;
 const EVENT_VIEW = 0;
 
 export const TRADE = {
-  dice: { module: 'dafuweng', pack: 'dafuweng', event: 'diceBoard' },
-  sands: { module: 'dafuweng', pack: 'dafuweng', event: 'sands' },
-  lingJian: { module: 'lingjian', pack: 'lingjian', event: 'lingJian' },
-  xingHong: { module: 'xhmt', pack: 'xinghongmingtan', event: 'xingHong' },
+  dice: { module: 'dafuweng', event: 'diceBoard' },
+  sands: { module: 'dafuweng', event: 'sands' },
+  lingJian: { module: 'lingjian', event: 'lingJian' },
+  xingHong: { module: 'xhmt', event: 'xingHong' },
 } as const;
 export type TradeName = keyof typeof TRADE;
 const NAMES = Object.keys(TRADE) as TradeName[];
@@ -32,14 +30,7 @@ export async function openTrade(
   window: 'shop' | 'partners' | 'rank',
   kind = EVENT_VIEW,
 ): Promise<void> {
-  const { module, pack } = TRADE[name];
-  // TODO(modes): the boss events get their main windows.
-  if (lookup(loader().getWinConfig(module)?.module ?? '')) {
-    await open(module);
-  } else {
-    await loadGroup(pack);
-    uiPkgUtils.addPackage(pack);
-  }
+  await open(TRADE[name].module);
   if (isBoard(name)) {
     const windows = board(name);
     if (window === 'shop') windows.showShop(ORDER);
