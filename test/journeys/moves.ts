@@ -30,9 +30,15 @@ const EVENT_CLOSERS = [
 
 export const canTap = (path: string): boolean => !!reachable(path);
 
-/** Taps as soon as the object is there and free. */
+/** Taps as soon as the object is there, free, and stands still: a tap on what still scrolls only stops it. */
 export async function press(path: string, ms = 10_000): Promise<void> {
-  await until(() => canTap(path), `"${path}" can be tapped`, ms).catch(() => {});
+  let last: PointData | null = null;
+  const isCalm = () => {
+    const before = last;
+    last = reachable(path);
+    return last && before && last.x === before.x && last.y === before.y;
+  };
+  await until(isCalm, `"${path}" can be tapped`, ms).catch(() => {});
   await tap(path);
 }
 

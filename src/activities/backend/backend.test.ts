@@ -8,7 +8,7 @@ import { passMidnight } from '#test/kit/time';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
 
 /** Places of the tabs, from 1 on. */
-const [SIGN_IN, BOUNTIES, PACKS, RECHARGES, SUPPLIES] = [1, 2, 3, 4, 5];
+const [SIGN_IN, BOUNTIES, PACKS, RECHARGES, SUPPLIES, CARDS] = [1, 2, 3, 4, 5, 6];
 const [STONES, BISCUITS, PET_TICKET, TICKET, BLOCKS] = [210002, 100103, 171002, 180000, 196101];
 const ALL_PAGES = [1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
 
@@ -85,6 +85,12 @@ test('the supplies of the day are taken once', async () => {
   await tap('n_lanmu8/btn_get');
   await tap('n_lanmu8/btn_get');
   expect([player.count(STONES) - stones, game.find<UIButton>('n_lanmu8/btn_get')!.grayed]).toEqual([300, true]);
+});
+
+test('the cards ask for the grand prizes, also before the festival hub was ever opened', async () => {
+  await openPage(CARDS);
+  await tap('lanmu8_1/cards/#0');
+  expect(game.sees('翻牌前选择奖励')).toBe(true);
 });
 
 test('a page that is switched off is gone at the next opening, and the button of the city with the last one', async () => {

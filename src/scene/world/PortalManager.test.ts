@@ -152,7 +152,7 @@ describe('events of a dungeon', () => {
     [
       'showEventSelectPanel',
       slot(EventKind.choice, { arg_1: 2, arg_2: { 1: 0 } }),
-      THINGS.trader,
+      THINGS.gambler,
       expect.objectContaining({ arg1: 2, arg2: { 1: 0 } }),
     ],
   ] as const)('%s opens once', async (window, entry, style, argument) => {
