@@ -5,7 +5,7 @@ import { QueueMgr } from '../move/QueueMgr';
 /** Cells within which an event is touched. */
 export const TOUCH_REACH = 12;
 /** Milliseconds between two touches of an event. */
-const PAUSE = 2000;
+export const TOUCH_PAUSE = 2000;
 const MARK_DELAY = 1000;
 const CONTROLS_DELAY = 500;
 
@@ -22,7 +22,7 @@ export class AutoOpenMarks {
 
   /** Stops the party and marks the event; false when it may not open now. */
   touch(id: number): boolean {
-    if (this.has(id) || clock.now - (this.stamps.get(id) ?? -Infinity) <= PAUSE) return false;
+    if (this.has(id) || clock.now - (this.stamps.get(id) ?? -Infinity) <= TOUCH_PAUSE) return false;
     QueueMgr.ins.stopForceTheOppositeDirection();
     this.marks.add(id);
     this.stamps.set(id, clock.now);

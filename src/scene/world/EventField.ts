@@ -7,7 +7,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
-import { AutoOpenMarks, TOUCH_REACH } from './AutoOpenMarks';
+import { AutoOpenMarks, TOUCH_PAUSE, TOUCH_REACH } from './AutoOpenMarks';
 import { EventKind, type EventList, type EventTouch, eventList, isDoorOpen } from './dungeonEvents';
 import { EventPoint } from './EventPoint';
 import { followPlayer, playEnding } from './eventPlays';
@@ -28,8 +28,12 @@ export abstract class EventField {
   private readonly marks = new AutoOpenMarks();
   private lastOpening = -Infinity;
   private readonly view = new Rectangle();
+  /** The timer of `lookAgain`; 0 for none. */
+  private nextLook = 0;
 
   reset(): void {
+    clock.clear(this.nextLook);
+    this.nextLook = 0;
     const { copy } = GameService;
     if (this.variant.message) copy.removeRegistOf(this.variant.message, this.updatePortal, this);
     else EventManager.removeEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
@@ -118,6 +122,16 @@ export abstract class EventField {
     } else if (squared > TOUCH_REACH ** 2 || this.marks.has(event.id)) {
       if (this.variant.lively && event.sj_type === EventKind.choice) followPlayer(event, squared);
     } else if (this.marks.touch(event.id)) this.onTouch(this.variant.touchOf(event));
+    else this.lookAgain();
+  }
+
+  /** Who comes back to an event too soon and waits there doesn't move the view any more. */
+  private lookAgain(): void {
+    if (this.nextLook) return;
+    this.nextLook = clock.once(TOUCH_PAUSE, () => {
+      this.nextLook = 0;
+      this.mgrDungeonsEvent();
+    });
   }
 
   private openDoor(door: EventPoint): void {

@@ -121,6 +121,17 @@ describe('the portal', () => {
     expect(pauses()).toEqual([3, 0, 3]);
   });
 
+  test('that was declined asks those who come back too soon and wait there', async () => {
+    await list([slot(EventKind.portal)]);
+    await stepTo(12, 600);
+    await arena.game.tap('"取消"');
+    await stepTo(11, 2700);
+    await stepTo(10, 500);
+    expect(pauses()).toEqual([3, 0]);
+    await arena.game.advance(2000);
+    expect(pauses()).toEqual([3, 0, 3]);
+  });
+
   test('is not touched by a player who was put beside it, nor in a fight', async () => {
     await list([slot(EventKind.portal)]);
     await stepTo(30);
