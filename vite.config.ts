@@ -52,7 +52,7 @@ const browser = {
   globalSetup: ['test/browser/host.ts'],
   include: ['test/browser/**/*.test.ts'],
   maxWorkers: 3,
-  // On a machine that has much else to do, a browser may stop drawing a page. What fails twice is a fault.
+  // On a machine that has much else to do, a browser may be too slow once. What fails twice is a fault.
   retry: 1,
   testTimeout: 300_000,
   hookTimeout: 300_000,

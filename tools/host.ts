@@ -38,7 +38,7 @@ const contentPages: Plugin = {
   name: 'content',
   configureServer({ middlewares }) {
     middlewares.use((request, response, next) => {
-      const path = decodeURIComponent(new URL(request.url!, 'http://localhost').pathname).slice(1);
+      const path = decodeURIComponent(request.url!.split('?', 1)[0]!).slice(1);
       const file = contentFile(path);
       if (file === null) next();
       else deliver(response, path, file).catch(next);
