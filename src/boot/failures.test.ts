@@ -239,6 +239,23 @@ describe('in an app', () => {
 });
 
 test.each([
+  ['sdkappid=9&pf=web&useraccount=mira', 'onReady', ['9', 'web', 'mira', expect.any(Number), '']],
+  ['userId=u7', 'load7kjs', ['u7', 'key', '']],
+])('the web host that launches with "%s" hears who plays, once', async (search, listener, told) => {
+  const heard = vi.fn();
+  for (const name of ['onReady', 'load7kjs']) vi.stubGlobal(name, (...values: unknown[]) => heard(name, ...values));
+  await launch({ search: `?${search}`, settings: { k7AppKey: 'key' } });
+  await start();
+  await inGame();
+  game.server.stop();
+  const [player] = game.server.accounts.get('mira')!.roles;
+  expect(player!.session).toBeNull();
+  game.server.start();
+  await comes('the client has logged in again', () => player!.session);
+  expect(heard.mock.calls).toEqual([[listener, ...told]]);
+});
+
+test.each([
   ['0.3', [0.3]],
   ['0', []],
 ])('the music of the login screen has the saved volume %s', async (saved, wanted) => {

@@ -76,29 +76,6 @@ test('logs in, enters with the first role, and lets the game begin', () => {
   expect([events.length, Login.func_loginFirst.mock.calls.length]).toEqual([3, 1]);
 });
 
-test('web hosts that have named the account hear who plays, once', () => {
-  const told = vi.fn();
-  vi.stubGlobal('onReady', (...values: unknown[]) => told('tumbelo', ...values));
-  vi.stubGlobal('load7kjs', (user: string) => told('7k', user));
-  const enter = () => answer(1304, { result: 0 });
-  answer(1300, { result: 0 });
-  answer(1301, { list: [{ roleid: 7 }], reconnect: 0 });
-  enter();
-  expect(told).not.toHaveBeenCalled();
-  Object.assign(info, { sdkappid: '9', pf: 'web', useraccount: 'mira', userid: 'u7' });
-  enter();
-  expect(told.mock.calls).toEqual([
-    ['tumbelo', '9', 'web', 'mira', 6, ''],
-    ['7k', 'u7'],
-  ]);
-  LoadConst.isInGame = true;
-  enter();
-  expect(told).toHaveBeenCalledTimes(2);
-  LoadConst.isInGame = false;
-  Object.assign(info, { sdkappid: '', pf: '', useraccount: '', userid: '' });
-  vi.unstubAllGlobals();
-});
-
 test('an answer that means nothing yet: asks again ten times a second while connected', () => {
   answer(1300, { result: 2 });
   clock.advance(350);
