@@ -6,8 +6,8 @@ import { tapPoint } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { use } from '@/core/registry';
@@ -51,6 +51,20 @@ const rowsOf = (path: string) => game.find<UIList>(path)!.numItems;
 async function tap(path: string): Promise<void> {
   await game.tap(path);
   await game.advance(600);
+}
+
+/** Taps three times on the spot where something lies, while the server takes its time. */
+async function tapQuickly(path: string): Promise<void> {
+  const { x, y } = tapPoint(path);
+  latency.ms = 300;
+  for (let taps = 0; taps < 3; taps++) {
+    for (const phase of ['begin', 'end'] as const) {
+      stage.touch(phase, 1, x, y);
+      await game.advance(50);
+    }
+  }
+  await game.advance(3000);
+  latency.ms = 0;
 }
 
 function watchRequests(): (cmd: number) => unknown[] {
@@ -264,10 +278,17 @@ describe('the workshop', () => {
 describe('the gift-pack window', () => {
   const paid = (condition: () => boolean) => game.until(condition, 'the goods arrive');
 
-  test('a recharge is doubled the first time and has its standing bonus afterwards', async () => {
+  /** What the payment service is paid, in yuan. */
+  const watchPayments = (): (() => number[]) => {
+    const http = vi.spyOn(game.server, 'http');
+    return () =>
+      http.mock.calls.flatMap(([{ path, fields }]) => (path.endsWith('get30031b') ? Number(fields.amt) : []));
+  };
+
+  test('a recharge is doubled the first time and has its standing bonus afterwards; quick taps pay once', async () => {
     await holds({ [INGOTS]: 0 });
     await game.open('giftbaglaunch', 3);
-    await tap(`${PACKS}/#3`);
+    await tapQuickly(`${PACKS}/#3`);
     await paid(() => held(INGOTS) === 2560);
     expect([text(`${PACKS}/#3/bonusLabel`), text(`${PACKS}/#3/bonusAmount`)]).toEqual(['额外赠送', '128']);
     await game.advance(3000);
@@ -276,21 +297,32 @@ describe('the gift-pack window', () => {
     await game.advance(3000);
   });
 
-  test('a payment that is not completed grants nothing, and the pack can be bought afterwards', async () => {
+  test('a payment that fails grants nothing, and the pack can be bought afterwards', async () => {
     await holds({ [INGOTS]: 0, [COUPON]: 5 });
     await game.open('giftbaglaunch', 0);
     const listed = rowsOf(PACKS);
-    const order = vi.spyOn(OtherUtil, 'requestG9Order').mockReturnValueOnce();
-    for (const ingots of [0, 60]) {
-      await tap(`${PACKS}/#0/btn_buy`);
+    const payments = watchPayments();
+    const buy = async () => {
+      if (!isOpen('GiftbagDetailTc')) await tap(`${PACKS}/#0/btn_buy`);
       await tap('GiftbagDetailTc/btn_buy');
-      await paid(() => held(INGOTS) === ingots);
-    }
-    expect(order.mock.calls.map(([id, , amount]) => [id, amount])).toEqual([
-      ['1101', 6],
-      ['1101', 6],
-    ]);
-    expect([rowsOf(PACKS), held(COUPON)]).toEqual([listed - 1, 5]);
+    };
+    const launch = WebParamInfo.getInfo();
+    launch.zhekou = '0.01';
+    await buy();
+    await game.until(() => game.sees('支付失败'), 'a price from the launch address is refused');
+    launch.zhekou = '1';
+    await game.advance(3000);
+
+    vi.mocked(game.server.http).mockReturnValueOnce(new Promise(() => {}));
+    await buy();
+    await buy();
+    expect(game.sees('请稍候')).toBe(true);
+    await game.until(() => game.sees('支付失败'), 'the lost order is given up', 15_000);
+    expect([payments(), held(INGOTS), rowsOf(PACKS)]).toEqual([[], 0, listed]);
+
+    await buy();
+    await paid(() => held(INGOTS) === 60);
+    expect([payments(), rowsOf(PACKS), held(COUPON)]).toEqual([[6], listed - 1, 5]);
     await game.advance(3000);
   });
 

@@ -1,5 +1,4 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
-import { onPaid } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
@@ -163,13 +162,13 @@ describe('through the client', () => {
     expect(hasDot()).toBe(false);
     expect(sent(12255)).toHaveLength(2);
     // However late the payment service is, quick taps on the price pay once.
-    const paid: number[] = [];
-    onPaid((_, _payId, amount) => void paid.push(amount));
+    const service = vi.spyOn(game.server, 'http');
     latency.ms = 300;
     for (let taps = 0; taps < 3; taps++) await game.tap('nyk2/btn_buy');
     await game.until(() => button('nyk2/btn_get').visible, 'the card is owned');
     latency.ms = 0;
-    expect([paid, hasDot()]).toEqual([[98], true]);
+    const payments = service.mock.calls.filter(([{ path }]) => path.endsWith('get30031b'));
+    expect([payments.map(([{ fields }]) => fields.amt), hasDot()]).toEqual([['98'], true]);
     await set('welfare.cardDays', 0);
     expect(await gainOf(INGOTS, 'nyk2/btn_get')).toBe(200);
     expect([button('nyk/btn_buy').visible, button('nyk/btn_get').visible]).toEqual([true, false]);
