@@ -1,8 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { GConst } from '@/core/const/GConst';
+import { GEvent, raise } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
+import { Sound } from '@/engine/sound';
 import type { UISlider } from '@/engine/ui';
 import { LoadModuleManager } from '@/ui/loader/LoadModuleManager';
 
@@ -35,6 +38,12 @@ test('who comes back hears what the tree has borne', async () => {
 
 const PAGE = 'SimplePanel/m_setting/m_neirong';
 
+function slide(name: string, value: number): void {
+  const slider = game.find<UISlider>(`${PAGE}/${name}`)!;
+  slider.value = value;
+  slider.emit(Ev.CHANGE, slider);
+}
+
 test('settings are saved as they are changed, sliders once they rest', async () => {
   const reqSet = vi.spyOn(GameService.myDetail, 'reqSet');
   await open('tanchuang');
@@ -50,9 +59,7 @@ test('settings are saved as they are changed, sliders once they rest', async () 
       ]),
   );
   for (const value of [30, 57]) {
-    const slider = game.find<UISlider>(`${PAGE}/m_slider_volume`)!;
-    slider.value = value;
-    slider.emit(Ev.CHANGE, slider);
+    slide('m_slider_volume', value);
     await game.advance(100);
   }
   expect(reqSet).not.toHaveBeenCalled();
@@ -60,11 +67,7 @@ test('settings are saved as they are changed, sliders once they rest', async () 
   expect([reqSet.mock.calls, GConst.SET_VOLUME, GConst.HIDE_FLYNUM_PET]).toEqual([[[7, 0.57]], 0.57, true]);
 
   reqSet.mockClear();
-  for (const name of ['m_slider_yinxiao', 'm_slider_yuyin']) {
-    const slider = game.find<UISlider>(`${PAGE}/${name}`)!;
-    slider.value = 20;
-    slider.emit(Ev.CHANGE, slider);
-  }
+  for (const name of ['m_slider_yinxiao', 'm_slider_yuyin']) slide(name, 20);
   await game.tap('SimplePanel/m_btn_close');
   await game.advance(300);
   expect(reqSet.mock.calls).toEqual([
@@ -75,4 +78,24 @@ test('settings are saved as they are changed, sliders once they rest', async () 
   await open('tanchuang');
   expect(game.find<UISlider>(`${PAGE}/m_slider_volume`)!.value).toBeCloseTo(57);
   LoadModuleManager.getInstance().closeSimple();
+});
+
+test('music that is turned on is that of the present place', async () => {
+  const play = vi.spyOn(Sound.prototype, 'play');
+  const played = play.mock.contexts as Sound[];
+  const heard = () => played.filter((_, i) => play.mock.calls[i]![0] === 'music').map(({ url }) => url);
+  const setMusic = async (volume: number) => {
+    await open('tanchuang');
+    slide('m_slider_volume', volume);
+    await game.advance(1500);
+    await game.tap('SimplePanel/m_btn_close');
+  };
+  await setMusic(0);
+  await game.play(enterWithHud);
+  for (const hidden of [true, false]) raise(GEvent.GAME_ONBACKGROUND, hidden);
+  await game.advance(1500);
+  expect(heard()).toEqual([]);
+  await setMusic(80);
+  expect(heard()).toEqual([expect.stringContaining('/ditu_valley.mp3')]);
+  await game.play(goHome);
 });
