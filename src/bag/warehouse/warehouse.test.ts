@@ -30,6 +30,7 @@ const BETTER_SWORD = 320501;
 const BEST_SWORD = 320601;
 const EYE = 320409;
 const OTHER_EYE = 320309;
+const STONE = 320411;
 /** Attack gems by tier. */
 const ruby = (tier: number) => 410000 + tier;
 const NO_HOLES = { baoshi_1: -1, baoshi_2: -1, baoshi_3: -1 };
@@ -203,6 +204,13 @@ describe('the warehouse', () => {
     expect(wornIn(1001)!.id).toBe(uid);
   });
 
+  it('counts a guard stone for its suit', async () => {
+    put.worn(player, 1017, STONE, { att1: '4' });
+    await selectPiece(put.worn(player, 1001, SWORD, { att1: '4' }));
+    expect([game.sees('神谕·二'), game.sees('神谕·二(')]).toEqual([true, false]);
+    player.take(WORN, wornKey(1017));
+  });
+
   it('carries the gems over, also when a removed gem opens a new stack; cancelling equips nothing', async () => {
     const { old, fresh } = twoSwords();
     player.transfer(ruby(3), -player.count(ruby(3)));
@@ -289,7 +297,7 @@ describe('the warehouse', () => {
     await openTab();
     await tap('btn_type', 'menu_type/"衣服"', 'btn_decompose', 'menu_decompose/"至宝及以下装备"');
     await game.advance(5500);
-    await tap('PortalTip/n14');
+    await doubleTap('PortalTip/n14');
     expect(requests(1733)).toEqual([]);
     await tap('PortalTip/n14');
     expect(requests(1733)).toEqual([{ list: [armour] }]);

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { provide } from '@/core/registry';
 import { ManualClock, setClock } from '@/engine/clock';
 import { res } from '@/engine/res';
@@ -88,10 +89,11 @@ describe('skeletal animations', () => {
 
   it('waits for the pack first, unless newer copies lie on the content server', async () => {
     let landed: ((name: string, type: number, ok: boolean) => void) | null = null;
-    const newer = { all: false };
+    const newer: string[] = [];
+    WebParamInfo.getInfo().releaseType = 'ios';
     provide({
       ConfigUtil: { resExtra_start: true },
-      GameLoad: { hasCdn_batch: () => newer.all },
+      GameLoad: { hasCdn_batch: (files: string[]) => files.every((file) => newer.includes(file)) },
       ResExtra: {
         actZip_toDown_dragonBone: () => true,
         zipUrl_ske: () => false,
@@ -108,10 +110,11 @@ describe('skeletal animations', () => {
     landed!('5', 2, false);
     await server.arrive();
     expect(done).toHaveBeenCalledTimes(1);
-    newer.all = true;
+    for (const end of ['_ske.dbbin', '_tex.json', '_tex.png']) newer.push(`resource/assets/kvl_dragonbone/6_1${end}`);
     loader.loadLonggu('6_1', done, loader);
     await server.arrive();
     expect(done).toHaveBeenCalledTimes(2);
+    WebParamInfo.getInfo().releaseType = '';
     provide({ ConfigUtil: undefined, GameLoad: undefined, ResExtra: undefined } as never);
   });
 

@@ -193,6 +193,8 @@ describe('packs', () => {
 
 describe('picture packs of maps', () => {
   it('are fetched one after the other: the first one wanted, then the last', () => {
+    // Pictures have other names there only in builds with compressed ones.
+    WebParamInfo.getInfo().releaseType = 'ios';
     const told: unknown[] = [];
     GEvent.event.regist(GEvent.RES_EXREA_MAP, (map) => told.push(map));
     vi.spyOn(ResExtraSet, 'getKeyFolder').mockImplementation((map) => Number(map) + 1000);
@@ -210,6 +212,7 @@ describe('picture packs of maps', () => {
     I.startMapDownLoad(4);
     expect(told).toEqual([1, 3, 4]);
     expect(host.asked).not.toContain('ditu/1004.zip');
+    WebParamInfo.getInfo().releaseType = '';
   });
 });
 
