@@ -1,4 +1,5 @@
 import { VALLEY_PLOTS } from '#content/tables/kit/oldTutorial';
+import { dungeonPlots } from '#server/handlers/story/campaign';
 import { campaignProgress } from '#server/handlers/story/story';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -13,6 +14,9 @@ import type { Command } from '@/core/net/messages';
 export function reset(player: Player, played: number[] = []): void {
   Object.assign(campaignState(player), { isWon: false, used: new Set(), altarUses: 0, played: new Set(played) });
 }
+
+/** The dungeon's plots play again on the way into their chapters. */
+export const forgetPlots = (player: Player): void => dungeonPlots(player).seen.clear();
 
 /** Sends any player into the older tutorial, to the plot that follows the skip question. */
 export function beginOld(player: Player): void {

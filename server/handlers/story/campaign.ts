@@ -63,7 +63,7 @@ const SKIPPED = 0;
 type Line = Partial<PlotLineRow>;
 
 /** The mid-game account has seen every plot of the dungeon. */
-const dungeonPlots = perPlayer(({ isMidGame }) => ({
+export const dungeonPlots = perPlayer(({ isMidGame }) => ({
   seen: new Set(isMidGame ? rows('mCopy.parsePlot').map(({ id }) => id) : []),
   /** The plot that the client was told to play; 0 for none. */
   due: 0,

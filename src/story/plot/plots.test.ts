@@ -2,11 +2,13 @@ import { Color } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { enterCampaign, followPlot, isInPlot, plotWindow, shows } from '#test/kit/campaign';
+import { enterDungeon } from '#test/kit/dungeon';
 import { enterWithHud, goHome, hud } from '#test/kit/dungeonHud';
 import { pushStick, releaseStick } from '#test/kit/joystick';
 import { reconnect } from '#test/kit/reconnect';
 import { watch } from '#test/kit/requests';
 import { given, touch } from '#test/kit/scenes';
+import { reachable } from '#test/kit/screen';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PlotLineRow } from '@/config/tables/copyRows';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
@@ -360,16 +362,21 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect([isShown(), sent(12322)]).toEqual([false, []]);
   });
 
-  test('auto-play stops at a choice and at a reward, and the end is reported', async () => {
-    await game.play(() => enterWithHud());
-    await game.open('juqing', 1);
+  test("a chapter's plot stops its auto-play at a choice and at a reward, which is paid when claimed", async () => {
+    await put('campaign.forgetPlots');
+    await game.play(() => enterDungeon({ chapter: 1, stage: 1 }));
+    await game.until(() => reachable('JuqingWindow/btn_play'), 'the plot begins');
     const sent = watch();
+    const { gold } = player();
     await game.advance(500);
     await press('JuqingWindow/btn_play', 12_000);
     await press('JuqingDuihuaTip/list/#1', 5000);
+    expect(player().gold).toBe(gold);
     await game.tap('JuqingRewardTip/btn_qd');
+    await game.advance(100);
+    expect([sent(12322), player().gold]).toEqual([[{ id: 105 }], gold + 1000]);
     await game.until(() => !isShown(), 'the plot ends');
-    expect(sent(12322)).toEqual([{ id: 105 }, { id: 106, end: 1 }]);
+    expect([sent(12322), player().gold]).toEqual([[{ id: 105 }, { id: 106, end: 1 }], gold + 1000]);
     await game.advance(500);
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
   });
