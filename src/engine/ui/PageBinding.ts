@@ -8,12 +8,18 @@ type States = NonNullable<NodeOptions['states']>[string];
 /** Properties that only some kinds have. */
 type Styled = UIObject & { color?: string; fontSize?: number };
 
+/** Pages name places as they were authored; on a longer screen everything has moved from there. */
+const driftOf = (target: Styled, key: keyof NodeState): number =>
+  key === 'x' ? target.driftX : key === 'y' ? target.driftY : 0;
+
 function read(target: Styled, key: keyof NodeState): unknown {
-  return target[key];
+  const drift = driftOf(target, key);
+  return drift ? Number(target[key]) - drift : target[key];
 }
 
 function write(target: Styled, key: keyof NodeState, value: unknown): void {
-  (target as unknown as Record<string, unknown>)[key] = value;
+  const drift = driftOf(target, key);
+  (target as unknown as Record<string, unknown>)[key] = drift ? Number(value) + drift : value;
 }
 
 /** Ties a child to the controllers of its component: on which pages it shows, and what it looks like there. */

@@ -25,6 +25,13 @@ const pack = definePackage('test', {
     },
     { controllers: { tab: ['a', 'b'] } },
   ),
+  pages: component(
+    [400, 300],
+    {
+      on: text([300, 10, 80, 40], '继续', {}, { relate: ['right'], states: { page: { two: { x: 200 } } } }),
+    },
+    { controllers: { page: ['one', 'two'] } },
+  ),
 });
 
 function make(): UIComponent & Record<string, never> {
@@ -82,6 +89,16 @@ test('size is its own and follows the parent where asked', () => {
   expect([view.width, view.scale.x]).toEqual([500, 1]);
   view.width = 100;
   expect(view.scale.x).toBe(1);
+});
+
+test('a page places its children on a wider screen as on the authored one', () => {
+  const view = UIPackage.createObject('test', 'pages') as UIComponent;
+  view.setUISize(500, 300);
+  const places = [1, 0, 1].map((page) => {
+    view.getController('page')!.selectedIndex = page;
+    return view.getChild('on')!.x;
+  });
+  expect(places).toEqual([300, 400, 300]);
 });
 
 test('a full-screen view and a centred window follow the size of the stage', async () => {
