@@ -194,8 +194,8 @@ export class BoardRun {
   }
 
   dropBlessing(id: number): void {
-    if (!this.blessings.some((one) => one.id === id)) refuse('请求无效');
-    this.blessings = this.blessings.filter((one) => one.id !== id);
+    const dropped = this.blessings.find((one) => one.id === id) ?? refuse('请求无效');
+    this.blessings = this.blessings.filter((one) => one !== dropped);
   }
 
   renewGoods(): void {

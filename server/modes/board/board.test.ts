@@ -165,3 +165,10 @@ it.each([false, true])(
     }
   },
 );
+
+it('of two equal blessings one is thrown away', async () => {
+  const { client, player } = await setOut();
+  board.set(player, { blessings: [1, 1, 2].map((id) => ({ id, tz: 0 })) });
+  client.ask(12906, { type: 3, id: 1 });
+  expect(client.ask(12905, { type: 0 })!.buff_list.map(({ id }) => id)).toEqual([1, 2]);
+});

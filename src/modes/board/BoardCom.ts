@@ -2,7 +2,7 @@ import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
 import { provide } from '@/core/registry';
 import type { Callback } from '@/engine/events';
-import { destroys, destroysAll, gets, hides, holding, opens } from '@/ui/loader/shortcuts/shortcut';
+import { destroys, destroysAll, gets, hides, holding, opens, shows } from '@/ui/loader/shortcuts/shortcut';
 
 const { FUI_LAYER_TIPS: TIP, FUI_LAYER_ALERT: ALERT } = App;
 /** The opener gives the sorting order. */
@@ -94,6 +94,7 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
     hideDaFuWengFightSub: hides(of.fight),
     showDaFuWengBuffSub: opens({ window: of.blessings, order: ALERT }),
     hideDaFuWengBuffSub: hides(of.blessings),
+    isBlessing: shows(of.blessings),
     /** `kind` 0 lists the rotation, 1 the curses of the final boss. */
     showFuWengCurse: opens({
       window: of.curses,

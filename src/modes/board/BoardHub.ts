@@ -149,6 +149,8 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     eL.addClick(view.m_n19, this.hideTips);
     eL.addClick(view.m_n26, this.hideTips);
     eL.addServicCommand(12900, this.get12900, party);
+    // Whoever closed the difficulty before the answer came is still here: a run has begun.
+    eL.addServicCommand(12901, () => eL.after(0, () => party.req12900()), party);
     eL.addServicCommand(1401, this.drawCoins, myDetail);
     eL.addServicCommand(12371, this.stamina.get12371, myDetail, this.stamina);
     eL.atStop(() => this.stamina.stopTime());

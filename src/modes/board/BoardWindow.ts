@@ -265,6 +265,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private switchDie(): void {
+    // What is thrown stays in the air.
+    if (this.throwing.isBusy) return;
     if (!this.isChosen && this.state.getBagItemNumByID(Item.chosenDie) <= 0) {
       projUtils.showTip(gettext('所需道具数量不足'));
       return;
@@ -277,12 +279,12 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private throwDie(): void {
     if (this.isBusy) return;
     const { board, state, eventKind } = this;
-    // Nobody passes a fight, and at the end there is nowhere to go.
+    // Nobody passes a fight; at the end there is nowhere to go, and the fallen go nowhere.
     if (this._viewComp.m_n14.m_n0.visible && FIGHTS.includes(eventKind)) {
       this.openEvent(eventKind);
       return;
     }
-    if (this.node && !this.node.next.length) {
+    if ((this.node && !this.node.next.length) || Number(state.get12902()?.hp_per) <= 0) {
       this.finish();
       return;
     }
@@ -397,6 +399,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (Number(msg) === 1 && Number(daibi) > 0) {
       moduleLoader().openGetItemPanel(GAIN, [{ entry: entry!, num: Number(daibi) }]);
     }
+    // The window of the choice may be closed by now.
+    if (Number(msg) === 1 && !this.board.com().isBlessing()) GameService.party.req12904();
   }
 
   private get12910({ gift_list }: AnswerOf<12910>): void {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startGame, type TestGame } from '#test/kit';
 import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
@@ -163,6 +164,24 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     const { nandu_list, now } = data().get12900()!;
     expect([now, nandu_list.map(({ status }) => status)]).toEqual([0, [1, 1, 0, 0, 0]]);
   });
+});
+
+it('the hub knows of a run whose difficulty was closed before the answer', async () => {
+  await game.play(async () => {
+    await given('boardNodes.none');
+    await openBoards();
+  });
+  await game.tap('BoardHub/n18/#0');
+  await game.advance(700);
+  const usual = latency.ms;
+  latency.ms = 300;
+  await game.tap('DifficultyWindow/n12');
+  await game.tap('DifficultyWindow/n21');
+  await game.advance(1500);
+  latency.ms = usual;
+  expect([names().includes(BOARD), game.sees('进\n行\n中')]).toEqual([false, true]);
+  moduleLoader().closeAllWindow();
+  await game.advance(500);
 });
 
 it('with the end of its event Sands gives way; the weekly board stays', async () => {

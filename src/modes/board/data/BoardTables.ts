@@ -239,7 +239,7 @@ export class BoardTables extends withShopTables(Object) {
 
   private find<R>(name: string, table: Table<R>, id: Cell): R | undefined {
     const row = table[id];
-    if (!row) GConst.warnTip(`${this.tableKey}_${name} hasn't data--id:${id}`);
+    if (!row) GConst.warnTip(`hd_${this.tableKey}_${name} hasn't data--id:${id}`);
     return row;
   }
 }

@@ -196,6 +196,8 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
   }
 
   private prepare(): void {
+    // Whoever flees doesn't fight.
+    if (this.escaping.isBusy) return;
     this.close();
     openModule('kzzb', { copYtype: KINDS[this.kind].lineUp });
   }

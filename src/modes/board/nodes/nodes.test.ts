@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startGame, type TestGame } from '#test/kit';
 import { openBoards, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { catchToasts, watch } from '#test/kit/requests';
 import { given, open, tap } from '#test/kit/scenes';
@@ -35,8 +36,18 @@ async function meet(kind: string, ...more: unknown[]): Promise<void> {
     data().isEff = true;
     await open('dafuweng', TO_BOARD);
   });
-  if (kind !== 'gift') await game.tap(EVENT_BUTTON);
+  if (kind !== 'gift' && kind !== 'plain') await game.tap(EVENT_BUTTON);
   await game.advance(1000);
+}
+
+/** Taps one after the other while the answer to the first is on its way; then calls `meanwhile`. */
+async function tapInHaste(paths: readonly string[], meanwhile = () => {}): Promise<void> {
+  const usual = latency.ms;
+  latency.ms = 300;
+  for (const path of paths) await game.tap(path);
+  meanwhile();
+  await game.advance(2000);
+  latency.ms = usual;
 }
 
 beforeAll(async () => {
@@ -159,6 +170,25 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(waits()).toBe(false);
   });
 
+  it('who is fleeing from a fight no longer prepares for it', async () => {
+    await meet('fight');
+    await tapInHaste(['FightWindow/btn_escape', 'FightWindow/btn_fight']);
+    expect([moduleLoader().getIsCurrWin('kzzb'), shown('FightWindow'), waits()]).toEqual([false, undefined, false]);
+  });
+
+  it('a die that is thrown is no longer changed', async () => {
+    await meet('plain');
+    const seesSteps = () => child('BoardWindow', 'n108').visible;
+    await tapInHaste(['BoardWindow/btn_die', 'BoardWindow/btn_switch'], () => expect(seesSteps()).toBe(false));
+  });
+
+  it('a blessing waits no more, though its window was closed before the answer', async () => {
+    await meet('blessing');
+    await game.tap('BlessingWindow/offers/#0');
+    await tapInHaste(['BlessingWindow/btn_take', 'BlessingWindow/btn_close']);
+    expect([requests(12906).length, waits()]).toEqual([1, false]);
+  });
+
   it('who flees with the last of the health has lost the run', async () => {
     await meet('fight', 'some', { hp: 400, maxhp: 500, fight: { type: 3, is_up: 1, task: 1 } });
     await game.tap('FightWindow/btn_escape');
@@ -202,11 +232,14 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     });
     await game.advance(4000);
     expect([toasts, shown('RunResult') !== undefined]).toEqual([['角色死亡，探险失败'], true]);
+    await game.tap('RunResult/btn_close');
+    await game.tap('BoardWindow/btn_die');
+    await game.until(() => shown('RunResult'), 'the end is shown again');
     const points = GameService.bag.getItemcountByid(210025);
     await game.tap('RunResult/btn_claim');
     await game.advance(700);
     expect([requests(12914), shown('BoardWindow'), shown('BoardHub') !== undefined]).toEqual([
-      [{ type: 0 }, { type: 2 }],
+      [{ type: 0 }, { type: 0 }, { type: 2 }],
       undefined,
       true,
     ]);

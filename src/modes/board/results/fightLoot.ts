@@ -9,7 +9,9 @@ export type FightRecord = AnswerOf<12913>;
 /** The rewards of a fight, with what it has brought into the adventure bag: each item once, "item;count". */
 export function lootOf({ jiangli, equip_set }: FightRecord): string[] {
   const { bag } = GameService;
-  const counts = new Map(Object.values(jiangli ?? {}).map(({ id, num }) => [Number(id), Number(num)]));
+  const counts = new Map<number, number>();
+  const add = (item: number, count: number) => counts.set(item, (counts.get(item) ?? 0) + count);
+  for (const { id, num } of Object.values(jiangli ?? {})) add(Number(id), Number(num));
   const finds = equip_set
     ? bag
         .records(BasicRule.equip_bag_maoxian)
@@ -22,8 +24,7 @@ export function lootOf({ jiangli, equip_set }: FightRecord): string[] {
         )
     : [];
   for (const item of new Set(finds.map(({ entry }) => Number(entry)))) {
-    const found = bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, item);
-    counts.set(item, (counts.get(item) ?? 0) + found);
+    add(item, bag.getItemcountByGoodsBaseid(BasicRule.equip_bag_maoxian, item));
   }
   return [...counts].map((entry) => entry.join(';'));
 }
