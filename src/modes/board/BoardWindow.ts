@@ -200,7 +200,12 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private get12902(): void {
     const { land, state } = this;
     const run = state.get12902();
-    if (!run || !Number(run.position)) return;
+    if (!run) return;
+    // The event of the run may have ended during a fight.
+    if (!Number(run.position)) {
+      this.leave();
+      return;
+    }
     if (!land.nodes) land.build(state.getMapByMap(run.id), run.grid_list, state.boardMap(run.id)?.map ?? '');
     if (this.isBusy) return;
     this.draw();

@@ -4,7 +4,7 @@ import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards
 import { arriveHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { catchToasts, watch } from '#test/kit/requests';
-import { given } from '#test/kit/scenes';
+import { given, open } from '#test/kit/scenes';
 import { arriveOn } from '#test/kit/tower';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -180,6 +180,17 @@ it('the hub knows of a run whose difficulty was closed before the answer', async
   await game.advance(1500);
   latency.ms = usual;
   expect([names().includes(BOARD), game.sees('进\n行\n中')]).toEqual([false, true]);
+  moduleLoader().closeAllWindow();
+  await game.advance(500);
+});
+
+it('the way back from a fight ends at the hub when the event of the run is over', async () => {
+  await game.play(async () => {
+    await given('boardNodes.none');
+    await open('dafuweng', 4);
+  });
+  await game.until(() => names().includes('BoardHub'), 'the hub is open');
+  expect(names().includes(BOARD)).toBe(false);
   moduleLoader().closeAllWindow();
   await game.advance(500);
 });
