@@ -160,6 +160,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     eL.onReconnect(() => party.req12900());
     if (!this.isWeekly) {
       hear(eL, this, 12959, this.drawPartnerBadge);
+      eL.addNotifyEvent(GEvent.XHTQ_RED, this.drawPartnerBadge);
       for (const cmd of [12593, 12595] as const) eL.addServicCommand(cmd, this.drawPassBadge, party);
       this.drawPassBadge();
       this.drawPartnerBadge();
@@ -247,9 +248,9 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
   /** There are arrows only where more difficulties are. */
   private drawArrows(): void {
     const { m_n18: list, m_n15: back, m_n16: on } = this._viewComp;
-    const at = list.scrollPane?.percX ?? 0;
+    const { percX: at = 0, contentWidth = 0, viewWidth = 0 } = list.scrollPane ?? {};
     back.visible = at > 0.01;
-    on.visible = at < 0.99;
+    on.visible = at < 0.99 && contentWidth > viewWidth;
   }
 
   private drawCoins(): void {
