@@ -268,12 +268,17 @@ export class UIText extends UIObject {
       this.splitsWord = false;
       this.textW = measure(text, font, letterSpacing) + strokeWidth;
     } else {
-      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined);
+      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined, this.isCaption);
       this.lines = lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
       this.splitsWord = lines.some((line) => line.splitsWord);
       this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
     }
     this.textH = this.lines.length * this.lineHeightOf(size);
+  }
+
+  /** Centred texts appear at once, and others may be typed out letter by letter. */
+  protected get isCaption(): boolean {
+    return this.look.align === 'center';
   }
 
   /** How wide the lines may get. */

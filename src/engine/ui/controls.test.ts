@@ -147,10 +147,14 @@ test('authored texts are translated when they are built', () => {
 
 test('lines break between words, anywhere in Chinese, and never before a closing sign', () => {
   const font = '20px sans-serif';
-  const lines = (text: string, width: number) =>
-    layout([{ text, font, letterSpacing: 0 }], width).map((line) => line.pieces.map((piece) => piece.text).join(''));
+  const lines = (text: string, width: number, keepsCompany = false) =>
+    layout([{ text, font, letterSpacing: 0 }], width, keepsCompany).map((line) =>
+      line.pieces.map((piece) => piece.text).join(''),
+    );
   const wide = measure('攻', font);
   expect(lines('攻击提升，防御提升', wide * 4.5)).toEqual(['攻击提', '升，防御', '提升']);
+  expect(lines('获得百枚徽章解锁', wide * 7.5)).toEqual(['获得百枚徽章解', '锁']);
+  expect(lines('获得百枚徽章解锁', wide * 7.5, true)).toEqual(['获得百枚徽章', '解锁']);
   expect(lines('the quick brown fox', measure('the quick b', font))).toEqual(['the quick', 'brown fox']);
   expect(lines('一\n二\n', 100)).toEqual(['一', '二', '']);
   expect(lines('wwwwwwwwww', measure('wwww', font) + 1)).toEqual(['wwww', 'wwww', 'ww']);

@@ -31,6 +31,7 @@ const UNITS = new RegExp(
   'g',
 );
 const NOT_FIRST = /^[,.!?:;)\]}%，。！？：；、）】」』》〉”’…％～·]/;
+const WIDE_LETTER = new RegExp(`^[${WIDE}]$`);
 const NOT_LAST = /[([{（【「『《〈“‘]$/;
 
 const widths = new Map<string, Map<string, number>>();
@@ -54,11 +55,17 @@ export function measure(text: string, font: string, letterSpacing = 0): number {
 
 /**
  * Breaks runs into lines no wider than `limit`: between words, and anywhere in Chinese. Words that are too long break
- * too.
+ * too. With `keepsCompany`, the last letter of a Chinese paragraph doesn't stand alone: for texts that don't grow.
  */
-export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POSITIVE_INFINITY): TextLine<R>[] {
+export function layout<R extends TextRun>(
+  runs: readonly R[],
+  limit = Number.POSITIVE_INFINITY,
+  keepsCompany = false,
+): TextLine<R>[] {
   const lines: TextLine<R>[] = [];
   let line: TextLine<R> = { pieces: [], width: 0 };
+  /** The line before, while its paragraph goes on. */
+  let above: TextLine<R> | null = null;
   const put = (run: R, text: string, width: number) => {
     line.pieces.push({ run, text, x: line.width, width });
     line.width += width;
@@ -67,15 +74,33 @@ export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POS
     // A line neither begins with a closing sign nor ends with an opening one: the letter before moves along.
     const taken: TextPiece<R>[] = [];
     while (line.pieces.length > 1 && NOT_LAST.test(line.pieces.at(-1)!.text)) taken.unshift(line.pieces.pop()!);
-    endLine();
+    above = endLine();
     for (const piece of taken) put(piece.run, piece.text, piece.width);
   };
   const endLine = () => {
     while (line.pieces.length > 1 && /^[ \t]+$/.test(line.pieces.at(-1)!.text)) line.pieces.pop();
     const last = line.pieces.at(-1);
     line.width = last ? last.x + last.width : 0;
-    lines.push(join(line));
+    const ended = line;
+    lines.push(ended);
     line = { pieces: [], width: 0 };
+    return ended;
+  };
+  const endParagraph = () => {
+    const [first, second, ...others] = line.pieces;
+    const isAlone = keepsCompany && isLetter(first) && !others.length && (!second || NOT_FIRST.test(second.text));
+    const company = above?.pieces.at(-1);
+    if (above && isAlone && isLetter(company) && above.pieces.length > 3 && line.width + company.width <= limit) {
+      if (!NOT_LAST.test(above.pieces.at(-2)!.text)) {
+        above.pieces.pop();
+        above.width = company.x;
+        const rest = line.pieces;
+        line = { ...line, pieces: [], width: 0 };
+        for (const { run, text, width } of [company, ...rest]) put(run, text, width);
+      }
+    }
+    endLine();
+    above = null;
   };
   const place = (run: R, unit: string, width: number) => {
     if (line.width + width > limit && line.pieces.length && !/^[ \t]/.test(unit)) {
@@ -95,7 +120,7 @@ export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POS
       continue;
     }
     for (const unit of run.text.match(UNITS) ?? []) {
-      if (unit === '\n') endLine();
+      if (unit === '\n') endParagraph();
       else {
         const width = measure(unit, run.font, run.letterSpacing);
         if (width <= limit || unit.length === 1) place(run, unit, width);
@@ -106,9 +131,12 @@ export function layout<R extends TextRun>(runs: readonly R[], limit = Number.POS
       }
     }
   }
-  endLine();
-  return lines;
+  endParagraph();
+  return lines.map(join);
 }
+
+const isLetter = <R extends TextRun>(piece: TextPiece<R> | undefined): piece is TextPiece<R> =>
+  !!piece && piece.run.width === undefined && WIDE_LETTER.test(piece.text) && !NOT_FIRST.test(piece.text);
 
 /** Neighbouring pieces of one run become one. */
 function join<R extends TextRun>(line: TextLine<R>): TextLine<R> {

@@ -26,7 +26,7 @@ const good = component(
     price: label([80, TAG + 6, 90, 40], '', 'paperTitle', { autoSize: 'shrink' }),
     mask: loader([0, 0, ...GOOD], { fit: 'scaleFree' }, passive),
     soldOut: label([24, 88, 150, 44], '', 'title', centred),
-    condition: label([16, 146, 166, 56], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
+    condition: label([4, 146, 190, 56], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
   },
   { extension: 'button', button: { downScale: 0.97 } },
 );
