@@ -1,6 +1,8 @@
 import { mark } from '#content/art/controls';
 import { feature } from '#content/art/features';
-import { RAMPS } from '#content/art/palette';
+import { gilded } from '#content/art/frames';
+import { GOLD, RAMPS } from '#content/art/palette';
+import { draw, path, rect } from '#content/art/svg';
 import { badge, label, panel, picture, richLabel, roundButton, screen } from '#content/ui/kit';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import { HEADER, INFO, STRIP, TILE } from './boardSizes';
@@ -36,21 +38,28 @@ const staminaInfo = component([...HEADER], {
   n4: label([194, 50, 244, 34], '', 'body', { align: 'right', ...ONE_LINE }),
 });
 
+/** Hangs from the upper rim of a difficulty and tells its state, in Chinese from top to bottom. */
+const pennant = draw(72, 118, (d) => {
+  const cloth = 'M5 4H67V112L36 94L5 112Z';
+  const [, bright, middle, deep] = RAMPS.ruby;
+  d.add(
+    path(cloth, { fill: d.linear(`0 ${deep}, .3 ${middle}, 1 ${deep}`), opacity: 0.96 }),
+    path('M12 4V97M60 4V97', { stroke: bright, 'stroke-width': 1.5, opacity: 0.4 }),
+    gilded(d, cloth, 3),
+    rect(0, 0, 72, 9, 4, { fill: d.linear(`0 ${GOLD.bright}, 1 ${GOLD.deep}`), stroke: GOLD.dark }),
+  );
+});
+
 const tile = component(
   [...TILE],
   {
     ty_03: loader([0, 0, ...TILE], FACE, passive),
     nd: loader([12, 16, TILE[0] - 24, 250], FACE, passive),
-    n9: image([52, 90, 100, 100], picture(mark('padlock', 100, RAMPS.steel, RAMPS.gold)), {}, passive),
+    n9: image([66, 90, 100, 100], picture(mark('padlock', 100, RAMPS.steel, RAMPS.gold)), {}, passive),
     n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
-    n6: label([14, 276, TILE[0] - 28, 44], '', 'title', CENTRED),
-    n7: label([TILE[0] / 2 - 60, 318, 120, 84], '', 'gold', {
-      align: 'center',
-      size: 20,
-      lineSpacing: 0,
-      autoSize: 'shrink',
-      wrap: true,
-    }),
+    n6: label([14, 290, TILE[0] - 28, 84], '', 'headline', { ...CENTRED, size: 34 }),
+    pennant: image([16, 6, 72, 118], picture(pennant), {}, passive),
+    n7: label([18, 18, 68, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),
   },
   { extension: 'button' },
 );
@@ -105,18 +114,16 @@ export const hubParts = {
     name: label([94, 16, 420, 60], '', 'headline', ONE_LINE, TOP_LEFT),
     n32: panel([24, 84, 420, 40], 'plain', TOP_LEFT),
     n6: label([40, 84, 388, 40], '', 'hint', { size: 20, ...ONE_LINE }, TOP_LEFT),
-    n15: roundButton(26, 306, 'previous'),
-    n18: list([96, 140, 1088, TILE[1]], {
-      item: 'tile',
-      layout: 'row',
-      columnGap: 17,
-      scroll: 'horizontal',
-      selection: 'none',
-    }),
-    n16: roundButton(1194, 306, 'next'),
-    n33: panel([96, 604, 480, 84], 'plain', { relate: ['center', 'bottom'] }),
-    n7: label([114, 604, 444, 84], '', 'gold', { ...ONE_LINE }, { relate: ['center', 'bottom'] }),
-    n8: label([114, 604, 444, 84], '', 'gold', { ...ONE_LINE }, { relate: ['center', 'bottom'] }),
+    n15: roundButton(26, 306, 'previous', { relate: ['left', 'middle'] }),
+    n18: list(
+      [96, 140, 1088, TILE[1]],
+      { item: 'tile', layout: 'row', columnGap: 17, scroll: 'horizontal', selection: 'none', align: 'center' },
+      { relate: ['width', 'middle'] },
+    ),
+    n16: roundButton(1194, 306, 'next', { relate: ['right', 'middle'] }),
+    n33: panel([96, 620, 480, 56], 'plain', { relate: ['center', 'bottom'] }),
+    n7: label([114, 620, 444, 56], '', 'gold', CENTRED, { relate: ['center', 'bottom'] }),
+    n8: label([114, 620, 444, 56], '', 'gold', CENTRED, { relate: ['center', 'bottom'] }),
     n10: at(0, 'toPass', '战令'),
     n11: at(1, 'toPartners', '同契者'),
     n12: at(2, 'toRank', '排行'),
