@@ -54,16 +54,19 @@ const stacks = (goods: readonly Goods[], least: number, spread: number): NewGood
     num: least + Math.floor(((i * 37 + 11) % spread) * Math.min(1, 2 / Number(row.quality))),
   }));
 
+const RED_THREAD = 220001;
+
 /** Whether the goods are counted in `shuzi_huobi` and not in stacks. */
 export function isDigital(row: Goods | undefined): boolean {
   const id = Number(row?.id);
   return row?.type === PROP && !row.cangku && !row.dixiacheng && id !== COUPON && !PURSE.includes(id);
 }
 
-/** Some of every digital currency, and of the festival's stamps not quite a set. */
+/** Some of every digital currency; of the festival's stamps not quite a set, and red threads for the first goal. */
 export function currencies(): Record<number, number> {
   const all = stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]);
-  return { ...Object.fromEntries(all), ...Object.fromEntries(STAMPS.map(({ id }, i) => [id, (4 * i) % 7])) };
+  const stamps = STAMPS.map(({ id }, i) => [id, (4 * i) % 7]);
+  return { ...Object.fromEntries(all), ...Object.fromEntries(stamps), [RED_THREAD]: 24 };
 }
 
 /** Epic and legendary pieces in all first slots, most holes filled; the second slots of the pairs are free. */

@@ -150,7 +150,8 @@ const windowC = component([1280, 720], {
     { relate: ['middle'] },
   ),
   ...top,
-  title: loader([20, 8, 300, 60], { fit: 'scale', align: 'left' }),
+  title: loader([20, 8, 60, 60], { fit: 'scale', align: 'left' }),
+  caption: text([88, 8, 300, 60], '福利', { ...styles.headline, autoSize: 'shrink' }),
   btn_back: roundButton(1206, 8, 'back', { relate: ['right'] }),
 });
 

@@ -162,6 +162,8 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
   override initModule(params: ParamsOf<'threedaydetail'>): void {
     super.initModule(params);
     ThreeDayDetailWindow.showType = Number(params?.type_1) || 1;
+    const title = gettext('第{0}天', [numeral(ThreeDayDetailWindow.showType)]);
+    this.setViewIcon(this.loadUI('sanrihuodongUI', 'icon.png'), title);
   }
 
   override initEvent(): void {

@@ -18,6 +18,15 @@ const place = component([508, 100], {
   caption: label([84, 48, 200, 34], '', 'hint', { size: 19, autoSize: 'shrink' }),
   items: items(296, 5, 200),
 });
+/** The same for the first three, who fill a column of their own. */
+const winner = component([510, 150], {
+  face: panel([0, 0, 506, 146], 'plain'),
+  crown: loader([6, 13, 120, 120], { fit: 'scale' }),
+  rank: label([6, 41, 120, 60], '', 'headline', { ...centred, size: 38 }),
+  name: label([134, 28, 160, 46], '', 'title', { size: 26, autoSize: 'shrink' }),
+  caption: label([134, 76, 160, 40], '', 'gold', { size: 20, autoSize: 'shrink' }),
+  items: items(300, 31, 200),
+});
 const goal = component([1036, 104], {
   face: panel([0, 0, 1036, 98], 'plain'),
   title: label([24, 24, 420, 48], '', 'name', { autoSize: 'shrink' }),
@@ -34,11 +43,12 @@ const head = {
 
 const detail = definePackage('sanrihuodongUI_2_sg', {
   place,
+  winner,
   goal,
   qiri_ui2: screen({ bg: frameA() }),
   paihang: component(PAGE, {
     ...head,
-    rank_list: list([24, 140, 510, 310], { item: 'place', lineGap: 2, scroll: 'none', selection: 'none' }),
+    rank_list: list([24, 140, 510, 462], { item: 'winner', lineGap: 6, scroll: 'none', selection: 'none' }),
     rank_list1: list([550, 140, 512, 462], { item: 'place', lineGap: 2, scroll: 'vertical', selection: 'none' }),
   }),
   jiangli: component(PAGE, {

@@ -3,6 +3,7 @@ import { panelBody } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
 import type { Mood } from '#content/art/moods';
 import { RAMPS } from '#content/art/palette';
+import { presenter } from '#content/art/perks';
 import { emblem, inlay } from '#content/art/posters';
 import { paintScene } from '#content/art/scene';
 import { type Art, draw, g, rect } from '#content/art/svg';
@@ -29,7 +30,7 @@ const card = component(
   {
     picture: loader([0, 0, 284, 258]),
     title: label([10, 148, 264, 44], '', 'title', { size: 28, ...centred }),
-    time: label([10, 192, 264, 52], '', 'hint', { size: 18, ...centred, wrap: true }),
+    time: label([34, 192, 216, 52], '', 'body', { size: 18, ...centred, wrap: true }),
     flag_on: { ...nestFlag('flagOn'), ...hidden },
     flag_noopen: { ...nestFlag('flagNotYet'), ...hidden },
     flag_end: { ...nestFlag('flagOver'), ...hidden },
@@ -41,6 +42,9 @@ function nestFlag(name: keyof typeof flags) {
   return { kind: 'component', rect: [67, 8, 150, 40], component: name } as const;
 }
 
+/** Fills the place beside the last day. */
+const champion = draw(300, 360, (d) => d.add(presenter(d, 38, RAMPS.gold, 150, 16, 330)));
+
 const week = definePackage('sanrihuodong_sg', {
   ...flags,
   card,
@@ -48,6 +52,7 @@ const week = definePackage('sanrihuodong_sg', {
     bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
     heading: label([88, 14, 460, 56], '开服七日盛典', 'headline', { autoSize: 'shrink' }),
     time: label([560, 22, 600, 44], '', 'gold', { align: 'right', autoSize: 'shrink' }),
+    champion: image([920, 360, 300, 360], picture(champion), {}, { touchable: false }),
     list: list([50, 118, 1180, 560], {
       item: 'card',
       layout: 'flowRow',
@@ -93,8 +98,8 @@ const page = (mood: Mood): Art =>
   draw(1084, 616, (d) =>
     d.add(panelBody(d, 'ink', [4, 4, 1076, 608]), rect(0, 0, 1, 1, 0, { fill: RAMPS.ink[2], opacity: mood ? 0 : 1 })),
   );
-const crown = (tone: Material, size = 64): Art =>
-  draw(size, size, (d) => d.add(emblem(d, 'laurel-crown', RAMPS[tone], size / 2, size / 2, size * 0.8)));
+const crown = (tone: Material, shape = 'laurels', size = 120): Art =>
+  draw(size, size, (d) => d.add(emblem(d, shape, RAMPS[tone], size / 2, size / 2, size * 0.8)));
 
 const one = <T>(make: (contest: (typeof CONTESTS)[number], no: number) => readonly [string, T]) =>
   Object.fromEntries(CONTESTS.map((contest, i) => make(contest, i + 1)));
@@ -106,6 +111,7 @@ export const skins = {
   ...one((contest, no) => [`sanrihuodongUI/lanmu4_${no}.png`, header(contest, 70 + no)]),
   'sanrihuodongUI/paihang.png': page('night'),
   'sanrihuodongUI/jiangli.png': page('night'),
+  'sanrihuodongUI/icon.png': crown('gold', 'laurel-crown'),
   'sanrihuodongUI/crown1.png': crown('gold'),
   'sanrihuodongUI/crown2.png': crown('silver'),
   'sanrihuodongUI/crown3.png': crown('bronze'),

@@ -147,6 +147,8 @@ const poster = (
   });
 const sign = (shape: string, tone: Material, x: number, y: number, size: number) => (d: Parameters<typeof emblem>[0]) =>
   emblem(d, shape, RAMPS[tone], x, y, size);
+/** Lets texts stand out against a bright sky. */
+const shaded = (height: number) => rect(0, 0, 1036, height, 18, { fill: '#0b1430', opacity: 0.62 });
 const stamp = (shape: string, tone: Material, size: number): Art =>
   draw(size, size, (d) => {
     const half = size / 2;
@@ -162,7 +164,7 @@ export const skins = {
   'bbgm1.png': poster({ mood: 'forest', seed: 41 }, sign('lotus-flower', 'rose', 795, 90, 90)),
   'bgm3.png': poster({ mood: 'dusk', seed: 43 }, sign('yarn', 'ruby', 165, 300, 220), [304, 82, 722, 526]),
   'bgm6.png': poster({ mood: 'night', seed: 46 }, () => inlay(figureOf(13), 20, 40, 1.3), [458, 190, 564, 320]),
-  'bg_1n.png': poster({ mood: 'frost', seed: 45 }, () => '', [8, 262, 878, 350]),
+  'bg_1n.png': poster({ mood: 'frost', seed: 45 }, () => shaded(258), [8, 262, 878, 350]),
   'xiao2.png': stamp('check-mark', 'jade', 110),
   'xiao3.png': stamp('click', 'gold', 110),
   'big2.png': stamp('check-mark', 'jade', 210),
