@@ -532,7 +532,11 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   style_mosnter_lunhuan(id: Cell): string {
-    return String(LocalConfig.mBoss.getMonsterByid(this.rotation.row(id)?.monster ?? '')?.clothtid ?? '');
+    return styleOf(this.rotation.row(id));
+  }
+
+  styleToday(): string {
+    return styleOf(this.rotation.today());
   }
 
   /** The player's choice while it is allowed, else the last boss's difficulty, else the hardest. */
@@ -542,6 +546,9 @@ export abstract class SummonData extends withShopTables(Object) {
     if (!this.zd(this._id_nextCall_nandu)) this._id_nextCall_nandu = hardest;
   }
 }
+
+const styleOf = (day: RotationDay | null | undefined): string =>
+  String(LocalConfig.mBoss.getMonsterByid(day?.monster ?? '')?.clothtid ?? '');
 
 function describe(day: RotationDay | null): Boss | null {
   if (!day) return null;

@@ -7,11 +7,14 @@ const BURST = '10003';
 const GROUND = 300;
 const SCALE = 1.7;
 const FADE_IN = 600;
+/** What the boss looks like before somebody calls it. */
+const SHADOW = { tint: 0x1a1030, alpha: 0.6 };
 
 /** The summoned boss on its place in the main window. */
 export class BossStage {
   private boss: Figure | null = null;
   private effect: Figure | null = null;
+  private shadow: Figure | null = null;
 
   constructor(private readonly area: Container) {}
 
@@ -32,6 +35,20 @@ export class BossStage {
     boss.setDStyle(style, built, this);
   }
 
+  /** The day's boss as a shadow, while none is there; nothing without a style. */
+  foretell(style: string): void {
+    if (!style) {
+      this.endShadow();
+      return;
+    }
+    const shadow = (this.shadow ??= takeFigure(this.area));
+    if (!shadow) return;
+    shadow.position.set(0, GROUND);
+    shadow.scale.set(SCALE);
+    Object.assign(shadow, SHADOW);
+    shadow.setDStyle(style, () => loopAction(shadow, 'idle'), this);
+  }
+
   burst(done: () => void): void {
     this.endBurst();
     this.visible = false;
@@ -46,6 +63,7 @@ export class BossStage {
 
   release(): void {
     this.endBurst();
+    this.endShadow();
     if (this.boss) Tween.removeTweens(this.boss);
     if (this.boss) this.boss.alpha = 1;
     releaseFigure(this.boss);
@@ -60,6 +78,12 @@ export class BossStage {
     boss.alpha = 0;
     Tween.get(boss).to({ alpha: 1 }, FADE_IN, 'circIn');
     return (this.boss = boss);
+  }
+
+  private endShadow(): void {
+    if (this.shadow) Object.assign(this.shadow, { tint: 0xffffff, alpha: 1 });
+    releaseFigure(this.shadow);
+    this.shadow = null;
   }
 
   private endBurst(): void {

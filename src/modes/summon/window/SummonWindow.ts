@@ -169,6 +169,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_n44.text = gettext('今日首领：{0}', [today?.name ?? '']);
     view.m_n6.visible = true;
     this.stage.visible = isMet;
+    this.stage.foretell(isMet ? '' : data.styleToday());
     this.showLabels(isMet);
     if (isMet) {
       this.drawBoss();
