@@ -17,7 +17,7 @@ export default {
   长明灯: 'Evening Lamp',
   '挂机时间上限延长120分钟。夜里也有人干活。': 'Gathers for 120 minutes longer. Some like to work at night.',
   好斧头: 'A Good Axe',
-  '魔木收益提高10%。斧头是艾米磨的。': '10% more Magic Timber. Amy has sharpened it.',
+  '魔木收益提高10%。斧头是艾咪磨的。': '10% more Magic Timber. Amy has sharpened it.',
   上下铺: 'Bunk Beds',
   '街道上可以多住一名角色。上铺归猫。': 'One more resident. The cat has the upper bed.',
   天窗: 'Skylight',

@@ -186,7 +186,7 @@ export default {
   '真的有。': 'Really, there is.',
   '要寄信吗？': 'A letter to send?',
   '想去哪里？': 'Where to?',
-  艾米的魔药工坊: "Amy's Potion Workshop",
+  艾咪的魔药工坊: "Amy's Potion Workshop",
   '要来一瓶吗？': 'Would you like a bottle?',
   '今天的蘑菇特别新鲜。': 'The mushrooms are very fresh today.',
   '别问配方。': 'Do not ask for the recipe.',

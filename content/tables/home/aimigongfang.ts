@@ -8,7 +8,7 @@ export default table('mGongFang.parseAmgf', [
     time: 480,
     longgu1: `${bodyOf({ id: 18 })}|idle|win`,
     longgu2: `${bodyOf({ id: 5 })}|idle|0`,
-    text1: '艾米的魔药工坊',
+    text1: '艾咪的魔药工坊',
     text2: '要来一瓶吗？;50|今天的蘑菇特别新鲜。;30|别问配方。;20',
     text3: '还在熬，别催。;60|咕嘟咕嘟……;40',
     text4: '好啦，小心烫！;70|喝完记得还瓶子。;30',

@@ -57,7 +57,7 @@ const onlineCard = component([318, 220], {
   chest: art([8, 42, 110, 110]),
   rewardList: rewards(124, 54, 2),
   plate: art([6, 152, 150, 56]),
-  n2: label([12, 152, 140, 56], '', 'body', { ...CENTRED, size: 18, wrap: true }),
+  n2: label([12, 152, 140, 56], '', 'body', { ...CENTRED, size: 20, wrap: true }),
   n1: button([160, 150, 146, 60], '领取'),
 });
 

@@ -68,7 +68,7 @@ const monthCards = definePackage('yueka', {
     title: label([40, 6, 250, 60], '月卡', 'headline', SHRINK, LEFT),
     btn_explain: roundButton(296, 8, 'help', LEFT),
     huobi: nest([630, 8, 560, 60], 'ui://common/currencyBar', frames.currencyBar, RIGHT),
-    coupon: nest([474, 8, 150, 60], 'coupon', coupon, RIGHT),
+    coupon: nest([850, 8, 150, 60], 'coupon', coupon, RIGHT),
     btn_close: roundButton(1206, 8, 'back', RIGHT),
   }),
 });

@@ -8,6 +8,9 @@ import { fillRewards } from './parts';
 const WON = view('jiayuanxitong', 'pqcg');
 const FAILED = view('jiayuanxitong', 'pqcg_sb');
 
+/** Between the badge and the name of the stronghold. */
+const GAP = 8;
+
 /** What a claimed mission brought. Closing it shows the next one. */
 class MissionOutcome extends GameWindowC<ShownBy<typeof WON>> {
   constructor(source: typeof WON, background: string) {
@@ -22,6 +25,9 @@ class MissionOutcome extends GameWindowC<ShownBy<typeof WON>> {
     const badge = gradeBadge(LocalConfig.mPaiQian.getRenWuById(rw_id)?.jibie);
     m_name.text = LocalConfig.mPaiQian.getJuDianById(jd_id)?.name ?? '';
     m_badge.url = badge ? this.getUIPng(badge) : '';
+    const left = m_badge.width + GAP;
+    m_badge.x = (m_list.x * 2 + m_list.width - left - m_name.textWidth) / 2;
+    m_name.x = m_badge.x + left;
     const counted = (pairs: typeof rewards_jc) =>
       Object.values(pairs ?? []).map(([entry, num]) => [entry, Number(num) || 1] as const);
     fillRewards(m_list, [

@@ -145,8 +145,8 @@ const mistBar = component(
   {
     track: image([0, 0, 206, 22], barTrack),
     bar: image([2, 2, 202, 18], barFills.boss),
-    caption: label([8, -1, 146, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink' }),
-    title: label([150, -1, 50, 24], '', 'number', { ...TINY, align: 'right' }),
+    caption: label([12, -1, 134, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink' }),
+    title: label([146, -1, 50, 24], '', 'number', { ...TINY, align: 'right' }),
   },
   { extension: 'progress', progress: { value: 100, max: 100, title: 'percent' } },
 );

@@ -7,7 +7,7 @@ const lingjianphb = definePackage('lingjianphb', modeRank('封神排行'));
 export default lingjianphb;
 
 export const skins = rankPictures('lingjianphb', {
-  land: { mood: 'frost', seed: 37, moon: [0.42, 0.14, 0.06], castle: [0.5, 0.64, 0.4], trees: false },
+  land: { mood: 'frost', seed: 37, moon: [0.57, 0.14, 0.05], castle: [0.5, 0.64, 0.4], trees: false },
   tone: 'sapphire',
 });
 

@@ -7,7 +7,7 @@ const xinghongphb = definePackage('xinghongphb', modeRank('幽渊排行'));
 export default xinghongphb;
 
 export const skins = rankPictures('xinhongphb', {
-  land: { mood: 'ember', seed: 47, moon: [0.42, 0.16, 0.08] },
+  land: { mood: 'ember', seed: 47, moon: [0.57, 0.14, 0.05] },
   tone: 'ruby',
 });
 

@@ -34,11 +34,11 @@ export const tradeSkins = {
     couple: [30, 35],
   }),
   ...rankPictures('dafuweng/paihangbang', {
-    land: { mood: 'dusk', seed: 21, moon: [0.4, 0.14, 0.06], castle: [0.5, 0.66, 0.4] },
+    land: { mood: 'dusk', seed: 21, moon: [0.57, 0.14, 0.05], castle: [0.5, 0.66, 0.4] },
     tone: 'rose',
   }),
   ...rankPictures('sands/paihangbang', {
-    land: { mood: 'sands', seed: 27, moon: [0.4, 0.14, 0.07], trees: false },
+    land: { mood: 'sands', seed: 27, moon: [0.57, 0.14, 0.05], trees: false },
     tone: 'aqua',
   }),
 };

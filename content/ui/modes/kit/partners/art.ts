@@ -52,6 +52,7 @@ const board = ({ tone }: PartnerTheme): Art =>
     const [w, h] = BOARD;
     return (
       rect(0, 0, w, h, 0, { fill: d.linear(`0 ${INK.base} .94, 1 ${INK.night} .94`) }) +
+      g({ opacity: 0.13 }, emblem(d, 'linked-rings', RAMPS[tone], w / 2, 350, 420)) +
       rect(0, 0, w, 62, 0, { fill: d.linear(`0 ${RAMPS[tone][2]} .85, 1 ${RAMPS[tone][3]} .9`) }) +
       rect(0, 61, w, 2, 0, { fill: GOLD.middle })
     );
