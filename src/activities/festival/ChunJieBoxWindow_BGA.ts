@@ -8,6 +8,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { type Currencies, festivalCurrencies, inBag, withIcon } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
 import { ChunJieBoxData } from './ChunJieBoxData';
+import { ChunJieCom } from './ChunJieCom';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
 
 declare module '@/core/events/GEvent' {
@@ -83,6 +84,11 @@ export class ChunJieBoxWindow_BGA extends BoxWindow {
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     GameService.xshd.req12541();
     this.changePoint();
+  }
+
+  override destroy(): void {
+    ChunJieCom.I.closeAll();
+    super.destroy();
   }
 
   protected override turned(place: number): void {

@@ -1,6 +1,6 @@
 import { App } from '@/core/App';
 import { provide } from '@/core/registry';
-import { destroys, holding, opens } from '@/ui/loader/shortcuts/shortcut';
+import { destroys, destroysAll, holding, opens } from '@/ui/loader/shortcuts/shortcut';
 
 const order = App.FUI_LAYER_SORT_6;
 
@@ -10,6 +10,8 @@ export class ChunJieCom extends holding({
   close_chunJieBoxShop_BGA: destroys('ChunjieBoxShop_Sub'),
   show_CunQianGuanTip: opens({ window: 'ChunJieCunQianGuan_Tip', order, calls: ['initEvent', 'initModule', 'show'] }),
   close_CunQianGuanTip: destroys('ChunJieCunQianGuan_Tip'),
+  /** What the box does when it is destroyed: a change of scene may come while they are open. */
+  closeAll: destroysAll(),
 }) {
   private static made: ChunJieCom | null = null;
 

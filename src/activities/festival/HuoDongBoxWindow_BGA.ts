@@ -4,11 +4,13 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { type Currencies, festivalCurrencies, inBag } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
+import { ChunJieCom } from './ChunJieCom';
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -104,6 +106,14 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     GameService.xshd.req12541();
     this.changePoint();
+  }
+
+  override destroy(): void {
+    const { I: shops } = use('BgActivityCom');
+    shops.close_huoDongBoxShop_BGA();
+    shops.close_HuoDongBox_AnniversaryShop();
+    ChunJieCom.I.closeAll();
+    super.destroy();
   }
 
   flashCurrency(): void {

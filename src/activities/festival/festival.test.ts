@@ -6,19 +6,24 @@ import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIProgress } from '@/engine/ui';
+import { firstOf } from './draw/drawRules';
 
 const [LOT, KEY] = [213002, 210076];
 const SHOW = 6000;
 
+/** That of `LATENCY`. */
+let usual: number;
 let game: TestGame;
 let player: Player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
+  usual = latency.ms;
   player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
 });
 afterEach(async () => {
@@ -104,6 +109,35 @@ test('the last draw before the shop opens it, and each draw keeps its own kind',
   use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop();
 });
 
+test('odds that are asked for before the state has come name the grand prize of the present round', async () => {
+  boardOf(player, 'anniversary').big = 1;
+  await game.open('yuandanhuodong', 3010);
+  latency.ms = 900;
+  await tap('tabs/#5', 100);
+  await tap('lanmu18/btn_odds', 1500);
+  latency.ms = usual;
+  const { gift } = use('BgActivityData').I.get_hd_ht_round()[2]!;
+  const { entry, num } = firstOf(gift);
+  expect(game.texts()).toContain(`${LocalConfig.getItemLInfo(entry)!.name}*${num}`);
+});
+
+test('a shop closes with its box: another scene may begin while it is open', async () => {
+  const { I: spring } = use('ChunJieCom');
+  const { I: newYear } = use('BgActivityCom');
+  await game.open('chunjiehuodong', 1);
+  await tap('lanmu10/btn_shop');
+  const isOpen = spring.held.isShowing('ChunjieBoxShop_Sub');
+  loader().closeAllWindow();
+  await game.open('yuandanhuodong', 3003);
+  await tap('lanmu10/btn_shop');
+  expect([isOpen, newYear.held.isShowing('HuoDongBoxShop_BGA')]).toEqual([true, true]);
+  loader().closeAllWindow();
+  expect([spring.held.isShowing('ChunjieBoxShop_Sub'), newYear.held.isShowing('HuoDongBoxShop_BGA')]).toEqual([
+    false,
+    false,
+  ]);
+});
+
 test('prizes are chosen, wishes reach a stage, and a notice tells of better odds', async () => {
   arrange(player, { goods: { [LOT]: 10 } });
   const well = wellOf(player);
@@ -157,6 +191,10 @@ test('a pass of the event that returns opens the rewards of its tasks', async ()
   const stones = player.count(180000);
   await tap('tasks/#3/btn_get');
   expect(player.count(180000) - stones).toBe(2);
+  const blood = () => Number(textOf('currencies/huobi_list/#0/amount_txt'));
+  const before = blood();
+  await tap('tasks/#1/btn_get');
+  expect(blood()).toBe(before + 5);
 });
 
 /** By reply of the spring festival: the red point that it decides, a state that lights it, and one that doesn't. */

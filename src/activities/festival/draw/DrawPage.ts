@@ -106,7 +106,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   protected board!: DrawBoard<PrizeBox>;
   private rewards!: BoundList<Step, RewardView>;
   private readonly claims = new RequestLatch();
-  private odds: DrawOdds | null = null;
+  protected odds: DrawOdds | null = null;
   private tip: DrawTip | null = null;
 
   constructor(

@@ -30,6 +30,7 @@ const GRAND_PRIZE = 'X';
 const QUALITIES = 4;
 const RULES = 258;
 const DRAWS_FOR_SHOP = 100;
+const FIRST_ROUND = 1;
 const ALL_TAKEN = 3;
 
 /** Each box flashes twice before the draw. */
@@ -127,13 +128,15 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
   }
 
   private get round(): number {
-    return toInt(this.state?.ht_round);
+    return toInt(this.state?.ht_round) || FIRST_ROUND;
   }
 
   protected override redraw(record: AnswerOf<13221>): void {
     super.redraw(record);
     this.awards.show(list(BgActivityData.I.get_hd_ht_round()));
     this.showShop(toInt(record.count));
+    // They may have been opened before the round was known.
+    if (this.odds) this.fillOdds(this.odds);
     GEvent.event.notifyEvent(GEvent.UPDATE_GOLD_CHANGE);
   }
 

@@ -90,6 +90,8 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
     m_btn_buy.grayed = this.isBought;
     m_btn_buy.text = this.isBought ? gettext('已购买') : PayUtil.getGoodsMoney(pass.payid);
     this.tasks.show(HuoDongZaiLinData.I.get_ht_ztfc_02_By_rwid(pass.rwid));
+    // Tasks bring the event's currencies.
+    GEvent.event.notifyEvent(GEvent.UPDATE_GOLD_CHANGE);
   }
 
   private drawTask(task: EncoreTaskRow, row: ShownBy<typeof TASK>): void {
