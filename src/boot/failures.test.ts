@@ -158,6 +158,43 @@ test('a login after a lost connection that is never answered, or finds no role, 
   expect(LoginServerLayer.isPlaying).toBe(true);
 });
 
+/** Enters the game with the account, as another device would. */
+async function logInElsewhere(account: string): Promise<void> {
+  const { frameRequest } = await import('@/core/net/codec');
+  const { settings } = await import('@/core/settings');
+  const ignore = () => {};
+  const link = game.server.connect('game', ignore, ignore);
+  const { id } = game.server.accounts.get(account)!.roles[0]!;
+  for (const [cmd, data] of [
+    [1300, { accout: account, loginKey: '', version_id: settings.appCrc }],
+    [1301, { first: 1 }],
+    [1304, { uid: id }],
+  ] as const)
+    link.receive(frameRequest(cmd, data));
+}
+
+test.each([
+  ['another login takes the account', () => logInElsewhere('mira'), '有玩家登陆您账号', 'n17', 1],
+  ['the server closes', () => game.server.shutDown(), '服务器已关闭', 'btn_close', 0],
+])(
+  '%s: the player is told, the client stays away, and a button starts it anew',
+  async (_, end, text, button, links) => {
+    await launch();
+    await start();
+    await inGame();
+    (await import('#test/kit/latency')).latency.ms = 300;
+    await end();
+    await shows(text);
+    game.server.start();
+    await game.advance(20_000);
+    const open = [...game.server.links].filter(({ kind }) => kind === 'game');
+    expect([game.sees(text), game.sees('正在连接服务器'), open.length]).toEqual([true, false, links]);
+    expect(reloaded).not.toHaveBeenCalled();
+    await game.tap(button);
+    expect(reloaded).toHaveBeenCalledOnce();
+  },
+);
+
 test('a list of servers that is gone for good is reported, and the start button asks for it again', async () => {
   await launch({ faulty: ['serverList', 'always'] });
   await shows('查询服务器失败');

@@ -79,3 +79,26 @@ test('a player comes back to a server that was killed, loses nothing, and is tol
   expect(game.errors.filter((error) => !/WebSocket|断开|ERR_/.test(error))).toEqual([]);
   await context.close();
 }, 300_000);
+
+test('a second tab takes the account: the first one says so, and its button leads to the login screen', async () => {
+  const context = await browser.newContext({ viewport: { width: 640, height: 360 } });
+  const open = async () => {
+    const game = await openGame(context, inject('url'), { launch: 'index.html?uid=twice' });
+    await game.tap('btn_gameStart');
+    return game;
+  };
+  const first = await open();
+  await first.sees('先遣队', 240_000);
+  await open();
+  await first.sees('有玩家登陆您账号');
+  // Longer than a client waits before it reconnects.
+  await first.page.waitForTimeout(5000);
+  expect((await first.texts()).join()).not.toContain(LOST);
+  const left = first.page.waitForNavigation();
+  await first.tap('"确定按钮"');
+  await left;
+  const seesStart = "import('/test/kit/screen.ts').then((kit) => kit.sees('开始游戏'))";
+  await expect.poll(() => first.page.evaluate(seesStart), { timeout: 120_000 }).toBe(true);
+  expect(first.errors).toEqual([]);
+  await context.close();
+}, 300_000);

@@ -6,9 +6,7 @@ import { runOf } from '#server/world/runs';
 import { seeded } from '#server/world/testRun';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
-import { frameRequest } from '@/core/net/codec';
 import { use } from '@/core/registry';
-import { settings } from '@/core/settings';
 import { isTimeStopped } from '@/dungeon/hud/BattlePause';
 import { setRandom } from '@/engine/random';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -239,20 +237,3 @@ test('the line is cut on the arrival in town; the next run starts as usual', asy
     await leaveSettlement();
   });
 }, 300_000);
-
-test('another login takes the account: the player is told, and this client stays away', async () => {
-  const link = game.server.connect(
-    'game',
-    () => {},
-    () => {},
-  );
-  for (const [cmd, data] of [
-    [1300, { accout: player.detail.name, loginKey: 'pass', version_id: settings.appCrc }],
-    [1301, { first: 1 }],
-    [1304, { uid: player.id }],
-  ] as const)
-    link.receive(frameRequest(cmd, data));
-  await game.until(() => game.sees('有玩家登陆您账号'), 'the player is told');
-  await game.advance(20_000);
-  expect([player.session, game.sees('有玩家登陆您账号')]).toEqual([link, true]);
-});
