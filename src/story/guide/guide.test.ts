@@ -390,15 +390,13 @@ test('the handbook pays tasks and chapters, and turns back but not ahead', { tim
   await game.play(() => given('guides.busy'));
   await press('maoxianshouce_Win/btn_right_arrow');
   for (let i = 0; i < 4; i++) await press('maoxianshouce_Win/list/#0/lb_btn');
-  // Closing in the middle of the effect takes the claim back.
+  sent.all.length = 0;
   await press('maoxianshouce_Win/btn_zj_jiangli');
+  expect(requests(12365)).toEqual([]);
+  // Whoever closes the window during the effect has claimed all the same.
   await press('maoxianshouce_Win/btn_close');
   await wait(1500);
-  expect(chapter()?.zj_lq_type).toBe(0);
-  await game.open('maoxianshouce');
-  await press('maoxianshouce_Win/btn_zj_jiangli');
-  await wait(1500);
-  expect([gold() - before, chapter()?.zj_lq_type]).toEqual([4 * 7000, 1]);
+  expect([requests(12365), gold() - before, chapter()?.zj_lq_type]).toEqual([[{ zjid: 7 }], 4 * 7000, 1]);
 });
 
 test('in the first chapter a finger points at the first task, then at the reward', { timeout: 60_000 }, async () => {

@@ -44,7 +44,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   private chapter = FIRST_CHAPTER;
   private highest = -1;
   private claimedCount = 0;
-  private isClaiming = false;
+  /** The chapter whose reward is about to be claimed; 0 for none. */
+  private claimed = 0;
   private finger: Finger | null = null;
 
   constructor() {
@@ -70,6 +71,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(panel.m_btn_left_arrow, () => this.turnTo(Math.max(FIRST_CHAPTER, this.chapter - 1)));
     eL.addClick(panel.m_btn_right_arrow, () => this.turnTo(this.chapter + 1));
     eL.addClick(panel.m_btn_zj_jiangli, this.claimChapter);
+    eL.atStop(this.sendClaim);
     eL.addClick(panel.m_btn_lessons, () => openModule('xinshouzhiyin'));
     eL.addServicCommand(12367, this.get12367, GameService.activity);
     eL.addServicCommand(1413, this.markLessons, GameService.myDetail);
@@ -162,15 +164,16 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private claimChapter(): void {
-    if (this.isClaiming) return;
-    const { chapter } = this;
-    this.isClaiming = true;
+    if (this.claimed) return;
+    this.claimed = this.chapter;
     use('GameSoundManager').I.playSND('ui29');
-    use('EffectManager').playOneEffectScale(this._viewComp.m_img_tex, ...CLAIM_EFFECT, () => {
-      // It ends early when the window is closed.
-      if (this.isShowing) GameService.activity.req12365(chapter);
-      this.isClaiming = false;
-    });
+    use('EffectManager').playOneEffectScale(this._viewComp.m_img_tex, ...CLAIM_EFFECT, this.sendClaim, this);
+  }
+
+  /** At the end of the effect, or when the window is closed during it. */
+  private sendClaim(): void {
+    if (this.claimed) GameService.activity.req12365(this.claimed);
+    this.claimed = 0;
   }
 
   /** In the first chapter a finger points at the first task, and later at the chapter's reward. */
