@@ -12,7 +12,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
-import type { UIButton, UIComponent, UIInput, UIRichText } from '@/engine/ui';
+import type { UIButton, UIComponent, UIInput, UIList, UIRichText } from '@/engine/ui';
 import { parseMarkup } from '@/engine/ui/markup';
 import { followLink, tipRecord } from './chat/chatLinks';
 import { lineMarkup } from './chat/chatMarkup';
@@ -348,6 +348,17 @@ test('the floating city says why a card is locked, and follows the dispatch dot'
   }
   await tap('fukongcheng/n6');
   await set('player.has', { level });
+});
+
+test('the floating city leads to the dream shop, which sells for its own currency', async () => {
+  const sent = watchRequests();
+  await game.open('fukongcheng', 0);
+  await tap('fukongcheng/n5/#0/n0');
+  await game.until(() => moduleLoader().getIsCurrWin('shop'), 'the stores open');
+  await game.advance(500);
+  const goods = game.find<UIList>('Shop_MWin/view_layer/#0/list')!;
+  expect([sent(1755), goods.numItems > 0]).toEqual([[{ type: 4 }], true]);
+  await tap('btn_back');
 });
 
 test('the hub comes back under an open chat', async () => {

@@ -15,6 +15,7 @@ import { ZHANLING } from './ZHANLING';
 
 const [SEASON, ROTATING, TASKS] = [0, 1, 2];
 const DAY = 86_400_000;
+const TASK_LIST = '1_zhalingrenwu/tasks';
 let game: TestGame;
 let player: Player;
 
@@ -111,6 +112,15 @@ test("the featured character's window leads back to the pass, and a task leads t
   await tap(`ZhanlingWindow/tabs/#${TASKS}`);
   await tap('ZhanlingWindow/btn_go');
   await game.until(() => loader().getIsCurrWin('dungeons'), 'the dungeon shows');
+});
+
+test('the task to buy something leads to a store that has goods', async () => {
+  await openTab(TASKS);
+  const row = [0, 1, 2, 3].find((i) => game.find(`${TASK_LIST}/#${i}/text`)?.text.includes('商店'));
+  await tap(`${TASK_LIST}/#${row}/btn_go`);
+  await game.until(() => loader().getIsCurrWin('shop'), 'the stores open');
+  await game.advance(500);
+  expect(game.find<UIList>('Shop_MWin/view_layer/#0/list')!.numItems).toBeGreaterThan(0);
 });
 
 test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the next day starts over', async () => {
