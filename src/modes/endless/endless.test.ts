@@ -155,6 +155,18 @@ test('taps are refused when too fast, locked or without clears; a reset is asked
   expect(sent.mock.calls).toEqual([[2001]]);
 });
 
+test('who looks at another difficulty comes back to the node where they stand', async () => {
+  await openAt(11_003, 10);
+  await press('EndlessWin/n10', 'ModeQuestion/n1');
+  expect(overview()?.select).toBe(11_001);
+  for (const difficulty of ['n29', 'n30']) {
+    await press('EndlessWin/n34', `EndlessWin/${difficulty}`);
+    await game.advance(1500);
+  }
+  await press('EndlessWin/n23/n3/#0');
+  await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+});
+
 test('a new fruit goes on the first free slot, and one that comes again keeps its slot current', async () => {
   const fruit = (entry: number, pos: number, num = 1) => ({ entry, num, num_temp: 0, pos });
   const sent = vi.spyOn(GameService.endless, 'req12460').mockImplementation(() => {});
