@@ -58,6 +58,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
       for (const pack of this.packs.items) tellChoices(pack);
       BGA.req12565(ASK);
     });
+    eL.atStop(() => BgActivityCom.I.close_bgActivity_TabSub_12_1());
     BGA.req12565(ASK);
   }
 

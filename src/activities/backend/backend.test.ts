@@ -54,6 +54,11 @@ test('a composed pack brings exactly what was chosen, and is sold only when it i
   await game.advance(300);
   expect([player.count(BISCUITS) - before[0]!, player.count(PET_TICKET) - before[1]!]).toEqual([60, 3]);
   expect(game.find('packs/#2/limit')!.text).toContain('1');
+  // The choice closes with the window: another scene may begin while it is open.
+  await tap('packs/#2/slots/#0');
+  const isOpen = !!game.find('libao3');
+  loader().closeAllWindow();
+  expect([isOpen, !!game.find('libao3')]).toEqual([true, false]);
 });
 
 test('a payment lengthens the row of days, which pays once it is long enough', async () => {
