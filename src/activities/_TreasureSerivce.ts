@@ -24,6 +24,7 @@ export type PointsState = AnswerOf<12218>;
 
 /** Where the service keeps the last answer of each id. */
 const RECORDS = {
+  1811: 'zhiXianTask',
   2018: 'jieriExchangeInfo',
   2019: 'jieriGiftInfo',
   2031: 'jinbangdtInfo',
@@ -31,6 +32,7 @@ const RECORDS = {
   2033: 'jinbangYBGift',
   2035: 'jinbangExchange',
   2036: 'jinbangCzGift',
+  3507: 'dailyTaskInfo',
   3512: 'luckyBaoLvTypeInfo',
 } as const;
 
@@ -40,6 +42,10 @@ type Unread = 12201 | 12205 | 12257 | 12258;
 declare module '@/core/net/messages' {
   interface Messages extends Record<Unread, Opaque & { request: { type?: number } }> {
     1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
+    /** Side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
+    1811: { answer: { list: Record<number, { task_id: number; task_value: number }>; dujie_jieshu: number } };
+    /** The day's quest: `zhtai` 1 runs, 2 is done; `num` were done today. The members with "ts" tell the same of the god's quest. */
+    3507: { answer: Record<'id' | 'num' | 'zhtai' | 'value' | 'tsid' | 'tsnum' | 'tszhtai' | 'tsvalue', number> };
     /** By recharge product: 0 while its first-purchase bonus is still to be had. */
     2711: { answer: { list: Record<number, number> } };
     /** Dates of timed events in server seconds, by keys such as "12_end_1". */
@@ -121,6 +127,8 @@ export class _TreasureSerivce extends serviceWith({
   dailySighInfo: AnswerOf<3516> | null = null;
   /** The current main quest. */
   taskInfo: AnswerOf<1801> | null = null;
+  zhiXianTask: AnswerOf<1811> | null = null;
+  dailyTaskInfo: AnswerOf<3507> | null = null;
   /** Achievement progress by counter key. */
   achievePorInfo: Record<string, number> | null = null;
   /** By achievement id: 1 when its reward is taken, 0 when not. */
