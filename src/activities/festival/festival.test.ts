@@ -79,6 +79,19 @@ test('a task gives a key, which pays the draw that reaches a reward; bar and bad
   expect([board.claims.has(2), badge()]).toEqual([true, false]);
 });
 
+test('rewards that are tapped one after the other are all claimed, however late the answers', async () => {
+  const { claims } = Object.assign(boardOf(player, 'spring'), { count: 200 });
+  await game.open('chunjiehuodong', 2);
+  await game.advance(2 * usual);
+  latency.ms = 900;
+  const due = [1, 2, 3, 4, 5, 6].filter((id) => !claims.has(id)).slice(-3);
+  // The last reward comes first.
+  for (const id of due) await game.tap(`list_reward/#${6 - id}`);
+  await game.advance(2000);
+  latency.ms = usual;
+  expect(due.map((id) => claims.has(id))).toEqual([true, true, true]);
+});
+
 test('a board that is left in the middle of a draw is whole when the player comes back, and draws again', async () => {
   arrange(player, { goods: { [KEY]: 5 } });
   await game.open('huodongbox', 0);
@@ -170,6 +183,9 @@ test('a code without digits asks nobody; a real one brings a friend into the par
   await game.type('lanmu16/friend', 'abc');
   await tap('lanmu16/btn_invite');
   expect(game.sees('请输入回流码')).toBe(true);
+  // Nobody has the first code; the next one needn't wait.
+  await game.type('lanmu16/friend', '1');
+  await tap('lanmu16/btn_invite');
   // Who was looked for is invited, whatever is typed until the answer comes.
   latency.ms = 400;
   await game.type('lanmu16/friend', '0880102x');

@@ -11,6 +11,7 @@ export const ANSWER_TIMEOUT = 5000;
 export class RequestLatch {
   private deadline = Number.NEGATIVE_INFINITY;
   private connection = 0;
+  private subject: unknown;
 
   constructor(private readonly timeout = ANSWER_TIMEOUT) {}
 
@@ -18,9 +19,13 @@ export class RequestLatch {
     return clock.now < this.deadline && this.connection === CSSocket.getInstance().socketHex;
   }
 
-  /** Calls `send` unless a request is outstanding; `send` returns false when it sent nothing. Returns whether it sent. */
-  run(send: () => unknown): boolean {
-    if (this.isBusy) return false;
+  /**
+   * Calls `send` unless a request is outstanding; `send` returns false when it sent nothing. Returns whether it sent. With a
+   * `subject`, such as the row that is bought, a request for another one needn't wait: the first may have been refused.
+   */
+  run(send: () => unknown, subject?: unknown): boolean {
+    if (this.isBusy && subject === this.subject) return false;
+    this.subject = subject;
     this.deadline = clock.now + this.timeout;
     this.connection = CSSocket.getInstance().socketHex;
     const sent = send() !== false;

@@ -327,7 +327,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   private tapReward({ row, isReached, isTaken }: Step): void {
-    if (isReached && !isTaken) this.claims.run(() => this.profile.claim(Number(row.id)));
+    if (isReached && !isTaken) this.claims.run(() => this.profile.claim(Number(row.id)), row.id);
     else moduleLoader().showItemTips(1, firstOf(row.gifts), -1);
   }
 }

@@ -111,7 +111,7 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
   }
 
   private claim({ id }: EncoreTaskRow): void {
-    this.claims.run(() => GameService.BGA.req13051(Number(id)));
+    this.claims.run(() => GameService.BGA.req13051(Number(id)), id);
   }
 
   private buy(): void {

@@ -75,7 +75,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
   }
 
   private tapReward(row: ReturnRow): void {
-    if (statusOf(row) === DUE) this.claims.run(() => GameService.BGA.req12711(Number(row.id)));
+    if (statusOf(row) === DUE) this.claims.run(() => GameService.BGA.req12711(Number(row.id)), row.id);
     else moduleLoader().showItemTips(SHOWN, firstOf(row.gift), -1);
   }
 }
@@ -100,8 +100,8 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   private tasks!: BoundList<Task, ShownBy<typeof STEP>>;
   private readonly claims = new RequestLatch();
   private readonly searches = new RequestLatch();
-  /** The code as it was typed when its player was looked for. */
-  private code = '';
+  /** The codes that players were looked for with, as they were typed. */
+  private readonly codes: string[] = [];
 
   constructor(art: cacheCDN) {
     super(INVITES, art);
@@ -116,7 +116,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.go,
-        m_btn_claim: ({ id }) => this.claims.run(() => GameService.BGA.req12711(Number(id))),
+        m_btn_claim: ({ id }) => this.claims.run(() => GameService.BGA.req12711(Number(id)), id),
         m_done: () => projUtils.showTip(gettext('已领取')),
       },
     });
@@ -168,12 +168,12 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   private search(): void {
     const typed = this.view.m_friend.text;
     const code = toInt(typed);
+    const send = () => {
+      this.codes.push(typed);
+      GameService.BGA.req12713(code);
+    };
     if (Number.isNaN(code)) projUtils.showTip(gettext('请输入回流码'));
-    else
-      this.searches.run(() => {
-        this.code = typed;
-        GameService.BGA.req12713(code);
-      });
+    else this.searches.run(send, code);
   }
 
   private ask(found: AnswerOf<12713> | undefined): void {
@@ -181,7 +181,8 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     if (!found) return;
     const { name, level, uid, huiliu } = found;
     const kind = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('非回流玩家');
-    const { code } = this;
+    // Everybody's code is their number; the answer may be to an earlier one.
+    const code = this.codes.findLast((one) => toInt(one) === Number(uid)) ?? this.codes.at(-1) ?? '';
     moduleLoader().showAlert(
       DefConst.OTHER_ALERT,
       gettext('是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]', [plain(name), level, uid, kind]),

@@ -193,7 +193,7 @@ class PiggyBank extends BoxPanel<Look> {
 
   private tapPart({ number, state }: Part): void {
     const { BGA } = GameService;
-    if (state === 'due') this.claims.run(() => BGA.req13100(number ? CLAIM_PART : CLAIM_GIFT));
+    if (state === 'due') this.claims.run(() => BGA.req13100(number ? CLAIM_PART : CLAIM_GIFT), number);
     if (state === 'waiting') ChunJieCom.I.show_CunQianGuanTip({ num: this.partOf(ChunJieBoxData.I.get13100()!) });
     if (state === 'tooLate') use('SystemAlert').showTip(gettext('该礼包超过活动期限'));
     if (state === 'empty') use('SystemAlert').showTip(gettext('未投资'));

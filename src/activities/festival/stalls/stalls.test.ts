@@ -85,6 +85,16 @@ test('packs: the free one once a day, those for stones while they last', async (
   expect(isLit(DefConst.RESIDENT_XHBX_GIFT)).toBe(false);
 });
 
+test("who can't pay for a pack may take the free one at once", async () => {
+  const stones = player.count(STONES);
+  player.spend([[STONES, stones]]);
+  await game.open('yuandanhuodong', 3007);
+  await tap('packs/#1/btn_buy');
+  expect(game.sees('道具不足')).toBe(true);
+  expect(await gain(LOT, 'packs/#0/btn_buy')).toBe(1);
+  player.gain([[STONES, stones]]);
+});
+
 test('tasks count what is done, and each box keeps its own claims', async () => {
   await game.open('huodongbox', CLASSIC.tasks);
   for (let i = 0; i < 30; i++) announce(player, 'kill', { monster: 1, isBoss: false });

@@ -82,7 +82,7 @@ class TaskPanel extends BoxPanel<Look> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.go,
-        m_btn_claim: ({ id }) => this.claims.run(() => this.box.claim(id)),
+        m_btn_claim: ({ id }) => this.claims.run(() => this.box.claim(id), id),
         m_done: () => projUtils.showTip(gettext('已领取')),
       },
     });

@@ -271,7 +271,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   private tapStage(stage: WishStageRow): void {
     const reward = this.rewardOf(stage);
-    if (this.statusOf(stage).isDue) this.claims.run(() => GameService.BGA.req13023(Number(stage.id)));
+    if (this.statusOf(stage).isDue) this.claims.run(() => GameService.BGA.req13023(Number(stage.id)), stage.id);
     else if (!reward) projUtils.showTip(gettext('请先选择珍稀大奖'));
     else showPrize(reward);
   }

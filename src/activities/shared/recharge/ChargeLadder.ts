@@ -145,7 +145,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
   }
 
   private claimStep({ id }: Step): void {
-    this.claims.run(() => this.profile.claim(id));
+    this.claims.run(() => this.profile.claim(id), id);
   }
 
   private giftOf(row: BoxChargeRow | undefined): [item: number, count: number] {
@@ -175,7 +175,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const row = this.profile.freeRow();
     const [entry, num] = this.giftOf(row);
     if (!row || !entry) return;
-    if (this.statusOfGift(row) !== CLAIMED) this.claims.run(() => this.profile.claim(row.id));
+    if (this.statusOfGift(row) !== CLAIMED) this.claims.run(() => this.profile.claim(row.id), row.id);
     else if (LocalConfig.getItemLInfo(entry)) {
       playUISound('CLICK_GOODS_EFFECT');
       moduleLoader().showItemTips(1, { entry, num }, -1);

@@ -117,7 +117,7 @@ export class PackList extends ScreenPart {
 
   private buy({ id }: Left): void {
     const row = this.profile.rowOf(id);
-    if (Number(row?.price_type) === STONES) this.purchases.run(() => this.profile.buy(id));
+    if (Number(row?.price_type) === STONES) this.purchases.run(() => this.profile.buy(id), id);
     else PayUtil.callPay(id);
   }
 }

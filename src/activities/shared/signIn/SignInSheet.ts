@@ -200,7 +200,7 @@ export class SignInSheet extends ScreenPart {
   }
 
   private claim({ row, index, state }: Day): void {
-    if (state === 'claimable') this.claims.run(() => this.profile.claim(row, index));
+    if (state === 'claimable') this.claims.run(() => this.profile.claim(row, index), index);
   }
 
   private explain({ item, num }: Day): void {
