@@ -31,6 +31,11 @@ test.each([
     "serviceWith({ reqAll: [2701], reqRead: [2702, 'id'] })",
     'the request 2702 has no handler in the sample server',
   ],
+  [
+    'src/mail/mailRequests.ts',
+    'export const mailRequests = { reqSend: [2704] };',
+    'the request 2704 has no handler in the sample server',
+  ],
   ['src/mail/MailWindow.ts', 'send(2703, {})', 'the request 2703 has no handler in the sample server'],
 ])('%s: %s is found out', (file, code, fault) => {
   const { missing } = compare({ ...PROVIDED, [file]: code }, ['2701'], []);
