@@ -63,6 +63,9 @@ const curseLine = component([600, 84], {
 
 const TIP: Rect = [320, 90, 640, 540];
 
+/** Texts stand above and below the board, on any landscape. */
+const BAND = { shape: 'rect', color: 'rgba(9,14,34,0.62)' } as const;
+
 export const teamComponents = {
   waiting,
   teamRow,
@@ -79,6 +82,8 @@ export const teamComponents = {
   yushe_ty_mw: screen(
     {
       bg16: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
+      head: graph([0, 0, 1280, 62], BAND, { ...PASSIVE, relate: ['width', 'top'] }),
+      foot: graph([0, 626, 1280, 94], BAND, { ...PASSIVE, relate: ['width', 'bottom'] }),
       bg_ty1: stretched([8, 58, 1264, 572]),
       btn_close: roundButton(1206, 2, 'back', { relate: ['right', 'top'] }),
       heading: label([30, 4, 230, 52], '多队备战', 'headline', ONE_LINE, { relate: ['left', 'top'] }),

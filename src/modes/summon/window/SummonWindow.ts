@@ -176,6 +176,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
       return;
     }
     this.appearing = '';
+    view.m_name1.url = this.getUIPng('name1');
+    view.m_name1.visible = !!today;
     this.drawElement(today?.element);
     this.affixes.show([]);
     const next = data.zd(data.state_nandu_nextCall());
