@@ -2,7 +2,7 @@ export default {
   '第七颗星坠落，惊醒了沉睡的魔物': 'The seventh star fell, and woke the sleeping beasts',
   '击败魔物，领取你的悬赏。': 'Defeat monsters and claim your bounties.',
   '全服战果，汇成一份悬赏。': "Everybody's victories count for one bounty.",
-  全服悬赏: 'Realm-wide',
+  全服悬赏: 'Realm',
   连续充值: 'Recharge Streak',
   十四日庆典: 'Fourteen Days',
   每日特惠: 'Daily Specials',

@@ -9,7 +9,7 @@ export default {
   新年礼包: 'Winter Packs',
   累充献礼: 'Total Gifts',
   连充好礼: 'Daily Gifts',
-  雪人存钱罐: 'Snow Bank',
+  新年存钱罐: 'New Year Bank',
   星火基金: 'Ember Fund',
   老友归来: 'Old Friends',
   重逢之火: 'Reunion',

@@ -74,6 +74,8 @@ export default {
   '每一位归来的旅人，都会为篝火添一根柴': 'Every traveller who returns puts a log on the fire',
   还没有人加入你的队伍: 'Nobody has joined your party yet',
   晚归的旅人: 'Late Traveller',
+  守夜的老兵: 'Old Watchman',
+  面包师学徒: 'Baker’s Lad',
   只有回流玩家可以邀请: 'Only returning players can invite',
   不能邀请自己: 'You can’t invite yourself',
   已经在队伍中: 'Already in your party',
@@ -81,6 +83,8 @@ export default {
   // The event that returns.
   猩红返场: 'Crimson Encore',
   活动兑换: 'Exchange',
+  猩红勋章: 'Crimson Medal',
+  猩红钥匙: 'Crimson Key',
   未达到: 'Not yet',
   尚未购买通行证: 'You need the pass for this',
   '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。':

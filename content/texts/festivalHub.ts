@@ -48,7 +48,7 @@ export default {
   好友助力: 'Help a Friend',
   玩法规则: 'Rules',
   '六颗骰子一起掷出，点数越整齐，积分越高': 'Throw six dice. The better they match, the more points you get.',
-  '已完成({0}/{1})': 'Completed {0}/{1}',
+  '已完成({0}/{1})': 'Progress {0}/{1}',
   '待领取({0}/{1})': 'Ready ({0}/{1})',
   '未完成({0}/{1})': 'Progress ({0}/{1})',
   '当前分数不足！': 'Not enough points!',

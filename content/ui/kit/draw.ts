@@ -70,6 +70,12 @@ export const drawResult = screen({
   top: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, { relate: ['width', 'height'], ...passive }),
   rays: loader([290, 22, 700, 160], { fit: 'scaleFree' }, passive),
   band: loader([0, 120, 1280, 420], { fit: 'scaleFree' }, { relate: ['width', 'middle'], ...passive }),
+  // Hides the buttons of the board behind those of the results.
+  floor: graph(
+    [0, 536, 1280, 600],
+    { shape: 'rect', color: 'rgba(4,6,16,0.8)' },
+    { relate: ['width', 'middle'], ...passive },
+  ),
   title: label([340, 60, 600, 56], '恭喜获得', 'headline', { align: 'center' }, passive),
   gains: list([170, 134, 940, 394], {
     item: 'drawGain',

@@ -25,7 +25,11 @@ class Return {
     readonly hasReturned: boolean,
   ) {
     if (!hasReturned) return;
-    this.friends.push({ uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 });
+    this.friends.push(
+      { uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 },
+      { uid: 880002, name: '守夜的老兵', level: 67, huiliu: 0 },
+      { uid: 880003, name: '面包师学徒', level: 41, huiliu: 0 },
+    );
     for (const [deed, count] of [
       ['invite', 1],
       ['kill', 64],
@@ -49,7 +53,8 @@ function returnOf(player: Player): Return {
   return own.state;
 }
 
-const returned = (player: Player): number => RETURNED + returnOf(player).friends.length;
+const returned = (player: Player): number =>
+  RETURNED + returnOf(player).friends.filter(({ huiliu }) => huiliu === 1).length;
 
 export function returnState(player: Player): AnswerOf<12710> {
   const { counts, friends, claims, hasReturned } = returnOf(player);

@@ -143,6 +143,7 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
     const waits = !isOpen && isReached && !isClaimed && this.track === OF_ALL;
     task.m_ground.url = this.picture('lanmu8.png');
     task.m_number.visible = task.m_plate.visible = this.track === PERSONAL;
+    task.m_realm.visible = this.track === OF_ALL;
     task.m_number.text = gettext('悬赏{0}', row.id);
     task.m_need.text = String(need);
     task.m_progress.max = need;

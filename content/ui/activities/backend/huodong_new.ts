@@ -199,12 +199,13 @@ const bountyReward = component([88, 88], {
 });
 const bounty = component([612, 138], {
   ground: loader([0, 0, 608, 132], {}, passive),
-  plate: panel([22, 14, 116, 36], 'inset'),
-  number: label([24, 14, 112, 36], '', 'gold', { size: 20, ...centred }),
-  skull: image([26, 60, 40, 40], kit.picture(SIGNS.skull)),
-  need: label([70, 58, 72, 44], '', 'title', { size: 26, autoSize: 'shrink' }),
-  progress: bar([22, 104, 124, 18], 'exp', { value: 0 }),
-  rewards: list([160, 22, 248, 88], {
+  plate: panel([18, 12, 146, 36], 'inset'),
+  number: label([20, 12, 142, 36], '', 'gold', { size: 20, ...centred }),
+  realm: label([16, 12, 150, 36], '全服悬赏', 'gold', { size: 20, ...centred }),
+  skull: image([26, 54, 40, 40], kit.picture(SIGNS.skull)),
+  need: label([72, 52, 92, 44], '', 'title', { size: 26, autoSize: 'shrink' }),
+  progress: bar([16, 98, 150, 22], 'exp', { value: 0 }),
+  rewards: list([178, 22, 236, 88], {
     item: 'bountyReward',
     layout: 'row',
     columnGap: 6,
@@ -220,8 +221,8 @@ const bounties = screen(
     halo: loader([220, 96, 480, 600], { fit: 'scaleFree' }, passive),
     portrait: nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive),
     touch: graph([290, 130, 290, 510], { shape: 'rect' }),
-    plate: loader([290, 636, 280, 68], { fit: 'scaleFree' }, passive),
-    name: label([310, 640, 240, 60], '', 'title', { size: 22, ...centred }),
+    plate: loader([262, 636, 336, 68], { fit: 'scaleFree' }, passive),
+    name: label([290, 640, 280, 60], '', 'title', { size: 22, ...centred }),
     emblem: loader([240, 12, 80, 80], { fit: 'scale' }, passive),
     title: label([326, 18, 600, 60], '', 'headline', { size: 30, autoSize: 'shrink' }),
     time: timeAt([940, 24, 250, 48], { align: 'right' }),
@@ -253,7 +254,7 @@ const huodong_new = definePackage('huodong_new', {
   libao3: chooser,
   // Pages of the festival hub.
   ...hubParts,
-  staminaTask: staminaTask({ size: 20, autoSize: 'shrink' }),
+  staminaTask: staminaTask(false),
   lanmu1: jigsaw('满月拼图'),
   lanmu2: forge('名匠锻造'),
   lanmu5: stamina('逐桂挑战'),

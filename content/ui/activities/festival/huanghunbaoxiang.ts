@@ -25,11 +25,11 @@ const huanghunbaoxiang = definePackage('huanghunbaoxiang', {
     {
       ...boxWindow,
       /** Beside the packs, under the tabs. */
-      ribbon: image([40, 496, 136, 136], picture(treasure), {}, passive),
-      couponPlate: panel([600, 20, 180, 44], 'plain', { ...passive, relate: ['right', 'top'] }),
-      couponIcon: loader([604, 18, 48, 48], { fit: 'scale' }, { ...passive, relate: ['right', 'top'] }),
+      ribbon: image([50, 492, 120, 120], picture(treasure), {}, passive),
+      couponPlate: panel([632, 20, 128, 44], 'plain', { ...passive, relate: ['right', 'top'] }),
+      couponIcon: loader([612, 16, 52, 52], { fit: 'scale' }, { ...passive, relate: ['right', 'top'] }),
       txt_gold: label(
-        [652, 20, 116, 44],
+        [662, 20, 92, 44],
         '',
         'number',
         { align: 'center', autoSize: 'shrink' },

@@ -3,7 +3,8 @@ import { BOX_PAGE, boxTab, boxWindow } from '#content/ui/kit/activities/festival
 import { tabs } from '#content/ui/kit/pictures';
 import { bleed } from '#content/ui/kit/shared';
 import { component, definePackage, image, list, loader, text } from '@/engine/ui/author';
-import { skins } from './huodongzailin/art';
+import type { NodeDef } from '@/engine/ui/schema';
+import { counter, token } from './huodongzailin/art';
 
 export { skins } from './huodongzailin/art';
 
@@ -34,6 +35,14 @@ const encoreTask = component([740, 116], {
   done: label([574, 26, 150, 60], '已领取', 'paperTitle', { color: '#1f7a3a', ...centred }),
 });
 
+/** One of the two things that the shop takes. */
+const accepted = <N extends string>(name: N, x: number, shape: string, title: string) =>
+  ({
+    [`${name}Plate`]: panel([x, 146, 254, 242], 'plain'),
+    [`${name}Sign`]: image([x + 42, 154, 170, 170], picture(token(shape)), {}, passive),
+    [`${name}Name`]: label([x + 12, 330, 230, 44], title, 'gold', { size: 24, ...centred }),
+  }) as Readonly<Record<`${N}Plate` | `${N}Sign`, NodeDef<'image'>>> & Readonly<Record<`${N}Name`, NodeDef<'text'>>>;
+
 const huodongzailin = definePackage('huodongzailin', {
   boxTab: boxTab('ribbon', 'ruby'),
   encoreKind,
@@ -49,13 +58,14 @@ const huodongzailin = definePackage('huodongzailin', {
     tasks: list([284, 28, 744, 560], { item: 'encoreTask', lineGap: 6, selection: 'none' }),
   }),
   n_lanmu10: component(BOX_PAGE, {
-    ground: image([0, 0, ...BOX_PAGE], picture(skins['bg_fc.png']!), {}, passive),
-    board: panel([238, 110, 560, 390], 'paper'),
-    chest: image([408, 134, 220, 120], picture(skins['fa_jl.png']!), {}, passive),
-    title: label([278, 262, 480, 48], '活动兑换', 'paperTitle', { size: 28, ...centred }),
-    line: divider([358, 314, 320]),
+    ground: image([0, 0, ...BOX_PAGE], picture(counter), {}, passive),
+    title: label([440, 44, 540, 60], '活动兑换', 'headline', { size: 42, ...centred }),
+    line: divider([500, 112, 420]),
+    ...accepted('medal', 444, 'medal-skull', '猩红勋章'),
+    ...accepted('key', 722, 'skeleton-key', '猩红钥匙'),
+    note: panel([444, 408, 532, 156], 'note'),
     text: label(
-      [288, 330, 460, 140],
+      [472, 420, 476, 130],
       '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。',
       'paper',
       { size: 22, wrap: true, align: 'center', autoSize: 'shrink' },

@@ -146,34 +146,35 @@ const rules = screen({
   rows: list([262, 174, 762, 460], { item: 'scoreRow', selection: 'none' }),
 });
 
+/** The same bowl from nearby; it hides the one on the table. */
 const thrown = screen({
   mask: kit.shade(),
-  bowl: loader([320, 100, 640, 490], { fit: 'scale' }),
+  bowl: loader([390, 100, 640, 490], { fit: 'scale' }),
   // The dice stand 60 pixels apart.
-  dice: nest([400, 340, 0, 0], 'ui://common/empty', undefined, { ...passive, scale: 1.6 }),
-  plate: panel([460, 560, 360, 62], 'plain'),
-  result: label([480, 562, 320, 58], '', 'gold', { size: 30, ...centred }),
-  btn_close: roundButton(930, 110, 'close'),
+  dice: nest([500, 324, 0, 0], 'ui://common/empty', undefined, { ...passive, scale: 1.4 }),
+  plate: panel([530, 566, 360, 62], 'plain'),
+  result: label([550, 568, 320, 58], '', 'gold', { size: 30, ...centred }),
+  btn_close: roundButton(1000, 110, 'close'),
 });
 
 const help = screen({
-  ...popup([680, 500], '好友助力'),
-  uid: label([340, 154, 600, 44], '', 'paperTitle', centred),
-  shares: label([340, 208, 600, 38], '', 'paper', centred),
-  gains: label([340, 248, 600, 38], '', 'paper', centred),
-  prompt: label([400, 304, 480, 36], '输入好友的UID，为他送上一次投掷', 'paperHint', { size: 19, ...centred }),
-  ...field('friend', [430, 346, 420, 60], { prompt: 'UID', maxLength: 24 }, 'paper'),
-  btn_help: button([430, 436, 200, 72], '助力'),
-  btn_link: button([650, 436, 200, 72], '寻找好友', 'blue'),
+  ...popup([680, 450], '好友助力'),
+  uid: label([340, 176, 600, 44], '', 'paperTitle', centred),
+  shares: label([340, 228, 600, 38], '', 'paper', centred),
+  gains: label([340, 266, 600, 38], '', 'paper', centred),
+  prompt: label([400, 320, 480, 36], '输入好友的UID，为他送上一次投掷', 'paperHint', { size: 19, ...centred }),
+  ...field('friend', [430, 362, 420, 60], { prompt: 'UID', maxLength: 24 }, 'paper'),
+  btn_help: button([430, 454, 200, 72], '助力'),
+  btn_link: button([650, 454, 200, 72], '寻找好友', 'blue'),
 });
 
 const link = screen({
-  ...popup([680, 420], '玩家社区'),
-  picture: loader([330, 176, 180, 180], { fit: 'scale' }, passive),
-  text: label([530, 190, 400, 76], '复制链接至浏览器搜索即可进入', 'paper', { wrap: true, autoSize: 'shrink' }),
-  plate: panel([530, 276, 400, 64], 'paperInset'),
-  address: label([546, 278, 368, 60], '', 'paper', { size: 20, ...centred }),
-  btn_copy: button([540, 424, 200, 72], '复制链接'),
+  ...popup([680, 350], '玩家社区'),
+  picture: loader([330, 214, 180, 180], { fit: 'scale' }, passive),
+  text: label([530, 222, 400, 76], '复制链接至浏览器搜索即可进入', 'paper', { wrap: true, autoSize: 'shrink' }),
+  plate: panel([530, 304, 400, 64], 'paperInset'),
+  address: label([546, 306, 368, 60], '', 'paper', { size: 20, ...centred }),
+  btn_copy: button([540, 422, 200, 72], '复制链接'),
 });
 
 const poolPrize = component([110, 110], { item: cell([0, 0, 110, 110], 'itemNew', passive) });
@@ -200,10 +201,10 @@ const chooser = screen({
   btn_ok: button([540, 558, 200, 60], '确定'),
 });
 
-const question = {
-  btn_cancel: button([410, 444, 210, 72], '取消', 'blue'),
-  btn_ok: button([660, 444, 210, 72], '确定'),
-} as const;
+const question = (y: number) => ({
+  btn_cancel: button([410, y, 210, 72], '取消', 'blue'),
+  btn_ok: button([660, y, 210, 72], '确定'),
+});
 const nextLayer = screen({
   ...popup([680, 420], '消除传送门'),
   picture: loader([336, 176, 170, 170], { fit: 'scale' }, passive),
@@ -213,14 +214,14 @@ const nextLayer = screen({
   }),
   silentPlate: panel([518, 352, 300, 60], 'plain'),
   silent: check([526, 352, 290, 60], '不再提示'),
-  ...question,
+  ...question(444),
 });
 
 const passQuestion = screen({
-  ...popup([680, 420], '任务直通'),
-  picture: loader([336, 176, 170, 170], { fit: 'scale' }, passive),
-  text: label([526, 176, 400, 200], '', 'paper', { wrap: true, autoSize: 'shrink' }),
-  ...question,
+  ...popup([680, 350], '任务直通'),
+  picture: loader([336, 218, 170, 170], { fit: 'scale' }, passive),
+  text: label([526, 218, 400, 160], '', 'paper', { wrap: true, autoSize: 'shrink' }),
+  ...question(422),
 });
 
 const guoqinghuodong = definePackage('guoqinghuodong', {

@@ -22,8 +22,8 @@ const prize = component(
   BOX,
   {
     frame: loader([0, 0, ...BOX], { fit: 'scaleFree' }, passive),
-    icon: loader([35, 30, 80, 80], { fit: 'scale' }, passive),
-    count: label([62, 82, 76, 28], '', 'number', { align: 'right' }, passive),
+    icon: loader([31, 26, 88, 88], { fit: 'scale' }, passive),
+    count: label([46, 86, 80, 28], '', 'number', { align: 'right' }, passive),
     left: label([8, 4, 134, 26], '', 'name', { ...centred, size: 18 }, passive),
     caption: richLabel([6, 112, 138, 30], '', 'name', { ...centred, size: 18 }, passive),
     progress: bar([10, 118, 130, 22], 'exp', { visible: false, ...passive }),

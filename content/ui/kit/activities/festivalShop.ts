@@ -26,12 +26,14 @@ export const shopParts = { shopGood, shopCoinTip, festivalCoin, shopTab: tab };
 export const festivalShop = screen(
   {
     bg: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-    portrait: nest([-30, 56, 0, 0], 'ui://common/empty', undefined, passive),
-    touch: graph([20, 90, 370, 460], { shape: 'rect' }),
-    nameplate: loader([20, 548, 370, 92], {}, passive),
-    caption: label([72, 560, 266, 54], '', 'title', { ...centred, size: 24 }),
-    dates: label([20, 640, 370, 32], '', 'name', { ...centred, size: 20 }),
-    countdown: label([20, 672, 370, 36], '', 'gold', { ...centred, size: 20 }),
+    // Its feet stand behind the plate of the dates, which ends above the tag with the player's id.
+    portrait: nest([-30, 76, 0, 0], 'ui://common/empty', undefined, passive),
+    touch: graph([20, 90, 370, 442], { shape: 'rect' }),
+    datesPlate: panel([26, 614, 358, 78], 'plain', passive),
+    nameplate: loader([20, 530, 370, 92], {}, passive),
+    caption: label([72, 542, 266, 54], '', 'title', { ...centred, size: 24 }),
+    dates: label([36, 621, 338, 32], '', 'name', { ...centred, size: 20 }),
+    countdown: label([36, 652, 338, 34], '', 'gold', { ...centred, size: 20 }),
     ribbon: ribbon([12, 10, 316], passive),
     title: label([66, 18, 208, 48], '', 'title', centred),
     tab0: nest([412, 74, 196, 60], 'shopTab', tab),

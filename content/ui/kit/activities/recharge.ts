@@ -4,7 +4,7 @@ import { INK, RAMPS } from '#content/art/palette';
 import { emblem, rays, sparks } from '#content/art/posters';
 import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
 import { component, image, loader, nest } from '@/engine/ui/author';
-import type { Rect, TextStyle } from '@/engine/ui/schema';
+import type { Rect } from '@/engine/ui/schema';
 import { bar, button, cell, cellList, label, panel, picture, richLabel } from '..';
 
 /**
@@ -29,21 +29,24 @@ export const dailyGift = component([110, 110], {
 });
 
 export const STEP = [1000, 108] as const;
-const stepOf = (count: TextStyle) =>
+const stepOf = (isOnPaper: boolean) =>
   component(STEP, {
     ground: loader([0, 0, ...STEP], { fit: 'scaleFree' }, passive),
-    name: label([30, 12, 330, 40], '', 'title', { size: 25, autoSize: 'shrink' }),
+    name: label([30, 12, 350, 40], '', 'title', { size: 24, autoSize: 'shrink' }),
     progress: bar([30, 64, 210, 20], 'exp', { value: 0 }),
-    count: richLabel([252, 54, 116, 40], '', 'name', { autoSize: 'shrink', ...count }),
+    slip: panel([250, 56, 98, 36], 'note', { ...passive, visible: isOnPaper }),
+    count: isOnPaper
+      ? richLabel([254, 56, 90, 36], '', 'paper', { size: 20, bold: true, ...centred })
+      : richLabel([252, 54, 116, 40], '', 'name', { autoSize: 'shrink' }),
     rewards: cellList([376, 12, 420, 84], 'itemNew_84', { layout: 'row', scroll: 'none', align: 'center' }),
     btn_go: button([806, 24, 170, 60], '前往', 'blue'),
     btn_claim: button([806, 24, 170, 60], '领取'),
     done: label([806, 24, 170, 60], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', ...centred }),
   });
-/** Green and red stay legible in a light outline. */
-export const chargeStep = stepOf({ stroke: '#fff6e0', strokeWidth: 5 });
+/** Green and red need a slip of paper. */
+export const chargeStep = stepOf(true);
 /** For counts without colours of their own. */
-export const plainStep = stepOf({});
+export const plainStep = stepOf(false);
 
 export const PACK = [328, 300] as const;
 export const packCard = component(PACK, {

@@ -234,8 +234,10 @@ export class HuoDongBox_ReflowTeam extends BoxPanel<ShownBy<typeof TEAM>> {
 
   private drawFriend({ name, huiliu, level }: Friend, row: ShownBy<typeof MATE>): void {
     row.m_ground.url = this.art.markUrl('ch_6.png');
+    const hasReturned = toInt(huiliu) === 1;
+    row.m_sign.url = this.art.markUrl(hasReturned ? 'hl1.png' : 'hl2.png');
     row.m_name.text = name;
-    row.m_kind.text = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('普通玩家');
+    row.m_kind.text = hasReturned ? gettext('回流玩家') : gettext('普通玩家');
     row.m_level.text = `Lv.${level}`;
   }
 }

@@ -2,7 +2,7 @@ import { box, dialog, gem, gilded, panelBody, scooped } from '#content/art/frame
 import type { Material } from '#content/art/icons';
 import { paintedShape } from '#content/art/itemIcon';
 import { INK, PAPER, RAMPS } from '#content/art/palette';
-import { presenter } from '#content/art/perks';
+import { figureOf } from '#content/art/perks';
 import { emblem, inlay, rays, sparks } from '#content/art/posters';
 import { paintScene, type SceneOptions } from '#content/art/scene';
 import { type Art, circle, type Drawing, draw, ellipse, g, path, rect } from '#content/art/svg';
@@ -28,17 +28,18 @@ function land(options: SceneOptions, dark: number, more: (d: Drawing) => string 
   });
 }
 
-/** A large sign in its light at the right, before a land that darkens where the words stand. */
+/** A large sign and a character in their light at the right, before a land that darkens where the words stand. */
 const poster = (options: SceneOptions, name: string, main: Material, trim: Material, character: number): Art => {
   const scene = draw(1280, 720, (d) => paintScene(d, { vignette: 0.3, ...options }));
   return draw(1280, 720, (d) => {
     d.add(
       inlay(scene, 0, 0),
       sparks(d, 40),
-      rays(d, 930, 350, 330, RAMPS[main], 20),
+      // Turned by half a ray: none of them lies flat, which would look like the edge of a picture.
+      g({ transform: 'rotate(-4 1010 300)' }, rays(d, 1010, 300, 470, RAMPS[main], 20)),
       rect(0, 0, 1280, 720, 0, { fill: d.linear(`0 ${INK.night} .9, .42 ${INK.night} .62, .66 ${INK.night} 0`, 0) }),
       shape(d, name, main, trim, 680, 190, 250),
-      presenter(d, character, RAMPS[main], 1040, 60, 640),
+      inlay(figureOf(character), 1040 - (250 * 640) / 700, 60, 640 / 700),
     );
   });
 };
@@ -118,7 +119,8 @@ const pantry = draw(560, 440, (d) => {
   d.add(
     rays(d, 280, 230, 210, RAMPS.amber, 18),
     ellipse(280, 398, 220, 30, { fill: d.radial('0 #000 .55, 1 #000 0') }),
-    shape(d, 'roast-chicken', 'leather', 'gold', 42, 218, 150),
+    shape(d, 'cheese-wedge', 'amber', 'gold', 30, 196, 128),
+    shape(d, 'ham-shank', 'ruby', 'paper', 56, 268, 132),
     shape(d, 'wine-bottle', 'jade', 'gold', 388, 196, 150),
     shape(d, 'open-treasure-chest', 'gold', 'ruby', 150, 130, 270),
     shape(d, 'bread', 'amber', 'wood', 334, 310, 96),

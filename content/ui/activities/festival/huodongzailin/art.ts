@@ -1,26 +1,44 @@
 import { box, gem, gilded, scooped } from '#content/art/frames';
 import { paintedShape } from '#content/art/itemIcon';
 import { INK, PAPER, RAMPS } from '#content/art/palette';
+import { presenter } from '#content/art/perks';
 import { inlay, rays, sparks } from '#content/art/posters';
 import { paintScene } from '#content/art/scene';
-import { type Art, draw, ellipse, g, path, rect } from '#content/art/svg';
+import { type Art, type Drawing, draw, ellipse, g, path, rect } from '#content/art/svg';
 import { boxGround, boxSkins } from '#content/ui/kit/activities/festivalBox';
 
 /** The pictures of the banquet that opens once more: candles, velvet, and a long table. */
 
-const menu = draw(1036, 616, (d) => {
-  const edge = box(5, 5, 1026, 606, 18);
-  const hall = draw(1036, 616, (one) => paintScene(one, { mood: 'ember', seed: 171, castle: [0.7, 0.5, 0.3] }));
-  d.add(
-    g(
-      { 'clip-path': d.clip(path(edge)) },
-      inlay(hall, 0, 0),
-      rect(0, 0, 1036, 616, 0, { fill: d.linear(`0 ${INK.night} .8, .3 #2a0a14 .74, 1 ${INK.night} .86`, 0) }),
-      sparks(d, 40, '#ffb9a0'),
+const hall = draw(1036, 616, (d) => paintScene(d, { mood: 'ember', seed: 171, castle: [0.7, 0.5, 0.3] }));
+const board = (more: (d: Drawing) => string): Art =>
+  draw(1036, 616, (d) => {
+    const edge = box(5, 5, 1026, 606, 18);
+    const veil = d.linear(`0 ${INK.night} .8, .3 #2a0a14 .74, 1 ${INK.night} .86`, 0);
+    d.add(
+      g(
+        { 'clip-path': d.clip(path(edge)) },
+        inlay(hall, 0, 0),
+        rect(0, 0, 1036, 616, 0, { fill: veil }),
+        sparks(d, 40, '#ffb9a0'),
+        more(d),
+      ),
+      gilded(d, edge, 3.6),
+    );
+  });
+const menu = board(() => '');
+
+/** The lady of the house beside the counter of her shop. */
+const LADY = 35;
+export const counter = board((d) => presenter(d, LADY, RAMPS.ruby, 216, 40, 620));
+
+/** What the shop takes, in its light. */
+export const token = (shape: string): Art =>
+  draw(150, 150, (d) =>
+    d.add(
+      rays(d, 75, 75, 73, RAMPS.ruby, 18),
+      paintedShape(d, shape, { main: RAMPS.ruby, trim: RAMPS.gold }, 23, 23, 104),
     ),
-    gilded(d, edge, 3.6),
   );
-});
 
 const velvet = draw(260, 560, (d) => {
   const edge = box(4, 4, 252, 552, 14);

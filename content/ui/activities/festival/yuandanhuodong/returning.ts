@@ -1,18 +1,20 @@
 import { box, gem, gilded } from '#content/art/frames';
 import { paintedShape } from '#content/art/itemIcon';
-import { INK, RAMPS } from '#content/art/palette';
+import { INK, RAMPS, type Ramp } from '#content/art/palette';
 import { inlay, rays, sparks } from '#content/art/posters';
 import { paintScene } from '#content/art/scene';
 import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
-import { bar, button, field, label, panel, roundButton } from '#content/ui/kit';
+import { bar, button, field, label, panel, picture, roundButton } from '#content/ui/kit';
 import { BOX_PAGE } from '#content/ui/kit/activities/festivalBox';
-import { component, list, loader, nest } from '@/engine/ui/author';
+import { component, image, list, loader, nest } from '@/engine/ui/author';
 
 /** Players who have come back: their tasks and their party, and the fire that all of them feed. */
 
 const passive = { touchable: false } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
 const INNER = [1036, 554] as const;
+
+const frame = draw(1036, 553, (d) => d.add(gilded(d, box(4, 4, 1028, 545, 8), 4), gem(d, 518, 5, 8)));
 
 const reunion = component([172, 150], {
   item: nest([44, 0, 84, 84], 'ui://common/itemNew_84', undefined, passive),
@@ -21,8 +23,9 @@ const reunion = component([172, 150], {
 
 const teamMate = component([496, 104], {
   ground: loader([0, 0, 488, 98], { fit: 'scaleFree' }, passive),
-  name: label([30, 10, 280, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
-  kind: label([30, 54, 280, 32], '', 'name', { size: 19, autoSize: 'shrink' }),
+  sign: loader([-18, 10, 150, 80], {}, passive),
+  name: label([112, 10, 220, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
+  kind: label([112, 54, 220, 32], '', 'name', { size: 19, autoSize: 'shrink' }),
   level: label([330, 20, 130, 58], '', 'gold', { size: 26, ...centred }),
 });
 
@@ -43,20 +46,21 @@ export const returning = {
     panels: nest([0, 62, ...INNER], 'ui://common/empty'),
   }),
   lanmu16: component(INNER, {
-    bg: loader([0, 0, 1036, 553], { fit: 'scaleFree' }, passive),
-    plate: panel([12, 10, 1012, 76], 'plain', passive),
+    bg: loader([6, 6, 1024, 541], { fit: 'scaleFree' }, passive),
+    frame: image([0, 0, 1036, 553], picture(frame), {}, passive),
+    plate: panel([14, 12, 1008, 76], 'plain', passive),
     code: label([28, 14, 330, 68], '', 'gold', { size: 22, autoSize: 'shrink' }),
     btn_rules: roundButton(364, 18, 'help'),
     ...field('friend', [440, 20, 250, 56], { prompt: '输入回流码', maxLength: 20 }),
     btn_invite: button([704, 18, 150, 60], '邀请'),
     badge: loader([866, 8, 150, 80], { fit: 'scale' }, passive),
-    tasks: list([18, 94, 1010, 456], { item: 'step', lineGap: 6, selection: 'none' }),
+    tasks: list([18, 96, 1010, 450], { item: 'step', lineGap: 6, selection: 'none' }),
   }),
   lanmu17: component(INNER, {
-    bg: loader([0, 0, 1036, 553], { fit: 'scaleFree' }, passive),
-    board: loader([12, 10, 1012, 534], { fit: 'scaleFree' }, passive),
-    empty: label([200, 240, 636, 60], '还没有人加入你的队伍', 'hint', { size: 24, ...centred }),
-    friends: list([24, 26, 996, 504], {
+    bg: loader([6, 6, 1024, 541], { fit: 'scaleFree' }, passive),
+    board: loader([0, 0, 1036, 553], { fit: 'scaleFree' }, passive),
+    empty: label([200, 90, 636, 60], '还没有人加入你的队伍', 'hint', { size: 24, ...centred }),
+    friends: list([24, 26, 996, 500], {
       item: 'teamMate',
       layout: 'flowRow',
       columns: 2,
@@ -97,22 +101,41 @@ const smoke = draw(400, 120, (d) => {
   d.add(path(edge, { fill: INK.night, opacity: 0.66 }), gilded(d, edge, 2, 0.8));
 });
 
-const friendsBoard = draw(1012, 534, (d) => {
-  const edge = box(3, 3, 1006, 528, 14);
-  d.add(path(edge, { fill: d.linear(`0 ${INK.deep} .8, 1 ${INK.night} .86`) }), gilded(d, edge, 2.4, 0.8));
+/** The camp of a party: tents around the fire, below those who are there. */
+const friendsBoard = draw(1036, 553, (d) => {
+  const edge = box(5, 5, 1026, 543, 18);
+  const scene = draw(1036, 553, (one) => paintScene(one, { mood: 'frost', seed: 163, moon: [0.86, 0.24, 0.07] }));
+  const tent = (x: number, size: number, tone: Ramp) =>
+    ellipse(x + size / 2, 482, size * 0.46, 12, { fill: '#000', opacity: 0.5 }) +
+    paintedShape(d, 'camping-tent', { main: tone, trim: RAMPS.gold }, x, 510 - size, size);
+  d.add(
+    g(
+      { 'clip-path': d.clip(path(edge)) },
+      inlay(scene, 0, 0),
+      rect(0, 0, 1036, 553, 0, { fill: d.linear(`0 ${INK.night} .7, .5 ${INK.night} .4, 1 ${INK.night} .8`) }),
+      ellipse(518, 470, 420, 130, {
+        fill: d.radial(`0 ${RAMPS.amber[1]} .6, .5 ${RAMPS.amber[2]} .24, 1 ${RAMPS.amber[2]} 0`),
+      }),
+      tent(196, 190, RAMPS.sapphire),
+      tent(650, 190, RAMPS.ruby),
+      ellipse(518, 490, 120, 16, { fill: '#000', opacity: 0.5 }),
+      paintedShape(d, 'campfire', { main: RAMPS.amber, trim: RAMPS.ruby }, 438, 330, 160),
+      sparks(d, 40, '#ffd9a0'),
+    ),
+    gilded(d, edge, 3.6),
+  );
 });
 
-const badge = draw(150, 80, (d) =>
-  d.add(
-    rays(d, 75, 40, 38, RAMPS.amber, 16),
-    paintedShape(d, 'campfire', { main: RAMPS.amber, trim: RAMPS.ruby }, 43, 6, 64),
-    gem(d, 75, 74, 5, RAMPS.amber),
-  ),
-);
+const badge = (shape: string, main: Ramp, trim: Ramp): Art =>
+  draw(150, 80, (d) =>
+    d.add(rays(d, 75, 40, 38, main, 16), paintedShape(d, shape, { main, trim }, 43, 6, 64), gem(d, 75, 74, 5, main)),
+  );
 
 export const returnSkins: Record<string, Art> = {
   'bg_baidikuang1.png': camp,
   'bg_toumingkuhang1.png': smoke,
   'bg_baidikuang3.png': friendsBoard,
-  'hl1.png': badge,
+  'hl1.png': badge('campfire', RAMPS.amber, RAMPS.ruby),
+  // A friend who has never been away.
+  'hl2.png': badge('crossed-swords', RAMPS.steel, RAMPS.gold),
 };

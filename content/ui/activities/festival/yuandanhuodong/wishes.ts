@@ -30,8 +30,8 @@ const wishStage = component([340, 84], {
   chance: label([212, 12, 112, 60], '', 'number', { size: 24, align: 'right', autoSize: 'shrink' }),
 });
 
-const once = priceButton('blue', 210);
-const ten = priceButton('gold', 210);
+const once = priceButton('blue', 196);
+const ten = priceButton('gold', 196);
 const slots = { item: 'wishCell', layout: 'row', columnGap: 4, scroll: 'none', selection: 'none' } as const;
 
 const well = component(BOX_PAGE, {
@@ -54,8 +54,8 @@ const well = component(BOX_PAGE, {
   progress: bar([684, 64, 466, 16], 'stamina', { value: 0, rotation: 90, ...passive }),
   stages: list([686, 62, 346, 540], { item: 'wishStage', lineGap: 0, scroll: 'none', selection: 'none' }),
   btn_rules: roundButton(4, 536, 'help'),
-  btn_one: nest([72, 526, 210, 78], 'wishOnce', once),
-  btn_ten: nest([290, 526, 210, 78], 'wishTen', ten),
+  btn_one: nest([76, 526, 196, 78], 'wishOnce', once),
+  btn_ten: nest([300, 526, 196, 78], 'wishTen', ten),
   btn_skip: check([508, 536, 140, 60], '跳过'),
 });
 

@@ -191,10 +191,11 @@ function bowl(w: number, h: number, isFull: boolean): Art {
       gilded(d, `M${x + rx} ${y}a${rx} ${ry} 0 1 1 ${-2 * rx} 0a${rx} ${ry} 0 1 1 ${2 * rx} 0z`, 6),
     );
     if (!isFull) return;
-    const faces = ['six', 'one', 'four', 'two', 'five', 'four'];
+    const faces = ['six', 'one', 'four', 'two', 'five', 'three'];
     for (const [i, face] of faces.entries()) {
-      const [dx, dy] = [x + (i - 2.5) * w * 0.095, y + (i % 2 ? 0.1 : -0.22) * ry];
-      d.add(shape(d, `perspective-dice-${face}`, 'bone', 'ruby', dx - w * 0.065, dy - w * 0.065, w * 0.13));
+      const [dx, dy] = [x + (i - 2.5) * w * 0.1, y + (i % 2 ? 0.14 : -0.26) * ry];
+      const name = `perspective-dice-six-faces-${face}`;
+      d.add(shape(d, name, 'bone', 'ruby', dx - w * 0.07, dy - w * 0.07, w * 0.14));
     }
   });
 }

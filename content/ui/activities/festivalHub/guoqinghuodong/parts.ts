@@ -15,8 +15,8 @@ export const ground = loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { rela
 export const heading = (value: string, more: TextStyle = {}) =>
   label([252, 14, 390, 60], value, 'headline', { size: 38, autoSize: 'shrink', ...more });
 
-/** Counts come in green and red, which only a light outline keeps legible. */
-export const counts: TextStyle = { size: 21, stroke: '#fff6e0', strokeWidth: 5, autoSize: 'shrink' };
+/** Counts come in green and red, which only a light outline keeps legible on a stamp. */
+const counts: TextStyle = { size: 21, stroke: '#fff6e0', strokeWidth: 5, autoSize: 'shrink' };
 const tick = image([17, 17, 50, 50], picture(SIGNS.tick), {}, { ...passive, visible: false });
 
 /** The reward for the task of a piece. */
@@ -73,7 +73,7 @@ export const jigsaw = (title: string) =>
 const forgeTask = component([540, 100], {
   ground: loader([0, 0, 536, 94], { fit: 'scaleFree' }, passive),
   number: label([24, 7, 220, 34], '', 'paperTitle', { size: 20, autoSize: 'shrink' }),
-  text: richLabel([24, 44, 390, 40], '', 'paper', { size: 21, bold: true, autoSize: 'shrink' }),
+  text: richLabel([24, 44, 398, 40], '', 'paper', { size: 20, bold: true, autoSize: 'shrink' }),
   seal: loader([442, 5, 58, 58], { fit: 'scale' }, passive),
   done: label([414, 60, 114, 30], '已完成', 'paper', { size: 19, bold: true, color: '#2a8a1c', ...centred }),
 });
@@ -105,13 +105,16 @@ export const forge = (title: string) =>
     btn_claim: nest([354, 586, 240, 84], 'pictureButton', pictureButton),
     tasks: list([716, 92, 548, 612], { item: 'forgeTask', lineGap: 2, selection: 'none' }),
   });
-/** A task that stamina fills; the count takes its colour from code. */
-export const staminaTask = (count = counts) =>
+/** A task that stamina fills; the count takes its colour from code. Green and red need a slip of paper. */
+export const staminaTask = (isOnPaper = true) =>
   component([1012, 118], {
     ground: loader([0, 0, 1008, 112], { fit: 'scaleFree' }, passive),
     text: label([34, 12, 420, 42], '', 'title', { size: 24, autoSize: 'shrink' }),
     progress: bar([34, 70, 260, 22], 'stamina', { value: 0 }),
-    count: richLabel([308, 60, 140, 42], '', 'name', count),
+    slip: panel([310, 62, 126, 38], 'note', { ...passive, visible: isOnPaper }),
+    count: isOnPaper
+      ? richLabel([316, 62, 114, 38], '', 'paper', { size: 20, bold: true, ...centred })
+      : richLabel([308, 60, 140, 42], '', 'name', { size: 20, autoSize: 'shrink' }),
     rewards: cellList([456, 14, 330, 84], 'itemNew_84', { layout: 'row', scroll: 'none', align: 'center' }),
     btn_claim: button([808, 26, 170, 60], '领取'),
     done: label([808, 26, 170, 60], '已领取', 'title', { color: '#8ff0a4', stroke: '#07432b', ...centred }),

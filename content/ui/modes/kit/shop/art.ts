@@ -13,7 +13,7 @@ export interface ShopTheme {
   roof: keyof typeof ROOFS;
   /** Two colours of the roof; the first is also that of the goods' strips. */
   tones: readonly [Material, Material];
-  /** On the roof, and behind the figure. */
+  /** On the roof. */
   shape: string;
 }
 
@@ -83,12 +83,12 @@ const stall = ({ roof, tones, shape }: ShopTheme): Art =>
     );
   });
 
-const ground = ({ land, tones, shape }: ShopTheme): Art =>
+const ground = ({ land, tones }: ShopTheme): Art =>
   draw(1280, 720, (d) => {
     paintScene(d, { vignette: 0.45, ...land });
     d.add(
       circle(205, 350, 300, { fill: d.radial(`0 ${RAMPS[tones[0]][1]} .5, 1 ${RAMPS[tones[0]][2]} 0`) }),
-      g({ opacity: 0.12 }, paintedShape(d, shape, { main: RAMPS[tones[0]] }, 25, 150, 360)),
+      g({ opacity: 0.4, transform: 'rotate(-4 205 350)' }, rays(d, 205, 350, 330, RAMPS[tones[0]], 20)),
       rect(0, 0, 1280, 90, 0, { fill: d.linear(`0 ${INK.night} .85, 1 ${INK.night} 0`) }),
       sparks(d, 30, RAMPS[tones[0]][0]),
     );
