@@ -39,14 +39,14 @@ const staminaInfo = component([...HEADER], {
 });
 
 /** Hangs from the upper rim of a difficulty and tells its state, in Chinese from top to bottom. */
-const pennant = draw(72, 118, (d) => {
-  const cloth = 'M5 4H67V112L36 94L5 112Z';
+const pennant = draw(84, 118, (d) => {
+  const cloth = 'M5 4H79V112L42 94L5 112Z';
   const [, bright, middle, deep] = RAMPS.ruby;
   d.add(
     path(cloth, { fill: d.linear(`0 ${deep}, .3 ${middle}, 1 ${deep}`), opacity: 0.96 }),
-    path('M12 4V97M60 4V97', { stroke: bright, 'stroke-width': 1.5, opacity: 0.4 }),
+    path('M11 4V98M73 4V98', { stroke: bright, 'stroke-width': 1.5, opacity: 0.4 }),
     gilded(d, cloth, 3),
-    rect(0, 0, 72, 9, 4, { fill: d.linear(`0 ${GOLD.bright}, 1 ${GOLD.deep}`), stroke: GOLD.dark }),
+    rect(0, 0, 84, 9, 4, { fill: d.linear(`0 ${GOLD.bright}, 1 ${GOLD.deep}`), stroke: GOLD.dark }),
   );
 });
 
@@ -58,8 +58,8 @@ const tile = component(
     n9: image([66, 90, 100, 100], picture(mark('padlock', 100, RAMPS.steel, RAMPS.gold)), {}, passive),
     n4: image([TILE[0] - 60, 12, 44, 44], picture(mark('laurel-crown', 44, RAMPS.gold)), {}, passive),
     n6: label([14, 290, TILE[0] - 28, 84], '', 'headline', { ...CENTRED, size: 34 }),
-    pennant: image([16, 6, 72, 118], picture(pennant), {}, passive),
-    n7: label([18, 18, 68, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),
+    pennant: image([14, 6, 84, 118], picture(pennant), {}, passive),
+    n7: label([20, 18, 72, 80], '', 'title', { align: 'center', size: 20, lineSpacing: 0, autoSize: 'shrink' }),
   },
   { extension: 'button' },
 );
