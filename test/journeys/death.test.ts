@@ -67,8 +67,25 @@ const fightSummoned =
     else party.req_12773();
   };
 
+/** From the city on, until the revive is offered. */
+async function dieIn(enter: Enter): Promise<void> {
+  const page = await device.load();
+  const { game, kit } = page;
+  player = device.remote.server.accounts.get('test')!.roles[0]!;
+  await game.play(async () => {
+    await enter(kit.GameService, page);
+    await kit.until(() => kit.isInPlay() || kit.isOffered(), 'the map is entered', LONG);
+    await kit.pass(2500);
+    if (kit.isOffered()) await kit.takeBlessing();
+    on.die(player);
+    await kit.until(() => kit.canTap(BUTTON), 'the revive is offered');
+  });
+}
+
+const intoDungeon: Enter = ({ copy }) => copy.req12310(7, 2, 1);
+
 test.each<[mode: string, enter: Enter, leave?: () => void]>([
-  ['the dungeon', ({ copy }) => copy.req12310(7, 2, 1)],
+  ['the dungeon', intoDungeon],
   ['the abyss', ({ copy }) => copy.req12381(34, 1)],
   [
     'the tower',
@@ -102,20 +119,10 @@ test.each<[mode: string, enter: Enter, leave?: () => void]>([
 ])(
   'who dies in %s has a way on, also on a page that is loaded anew',
   async (_, enter, leave) => {
-    let { game, kit } = await device.load();
-    player = device.remote.server.accounts.get('test')!.roles[0]!;
+    await dieIn(enter);
+    const { game, kit } = await device.load();
     const isOffered = () => kit.canTap(BUTTON);
     const stands = () => !kit.GameSceneManager.getPlayer()?.isDead && (kit.isInPlay() || kit.isInPlot());
-    await game.play(async () => {
-      await enter(kit.GameService, { game, kit });
-      await kit.until(() => kit.isInPlay() || kit.isOffered(), 'the map is entered', LONG);
-      await kit.pass(2500);
-      if (kit.isOffered()) await kit.takeBlessing();
-      on.die(player);
-      await kit.until(isOffered, 'the revive is offered');
-    });
-
-    ({ game, kit } = await device.load());
     await game.play(async () => {
       const isOver = () => ENDS.some(kit.canTap);
       for (let deaths = 1; !isOver() && deaths <= MOST_DEATHS; deaths++) {
@@ -137,3 +144,15 @@ test.each<[mode: string, enter: Enter, leave?: () => void]>([
   },
   300_000,
 );
+
+test('on such a page the revive is also offered when its files come only after a retry', async () => {
+  await dieIn(intoDungeon);
+  device.remote.lost = 'ui/dixiacheng_fuben';
+  const { game, kit } = await device.load();
+  await game.play(async () => {
+    await kit.until(() => kit.canTap('"重试"'), 'the player is asked', LONG);
+    device.remote.lost = '';
+    await kit.press('"重试"');
+    await kit.until(() => kit.canTap(BUTTON), 'the revive is offered', LONG);
+  });
+}, 300_000);

@@ -70,6 +70,10 @@ test('who has second thoughts can turn back, and a skip over a pop-up forfeits t
       await kit.walk(to);
     });
 
+  device.remote.lost = 'ui/xinshouyindao_1';
+  await reach('alert');
+  device.remote.lost = '';
+  await tap('AlertTip/"重试"');
   await reach('skipQuestion');
   await tap('SkipTheNoviceWindow/n2/#1', 'SkipTheNoviceWindow/n3', 'AlertTip/"取消"');
   await reach('spring');

@@ -40,8 +40,8 @@ export interface GameOptions {
   language?: Language;
   /** The server of the list on which it plays: each has events of its own. The suggested one unless told otherwise. */
   server?: SeasonName;
-  /** A server that outlives the client; see `reload.ts`. */
-  remote?: { server: GameServer; advance(ms: number): void };
+  /** A server that outlives the client; see `reload.ts`. Files with `lost` in their address don't arrive. */
+  remote?: { server: GameServer; advance(ms: number): void; lost?: string };
 }
 
 /**
@@ -208,10 +208,11 @@ const overNetwork =
   };
 
 const inMemory =
-  (server: GameServer): Transport =>
+  (server: GameServer, remote: GameOptions['remote']): Transport =>
   async (url, { method = 'GET', body = '' }) => {
     const request = toRequest(method, url, typeof body === 'string' ? body : new TextDecoder().decode(body));
     if (latency.ms) await onTheWay();
+    if (remote?.lost && request.path.includes(remote.lost)) return answer(404, new Uint8Array());
     let file = contentFile(request.path);
     if (file instanceof Promise) {
       const made = file;
@@ -233,7 +234,7 @@ export async function startGame(options: GameOptions = {}): Promise<TestGame> {
   const network = socket ? await listen(server, { game: 0, chat: 0 }, LOCAL) : null;
   const { WebSocket } = await import('ws');
   Socket.factory = (url) => (network ? new WebSocket(url) : new MemorySocket(url, server)) as never;
-  const transport = network ? overNetwork(network.game) : inMemory(server);
+  const transport = network ? overNetwork(network.game) : inMemory(server, remote);
   Http.transport = transport;
   res.fetch = async (address) => {
     const { ok, status, bytes } = await transport(

@@ -28,8 +28,8 @@ export class ModuleLoads {
   constructor(
     private readonly table: ModuleTable,
     private readonly ready: (key: string) => void,
-    /** A module that somebody waits for stays away, and isn't tried again by itself. */
-    private readonly missing: (key: string) => void,
+    /** A group that somebody waits for stays away; false when nobody is going to ask for it again. */
+    private readonly missing: (key: string) => boolean,
   ) {
     res.on(ResEv.GROUP_COMPLETE, this.onResourceLoadComplete, this);
     res.on(ResEv.GROUP_ERROR, this.onResourceLoadError, this);
@@ -54,6 +54,15 @@ export class ModuleLoads {
     res.loadGroup(key);
   }
 
+  hasCallbacks(key: string): boolean {
+    return this.callbacks.has(key);
+  }
+
+  /** Whoever waits for the group won't hear of it. */
+  forget(key: string): void {
+    this.callbacks.delete(key);
+  }
+
   private onResourceLoadComplete({ groupName }: GroupEvent): void {
     const ahead = this.ignoreOnce.delete(groupName);
     if (!ahead || groupName === this._curLoading) {
@@ -65,15 +74,15 @@ export class ModuleLoads {
   }
 
   private onResourceLoadError({ groupName }: GroupEvent): void {
-    const wanted = this.takeCallbacks(groupName).length > 0 || !this.ignoreOnce.delete(groupName);
+    const ahead = this.ignoreOnce.delete(groupName);
     if (groupName === this._curLoading) this._curLoading = '';
-    if (!wanted || !this.table.find(groupName)) return;
+    if (!this.hasCallbacks(groupName) && (ahead || !this.table.find(groupName))) return;
     this._loadErr++;
     const again = App.loadingView?.willRetry(groupName);
     SystemAlert.getInstance().showTip(
       again ? GetTextUtil.gettext('资源加载失败，正在重试···') : GetTextUtil.gettext('资源加载失败，请稍后重试'),
     );
-    if (!again) this.missing(groupName);
+    if (!again && !this.missing(groupName)) this.forget(groupName);
   }
 
   private takeCallbacks(key: string): readonly Callback[] {

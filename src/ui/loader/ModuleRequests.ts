@@ -18,8 +18,10 @@ const NO_PET = -2;
 const UNDER_WAY = 0;
 const CITY = 'a_zhucheng';
 const NAMING = 'newCreatRole';
-/** Without them the player can't go on: the way into a run, its plots, the making of a role, and the HUD. */
-const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', NAMING, 'dungeonsMain'];
+/** Nobody gets to the city before these: the making of a role, and the question whether to play the tutorial. */
+const FIRST_STEPS = [NAMING, 'xinshouyindao_1'];
+/** Without them the player can't go on: the way into a run, its plots, the HUD with its dialogs, and the first steps. */
+const NEEDED = ['dxcLoading', 'juqing', 'juqing_zhanyi', 'dungeonsMain', ...FIRST_STEPS];
 const [RESUME, PAUSE] = [0, 1];
 /** Modules that sell something. */
 const PAID = ['giftbaglaunch', 'zhanling', 'yueka'];
@@ -103,21 +105,26 @@ export class ModuleRequests {
     return true;
   }
 
-  private missing(key: string): void {
+  /** Asks whether to try again when the player can't go on without the module; returns whether it has. */
+  private missing(key: string): boolean {
     App.loadingView?.giveUp(key);
-    if (!NEEDED.includes(key)) return;
+    const { loads } = this;
+    // In the city somebody only looks at what belongs to a run.
+    if (!NEEDED.includes(key) || (loads.hasCallbacks(key) && OtherUtil.isMainCity())) return false;
     const { copy } = GameService;
     const params = this.windows.moduleDic.get(key);
     const goOn = (act: () => unknown) => () => {
       copy.req1423(RESUME, 'missing0');
       act();
     };
-    const retry = goOn(() => this.loader.loadModuleRes(key, params));
+    const retry = goOn(() => {
+      if (this.table.find(key)) this.loader.loadModuleRes(key, params);
+      else loads.loadOnly(key, null);
+    });
     copy.req1423(PAUSE, 'missing1');
-    // Nobody gets to the city without a name.
-    if (key === NAMING) {
+    if (FIRST_STEPS.includes(key)) {
       this.loader.showAlertTip2(0, GetTextUtil.gettext('资源加载失败，请稍后重试'), GetTextUtil.gettext('重试'), retry);
-      return;
+      return true;
     }
     this.loader.showPortalTip(
       1,
@@ -125,9 +132,13 @@ export class ModuleRequests {
       '',
       GetTextUtil.gettext('返回主城'),
       GetTextUtil.gettext('重试'),
-      goOn(() => use('GameSceneManager').getInstance().error_toCity()),
+      goOn(() => {
+        loads.forget(key);
+        use('GameSceneManager').getInstance().error_toCity();
+      }),
       retry,
     );
+    return true;
   }
 
   /** Closes all module windows, then opens the module that waits for it. */
