@@ -225,7 +225,7 @@ export class Run {
   /** Takes a killed or captured monster off the floor. */
   defeat(monster: Monster, isKilled: boolean): void {
     const { floor } = this;
-    const isBoss = monster.rank === 'boss' && !monster.plan.isExtra;
+    const isBoss = monster.isLord;
     if (isKilled) this.send(1513, { id: monster.id, state: LifeState.KILLED });
     floor.remove(monster, isKilled ? FADE : 0);
     announce(this.player, 'kill', { monster: monster.row.id, isBoss });

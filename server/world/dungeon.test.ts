@@ -10,7 +10,7 @@ import { takeOff } from '../bag/equipment';
 import { RUN_BAG, WORN } from '../bag/goods';
 import { lineUp } from '../roles/lineUp';
 import { addLoot } from './loot/adventureBag';
-import { distance } from './map/cells';
+import { around, distance } from './map/cells';
 import { CHAPTER_COUNT, dungeonProgress } from './modes/dungeon';
 import { runOf, startRun } from './runs';
 import { type TestRun, testRun } from './testRun';
@@ -191,6 +191,26 @@ describe('on a floor', () => {
       places.set(step.id, step);
     }
     expect(all(sent, 1680)).toEqual([{ r: 1 }]);
+  });
+
+  test('a boss fights in full view, wherever the party comes from', async () => {
+    const t = await begin();
+    t.enter();
+    state.floor(t.client.player, 2);
+    t.arrive();
+    const { run } = t;
+    const { grid, monsters } = run.floor;
+    const boss = monsters.find(({ rank }) => rank === 'boss')!;
+    const { home } = boss;
+    for (let turns = 0; turns < 1; turns += 0.125) {
+      boss.moveTo(home);
+      run.teleport(grid.reach(home, around(home, 28, turns)));
+      run.startFight(boss);
+      const { leader } = run.party;
+      const [across, up] = [Math.abs(boss.x - leader.x), leader.y - boss.y];
+      expect([turns, across > 12 && across < 40, up <= 2 && up > -20]).toEqual([turns, true, true]);
+      run.retreat();
+    }
   });
 
   test('a blocked cell is corrected, and a monster far away can not be fought', async () => {

@@ -52,7 +52,6 @@ export const BOSSES: readonly MonsterRow[] = CHAPTERS.map(({ no }, i) => {
   return {
     ...monster(bossOf(no), name, 'boss', look, 1.6),
     ...(own && { clothtid: own.body, element: own.element }),
-    hazards: 3,
     music: 'ditu_boss',
   };
 });

@@ -17,6 +17,8 @@ const SWING = 300;
 const JOIN_DISTANCE = 26;
 const ELBOW_ROOM = 13;
 const FELLOW_ROOM = 8;
+/** Who stands further above the leader than this, in cells, has the head under the top of the screen. */
+const HEADROOM = { small: 14, elite: 12, boss: 2 } as const;
 /** The places of the line, in cells ahead of the leader and below it. */
 // biome-ignore format: one list
 const LINE = [[20, 0], [24, 9], [25, -8], [32, 2], [16, 14], [16, -12], [14, 4]] as const;
@@ -30,23 +32,31 @@ const RETREAT_TIME = 3000;
 
 const isBeside = (cell: Cell, leader: Cell): boolean => Math.abs(cell.x - leader.x) >= ELBOW_ROOM;
 
-const isInLine = (cell: Cell, leader: Cell, others: readonly Cell[]): boolean =>
-  distance(cell, leader) <= JOIN_DISTANCE &&
-  isBeside(cell, leader) &&
-  others.every((other) => distance(other, cell) >= FELLOW_ROOM);
+const isInView = (monster: Monster, cell: Cell, leader: Cell): boolean => leader.y - cell.y <= HEADROOM[monster.rank];
+
+const isInLine = (monster: Monster, leader: Cell, others: readonly Cell[]): boolean =>
+  distance(monster, leader) <= JOIN_DISTANCE &&
+  isInView(monster, monster, leader) &&
+  isBeside(monster, leader) &&
+  others.every((other) => distance(other, monster) >= FELLOW_ROOM);
 
 /** The first free place on the side that it comes from; a crowded one there before one among the party. */
 function placeInLine({ floor, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): Cell {
   const stepBack = monster.rank === 'boss' ? BOSS_STEP_BACK : 0;
   const ownSide = Math.sign(monster.home.x - leader.x) || 1;
   const room = (place: Cell) => Math.min(FELLOW_ROOM, ...others.map((other) => distance(other, place)));
-  const bestOn = (side: number) =>
+  const bestOn = (side: number, from: Cell) =>
     LINE.map(([ahead, below]) =>
-      floor.grid.reach(leader, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
+      floor.grid.reach(from, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
     )
-      .filter((place) => isBeside(place, leader))
+      .filter((place) => isBeside(place, leader) && isInView(monster, place, leader))
       .sort((a, b) => room(b) - room(a))[0];
-  return bestOn(ownSide) ?? bestOn(-ownSide) ?? floor.placeBeside(leader, monster);
+  // Where the leader stands at a wall, its own ground reaches further.
+  for (const from of [leader, monster.home]) {
+    const place = bestOn(ownSide, from) ?? bestOn(-ownSide, from);
+    if (place) return place;
+  }
+  return floor.placeBeside(leader, monster);
 }
 
 /** A fight of the party against one pack. Nobody walks, and all plain attacks are automatic. */
@@ -73,7 +83,7 @@ export class Fight {
     const placed: Monster[] = [];
     for (const monster of this.enemies) {
       monster.halt();
-      if (!monster.stands && !isInLine(monster, leader, placed)) {
+      if (!monster.isRooted && !isInLine(monster, leader, placed)) {
         const place = placeInLine(run, monster, placed);
         // A figure faces the way of its last jump.
         monster.jumpTo({ x: place.x + Math.sign(place.x - leader.x), y: place.y });

@@ -114,9 +114,19 @@ export class Monster extends Unit {
     return this.row.type2 !== 'npc';
   }
 
+  /** Whose death opens the way on. */
+  get isLord(): boolean {
+    return this.rank === 'boss' && !this.plan.isExtra;
+  }
+
   /** The client blocks the ground under a monster with `hazards` only where it appeared. */
-  get stands(): boolean {
+  get isRooted(): boolean {
     return !!this.plan.stands || this.row.hazards > 0 || !this.isHostile;
+  }
+
+  /** It waits for the party where it is. */
+  get stands(): boolean {
+    return this.isRooted || this.isLord;
   }
 
   /** How many small monsters it counts for in experience and finds. */
