@@ -21,6 +21,9 @@ const FILLED = { group: 'n42' } as const;
 const ADVICE = { group: 'advice' } as const;
 const HIDDEN = { visible: false } as const;
 const LOOT = [596, 368, 592, 184] as const;
+/** What a run brought is told at the top and in the lower left corner: while it is counted, the middle says so alone. */
+const COUNTING = { states: { outcome: { settling: { y: 364 } } } } as const;
+const COUNTED = { states: { outcome: { settling: { alpha: 0 } } } } as const;
 /** A victory has no advice below the loot, which takes its place. */
 const taller = (height: number) => ({ states: { outcome: { won: { height: height + 90 }, lost: { height } } } });
 
@@ -86,16 +89,17 @@ const resultPanel = component(
     n25: loader([-40, -10, 640, 640], {}, { states: { outcome: { lost: { alpha: 0.15 }, won: { alpha: 0.9 } } } }),
     role: loader([30, 24, 500, 690]),
     speech: group(),
-    bubble: panel([40, 594, 480, 92], 'tooltip', { group: 'speech' }),
+    bubble: panel([40, 500, 480, 92], 'tooltip', { group: 'speech' }),
     n24: label(
-      [60, 600, 440, 80],
+      [60, 506, 440, 80],
       '',
       'body',
       { size: 20, wrap: true, autoSize: 'shrink', ...CENTERED },
       { group: 'speech' },
     ),
-    n26: nest([572, 6, 640, 190], 'resultBanner', resultBanner),
-    n27: nest([572, 198, 640, 160], 'resultRewards', resultRewards),
+    n26: nest([572, 6, 640, 190], 'resultBanner', resultBanner, COUNTING),
+    counting: label([572, 556, 640, 40], '正在结算...', 'body', CENTERED, { pages: { outcome: ['settling'] } }),
+    n27: nest([572, 198, 640, 160], 'resultRewards', resultRewards, COUNTED),
     n45: nest([572, 198, 640, 160], 'resultCoins', resultCoins, HIDDEN),
     n42: group(undefined, HIDDEN),
     tray: panel([580, 360, 624, 198], 'inset', { ...FILLED, ...taller(214) }),

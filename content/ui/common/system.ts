@@ -77,7 +77,7 @@ export const system = {
           steps: [
             { target: 'wings', at: 0, ms: 280, prop: 'scale', from: [0.2, 0.2], to: [1, 1], ease: 'backOut' },
             { target: '', at: 0, ms: 200, prop: 'alpha', from: 0, to: 1 },
-            { target: '', at: 2200, ms: 500, prop: 'alpha', from: 1, to: 0 },
+            { target: '', at: 1700, ms: 400, prop: 'alpha', from: 1, to: 0 },
           ],
         },
       },

@@ -70,10 +70,10 @@ export const toasts = {
     },
     { transitions: { t1: comeAndGo } },
   ),
-  /** Side notice, 30 pixels a line. */
+  /** Side notice, 30 pixels a line, drawn above its place, where the player's id is. */
   ty_xinxi2: component([420, 30], {
-    n2: loader([0, 0, 420, 30], { fit: 'scaleFree' }),
-    n1: rich([18, 0, 390, 30], '', { ...styles.body, size: 20, stroke: '#0b0d18', strokeWidth: 3 }),
+    n2: loader([0, -18, 420, 30], { fit: 'scaleFree' }),
+    n1: rich([18, -18, 390, 30], '', { ...styles.body, size: 20, stroke: '#0b0d18', strokeWidth: 3 }),
   }),
 };
 

@@ -223,21 +223,21 @@ const skillExplain = component([1280, 720], {
 });
 
 const castBar = component(
-  [204, 16],
+  [172, 16],
   {
-    track: track(204, 16),
-    bar: fill(204, 16, RAMPS.amber, 2),
-    n2: label([2, -25, 160, 24], '', 'gold', { size: 18, autoSize: 'shrink' }),
-    title: label([160, -25, 44, 24], '', 'number', SMALL),
+    track: track(172, 16),
+    bar: fill(172, 16, RAMPS.amber, 2),
+    n2: label([2, -25, 128, 24], '', 'gold', { size: 18, autoSize: 'shrink' }),
+    title: label([128, -25, 44, 24], '', 'number', SMALL),
   },
   BAR,
 );
-/** At the left of its width: the damage statistics hang at the right. */
+/** At the left of its width: the damage statistics hang at the right, and the names of the party's skills in the middle. */
 const boss_skill = component([620, 76], {
-  plate: image([24, 16, 246, 52], picture(tray(246, 52, 12))),
-  socket: image([-8, 6, 72, 72], picture(socket(56))),
-  b_skill: loader([4, 18, 48, 48], FIT),
-  n3: nest([60, 45, 204, 16], 'castBar', castBar),
+  plate: image([-20, 16, 214, 52], picture(tray(214, 52, 12))),
+  socket: image([-52, 6, 72, 72], picture(socket(56))),
+  b_skill: loader([-40, 18, 48, 48], FIT),
+  n3: nest([16, 45, 172, 16], 'castBar', castBar),
 });
 
 // biome-ignore format: one list
