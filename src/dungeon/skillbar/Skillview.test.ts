@@ -23,7 +23,7 @@ import type { UIList, UIObject, UIProgress } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
-import { isTimeStopped } from '../hud/BattlePause';
+import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
 import type { BarView } from './barView';
 import { Skillview } from './Skillview';
 
@@ -188,8 +188,10 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.advance(900);
     stage.touch('end', THUMB, x, y);
     expect([game.find('SkillExplain_Tip/txt_cd')?.text, sent(1632)]).toEqual(['6秒', []]);
+    expect(isBattlePaused()).toBe(true);
     await game.tap('SkillExplain_Tip/txt_name');
     expect(game.find('SkillExplain_Tip')).toBeNull();
+    await game.until(() => !isBattlePaused(), 'the battle goes on');
   });
 
   test('a potion heals, and its button turns grey with the last one', async () => {
