@@ -104,7 +104,10 @@ export class NewGuildTalk extends GameWindowE<ShownBy<typeof VIEW>> {
       holder.visible = i < pictures.length;
       if (!holder.visible) continue;
       const [x, y] = (places[i] ?? '').split(',').map(Number);
-      holder.url = this.loadUIPng(PLOT_PICTURES, pictures[i]!);
+      const address = this.loadUIPng(PLOT_PICTURES, pictures[i]!);
+      // Nobody else's face stands behind a speaker's words until the own one is loaded.
+      if (holder.url !== address) holder.url = '';
+      holder.url = address;
       holder.setXY(x || 0, y || 0);
       holder.scale.x = -1;
       STATES.get(states[i] ?? '')?.(holder);
