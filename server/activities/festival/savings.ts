@@ -5,6 +5,7 @@ import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims, DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
+import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { GameIds } from '@/core/const/GameIds';
 import type { AnswerOf } from '@/core/net/messages';
@@ -18,6 +19,9 @@ const PLAN = 1;
 const LAST_SAVING_DAY = 3;
 
 class Savings {
+  /** On how many days the player has signed in, and which was the last one. */
+  private logins = { days: 0, last: 0 };
+  /** Those whose reward is claimed. */
   readonly days = new Claims();
   hasGift = false;
   invested = 0;
@@ -32,32 +36,45 @@ class Savings {
 
   constructor(
     readonly start: number,
-    isMidGame: boolean,
+    { isMidGame }: Player,
+    today: number,
   ) {
     if (!isMidGame) return;
+    this.logins.days = today - 1;
     this.days = new Claims(1, 2, 3);
     this.invested = 30;
     this.fund.gain(640);
     this.fund.markUpTo(4);
+  }
+
+  get signedIn(): number {
+    return this.logins.days;
+  }
+
+  /** Once a day. */
+  renew(): void {
+    const today = startOf('day');
+    if (this.logins.last !== today) this.logins = { days: this.logins.days + 1, last: today };
+    this.fund.renewTasks();
   }
 }
 
 const kept = perPlayer((): { savings: Savings | null } => ({ savings: null }));
 
 export function savingsOf(player: Player): Savings {
-  const { start } = eventOf(player, SPRING);
+  const { start, day } = eventOf(player, SPRING);
   const own = kept(player);
-  if (own.savings?.start !== start) own.savings = new Savings(start, player.isMidGame);
-  own.savings.fund.renewTasks();
+  if (own.savings?.start !== start) own.savings = new Savings(start, player, day);
+  own.savings.renew();
   return own.savings;
 }
 
 const sheet = () => rows('ChunJieBoxData.parseQd14');
 
 export function signInOf(player: Player): AnswerOf<13111> {
-  const { days } = savingsOf(player);
+  const { days, signedIn } = savingsOf(player);
   const list = sheet().map(({ day }) => [day, Number(days.has(day!))]);
-  return { day: Math.min(sheet().length, eventOf(player, SPRING).day), list: Object.fromEntries(list) };
+  return { day: Math.min(sheet().length, signedIn), list: Object.fromEntries(list) };
 }
 
 export function claimDay(player: Player, id: number): void {

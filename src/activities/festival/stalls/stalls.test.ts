@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { savingsOf } from '#server/activities/festival/savings';
+import { createAccount, roleOn } from '#server/accounts';
+import { savingsOf, signInOf } from '#server/activities/festival/savings';
 import { stallsOf } from '#server/activities/festival/stalls';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
@@ -113,6 +114,11 @@ test('a day that is claimed in one box is claimed in the other', async () => {
   expect(game.find('days/#3/done')!.visible).toBe(true);
   for (const day of [4, 5]) await tap(`days/#${day}`);
   expect(isLit(DefConst.CJHD_1_MRQF)).toBe(false);
+});
+
+test('who comes on a later day of the festival has signed in once', () => {
+  const late = roleOn(game.server, createAccount(game.server, 'newLate', ''));
+  expect([signInOf(late).day, signInOf(player).day > 1]).toEqual([1, true]);
 });
 
 test('the piggy bank pays its gift and what is due; who invests more gets the difference with the next part', async () => {
