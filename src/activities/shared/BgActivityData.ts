@@ -51,8 +51,12 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
     12567: () => this.judgeRechargeDays(),
     12710: () => this.Judge_REFLOW_Req(),
     13020: () => this.Judge_BGC_BOX_PetReq(),
-    13034: () =>
-      toInt(this.get13034()!.type) === ALL_RECHARGES ? this.Judge_BGA_BOX_PAY() : this.Judge_BGA_BOX_REPAY(),
+    13034: () => {
+      // An answer without a type tells of both.
+      const type = toInt(this.get13034()!.type);
+      if (type !== DAY_BY_DAY) this.Judge_BGA_BOX_PAY();
+      if (type !== ALL_RECHARGES) this.Judge_BGA_BOX_REPAY();
+    },
     13036: () => this.Judge_BGA_BOX_GIFT(),
     13221: () => this.Judge_Anniversary_Req(),
   };
@@ -125,7 +129,7 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
     const packs = this.get_ht_ydhd_libao_Arr();
     if (!isThere(record, 'Judge_BGA_BOX_GIFT BgActivityData.I.get13036()')) return;
     if (!isThere(packs[0], 'Judge_BGA_BOX_GIFT table_arr')) return;
-    const free = packs.find(({ price }) => Number(price) === 0);
+    const free = packs.find(({ price }) => toInt(price) === 0);
     light(DefConst.RP_BGACTIVITY_BOX_3, !!free && Number(record.list?.[free.id]?.num) > 0);
   }
 
@@ -188,7 +192,7 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
         continue;
       }
       isDue ||= Number(entry.status) === 1;
-      if (Number(type === ALL_RECHARGES ? row.price : row.number) === 0) free = entry;
+      if (toInt(type === ALL_RECHARGES ? row.price : row.number) === 0) free = entry;
     }
     light(key, isDue || Number(free?.num) > 0);
   }

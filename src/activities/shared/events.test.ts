@@ -108,7 +108,7 @@ const tables = {
   ht_ld14days: { 1: { id: 1, day: 1 }, 2: { id: 2, day: 2 } },
   ht_mrth_02: { 1: { id: 1, jltype: 101 }, 2: { id: 2, jltype: 102 } },
   ht_mrlc20_02: { 1: { id: 1, days: 0 }, 2: { id: 2, days: 3 } },
-  ht_ydhd_libao: { 1: { id: 1, price: 6 }, 2: { id: 2, price: 0 } },
+  ht_ydhd_libao: { 1: { id: 1, price: '' }, 2: { id: 2, price: 0 } },
   ht_ydhd_chongzhi: charges,
   ht_ydhd_choujiang2: { 1: { id: 1, leichou: 10 } },
   hd_ht_choujiang03: { 1: { id: 1, number: 5 }, 2: { id: 2, number: 10 } },
@@ -147,6 +147,8 @@ test('each kind of recharge has a badge of its own', () => {
   expect(badges()).toEqual([1, 1]);
   receive(13034, { type: 1, list: { 1: { num: 0 }, 2: { status: 2 } } });
   expect(badges()).toEqual([0, 1]);
+  receive(13034, { list: { 1: { num: 1 }, 2: { status: 2 }, 3: { num: 0 } } });
+  expect(badges()).toEqual([1, 0]);
 });
 
 test('bounties: those of all players wait for one of the own', () => {
