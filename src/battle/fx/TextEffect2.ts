@@ -8,6 +8,8 @@ const STOPPED = -1;
 
 export interface TextField {
   text: string;
+  /** Keeps letters from moving to another line while more come. */
+  isTyped?: boolean;
 }
 
 /** A typewriter: reveals a text in a field one character at a time, the first colour block in one step. */
@@ -37,6 +39,7 @@ export class TextEffect2 {
     this.num = 0;
     this._ubbStart = text.indexOf(COLOR_OPEN);
     this._ubbEnd = text.indexOf(COLOR_CLOSE);
+    field.isTyped = true;
     field.text = '';
     if (text && text !== '0') this.resume();
   }

@@ -71,7 +71,7 @@ export class UIRichText extends UIText {
     }
     const share = size / this.look.size;
     const runs = this.marked.map((run) => this.runOf(run, share));
-    this.rich = layout(runs, wraps ? this.roomFor(size) : undefined, this.isCaption);
+    this.rich = layout(runs, wraps ? this.roomFor(size) : undefined, !this.isTyped);
     this.splitsWord = this.rich.some((line) => line.splitsWord);
     this.textW = this.look.strokeWidth + this.rich.reduce((most, line) => Math.max(most, line.width), 0);
     this.textH = this.rich.reduce((sum, line) => sum + this.heightOf(line, size), 0);

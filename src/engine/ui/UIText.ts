@@ -23,6 +23,9 @@ export class UIText extends UIObject {
   static font =
     '"PingFang SC","Hiragino Sans GB","Microsoft YaHei","Noto Sans CJK SC","Noto Sans SC","Source Han Sans SC",sans-serif';
 
+  /** Letters come one by one: none moves to another line to keep the last one company. */
+  isTyped = false;
+
   /** How the text shall look; what is drawn may be smaller where they must shrink. */
   protected readonly look: TextLook = {
     size: 20,
@@ -268,17 +271,12 @@ export class UIText extends UIObject {
       this.splitsWord = false;
       this.textW = measure(text, font, letterSpacing) + strokeWidth;
     } else {
-      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined, this.isCaption);
+      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined, !this.isTyped);
       this.lines = lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
       this.splitsWord = lines.some((line) => line.splitsWord);
       this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
     }
     this.textH = this.lines.length * this.lineHeightOf(size);
-  }
-
-  /** Centred texts appear at once, and others may be typed out letter by letter. */
-  protected get isCaption(): boolean {
-    return this.look.align === 'center';
   }
 
   /** How wide the lines may get. */
