@@ -11,6 +11,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIProgress } from '@/engine/ui';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import { firstOf } from './draw/drawRules';
 
 const [LOT, KEY] = [213002, 210076];
@@ -211,6 +212,23 @@ test('a pass of the event that returns opens the rewards of its tasks', async ()
   const before = blood();
   await tap('tasks/#1/btn_get');
   expect(blood()).toBe(before + 5);
+});
+
+test("the city's door to the box has a dot only for what the box shows", async () => {
+  const { redP } = GameService.myDetail;
+  const { m_n86: door } = MainLayer.getInstance().getMainUI()!.view;
+  const before = { ...redP.redp_dic };
+  const lightOnly = async (key: number) => {
+    for (const one of Object.keys(before)) redP.redPChange(Number(one), 0);
+    redP.redPChange(key, 1);
+    await game.advance(100);
+    return !!door.getChild('red_p')?.visible;
+  };
+  const dots = [];
+  // The spring festival's packs have a window of their own.
+  for (const key of [DefConst.RP_BGACTIVITY_BOX_3, DefConst.CJHD_6_FDHL]) dots.push(await lightOnly(key));
+  for (const [key, value] of Object.entries(before)) redP.redPChange(Number(key), Number(value));
+  expect(dots).toEqual([true, false]);
 });
 
 /** By reply of the spring festival: the red point that it decides, a state that lights it, and one that doesn't. */
