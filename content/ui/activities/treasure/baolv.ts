@@ -1,6 +1,6 @@
 import { panelBody } from '#content/art/frames';
 import { RAMPS } from '#content/art/palette';
-import { emblem, inlay, rays, sparks } from '#content/art/posters';
+import { emblem, inlay, sparks } from '#content/art/posters';
 import { paintScene } from '#content/art/scene';
 import { type Art, draw, g, rect } from '#content/art/svg';
 import { button, cell, floor, label, roundButton, screen, shade } from '#content/ui/kit';
@@ -17,8 +17,7 @@ const card = (mood: 'forest' | 'dawn', tone: 'jade' | 'gold'): Art =>
         { mask: d.mask(rect(20, 20, 520, 210, 0, { fill: d.linear('0 #fff, .6 #fff, 1 #000') })) },
         inlay(scene, 20, 20),
       ),
-      rays(d, 280, 110, 150, RAMPS[tone]),
-      emblem(d, 'shamrock', RAMPS[tone], 280, 112, 150),
+      emblem(d, 'shamrock', RAMPS[tone], 280, 112, 104),
       sparks(d, 16),
     );
   });
@@ -27,13 +26,13 @@ const content = (x: number, y: number, heading: string) => ({
   ground: floor([x, y, 560, 400]),
   picture: loader([x, y, 560, 400]),
   title: label([x + 40, y + 196, 480, 50], heading, 'headline', { align: 'center', autoSize: 'shrink' }),
-  txt: label([x + 36, y + 250, 350, 60], '这件宝物更容易掉落', 'name', {
+  txt: label([x + 70, y + 250, 300, 60], '这件宝物更容易掉落', 'name', {
     size: 20,
     align: 'right',
     wrap: true,
     autoSize: 'shrink',
   }),
-  cell: cell([x + 404, y + 236, 84, 84], 'itemNew'),
+  cell: cell([x + 386, y + 238, 84, 84], 'itemNew'),
   btn_sure: button([x + 180, y + 326, 200, 48], '确定', 'gold'),
   btn_close: roundButton(x + 516, y - 12, 'close'),
 });

@@ -39,23 +39,43 @@ const carnival = definePackage('jierikuanghuan', {
 export default carnival;
 export const skins = {
   'bg1.png': backdrop({ mood: 'night', seed: 36 }),
-  'bg2.png': poster(
-    { mood: 'night', seed: 36, castle: [0.5, 0.66, 0.3] },
-    'firework-rocket',
-    'rose',
-    [427, 60, 230],
-    [60, 306, 964, 300],
-  ),
-  'bg3.png': poster(
-    { mood: 'dusk', seed: 5 },
-    'beer-stein',
-    'amber',
-    [34, 190, 190],
-    [268, 10, 806, 596],
-    [14, 440, 228, 140],
-  ),
-  'bg4.png': poster({ mood: 'night', seed: 11 }, 'present', 'ruby', [80, 170, 240], [392, 10, 682, 596]),
-  'bg5.png': poster({ mood: 'dawn', seed: 9 }, 'two-coins', 'gold', [402, 90, 280], [100, 380, 884, 190]),
+  'bg2.png': poster({
+    land: { mood: 'night', seed: 36, castle: [0.5, 0.66, 0.3] },
+    tone: 'rose',
+    sign: ['firework-rocket', 427, 50, 230],
+    people: [
+      [3, 200, 30, 600],
+      [40, 884, 30, 600],
+    ],
+    boards: [[60, 306, 964, 300]],
+  }),
+  'bg3.png': poster({
+    land: { mood: 'dusk', seed: 5 },
+    tone: 'amber',
+    sign: ['beer-stein', 150, 320, 110],
+    people: [[3, 132, 40, 520]],
+    boards: [
+      [268, 10, 806, 596],
+      [14, 440, 228, 140],
+    ],
+  }),
+  'bg4.png': poster({
+    land: { mood: 'night', seed: 11 },
+    tone: 'ruby',
+    sign: ['present', 216, 430, 150],
+    people: [[40, 190, 40, 600]],
+    boards: [[392, 10, 682, 596]],
+  }),
+  'bg5.png': poster({
+    land: { mood: 'dawn', seed: 9 },
+    tone: 'gold',
+    sign: ['two-coins', 412, 90, 260],
+    people: [
+      [18, 200, 60, 600],
+      [38, 884, 60, 600],
+    ],
+    boards: [[100, 380, 884, 190]],
+  }),
 };
 
 declare module '@/engine/ui/view' {

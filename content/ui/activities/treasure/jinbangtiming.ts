@@ -1,4 +1,4 @@
-import { button, cell, cellList, label, richLabel, row } from '#content/ui/kit';
+import { button, cell, cellList, label, panel, richLabel, row } from '#content/ui/kit';
 import { component, definePackage, nest } from '@/engine/ui/author';
 import { backdrop, centred, grid, ground, main, offer, PAGE, poster, rows, ware } from './kit/parts';
 
@@ -17,7 +17,8 @@ const question = component(PAGE, {
   bg: ground(),
   correct: label([40, 26, 300, 44], '', 'gold', { autoSize: 'shrink' }),
   time: label([744, 26, 300, 44], '', 'gold', { align: 'right', autoSize: 'shrink' }),
-  text: label([80, 96, 924, 130], '', 'title', { size: 30, align: 'center', wrap: true, autoSize: 'shrink' }),
+  sheet: panel([62, 92, 960, 140], 'paper', { touchable: false }),
+  text: label([100, 104, 884, 116], '', 'paperTitle', { size: 30, align: 'center', wrap: true, autoSize: 'shrink' }),
   answer0: answer(0),
   answer1: answer(1),
   answer2: answer(2),
@@ -74,27 +75,64 @@ const goldList = definePackage('jinbangtiming', {
 export default goldList;
 export const skins = {
   'bg1.png': backdrop({ mood: 'forest', seed: 35 }),
-  'bg2.png': poster({ mood: 'forest', seed: 35, water: 0.82 }, 'diploma', 'gold', [90, 160, 250], [432, 10, 642, 596]),
-  'bg3.png': poster({ mood: 'dawn', seed: 14 }, 'minotaur', 'ruby', [422, 60, 240], [80, 316, 924, 280]),
-  'bg4.png': poster(
-    { mood: 'forest', seed: 19 },
-    'quill-ink',
-    'sapphire',
-    [110, 130, 230],
-    [466, 10, 608, 596],
-    [24, 404, 412, 180],
-  ),
-  'bg8.png': poster({ mood: 'night', seed: 21 }, 'quill-ink', 'sapphire', [440, 10, 60], [14, 10, 1056, 596]),
-  'bg5.png': poster({ mood: 'forest', seed: 24 }, 'bookshelf', 'amber', [80, 170, 220], [372, 10, 702, 596]),
-  'bg6.png': poster({ mood: 'dawn', seed: 26 }, 'gold-stack', 'gold', [80, 170, 220], [372, 10, 702, 596]),
-  'bg7.png': poster(
-    { mood: 'dusk', seed: 28 },
-    'ink-swirl',
-    'violet',
-    [40, 200, 190],
-    [268, 10, 806, 596],
-    [14, 466, 248, 88],
-  ),
+  'bg2.png': poster({
+    land: { mood: 'forest', seed: 35, water: 0.82 },
+    tone: 'gold',
+    sign: ['diploma', 284, 400, 150],
+    people: [[7, 190, 40, 600]],
+    boards: [[432, 10, 642, 596]],
+  }),
+  'bg3.png': poster({
+    land: { mood: 'dawn', seed: 14 },
+    tone: 'ruby',
+    sign: ['minotaur', 422, 50, 240],
+    people: [
+      [32, 200, 30, 600],
+      [28, 884, 30, 600],
+    ],
+    boards: [[80, 316, 924, 280]],
+  }),
+  'bg4.png': poster({
+    land: { mood: 'forest', seed: 19 },
+    tone: 'sapphire',
+    sign: ['quill-ink', 300, 240, 140],
+    people: [[7, 190, 30, 600]],
+    boards: [
+      [466, 10, 608, 596],
+      [24, 404, 412, 180],
+    ],
+  }),
+  'bg8.png': poster({
+    land: { mood: 'night', seed: 21 },
+    tone: 'sapphire',
+    sign: ['quill-ink', 440, 10, 60],
+    people: [],
+    boards: [[14, 10, 1056, 596]],
+  }),
+  'bg5.png': poster({
+    land: { mood: 'forest', seed: 24 },
+    tone: 'amber',
+    sign: ['bookshelf', 210, 420, 150],
+    people: [[5, 180, 40, 600]],
+    boards: [[372, 10, 702, 596]],
+  }),
+  'bg6.png': poster({
+    land: { mood: 'dawn', seed: 26 },
+    tone: 'gold',
+    sign: ['gold-stack', 210, 430, 150],
+    people: [[3, 180, 40, 600]],
+    boards: [[372, 10, 702, 596]],
+  }),
+  'bg7.png': poster({
+    land: { mood: 'dusk', seed: 28 },
+    tone: 'violet',
+    sign: ['ink-swirl', 150, 350, 110],
+    people: [[35, 132, 60, 520]],
+    boards: [
+      [268, 10, 806, 596],
+      [14, 466, 248, 88],
+    ],
+  }),
 };
 
 declare module '@/engine/ui/view' {

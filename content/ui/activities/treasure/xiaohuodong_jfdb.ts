@@ -24,8 +24,8 @@ const jfdb = definePackage('xiaohuodong_jfdb', {
   huodong1: component(PAGE, {
     bg: ground(),
     time: label([24, 16, 440, 40], '', 'name', { size: 20, autoSize: 'shrink' }),
-    points: label([24, 470, 400, 48], '', 'title', centred),
-    btn_go: button([114, 528, 220, 66], '前往', 'gold'),
+    points: label([34, 468, 400, 48], '', 'title', centred),
+    btn_go: button([124, 524, 220, 66], '前往', 'gold'),
     list: rows([488, 30, 572, 556], 'boss'),
   }),
   huodong2: component(PAGE, {
@@ -38,8 +38,26 @@ const jfdb = definePackage('xiaohuodong_jfdb', {
 export default jfdb;
 export const skins = {
   'bj1.png': backdrop({ mood: 'sands', seed: 34 }),
-  'bj3.png': poster({ mood: 'sands', seed: 12 }, 'dragon-head', 'amber', [96, 150, 250], [468, 10, 606, 596]),
-  'bj2.png': poster({ mood: 'dusk', seed: 8 }, 'open-treasure-chest', 'gold', [420, 50, 230], [20, 300, 1044, 306]),
+  'bj3.png': poster({
+    land: { mood: 'sands', seed: 12 },
+    tone: 'amber',
+    sign: ['dragon-head', 296, 250, 150],
+    people: [[32, 190, 66, 600]],
+    boards: [
+      [468, 10, 606, 596],
+      [24, 450, 420, 156],
+    ],
+  }),
+  'bj2.png': poster({
+    land: { mood: 'dusk', seed: 8 },
+    tone: 'gold',
+    sign: ['open-treasure-chest', 427, 50, 230],
+    people: [
+      [23, 220, 66, 600],
+      [30, 864, 66, 600],
+    ],
+    boards: [[20, 300, 1044, 306]],
+  }),
 };
 
 declare module '@/engine/ui/view' {

@@ -1,9 +1,10 @@
-import { panelBody } from '#content/art/frames';
+import { box, gilded, panelBody } from '#content/art/frames';
 import type { Material } from '#content/art/icons';
-import { RAMPS } from '#content/art/palette';
+import { INK, RAMPS } from '#content/art/palette';
+import { presenter } from '#content/art/perks';
 import { emblem, inlay, sparks } from '#content/art/posters';
 import { paintScene, type SceneOptions } from '#content/art/scene';
-import { type Art, circle, draw, g, rect } from '#content/art/svg';
+import { type Art, draw, g, path, rect } from '#content/art/svg';
 import { button, cell, cellList, frameA, label, panel, richLabel, screen } from '#content/ui/kit';
 import { component, list, loader } from '@/engine/ui/author';
 import type { NodeDef } from '@/engine/ui/schema';
@@ -17,24 +18,36 @@ export const main = () => screen({ bg: frameA() });
 
 type Box = readonly [x: number, y: number, w: number, h: number];
 
-/** A page's picture: a landscape with its emblem in a light, and darker boards where the content stands. */
-export const poster = (
-  land: SceneOptions,
-  shape: string,
-  tone: Material,
-  [x, y, size]: readonly [number, number, number],
-  ...boards: Box[]
-): Art =>
+interface Poster {
+  land: SceneOptions;
+  tone: Material;
+  /** What the page is about, and who stands there; (x, y) is the top of a head. */
+  sign: readonly [shape: string, x: number, y: number, size: number];
+  people: readonly (readonly [character: number, x: number, y: number, height: number])[];
+  /** Where the content stands. */
+  boards: readonly Box[];
+}
+
+/** A page's picture in its frame. */
+export const poster = ({ land, tone, sign: [shape, signX, signY, size], people, boards }: Poster): Art =>
   draw(1084, 616, (d) => {
     const scene = draw(1084, 616, (part) => paintScene(part, land));
-    const rounded = rect(0, 0, 1084, 616, 18, { fill: '#fff' });
+    const edge = box(4, 4, 1076, 608, 18);
     d.add(
-      g({ mask: d.mask(rounded) }, inlay(scene, 0, 0)),
-      circle(x + size / 2, y + size / 2, size * 0.9, {
-        fill: d.radial(`0 ${RAMPS[tone][1]} .8, .5 ${RAMPS[tone][2]} .3, 1 ${RAMPS[tone][2]} 0`),
-      }),
-      emblem(d, shape, RAMPS[tone], x + size / 2, y + size / 2, size),
-      sparks(d, 18),
+      g(
+        { 'clip-path': d.clip(path(edge)) },
+        inlay(scene, 0, 0),
+        rect(0, 0, 1084, 616, 0, { fill: d.linear(`0 ${INK.night} .3, .5 ${INK.night} .1, 1 ${INK.night} .6`) }),
+        ...people.map(([character, x, y, height]) => {
+          // Who stands behind a board doesn't show below it.
+          const floor = boards.find(([left, , w]) => x > left && x < left + w)?.[1] ?? 596;
+          const figure = presenter(d, character, RAMPS[tone], x, y, height);
+          return g({ 'clip-path': d.clip(rect(0, 0, 1084, floor + 20, 0)) }, figure);
+        }),
+        emblem(d, shape, RAMPS[tone], signX + size / 2, signY + size / 2, size),
+        sparks(d, 18),
+      ),
+      gilded(d, edge, 4),
       ...boards.map((board) => panelBody(d, 'ink', board)),
     );
   });
