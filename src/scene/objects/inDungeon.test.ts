@@ -1,23 +1,47 @@
 import { expect, test, vi } from 'vitest';
+import { bossOf } from '#content/tables/kit/monsters';
+import { row } from '#server/kit';
 import { startGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
 import { given } from '#test/kit/scenes';
+import { LocalConfig, LocalConfig } from '@/config/archive/LocalConfig';
 import { use } from '@/core/registry';
 import { send } from '@/core/services/requests';
+import { res } from '@/engine/res';
+import { GameSceneManager as scene } from '../GameSceneManager';
 import { VtyAstar } from '../map/VtyAstar';
 
-test('in a run the party falls and rises, and a slain boss frees its ground', async () => {
+const party = () =>
+  scene
+    .getMonsterList()
+    .map(scene.getMonsterByKey)
+    .filter((one) => one!.isLeadRole() || one!.atQueue());
+
+test('companions whose skeletons were lost on the way in are drawn on the next floor', async () => {
   const game = await startGame({ content: true });
-  const scene = use('GameSceneManager');
+  const { fetch } = res;
+  res.fetch = (address, ...rest) =>
+    address.includes('kvl_dragonbone') ? Promise.reject(new Error('status 404')) : fetch(address, ...rest);
+  await game.play(() => enterDungeon());
+  const drawn = () => party().filter((one) => one!.isBuilt).length;
+  await game.until(() => game.errors.some((error) => error.includes('player is error')), 'the skeletons are lost');
+  expect([party().length, drawn()]).toEqual([6, 1]);
+  res.fetch = fetch;
+  await game.play(() => given('dungeon.floor', 1));
+  await game.until(() => drawn() === 6, 'all are drawn');
+  game.errors.length = 0;
+  await game.stop();
+});
+
+test('in a run the party falls and rises, and a slain boss frees the ground that it blocked', async () => {
+  const game = await startGame({ content: true });
+  const lord = bossOf(7);
+  // Both sides read it: a boss that blocks its ground never leaves it.
+  for (const one of [row('mBoss.parseMonster', lord), LocalConfig.mBoss.getMonsterByid(lord)!]) one.hazards = 3;
   const offer = vi
     .spyOn(use('LoadModuleManager').getInstance(), 'showFuhuo')
     .mockImplementation(() => undefined as never);
   await game.play(() => enterDungeon({ floor: 2 }));
-  const party = () =>
-    scene
-      .getMonsterList()
-      .map(scene.getMonsterByKey)
-      .filter((one) => one!.isLeadRole() || one!.atQueue());
   const allPlay = (name: string) =>
     party().length > 1 && party().every((one) => one!._player?.lastAnimationName === name);
   await game.until(() => allPlay('idle'), 'the party stands');
@@ -30,6 +54,9 @@ test('in a run the party falls and rises, and a slain boss frees its ground', as
   await game.until(() => allPlay('idle'), 'the party stands again');
   expect([party().some((one) => one!.isDead), offer.mock.calls.length]).toEqual([false, 1]);
 
+  const { mBoss } = LocalConfig;
+  const row = mBoss.getMonsterByid.bind(mBoss);
+  vi.spyOn(mBoss, 'getMonsterByid').mockImplementation((id) => ({ ...row(id)!, hazards: 3 }));
   const blocks = vi.spyOn(VtyAstar, 'setDynamicByCircleCenter');
   const id = await game.play(() => given<number>('dungeon.fight', 'boss'));
   await game.until(() => scene.getMonster(id)?.isBuilt, 'the boss is there');
