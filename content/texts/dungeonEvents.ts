@@ -33,7 +33,7 @@ export default {
   '你发现了一个神秘的黄金钟，是否要敲响它...？': 'You have found a mysterious golden bell. Will you ring it...?',
   敲响: 'Ring',
   小墓碑: 'A Small Tombstone',
-  '你发现了一个奇怪的小墓碑...': 'You have found a strange little tombstone...',
+  '你发现了一个奇怪的小墓碑...': 'A strange little tombstone. A lost spirit would find peace here...',
   归还小精灵: 'Return the spirit',
   奇怪的蛋: 'A Strange Egg',
   '你发现了一个奇怪的蛋...': 'You have found a strange egg...',
