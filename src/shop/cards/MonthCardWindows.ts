@@ -7,6 +7,7 @@ import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
 import { currencies } from '@/ui/widgets/currencies';
+import { standBehind } from '@/ui/widgets/standBehind';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
@@ -64,9 +65,10 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
 
   constructor() {
     super(VIEW);
-    const { m_bg, m_btn_close, m_huobi, m_coupon } = this._viewComp;
+    const { m_bg, m_title, m_btn_explain, m_btn_close, m_huobi, m_coupon } = this._viewComp;
     const sounds = use('GameSoundManager');
     this._isUseOpenEffect = false;
+    standBehind(m_title, m_btn_explain);
     m_bg.url = this.skin('bg.jpg');
     m_coupon.m_icon.url = this.loadUI('mainUI', 'img_15.png');
     this.bar.kinds = { ...currencies, [STAMINA]: { ...currencies[STAMINA]!, open: () => this.buyStamina() } };

@@ -10,10 +10,11 @@ import { projUtils } from '@/core/util/projUtils';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
-import type { Controller, UIButton, UIComponent, UIList, UILoader, UIObject } from '@/engine/ui';
+import type { Controller, UIButton, UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { CurrencyBar } from '../widgets/CurrencyBar';
+import { standBehind } from '../widgets/standBehind';
 import { playUISound } from '../widgets/uiSound';
 import type { ViewSource } from './createView';
 import { type PageClasses, TabFrame } from './TabFrame';
@@ -122,8 +123,10 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
   setViewIcon(icon = '', title = ''): void {
     const [first = '', ...rest] = title;
     this.setIcon('viewIcon', icon);
-    const label = this.bg?.getChild('txt_bt');
-    if (label) label.text = title && `[size=24]${first}[/size][size=18]${rest.join('')}[/size]`;
+    const label = this.bg?.getChild<UIText>('txt_bt');
+    if (!label) return;
+    label.text = title && `[size=24]${first}[/size][size=18]${rest.join('')}[/size]`;
+    if (this._explainBtn) standBehind(label, this._explainBtn);
   }
 
   setBackgroundImage(folder = '', file = ''): void {

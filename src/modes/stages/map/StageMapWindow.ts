@@ -11,6 +11,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIObject } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { standBehind } from '@/ui/widgets/standBehind';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { StageRow } from '../data/rows';
@@ -82,6 +83,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_side.m_btn_fight.m_icon.url = skin('btnm2');
     view.m_outfit.m_icon.url = skin('outfit');
     view.m_btn_pass.visible = false;
+    standBehind(view.m_heading, view.m_btn_explain);
     if (event.effects) view.m_xian.url = skin('xian');
     if (GConst.iconOffset()) for (const button of [view.m_btn_back, view.m_btn_close]) button.x -= NOTCH_SHIFT;
     if (event.hasExchange) return;
