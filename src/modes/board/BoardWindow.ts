@@ -22,6 +22,7 @@ import { BoardLand, showItem } from './land/BoardLand';
 import { BoardPiece } from './land/BoardPiece';
 import { drawMember } from './member';
 import { type BoardProfile, boardInPlay } from './profiles';
+import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'dafuweng_ui');
 const MEMBER = view('dafuweng', 'member');
@@ -121,6 +122,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12914, () => board.com().showdafuwengSettleSub(), party);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);
     eL.addNotifyEvent(GEvent.HUO_DONG_STATE, () => eL.after(0, this.giveWay));
+    opensWhenRefused(eL, this.throwing);
     eL.onReconnect(this.askAnew);
     eL.atStop(this.halt);
     this.ask();

@@ -18,6 +18,7 @@ import { targetOf } from './data/difficulty';
 import { drawMember } from './member';
 import { BoardPopUp } from './nodes/BoardPopUp';
 import type { BoardProfile } from './profiles';
+import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'rukou_ty1');
 const SLOT = view('dafuweng', 'partySlot');
@@ -65,6 +66,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12900, this.get12900, GameService.party);
     eL.addServicCommand(12901, this.get12901, GameService.party);
     eL.addNotifyEvent(GEvent.FUWENG_SELECTED_CHARACTER, this.selectJuese);
+    opensWhenRefused(eL, this.entering);
   }
 
   refreshView(entry: Difficulty): void {

@@ -184,6 +184,29 @@ it('the hub knows of a run whose difficulty was closed before the answer', async
   await game.advance(500);
 });
 
+it('after a difficulty that is still locked another one can be entered at once', async () => {
+  const sent = watch();
+  await game.play(async () => {
+    await given('boardNodes.none');
+    await openBoards();
+  });
+  for (const [tile, closes] of [
+    [2, true],
+    [0, false],
+  ] as const) {
+    await game.tap(`BoardHub/n18/#${tile}`);
+    await game.advance(700);
+    await game.tap('DifficultyWindow/n12');
+    await game.advance(2 * latency.ms);
+    if (closes) await game.tap('DifficultyWindow/n21');
+  }
+  await game.until(() => names().includes(BOARD), 'the run begins', 1000);
+  expect(sent(12901).map(({ nandu }) => nandu)).toEqual([3, 1]);
+  vi.restoreAllMocks();
+  moduleLoader().closeAllWindow();
+  await game.advance(500);
+});
+
 it('the way back from a fight ends at the hub when the event of the run is over', async () => {
   await game.play(async () => {
     await given('boardNodes.none');

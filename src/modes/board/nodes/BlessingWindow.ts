@@ -10,6 +10,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardProfile } from '../profiles';
+import { opensWhenRefused } from '../refusals';
 import { BoardPopUp } from './BoardPopUp';
 import { type Blessing, drawBlessing, OFFERED } from './blessingCard';
 
@@ -67,6 +68,7 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addServicCommand(12904, this.get12904, GameService.party);
     eL.addServicCommand(12905, this.get12905, GameService.party);
     eL.addServicCommand(12906, this.get12906, GameService.party);
+    opensWhenRefused(eL, this.choosing);
     eL.onReconnect(this.askLists);
     // The offer of the last node stays in the record until this one's has come.
     this.isOffered = false;

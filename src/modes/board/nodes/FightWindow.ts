@@ -14,6 +14,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { type Fighter, fightingParty } from '../../shared/party';
 import { fightGift } from '../data/difficulty';
 import type { BoardProfile } from '../profiles';
+import { opensWhenRefused } from '../refusals';
 import { type Affix, bossAffixes } from './affixes';
 import { BoardPopUp } from './BoardPopUp';
 
@@ -97,6 +98,7 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     eL.addServicCommand(12902, this.get12902, party);
     eL.addServicCommand(12904, this.get12904, party);
     eL.addServicCommand(1940, this.get1940, battle);
+    opensWhenRefused(eL, this.escaping);
     eL.onReconnect(() => (this.isLost = true));
     eL.atStop(this.hideTip);
     this.hideTip();

@@ -11,6 +11,7 @@ import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { BoardProfile } from '../profiles';
+import { opensWhenRefused } from '../refusals';
 import { BoardPopUp } from './BoardPopUp';
 import { dealFor, type WayGood, wayGoods } from './wayGoods';
 
@@ -55,6 +56,7 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn_refresh, this.askRenew);
     eL.addServicCommand(12907, this.get12907, GameService.party);
     eL.addServicCommand(12909, this.showCoins, GameService.party);
+    opensWhenRefused(eL, this.buying);
     eL.onReconnect(this.ask);
     eL.atStop(() => this.dialog?.close());
     this.goods.show([]);

@@ -91,6 +91,18 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(data().get12905()!.getBuffList(0).length).toBe(carried + 1);
   });
 
+  it('who has no coins for a new offer takes a blessing at once', async () => {
+    await meet('blessing');
+    await game.play(() => given('board.lose', TOKEN));
+    await game.tap('BlessingWindow/btn_refresh');
+    await game.tap('QuestionPopUp/btn_right');
+    await game.advance(2 * latency.ms);
+    await game.tap('BlessingWindow/offers/#0');
+    await game.tap('BlessingWindow/btn_take');
+    await game.advance(500);
+    expect([requests(12906).length, shown('BlessingWindow')]).toEqual([2, undefined]);
+  });
+
   it('only blessings of the limited kinds count against the limit', async () => {
     const limited = Object.values(data().buff).filter((row) => [1, 4].includes(Number(row!.type)));
     const free = Object.values(data().buff).filter((row) => ![1, 4].includes(Number(row!.type)));

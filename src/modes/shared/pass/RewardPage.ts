@@ -60,7 +60,7 @@ export class RewardPage extends LazyPage<View> {
       levelText: '{0}',
       isPreviewFixed: true,
       effectPlace: (effect) => (effect === WIDE_EFFECT ? [-72, -59, 2.1] : [-14, -14, 2.1]),
-      claim: ({ id }, track) => this.claims.run(() => pass.messages.claim(track + 1, id)),
+      claim: ({ id }, track) => this.claims.run(() => pass.messages.claim(track + 1, id), `${id} ${track}`),
     });
   }
 

@@ -36,7 +36,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       draw: this.drawTask,
       taps: {
         m_btn_go: this.goTo,
-        m_btn_claim: ({ id }) => this.claims.run(() => pass.messages.claimTask(Number(id))),
+        m_btn_claim: ({ id }) => this.claims.run(() => pass.messages.claimTask(Number(id)), id),
         m_btn_unlock: () => registryOf(pass).showZhanlingBuyWin(),
       },
     });

@@ -121,6 +121,22 @@ test('a task that leads to the mode of the pass closes it; its last page hears n
   expect([game.find('tasks'), game.errors]).toEqual([null, []]);
 });
 
+test('rewards that are tapped one after the other are all claimed, however late the answers', async () => {
+  const pass = await run('Sands');
+  const before = pass.level;
+  pass.gain(300);
+  await open('Sands');
+  game.find<UIList>('levels')!.scrollToView(before, false, true);
+  await game.advance(100);
+  const due = [1, 2, 3].map((more) => before + more);
+  const usual = latency.ms;
+  latency.ms = 900;
+  for (const level of due) await game.tap(`levels/#${level - 1}/track0/#0`);
+  await game.advance(2500);
+  latency.ms = usual;
+  expect(due.map((level) => pass.flag(level, 0))).toEqual([1, 1, 1]);
+});
+
 test('a golden reward that the server calls due is claimed although it is locked; the preview only explains', async () => {
   const pass = await open('XingHong');
   const claims = vi.spyOn(GameService.party, 'req_12594').mockReturnValue();
