@@ -20,6 +20,8 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
   const { page } = game;
   await game.sees('同意', 60_000);
+  // The kit refuses who comes before the player's consent has started it.
+  await page.evaluate(kind === 'android' ? 'Q4SDK.login()' : "webkit.messageHandlers.login.postMessage('')");
   await game.tap('btn_agreed');
   await game.tap('"同意"');
   await game.sees('开始游戏');
@@ -56,6 +58,8 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
 
   await page.evaluate('shellPause(); shellResume();');
   expect(await client.evaluate((one) => one.lifeCycle())).toEqual(['page hidden', 'pause', 'resume']);
-  expect(game.errors.filter((error) => !error.includes('nothing.zip'))).toEqual([]);
+  expect(game.errors.filter((error) => !error.includes('nothing.zip'))).toEqual([
+    expect.stringContaining('the login came before the start'),
+  ]);
   await context.close();
 });

@@ -54,6 +54,8 @@ test.each([
   ['jiazai', '.json', missing],
   ['jiazai', '.json', hanging],
   ['dixiacheng_fuben', '.json', missing],
+  ['dixiacheng_fuben', '.json', hanging],
+  ['dixiacheng_fuben', '_0.png', missing],
   ['dixiacheng_fuben', '_0.png', hanging],
 ] as const)('on the way into a dungeon, %s%s is lost: %o', { timeout: 300_000 }, async (screen, part, load) => {
   await game.play(async () => {
