@@ -55,6 +55,8 @@ const stacks = (goods: readonly Goods[], least: number, spread: number): NewGood
   }));
 
 const RED_THREAD = 220001;
+/** Lights a red point at the anniversary's draws, which take another ticket. */
+const OLD_TICKET = 210058;
 
 /** Whether the goods are counted in `shuzi_huobi` and not in stacks. */
 export function isDigital(row: Goods | undefined): boolean {
@@ -64,7 +66,9 @@ export function isDigital(row: Goods | undefined): boolean {
 
 /** Some of every digital currency; of the festival's stamps not quite a set, and red threads for the first goal. */
 export function currencies(): Record<number, number> {
-  const all = stacks(ofType(PROP).filter(isDigital), 120, 2400).map(({ entry, num }) => [entry, num]);
+  const all = stacks(ofType(PROP).filter(isDigital), 120, 2400)
+    .filter(({ entry }) => entry !== OLD_TICKET)
+    .map(({ entry, num }) => [entry, num]);
   const stamps = STAMPS.map(({ id }, i) => [id, (4 * i) % 7]);
   return { ...Object.fromEntries(all), ...Object.fromEntries(stamps), [RED_THREAD]: 24 };
 }

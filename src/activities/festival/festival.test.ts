@@ -214,6 +214,13 @@ test('a pass of the event that returns opens the rewards of its tasks', async ()
   expect(blood()).toBe(before + 5);
 });
 
+test('the anniversary has no dot for who has nothing to claim there', async () => {
+  boardOf(player, 'anniversary').count = 0;
+  GameService.BGA.req13221();
+  await game.advance(300 + 2 * usual);
+  expect(isLit(DefConst.RP_ANNIVERSARY)).toBe(false);
+});
+
 test("the city's door to the box has a dot only for what the box shows", async () => {
   const { redP } = GameService.myDetail;
   const { m_n86: door } = MainLayer.getInstance().getMainUI()!.view;

@@ -15,7 +15,7 @@ export default table(
       [180000, 1, 20, EACH_RENEWAL, 2, 5],
     ]),
     ...goods(1, STONES, [
-      [210058, 1, 120, EACH_RENEWAL, 3, 5],
+      [213002, 1, 120, EACH_RENEWAL, 3, 5],
       [171002, 1, 200, EACH_RENEWAL, 1, 5],
       [100113, 5, 80, EACH_RENEWAL, 2, 4],
     ]),
