@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { bossOf } from '#content/tables/kit/monsters';
 import { row } from '#server/kit';
-import { startGame } from '#test/kit';
-import { enterDungeon } from '#test/kit/dungeon';
+import { startGame, type TestGame } from '#test/kit';
+import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given } from '#test/kit/scenes';
-import { LocalConfig, LocalConfig } from '@/config/archive/LocalConfig';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { use } from '@/core/registry';
 import { send } from '@/core/services/requests';
 import { res } from '@/engine/res';
@@ -17,8 +17,13 @@ const party = () =>
     .map(scene.getMonsterByKey)
     .filter((one) => one!.isLeadRole() || one!.atQueue());
 
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterAll(() => game.stop());
+
 test('companions whose skeletons were lost on the way in are drawn on the next floor', async () => {
-  const game = await startGame({ content: true });
   const { fetch } = res;
   res.fetch = (address, ...rest) =>
     address.includes('kvl_dragonbone') ? Promise.reject(new Error('status 404')) : fetch(address, ...rest);
@@ -30,11 +35,10 @@ test('companions whose skeletons were lost on the way in are drawn on the next f
   await game.play(() => given('dungeon.floor', 1));
   await game.until(() => drawn() === 6, 'all are drawn');
   game.errors.length = 0;
-  await game.stop();
+  await game.play(leaveDungeon);
 });
 
 test('in a run the party falls and rises, and a slain boss frees the ground that it blocked', async () => {
-  const game = await startGame({ content: true });
   const lord = bossOf(7);
   // Both sides read it: a boss that blocks its ground never leaves it.
   for (const one of [row('mBoss.parseMonster', lord), LocalConfig.mBoss.getMonsterByid(lord)!]) one.hazards = 3;
@@ -54,9 +58,6 @@ test('in a run the party falls and rises, and a slain boss frees the ground that
   await game.until(() => allPlay('idle'), 'the party stands again');
   expect([party().some((one) => one!.isDead), offer.mock.calls.length]).toEqual([false, 1]);
 
-  const { mBoss } = LocalConfig;
-  const row = mBoss.getMonsterByid.bind(mBoss);
-  vi.spyOn(mBoss, 'getMonsterByid').mockImplementation((id) => ({ ...row(id)!, hazards: 3 }));
   const blocks = vi.spyOn(VtyAstar, 'setDynamicByCircleCenter');
   const id = await game.play(() => given<number>('dungeon.fight', 'boss'));
   await game.until(() => scene.getMonster(id)?.isBuilt, 'the boss is there');
@@ -66,5 +67,4 @@ test('in a run the party falls and rises, and a slain boss frees the ground that
     new Set(blocks.mock.calls.filter((call) => call[3] === on).map((call) => call.slice(0, 3).join()));
   expect(circles(false).size).toBeGreaterThan(0);
   for (const circle of circles(true)) expect(circles(false)).toContain(circle);
-  await game.stop();
 });
