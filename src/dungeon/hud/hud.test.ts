@@ -240,6 +240,7 @@ test('the fog island announces each layer once, and its banner leads on once', a
   expect([img_layer.mock.calls.length, next.mock.calls.length]).toEqual([1, 0]);
   await game.advance(1200);
   await press('MiWuEndUI/n6');
+  await press(TOWN);
   // A late answer about the first layer opens the banner once more.
   await tell(13209, { type: 1, level: 1, nandu: 1 });
   expect(game.find('MiWuEndUI')).not.toBeNull();
