@@ -3,7 +3,7 @@ import { table } from '#content/tables/kit/table';
 
 const QUALITIES = [4, 4, 3, 3, 3, 2, 2, 2, 1, 1];
 
-/** The boxes of the anniversary. The first holds the grand prize of the round. */
+/** The boxes of the anniversary. The first holds the grand prize of the round, the last ones what its shop takes. */
 export default table('BgActivityData.hd_ht_choujiang01', [
   ...boxRows('周年宝箱', [
     ['210002;1', 60],
@@ -14,7 +14,7 @@ export default table('BgActivityData.hd_ht_choujiang01', [
     ['180000;2', 1000],
     ['100114;1', 1400],
     ['196103;3', 1600],
-    ['210002;30', 1900],
-    ['210001;10000', 2500],
+    ['210045;1', 1900],
+    ['210049;5', 2500],
   ]).map((row, i) => ({ ...row, pinzhi: QUALITIES[i]!, gifts: i ? row.gifts : 'X' })),
 ]);
