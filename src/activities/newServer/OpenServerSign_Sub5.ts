@@ -124,7 +124,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     cell.m_n10.visible = isDue;
     cell.m_n9.visible = isComplete(row) && !isDue;
     cell.m_n8.visible = !isComplete(row);
-    ItemCells.addredPoint(cell.m_n10, isDue, 80, 5);
+    ItemCells.addredPoint(cell.m_n10, isDue, cell.m_n10.width - 20, -10);
   }
 
   private goTo({ clickTarget, clickParam }: TrialTaskRow): void {
