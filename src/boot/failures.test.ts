@@ -187,8 +187,7 @@ test.each([
     await shows(text);
     game.server.start();
     await game.advance(20_000);
-    const open = [...game.server.links].filter(({ kind }) => kind === 'game');
-    expect([game.sees(text), game.sees('正在连接服务器'), open.length]).toEqual([true, false, links]);
+    expect([game.sees(text), game.sees('正在连接服务器'), game.server.links.size]).toEqual([true, false, links]);
     expect(reloaded).not.toHaveBeenCalled();
     await game.tap(button);
     expect(reloaded).toHaveBeenCalledOnce();

@@ -99,6 +99,12 @@ export class Gsocket {
     this.socket_.close();
   }
 
+  /** Closes the connection and makes no other until the next `loginNew`. */
+  leave(): void {
+    this._host = '';
+    this.closeConnect();
+  }
+
   private onConnect(): void {
     console.log('Socket connected！ip:', this._host, this._port);
     this._reloginCount = 0;
@@ -107,7 +113,7 @@ export class Gsocket {
 
   private onClose(): void {
     this.inbox.clearText();
-    console.error('与服务器的连接断开了！ip:', this._host, this._port);
+    if (this._host) console.error('与服务器的连接断开了！ip:', this._host, this._port);
   }
 
   private onError(): void {
