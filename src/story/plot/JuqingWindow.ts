@@ -31,7 +31,7 @@ declare module '@/core/openModule' {
 const FIRST_DEATH = -1;
 const ENDED = -1;
 const AUTO_DELAY = 1000;
-/** Where the two buttons stand on a screen with a notch. */
+/** Where the two buttons stand with a notch, on a screen of 1280; on a longer one they stay as far from its right edge. */
 const NOTCH = { autoX: 925, skipX: 1025 };
 
 type Part = 'txt' | 'show' | 'sound';
@@ -274,7 +274,8 @@ export class JuqingWindow extends GameWindowE<StageView, number> {
 
   private animEnd(): void {
     if (!GConst.iconOffset()) return;
-    this._viewComp.m_btn_play.x = NOTCH.autoX;
-    this._viewComp.m_btn_skip.x = NOTCH.skipX;
+    const { m_btn_play: auto, m_btn_skip: skip } = this._viewComp;
+    auto.x = NOTCH.autoX + auto.driftX;
+    skip.x = NOTCH.skipX + skip.driftX;
   }
 }

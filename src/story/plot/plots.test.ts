@@ -1,5 +1,5 @@
 import { Color } from 'pixi.js';
-import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { enterCampaign, followPlot, isInPlot, plotWindow, shows } from '#test/kit/campaign';
 import { enterDungeon } from '#test/kit/dungeon';
@@ -19,6 +19,7 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
+import { stage } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CameraPan } from '../campaign/CameraPan';
 import { npcFigure } from '../campaign/plot/NewZhanyiNpc';
@@ -324,11 +325,17 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect(part('JuqingWindow', 'm_btn_play').selected).toBe(false);
   });
 
-  test('a missing slot is reported, and the buttons give way to a notch', async () => {
+  test('a missing slot is reported, and the buttons give way to a notch, as far from the edge of a longer screen', async () => {
     vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);
+    const showOn = (mode: string, width: number) => {
+      Object.assign(stage, { mode });
+      stage.resize(width, 720);
+    };
+    onTestFinished(() => showOn('showAll', 1280));
+    showOn('fixedNarrow', 1600);
     await playLines({ picture: 'lh_1|lh_3', coordinate: 'a9;z1|a2;z2' });
     expect([shows('丢失剧情- 0 -  m_a9'), portraits('JuqingWindow')[1]]).toEqual([true, 'lh_3']);
-    expect([part('JuqingWindow', 'm_btn_play').x, part('JuqingWindow', 'm_btn_skip').x]).toEqual([925, 1025]);
+    expect([part('JuqingWindow', 'm_btn_play').x, part('JuqingWindow', 'm_btn_skip').x]).toEqual([1245, 1345]);
   });
 
   test('a transition that the window lacks has ended at once', async () => {
