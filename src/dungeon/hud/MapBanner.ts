@@ -26,7 +26,12 @@ export class MapBanner extends ScreenPart {
     if (DungeonsRule.I.mapType_MiWu() || DungeonsRule.I.mapType_RDomain()) return;
     const floor = GameService.copy.dungeonsEventInfo;
     if (floor) this.announce(FLOOR_BADGES[Number(floor.door)] ?? 'img_boss');
-    else this.view.m_n78.alpha = 0;
+    else this.hide();
+  }
+
+  hide(): void {
+    this.view.m_t2.stop();
+    this.view.m_n78.alpha = 0;
   }
 
   announce(badge: string | null | undefined): void {

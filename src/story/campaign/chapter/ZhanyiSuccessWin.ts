@@ -33,6 +33,8 @@ export class ZhanyiSuccessWin extends GameWindowE<ShownBy<typeof VIEW>> {
     OtherUtil.tutorialComplete();
     this.eL.addClick(leave, () => moduleLoader().showGoBack());
     this.eL.every(SECOND, this.tick);
+    // The end of the last plot has the map announced once more, where the crest stands.
+    this.eL.after(0, () => moduleLoader().getBattleView()?.banner.hide());
   }
 
   private tick(): void {
