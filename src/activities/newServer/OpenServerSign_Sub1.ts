@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -21,6 +22,7 @@ const OTHER_PICTURES = 'code_korvanil_yh';
 /** A gift for each of the first seven days; the last one has a place of its own. */
 export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
   private days!: BoundList<GoalRow, ShownBy<typeof DAY>>;
+  private readonly claims = new RequestLatch();
 
   constructor() {
     super(PAGE);
@@ -46,12 +48,17 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12401, this.redraw, GameService.xshd);
+    this.eL.addServicCommand(12401, this.takeState, GameService.xshd);
     this.eL.addClick(this.view.m_last, () => this.last && this.takeDay(this.last));
     this.redraw();
   }
 
   override setData(): void {
+    this.redraw();
+  }
+
+  private takeState(): void {
+    this.claims.release();
     this.redraw();
   }
 
@@ -100,7 +107,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private takeDay(row: GoalRow): void {
-    if (this.isDue(row)) GameService.xshd.req12401(row.id);
+    if (this.isDue(row)) this.claims.run(() => GameService.xshd.req12401(row.id), row.id);
     else showFirstTip(row.gift);
   }
 }

@@ -6,6 +6,7 @@ import type { AnswerOf } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -48,6 +49,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   private taskRows!: BoundList<TrialTaskRow, ShownBy<typeof TASK>>;
   private milestones!: BoundList<Milestone, ShownBy<typeof MILESTONE>>;
   private points = 0;
+  private readonly claims = new RequestLatch();
 
   constructor() {
     super(PAGE);
@@ -67,7 +69,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     });
     this.taskRows = new BoundList<TrialTaskRow, ShownBy<typeof TASK>>(panel.m_n13, TASK, this, {
       draw: this.drawTask,
-      taps: { m_n10: ({ id }) => GameService.xshd.req12402(id), m_n8: this.goTo },
+      taps: { m_n10: ({ id }) => this.claims.run(() => GameService.xshd.req12402(id), `task${id}`), m_n8: this.goTo },
     });
     this.milestones = new BoundList<Milestone, ShownBy<typeof MILESTONE>>(panel.m_n11, MILESTONE, this, {
       draw: this.drawMilestone,
@@ -79,7 +81,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { xshd } = GameService;
     this.eL.addClick(this.view.m_n14, this.buleBoxInfo);
-    this.eL.addServicCommand(12402, this.redraw, xshd);
+    this.eL.addServicCommand(12402, this.takeTasks, xshd);
     this.eL.addServicCommand(12404, this.showBox, xshd);
     this.eL.addServicCommand(12413, this.takeMilestones, xshd);
     this.eL.loopEffect(this.view.m_n14, BOX_GLOW, -79, -60, '7209', 1500, 20_000);
@@ -88,6 +90,11 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   override setData(): void {
+    this.redraw();
+  }
+
+  private takeTasks(): void {
+    this.claims.release();
     this.redraw();
   }
 
@@ -160,12 +167,14 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private buleBoxInfo(): void {
     const isDone = LocalConfig.mXSHD.getxshd_2().every(isComplete);
-    if (isDone && Number(tasks()?.wlmf) === Box.DUE) GameService.xshd.req12404();
+    if (isDone && Number(tasks()?.wlmf) === Box.DUE) this.claims.run(() => GameService.xshd.req12404(), 'box');
     else showFirstTip(TRIAL_PRIZE);
   }
 
   private takeMilestones({ list, num }: AnswerOf<12413> = {}): void {
-    this.points = Number(num) || 0;
+    this.claims.release();
+    // What hasn't changed may be left out.
+    if (num !== undefined) this.points = Number(num) || 0;
     this.view.m_n10.value = 10 * this.points;
     this.view.m_n8.text = String(this.points);
     const told = Object.entries(list ?? {}).flatMap(([id, state]) => {
@@ -194,7 +203,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private takeMilestone(one: Milestone): void {
-    if (this.isDue(one)) GameService.xshd.req12413(one.id);
+    if (this.isDue(one)) this.claims.run(() => GameService.xshd.req12413(one.id), `milestone${one.id}`);
     else showFirstTip(one.gift);
   }
 }

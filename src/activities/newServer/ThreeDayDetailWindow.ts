@@ -4,6 +4,7 @@ import { DefConst } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
+import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -106,6 +107,7 @@ class ThreeRankPanel extends LazyPage<ShownBy<typeof BOARD>> {
 class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
   private goals!: BoundList<OpeningTargetRow, ShownBy<typeof GOAL>>;
   private states: AnswerOf<2710>['list'] = {};
+  private readonly claims = new RequestLatch();
 
   constructor() {
     super(GOALS);
@@ -118,7 +120,10 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
     panel.m_txt.text = contest().explanation();
     this.goals = new BoundList<OpeningTargetRow, ShownBy<typeof GOAL>>(panel.m_list, GOAL, this, {
       draw: this.drawGoal,
-      taps: { m_btn_get: ({ id }) => GameService.treasure.req2710(ThreeDayDetailWindow.showType, id) },
+      taps: {
+        m_btn_get: ({ id }) =>
+          this.claims.run(() => GameService.treasure.req2710(ThreeDayDetailWindow.showType, id), id),
+      },
     });
   }
 
@@ -129,6 +134,7 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
   }
 
   private showGoals({ list }: AnswerOf<2710>): void {
+    this.claims.release();
     this.states = list;
     this.goals.show(LocalConfig.openServerConf.getTargetData(kind()) ?? []);
   }

@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { watch } from '#test/kit/requests';
 import { loader } from '#test/kit/scenes';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
@@ -10,18 +11,30 @@ let game: TestGame;
 beforeAll(async () => {
   game = await startGame({ content: true, server: 'isles' });
 });
+afterEach(() => void vi.restoreAllMocks());
 afterAll(() => game.stop());
 
 const tap = async (path: string) => {
   await game.tap(path);
   await game.advance(2 * latency.ms + 300);
 };
+/** As an impatient player does while the answer is on its way; returns the claims that were sent. */
+async function tapTwice(path: string, cmd: number): Promise<number> {
+  const { ms } = latency;
+  const sent = watch();
+  latency.ms = 500;
+  await game.tap(path);
+  await game.tap(path);
+  await game.advance(2 * latency.ms + 300);
+  latency.ms = ms;
+  return sent(cmd).filter(({ id }) => Number(id) > 0).length;
+}
 const lit = (key: number) => Number(GameService.myDetail.redP.redp_dic?.[key]) === 1;
 
 test('the gift of today is claimed, and its red point goes', async () => {
   await game.open('newActive', 0);
   expect(lit(DefConst.NEW_ACTIVE_YWH)).toBe(true);
-  await tap('OpenServerWin/list/#2');
+  expect(await tapTwice('OpenServerWin/list/#2', 12401)).toBe(1);
   expect([GameService.xshd.get12401?.[3], lit(DefConst.NEW_ACTIVE_YWH)]).toEqual([1, false]);
 });
 
@@ -52,6 +65,9 @@ test('a task of the trial leads to where it is done, pays, and counts for the mi
   expect(points()).toBe(3);
   await tap('OpenServerWin/n11/#0');
   expect(GameService.xshd.get12402?.[11]).toMatchObject({ state: 1 });
+  // What hasn't changed may be left out of a reply.
+  GameService.xshd.parseData(12413, 0, { list: { 1: 1 } });
+  expect(points()).toBe(3);
 });
 
 test('the week shows its third day, and a goal of that day is claimed', async () => {
@@ -64,7 +80,7 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   await tap('ThreeDayDetailWindow/lanmu1');
   expect(lit(DefConst.RP_QRBPQMJL)).toBe(true);
   const button = () => game.find<UIButton>('ThreeDayDetailWindow/list/#0/btn_get')!;
-  await tap('ThreeDayDetailWindow/list/#0/btn_get');
+  expect(await tapTwice('ThreeDayDetailWindow/list/#0/btn_get', 2710)).toBe(1);
   expect([button().text, button().enabled]).toEqual(['已领取', false]);
 });
 

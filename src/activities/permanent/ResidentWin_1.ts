@@ -41,11 +41,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
   protected initComp(panel: ShownBy<typeof PAGE>): void {
     panel.m_bgm4.url = this.picture('bgm4.png');
     panel.m_clock.url = this.skin('common', 'img_time.png');
-    const { day = 0, state = 1 } = GameService.xshd.get12403 ?? {};
-    this.isOpen = Number(state) === 0;
-    const next = Number(day) - 1 + Number(this.isOpen);
-    this.loginDay = next >= DAYS ? 0 : Math.max(0, next);
-    this.selected = this.loginDay;
+    this.readState();
     this.days = new BoundList<GoalRow | undefined, Cell>(panel.m_n8, CELL, this, {
       draw: this.drawDay,
       tap: this.select,
@@ -160,13 +156,19 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private takeState(): void {
-    const { day = 0, state = 1 } = GameService.xshd.get12403 ?? {};
-    this.loginDay = Math.max(0, Number(day) - 1);
-    this.isOpen = Number(state) === 0;
+    this.readState();
     // The request may have been lost with the connection, or a new day has begun.
     if (this.isOpen && !this.isStamping) this.hasSigned = false;
-    this.selected = this.loginDay;
     this.showNotice();
     this.redraw();
+  }
+
+  /** Today's cell comes after the last one signed; after the thirtieth a new cycle begins. */
+  private readState(): void {
+    const { day = 0, state = 1 } = GameService.xshd.get12403 ?? {};
+    this.isOpen = Number(state) === 0;
+    const today = Number(day) - 1 + Number(this.isOpen);
+    this.loginDay = today >= DAYS ? 0 : Math.max(0, today);
+    this.selected = this.loginDay;
   }
 }

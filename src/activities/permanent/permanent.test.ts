@@ -5,6 +5,7 @@ import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import type { UILoader } from '@/engine/ui';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -32,6 +33,18 @@ test('the sign-in opens by itself, stamps once, and again after midnight', async
   await game.tap('ResidentWin/caidan/#0');
   await game.advance(1000);
   expect(record()?.day).toBe(4);
+});
+
+test('a midnight with the sign-in open moves it to the new day, whose reward the button brings', async () => {
+  loader().closeAllWindow();
+  await game.open('residentActive', 0);
+  await game.play(passMidnight);
+  const isCurrent = (index: number) => game.find<UILoader>(`ResidentWin/n8/#${index}/d1`)!.url.includes('d2.png');
+  await game.until(() => Number(record()?.state) === 0, 'the new day has begun');
+  expect([isCurrent(3), isCurrent(4)]).toEqual([false, true]);
+  await game.tap('ResidentWin/icon');
+  await game.until(() => record()?.day === 5, 'the player has signed in');
+  expect(isCurrent(4)).toBe(true);
 });
 
 test('the limited sign-ins take turns, and each starts with nothing claimed', async () => {
