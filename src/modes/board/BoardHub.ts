@@ -82,7 +82,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     m_n5.m_bg.url = this.getUIPng('ty_02');
     m_n19.m_bg.url = this.getUIPng('ty_01');
     m_n26.m_bg.url = this.getUIPng('tilik');
-    if (GConst.iconOffset()) for (const part of [m_n5, view.m_n2, m_n19, m_n26]) part.x -= NOTCH;
+    if (GConst.iconOffset()) for (const part of [m_n5, view.m_n2, view.m_n16, m_n19, m_n26]) part.x -= NOTCH;
     this.drawForm();
   }
 
