@@ -17,6 +17,14 @@ export function reach(player: Player, stage: number, event: StageEventName = 'fo
   stageProgress(player)[event].select = stage;
 }
 
+/** The player has won, claimed and chosen nothing. */
+export function fresh(player: Player, event: StageEventName): void {
+  const progress = stageProgress(player)[event];
+  progress.scores = {};
+  progress.curses = [];
+  for (const claimed of [progress.gifts, progress.chapters]) claimed.clear();
+}
+
 /** Chooses the first curses that are on offer this week. */
 export function curses(player: Player, count: number, event: StageEventName = 'fogIsland'): void {
   stageProgress(player)[event].curses = offeredCurses(event).slice(0, count);

@@ -1,4 +1,4 @@
-import type { SummonEventName } from '#content/tables/kit/summonTokens';
+import { SUMMON_TOKENS, type SummonEventName } from '#content/tables/kit/summonTokens';
 import { renew } from '#server/kit';
 import { EVENTS } from '#server/modes/summon/rules';
 import { summoningOf } from '#server/modes/summon/Summoning';
@@ -25,6 +25,13 @@ export function boss(player: Player, event: SummonEventName, stars = 4, hp = 625
 
 export function noBoss(player: Player, event: SummonEventName): void {
   summoningOf(player, event).boss = null;
+  renew(player, EVENTS[event].state, ask);
+}
+
+/** Enough tickets have dropped today for the daily gift, and the player holds some. */
+export function giftDue(player: Player, event: SummonEventName): void {
+  Object.assign(summoningOf(player, event).today, { drops: 5, hasClaimed: false });
+  player.gain([[SUMMON_TOKENS[event].ticket, 5]]);
   renew(player, EVENTS[event].state, ask);
 }
 

@@ -97,8 +97,12 @@ for (const { event, ...ids } of EVENTS) {
   on(ids.curses, ({ player }) => curseState(player, event));
 
   on(ids.choose, ({ player }, { set }) => {
-    stageProgress(player)[event].curses = readCurses(event, set);
-    renew(player, ids.curses, {});
+    try {
+      stageProgress(player)[event].curses = readCurses(event, set);
+    } finally {
+      // Also after a refusal, since the client counts on its choice meanwhile.
+      renew(player, ids.curses, {});
+    }
   });
 
   on(ids.teams, ({ player }) => teamsOf(player, event));

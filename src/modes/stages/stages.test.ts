@@ -3,6 +3,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, hudShows, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
+import { watch } from '#test/kit/requests';
 import { given, tap } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
@@ -190,6 +191,41 @@ test('with slow answers every change of the teams arrives, and a lost connection
   }
 });
 
+test.each([
+  { key: 'miwuqundao', event: 'fogIsland', claims: 13202, chapters: 13201, curses: 13203 },
+  { key: 'RDomain', event: 'ruinedDomain', claims: 13402, chapters: 13401, curses: 13403 },
+] as const)(
+  '$event: gifts are claimed one after the other, and chosen curses count, before the answers come',
+  async (of) => {
+    const { key, event, claims, chapters, curses } = of;
+    await put('stages.fresh', event);
+    await put('stages.reach', 18, event);
+    await game.ask(curses);
+    await game.open(key, 0);
+    const sent = watch();
+    latency.ms = 400;
+    try {
+      await game.tap(`${key}/slot1`);
+      for (const row of [0, 1, 2]) await game.tap(`side/firstClears/#${row}/claim`);
+      expect(sent(claims).map(({ type }) => type)).toEqual([1, 2, 3]);
+      await game.advance(1000);
+      await game.tap(`${key}/btn_chapter`);
+      await game.advance(1000);
+      for (const button of ['btn_left', 'btn_get', 'btn_left', 'btn_get']) await game.tap(`nandu_ty/${button}`);
+      expect(sent(chapters)).toEqual([{ nandu: 3 }, { nandu: 2 }]);
+      await game.tap('nandu_ty/btn_close');
+      await game.tap(`${key}/btn_curse`);
+      await game.advance(1000);
+      for (const path of ['own/#0/toggle', 'buff_ty/btn_close', 'side/btn_fight']) await game.tap(path);
+      expect(game.sees('选择诅咒')).toBe(false);
+      await opens('kzzb');
+    } finally {
+      latency.ms = 0;
+    }
+    await game.advance(1000);
+  },
+);
+
 test('without stamina the party stays, and may try again', async () => {
   await put('stages.reach', 7);
   await put('stages.curses', 3);
@@ -198,10 +234,8 @@ test('without stamina the party stays, and may try again', async () => {
   await press('side/btn_fight');
   await opens('kzzb');
   await press('kzzb/btn_fight');
-  const button = game.find<UIButton>('kzzb/btn_fight')!;
-  expect([button.enabled, game.sees('体力不足')]).toEqual([false, true]);
-  await game.advance(10_000);
-  expect([button.enabled, GConst.IS_LOADING]).toEqual([true, false]);
+  const { enabled } = game.find<UIButton>('kzzb/btn_fight')!;
+  expect([enabled, GConst.IS_LOADING, game.sees('体力不足')]).toEqual([true, false, true]);
   await put('player.has', { dxc_tili: 120 });
   await press('kzzb/btn_fight');
   await game.play(hudShows);

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
 import { given } from '#test/kit/scenes';
 import { Summoner } from '#test/kit/summon';
@@ -72,4 +73,33 @@ test('a relic is won, appraised and worn; the worn one stays, and a cut connecti
   expect(game.sees('穿戴中的装备不可以出售')).toBe(true);
   await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok');
   expect(data.evt_wasIdent(id!)).toBe(true);
+});
+
+test('while the answers are on their way the next relic can be chosen, and a boss called beside the daily gift', async () => {
+  const data = use('LingJianData').I;
+  while (game.find('UI_equip_replace_1')) await way.press('UI_equip_replace_1/btn_close');
+  await put('summon.treasures', 9);
+  await way.press('jianding_ty/btn_batch', 'UI_equip_replace_1/list/#0');
+  await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok');
+  latency.ms = 2000;
+  try {
+    await way.press('jianding_ty/btn_one', 'jianding_ty/btn_batch', 'UI_equip_replace_1/list/#1');
+    await game.tap('UI_equip_replace_1/btn_close');
+    await game.tap('UI_equip_replace_1/btn_ok');
+    await game.advance(3000);
+    await game.tap('jianding_ty/btn_one');
+    await game.advance(3000);
+    expect(Object.keys(data._12777_ljzc_baoqi()!)).toHaveLength(7);
+
+    await way.press('jianding_ty/btn_close');
+    await put('summon.noBoss', 'lingJian');
+    await put('summon.giftDue', 'lingJian');
+    await game.advance(3000);
+    await game.tap(`${MAIN}/n25`);
+    await game.tap(`${MAIN}/n33/n33`);
+    await game.advance(5000);
+    expect([data.jinfu_duihuan(), data.hasMonster(), data.state_isCalling()]).toEqual([1, true, true]);
+  } finally {
+    latency.ms = 0;
+  }
 });

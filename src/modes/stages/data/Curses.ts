@@ -20,6 +20,11 @@ export class Curses {
     Object.assign(this, reply);
   }
 
+  /** What the player has chosen, until the server tells it. */
+  choose(ids: readonly number[]): void {
+    this.mylist = ids;
+  }
+
   getBuff(): readonly number[] {
     return this.mylist ?? [];
   }

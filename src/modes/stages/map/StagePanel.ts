@@ -21,7 +21,7 @@ export class StagePanel {
   private readonly rewards: CommonNewItemList;
   private readonly elements: BoundList<number, Looks<'element'>>;
   private readonly firstClears: BoundList<string, Looks<'firstClear'>>;
-  /** One claim at a time; the next state ends it. */
+  /** One claim of a gift at a time; the next state ends it. */
   readonly claiming = new RequestLatch();
   private stage: StageRow | null = null;
 
@@ -88,6 +88,7 @@ export class StagePanel {
     const { isEarned, isTaken } = this.giftState(star);
     const { stage } = this;
     if (!isEarned) projUtils.showTip(gettext('暂未解锁该奖励'));
-    else if (stage && !isTaken) this.claiming.run(() => this.event.requests.claimStage(stage.id, star));
+    else if (stage && !isTaken)
+      this.claiming.run(() => this.event.requests.claimStage(stage.id, star), `${stage.id} ${star}`);
   }
 }

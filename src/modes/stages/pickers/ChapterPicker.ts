@@ -124,7 +124,7 @@ export class ChapterPicker extends GameWindowE<ShownBy<StageLooks['chapters']>> 
 
   private claim(): void {
     const { state_btnGet: state, event, curNandu } = this;
-    if (state === Gift.due) this.claiming.run(() => event.requests.claimChapter(curNandu));
+    if (state === Gift.due) this.claiming.run(() => event.requests.claimChapter(curNandu), curNandu);
     else projUtils.showTip(state === Gift.claimed ? gettext('已领取奖励') : gettext('尚未解锁'));
   }
 }

@@ -85,8 +85,13 @@ export class CursePicker extends GameWindowE<ShownBy<StageLooks['curses']>> {
 
   /** Before the curses on offer are known there is nothing to save: an empty choice would undo the player's. */
   private save(): void {
-    const { event } = this;
-    if (event.data().S_Curses_buff_ready()) event.requests.choose(this.ticked);
+    const { event, ticked } = this;
+    const { dataS_Curses: curses } = event.data();
+    if (curses) {
+      event.requests.choose(ticked);
+      // It counts at once: the player may be on the way to the fight before the answer comes.
+      curses.choose(ticked);
+    }
     event.windows().close_buffSel();
   }
 }

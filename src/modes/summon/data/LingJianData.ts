@@ -40,7 +40,7 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
   private parsed: Record<Cell, ParsedTreasure> = {};
   /** The treasure in the workshop's slot for appraisals. */
   _curSel_ident: number = LingJianConst.BAOQI_status_nosel;
-  /** Open for one appraisal or recycling at a time. */
+  /** Keeps an appraisal or a recycling from being sent twice. */
   private readonly working = new RequestLatch();
   private time_lastCall = Number.NEGATIVE_INFINITY;
 
@@ -152,12 +152,12 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
 
   /** Appraises treasures. */
   evt_ident(ids: readonly number[]): void {
-    this.working.run(() => this.send(LingJianConst.BAOQI_cmd_2_ident, ids));
+    this.work(LingJianConst.BAOQI_cmd_2_ident, ids);
   }
 
   /** Recycles treasures. */
   evt_sell(ids: readonly number[]): void {
-    this.working.run(() => this.send(LingJianConst.BAOQI_cmd_3_sell, ids));
+    this.work(LingJianConst.BAOQI_cmd_3_sell, ids);
   }
 
   /** The player has looked at these. */
@@ -204,6 +204,10 @@ export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
       const value = values[i];
       return value === undefined ? filled : filled.replace(letter, String(value));
     }, text);
+  }
+
+  private work(type: number, ids: readonly number[]): void {
+    this.working.run(() => this.send(type, ids), `${type} ${ids}`);
   }
 
   private send(type: number, ids: readonly number[] = []): void {

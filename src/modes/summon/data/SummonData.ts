@@ -54,8 +54,9 @@ const ALL_CLEARED = { chapter: 10, stage: 6 };
 export abstract class SummonData extends withShopTables(Object) {
   /** The result of the last fight; null while a new one is awaited. */
   protected result: SummonResult | null = null;
-  /** Open for one request at a time: a summon, new affixes, the daily gift. */
+  /** Open for one request at a time: a summon or new affixes. */
   private readonly asking = new RequestLatch();
+  private readonly claiming = new RequestLatch();
   /** What such a request changes, as it was when the last one was sent. */
   private before = '';
   /** A summon was sent, and the new boss hasn't come. */
@@ -179,7 +180,12 @@ export abstract class SummonData extends withShopTables(Object) {
   keepState(state: SummonState): void {
     const { events } = this.profile;
     this.state.parse(state);
-    this.hearAnswer(state.type === StateRequest.claimGift);
+    if (Number(state.type) === StateRequest.claimGift) {
+      this.claiming.release();
+      // The tickets of the gift are no sign of the boss that may have been called meanwhile.
+      this.before = this.changeable();
+    }
+    this.hearAnswer(false);
     this._isWaitBack = true;
     this.search_curMonsterLv();
     this.chooseNext();
@@ -200,11 +206,11 @@ export abstract class SummonData extends withShopTables(Object) {
     else if (!this.asking.isBusy) this.giveUpBoss();
   }
 
-  /** What a summon, new affixes and the daily gift change. */
+  /** What a summon and new affixes change. */
   private changeable(): string {
     const tickets = this.numT_Gaoji() + this.numT_Putong();
     const boss = [this.hpPecent(), this.lunhuan_id_last(), this.nandu_id(), this.star(), this.citiao()];
-    return [tickets, ...boss, this.numFlash(), this.jinfu_duihuan()].join();
+    return [tickets, ...boss, this.numFlash()].join();
   }
 
   /** Sends one request at a time; returns whether it did. */
@@ -334,7 +340,7 @@ export abstract class SummonData extends withShopTables(Object) {
   }
 
   claimGift(): void {
-    this.ask(() => this.profile.ask.state(StateRequest.claimGift));
+    this.claiming.run(() => this.profile.ask.state(StateRequest.claimGift));
   }
 
   /** What the last state tells of is the boss that is to be replaced. */

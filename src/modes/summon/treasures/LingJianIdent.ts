@@ -148,7 +148,9 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private get12777({ type }: AnswerOf<12777>): void {
-    if (Number(type) === TreasureRequest.recycle) this.slot = NONE;
+    // The player may have chosen the next one before the answer came.
+    const isGone = !LingJianData.I._12777_ljzc_baoqi_byID(this.slot);
+    if (Number(type) === TreasureRequest.recycle && isGone) this.slot = NONE;
     this.card.setData(this.slot);
     this.draw();
   }

@@ -187,13 +187,17 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
     moduleLoader().hide_replaceItemTip();
   }
 
-  private get12777({ type, list }: AnswerOf<12777>): void {
+  /** What is done leaves the choice; what was chosen since it was sent stays. */
+  private get12777({ type, list, baoqi_id }: AnswerOf<12777>): void {
+    this.worn = Number(baoqi_id);
+    for (const key of this.chosen) {
+      const isDone = this.filter_model === APPRAISE && Number(list[key]?.open) === 1;
+      if (isDone || !list[key]) this.chosen.delete(key);
+    }
     if (Number(type) === TreasureRequest.recycle) {
-      this.chosen.clear();
       this.fill();
       return;
     }
-    if (Number(type) === TreasureRequest.appraise) this.chosen.clear();
     this.shown = this.shown.flatMap((one) => (list[one.key] ? [{ ...list[one.key]!, key: one.key }] : []));
     this.sort();
   }

@@ -19,7 +19,7 @@ const LOADING_SCREEN = 'dxcLoading';
 const ACCEPTED = 2;
 const NO_LEADER = -1;
 const PLAIN_QUESTION = 1;
-/** A refused entry request gets no answer: after this long without a map change the player may try again. */
+/** After this long without a map change or a notice the player may try again. */
 const ENTRY_TIMEOUT = 10_000;
 
 /** By the result of `countTeamFull`. */
@@ -44,6 +44,7 @@ export class EntryLock extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.abort, this);
+    this.eL.addServicCommand(1930, this.hearNotice, GameService.myDetail);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.abort, this));
   }
 
@@ -75,6 +76,14 @@ export class EntryLock extends ScreenPart {
     GConst.isSeltFace = GConst.IS_LOADING = false;
     moduleLoader().dropNeedOpen(LOADING_SCREEN);
     this.lock('entering', false);
+  }
+
+  /**
+   * The server refuses an entry with a mere notice. One about something else does no harm: the map change brings a loading
+   * screen of its own.
+   */
+  protected hearNotice(): void {
+    this.abort();
   }
 }
 
@@ -138,6 +147,11 @@ export class Entry extends EntryLock {
   override abort(): void {
     this.toPlayEeter = null;
     super.abort();
+  }
+
+  /** Before the mode was asked nothing can have been refused. */
+  protected override hearNotice(): void {
+    if (!this.toPlayEeter) super.hearNotice();
   }
 
   private isCanEnter(mode: Mode | undefined): boolean {
