@@ -1,11 +1,11 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { App } from '@/core/App';
 import { removeUIPackage } from '@/core/uiPackages';
 import type { Fetch } from '@/engine/download';
 import { res } from '@/engine/res';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
-import { pass, until } from '../kit/scenes';
+import { loader, pass, until } from '../kit/scenes';
 import { find, sees } from '../kit/screen';
 import { logIn } from './login';
 import { DUNGEON_DOOR, giveUp, isAtHub, isInPlay, leaveSettlement, press } from './moves';
@@ -86,4 +86,22 @@ test('a window that hangs keeps its cover, and gives way to the hub', { timeout:
     await press('NewMainCity/btn_mail');
     await until(() => find('NewMailWindow'), 'the mail opens');
   });
+});
+
+test('who looks at something of the dungeon from the city is told, and can look again', {
+  timeout: 100_000,
+}, async () => {
+  lose('dixiacheng_fuben', '.json', missing);
+  const show = vi.fn();
+  const look = () => loader().loadGroup_onlyLoad(SCREENS.dixiacheng_fuben, show);
+  await game.play(async () => {
+    look();
+    await until(() => !res.isGroupLoading(SCREENS.dixiacheng_fuben), 'it is given up', LONG);
+    await pass(500);
+    expect([sees('资源加载失败'), sees('返回主城')]).toEqual([true, false]);
+    res.fetch = fetch;
+    look();
+    await until(() => show.mock.calls.length, 'it is there', LONG);
+  });
+  expect(show).toHaveBeenCalledOnce();
 });
