@@ -7,3 +7,9 @@ export const stardust = (player: Player, amount: number): void => player.gain([[
 export function level(player: Player, value: number): void {
   home(player).level = value;
 }
+
+/** All that the next levels of the dormitory cost. */
+export const wealth = (player: Player): void =>
+  player.gain(
+    [GameIds.COIN_WOOD, GameIds.ITEM_COIN_FN, GameIds.COIN_RED_EQU, GameIds.COIN_SYJH].map((id) => [id, 1e6]),
+  );

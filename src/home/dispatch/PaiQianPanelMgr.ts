@@ -38,8 +38,9 @@ export class PaiQianPanelMgr extends holding({
       .filter(({ state, rw_id }) => Number(state) >= FAILED && Number(rw_id) > 0);
   }
 
-  /** Shows the next result, if there is one. */
+  /** Shows the next result, if there is one, once the player has closed the one before. */
   showResultWin(): void {
+    if (this.held.isShowing('jiayuan_pq_cg') || this.held.isShowing('jiayuan_pq_sb')) return;
     const result = this.results.shift();
     if (!result) return;
     if (Number(result.state) === FAILED) this.openTaskFailWin(result);

@@ -1,8 +1,10 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
+import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import type { UILabel } from '@/engine/ui';
@@ -96,4 +98,48 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
   expect([stateOf(6), badge()]).toEqual([PaiQianState.gift, 1]);
   await tap('jiayuan_pqWin/n10');
   expect([info.get_num, badge()]).toEqual([0, 0]);
+});
+
+test('hasty taps claim and call back each errand once, and its results are shown in turn', async () => {
+  const answered = () => game.advance(2 * latency.ms + 500);
+  const requests = vi.spyOn(CSSocket.getInstance(), 'sendData');
+  const sent = (cmd: number) => requests.mock.calls.filter(([id]) => id === cmd).map(([, , data]) => data);
+  const inHaste = async (...paths: string[]) => {
+    const usual = latency.ms;
+    latency.ms = 300;
+    for (const path of paths) await game.tap(path);
+    await game.advance(1500);
+    latency.ms = usual;
+  };
+  const send = async (node: string) => {
+    await game.tap(`jiayuan_pqWin/${node}`);
+    await game.tap('jiayuan_pq_rw/n53');
+    await game.tap('jiayuan_pq_rw/n19/#0');
+    await game.tap('jiayuan_pq_rw/n37');
+    await answered();
+  };
+  const results = () => ['jiayuan_pq_cg', 'jiayuan_pq_sb'].filter((name) => game.find(name));
+  while (results().length) await game.tap(`${results()[0]}/btn_close`);
+  // The claimed strongholds have new errands.
+  await game.play(() => forward(700_000));
+  PaiQianData.Ins.reqInfo();
+  await answered();
+  await send('n27');
+  await send('n28');
+  await game.tap('jiayuan_pqWin/n27');
+  await inHaste('jiayuan_pq_zh/n11', 'jiayuan_pq_zh/n11');
+  expect(sent(12485)).toEqual([{ jd_id: '6' }]);
+  await send('n27');
+
+  await game.play(() => given('dispatch.end'));
+  PaiQianData.Ins.reqInfo();
+  await answered();
+  await inHaste('jiayuan_pqWin/n27', 'jiayuan_pqWin/n27', 'jiayuan_pqWin/n28');
+  expect(sent(12486)).toEqual([{ jd_id: '6' }, { jd_id: '7' }]);
+  for (const left of [1, 0]) {
+    expect(results()).toHaveLength(1);
+    await game.tap(`${results()[0]}/btn_close`);
+    await answered();
+    expect(results()).toHaveLength(left);
+  }
 });

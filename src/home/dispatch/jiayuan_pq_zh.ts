@@ -17,6 +17,8 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
   private readonly factors = new FactorList(this._viewComp.m_n37, this.eL);
   private place = '1';
   private point = new PaiQianPoint();
+  /** Whom the player has called back. */
+  private recalled = '';
 
   constructor() {
     super(VIEW);
@@ -82,8 +84,12 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
   }
 
   private recall(): void {
-    if (this.point.getState === PaiQianState.doing) PaiQianData.Ins.reqCancel(this.place);
-    else use('SystemAlert').showTip(gettext('任务不在进行中'));
+    if (this.point.getState !== PaiQianState.doing) {
+      use('SystemAlert').showTip(gettext('任务不在进行中'));
+      return;
+    }
+    this.recalled = this.place;
+    PaiQianData.Ins.reqCancel(this.place);
   }
 
   private claim(): void {
@@ -97,7 +103,8 @@ export class jiayuan_pq_zh extends GameWindowC<ShownBy<typeof VIEW>> {
 
   private onRecalled(): void {
     use('SystemAlert').showTip(gettext('召回成功'));
-    this.leave();
+    // By now it may show another mission.
+    if (this.recalled === this.place) this.leave();
   }
 
   private leave(): void {

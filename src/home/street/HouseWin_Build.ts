@@ -92,8 +92,10 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     } else {
       console.log('编辑需要初始化背包 ???');
     }
-    this.switchTo(false);
     this.showPlans();
+    // An empty street whose layout has yet to come must not be saved.
+    if (HouseData.I.get12480()) this.switchTo(false);
+    else this.askPlan();
     this._curSet = -1;
     this.setBulidPage(0);
     this.view_buildEdit(false);
@@ -150,6 +152,12 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
 
   private setNowPlan(reply: AnswerOf<12502> | undefined): void {
     if (!reply) return;
+    // The street shows that plan already. What was moved since then stays where it is.
+    if (!this.isSwitching) {
+      HouseData.I.parse_data_12480s(reply);
+      this.saveReady();
+      return;
+    }
     HouseData.I.clear_all_msg();
     HouseData.I.parse_data_12480s(reply);
     HouseData.I.updateStartEdit();
@@ -157,6 +165,7 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     raise(GEvent.STREEL_EDIT_SEL_EMPTY);
     raise(GEvent.STREEL_VIEW_FLASH);
     this.switchTo(false);
+    this.showPlans();
     this.flashPageView();
   }
 

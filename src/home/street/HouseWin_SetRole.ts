@@ -112,6 +112,11 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private onBtnConfirm(): void {
+    // Nobody has been shown yet: those who live there stay.
+    if (!HouseData.I.get12480()) {
+      this.leave();
+      return;
+    }
     this.checkChange();
     HouseData.I.mark_state_save(StreelSet.TYPE_12482_JS);
     GameService.smallGame.req_12482(StreelSet.TYPE_12482_JS, bySlot(this.list_streel), HouseData.I.PreviewPlan);

@@ -75,6 +75,8 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: comp } = this;
     const { smallGame } = GameService;
     eL.addServicCommand(12496, this.get12496, smallGame);
+    // A refusal is a mere notice.
+    eL.addServicCommand(1930, () => this.latch.release(), GameService.myDetail);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
     eL.addClick(comp.m_btn_up, () => this.latch.run(() => smallGame.req_12496(RAISE)));
     eL.onReconnect(() => smallGame.req_12496(ASK));

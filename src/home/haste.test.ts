@@ -1,0 +1,89 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
+import { given, loader } from '#test/kit/scenes';
+import * as street from '#test/kit/street';
+import { CSSocket } from '@/core/net/CSSocket';
+import { HouseData } from './HouseData';
+import { StreelMgr } from './street/StreelMgr';
+
+/** A player who doesn't wait for answers. */
+
+const RESIDENTS = 'jiayuanWindow/menuBottom/#1';
+let game: TestGame;
+const sent = (cmd: number) =>
+  vi
+    .mocked(CSSocket.getInstance().sendData)
+    .mock.calls.filter(([id]) => id === cmd)
+    .map(([, , data]) => data as Record<string, unknown>);
+const tap = async (...paths: string[]) => {
+  for (const path of paths) await game.tap(path);
+};
+const answered = () => game.advance(2 * latency.ms + 500);
+
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(CSSocket.getInstance(), 'sendData');
+  latency.ms = 300;
+});
+afterAll(() => game.stop());
+
+it('saves neither residents nor a street that have yet to come', async () => {
+  latency.ms = 2000;
+  HouseData.I.data12480 = null;
+  await game.open('jiayuanxitong2');
+  HouseData.I.data12480 = null;
+  loader().hideExplaint1();
+  await tap(RESIDENTS, 'HouseWin_SetRole/btn_confirm', street.EDITOR);
+  const save = game.find('HouseWin_Build/topBar/btn_save')!;
+  expect([sent(12482), save.enabled]).toEqual([[], false]);
+  await game.until(() => save.enabled, 'the street is known', 10_000);
+  expect(HouseData.I.getAry_streelBulid().length).toBeGreaterThan(10);
+  await answered();
+  expect(HouseData.I.isBuildChange()).toBe(false);
+  await tap('HouseWin_Build/topBar/btn_close');
+  await answered();
+});
+
+it('keeps what was moved since a plan was put to use', async () => {
+  await tap(street.EDITOR, 'HouseWin_Build/topBar/btn_use', 'HouseWin_Build/pieces/#0');
+  const piece = StreelMgr.I.getFocusID();
+  await tap('HouseWin_Build/btn_cancel');
+  await answered();
+  expect([HouseData.I.getBulidByID(piece), HouseData.I.isBuildChange()]).toEqual([undefined, true]);
+  await tap('HouseWin_Build/topBar/btn_save');
+  await answered();
+  expect(HouseData.I.isBuildChange()).toBe(false);
+  expect((await game.ask(12480))!.jz).not.toHaveProperty(String(piece));
+  await tap('HouseWin_Build/topBar/btn_close');
+  await answered();
+});
+
+it('claims boxes that fly while others move in', async () => {
+  const claims = () => sent(12494).filter(({ type }) => type === 1).length;
+  expect(HouseData.I.get12494_bx_diaoluo()).toBeGreaterThan(0);
+  for (const choice of [5, 6]) {
+    await tap(RESIDENTS, 'HouseWin_SetRole/slots/#0', `HouseWin_SetRole_Select/list/#${choice}`);
+    await tap('HouseWin_SetRole_Select/btn_confirm', 'HouseWin_SetRole/btn_confirm');
+  }
+  await game.until(claims, 'the boxes are claimed', 5000);
+  await answered();
+  expect([claims(), HouseData.I.get12494_bx_diaoluo()]).toEqual([1, 0]);
+});
+
+it('extends the lodge at once when what was missing is there', async () => {
+  await tap('jiayuanWindow/menuLeft/#2');
+  await answered();
+  const up = async () => {
+    await tap('HouseWin_Dormitory/btn_up');
+    await answered();
+    return HouseData.I._12496_level();
+  };
+  let level = HouseData.I._12496_level();
+  for (let next = await up(); next > level; next = await up()) level = next;
+  await game.play(() => given('home.wealth'));
+  expect(await up()).toBe(level + 1);
+});
