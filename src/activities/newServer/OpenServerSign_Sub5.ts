@@ -43,8 +43,7 @@ const rank = (row: TrialTaskRow): number => (isComplete(row) ? (isClaimed(row) ?
 
 /** Tasks for seven days, milestones for their points, and a box for who has done them all. */
 export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
-  private readonly loginDay = registrationDay();
-  private selectDay = Math.min(this.loginDay, LAST_DAY);
+  private selectDay = Math.min(registrationDay(), LAST_DAY);
   private days!: BoundList<number, ShownBy<typeof DAY>>;
   private taskRows!: BoundList<TrialTaskRow, ShownBy<typeof TASK>>;
   private milestones!: BoundList<Milestone, ShownBy<typeof MILESTONE>>;
@@ -53,6 +52,11 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   constructor() {
     super(PAGE);
+  }
+
+  /** Midnight may pass while the page is open. */
+  private get loginDay(): number {
+    return registrationDay();
   }
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {

@@ -3,6 +3,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { loader } from '#test/kit/scenes';
+import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton } from '@/engine/ui';
@@ -87,4 +88,15 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
 test('an index behind the last tab opens the first recharge', async () => {
   await game.open('newActive', 9);
   expect(game.sees('任意充值，即可带她回家')).toBe(true);
+});
+
+test('a midnight with the trial open unlocks the tasks of the new day', async () => {
+  loader().closeAllWindow();
+  await game.open('newActive', 1);
+  const isLocked = () => game.find('OpenServerWin/n12/#3/n6')!.visible;
+  expect(isLocked()).toBe(true);
+  await game.play(passMidnight);
+  await game.until(() => !isLocked(), 'the day is open');
+  await tap('OpenServerWin/n12/#3');
+  expect(game.sees('召唤8次')).toBe(true);
 });
