@@ -67,6 +67,8 @@ export class Gqbb0_eraser extends HubPage<View> {
   private readonly found = new Set<number>();
   private isPending = false;
   private readonly flips = new RequestLatch();
+  /** Until the board of a choice is there, taps are meant for the old one. */
+  private readonly choices = new RequestLatch();
   private readonly oracle = new EventFigure(this._viewComp.m_oracle, 1.1);
   private readonly cards = new BoundList<number, Card>(this._viewComp.m_cards, CARD, this, {
     draw: this.drawCard,
@@ -96,6 +98,7 @@ export class Gqbb0_eraser extends HubPage<View> {
     page.m_btn_start.grayed = true;
     eL.addServicCommand(12833, () => party.req_12832(), party);
     eL.addServicCommand(12835, this.turned, party);
+    eL.addServicCommand(1930, this.refused, GameService.myDetail);
     eL.addNotifyEvent(GEvent.GQBB_ERASER_HB, this.showCost);
     eL.addNotifyEvent(GEvent.GQBB_HB_ERASER_0925, this.showCost);
     eL.addNotifyEvent(GEvent.GQBB_ERASER_SELECT, this.takeChoice);
@@ -111,6 +114,7 @@ export class Gqbb0_eraser extends HubPage<View> {
     eL.addClick(page.m_btn_pet, () => projUtils.jumpToPet(PET, 0, this.petsLeadBack));
     eL.atStop(() => {
       this.waitingID = 0;
+      this.flips.release();
       this.oracle.clear();
       GqbbCom.I.closeAll();
     });
@@ -118,7 +122,12 @@ export class Gqbb0_eraser extends HubPage<View> {
     this.takeChoice();
     if (GqbbData.I.get12832()) this.redraw();
     else this.drawBoard();
-    this.follow(12832, this.redraw, () => party.req_12832());
+    this.follow(12832, this.takeBoard, () => party.req_12832());
+  }
+
+  private takeBoard(): void {
+    this.choices.release();
+    this.redraw();
   }
 
   private redraw(): void {
@@ -221,7 +230,7 @@ export class Gqbb0_eraser extends HubPage<View> {
 
   private tapCard(id: number, card: Card): void {
     const { I: data } = GqbbData;
-    if (this.waitingID || this.flips.isBusy) say('翻牌中 , 稍候');
+    if (this.waitingID || this.flips.isBusy || this.choices.isBusy) say('翻牌中 , 稍候');
     else if (!data.get12832()) say('数据还没准备好');
     else if (!data.eraser_selReady()) {
       say('翻牌前选择奖励');
@@ -262,7 +271,16 @@ export class Gqbb0_eraser extends HubPage<View> {
 
   private turned(): void {
     this.flips.release();
+    this.eL.cancel(this.drawBoard);
     if (GqbbData.I.get12832()) this.redraw();
+  }
+
+  /** A refusal is a mere notice: the card turns back, and the choice can be sent again. */
+  private refused(): void {
+    if (this.flips.isBusy) this.drawBoard();
+    this.flips.release();
+    this.choices.release();
+    this.takeChoice();
   }
 
   private start(): void {
@@ -281,7 +299,7 @@ export class Gqbb0_eraser extends HubPage<View> {
   private choose(): void {
     const { I: data } = GqbbData;
     const opening = data.earseC_opening();
-    if (!data.get12832()) say('数据还没准备好哦');
+    if (!data.get12832() || this.choices.isBusy) say('数据还没准备好哦');
     else if (opening < 0) SystemAlert.showTip('不能重新选择 , 数据为完成初始化');
     else if (opening > 0 && !data.earseC_openSelNum()) say('无法重新选择，需要找到自选奖励并进入消除传送门');
     else {
@@ -306,7 +324,7 @@ export class Gqbb0_eraser extends HubPage<View> {
   private sendChoice(): void {
     this._viewComp.m_btn_start.grayed = true;
     this.isPending = true;
-    GameService.party.req_12834(GqbbData.I.eraser_curSel());
+    this.choices.run(() => GameService.party.req_12834(GqbbData.I.eraser_curSel()));
   }
 }
 

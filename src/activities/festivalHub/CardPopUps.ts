@@ -85,7 +85,7 @@ export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
   }
 
   private claim(row: CountRow): void {
-    if (this.stateOf(row).isDue) this.claims.run(() => GameService.party.req_12833(row.id));
+    if (this.stateOf(row).isDue) this.claims.run(() => GameService.party.req_12833(row.id), row.id);
   }
 }
 

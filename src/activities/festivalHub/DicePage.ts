@@ -57,7 +57,11 @@ export class Gqbb4_dice extends HubPage<ShownBy<typeof VIEW>> {
       this.actHisView = true;
       this.redraw();
     });
-    eL.atStop(() => GqbbCom.I.closeAll());
+    eL.addServicCommand(1930, this.refused, GameService.myDetail);
+    eL.atStop(() => {
+      this.throws.release();
+      GqbbCom.I.closeAll();
+    });
     this.follow(12850, this.redraw, () => {
       // A throw whose answer was lost shows no dice.
       this.actHisView = true;
@@ -92,8 +96,18 @@ export class Gqbb4_dice extends HubPage<ShownBy<typeof VIEW>> {
     });
   }
 
+  /** A refusal is a mere notice. */
+  private refused(): void {
+    if (!this.throws.isBusy) return;
+    this.throws.release();
+    this.actHisView = true;
+    this.redraw();
+  }
+
   private showThrow({ list, dianshu }: AnswerOf<12851>): void {
     this.throws.release();
+    // Rewards that were opened meanwhile know nothing of its points.
+    GqbbCom.I.close_diceJL();
     GqbbCom.I.show_diceResult(list, dianshu);
   }
 }

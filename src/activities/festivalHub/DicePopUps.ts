@@ -203,7 +203,7 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
     else if (!GqbbData.I.get12852()) projUtils.showTip(gettext('奖励数据为空1'));
     else if (!entry) projUtils.showTip(`${gettext('奖励数据为空:')}${row.id}`);
     else if (Number(entry.state) === TAKEN) projUtils.showTip(gettext('已经领取'));
-    else this.claims.run(() => GameService.party.req_12852(row.id));
+    else this.claims.run(() => GameService.party.req_12852(row.id), row.id);
   }
 }
 

@@ -142,7 +142,7 @@ export class Gqbb2_OAR extends HubPage<View> {
   private tapPiece(piece: JigsawPiece): void {
     const isCurrent = Number(piece.id) === this.chosen;
     if (isReached(piece) && !isPlaced(piece)) {
-      this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)));
+      this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)), Number(piece.id));
     }
     if (isCurrent && !isPlaced(piece)) explain(firstItem(missionOf(piece)?.gift));
     else {
@@ -174,7 +174,7 @@ export class Gqbb2_OAR extends HubPage<View> {
   }
 
   private tapLine(line: number): void {
-    if (this.isLineDue(line)) this.claims.run(() => GameService.party.req_12847(line));
+    if (this.isLineDue(line)) this.claims.run(() => GameService.party.req_12847(line), line);
     else explain(this.rewardOf(line));
   }
 

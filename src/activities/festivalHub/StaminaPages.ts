@@ -114,7 +114,7 @@ export class Gqbb5_tiliUse extends HubPage<UseView> {
   private claim(row: CountRow): void {
     if (isTaken(row)) SystemAlert.showTip(gettext('已领取'));
     else if (spent() < targetOf(row)) SystemAlert.showTip(gettext('当前奖励不可领取！'));
-    else this.claims.run(() => GameService.party.req_12802(row.id));
+    else this.claims.run(() => GameService.party.req_12802(row.id), row.id);
   }
 }
 

@@ -38,8 +38,10 @@ const draw = (cell: Stamp, item: number, isGood: boolean, value: number, target:
 export class Gqbb7_stampChange extends HubPage<View> {
   private readonly offer = GqbbData.I.get_hd_exchange_ById(1);
   private readonly reward = Number(this.offer?.reward1) || 0;
-  /** Held from the tap to the new state, and so during the effects too. */
+  /** Held from the tap to the new state. */
   private readonly exchanges = new RequestLatch();
+  /** The effects play before the request; a state that comes meanwhile is no answer to it. */
+  private isGathering = false;
   private readonly materials = new BoundList<Need, Stamp>(this._viewComp.m_materials, STAMP, this, {
     draw: ([item, count], cell) => draw(cell, item, heldOf(item) >= count, heldOf(item), count),
     tap: ([item]) => explain(item, heldOf(item)),
@@ -70,7 +72,7 @@ export class Gqbb7_stampChange extends HubPage<View> {
 
   private redraw(): void {
     const { _viewComp: page, offer, times } = this;
-    this.exchanges.release();
+    if (!this.isGathering) this.exchanges.release();
     const extreme = Number(offer?.extreme) || 0;
     this.materials.show(pairsOf(offer?.consume));
     page.m_reward.visible = this.reward > 0;
@@ -85,6 +87,7 @@ export class Gqbb7_stampChange extends HubPage<View> {
   }
 
   private gather(): void {
+    this.isGathering = true;
     const { effect, x, y, ms } = GATHER;
     const { m_materials } = this._viewComp;
     use('EffectManager').playOneEffectScale(m_materials, effect, x, y, ms, 1, 1, this.appear, this);
@@ -92,7 +95,10 @@ export class Gqbb7_stampChange extends HubPage<View> {
 
   private appear(): void {
     const { effect, x, y, ms } = APPEAR;
-    const send = () => !this._viewComp.disposed && GameService.party.req_12840(EXCHANGE);
+    const send = () => {
+      this.isGathering = false;
+      if (!this._viewComp.disposed) GameService.party.req_12840(EXCHANGE);
+    };
     use('EffectManager').playOneEffectScale(this._viewComp.m_reward, effect, x, y, ms, 1, 1, send, this);
   }
 }

@@ -1,8 +1,11 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
+import { feastOf } from '#server/activities/festivalHub';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
+import { latency } from '#test/kit/latency';
+import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
@@ -35,6 +38,15 @@ const openPage = (page: number) => game.open('guoqinghuodong', page);
 async function tap(path: string): Promise<void> {
   await game.tap(path);
   await game.advance(600);
+}
+
+/** Taps one after the other while the answer to the first is on its way. */
+async function tapInHaste(...paths: string[]): Promise<void> {
+  const usual = latency.ms;
+  latency.ms = 900;
+  for (const path of paths) await game.tap(path);
+  await game.advance(3000);
+  latency.ms = usual;
 }
 
 test('a run through the dungeon advances the jigsaw and the trial of stamina, and finds stamps', async () => {
@@ -131,10 +143,24 @@ test('grand prizes are chosen and found; the portal leads to a layer with more o
   expect(data().earseC_opening()).toBe(1);
 });
 
+test('a card that is tapped before the next layer has come is not turned there', async () => {
+  await openPage(CARDS);
+  await game.advance(600);
+  await game.play(() => given('festivalHub.hide', [6, 9, 12]));
+  await game.tap('lanmu8/cards/#5');
+  await game.advance(1500);
+  await tap('lanmu8/cards/#5');
+  await tapInHaste('lanmu8_ty2/btn_ok', 'lanmu8/cards/#7');
+  expect([data().get12832()!.layer, data().earseC_opening()]).toEqual([3, 0]);
+});
+
 test('a set of stamps is exchanged once, however often the button is tapped', async () => {
   await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 4]))));
   await openPage(STAMP_PAGE);
   await game.tap('lanmu7/btn_exchange');
+  // The page hears its state while the effects play.
+  GameService.party.req_12840(0);
+  await game.advance(400);
   await game.tap('lanmu7/btn_exchange');
   await game.advance(2500);
   expect([data().get12840()!.times, player.count(STAMPS[0]!.id)]).toEqual([1, 2]);
@@ -219,6 +245,45 @@ test('at midnight the help for friends is back, which is no help that was given'
   expect(game.sees('今日剩余助力次数（3/3）')).toBe(true);
   expect(tip).not.toHaveBeenCalledWith('助力成功');
   tip.mockRestore();
+});
+
+test('rewards that are tapped one after the other are all claimed, however late the answers', async () => {
+  const feast = feastOf(player);
+  feast.points = 5000;
+  await game.play(() => given('festivalHub.counted', 5000));
+  await openPage(JIGSAW);
+  await game.advance(600);
+  const places = [5, 7, 9].filter((place) => !feast.pieces.has(place));
+  await tapInHaste(...places.map((place) => `guoqing_ui/pieces/#${place - 1}`));
+  expect(places.map((place) => feast.pieces.has(place))).toEqual([true, true, true]);
+  await tap(`guoqing_ui/tabs/#${STAMINA}`);
+  const trials = Object.entries(data().get12801()!.list).filter(([, claimed]) => !claimed).length;
+  expect(trials).toBeGreaterThan(1);
+  await tapInHaste('tasks/#0/btn_claim', 'tasks/#1/btn_claim');
+  expect(Object.values(data().get12801()!.list).filter((claimed) => !claimed)).toHaveLength(trials - 2);
+  await tap(`guoqing_ui/tabs/#${DICE}`);
+  await tap('lanmu3/btn_rewards');
+  await tapInHaste('rows/#1/btn_claim', 'rows/#2/btn_claim');
+  expect([2, 3].map((id) => feast.pointRewards.has(id))).toEqual([true, true]);
+});
+
+test('dice whose page was left before the answer, or that the server refused, can be thrown again at once', async () => {
+  const throws = watch();
+  const usual = latency.ms;
+  await openPage(DICE);
+  await game.advance(600 + usual);
+  latency.ms = 900;
+  await game.tap('lanmu3/btn_throw');
+  await game.tap(`guoqing_ui/tabs/#${FORGE}`);
+  await game.advance(1500);
+  latency.ms = usual;
+  await tap(`guoqing_ui/tabs/#${DICE}`);
+  await game.play(() => given('calendar.ends', 'festivalHub'));
+  await tap('lanmu3/btn_throw');
+  await game.play(() => given('calendar.begins', 'festivalHub'));
+  await tap('lanmu3/btn_throw');
+  expect([throws(12851).length, game.find('lanmu3_ty/bowl')]).toEqual([3, expect.anything()]);
+  vi.restoreAllMocks();
 });
 
 const pieces = (...open: number[]) =>

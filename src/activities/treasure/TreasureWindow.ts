@@ -45,6 +45,12 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
     super(source);
   }
 
+  /** A refusal is a mere notice: whoever couldn't pay may try again at once. */
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.addServicCommand(1930, () => this.deals.release(), GameService.myDetail);
+  }
+
   protected initComp(panel: V): void {
     panel.m_bg.url = this.picture(this.ground);
   }

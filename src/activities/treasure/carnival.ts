@@ -63,7 +63,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
       draw: this.drawDish,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.req2018(id)),
+        m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.req2018(id), id),
       },
     });
     this.dishes.show(LocalConfig.mGift.getMuqinExcArr());
@@ -112,7 +112,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     super.initComp(panel);
     this.gifts = new BoundList<EventRewardRow, ShownBy<typeof GIFT>>(panel.m_list, GIFT, this, {
       draw: this.drawGift,
-      taps: { m_btn_get: ({ id }) => this.deals.run(() => GameService.treasure.req2019(id)) },
+      taps: { m_btn_get: ({ id }) => this.deals.run(() => GameService.treasure.req2019(id), id) },
     });
     this.gifts.show(LocalConfig.mGift.getMuqinGiftArr());
   }

@@ -153,7 +153,7 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
   }
 
   private buy({ id, type }: EventRewardRow): void {
-    if (Number(type) === PREMIUM) this.deals.run(() => GameService.treasure.reqJinbangGift(id));
+    if (Number(type) === PREMIUM) this.deals.run(() => GameService.treasure.reqJinbangGift(id), id);
     else if (Number(type) === MONEY) PayUtil.callPay(payIdOf(id));
   }
 }
@@ -170,7 +170,7 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
     super.initComp(panel);
     this.rewards = new BoundList<EventRewardRow, ShownBy<typeof OFFER>>(panel.m_list, OFFER, this, {
       draw: this.drawReward,
-      taps: { m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.reqJinbangCzGift(id)) },
+      taps: { m_btn_buy: ({ id }) => this.deals.run(() => GameService.treasure.reqJinbangCzGift(id), id) },
     });
     this.rewards.show(LocalConfig.mGift.getJinbangCostYBArr());
   }
@@ -214,7 +214,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
       draw: this.drawTrade,
       taps: {
         m_cell: ({ gifts }) => showTip(firstOf(gifts).entry, firstOf(gifts).num),
-        m_btn_buy: ({ id }) => id && this.deals.run(() => GameService.treasure.reqJinbangExchange(id)),
+        m_btn_buy: ({ id }) => id && this.deals.run(() => GameService.treasure.reqJinbangExchange(id), id),
       },
     });
     this.trades.show(LocalConfig.mGift.getJinbangExchangeArr());

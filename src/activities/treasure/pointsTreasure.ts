@@ -71,7 +71,7 @@ class JiFenJiangLiTab extends TreasurePage<ShownBy<typeof REWARDS>> {
       draw: this.drawReward,
       taps: {
         m_cell: ({ gift }) => showTip(firstOf(gift).entry, firstOf(gift).num),
-        m_btn_get: (_row, _cell, index) => this.deals.run(() => GameService.treasure.reqBuyJiFenGift(index + 1)),
+        m_btn_get: (_row, _cell, index) => this.deals.run(() => GameService.treasure.reqBuyJiFenGift(index + 1), index),
       },
     });
     this.rewards.show(LocalConfig.mGift.getJiFenJiangLiArr());

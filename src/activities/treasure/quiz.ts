@@ -20,7 +20,7 @@ const TIER = view('jinbangtiming', 'tier');
 const NEED_BI = 10;
 const START = -1;
 const ANSWERS = [1, 2, 3, 4] as const;
-/** Ends the wait for an answer as the server names the next question. */
+/** Each question is answered once, whatever state the server tells meanwhile. */
 const latch = new RequestLatch();
 
 /** The four numbers in any order, each order equally likely. */
@@ -68,7 +68,7 @@ class JinbangDatiPanel {
   }
 
   answer(place: number): void {
-    latch.run(() => GameService.treasure.reqJinbangAnswer(this.order[place]));
+    latch.run(() => GameService.treasure.reqJinbangAnswer(this.order[place]), this.shown);
   }
 
   showReward(): void {
@@ -130,12 +130,11 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     if (GameService.bag.getItemcountByBaseid(GConst.JINBANG_COIN) < NEED_BI) {
       use('SystemAlert').showTip(gettext('道具不足无法开始答题'));
     } else {
-      latch.run(() => GameService.treasure.reqJinbangAnswer(START));
+      latch.run(() => GameService.treasure.reqJinbangAnswer(START), START);
     }
   }
 
   private takeState(): void {
-    latch.release();
     const { next, time, index, correct } = GameService.treasure.jinbangdtInfo ?? ({ next: 0 } as QuizState);
     const isRunning = Number(next) > 0;
     this.view.m_question.visible = isRunning;

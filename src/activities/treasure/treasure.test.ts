@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
 import { startGame, type TestGame } from '#test/kit';
+import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -11,6 +12,10 @@ import type { UIButton, UIList } from '@/engine/ui';
 let game: TestGame;
 beforeAll(async () => {
   game = await startGame({ content: true });
+});
+afterEach(async () => {
+  loader().closeAllWindow();
+  await game.advance(300);
 });
 afterAll(() => game.stop());
 
@@ -35,8 +40,6 @@ test.each([
   await tap('poster/n2');
   await game.until(() => game.find(window), 'the event opens');
   await game.advance(600);
-  loader().closeAllWindow();
-  await game.advance(300);
 });
 
 test('points earn rewards, each of them once', async () => {
@@ -88,4 +91,38 @@ test('a sign-in that is tapped twice is claimed once', async () => {
   expect(sent(2032)).toEqual([{ type: 1 }]);
   expect(game.find<UIButton>('Jinbang_MWin/btn_get')!.text).toBe('已领取');
   vi.restoreAllMocks();
+});
+
+test('a state that comes between two hasty taps makes no second answer of them', async () => {
+  await game.play(() => given('city.holds', { [GConst.JINBANG_COIN]: 10 }));
+  await game.open('jinbangtiming', 2);
+  await tap('Jinbang_MWin/btn_start');
+  await game.until(() => game.find('question/answer0')?.visible, 'the first question');
+  const sent = watch();
+  const usual = latency.ms;
+  latency.ms = 900;
+  GameService.treasure.reqJinbangAnswer(0);
+  await game.advance(400);
+  await game.tap('question/answer0');
+  await game.advance(600);
+  await game.tap('question/answer0');
+  await game.advance(1500);
+  latency.ms = usual;
+  expect([sent(2031).length, GameService.treasure.jinbangdtInfo!.index]).toEqual([2, 2]);
+  vi.restoreAllMocks();
+});
+
+test('dishes that are tapped one after the other are all bought, however late the answers', async () => {
+  await game.play(() => given('calendar.begins', 'carnival'));
+  const coins = held(GConst.SHENBI_COIN);
+  await game.open('jierikuanghuan', 1);
+  await game.advance(300);
+  const left = () => [0, 1].map((i) => GameService.treasure.jieriExchangeInfo!.cishu_list[i]!);
+  const before = left();
+  const usual = latency.ms;
+  latency.ms = 900;
+  for (const i of [0, 1]) await game.tap(`Jierikuanghuan_MWin/list/#${i}/btn_buy`);
+  await game.advance(2500);
+  latency.ms = usual;
+  expect([left(), held(GConst.SHENBI_COIN) < coins]).toEqual([before.map((n) => n - 1), true]);
 });
