@@ -5,6 +5,7 @@ import { modePass } from '#server/modes/modePasses';
 import { offeredCurses, STARS, stageProgress } from '#server/modes/stages/progress';
 import { saveTeam, teamsOf } from '#server/modes/stages/teams';
 import type { Player } from '#server/Player';
+import { ownedRoles } from '#server/roles/roles';
 
 /** States of the fog island and of the ruined domain. */
 
@@ -33,6 +34,15 @@ export function curses(player: Player, count: number, event: StageEventName = 'f
 /** Takes the leader out of a team. */
 export function leaderless(player: Player, team: number, event: StageEventName = 'fogIsland'): void {
   saveTeam(player, event, { type: 1, id: team, ...teamsOf(player, event)[team]!, js: {} });
+}
+
+/** Puts a character of no team into that slot if it is empty. */
+export function member(player: Player, team: number, slot: number, event: StageEventName = 'fogIsland'): void {
+  const teams = teamsOf(player, event);
+  if (teams[team]!.js[slot]) return;
+  const taken = Object.values(teams).flatMap(({ js }) => Object.values(js));
+  const free = ownedRoles(player).find(({ js_id }) => !taken.includes(js_id))!.js_id;
+  saveTeam(player, event, { type: 1, id: team, ...teams[team]!, js: { ...teams[team]!.js, [slot]: free } });
 }
 
 /** Claims what is due on the map and in the pass. */

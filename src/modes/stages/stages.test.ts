@@ -223,8 +223,47 @@ test.each([
       latency.ms = 0;
     }
     await game.advance(1000);
+    // The choice was lost with the connection.
+    const chosen = () => use(event === 'fogIsland' ? 'FogIslandData' : 'RuinedDomainData').I.S_Curses_num_buff_sel();
+    expect(chosen()).toBe(1);
+    await put('stages.curses', 0, event);
+    await reconnect(game);
+    expect(chosen()).toBe(0);
   },
 );
+
+test('who closes the teams or fights before a change is saved has made it all the same', async () => {
+  await put('stages.fresh', 'fogIsland');
+  await put('stages.reach', 8);
+  await put('stages.curses', 3);
+  await game.ask(13203);
+  await game.open('miwuqundao', 0);
+  latency.ms = 400;
+  try {
+    const chosen: number[] = [];
+    for (const then of ['btn_close', 'btn_fight']) {
+      await put('stages.member', 3, 2);
+      await press('side/btn_fight');
+      await opens('kzzb');
+      await game.advance(1000);
+      const moved = use('FogIslandData').I.get_13205()[3]!.js[2]!;
+      chosen.push(moved);
+      await press('kzzb/list/#0/n19', `SelectCharacterTc/n0/n4/"${LocalConfig.mRole.getRoleById(moved)!.name}"`);
+      await game.tap('SelectCharacterTc/n0/n7');
+      await game.tap(`kzzb/${then}`);
+      if (then === 'btn_fight') break;
+      await opens('miwuqundao');
+      await game.advance(1000);
+      const teams = await game.ask<Record<number, { js: Record<number, number> }>>(13205);
+      expect([teams[1]!.js[2], teams[3]!.js[2]]).toEqual([moved, undefined]);
+    }
+    await game.play(hudShows);
+    expect(GameService.battle.battleConfig!.js[2]).toBe(chosen[1]);
+  } finally {
+    latency.ms = 0;
+  }
+  await game.play(goHome);
+});
 
 test('without stamina the party stays, and may try again', async () => {
   await put('stages.reach', 7);

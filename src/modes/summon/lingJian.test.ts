@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { treasuresOf } from '#server/modes/summon/treasures';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
@@ -90,6 +91,9 @@ test('while the answers are on their way the next relic can be chosen, and a bos
     await game.tap('jianding_ty/btn_one');
     await game.advance(3000);
     expect(Object.keys(data._12777_ljzc_baoqi()!)).toHaveLength(7);
+    const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+    await reconnect(game, 'test', () => treasuresOf(player).find());
+    await game.until(() => Object.keys(data._12777_ljzc_baoqi()!).length === 8, 'the relics are asked for again');
 
     await way.press('jianding_ty/btn_close');
     await put('summon.noBoss', 'lingJian');

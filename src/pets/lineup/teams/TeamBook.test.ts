@@ -83,6 +83,17 @@ test('what is changed while a save is on its way stays on the screen, and is wha
   expect(book.teamOf(1).skill).toEqual({ 1: 5 });
 });
 
+test('who leaves sends all that still waits, in its order and once', () => {
+  book.change(1, { js: { 1: 1, 2: 4, 3: 7 } });
+  book.flush();
+  expect([saved(), Object.values(server[1]!.js)]).toEqual([
+    [2, 3, 1],
+    [1, 4, 7],
+  ]);
+  answer();
+  expect(saved()).toEqual([]);
+});
+
 test('a player without any team can make the first', () => {
   const fresh = new TeamBook(
     (number) => sent.push([number, fresh.teamOf(number)]),

@@ -128,6 +128,11 @@ export class TeamBook {
     this.unanswered = 0;
   }
 
+  /** Sends all that waits, in its order, for a player who leaves before the answers come. */
+  flush(): void {
+    while (this.isSaving) this.saveNext();
+  }
+
   /** Changes parts of a team, and saves what has changed. */
   change(number: number, change: Change): void {
     let [next, changed] = this.changed(this.teams, number, change);

@@ -134,6 +134,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     eL.onReconnect(() => {
       book.reconnected();
       this.askTeams();
+      event.ask.curses();
     });
     battle.req1940(0);
     this.askTeams();
@@ -143,6 +144,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
 
   override stopEvent(): void {
     super.stopEvent();
+    this.book.flush();
     this.event.hideCurses();
     cacheCDN.UI_Group_kzxt().cleanRes();
     cacheCDN.UI_Group_chouka().cleanRes();
@@ -386,6 +388,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     const { choice, entry, event } = this;
     if (!choice || entry.isLocked) return;
     entry.begin();
+    this.book.flush();
     event.enter(choice.lvID, choice.beishu || 1);
     this.req1941(1);
   }
