@@ -32,7 +32,6 @@ beforeEach(() => {
 afterAll(() => game.stop());
 
 it('saves neither residents nor a street that have yet to come', async () => {
-  latency.ms = 2000;
   HouseData.I.data12480 = null;
   await game.open('jiayuanxitong2');
   HouseData.I.data12480 = null;
