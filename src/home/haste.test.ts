@@ -4,7 +4,9 @@ import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
 import * as street from '#test/kit/street';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { UILabel } from '@/engine/ui';
 import { HouseData } from './HouseData';
+import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';
 
 /** A player who doesn't wait for answers. */
@@ -85,4 +87,14 @@ it('extends the lodge at once when what was missing is there', async () => {
   for (let next = await up(); next > level; next = await up()) level = next;
   await game.play(() => given('home.wealth'));
   expect(await up()).toBe(level + 1);
+});
+
+it('tells the editor how much more a higher lodge allows', async () => {
+  await tap('HouseWin_Dormitory/btn_close', street.EDITOR);
+  const cap = () => game.find<UILabel>('HouseWin_Build/max')!.text;
+  const shown = () => cap().includes(HouseData.I.msgLimit(StreelSet.HOUSE_TYPE_0).join('/'));
+  const before = cap();
+  await game.play(() => given('home.level', HouseData.I.get12480_level() + 5));
+  await game.ask(12480);
+  expect([shown(), cap() === before]).toEqual([true, false]);
 });

@@ -72,6 +72,8 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     eL.addClick(view.m_btn_detail, this.onBtn_bulid_detail);
     eL.addClick(view.m_btn_cancel, this.onBtn_bulid_cancel);
     for (const [page, tab] of this.kindButtons.entries()) eL.addClick(tab, () => this.setBulidPage(page));
+    // The dormitory can be extended from here.
+    eL.addServicCommand(12480, this.msgLimit, GameService.smallGame);
     eL.addServicCommand(12482, this.onSaved, GameService.smallGame);
     eL.addServicCommand(12502, this.setNowPlan, GameService.smallGame);
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_FLUSH_JIANZU, this.flashPageView);
