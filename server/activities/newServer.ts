@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import { pets } from '../pets/pets';
 import { Claims, giveGift } from '../shop/gifts';
 import { rows } from '../tables';
-import { dungeonRecord } from '../world/modes/dungeon';
+import { dungeonProgress } from '../world/modes/dungeon';
 
 /** What new players are offered, and the contests of a server's first week. */
 
@@ -118,18 +118,13 @@ const MEASURES: Readonly<
 > = {
   1: ['level', ({ detail }) => Number(detail.level), 80, 3],
   2: ['equip_level', ({ detail }) => Math.floor(Number(detail.level) / 4), 24, 2],
-  3: ['zhengzhan', (player) => stages(player), 60, 4],
+  3: ['zhengzhan', (player) => dungeonProgress(player).cleared, 60, 4],
   4: ['llzt_fb_succ', ({ detail }) => Number(detail.shenyuan_highest) || 0, 66, 5],
   5: ['violent_per', ({ detail }) => 100 * Math.min(60, 5 + Math.floor(Number(detail.level) / 3)), 5200, 250],
   6: ['sznum', (player) => Object.keys(pets(player)).length, 30, 2],
   7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000, 14_000],
 };
 const RIVALS = 12;
-
-function stages(player: Player): number {
-  const { dxc_highest_zhangjie, dxc_highest_guanqia } = dungeonRecord(player);
-  return 5 * (dxc_highest_zhangjie - 1) + dxc_highest_guanqia - 1;
-}
 
 /** The player's own values, in the names that the client reads. */
 export function ownValues(player: Player): Record<string, number> {
@@ -144,6 +139,7 @@ export function ownValues(player: Player): Record<string, number> {
 }
 
 const today = (player: Player): number => eventOf(player, 'opening').day;
+export const isFirstWeek = (player: Player): boolean => today(player) <= CONTEST_DAYS;
 
 export function contestBoard(player: Player, day: number): AnswerOf<2707> {
   const [field, own, best, step] = MEASURES[day] ?? refuse('请求无效');
@@ -181,7 +177,7 @@ export const hasGoalDue = (player: Player): boolean =>
 /** After the last day each of the first ten gets a letter. */
 export function mailPlaces(player: Player): void {
   const own = state(player);
-  if (today(player) <= CONTEST_DAYS || own.hasMail) return;
+  if (isFirstWeek(player) || own.hasMail) return;
   own.hasMail = true;
   for (let day = 1; day <= CONTEST_DAYS; day++) {
     const place = Object.values(contestBoard(player, day).list).findIndex(({ name }) => name === player.detail.name);

@@ -19,7 +19,6 @@ onPaid((player, _payId, yuan) => {
 });
 onEnter(({ player }) => {
   newServer.mailPlaces(player);
-  player.push(1466, newServer.ownValues(player));
 });
 onNewDay((player) => {
   newServer.mailPlaces(player);
@@ -51,11 +50,14 @@ on(12413, ({ player }, { id }) => {
   return newServer.milestones(player);
 });
 on(2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
-/** The red point of the goals that can be claimed. */
-const tellGoals = (player: Player) =>
+/** How far the player has come, and the red point of the goals that can be claimed. */
+function tellGoals(player: Player): void {
+  player.push(1466, newServer.ownValues(player));
   player.push(1441, { [DefConst.RP_QRBPQMJL]: Number(newServer.hasGoalDue(player)) });
+}
 onEnter(({ player }) => tellGoals(player));
 onNewDay(tellGoals);
+onDeed('runEnded', (player) => newServer.isFirstWeek(player) && tellGoals(player));
 on(2710, ({ player }, { type, id }) => {
   if (Number(id)) newServer.claimGoal(player, Number(type), Number(id));
   tellGoals(player);

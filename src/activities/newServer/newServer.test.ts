@@ -1,4 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { announce } from '#server/deeds';
+import { dungeonProgress } from '#server/world/modes/dungeon';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
@@ -83,6 +85,20 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   const button = () => game.find<UIButton>('ThreeDayDetailWindow/list/#0/btn_get')!;
   expect(await tapTwice('ThreeDayDetailWindow/list/#0/btn_get', 2710)).toBe(1);
   expect([button().text, button().enabled]).toEqual(['已领取', false]);
+});
+
+test('a cleared stage reaches a goal of the week at once', async () => {
+  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  dungeonProgress(player).cleared = 12;
+  announce(player, 'runEnded', { mode: 1, stage: 12, won: true });
+  loader().closeAllWindow();
+  await game.open('threedaydetail', { type_0: 1, type_1: 3 });
+  await game.advance(2 * latency.ms + 300);
+  const goal = 'ThreeDayDetailWindow/list/#3';
+  expect([game.find(`${goal}/img_get`)!.visible, game.find<UIButton>(`${goal}/btn_get`)!.enabled]).toEqual([
+    true,
+    true,
+  ]);
 });
 
 test('an index behind the last tab opens the first recharge', async () => {

@@ -1,10 +1,10 @@
 import { gift } from '#content/tables/kit/gifts';
 import { table } from '#content/tables/kit/table';
 
-/** Goals of a server's first days by kind; kind 1 asks for a level and a rebirth. */
+/** Goals of a server's first days by kind; kind 1 asks for a level and a rebirth, which nobody has yet. */
 const GOALS: Readonly<Record<number, readonly (number | string)[]>> = {
   0: [1, 2, 3],
-  1: ['10;0', '20;0', '30;1', '40;1'],
+  1: ['10;0', '20;0', '30;0', '40;0'],
   2: [5, 10, 15, 20],
   7: [5000, 20_000, 50_000, 100_000],
   8: [3, 6, 9, 12],
