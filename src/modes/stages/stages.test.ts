@@ -265,6 +265,27 @@ test('who closes the teams or fights before a change is saved has made it all th
   await game.play(goHome);
 });
 
+test('a team that changes its place takes no choices before it has arrived', async () => {
+  await put('stages.reach', 8);
+  await put('stages.curses', 3);
+  await game.ask(13203);
+  await game.open('miwuqundao', 0);
+  await press('side/btn_fight');
+  await opens('kzzb');
+  const slot = 'kzzb/list/#0/n20';
+  latency.ms = 400;
+  try {
+    await game.tap('kzzb/list/#0/n15');
+    await expect(game.tap(slot)).rejects.toThrow('covered');
+    await game.advance(1000);
+    await press(slot);
+    await opens('SelectCharacterTc');
+  } finally {
+    latency.ms = 0;
+  }
+  await press('SelectCharacterTc/n0/n7');
+});
+
 test('without stamina the party stays, and may try again', async () => {
   await put('stages.reach', 7);
   await put('stages.curses', 3);

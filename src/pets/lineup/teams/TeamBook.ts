@@ -94,6 +94,11 @@ export class TeamBook {
     return this.queue.length > 0;
   }
 
+  /** The server has still to tell what became of a change. */
+  get isAwaited(): boolean {
+    return this.unanswered > 0 && clock.now < this.deadline;
+  }
+
   /** An empty one beyond the last. */
   teamOf(number: number): EditedTeam {
     return this.teams[number] ?? emptyTeam();
@@ -107,7 +112,7 @@ export class TeamBook {
   load(map: TeamMap | null | undefined): void {
     if (!map) return;
     this.stored = map;
-    if (this.unanswered > 0 && clock.now < this.deadline) this.unanswered--;
+    if (this.isAwaited) this.unanswered--;
     else this.unanswered = 0;
     if (this.unanswered === 0) {
       for (const number of TEAMS) if (map[number]) this.teams[number] = taken(this.teams[number]!, map[number]);

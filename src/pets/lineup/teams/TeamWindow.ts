@@ -7,6 +7,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
@@ -177,6 +178,12 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private get13205(): void {
     this.book.load(this.event.data().get_Teams());
     this.showRows();
+    if (!this.book.isAwaited) this.unlockRows();
+  }
+
+  private unlockRows(): void {
+    this.eL.cancel(this.unlockRows);
+    this.view.m_list.touchable = true;
   }
 
   /** The server may know more teams than the fight takes. */
@@ -240,12 +247,17 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     this.rows.show();
   }
 
-  /** While teams wait to be saved, their numbers have to stay. */
+  /**
+   * While teams wait to be saved, their numbers have to stay. Until they have changed places nothing is chosen for them: it
+   * would get into the other team.
+   */
   private move(up: boolean, number: number): void {
     const { book, event, rows } = this;
     if ((up ? number <= 1 : number >= rows.items.length) || book.isSaving) return;
     book.expect();
     event.move(up, number);
+    this.view.m_list.touchable = false;
+    this.eL.after(ANSWER_TIMEOUT, this.unlockRows);
   }
 
   private showPresets(number: number): void {
