@@ -277,10 +277,14 @@ export class Gqbb0_eraser extends HubPage<View> {
 
   /** A refusal is a mere notice: the card turns back, and the choice can be sent again. */
   private refused(): void {
-    if (this.flips.isBusy) this.drawBoard();
-    this.flips.release();
-    this.choices.release();
-    this.takeChoice();
+    if (this.flips.isBusy) {
+      this.flips.release();
+      this.drawBoard();
+    }
+    if (this.choices.isBusy) {
+      this.choices.release();
+      this.takeChoice();
+    }
   }
 
   private start(): void {

@@ -154,6 +154,22 @@ test('a card that is tapped before the next layer has come is not turned there',
   expect([data().get12832()!.layer, data().earseC_opening()]).toEqual([3, 0]);
 });
 
+test('a card that the server refuses to turn lies on its face again, and another one can be turned at once', async () => {
+  await openPage(CARDS);
+  await game.advance(600);
+  const cover = (card: number) => game.find(`lanmu8/cards/#${card}/cover`)!.visible;
+  // The server knows that card as open.
+  const { open } = feastOf(player);
+  open[3] = { goods: COINS, num: 1, status: 1, select: 0 };
+  await game.tap('lanmu8/cards/#2');
+  await game.advance(1200);
+  expect([cover(2), data().earseC_opening()]).toEqual([true, 0]);
+  delete open[3];
+  await game.tap('lanmu8/cards/#3');
+  await game.advance(1200);
+  expect([cover(3), data().earseC_opening()]).toEqual([false, 1]);
+});
+
 test('a set of stamps is exchanged once, however often the button is tapped', async () => {
   await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 4]))));
   await openPage(STAMP_PAGE);
