@@ -38,9 +38,9 @@ export const boardResult = {
     monster: nest([280, 300, 10, 10], 'ui://common/empty', undefined, passive),
     figure: loader([40, 24, 490, 680], {}, passive),
     speech: group(),
-    bubble: panel([40, 606, 490, 92], 'tooltip', { group: 'speech', ...passive }),
+    bubble: panel([40, 500, 490, 92], 'tooltip', { group: 'speech', ...passive }),
     words: label(
-      [60, 612, 450, 80],
+      [60, 506, 450, 80],
       '',
       'body',
       { size: 20, wrap: true, autoSize: 'shrink', align: 'center' },
