@@ -80,6 +80,7 @@ test('while the answers are on their way the next relic can be chosen, and a bos
   const data = use('LingJianData').I;
   while (game.find('UI_equip_replace_1')) await way.press('UI_equip_replace_1/btn_close');
   await put('summon.treasures', 9);
+  await game.until(() => Object.keys(data._12777_ljzc_baoqi()!).length === 9, 'the relics are there');
   await way.press('jianding_ty/btn_batch', 'UI_equip_replace_1/list/#0');
   await way.press('UI_equip_replace_1/btn_close', 'UI_equip_replace_1/btn_ok');
   latency.ms = 2000;
