@@ -32,6 +32,7 @@ export default {
   '目标{0}：战力达到{1}': 'Goal {0}: power {1}',
   开服七日盛典: 'The First Seven Days',
   '恭喜你进入了前十名！': 'You are among the first ten: congratulations!',
+  '你收集的红线，得到了命运的答复。': 'Fate has answered the threads that you collected.',
   进行中: 'Today',
   未开启: 'To come',
   明日可领: 'Tomorrow',

@@ -21,6 +21,9 @@ const seconds = (ms: number): number => Math.round(ms / 1000);
 export type TrialDeed = 'wins' | 'kills' | 'draws' | 'levels';
 const DEEDS: readonly TrialDeed[] = ['wins', 'kills', 'draws', 'levels'];
 
+/** `ACTIVITYTIME3` of the client, which the server can't load. */
+const COLLECTION_DAYS = 14;
+
 const state = perPlayer(({ isMidGame, detail, server }) => ({
   /** A player of long standing has taken the gifts of the days before. */
   signed: new Claims(...Array.from({ length: isMidGame ? Number(detail.day_reg) - 1 : 0 }, (_, i) => i + 1)),
@@ -30,6 +33,8 @@ const state = perPlayer(({ isMidGame, detail, server }) => ({
   hasBox: false,
   firstCharge: 0,
   contests: new Claims(),
+  /** The threads were counted at the end of the collection. */
+  isCollected: Number(detail.day_reg) > COLLECTION_DAYS,
   /** Who comes after the week has had his letters. */
   hasMail: eventOf({ server }, 'opening').day > CONTEST_DAYS,
 }));
@@ -108,6 +113,22 @@ export function claimFirstCharge(player: Player): void {
   if (state(player).firstCharge !== 1) refuse('条件未达成');
   state(player).firstCharge = 2;
   giveGift(player, Number(row('mPay.parsePay', 1001).gift));
+}
+
+const THREAD = 220001;
+const SHOWN_GOALS = 3;
+
+/** When the collection has ended, a letter brings the reward of each goal that was reached. */
+export function mailCollection(player: Player): void {
+  const own = state(player);
+  if (own.isCollected || registered(player) <= COLLECTION_DAYS) return;
+  own.isCollected = true;
+  const held = player.count(THREAD);
+  for (const { need, gift } of rows('mXSHD.parse_xshd3').slice(0, SHOWN_GOALS)) {
+    if (held < Number(need)) continue;
+    const reward = String(row('mGift.parseData', gift).item);
+    sendMail(player, { title: '交织的命运', detail: '你收集的红线，得到了命运的答复。', reward });
+  }
 }
 
 // The contests

@@ -19,9 +19,11 @@ onPaid((player, _payId, yuan) => {
 });
 onEnter(({ player }) => {
   newServer.mailPlaces(player);
+  newServer.mailCollection(player);
 });
 onNewDay((player) => {
   newServer.mailPlaces(player);
+  newServer.mailCollection(player);
   renew(player, 12401, { id: 0 });
   renew(player, 12402, { id: 0 });
 });

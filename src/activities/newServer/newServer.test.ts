@@ -1,11 +1,12 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { announce } from '#server/deeds';
+import { mailbox } from '#server/features/mail/mail';
 import { dungeonProgress } from '#server/world/modes/dungeon';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { loader } from '#test/kit/scenes';
-import { passMidnight } from '#test/kit/time';
+import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton } from '@/engine/ui';
@@ -115,4 +116,15 @@ test('a midnight with the trial open unlocks the tasks of the new day', async ()
   await game.until(() => !isLocked(), 'the day is open');
   await tap('OpenServerWin/n12/#3');
   expect(game.sees('召唤8次')).toBe(true);
+});
+
+test('the end of the collection brings a letter for each goal that was reached', async () => {
+  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const told = () => [player.detail.day_reg, mailbox(player).filter(({ title }) => title === '交织的命运').length];
+  player.gain([[220001, 30 - player.count(220001)]]);
+  await game.play(() => forward(9 * 86_400_000));
+  await game.play(passMidnight);
+  expect(told()).toEqual([14, 0]);
+  await game.play(passMidnight);
+  expect(told()).toEqual([15, 2]);
 });
