@@ -4,6 +4,8 @@ import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
 import * as street from '#test/kit/street';
 import { CSSocket } from '@/core/net/CSSocket';
+import { moduleLoader } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
 import type { UILabel } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
@@ -97,4 +99,39 @@ it('tells the editor how much more a higher lodge allows', async () => {
   await game.play(() => given('home.level', HouseData.I.get12480_level() + 5));
   await game.ask(12480);
   expect([shown(), cap() === before]).toEqual([true, false]);
+});
+
+it('arranges the plan that the line-up has just put to use, in its own layout', async () => {
+  await tap('HouseWin_Build/topBar/btn_close');
+  await answered();
+  await tap('jiayuanWindow/topBar/btn_close');
+  await game.open('kzzb', { copYtype: 1 });
+  await answered();
+  await tap('"方案1"', '"方案2"');
+  await answered();
+  moduleLoader().closeAllWindow();
+  latency.ms = 1500;
+  await game.open('jiayuanxitong2');
+  await tap(street.EDITOR);
+  const save = game.find('HouseWin_Build/topBar/btn_save')!;
+  await game.until(() => save.enabled, 'the street is known', 10_000);
+  await answered();
+  const { jz } = (await game.ask(12480))!;
+  expect([HouseData.I.PreviewPlan, StreelMgr.I.freeLayout()]).toEqual([2, jz]);
+});
+
+it('saves no plan as another that was left before it had come', async () => {
+  const plan = () => [HouseData.I.PreviewPlan, Object.keys(StreelMgr.I.freeLayout()!).length > 0];
+  await tap('HouseWin_Build/plans/#2', 'HouseWin_Build/topBar/btn_close', street.EDITOR);
+  await answered();
+  expect([plan(), HouseData.I.isBuildChange()]).toEqual([[3, false], false]);
+  await tap('HouseWin_Build/topBar/btn_close');
+  await answered();
+  expect(plan()).toEqual([2, true]);
+});
+
+it('counts no time backwards for wood that was collected just now', async () => {
+  HouseData.I.parse_12488({ time: Math.floor(GameService.getServerTime() / 1000) + 5, rewards: {} });
+  await tap('jiayuanWindow/wood');
+  expect(game.find<UILabel>('HouseWin_Wood/time')!.text).toBe('0小时0分');
 });

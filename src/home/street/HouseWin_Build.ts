@@ -95,8 +95,8 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
       console.log('编辑需要初始化背包 ???');
     }
     this.showPlans();
-    // An empty street whose layout has yet to come must not be saved.
-    if (HouseData.I.get12480()) this.switchTo(false);
+    // The layout may have yet to come, or belong to the plan that was shown before.
+    if (HouseData.I.get12480()?.layoutPlan === HouseData.I.PreviewPlan) this.switchTo(false);
     else this.askPlan();
     this._curSet = -1;
     this.setBulidPage(0);

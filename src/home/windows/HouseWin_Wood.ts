@@ -72,7 +72,8 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     const levels = Object.values(HouseConfig.I.get_jiayuanxt_sushe_01());
     const bonus = idleBonus(levels, HouseData.I.get12480_level(), card);
     const longest = Number(row.time) + bonus.minutes;
-    const seconds = Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0;
+    // Just after a collection, the clock here may be behind the server's.
+    const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
     const period = `/${Number(row.xltime) / MINUTE}${gettext('分')}`;
     comp.m_time.text = minutes >= longest ? hours(longest) + gettext('(挂机时间已满)') : hours(minutes % (24 * MINUTE));
