@@ -5,9 +5,12 @@ import { GameService } from '@/core/services/GameService';
 import { enterDirectly } from './direct';
 import type { TestGame } from './index';
 
-/** Cuts the connection, runs `meanwhile`, and logs in again, which a client of `startGame` doesn't do by itself. */
+/**
+ * Cuts the connection, runs `meanwhile`, and logs in again, which a client of `startGame` doesn't do by itself. With
+ * another account the line has to be cut before.
+ */
 export async function reconnect(game: TestGame, account = 'test', meanwhile: () => unknown = () => {}): Promise<void> {
-  game.server.accounts.get(account)!.roles[0]!.session?.close();
+  game.server.accounts.get(account)?.roles[0]?.session?.close();
   await meanwhile();
   await game.advance(200);
   const socket = CSSocket.getInstance();

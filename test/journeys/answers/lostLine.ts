@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { chatHandlers, gameHandlers, type Handler } from '#server/api';
 import { Refusal } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -29,7 +29,7 @@ export interface Tapped {
   chat?: true;
   /** Texts that come and go by themselves. */
   chatter?: RegExp;
-  /** It can be sent only once; two taps at once are for what lies there then, if anything does. */
+  /** It can be sent only once, so two taps take a player who hasn't. */
   once?: true;
   /** It leads into a fight, which goes on after a lost connection. */
   enters?: true;
@@ -100,45 +100,39 @@ export function testLostAnswers(
 ): void {
   let game: TestGame;
   let player: Player;
-  beforeAll(async () => {
-    game = await startGame({ content: true, server });
+  const enter = async () => {
     player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
     await prepare(game, player);
+  };
+  const play = (send: typeof loseAnswers) => async (name: string, how: Tapped) => {
+    await send(game, player, Number.parseInt(name, 10), how);
+    const errors = game.errors.splice(0);
+    expect(how.chat ? errors.filter((error) => !CHAT_LOST.test(error)) : errors).toEqual([]);
+  };
+  beforeAll(async () => {
+    game = await startGame({ content: true, server });
+    await enter();
   }, 300_000);
   afterAll(() => game.stop());
 
-  test.each(Object.entries(cases))(
-    '%s',
-    async (name, how) => {
-      await loseAnswers(game, player, Number.parseInt(name, 10), how);
-      const errors = game.errors.splice(0);
-      expect(how.chat ? errors.filter((error) => !CHAT_LOST.test(error)) : errors).toEqual([]);
-    },
-    60_000,
-  );
+  test.each(Object.entries(cases))('%s', play(loseAnswers), 60_000);
+
+  const onlyOnce = Object.entries(cases).filter(([, { once }]) => once);
+  describe.runIf(onlyOnce.length)('two taps of a player who has never sent it', () => {
+    beforeAll(async () => {
+      player.session!.close();
+      await game.advance(NEW_SOCKET);
+      await reconnect(game, 'mira');
+      await enter();
+    }, 300_000);
+
+    test.each(onlyOnce)('%s', play(tapTwice), 60_000);
+  });
 }
 
-async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
-  const {
-    state,
-    at,
-    close = () => {},
-    taps,
-    back = [],
-    claims = () => true,
-    chat,
-    chatter,
-    once,
-    enters,
-    repeats,
-    fleeting,
-    show = 600,
-  } = how;
-  const look = () =>
-    game
-      .texts()
-      .filter((text) => !chatter?.test(text))
-      .map((text) => text.replace(TIMES, ''));
+/** A player who sends the request of a case. */
+function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
+  const { state, at, close = () => {}, taps, claims = () => true, chat, show = 600 } = how;
   const hideTips = () => {
     loader().hideItemTips?.();
     loader().hideGetItemPanel?.();
@@ -192,12 +186,6 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     }
   };
 
-  /** Out of the fight into which the request has led. */
-  const comeHome = async () => {
-    await game.play(hudShows);
-    expect(shown(), 'goods in the fight').toEqual(owned(player));
-    await game.play(goHome);
-  };
   /** Sends it twice; the second one is on its way before the first is answered. */
   const sendTwice = async () => {
     const usual = latency.ms;
@@ -209,6 +197,32 @@ async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tap
     }
   };
 
+  return { arrange, hideTips, leave, open, send, sendTwice };
+}
+
+async function tapTwice(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
+  const { arrange, leave, open, sendTwice } = sender(game, player, cmd, how);
+  await arrange();
+  await open();
+  await sendTwice();
+  expect(shown(), 'goods after two taps').toEqual(owned(player));
+  leave();
+}
+
+async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
+  const { state, back = [], chatter, once, enters, repeats, fleeting } = how;
+  const { arrange, hideTips, leave, open, send, sendTwice } = sender(game, player, cmd, how);
+  const look = () =>
+    game
+      .texts()
+      .filter((text) => !chatter?.test(text))
+      .map((text) => text.replace(TIMES, ''));
+  /** Out of the fight into which the request has led. */
+  const comeHome = async () => {
+    await game.play(hudShows);
+    expect(shown(), 'goods in the fight').toEqual(owned(player));
+    await game.play(goHome);
+  };
   await arrange();
   await open();
   const before = owned(player);
