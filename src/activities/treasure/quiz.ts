@@ -139,7 +139,10 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     const isRunning = Number(next) > 0;
     this.view.m_question.visible = isRunning;
     this.eL.cancel(this.tick);
-    if (!isRunning) return;
+    if (!isRunning) {
+      latch.release();
+      return;
+    }
     this.panel.setDataTest(next, time, index, correct);
     this.eL.every(1000, this.tick);
   }
