@@ -22,9 +22,11 @@ import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
 import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
 import { SceneRoot } from './layers/SceneRoot';
+import { MapCurtain } from './map/MapCurtain';
 import { VtyAstar } from './map/VtyAstar';
 import { viewPortCtrl } from './map/viewPortCtrl';
 import { monsterMove } from './move/monsterMove';
+import { QueueMgr } from './move/QueueMgr';
 import type { Info_ScenePlayer } from './records/Info_ScenePlayer';
 import { playSceneMusic } from './sceneMusic';
 import { PortalManager } from './world/PortalManager';
@@ -55,6 +57,7 @@ export class GameSceneManager extends SceneRoot {
   mCollecter!: InstanceType<Registry['_ActionCollecter']>;
   portalCtrl!: PortalManager;
   zhanyiPortalCtrl!: InstanceType<Registry['ZhanYiPortalManager']>;
+  readonly curtain = new MapCurtain(this, () => this.isWhole());
   /** The map last loaded; 0 after a fresh login. */
   lastMapid = 0;
   /** The map whose picture pack is being downloaded, and the one whose completion is expected. */
@@ -132,6 +135,8 @@ export class GameSceneManager extends SceneRoot {
       GameService.scene.reqMySceneInfo(mapId, CONTINUES.includes(GConst.BACK_TO_MAINCITY) ? 1 : 0);
     } else {
       this.MAOXIAN_TICK(true);
+      // The tutorial opens its maps by itself.
+      if (Number(row.type) !== use('StoryEvent').isXinShouMap) this.curtain.lower();
       const grid = this.gridOf(row.sceneid, [mapId, x, y, extra]);
       if (!grid) return;
       this.setUpMap(mapId, row.sceneid, grid, x, y);
@@ -205,6 +210,7 @@ export class GameSceneManager extends SceneRoot {
     viewPortCtrl.I.reset();
     use('BattleManager').getInstance().removeEffectSkill();
     this.MAOXIAN_TICK(false);
+    this.curtain.lift();
   }
 
   /** `reset`, and frees what is cached of the map: a run has ended. */
@@ -327,6 +333,14 @@ export class GameSceneManager extends SceneRoot {
       whileAwaited(() => this.error_toCity()),
       whileAwaited(() => this.gridArrived()),
     );
+  }
+
+  /** The tiles in view are there, and the party has its bodies. */
+  private isWhole(): boolean {
+    const player = GameSceneManager.getPlayer();
+    const party = QueueMgr.ins.getSelfQueue().map(({ id }) => GameSceneManager.getMonster(id));
+    const isDrawn = (member: typeof player) => !member || member.isBuilt || member.noObjAsset;
+    return this.mMapLayer.isWhole && player !== null && isDrawn(player) && party.every(isDrawn);
   }
 
   private setUpMap(mapId: number, sceneId: number, grid: L_MapData, x: number, y: number): void {

@@ -7,11 +7,13 @@ import { HeartBeat } from '@/core/net/HeartBeat';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { res } from '@/engine/res';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import { LifeState } from '@/scene/records/LifeState';
 import { HeldWindows } from '@/ui/loader/HeldWindows';
+import { appearWhole } from '@/ui/windows/appearWhole';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { ScreenPart } from '@/ui/windows/ScreenPart';
 import { BattleBigMap } from '../map/BattleBigMap';
@@ -35,6 +37,9 @@ import { TaskPanel } from './tasks/TaskPanel';
 const LOG = '= > [BattleMainUI]';
 const ADVENTURE_BAG = 9;
 const ACTOR_POLL = 100;
+/** The pictures of the settlement come during the run, once the screen has all of its own. */
+const ENDING = 'dungeonsEnd';
+const CALM = 3000;
 /** How far controls move away from a cut-out of the screen. */
 const CUT_OUT = { left: 80, right: 100 };
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
@@ -119,6 +124,11 @@ export class BattleMainUI extends GameWindowE<HudView> {
     for (const part of this.parts) part.initEvent();
     this.mode.initEvent();
     this.initData();
+    // The tutorial shows and hides the screen by itself.
+    if (!isNewcomerMap()) {
+      appearWhole(this, eL);
+      eL.after(CALM, () => moduleLoader().loadGroup_onlyLoad(ENDING));
+    }
     HeartBeat.I.startBeatCheck();
     use('XingHongData').I.toInit();
     use('LingJianData').I.toInit();
@@ -151,6 +161,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
     this.windows.destroyAll();
     super.destroy();
     cacheCDN.battle_Group_clean();
+    res.destroyRes(ENDING);
     GConst.BIG_CITY = 0;
   }
 

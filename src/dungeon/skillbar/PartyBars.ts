@@ -20,6 +20,14 @@ function setBar(bar: UIProgress, value: number, max: number): void {
   bar.value = value;
 }
 
+/** The portrait of the leader, or the head of a support, in the skin that it wears. */
+export function faceOf(id: number, isLeader: boolean): string | null {
+  const RoleSkin = use('RoleSkin');
+  const row = LocalConfig.mRole.getRoleById(id);
+  const skin = row && RoleSkin.JudgeRoleSkinUrl(row, isLeader ? RoleSkin.ZDRX : RoleSkin.ZDYTX);
+  return row ? battlePicture(`${isLeader ? 'tou_' : 't'}${skin ?? id}`) : null;
+}
+
 /** The supports of the line-up by their skill kinds, without gaps. */
 function supportKinds(): RoleKind[] {
   const slots = GameService.battle.battleConfig?.js;
@@ -53,10 +61,7 @@ export class PartyBars extends ScreenPart {
 
   drawLineUp(): void {
     const { view } = this;
-    const RoleSkin = use('RoleSkin');
-    const leader = GameService.battle.battleConfig?.js?.[1] ?? 0;
-    const row = LocalConfig.mRole.getRoleById(leader);
-    if (row) view.m_tou.url = battlePicture(`tou_${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDRX) ?? leader}`);
+    view.m_tou.url = faceOf(GameService.battle.battleConfig?.js?.[1] ?? 0, true) ?? view.m_tou.url;
     const [first, second] = supportKinds();
     view.m_n43.visible = first !== undefined;
     view.m_n54.visible = second !== undefined;
@@ -102,7 +107,7 @@ export class PartyBars extends ScreenPart {
     );
     name.text = row?.name ?? actor?.getInfo()?.Name ?? name.text;
     if (!row) return;
-    head.url = battlePicture(`t${RoleSkin.JudgeRoleSkinUrl(row, RoleSkin.ZDYTX) ?? id}`);
+    head.url = faceOf(id, false)!;
     actor?.setWeapon(RoleSkin.getWeaponID(id) ?? Number(row.lgid3));
   }
 

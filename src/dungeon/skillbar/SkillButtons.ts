@@ -11,7 +11,7 @@ const SLOTS = [1, 2, 3] as const;
 const BATTLE_GLOW = { id: 7129, cycle: 2500 };
 const ROLE_GLOW = { firstId: 257000, cycle: 1500, leaderScale: 1.4, supportScale: 0.7 };
 
-const icon = (name: string): string => cacheCDN.battle().markUrl_otherFolder('zdjn', `${name}.png`);
+export const icon = (name: string): string => cacheCDN.battle().markUrl_otherFolder('zdjn', `${name}.png`);
 
 const roleButton = (view: ButtonView, scale: number): SkillButton =>
   new SkillButton(view, { key: `fangjuBuff_${view.id}`, cycle: ROLE_GLOW.cycle, scale });

@@ -19,6 +19,8 @@ export const loadPicture: PictureLoad = (address, done) => {
 /** One picture at a time by its address: late answers for a former address are let go. */
 export class PictureFetch {
   address = '';
+  /** The picture is on its way. */
+  isLoading = false;
   private held: Texture | null = null;
   private order = 0;
 
@@ -34,15 +36,18 @@ export class PictureFetch {
     const order = ++this.order;
     if (!address || address.startsWith('ui://')) {
       const source = address ? UIPackage.getPicture(address) : null;
+      this.isLoading = false;
       this.letGo();
       this.show(source);
       return;
     }
+    this.isLoading = true;
     this.fetch(address, (texture) => {
       if (order !== this.order) {
         if (texture) res.release(texture);
         return;
       }
+      this.isLoading = false;
       this.letGo();
       this.held = texture;
       this.show(texture && { texture });
@@ -52,6 +57,7 @@ export class PictureFetch {
   /** Forgets the address, and any answer that is still to come. */
   free(): void {
     this.order++;
+    this.isLoading = false;
     this.letGo();
     this.address = '';
   }

@@ -165,6 +165,11 @@ export class UILoader extends UIObject {
     return this.object ?? (this.view.texture ? this.view : null);
   }
 
+  /** Its picture is on its way. */
+  get isLoading(): boolean {
+    return this.fetch.isLoading;
+  }
+
   /** Called on every picture that has arrived or failed (then with null). */
   onLoaded(callback: Callback | null, owner: object | null = null): void {
     this.loaded = callback && { callback, owner };

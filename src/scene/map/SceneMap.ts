@@ -27,6 +27,7 @@ export class SceneMap extends Container {
   /** The addresses of the tiles in view, shown or awaited. Each holds one count in the archive. */
   private readonly wanted = new Set<string>();
   private readonly area = new Rectangle();
+  private readonly view = new Rectangle();
   private readonly cmk: CarmackUtil;
   private readonly imgCache = new ImgArchives('SceneMap');
   private readonly resQueue = new GResQueueMap('SceneMap');
@@ -54,7 +55,7 @@ export class SceneMap extends Container {
 
   /** Follows the camera; the tiles nearest to the centre load first. */
   showRect(view: Rectangle, centreX: number, centreY: number): void {
-    const area = this.area.copyFrom(view).pad(LOOK_AHEAD);
+    const area = this.area.copyFrom(this.view.copyFrom(view)).pad(LOOK_AHEAD);
     area.x = Math.max(0, area.x);
     area.y = Math.max(0, area.y);
     if (!this.cmk.checkView(area)) return;
@@ -71,6 +72,17 @@ export class SceneMap extends Container {
 
   cleanMap(): void {
     this.recycle();
+  }
+
+  /** Whether all of the view is painted, but for tiles that can't be had. */
+  get isWhole(): boolean {
+    const { view, tileWidth, tileHeight } = this;
+    const isMissing = (url: string) => {
+      const { row, column } = this.parseUrl_toMap(url);
+      if (this.tiles[column]?.[row]) return false;
+      return view.intersects(new Rectangle(column * tileWidth, row * tileHeight, tileWidth, tileHeight));
+    };
+    return !view.isEmpty() && ![...this.wanted].some(isMissing);
   }
 
   getTiles(): Readonly<MapTiles> {
@@ -146,6 +158,7 @@ export class SceneMap extends Container {
     this.wanted.clear();
     // No map until the next `initMap`: a camera update in between must not load the old one again.
     this.idW = this.idH = 0;
+    this.view.copyFrom(Rectangle.EMPTY);
     this.resQueue.clean();
     this.cmk.cleanQueue();
     this.imgCache.clean();

@@ -34,6 +34,8 @@ const ID_MAP_FAKE_PRORAL = -1;
 const PORTAL_TIMEOUT = 30;
 /** Time in the background doesn't count: an answer may be waiting to be read. */
 const LONGEST_FRAME = 250;
+/** Seconds. */
+const LOOK_AGAIN = 0.05;
 const DOOR_SOUND = 'dz4';
 /** The play mode of the time-stop effects that last until a portal. */
 const UNTIL_PORTAL = -2;
@@ -61,7 +63,10 @@ export class PortalTransition {
     [S.out_begin]: { open: () => this.procession.start(LEAVING) },
     [S.out_doorClose]: { open: (step) => this.closePortal(step), close: () => this.steps.pushPortalEvt(S.out_msg) },
     [S.out_msg]: { open: () => this.askForMap(), close: () => this.onNoAnswer() },
-    [S.in_begin]: { close: () => this.steps.pushPortalEvt(S.in_doorOpen) },
+    [S.in_begin]: {
+      run: (step) => this.awaitMap(step),
+      close: () => this.steps.pushPortalEvt(S.in_doorOpen),
+    },
     [S.in_doorOpen]: {
       open: () => this.makeDoor(),
       run: (step) => this.openDoor(step),
@@ -177,6 +182,11 @@ export class PortalTransition {
 
   private checkPortal_mapID(): boolean {
     return GameService.scene.mapID === this.portal_mapID;
+  }
+
+  /** Nobody arrives on a map that is still hidden. */
+  private awaitMap(step: PortalStep): void {
+    if (GameSceneManager.I.curtain.isDown) step.outTime = step.durTime + LOOK_AGAIN;
   }
 
   private makeDoor(): void {

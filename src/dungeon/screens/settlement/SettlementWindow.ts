@@ -110,13 +110,15 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       this._saveData = record;
       this._arr = lootOf(record, bag.records(BasicRule.equip_bag_maoxian), bag.records(BasicRule.equip_bag_wear));
       this.showLeader(record);
+      // Still hidden: its pictures come while the result is counted up.
+      if (this.mapType !== DungeonsRule.TYPE_MAP_Endless) showLoot(this.panel.m_goodList, this._arr);
     }
     this.show();
   }
 
   setData(record: Settlement | null): void {
     if (!record) return;
-    const { m_n26: banner, m_advice, m_none, m_goodList } = this.panel;
+    const { m_n26: banner, m_advice, m_none } = this.panel;
     const outcome = outcomeOf(record);
     const sounds = use('GameSoundManager').I;
     sounds.cleanBG();
@@ -133,7 +135,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       this.showEndless(record);
       return;
     }
-    m_none.visible = showLoot(m_goodList, this._arr) === 0;
+    m_none.visible = this._arr.length === 0;
     if (this.mapType === DungeonsRule.TYPE_MAP_TrialTower) {
       this.offerWays(towerWays(record, LocalConfig.mSLD.lastLevel()), (way) => this.takeWay(way, TOWER_CODES));
     }

@@ -14,11 +14,10 @@ const CELL = view('common', 'itemNew_84');
 const FROM_SETTLEMENT = -3;
 const FRUIT_QUALITY = 2;
 
-/** Fills the list with the run's loot; answers the number of cells. */
-export function showLoot(list: UIList, loot: readonly LootItem[]): number {
+/** Fills the list with the loot of the run. */
+export function showLoot(list: UIList, loot: readonly LootItem[]): void {
   list.setVirtual();
   new BoundList<LootItem, UIComponent>(list, CELL, list, { draw: renderGoodsList, tap: openTip }).show(loot);
-  return loot.length;
 }
 
 /** The same with what the endless bag has gained on this layer. */

@@ -11,7 +11,9 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
 import { random, randomInt } from '@/engine/random';
+import { res } from '@/engine/res';
 import { view } from '@/engine/ui';
+import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
@@ -23,6 +25,10 @@ import { Walkers } from './Walkers';
 
 const VIEW = view('jiazai', 'loading');
 const SECOND = 1000;
+const LOOK = 100;
+/** How much longer than its tips the screen waits for what it covers. */
+const LONGEST_WAIT = 10 * SECOND;
+const HUD = 'dungeonsMain';
 const MAP_POLL = 'dxcLoadingWaitMap';
 /** Below this plot progress the tutorial opens with a plot in place of the tips. */
 const PLOT_OPENING_END = 1019;
@@ -51,6 +57,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   private _countdown = randomInt(2, 4) * SECOND;
   private secondsWaited = 0;
   private isOpen = false;
+  private isHudAwaited = false;
   private readonly walkers: Walkers;
   private readonly tip: JumpingTip;
   /** The server's answer to 1419 may arrive before the tips start. */
@@ -266,12 +273,31 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.tip.show(pickTip(LocalConfig.parseWenan(), this.isFirstEver, random())?.text ?? '');
     this.walkers.show();
     this.eL.every(SECOND, this.countDown);
+    // The tutorial brings its HUD by itself.
+    this.isHudAwaited = !use('MapStoryManager').isAct_live() && !use('ZYEvent').IS_XINSHOU;
+    this.eL.every(LOOK, this.fetchHud);
+  }
+
+  /** The map's tiles come first, then the HUD. */
+  private fetchHud(): void {
+    if (!this.isHudAwaited || GameSceneManager.I.curtain.isDown) return;
+    this.isHudAwaited = false;
+    moduleLoader().loadGroup_onlyLoad(HUD);
+    use('fetchHud')();
   }
 
   private countDown(): void {
     this._countdown -= SECOND;
     if (this._countdown > 0) return;
     this.eL.cancel(this.countDown);
-    this.closeWindow();
+    this.eL.every(LOOK, this.handOver);
+    this.eL.after(LONGEST_WAIT, this.closeWindow);
+    this.handOver();
+  }
+
+  /** Goes once there is something to see behind it. */
+  private handOver(): void {
+    this.fetchHud();
+    if (!GameSceneManager.I.curtain.isDown && !res.isGroupLoading(HUD)) this.closeWindow();
   }
 }

@@ -1,0 +1,28 @@
+import { SkillManager } from '@/battle/SkillManager';
+import { GameService } from '@/core/services/GameService';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { faceOf } from '../skillbar/PartyBars';
+import { icon, roleSkillRow } from '../skillbar/SkillButtons';
+import { SkillKind } from '../skillbar/skillRules';
+import { battlePicture, currentMap } from './hudView';
+
+const FRAMES = ['jx_1', 'jx_2', 'jx_3', '0', 'dt_0', 'img_dtm', 'meng1', 'xue', 'lan', 'yytc_2', 'img_cs1'];
+const ignore = (): void => {};
+
+/** Fetches what the HUD opens with, while a loading screen still covers it. */
+export function fetchHud(): void {
+  const lineUp = GameService.battle.battleConfig;
+  const map = currentMap();
+  const battleSkills = Object.values(lineUp?.['1_skill'] ?? {}).map((id) =>
+    SkillManager.getInstance().getSkillById(Number(id)),
+  );
+  const roleSkills = [SkillKind.leader, SkillKind.firstSupport, SkillKind.secondSupport].map(roleSkillRow);
+  const addresses = [
+    ...FRAMES.map(battlePicture),
+    ...battleSkills.map((row) => row && icon(`mk${row.png}`)),
+    ...roleSkills.map((row) => row && icon(`rk${row.png}`)),
+    ...Object.entries(lineUp?.js ?? {}).map(([slot, id]) => faceOf(Number(id), slot === '1')),
+    ...[map?.dtmz, map?.miniMap?.split(';')[1]].map((name) => name && battlePicture(name)),
+  ];
+  for (const address of addresses) if (address) cacheCDN.getResByUrl(address, ignore);
+}
