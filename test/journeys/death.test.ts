@@ -72,6 +72,7 @@ async function dieIn(enter: Enter): Promise<void> {
   const page = await device.load();
   const { game, kit } = page;
   player = device.remote.server.accounts.get('test')!.roles[0]!;
+  player.set({ dxc_tili: 100 });
   await game.play(async () => {
     await enter(kit.GameService, page);
     await kit.until(() => kit.isInPlay() || kit.isOffered(), 'the map is entered', LONG);

@@ -1,4 +1,3 @@
-import { Gsocket } from '@/core/chat/Gsocket';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
@@ -122,8 +121,6 @@ export class LoginLink {
 
   private onDismissal(_cmd: number, _type: number, data: { reason: number | string }): void {
     const reason = Number(data.reason);
-    // It would take the chat away from the client that plays on.
-    Gsocket.ins().leave();
     if (use('LoginServerLayer').isPlaying) use('projUtils').throwPlayerToLogin(reason);
     else refuse(reasonText(reason));
   }

@@ -1,4 +1,5 @@
 import { Point } from 'pixi.js';
+import { Gsocket } from '../chat/Gsocket';
 import { GConst } from '../const/GConst';
 import { GameEvent } from '../events/GameEvent';
 import { GameEventDispatcher } from '../events/GameEventDispatcher';
@@ -35,6 +36,8 @@ export class projUtils {
 
   /** Gives the connection up with a reason code; the player has to log in again. */
   static throwPlayerToLogin(code = 0): void {
+    // Its reconnects would take the chat away from the client that plays on.
+    Gsocket.ins().leave();
     GameEventDispatcher.notify(GameEvent.SOCKET_CLOSE, code);
   }
 

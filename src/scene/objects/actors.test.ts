@@ -4,6 +4,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { hero, monster, pooled } from '#test/kit/actors';
 import { loadGroup } from '#test/kit/direct';
 import { leftovers } from '#test/kit/leaks';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
@@ -211,6 +212,7 @@ describe('buffs', () => {
 describe('life', () => {
   test('a boss frees the ground where it appeared, once its death has been played', async () => {
     const ground = vi.spyOn(VtyAstar, 'setDynamicByCircleCenter');
+    LocalConfig.mBoss.getMonsterByid(110)!.hazards = 3;
     const boss = await built(monster({ baseid: 110, x: 20, y: 30 }));
     boss.setTo(50, 50);
     boss.logicPoint.set(50, 50);
