@@ -16,6 +16,8 @@ import { NGRegionShow } from './NGRegionShow';
 
 const RETRY = 200;
 const MOST_RETRIES = 3;
+/** As often a step looks for an item of a list that still waits for its answer. */
+const MOST_LOOKS = 25;
 const HUB = 'main';
 const PICTURE_GUIDE = { key: 'GuideWin', id: 25 } as const;
 /** Steps whose taps wait for the picture guide. */
@@ -41,6 +43,7 @@ export class NGManager {
   /** 1 while taps wait for the picture guide, which clears it. */
   _test = 0;
   private attempts = 0;
+  private looks = 0;
   protected readonly retryDelay: number = RETRY;
   protected retry: number | undefined;
   private overlay: NGRegionShow | null = null;
@@ -135,6 +138,12 @@ export class NGManager {
     }
     this.attempts = 0;
     const fingerTarget = row.shou ? this.searchWin(row, row.shou, window, true) : null;
+    // A finger beside the item would let the player tap the step away without doing it.
+    if (row.shou && Number(row.list) !== NO_ITEM && !fingerTarget && this.looks++ < MOST_LOOKS) {
+      this.retry = clock.once(this.retryDelay, this.get1001, this, this.newer1001, this.newerType);
+      return false;
+    }
+    this.looks = 0;
     const target = row.Button ? this.searchWin(row, row.Button, window, false) : window;
     if (!target) return true;
     if (HELD_STEPS.includes(this.newer1001)) this._test = 1;
