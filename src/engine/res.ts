@@ -207,10 +207,11 @@ export class ResourceManager extends Dispatcher {
     callback: (value: never, address: string) => void,
     owner: object | null,
     type?: string,
+    priority = 0,
   ): void {
     const known = this.itemsByUrl.get(address);
     const kind = type ?? known?.type ?? kindOf(address);
-    this.request(known?.type === kind ? known : { name: address, url: address, type: kind }, 0, (value) =>
+    this.request(known?.type === kind ? known : { name: address, url: address, type: kind }, priority, (value) =>
       callback.call(owner, value as never, address),
     );
   }

@@ -14,6 +14,8 @@ import { giveUp, leaveSettlement, nextFloor, setOut } from './moves';
 const TILE = 512;
 /** By window, what has to be whole: what the server tells later comes later. */
 const WHOLE = {
+  PrepareForBattleWindow: 'PrepareForBattleWindow',
+  DxcLoading: 'DxcLoading',
   BattleMainUI: 'BattleMainUI/com_skill/skill2_1',
   SettlementWindow: 'SettlementWindow/n0/n26',
 };
@@ -41,7 +43,7 @@ function lacksTiles(): boolean {
   return false;
 }
 
-test('on a slow line neither maps nor the HUD are seen before their pictures', { timeout: 240_000 }, async () => {
+test('on a slow line no screen of a run is seen before its pictures', { timeout: 240_000 }, async () => {
   const seen: string[] = [];
   const maps = new Set<number>();
   const look = () => {

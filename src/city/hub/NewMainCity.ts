@@ -37,6 +37,8 @@ import { TownMap } from './town/TownMap';
 const PACKAGES = ['common', 'new_common', 'a_zhucheng', 'a_zhucheng_mv', 'hpBar'];
 /** How many visibility checks in a row look for a dungeon HUD that shows by mistake. */
 const HUD_CHECKS = 3;
+/** The town loads while the player reads the result of a run, which has its own pictures by then. */
+const RESULT_TIME = 800;
 /** How far the bars keep away from a notch. */
 const NOTCH = { currencies: 330, strip: 100 };
 
@@ -127,6 +129,8 @@ export class NewMainCity extends UIWindow {
 
   /** The hub is drawn only while no window covers it. */
   clickForView(shown: boolean): void {
+    // A window that still loads covers nothing. It says so itself once it opens.
+    if (!shown && moduleLoader().curLoading()) return;
     if (this.parent) {
       if (shown && GConst.BIG_CITY === 1) {
         GameService.battle.req1602();
@@ -188,6 +192,7 @@ export class NewMainCity extends UIWindow {
     const eL = eventLister.create(this);
     eL.addServicCommand(1400, this.get1400, GameService.myDetail);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
+    eL.addNotifyEvent(GEvent.JIEAUAN_TICK, () => clock.once(RESULT_TIME, this.art.addImage, this.art));
     eL.addNotifyEvent(GEvent.UPDATE_OPEN_SIGN, () => autoOpenSign(this));
     for (const part of [this.scenes, this.map, this.player, this.portrait, this.potions, this.doors])
       part.registEvent();

@@ -80,6 +80,7 @@ export class SceneSwitch {
     const loader = moduleLoader();
     OnHookGift.stopHook();
     if (this.hub.isShowing) this.hub.hide();
+    else this.hub.art.clearImage();
     if (loader.isBattleViewShowing()) {
       if (!SELF_MANAGED.includes(mode)) {
         loader.getBattleView()!.visible = true;

@@ -6,10 +6,9 @@ import { icon, roleSkillRow } from '../skillbar/SkillButtons';
 import { SkillKind } from '../skillbar/skillRules';
 import { battlePicture, currentMap } from './hudView';
 
-const FRAMES = ['jx_1', 'jx_2', 'jx_3', '0', 'dt_0', 'img_dtm', 'meng1', 'xue', 'lan', 'yytc_2', 'img_cs1'];
 const ignore = (): void => {};
 
-/** Fetches what the HUD opens with, while a loading screen still covers it. */
+/** Fetches what depends on the line-up and the map, while a loading screen still covers the HUD. */
 export function fetchHud(): void {
   const lineUp = GameService.battle.battleConfig;
   const map = currentMap();
@@ -18,7 +17,6 @@ export function fetchHud(): void {
   );
   const roleSkills = [SkillKind.leader, SkillKind.firstSupport, SkillKind.secondSupport].map(roleSkillRow);
   const addresses = [
-    ...FRAMES.map(battlePicture),
     ...battleSkills.map((row) => row && icon(`mk${row.png}`)),
     ...roleSkills.map((row) => row && icon(`rk${row.png}`)),
     ...Object.entries(lineUp?.js ?? {}).map(([slot, id]) => faceOf(Number(id), slot === '1')),

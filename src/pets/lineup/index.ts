@@ -1,4 +1,5 @@
 import { type Provided, provide } from '@/core/registry';
+import { fetchLineUp } from './fetchLineUp';
 import { PrepareForBattle } from './PrepareForBattle';
 import { SelectCharacterTc } from './pickers/SelectCharacterTc';
 import { SelectPetTc } from './pickers/SelectPetTc';
@@ -31,6 +32,7 @@ const classes = provide({
   SelectPetTc,
   SelectSkillTc,
   SkillInfoTip,
+  fetchLineUp,
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {}

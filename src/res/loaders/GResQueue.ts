@@ -132,7 +132,8 @@ export class GResQueue {
 
   private start(entry: QueueEntry): void {
     this.curUrl = entry.address;
-    res.getResByUrl(entry.address, this.loadDone, this, 'image');
+    // Asked for one by one, they would each wait for all that a group loads.
+    res.getResByUrl(entry.address, this.loadDone, this, 'image', 1);
   }
 
   private loadDone(picture: Texture | null, address: string): void {

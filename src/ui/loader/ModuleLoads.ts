@@ -6,6 +6,9 @@ import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { SystemAlert } from '../dialogs/SystemAlert';
 import type { ModuleTable } from './ModuleTable';
 
+/** What the player waits for comes before the decorations of the screen behind it. */
+const AWAITED = 1;
+
 /** A window or a callback that throws must not keep the others from hearing of their group. */
 function guarded(callback: Callback): void {
   try {
@@ -39,7 +42,7 @@ export class ModuleLoads {
   load(key: string): void {
     this._curLoading = key;
     this.ignoreOnce.delete(key);
-    res.loadGroup(key);
+    res.loadGroup(key, AWAITED);
   }
 
   /** Loads a module's group without opening it; the callback comes once, when it is there. */

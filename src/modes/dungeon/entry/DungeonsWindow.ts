@@ -153,6 +153,7 @@ export class DungeonsWindow extends GameWindowE<MainView> {
     this.chapters.show(progress, this.selZhangJie);
     this.stages.show(progress, this.selZhangJie, this.selectGuanQia);
     this.updaBeizhanCom(progress);
+    use('fetchLineUp')(`bg${LocalConfig.mCopy.getDxcgqData(this.selZhangJie)?.png}.jpg`);
   }
 
   /** Redraws the cost and checks the multiplier. */

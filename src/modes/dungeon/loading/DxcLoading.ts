@@ -29,6 +29,8 @@ const LOOK = 100;
 /** How much longer than its tips the screen waits for what it covers. */
 const LONGEST_WAIT = 10 * SECOND;
 const HUD = 'dungeonsMain';
+const STORY = 'juqing';
+const PLOT = 'juqing_zhanyi';
 const MAP_POLL = 'dxcLoadingWaitMap';
 /** Below this plot progress the tutorial opens with a plot in place of the tips. */
 const PLOT_OPENING_END = 1019;
@@ -57,7 +59,6 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   private _countdown = randomInt(2, 4) * SECOND;
   private secondsWaited = 0;
   private isOpen = false;
-  private isHudAwaited = false;
   private readonly walkers: Walkers;
   private readonly tip: JumpingTip;
   /** The server's answer to 1419 may arrive before the tips start. */
@@ -84,8 +85,8 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   /** Plays the pending story scene, or else opens the HUD. */
   static openBattleUI(): void {
     const { juqingId } = GameService.copy;
-    if (juqingId > 0) openModule('juqing', juqingId);
-    else openModule('dungeonsMain');
+    if (juqingId > 0) openModule(STORY, juqingId);
+    else openModule(HUD);
   }
 
   /** Hands over to whatever follows the loading screen. */
@@ -101,7 +102,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
       DxcLoading.openBattleUI();
       moduleLoader().hideMaskTop();
     }
-    if (IS_XINSHOU && plotProgress() < PLOT_FIRST_BATTLE) moduleLoader().loadGroup_onlyLoad('dungeonsMain');
+    if (IS_XINSHOU && plotProgress() < PLOT_FIRST_BATTLE) moduleLoader().loadGroup_onlyLoad(HUD);
   }
 
   /** Ends the tutorial's naming step without a naming window. */
@@ -180,7 +181,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     if (!DxcLoading.VER_SKIP_NAME) {
       DxcLoading.checkXinshou();
     } else if (!DxcLoading.checkSkipNoviceWin()) {
-      openModule('dungeonsMain');
+      openModule(HUD);
       moduleLoader().hideMaskTop();
     }
   }
@@ -249,6 +250,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
       this.startTips();
       return;
     }
+    moduleLoader().loadGroup_onlyLoad(PLOT);
     DxcLoading.plotListener.start(() => this.onPlot());
     this.onPlot();
   }
@@ -264,7 +266,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
       DxcLoading.checkXinshou();
     } else if (hasOpeningPlot()) {
       plotListener.stop();
-      this.closeWindow();
+      this.closeFor([PLOT]);
     }
   }
 
@@ -273,16 +275,8 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.tip.show(pickTip(LocalConfig.parseWenan(), this.isFirstEver, random())?.text ?? '');
     this.walkers.show();
     this.eL.every(SECOND, this.countDown);
-    // The tutorial brings its HUD by itself.
-    this.isHudAwaited = !use('MapStoryManager').isAct_live() && !use('ZYEvent').IS_XINSHOU;
-    this.eL.every(LOOK, this.fetchHud);
-  }
-
-  /** The map's tiles come first, then the HUD. */
-  private fetchHud(): void {
-    if (!this.isHudAwaited || GameSceneManager.I.curtain.isDown) return;
-    this.isHudAwaited = false;
     moduleLoader().loadGroup_onlyLoad(HUD);
+    if (GameService.copy.juqingId > 0) moduleLoader().loadGroup_onlyLoad(STORY);
     use('fetchHud')();
   }
 
@@ -290,14 +284,16 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this._countdown -= SECOND;
     if (this._countdown > 0) return;
     this.eL.cancel(this.countDown);
-    this.eL.every(LOOK, this.handOver);
-    this.eL.after(LONGEST_WAIT, this.closeWindow);
-    this.handOver();
+    this.closeFor([HUD, STORY], () => !GameSceneManager.I.curtain.isDown);
   }
 
-  /** Goes once there is something to see behind it. */
-  private handOver(): void {
-    this.fetchHud();
-    if (!GameSceneManager.I.curtain.isDown && !res.isGroupLoading(HUD)) this.closeWindow();
+  /** Closes once there is something to see behind the screen. */
+  private closeFor(modules: readonly string[], isReady = () => true): void {
+    const look = () => {
+      if (isReady() && !modules.some((key) => res.isGroupLoading(key))) this.closeWindow();
+    };
+    this.eL.every(LOOK, look);
+    this.eL.after(LONGEST_WAIT, this.closeWindow);
+    look();
   }
 }

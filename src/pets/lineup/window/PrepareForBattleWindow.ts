@@ -144,6 +144,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     if (Object.keys(record.js ?? {}).length > 0) this.setCharacters(record.js);
     this.setPets(record.pet);
     this.setSkills(record['1_skill']);
+    moduleLoader().loadGroup_onlyLoad('dxcLoading');
   }
 
   private setCharacters(slots: Slots): void {

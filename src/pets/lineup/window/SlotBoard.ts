@@ -32,7 +32,7 @@ export class SlotBoard {
     this.skills = [skillGroup.m_btn_31, skillGroup.m_btn_32, skillGroup.m_btn_33];
   }
 
-  /** Draws all slots empty. */
+  /** Draws all slots bare: who holds them isn't known yet. */
   reset(frame?: string): void {
     const { pictures } = this;
     this.panel.m_n34.m_n0.url = pictures.getUIPng('hei');
@@ -53,6 +53,7 @@ export class SlotBoard {
     this.drawCharacters({});
     this.drawPets({});
     this.drawSkills({});
+    for (const { m_n5: plus } of [...this.heroes, ...this.pets, ...this.skills]) plus.alpha = 0;
   }
 
   listen(eL: Scope, taps: SlotTaps): void {
