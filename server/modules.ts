@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = new URL('../', import.meta.url);
@@ -32,11 +32,25 @@ export function modulePaths(folder: string): Record<string, string> {
   return Object.fromEntries(Object.entries(found).sort(([a], [b]) => (a < b ? -1 : 1)));
 }
 
+/** The files in which the client declares its messages, by path. */
+export const messageFiles = (): string[] =>
+  ['src', ...(hasExample ? [`${EXAMPLE}/src`] : [])].flatMap((folder) => {
+    const files = readdirSync(fileURLToPath(new URL(folder, root)), { recursive: true, encoding: 'utf8' });
+    const paths = files
+      .filter((file) => /(^|[\\/])[a-z]\w*Messages\.ts$/.test(file))
+      .map((file) => `${folder}/${file}`);
+    // Those that still have their types and their requests apart.
+    return paths.filter((path) => readFileSync(fileURLToPath(new URL(path, root)), 'utf8').includes('= messages({'));
+  });
+
 /** All modules of a folder, as `modulePaths` finds them; with `part` only those that have it in their names. */
 export async function modulesIn<T>(folder: string, part = ''): Promise<Record<string, T>> {
   const found: Record<string, T> = {};
   for (const [name, path] of Object.entries(modulePaths(folder))) {
-    if (name.includes(part)) found[name] = (await import(new URL(path, root).href)) as T;
+    if (name.includes(part)) found[name] = await load<T>(path);
   }
   return found;
 }
+
+/** A module by its path from the root. */
+export const load = async <T>(path: string): Promise<T> => (await import(new URL(path, root).href)) as T;

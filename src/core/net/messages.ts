@@ -1,21 +1,93 @@
+import type { Kind, Optional } from './kinds';
+
 /**
- * The wire protocol by command id, filled by declaration merging beside the service that owns the id:
+ * The wire protocol. Each feature declares its messages once, in a file named `…Messages.ts`:
  *
+ *     export const mailMessages = messages({
+ *       // Lists the letters.
+ *       reqAllMail: { id: 2701, answer: is<{ list: MailHead[] }>() },
+ *       // Reads the text of a letter.
+ *       req2704: { request: (id = int) => ({ id }), answer: is<MailDetail>() },
+ *       // Opens a letter, or claims its goods.
+ *       2702: { request: { id: int, type: int }, answer: is<MailHead>(), notice: is<[]>() },
+ *     });
  *     declare module '@/core/net/messages' {
- *       interface Messages {
- *         2701: { answer: { list: MailHead[] } };
- *         2702: { request: { id: number }; answer: MailBody; notice: [mail: S_Mail] };
- *       }
+ *       interface Messages extends Declared<typeof mailMessages> {}
  *     }
  *
- * `request` is what the client sends, `answer` what the server sends under that id (asked or not), and `notice` the
- * arguments that the service passes to its callbacks; without `notice` they get the answer. These types check the
- * request tables, `registCommand`, `addServicCommand` and the sample server's `on` and `push`.
+ * Its key is the name of the method that sends the message, which the service gets from here (`serviceWith`); `id` is
+ * left out where the name has it. What is only received, or sent by a method written out, has its id for a key. The
+ * comment before it is one line that says what it asks or tells, and when: editors show it wherever the key is used.
+ *
+ * - `request`: what the client sends; as a function it makes that of the method's arguments. See `kinds`.
+ * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
+ * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
 
-export type Command = keyof Messages;
+/** Stands for a type where a declaration needs a value. */
+export interface Is<T> {
+  readonly type?: T;
+}
+const IS = {};
+export const is = <T>(): Is<T> => IS;
+
+interface Declaration {
+  readonly id?: number;
+  readonly request?: object;
+  readonly answer?: Is<unknown>;
+  readonly notice?: Is<readonly unknown[]>;
+}
+export type MessageTable = Readonly<Record<string, Declaration>>;
+
+type IdIn<Key, D> = D extends { id: infer C extends number }
+  ? C
+  : Key extends number
+    ? Key
+    : Key extends `req_${infer C extends number}`
+      ? C
+      : Key extends `req${infer C extends number}`
+        ? C
+        : never;
+
+type Sent<D> = D extends { request: infer R } ? (R extends (...args: never[]) => infer Made ? Made : R) : object;
+
+interface Message<C, D> {
+  id: C;
+  request: D extends { request: object } ? (Sent<D> extends object ? Optional<Sent<D>> : Sent<D>) : Nothing;
+  answer: D extends { answer: Is<infer A> } ? A : undefined;
+  notice: D extends { notice: Is<infer N> } ? N : [answer: D extends { answer: Is<infer A> } ? A : undefined];
+}
+
+/** The messages of a table by their ids, and by their names. */
+export type Declared<T> = { [K in keyof T]: Message<IdIn<K, T[K]>, T[K]> } & {
+  [K in keyof T as IdIn<K, T[K]>]: Message<IdIn<K, T[K]>, T[K]>;
+};
+
+const declarations = new Map<number, Declaration>();
+
+/** The id of a declared message. */
+export const idIn = (key: string, { id }: Declaration): number => id ?? Number(key.replace(/^req_?/, ''));
+
+/** Declares messages, see `Messages`. */
+export function messages<const T extends MessageTable>(table: T): T {
+  for (const [key, declaration] of Object.entries(table)) declarations.set(idIn(key, declaration), declaration);
+  return table;
+}
+
+/** The members that a request has; null for one that sends no data. */
+export function membersIn({ request = {} }: Declaration): Readonly<Record<string, Kind>> | null {
+  return typeof request === 'function' ? request() : (request as Readonly<Record<string, Kind>>);
+}
+
+/** The kind of a message's request; undefined for ids that aren't declared. */
+export function requestKind(cmd: number): Kind | undefined {
+  const declaration = declarations.get(cmd);
+  return declaration && { is: 'members', of: membersIn(declaration) ?? {} };
+}
+
+export type Command = Extract<keyof Messages, number>;
 
 /** For ids that are listened to and never read: `interface Messages extends Record<1307 | 1308, Opaque> {}`. */
 export interface Opaque {
@@ -30,6 +102,14 @@ export type RequestOf<C extends Command> = C extends unknown
     ? R
     : Nothing
   : never;
+
+/** The request as a handler gets it: what may be sent as a number or as text has become a number. */
+export type ReceivedOf<C extends Command> = Received<RequestOf<C>>;
+type Received<T> = [number | string] extends [T]
+  ? Exclude<T, string>
+  : T extends object
+    ? { [K in keyof T]: Received<T[K]> }
+    : T;
 
 export type AnswerOf<C extends Command> = C extends unknown
   ? Messages[C] extends { answer: infer A }
@@ -57,3 +137,8 @@ export type NoticeCallback<C extends Command, Service = unknown> = (...args: Not
 
 /** The arguments of `parseData` for these ids, as a union that a `switch` on the id narrows. */
 export type Incoming<C extends Command> = C extends unknown ? [cmd: C, type: number, data: AnswerOf<C>] : never;
+
+/** The ids of a table that the client listens to. */
+export type HeardIn<T> = {
+  [K in keyof T]: T[K] extends { answer: object } ? IdIn<K, T[K]> : never;
+}[keyof T];

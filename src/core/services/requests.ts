@@ -1,5 +1,5 @@
 import { CSSocket } from '../net/CSSocket';
-import type { Command, Messages, RequestOf } from '../net/messages';
+import { type Command, idIn, type Messages, type MessageTable, membersIn, type RequestOf } from '../net/messages';
 import { BaseService } from './BaseService';
 
 /** A command id and the names of the members in the order of the arguments; `null` in place of names sends no data. */
@@ -44,6 +44,43 @@ export function request<const R extends Request>([cmd, ...names]: R, ...args: Ar
   const values = args as readonly unknown[];
   const data = names[0] === null ? null : Object.fromEntries(names.map((name, i) => [name, values[i] ?? 0]));
   send(cmd as Command, data as RequestOf<Command>);
+}
+
+/** The methods by which a service sends the messages of a table; an argument that is left out is sent as 0. */
+export type Senders<T, Name extends keyof T = Extract<keyof T, string>> = {
+  [K in Name]: T[K] extends { request: (...args: infer A) => unknown } ? (...args: A) => void : () => void;
+};
+
+/** Gives a service the methods that send the messages of a table. */
+function defineSenders(service: object, table: MessageTable): void {
+  for (const [name, declaration] of Object.entries(table)) {
+    if (/^\d/.test(name)) continue;
+    const { request = () => ({}) } = declaration as { request?: (...args: unknown[]) => object };
+    const cmd = idIn(name, declaration) as Command;
+    const places = Object.keys(membersIn(declaration) ?? {});
+    const value = (...args: unknown[]) => send(cmd, request(...places.map((_, i) => args[i] ?? 0)) as never);
+    Object.defineProperty(service, name, { value, writable: true, configurable: true });
+  }
+}
+
+/**
+ * The base of a service with these messages: it has their methods, and listens to each that has an answer. It passes them
+ * on as they came; a service that keeps records of them has a `parseData` of its own.
+ */
+export function serviceFor<const T extends MessageTable>(table: T): new () => BaseService & Senders<T> {
+  const heard = Object.entries(table).flatMap(([name, one]) => (one.answer ? [idIn(name, one)] : []));
+  const base = class extends BaseService {
+    constructor() {
+      super();
+      this.listenSocketCmdArry(heard);
+    }
+
+    override parseData(cmd: number, _type: number, data: unknown): void {
+      this.notify(`get${cmd}`, cmd, data);
+    }
+  };
+  defineSenders(base.prototype, table);
+  return base as never;
 }
 
 /**

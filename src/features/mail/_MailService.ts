@@ -1,10 +1,10 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf, Incoming } from '@/core/net/messages';
+import type { AnswerOf, HeardIn, Incoming } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { send, serviceWith } from '@/core/services/requests';
-import { MailChange, type MailHead, MailState } from './mailMessages';
+import { send, serviceFor } from '@/core/services/requests';
+import { MailChange, type MailHead, MailState, mailMessages } from './mailMessages';
 import { S_Mail } from './S_Mail';
 import { S_MailInfo } from './S_MailInfo';
 
@@ -18,19 +18,9 @@ declare module '@/core/events/GEvent' {
 }
 
 /** Keeps the mailbox and its red point. */
-export class _MailService extends serviceWith({
-  reqAllMail: [2701],
-  reqGetAll: [2703],
-  reqMailDetail: [2704, 'id'],
-  reqdelete: [2705],
-}) {
+export class _MailService extends serviceFor(mailMessages) {
   /** Null until the first list or mail has arrived. */
   mailInfo: S_MailInfo | null = null;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(2701, 2702, 2703, 2704);
-  }
 
   /** Mail may be opened for this account. */
   reqCanMail(): void {
@@ -44,7 +34,7 @@ export class _MailService extends serviceWith({
     send(2702, { id, type });
   }
 
-  override parseData(...[cmd, , data]: Incoming<2701 | 2702 | 2703 | 2704>): void {
+  override parseData(...[cmd, , data]: Incoming<HeardIn<typeof mailMessages>>): void {
     if (cmd === 2703) return;
     if (GConst.DEBUG) console.log(DEBUG_MARKS[cmd], JSON.stringify(data));
     if (cmd === 2704) {

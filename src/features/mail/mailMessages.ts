@@ -1,3 +1,6 @@
+import { int } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
+
 export const MailState = { UNREAD: 0, READ: 1, CLAIMED: 2 } as const;
 export const MailAction = { READ: 1, CLAIM: 2 } as const;
 /** The `flag` of a single mail. */
@@ -22,13 +25,24 @@ export interface MailDetail extends Pick<MailHead, 'title' | 'type' | 'reward'> 
   author?: string;
 }
 
+export const mailMessages = messages({
+  /** Tells the server, once the main city stands, that the client can show letters. */
+  2700: { request: {} },
+  /** Lists the letters; the list also comes after letters were deleted. */
+  reqAllMail: { id: 2701, answer: is<{ list: MailHead[] }>(), notice: is<[]>() },
+  /** Marks a letter as read, or claims its goods; comes unasked with a new letter and with each change of one. */
+  2702: {
+    request: { id: int, type: int },
+    answer: is<MailHead & MailDetail & { flag?: number }>(),
+    notice: is<[]>(),
+  },
+  /** Claims the goods of all letters. */
+  reqGetAll: { id: 2703, answer: is<unknown>() },
+  /** Reads the text and the goods of a letter. */
+  reqMailDetail: { id: 2704, request: (id = int) => ({ id }), answer: is<MailDetail | null>() },
+  /** Deletes all letters that were read and have no goods left. */
+  reqdelete: { id: 2705 },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    2700: { request: Record<string, never> };
-    2701: { answer: { list: MailHead[] }; notice: [] };
-    2702: { request: { id: number; type: number }; answer: MailHead & MailDetail & { flag?: number }; notice: [] };
-    2703: { request: Record<string, never> };
-    2704: { request: { id: number }; answer: MailDetail | null };
-    2705: { request: Record<string, never> };
-  }
+  interface Messages extends Declared<typeof mailMessages> {}
 }
