@@ -83,7 +83,7 @@ export const functions: Readonly<Record<string, (...values: string[]) => unknown
   login,
   switchAccounts() {
     account.set(account.get() + 1);
-    location.reload();
+    login();
   },
   quitGame: () => location.replace('about:blank'),
   pay: (order) => void pay(order),

@@ -261,6 +261,39 @@ describe('in an app', () => {
     }
   });
 
+  test('whose player changes the account during the game, the page loads anew without the former one', async () => {
+    vi.stubGlobal('Q4SDK', kit('init', 'login'));
+    await launch({ search: '?debug=0&releaseType=ml&uid=mira' });
+    location.href = 'http://localhost/?releaseType=ml&uid=mira';
+    const { stage } = await import('@/engine');
+    await start();
+    await inGame();
+    stage.emit('loginiosevent', { data: 'mira' });
+    expect(reloaded).not.toHaveBeenCalled();
+    stage.emit('loginiosevent', { data: 'nora' });
+    await game.advance(1000);
+    expect(reloaded.mock.calls).toEqual([['http://localhost/?releaseType=ml']]);
+    // Until then whoever plays also pays.
+    expect((await import('@/core/launch/WebParamInfo')).WebParamInfo.getInfo().uid).toBe('mira');
+  });
+
+  test('whose channel kit refuses the login, the player hears why and begins it again', async () => {
+    for (const [name, value] of Object.entries(kit('initQuick', 'loginQuick'))) vi.stubGlobal(name, value);
+    asked.length = 0;
+    await launch({ account: 'mira', search: '?debug=0&releaseType=qd' });
+    const { clock, stage } = await import('@/engine');
+    const data = { status: false, message: 'No such player' };
+    answer = () => void clock.once(100, () => stage.emit('getQuickLoginFail', { data }));
+    await shows(data.message);
+    await game.advance(5000);
+    expect(asked).toEqual(['start', 'login']);
+    answer = () =>
+      void clock.once(100, () => stage.emit('getQuickLogin', { data: { status: true, data: { uid: 'm' } } }));
+    await start();
+    await serverIsChosen();
+    expect(asked).toEqual(['start', 'login', 'login']);
+  });
+
   test('that knows the account already, the operator hears of it after the consent', async () => {
     await launch({ account: '', search: '?debug=0&releaseType=ml&uid=mira' });
     const http = vi.spyOn(game.server, 'http');

@@ -19,9 +19,11 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   const context = await browser.newContext({ viewport: { width: 1280, height: 720 } });
   const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
   const { page } = game;
+  const callShell = (name: string) =>
+    page.evaluate(kind === 'android' ? `Q4SDK.${name}()` : `webkit.messageHandlers.${name}.postMessage('')`);
   await game.sees('同意', 60_000);
   // The kit refuses who comes before the player's consent has started it.
-  await page.evaluate(kind === 'android' ? 'Q4SDK.login()' : "webkit.messageHandlers.login.postMessage('')");
+  await callShell('login');
   await game.tap('btn_agreed');
   await game.tap('"同意"');
   await game.sees('开始游戏');
@@ -61,5 +63,11 @@ test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 
   expect(game.errors.filter((error) => !error.includes('nothing.zip'))).toEqual([
     expect.stringContaining('the login came before the start'),
   ]);
+
+  const again = page.waitForEvent('console', (message) => message.text().includes('选择服务器'));
+  await callShell('switchAccounts');
+  await again;
+  const reloaded = await page.evaluateHandle<Client>("import('/test/browser/shellClient.ts')");
+  expect(await reloaded.evaluate((one) => one.account())).toBe(`${kind}2`);
   await context.close();
 });

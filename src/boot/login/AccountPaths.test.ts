@@ -15,6 +15,7 @@ const login = {
   afterConsent: vi.fn((next: (hasStartedShell: boolean) => void) => next(false)),
   agreements: { isWithheld: false },
   notices: { read: vi.fn(), openNotice: vi.fn() },
+  link: { isInUse: false },
 };
 const paths = new AccountPaths(login as never);
 const host = { loginSDK: vi.fn(), loginQuick: vi.fn(), initQuick: vi.fn() };

@@ -1,5 +1,7 @@
+import { HostCalls } from '@/core/host/HostCalls';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { loginTip } from '@/core/net/loginTip';
 import { localStore, secretStore } from '@/engine/storage';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { page } from '../page/values';
@@ -22,6 +24,7 @@ interface HostEvent<T> {
 interface QuickAnswer {
   status: boolean;
   data?: { uid?: string };
+  message?: string;
 }
 
 /** How each channel gives an account. All ways end in `setUidComplete`, directly or once the notices are read. */
@@ -60,6 +63,11 @@ export class AccountPaths {
       this.login.offerStart();
       return;
     }
+    const { link } = this.login;
+    if (link.isInUse) {
+      if (data !== link.pid) this.changeAccount();
+      return;
+    }
     this.login.recordUid(data);
     this.login.notices.read();
   }
@@ -68,13 +76,13 @@ export class AccountPaths {
     this.loginTest({ data: data?.status ? data.data?.uid : '' });
   }
 
-  /** Another account plays on: what is loaded belongs to the former one. */
   getQuickChangeLoginBack(event: HostEvent<QuickAnswer>): void {
-    if (event.data?.status) page.refreshPage?.();
+    if (event.data?.status) this.changeAccount();
   }
 
-  getQuickLoginFail(): void {
-    ConfigUtil.loginQuick();
+  getQuickLoginFail({ data }: HostEvent<QuickAnswer>): void {
+    if (data?.message) loginTip(data.message);
+    this.login.offerStart();
   }
 
   /** The server has refused the account. Where the player can type another, asks for it and answers true. */
@@ -87,6 +95,11 @@ export class AccountPaths {
     return true;
   }
 
+  /** Another account plays on: what is loaded, and what the page's address may name, belongs to the former one. */
+  private changeAccount(): void {
+    HostCalls.logout();
+  }
+
   private chooseWay(): () => unknown {
     const { debug, releaseType } = info();
     if (Number(debug) === 1) return this.PF_debug;
@@ -97,8 +110,9 @@ export class AccountPaths {
   }
 
   private startShell(hasStarted: boolean): void {
-    const { releaseType, uid } = info();
+    const { releaseType, uid, code, game_key } = info();
     this.isShellReady = true;
+    if (releaseType === 'qd') ConfigUtil.initQuick(code, game_key);
     if (releaseType === 'ios') ConfigUtil.initIOSMEQO();
     // An account that came with the launch is from a kit that runs.
     if (releaseType === 'ml' && !uid && !hasStarted) ConfigUtil.initQuickMEQO();
@@ -126,8 +140,6 @@ export class AccountPaths {
   }
 
   private PF_qd(): void {
-    const { code, game_key } = info();
-    ConfigUtil.initQuick(code, game_key);
     ConfigUtil.loginQuick();
   }
 

@@ -95,6 +95,11 @@ export class LoginLink {
 
   constructor(private readonly login: LoginServerLayer) {}
 
+  /** A role of the account plays, or is about to. */
+  get isInUse(): boolean {
+    return hasLeftLogin() || this.socket.getIsconnected();
+  }
+
   bind(): void {
     this.socket.regist(Ev.CONNECT, this.onConnectGameServer, this);
     this.socket.regist(DISMISSAL, this.onDismissal, this);

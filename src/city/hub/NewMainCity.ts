@@ -80,6 +80,7 @@ export class NewMainCity extends UIWindow {
   private readonly quest = new RenWuZhuXian();
   private isRegWithUI = false;
   private checkViewNum = 0;
+  private hasCheckedPay = false;
 
   constructor() {
     super();
@@ -184,7 +185,6 @@ export class NewMainCity extends UIWindow {
     this.quest.initDisplayObject(strip, currencies);
     this.art.addJianzuUrl();
     this.portrait.stopTipPlay();
-    OtherUtil.checkGooglePay();
   }
 
   private registEvent(): void {
@@ -219,7 +219,15 @@ export class NewMainCity extends UIWindow {
     GameService.activity.req2629(0);
     this.potions.get1400();
     this.rating.get1400();
+    this.checkPay();
     if (WebParamInfo.isWx) GameService.wxGift.req12724(0);
+  }
+
+  /** The app's shell settles purchases for a role, so it has to be known. */
+  private checkPay(): void {
+    if (this.hasCheckedPay || !GameService.myDetail.myDetail.name) return;
+    this.hasCheckedPay = true;
+    OtherUtil.checkGooglePay();
   }
 
   private clearCityView(): void {

@@ -28,8 +28,10 @@ import { NewMainCityData } from './NewMainCityData';
 
 let game: TestGame;
 let hub: NewMainCity;
+const checkGooglePay = vi.fn();
 
 beforeAll(async () => {
+  vi.stubGlobal('Q4SDK', { checkGooglePay });
   game = await startGame({ content: true });
   hub = MainLayer.getInstance().getMainUI()!;
 });
@@ -70,6 +72,12 @@ test('the player arrives in a filled city, and the pop-up queue runs to its end'
   expect(hub.loops.map_loopEff).toHaveLength(12);
   expect(hub.view.m_n78.visible).toBe(true);
   expect(MainPopUpMgr.I.currentIndex).toBeGreaterThan(10);
+});
+
+test("the app's shell settles unfinished purchases once, for the role that plays", () => {
+  const { name, level } = GameService.myDetail.myDetail;
+  const roles = checkGooglePay.mock.calls.map(([role]) => JSON.parse(role));
+  expect(roles).toEqual([expect.objectContaining({ roleName: name, roleLevel: level })]);
 });
 
 test('a skin that is chosen for the city brings its own character', async () => {
