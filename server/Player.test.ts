@@ -50,7 +50,7 @@ test('equipment comes in pieces, other goods in stacks', () => {
   expect(told.map(([, { good }]) => (good as { num: number }).num)).toEqual([1, 1, 2]);
 });
 
-test.each([undefined, 0, -1, 1.5, Number.NaN, 3])('%s of a stack of two aren’t taken unless they are there', (num) => {
+test.each([undefined, 0, -1, 1.5, Number.NaN, 3])("%s of a stack of two aren't taken unless they are there", (num) => {
   const { id } = player.put(1, { entry: POTION, num: 2 });
   expect(player.take(1, id, num)).toBe(num === undefined);
   expect(player.count(POTION)).toBe(num === undefined ? 0 : 2);

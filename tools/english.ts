@@ -1,11 +1,12 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, writeFileSync } from 'node:fs';
+import { NAMES } from '#content/texts/kit/names';
 import { modulesIn } from '#server/modules';
 import { type Conflict, conflictsOf, describeConflict } from './content/mergeTexts';
-import { findEntry, missingTexts } from './texts';
+import { englishTexts, findEntry, missingTexts, strayNames } from './texts';
 
 /**
- * Checks the English texts: none is missing, and no text has two translations.
+ * Checks the English texts: none is missing, no text has two translations, and no thing has two names.
  *
  *   npm run english                   everything; what is missing is printed as entries to fill in
  *   npm run english src/bag ui/bag    what is missing in files whose paths contain one of these
@@ -57,5 +58,10 @@ for (const { file, text } of mends ? [] : await missingTexts()) {
   if (file !== lastFile) console.log(`  // Without English in ${file}`);
   console.log(`  ${JSON.stringify(text)}: '',`);
   lastFile = file;
+  process.exitCode = 1;
+}
+
+for (const stray of mends ? [] : strayNames(await englishTexts(), NAMES)) {
+  console.log(stray);
   process.exitCode = 1;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { findEntry, literalTexts, packageTexts, shownTexts } from './texts';
+import { NAMES } from '#content/texts/kit/names';
+import { englishTexts, findEntry, literalTexts, packageTexts, shownTexts, strayNames } from './texts';
 
 test('texts are found in calls and in package data, as the player sees them', () => {
   const code = String.raw`
@@ -26,4 +27,17 @@ test.each([
   const code = String.raw`export default { 背包: 'Bag', '等级：\n{0}':` + `\n"It's: 'a'" + 'b', 包: 'Pack' };`;
   const { start, end } = findEntry(code, key)!;
   expect(code.slice(start, end)).toBe(entry);
+});
+
+test('a thing has one name in English, in a sentence and alone', () => {
+  const names = [{ of: /充值/, name: 'Top Up', not: /recharge/i }];
+  const texts = { 充值: 'Top up', 去充值: 'Recharge now', 累计充值: 'In all', '充值 ': 'Pay' };
+  expect(strayNames(texts, names)).toEqual(['"去充值" is "Recharge now"; its name is "Top Up"']);
+  expect(strayNames({ 充值: 'Pay' }, names)).toEqual(['"充值" is "Pay"; its name is "Top Up"']);
+});
+
+test('the names of the game, and one way to write apostrophes and seconds', async () => {
+  const texts = await englishTexts();
+  expect(strayNames(texts, NAMES)).toEqual([]);
+  expect(Object.values(texts).filter((text) => /’|[\d}] s\b/.test(text))).toEqual([]);
 });

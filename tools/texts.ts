@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { TableSource } from '#content/tables/kit/table';
+import type { Name } from '#content/texts/kit/names';
 import { modulePaths, modulesIn } from '#server/modules';
 import { translateTables } from './content/tableTexts';
 import { sources } from './layers';
@@ -49,6 +50,33 @@ export function findEntry(code: string, key: string): { start: number; end: numb
 const defaultsIn = async <T>(folder: string): Promise<T[]> =>
   Object.values(await modulesIn<{ default: T }>(folder)).map((file) => file.default);
 
+type Texts = Readonly<Record<string, string>>;
+
+const translatedTables = async () =>
+  translateTables(
+    await defaultsIn<TableSource>('content/tables'),
+    await defaultsIn<Record<string, string>>('content/tableTexts'),
+  );
+
+/** All texts of the game in English by their Chinese, those in the cells of design tables too. */
+export async function englishTexts(): Promise<Texts> {
+  return Object.assign({}, (await translatedTables()).english, ...(await defaultsIn<Texts>('content/texts')));
+}
+
+/** Texts that call a thing by another name than the list of names does. */
+export function strayNames(texts: Texts, names: readonly Name[]): string[] {
+  return Object.entries(texts).flatMap(([source, english]) =>
+    names
+      .filter(({ of, name, not }) => {
+        const isAlone = source.replace(of, '') === '';
+        return of.test(source) && (not.test(english) || (isAlone && !english.toLowerCase().includes(singular(name))));
+      })
+      .map(({ name }) => `${JSON.stringify(source)} is ${JSON.stringify(english)}; its name is "${name}"`),
+  );
+}
+
+const singular = (name: string): string => name.toLowerCase().replace(/s$/, '');
+
 /** Shown texts without English, each with the file that shows it. */
 export async function missingTexts(): Promise<{ file: string; text: string }[]> {
   const known = Object.assign({}, ...(await defaultsIn('content/texts'))) as object;
@@ -61,12 +89,10 @@ export async function missingTexts(): Promise<{ file: string; text: string }[]> 
   for (const [name, { default: data }] of Object.entries(await modulesIn<{ default: unknown }>('content/ui'))) {
     shown.push([packages[name]!, packageTexts(data)]);
   }
-  const tables = await defaultsIn<TableSource>('content/tables');
-  const words = await defaultsIn<Record<string, string>>('content/tableTexts');
   return [
     ...shown.flatMap(([file, texts]) =>
       [...new Set(texts)].filter((text) => !Object.hasOwn(known, text)).map((text) => ({ file, text })),
     ),
-    ...translateTables(tables, words).missing.map((text) => ({ file: 'content/tables', text })),
+    ...(await translatedTables()).missing.map((text) => ({ file: 'content/tables', text })),
   ];
 }

@@ -1,12 +1,12 @@
 /** Blessings, prophecies and the outcomes of choice events. */
 export default {
-  '代价：生命上限降低10%': 'Price: max HP -10%',
+  '代价：生命上限降低10%': 'Price: max health -10%',
   '代价：受到的治疗降低30%': 'Price: healing received -30%',
   '代价：受到的伤害提高10%': 'Price: damage taken +10%',
   枯竭: 'Withering',
   小精灵的谢意: "Spirit's Thanks",
   命运眷顾: "Fate's Favour",
-  '攻击提高30%，生命上限降低25%': 'Attack +30%, max HP -25%',
+  '攻击提高30%，生命上限降低25%': 'Attack +30%, max health -25%',
   '三道影子将倒在你的剑下。': 'Three shadows will fall to your blade.',
   在第X层击败3只怪物: 'Defeat 3 monsters on floor X',
   '戴着光环的凶兽正等着你。': 'A beast with a halo is waiting for you.',

@@ -5,7 +5,7 @@ export default {
   召唤兽: 'Pets',
   '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。':
     'Contracts summon new pets.\nFood raises their level, evolution their attributes and their own skill, and awakening adds effects to that skill.',
-  召唤: 'Summons',
+  召唤: 'Fate Shrine',
   '每{0}次召唤必得四星以上同伴，{1}次内必得五星同伴。\n重复的同伴会转化为誓约。':
     'Every {0} summons bring a companion of at least four stars, and {1} one of five stars.\nCompanions that you already have turn into oaths.',
   镶嵌: 'Setting gems',
@@ -45,12 +45,12 @@ export default {
   '特殊型宠物会给敌人添麻烦。': 'These pets make trouble for the enemy.',
   提升: 'Growing stronger',
   '升级、换装、镶嵌宝石都能提升战力。': 'Levels, better gear and gems all make you stronger.',
-  自选祈愿: 'Chosen wish',
+  自选祈愿: 'Your Choice',
   '选定一位同伴后，她或他的出现几率大幅提高。\n每{0}次必得四星以上同伴，本期选定后不能更换。':
     'The companion whom you choose appears far more often.\nEvery {0} summons bring one of at least four stars. The choice is final for the period.',
   远征战令: 'Expedition pass',
   '完成任务获得远征印记，提升战令等级。': 'Finish quests for expedition marks. They raise the level of your pass.',
-  神启祈愿: 'Wish of revelation',
+  神启祈愿: 'Revelation',
   '选定一位五星同伴。没有得到选定的同伴时，下一位五星必定是她或他。':
     'Choose a companion of five stars. If another one comes first, the next one is yours for certain.',
   '深渊罗盘指向下一层的入口。\n每七层的首领会带着两道诅咒出现。':
@@ -59,7 +59,7 @@ export default {
   '点击熔炉，把多余的材料、道具和宝石炼成果实。果实成熟后可以领取，每颗果实里还藏着一块护石。':
     'Tap a furnace to smelt spare materials, items and gems into fruits. Collect them when ripe: each also holds a guard stone.',
 
-  '镶嵌宝石，合成与重铸装备。': 'Set gems, craft and reforge gear.',
+  '镶嵌宝石，合成与重铸装备。': 'Inlay gems, craft and reforge gear.',
   '通关{0}第一关后解锁': 'Clear the first stage of {0} to unlock this',
   '通关{0}第二关后解锁': 'Clear the second stage of {0} to unlock this',
   '通关{0}第三关后解锁': 'Clear the third stage of {0} to unlock this',
@@ -73,7 +73,7 @@ export default {
   '用各种货币交换物品。': 'Trade in all sorts of currencies.',
   家园: 'Home',
   '建造属于自己的街道。': 'Build a street of your own.',
-  兑换工坊: 'Exchange Workshop',
+  兑换工坊: 'Exchange',
   '把材料换成想要的东西。': 'Turn materials into what you want.',
   '推开一扇又一扇门。': 'Push open one door after another.',
   '每下一层，世界就安静一点。': 'With every floor the world grows a little quieter.',

@@ -1,7 +1,7 @@
 /** The tables of the passes of the event modes. */
 export default {
   '完成战令任务获得经验，提升等级即可领取奖励，经验也可以购买。\n解锁黄金战令后，已达到等级的黄金奖励都能领取。\n活动结束后，未领取的奖励不会保留。':
-    'Pass tasks give EXP, which can also be bought, and every level has a reward.\nWith the golden pass you can claim the golden rewards of all levels that you have reached.\nRewards that are not claimed by the end of the event are lost.',
+    'Pass quests give EXP, which can also be bought, and every level has a reward.\nWith the golden pass you can claim the golden rewards of all levels that you have reached.\nRewards that are not claimed by the end of the event are lost.',
   '任务完成后，可以领取战令经验。\n任务每天0点重置，请不要忘记领取。\n黄金任务的奖励需要解锁黄金战令。':
     'A finished task gives pass EXP when you claim it.\nTasks start over at midnight, so claim them in time.\nGolden tasks pay only with the golden pass.',
   活动战令: 'Event pass',
@@ -22,11 +22,11 @@ export default {
   封印3位首领: 'Seal 3 bosses',
   活动战令经验: 'Event pass EXP',
   '提升当期活动战令的等级。': 'Raises the pass of the current event.',
-  活动战令任务: 'Event pass tasks',
+  活动战令任务: 'Event pass quests',
   群岛战令经验: 'Isles pass EXP',
   '提升迷雾群岛战令的等级。': 'Raises the pass of the Misty Isles.',
-  群岛战令任务: 'Isles pass tasks',
+  群岛战令任务: 'Isles pass quests',
   灵域战令经验: 'Realm pass EXP',
   '提升破败灵域战令的等级。': 'Raises the pass of the Ruined Realm.',
-  灵域战令任务: 'Realm pass tasks',
+  灵域战令任务: 'Realm pass quests',
 };

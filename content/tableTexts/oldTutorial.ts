@@ -10,7 +10,7 @@ export default {
   击败拦路的怪物: 'Defeat the monsters on the road',
   '雾是从那家伙身上冒出来的。打倒它，路就通了。':
     'The mist is coming from that thing. Bring it down and the way is open.',
-  击败幽谷的首领: 'Defeat the lord of the valley',
+  击败幽谷的首领: 'Defeat the boss of the valley',
   '它站不稳了。点击右下角的技能，给它最后一击！': "It's reeling. Tap a skill at the bottom right and finish it!",
   '它发怒了！撑不住就喝药水，别硬扛。': "Now it's angry! Drink a potion if you can't hold out.",
   '雾散了。看见远处的灯火了吗？那就是洛瑟。': 'The mist is gone. See those lights in the distance? That is the city.',

@@ -92,7 +92,7 @@ export default {
     'Flats that only the ebb uncovers. The fog is thin, and the way back can still be seen.',
   '雾里有人在敲钟。跟着钟声走的船，都停在了这里。':
     'Somebody rings a bell in the fog. The ships that followed it all ended here.',
-  '礁石会唱歌，悬崖会回答。不要加入它们。': 'The reefs sing and the cliffs answer. Don’t join in.',
+  '礁石会唱歌，悬崖会回答。不要加入它们。': "The reefs sing and the cliffs answer. Don't join in.",
   '黑帆港的船不载活人，除非你带着三支队伍。':
     'The ships of Blacksail carry no living souls, unless you bring three teams.',
   '这里的雾是醒着的。它认得每一个想穿过它的人。': 'The fog is awake here. It knows all who want to pass through it.',
@@ -102,7 +102,7 @@ export default {
     'Half the gate has fallen, and its stone guards still question all who pass.',
   '藤蔓替这座城保管着钥匙，从没有归还过。': 'The vines keep the keys of this city, and have never given them back.',
   '高塔斜而不倒，据说是因为还有人住在上面。':
-    'The tower leans but doesn’t fall. They say somebody still lives up there.',
+    "The tower leans but doesn't fall. They say somebody still lives up there.",
   '王座空了三百年，宫殿里的灯却每晚都亮。':
     'The throne has been empty for 300 years, yet the palace is lit every night.',
   '灵域的核心一直在下坠，而你正站在它的上面。':
@@ -117,8 +117,8 @@ export default {
   心悸: 'Dread',
   '我方攻击降低10%': 'Your attack -10%',
   巨化: 'Giant Growth',
-  '怪物生命提高30%': 'Monster life +30%',
-  '双方每秒损失0.5%生命': 'Both sides lose 0.5% life a second',
+  '怪物生命提高30%': 'Monster health +30%',
+  '双方每秒损失0.5%生命': 'Both sides lose 0.5% health a second',
   锈蚀: 'Rust',
   '我方防御降低20%': 'Your defence -20%',
   礁石之肤: 'Reef Skin',
@@ -128,13 +128,13 @@ export default {
   疾风: 'Gale',
   '怪物攻击速度提高20%': 'Monster attack speed +20%',
   旧伤: 'Old Wounds',
-  '我方每秒损失0.5%生命': 'You lose 0.5% life a second',
+  '我方每秒损失0.5%生命': 'You lose 0.5% health a second',
   饥渴: 'Thirst',
   '怪物吸取造成伤害的5%': 'Monsters heal by 5% of their damage',
   被注视: 'Watched',
   '我方受到的伤害提高15%': 'You take 15% more damage',
   不眠之肉: 'Sleepless Flesh',
-  '怪物每秒恢复1%生命': 'Monsters heal 1% life a second',
+  '怪物每秒恢复1%生命': 'Monsters heal 1% health a second',
   乱流: 'Crosscurrent',
   '双方攻击提高20%': 'Attack of both sides +20%',
   迟滞: 'Lag',

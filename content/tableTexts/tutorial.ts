@@ -8,7 +8,7 @@ export default {
   '锈迹剥落，剑光顺着指尖流进你的武器。攻击提高了。':
     'The rust flakes off, and its gleam flows into your weapon. Your attack rises.',
   换上一束新花: 'Lay fresh flowers',
-  '风轻轻绕了你一圈，像是一声道谢。生命提高了。': 'The wind circles you once, as if in thanks. Your life rises.',
+  '风轻轻绕了你一圈，像是一声道谢。生命提高了。': 'The wind circles you once, as if in thanks. Your health rises.',
   '你稳稳落在对岸。': 'You land safely on the far bank.',
   '点击战斗技能，消耗能量释放': 'Tap your new skill! Each cast costs energy.',
   '总算见到活人了！我是信使莉丝。': "A living soul at last! I'm Lis, the courier.",

@@ -1,7 +1,7 @@
 /** The windows of the boards' nodes, and the results. */
 export default {
   战斗任务: 'Task',
-  首领的生命与攻击远高于普通敌人: 'Bosses have far more HP and attack than others',
+  首领的生命与攻击远高于普通敌人: 'Bosses have far more health and attack than others',
   战斗奖励: 'Rewards',
   逃离战斗: 'Flee',
   前往备战: 'To the Line-up',

@@ -12,7 +12,7 @@ export default {
   主线已通关: 'Main quest complete',
   购买体力: 'Buy stamina',
   体力增加20: '+20 stamina',
-  '{0}源初石': '{0} stones',
+  '{0}源初石': '{0} Origin Stones',
   '(今日还可以购买[color=#cd8c00]{0}[/color]次体力)\n单日内购买体力的次数越多，消耗的源初石就越多':
     '(Purchases left today: [color=#cd8c00]{0}[/color])\nThe price rises with each purchase of the day.',
 
@@ -31,7 +31,7 @@ export default {
   '争夺战结束倒计时：': 'Contest ends in',
   '（盟主争夺战规则：开战后，在争夺战结束时间内存活至最后即为盟主。多个存活则随机盟主）':
     'The last one standing becomes the leader. If several survive, the lot decides.',
-  贵族驾临: 'A noble arrives',
+  贵族驾临: 'A VIP arrives',
   查看详情: 'Learn more',
   立即前往: 'Go now',
   专属客服: 'Here to help',

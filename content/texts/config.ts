@@ -57,7 +57,7 @@ export default {
   'wujinshilian_portal表没有此数据--id:': 'Table wujinshilian_portal has no row ',
   'wujinshilian_gujitan表没有此数据--id:': 'Table wujinshilian_gujitan has no row ',
 
-  '该签到活动奖励数据为空！': 'This sign-in event has no rewards!',
+  '该签到活动奖励数据为空！': 'This check-in event has no rewards!',
   '表数据为空！': ' has no data!',
   'tujian表数据为空！': 'Table tujian has no data!',
 

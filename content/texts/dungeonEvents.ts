@@ -47,7 +47,7 @@ export default {
   '你发现了一个涌动着命运气息的泉水...': 'You have found a fountain that brims with fate...',
   恶魔的交易: "Demon's Bargain",
   '恶魔传来了低语，似乎想与你达成某种邪恶的交易...': 'A demon whispers. It seems to want an evil bargain with you...',
-  '支付25%最大生命值': 'Pay 25% of max HP',
+  '支付25%最大生命值': 'Pay 25% of max health',
   两个钱袋: 'Two Purses',
   '冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？':
     'Adventurer, here are two bags of coins: one small, one cursed.\nWhich will you take?',

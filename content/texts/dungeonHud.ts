@@ -37,8 +37,8 @@ export default {
   神力预言: 'Divine Prophecy',
   '【返回主城领取任务奖励】': ' [Claim the reward in the city]',
   无尽点: 'Endless points',
-  本层已通关: 'Layer cleared',
-  '{0}秒后离开': 'Leaving in {0} s',
+  本层已通关: 'Floor cleared',
+  '{0}秒后离开': 'Leaving in {0}s',
   '战斗中不能打开背包！': "The bag can't be opened in combat!",
   该果实使用次数已达上限: 'This fruit is used up for this fight',
 
@@ -46,20 +46,20 @@ export default {
   挑战完成: 'Challenge Complete',
   挑战结束: 'Challenge Over',
   挑战失败: 'a defeat',
-  前往下一层: 'On to the Next Layer',
+  前往下一层: 'On to the Next Floor',
   点击屏幕继续: 'Tap to continue',
   挂机: 'Idle',
-  '（{0}秒内自动关闭窗口）': '(Closes in {0} s)',
-  '{0}s后自动关闭': 'Closes in {0} s',
+  '（{0}秒内自动关闭窗口）': '(Closes in {0}s)',
+  '{0}s后自动关闭': 'Closes in {0}s',
   你倒下了: 'You Have Fallen',
-  '{0}秒后自动复活': 'Reviving by itself in {0} s',
-  '{0}秒后自动放弃': 'The run ends by itself in {0} s',
+  '{0}秒后自动复活': 'Reviving by itself in {0}s',
+  '{0}秒后自动放弃': 'The run ends by itself in {0}s',
   '地下城离线已超过最大重连时间（两小时）\n您已与服务器断开链接':
     'You were away from the dungeon for more than two hours.\nThe server has ended your connection to it.',
   无光深渊: 'Lightless Abyss',
   深渊诅咒: 'Curse of the Abyss',
   '受深渊诅咒影响无光深渊中，玩家的黑雾值只能持续3分钟的时间。\n击败对应类型的怪物将会增加对应的黑雾时间 \n普通小怪      10秒 \n精英小怪      20秒 \n超级精英小怪  30秒 \n首领         180秒':
-    'Down here the black mist holds off for only 3 minutes.\nEach monster that you defeat adds time:\nCommon: 10 s\nElite: 20 s\nSuper elite: 30 s\nBoss: 180 s',
+    'Down here the black mist holds off for only 3 minutes.\nEach monster that you defeat adds time:\nCommon: 10s\nElite: 20s\nSuper elite: 30s\nBoss: 180s',
 
   点击空白处继续冒险: 'Tap elsewhere to stay',
   退出关卡: 'Leave the Stage',
@@ -68,13 +68,13 @@ export default {
   '任务目标：击败怪物[color=#FF5b5b]（{0}/{1}）[/color]': 'Mission: defeat monsters [color=#FF5b5b]({0}/{1})[/color]',
   '首领已被击败，可以带着所有战利品安全离开': 'The boss is defeated. You can leave safely with all your loot.',
   '点击确认离开地下城，当前角色生命值清零，并无法获得本层奖励!':
-    "If you leave, your characters lose all their HP and this floor's reward!",
+    "If you leave, your characters lose all their health and this floor's reward!",
   已拥有的战利品: 'the loot you hold',
   无法获得: 'forfeited',
   回城让游戏恢复正常: 'Return to the city to set the game right',
-  '恭喜您！成功通过本层无尽噩梦！': 'Well done! You have cleared this layer of the Endless Nightmare!',
+  '恭喜您！成功通过本层无尽噩梦！': 'Well done! You have cleared this floor of the Endless Nightmare!',
   '点击离开后，[color=#f9082a]本次挑战失败，当前角色生命清零！[/color]':
-    'If you leave, [color=#f9082a]the challenge fails and your characters lose all their HP![/color]',
+    'If you leave, [color=#f9082a]the challenge fails and your characters lose all their health![/color]',
   '当前未击败所有首领，中断挑战离开迷雾群岛将视为{0}\n离开将会提前结算{1}，挑战积分奖励{2}':
     'Not all bosses are defeated, so leaving the Misty Isles counts as {0}.\nYou are paid {1}; challenge points are {2}.',
   '当前未击败所有首领，中断挑战离开破败灵域将视为{0}\n离开将会提前结算{1}，挑战积分奖励{2}':
@@ -93,10 +93,10 @@ export default {
   '正在结算...': 'Counting up...',
   '经验增加:[color=#82fb85]+ {0}[/color]': 'Experience: [color=#82fb85]+{0}[/color]',
   '挑战积分:[color=#efcb7d]+ {0}[/color]': 'Challenge points: [color=#efcb7d]+{0}[/color]',
-  '凡尼币增加:[color=#efcb7d]+ {0}[/color]': 'Coins: [color=#efcb7d]+{0}[/color]',
-  '凡尼币增加:[color=#efcb7d]+{0}[/color]': 'Coins: [color=#efcb7d]+{0}[/color]',
-  '艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+{0}[/color]': 'Alchemy workshop bonus: [color=#efcb7d]+{0}[/color]',
-  '艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+ {0}[/color]': 'Alchemy workshop bonus: [color=#efcb7d]+{0}[/color]',
+  '凡尼币增加:[color=#efcb7d]+ {0}[/color]': 'Vani Coins: [color=#efcb7d]+{0}[/color]',
+  '凡尼币增加:[color=#efcb7d]+{0}[/color]': 'Vani Coins: [color=#efcb7d]+{0}[/color]',
+  '艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+{0}[/color]': "Amy's Workshop bonus: [color=#efcb7d]+{0}[/color]",
+  '艾咪炼金工坊额外增加凡尼币:[color=#efcb7d]+ {0}[/color]': "Amy's Workshop bonus: [color=#efcb7d]+{0}[/color]",
   战利品: 'Loot',
   '战利品 (圣洁石庇护生效)': 'Loot (saved by a Holy Stone)',
   丢失的战利品: 'Lost loot',
@@ -109,7 +109,7 @@ export default {
   '继续挑战将进入{0}，本关卡获得的赐福与道具将无法携带进去，是否继续挑战？':
     "Next is {0}. This stage's blessings and items can't be taken along. Go on?",
   提升途径: 'Get stronger',
-  召唤: 'Summon',
+  召唤: 'Fate Shrine',
   角色: 'Vanguard',
   锻造: 'Forge',
 };

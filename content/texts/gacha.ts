@@ -7,7 +7,7 @@ const inTables: Readonly<Record<string, string>> = people;
 export default {
   // The banners name the characters that they show.
   ...Object.fromEntries(CHARACTERS.filter(({ star }) => star > 3).map(({ name }) => [name, inTables[name]!])),
-  祈祷: 'Prayer',
+  祈祷: 'Fate Shrine',
   '1次祈祷': 'Pray once',
   '10次祈祷': 'Pray ten times',
   启程祈祷: 'First Steps',

@@ -45,7 +45,7 @@ export default {
   '暂时无法登录 , 也许需要更新': 'You cannot log in now. The game may need an update.',
   '服务器正在维护中。在维护完成之后，请您重新启动游戏进行更新。':
     'The server is under maintenance. Please restart the game to update it afterwards.',
-  '串线了 , 需要重新打开': 'Wrong line. Please restart the game.',
+  '串线了 , 需要重新打开': 'The connection got mixed up. Please restart the game.',
   '网络不太好的样子,查询服务器失败': 'The servers cannot be reached. Is your network all right?',
   '服务器列表为空 , 5秒后会重新获取': 'No server list. Trying again in 5 seconds: ',
   '查询服务器失败 , 需要手动重试': 'The server list cannot be loaded. Please try again.',

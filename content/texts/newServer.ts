@@ -3,7 +3,7 @@ export default {
   该奖励将会在活动结束时发放: 'You get this when the event ends',
   当前活动尚未完成: 'You have not reached this goal yet',
   'Payid1001 奖励异常': 'The gift of product 1001 is missing',
-  前往充值: 'Recharge',
+  前往充值: 'Top up',
   任务进度: 'Progress',
   尚未达到解锁天数: 'This day is still to come',
   '[color=#C8FF3D]已领取[/color]': '[color=#C8FF3D]Claimed[/color]',
@@ -11,7 +11,7 @@ export default {
   鸢尾花之礼: 'Iris Gifts',
   无畏骑士的试炼: 'Trial of the Knight',
   交织的命运: 'Woven Fate',
-  首充赠礼: 'First Recharge',
+  首充赠礼: 'First Top-up',
   全民奖励: 'For Everybody',
   '{0} 00：00 - {1} 23：59': '{0} 00:00 - {1} 23:59',
   活动未开启: 'This day is still to come',
@@ -24,8 +24,8 @@ export default {
   '目标{0}：征战关卡达到{1}': 'Goal {0}: {1} stages',
   历练等级: 'Trials',
   '目标{0}：历练等级达到{1}': 'Goal {0}: trial level {1}',
-  暴击最高: 'Critical rate',
-  '目标{0}：暴击达到{1}%': 'Goal {0}: critical rate {1}%',
+  暴击最高: 'Crit chance',
+  '目标{0}：暴击达到{1}%': 'Goal {0}: crit chance {1}%',
   秘宝数量: 'Treasures',
   '目标{0}：秘宝数量达到{1}': 'Goal {0}: {1} treasures',
   总战力: 'Power',
@@ -33,26 +33,26 @@ export default {
   开服七日盛典: 'The First Seven Days',
   '恭喜你进入了前十名！': 'You are among the first ten: congratulations!',
   '你收集的红线，得到了命运的答复。': 'Fate has answered the threads that you collected.',
-  进行中: 'Today',
+  进行中: 'Ongoing',
   未开启: 'To come',
   明日可领: 'Tomorrow',
   第: 'Day',
   已达成: 'Reached',
   终极大奖: 'Grand Prize',
-  '任意充值，即可带她回家': 'Any recharge brings her home',
+  '任意充值，即可带她回家': 'Any top-up brings her home',
   查看同伴: 'Meet Her',
   '活动结束后人物等级最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the highest level get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后装备累积阶数最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
-    'The ten players with the highest gear tiers get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
+    'The ten players with the most gear tiers get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后征战关卡最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
-    'The ten players with the highest stages get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
+    'The ten players who have cleared the most stages get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后历练等级最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the highest trial level get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后暴击最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the highest critical rate get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后秘宝数量最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
-    'The ten players with the highest treasures get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
+    'The ten players with the most treasures get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后总战力最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the highest power get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
 };

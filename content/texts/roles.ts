@@ -12,7 +12,7 @@ export default {
   '角色已达最大等级，请提升玩家等级解锁上限': 'This character is at the level cap. Raise your own level to lift it.',
   '等级:{0}': 'Level {0}',
   '作为随从角色上阵时，每提升一级获得主战角色1%的基础属性、进阶属性、元素属性（当前已获得{0}%）':
-    "As a follower, gains 1% of the main character's basic, advanced and elemental attributes per level (now {0}%)",
+    "As a follower, gains 1% of the leader's basic, advanced and elemental attributes per level (now {0}%)",
   觉醒: 'Awaken',
   升级: 'Upgrade',
   角色觉醒: 'Awakening',
@@ -31,7 +31,7 @@ export default {
   '*角色实际的攻击属性和防守属性，分别由武器和衣服来赋予。':
     "*A character's attack element comes from the weapon, the defence element from the armour.",
   '好感度达到[color=#aa5cc1]{0}[/color]解锁': 'Unlocks at favour [color=#aa5cc1]{0}[/color]',
-  '声优：{0}': 'CV: {0}',
+  '声优：{0}': 'Voice: {0}',
   请提升好感度解锁语音: 'Raise favour to unlock this line',
   请提升好感度解锁故事: 'Raise favour to unlock this story',
   已穿戴: 'Worn',

@@ -5,7 +5,7 @@ export default {
   月: '/',
   '剩余时间：': 'Time left: ',
   已结束: 'Ended',
-  剩余: 'Left',
+  剩余: 'Left: ',
   '活动倒计时：[color=#85eac3]{0}[/color]时后结束': 'Ends in [color=#85eac3]{0}[/color]h',
   活动已结束: 'The event has ended',
   '活动倒计时：[color=#85eac3]{0}[/color]天[color=#85eac3]{1}[/color]时后结束':

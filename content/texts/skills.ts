@@ -19,7 +19,7 @@ export default {
   '改名成功！': 'Name changed!',
   男: 'male',
   女: 'female',
-  更改性别: 'Change Sex',
+  更改性别: 'Change Gender',
   '（注：完成更换后，角色属性会完全继承）': '(The hero keeps all attributes.)',
   '您当前选择的主角为[color=#d80909]{0}({1})[/color]，请确认是否更换性别，更换为[color=#d80909]{2}({3})[/color]？（更换成功后将强制重启）':
     'Your hero is [color=#d80909]{0} ({1})[/color]. Change to [color=#d80909]{2} ({3})[/color]? The game will restart afterwards.',
@@ -32,7 +32,7 @@ export default {
   激活条件: 'To activate',
   '地下城等级达到{0}级': 'Reach dungeon level {0}',
   '需要道具{0}': 'Requires {0}',
-  '通过第{0}章冒险手册后激活': 'Complete chapter {0} of the handbook',
+  '通过第{0}章冒险手册后激活': 'Complete chapter {0} of the quests',
   '需要猛攻、庇护、强壮圣契技能等级均达到{0}级': 'All three pacts must reach level {0}',
   这个名字不能使用: 'This name cannot be used',
   条件不足: 'The requirements are not met',

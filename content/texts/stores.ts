@@ -18,7 +18,7 @@ export default {
   '本周限购{0}次：': '{0} left this week:',
   神秘商店: 'Mystery',
   杂货商店: 'General',
-  命运商店: 'Destiny',
+  命运商店: 'Fate',
   梦境商店: 'Dream',
   悬赏商店: 'Bounty',
   '本日限购:': 'Today: ',

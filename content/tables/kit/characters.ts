@@ -111,7 +111,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['破晓一剑', 'Daybreak Blade'],
       ['断剑回响', 'Echo of the Broken Sword'],
-      ['旅人的步伐', 'Traveller’s Stride'],
+      ['旅人的步伐', "Traveller's Stride"],
       ['星火', 'Spark'],
     ],
     about: [
@@ -310,7 +310,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ],
       [
         '有一年大旱，只有他的田里长出了东西。他把粮食分给全村，说是南瓜们的主意。',
-        'In the year of the great drought only his field bore fruit. He shared it with the whole village and said it was the pumpkins’ idea.',
+        "In the year of the great drought only his field bore fruit. He shared it with the whole village and said it was the pumpkins' idea.",
       ],
       [
         '他想种出一个能住人的南瓜，送给还没有家的小动物们。',
@@ -365,7 +365,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     about: [
       [
         '沉睡湖的歌者。湖底的灯，是她一盏一盏唱亮的。',
-        'The singer of Slumber Lake. She sang the lights on its bed awake, one after the other.',
+        'The singer of the Slumbering Lake. She sang the lights on its bed awake, one after the other.',
       ],
       [
         '村庄沉没时她在唱歌，所以没有人感到害怕。从那以后她不敢停下来。',
@@ -389,14 +389,14 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     manner: 'cool',
     skills: [
       ['长眠', 'Long Sleep'],
-      ['墓铲', 'Gravedigger’s Spade'],
+      ['墓铲', "Gravedigger's Spade"],
       ['守夜', 'Wake'],
       ['无名碑', 'Nameless Stone'],
     ],
     about: [
       [
         '守墓人的徒弟，记得每一块墓碑上的名字，却常常忘记吃饭。',
-        'The gravekeeper’s apprentice. He knows the name on every stone and often forgets to eat.',
+        "The gravekeeper's apprentice. He knows the name on every stone and often forgets to eat.",
       ],
       [
         '没有名字的墓，他就自己取一个。后来有人来认，名字居然是对的。',
@@ -421,13 +421,13 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     skills: [
       ['世界树之拥', 'Embrace of the World Tree'],
       ['露水箭', 'Dewdrop Arrow'],
-      ['妙手回春', 'Healer’s Hand'],
+      ['妙手回春', "Healer's Hand"],
       ['百草', 'A Hundred Herbs'],
     ],
     about: [
       [
         '世界树的药师。她的药很苦，但她会多给一颗糖。',
-        'The healer of the World Tree. Her medicine is bitter, but there is always an extra sweet.',
+        'The apothecary of the World Tree. Her medicine is bitter, but there is always an extra sweet.',
       ],
       [
         '世界树每三百年落一片叶子。她接住过一片，用它救了一个路过的敌人。',
@@ -574,7 +574,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
       ['沙海怒潮', 'Tide of the Sand Sea'],
       ['锚击', 'Anchor Swing'],
       ['左满舵', 'Hard to Port'],
-      ['船长的直觉', 'Captain’s Hunch'],
+      ['船长的直觉', "Captain's Hunch"],
     ],
     about: [
       [
@@ -610,7 +610,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     about: [
       [
         '被逐出军团的旗手。他带走了军旗，因为那上面有所有人的名字。',
-        'The standard-bearer whom the legion cast out. He took the banner, for it bears everyone’s name.',
+        "The standard-bearer whom the legion cast out. He took the banner, for it bears everyone's name.",
       ],
       [
         '命令是撤退，他却举着旗往前走。那天回来的人，比撤退的人多。',
@@ -624,7 +624,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     lines: [
       ['凯恩，前军团旗手。旗还在，人也还在。', 'Kane, once of the legion. The banner still stands, and so do I.'],
       ['别扯旗子！……算了，你扯吧。', 'Do not pull at the banner! …Fine, go ahead.'],
-      ['把今天的名字也写上去！', 'Write today’s names on it too!'],
+      ['把今天的名字也写上去！', "Write today's names on it too!"],
     ],
   },
   35: {
@@ -706,11 +706,11 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     about: [
       [
         '花店的见习骑士。她的长枪平时用来晾花。',
-        'The flower shop’s own squire. Her lance usually holds flowers to dry.',
+        "The flower shop's own squire. Her lance usually holds flowers to dry.",
       ],
       [
         '骑士考试她考了四次。第四次，考官收到了一束花，考题是“保护它到明天”。',
-        'She sat the knights’ examination four times. The fourth time the examiner got a bunch of flowers, and the task was to keep it safe until morning.',
+        "She sat the knights' examination four times. The fourth time the examiner got a bunch of flowers, and the task was to keep it safe until morning.",
       ],
       [
         '她想让城墙上开满花，这样敌人来的时候，会先停下来闻一闻。',
