@@ -23,7 +23,7 @@ const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] 
   { kind: 'class', pattern: /\bmodule: '(\w+)'/g, within: /^content\/modules\// },
   { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
   { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },
-  { kind: 'module', pattern: /\b(?:loadModuleRes|openModule)\(\s*'(\w+)'/g },
+  { kind: 'module', pattern: /\b(?:loadModuleRes|openTarget)\(\s*'(\w+)'/g },
   {
     kind: 'request',
     pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g,

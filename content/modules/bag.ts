@@ -1,9 +1,15 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The warehouse, and the bag of a dungeon run. */
-export default [
+const rows = [
   { groupName: 'cangku', module: 'CangKuWin', bindui: 'cuangku|cangku' },
   { groupName: 'tmbag', module: 'NumenBagWindow', bindui: 'tempbag|zhuangbeichuandai' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 export const examples = () => ({ cangku: 0, tmbag: 0 });

@@ -1,7 +1,13 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** These keys only load the packages; the module loader shows the panels. */
-export default [
+const rows = [
   { groupName: 'bossHp', module: 'BossHpPanel', bindui: 'guaiwuxuetiao_sg' },
   { groupName: 'bossList', module: 'BossListPanel', bindui: 'BOSSdaohang' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,10 +1,16 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The plot windows and the campaign screen. */
-export default [
+const rows = [
   { groupName: 'juqing', module: 'JuqingWindow', bindui: 'juqing' },
   { groupName: 'juqing_zhanyi', module: 'ZhanYiPlot', bindui: 'juqing' },
   { groupName: 'zhanyi', module: 'ZhanYiUi', bindui: 'zhanyi' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 export const examples = () => ({ juqing: 1, juqing_zhanyi: 1007 });

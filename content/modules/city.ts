@@ -1,7 +1,8 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** Windows of the main city. */
-export default [
+const rows = [
   { groupName: 'offline', module: 'OfflineWindow' },
   { groupName: 'tanchuang', module: 'SimplePanel', bindui: 'Tanchuang_sg' },
   { groupName: 'fukongcheng', module: 'HomeLand', bindui: 'fukongcheng_ui' },
@@ -9,7 +10,12 @@ export default [
   { groupName: 'vipEffect', module: 'VipEffect', bindui: 'a_gz13_tx', noClose: 1 },
   { groupName: 'firstChargeAdvert', module: 'ScGuanggaoWindow' },
   { groupName: 'petAdvert', module: 'PetGuanggaoWindow' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 const HOUR = 3_600_000;
 

@@ -1,4 +1,12 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** A new player's role. */
-export default [{ groupName: 'newCreatRole', module: 'NewCreatRoleWin', bindui: 'chuangjiao' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'newCreatRole', module: 'NewCreatRoleWin', bindui: 'chuangjiao' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,7 +1,13 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The way into a dungeon. */
-export default [
+const rows = [
   { groupName: 'dungeons', module: 'DungeonsWindow', bindui: 'dixiacheng' },
   { groupName: 'dxcLoading', module: 'DxcLoading', bindui: 'jiazai' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,6 +1,14 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The blacksmith's. */
-export default [{ groupName: 'zhuangbei', module: 'EquipmentWindow', bindui: 'zhuangbei' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'zhuangbei', module: 'EquipmentWindow', bindui: 'zhuangbei' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 export const examples = () => ({ zhuangbei: 0 });

@@ -1,5 +1,13 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
-export default [{ groupName: 'chouka', module: 'Choukachi_MWin', bindui: 'chouka' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'chouka', module: 'Choukachi_MWin', bindui: 'chouka' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 export const examples = () => ({ chouka: 4 });

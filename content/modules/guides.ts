@@ -1,7 +1,13 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The adventure handbook and the side-line guide. */
-export default [
+const rows = [
   { groupName: 'maoxianshouce', module: 'maoxianshouce_Win', bindui: 'maoxianshouce' },
   { groupName: 'xinshouzhiyin', module: 'ZhixianGuildWindow', bindui: 'xinshouzhiyin' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

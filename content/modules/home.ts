@@ -1,7 +1,13 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The home base and the dispatch. */
-export default [
+const rows = [
   { groupName: 'jiayuanxitong', module: 'jiayuan_pqWin', bindui: 'jiayuanxitong' },
   { groupName: 'jiayuanxitong2', module: 'jiayuanWindow', bindui: 'jiayuanxitong2' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,3 +1,11 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
-export default [{ groupName: 'zhanling', module: 'ZhanlingWindow', bindui: 'zhanling' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'zhanling', module: 'ZhanlingWindow', bindui: 'zhanling' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,4 +1,12 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
 /** The trial tower. */
-export default [{ groupName: 'trialtower', module: 'TrialTowerWin', bindui: 'shilianta' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'trialtower', module: 'TrialTowerWin', bindui: 'shilianta' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}

@@ -1,6 +1,7 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
-export default [
+const rows = [
   { groupName: 'fuli', module: 'CycleActivity_MWin', bindui: 'fulixitong' },
   { groupName: 'firstCharge', module: 'ShouChongWindow', bindui: 'shouchong' },
   { groupName: 'vip', module: 'Vip_MWin', bindui: 'VIP_sg' },
@@ -8,6 +9,11 @@ export default [
   { groupName: 'xuanshangling', module: 'XuanShangLingWindow', bindui: 'xuanshangling' },
   { groupName: 'zhuanpan', module: 'Zhuanpan_Win', bindui: 'zhuanpan_1' },
   { groupName: 'xiazai', module: 'XiazaiWindow', bindui: 'xiazai' },
-] satisfies ModuleRow[];
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 export const examples = () => ({ fuli: 0, vip: null, yueka: null, xuanshangling: 0 });

@@ -1,6 +1,7 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { request, send, serviceWith } from '@/core/services/requests';
@@ -260,7 +261,7 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
     if (isSame(mapBoss.mapid, data.mapid)) mapBoss.list = GConst.parseJsonToObj(mapBoss.list, data.list);
     else GConst.parseJsonToObj(mapBoss, data);
     if (isSame(mapBoss.mapid, GameService.scene.sceneID)) {
-      use('LoadModuleManager').getInstance().loadModuleRes('bossList');
+      openModule('bossList');
     }
     this.pass(1685, data);
   }

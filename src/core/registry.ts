@@ -38,3 +38,6 @@ export function tryUse<K extends keyof Registry>(name: K): Registry[K] | undefin
 export function lookup(name: string): unknown {
   return (classes as Record<string, unknown>)[name];
 }
+
+/** The names under which classes of a kind are provided: `NameOf<BoxPageClass>` are the pages of festival boxes. */
+export type NameOf<Class> = { [K in keyof Registry]: Registry[K] extends Class ? K : never }[keyof Registry];

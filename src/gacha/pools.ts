@@ -1,6 +1,7 @@
 import { type Cell, isPositive, toNumber, toTime } from '@/config/archive/cells';
 import { CardPoolType, type Pool } from '@/core/const/CardPoolType';
 import type { AnswerOf } from '@/core/net/messages';
+import type { GachaCurrency } from './window/GachaCurrencies';
 
 export { CardPoolType, type Pool };
 
@@ -30,8 +31,8 @@ export interface Ticket {
   item: number;
   /** Ingots for one. */
   price: number;
-  /** Its entry in the currency bar. */
-  currency: string;
+  /** Its entry in the currency bar: kind;parameter. */
+  currency: `${GachaCurrency};${number}`;
 }
 
 const COMMON: Ticket = { item: 180000, price: 20, currency: '4;2' };

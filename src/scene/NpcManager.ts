@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_npc } from '@/config/tables/L_npc';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { PoolManager } from '@/res/pools/PoolManager';
@@ -51,16 +51,14 @@ export class NpcManager {
     this.mClickTargetNpcId = npcId;
     const row = LocalConfig.mTask.getNpcById(npcId);
     if (!row) return;
-    const windows = moduleLoader();
     const page = { npc: npcId, type: NPC_PAGE };
     const taskId = GameService.treasure.taskInfo?.task_id;
     if (row.action1 && String(row.action1).split('|').includes(String(taskId))) {
-      if (!this.openTask(npcId, Number(taskId))) windows.loadModuleRes('npc', page);
-    } else if (row.type === Offer.talk) windows.loadModuleRes('npc', page);
+      if (!this.openTask(npcId, Number(taskId))) openTarget('npc', page);
+    } else if (row.type === Offer.talk) openTarget('npc', page);
     else if (row.type === Offer.module) {
-      windows.loadModuleRes(row.viewtIitle, Number(row.viewParam) >= 0 ? row.viewParam : undefined);
-    } else if (Offer.kinds.some((kind) => kind === row.type))
-      windows.loadModuleRes('npc', { ...page, leixing: row.type });
+      openTarget(row.viewtIitle, Number(row.viewParam) >= 0 ? row.viewParam : undefined);
+    } else if (Offer.kinds.some((kind) => kind === row.type)) openTarget('npc', { ...page, leixing: row.type });
   }
 
   /** Answers whether the NPC has something to say about the task. */

@@ -16,7 +16,8 @@ const event = (id: number) => async () => {
 
 export default {
   town: async () => {
-    for (const key of [DefConst.RP_MAIL, DefConst.RP_ZHS, DefConst.RP_MX]) GameService.myDetail.redP.redPChange(key, 1);
+    for (const key of [DefConst.RP_MAIL, DefConst.RP_ZHS, DefConst.RP_MX] as const)
+      GameService.myDetail.redP.redPChange(key, 1);
     await pass(10_000);
   },
   talking: async () => {

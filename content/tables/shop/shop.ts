@@ -1,7 +1,15 @@
+import type { ShopCurrency } from '@/config/tables/ShopRecord';
 import { PETS, spiritOf } from '../kit/cast';
 import { table } from '../kit/table';
 
-type Offer = readonly [item: number, num: number, price: number, limit: string, condition?: string, currency?: number];
+type Offer = readonly [
+  item: number,
+  num: number,
+  price: number,
+  limit: string,
+  condition?: string,
+  currency?: ShopCurrency,
+];
 
 const LIMITED_TICKETS = 13;
 
@@ -50,7 +58,7 @@ const BOUNTY: readonly Offer[] = [
   [931002, 1, 300, '5|1'],
 ];
 
-const shelf = (shop_type: number, gold_type: number, offers: readonly Offer[]) =>
+const shelf = (shop_type: number, gold_type: ShopCurrency, offers: readonly Offer[]) =>
   offers.map(([item, sum, price, cishu, condition = '', currency = gold_type], i) => ({
     id: 1000 * shop_type + i + 1,
     item,

@@ -8,7 +8,7 @@ const pack = (id: number, name: string, items: string, price: number, limit: str
   name,
   cishu: limit,
   num: 1,
-  gold_type: 2,
+  gold_type: 2 as const,
   need_lv: 1,
   type: price ? 1 : 15,
   ditu: 1,

@@ -1,6 +1,14 @@
-import type { ModuleRow } from '@/ui/ModuleRow';
+import type { KeyedBy } from '@/core/openModule';
+import type { ModuleSource } from '@/ui/ModuleRow';
 
-export default [{ groupName: 'titles', module: 'TitleWindow', bindui: 'titles' }] satisfies ModuleRow[];
+const rows = [
+  { groupName: 'titles', module: 'TitleWindow', bindui: 'titles' },
+] as const satisfies readonly ModuleSource[];
+export default rows;
+
+declare module '@/core/openModule' {
+  interface Modules extends KeyedBy<typeof rows> {}
+}
 
 /** Parameters with which the window is looked at and tested. */
 export const examples = () => ({ titles: { kind: 1 } });

@@ -5,6 +5,7 @@ import type { Player } from '#server/Player';
 import { type Period, Purchases, startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { toParts } from '@/config/archive/cells';
+import { SHOP_CURRENCIES, type ShopCurrency } from '@/config/tables/ShopRecord';
 import { GameIds } from '@/core/const/GameIds';
 import { nobility } from './shop';
 
@@ -15,10 +16,6 @@ const DAY = 86_400_000;
 const DISCOUNTS = [5500, 0, 8000, 0, 0, 7000, 0];
 /** By the kind of an offer's limit. */
 const PERIODS: readonly Period[] = ['ever', 'day', 'ever', 'week', 'month', 'ever'];
-const CURRENCIES: Readonly<Record<number, number>> = {
-  ...{ 1: GameIds.ITEM_COIN_FN, 2: GameIds.ITEM_STONE_YCS },
-  ...{ 8: 171001, 9: 210008, 12: 210013, 13: 171003 },
-};
 const CRYSTALS = 1;
 const MAKE = 1;
 
@@ -40,10 +37,10 @@ const shopping = perPlayer(() => ({
   exchanged: {} as Record<number, number>,
 }));
 
-const terms = (one: { id?: number; price?: unknown; gold_type?: unknown; cishu?: unknown }) => ({
+const terms = (one: { id?: number; price?: unknown; gold_type?: ShopCurrency; cishu?: unknown }) => ({
   id: Number(one.id),
   price: Number(one.price),
-  currency: CURRENCIES[Number(one.gold_type)]!,
+  currency: SHOP_CURRENCIES[one.gold_type!],
   limit: String(one.cishu ?? ''),
 });
 

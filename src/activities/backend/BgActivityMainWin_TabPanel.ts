@@ -1,10 +1,10 @@
 import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { PanelMessage } from '@/activities/shared/PanelMessage';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { lookup, type Provided, provide, use } from '@/core/registry';
+import { type NameOf, type Provided, provide, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
@@ -40,10 +40,16 @@ const DOT = [174, 10] as const;
 const NOTCH = 200;
 
 /** Pages of the festival hub, which come with it. */
-const hubPage = (name: string) => () => lookup(name) as TabSubClass | undefined;
+const hubPage = (name: NameOf<TabSubClass>) => () => tryUse(name) as TabSubClass | undefined;
 
+type Page = readonly [
+  id: number,
+  page: () => TabSubClass | undefined,
+  tag: string,
+  redPoint: RedPoint<'RP_BGACTIVITY_' | 'GQBB_'>,
+];
 /** By number in the server's list: the page, the package of its pictures, and its red point. */
-const PAGES: readonly (readonly [id: number, page: () => TabSubClass | undefined, tag: string, redPoint: number])[] = [
+const PAGES: readonly Page[] = [
   [BgActivityConst.PAGE_1, () => BgActivity_TabSub_2, HUB, DefConst.RP_BGACTIVITY_2],
   [BgActivityConst.PAGE_2, hubPage('BgActivity_Gqbb2_OAR'), HUB, DefConst.GQBB_2_OAR],
   [BgActivityConst.PAGE_3, hubPage('BgActivity_Gqbb3_Weapon'), HUB, DefConst.GQBB_3_WEAPON],

@@ -5,7 +5,8 @@ import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ViewSource } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 
-export type BoxPanelClass = new (art: cacheCDN) => BoxPanel;
+/** The page of a tab: a `BoxPanel`, or another one that marks its pictures in the window's group. */
+export type BoxPageClass = new (art: cacheCDN) => LazyPage;
 
 /**
  * A page of a festival box. Its window makes it on the first visit of its tab, starts it each time that the tab is shown

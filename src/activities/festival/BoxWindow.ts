@@ -1,7 +1,8 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { toInt } from '@/config/archive/cells';
+import type { RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import { lookup, use } from '@/core/registry';
+import { type NameOf, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
@@ -10,21 +11,22 @@ import { Ev } from '@/engine/events';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
+import type { Currencies } from '@/ui/widgets/currencies';
 import type { ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
-import type { Currencies } from '../shared/festivalCurrencies';
-import type { BoxPanel, BoxPanelClass } from './BoxPanel';
+import type { LazyPage } from '@/ui/windows/LazyPage';
+import type { BoxPageClass } from './BoxPanel';
 
 export interface BoxTab {
   title: string;
   /** The class of its page, by the name under which it is provided. */
-  panel: string;
+  panel: NameOf<BoxPageClass>;
   /** Its number in the server's list, where the server switches the tabs. */
   id?: number;
   /** The badge shows while one of them is lit. */
-  redPoints?: readonly number[];
-  /** Codes of the currencies that show with it: "1;2". */
-  currencies?: string;
+  redPoints?: readonly RedPoint[];
+  /** Codes of the currencies that show with it. */
+  currencies?: readonly number[];
   /** Whose pictures the page shows; the window's own unless given. */
   pictures?: cacheCDN;
 }
@@ -63,8 +65,8 @@ const DOT = [150, 5] as const;
 export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE<V, BoxTarget> {
   protected tabs: readonly BoxTab[] = [];
   protected readonly bar: CurrencyBar;
-  private readonly panels: (BoxPanel | undefined)[] = [];
-  private current: BoxPanel | undefined;
+  private readonly panels: (LazyPage | undefined)[] = [];
+  private current: LazyPage | undefined;
   private place = -1;
 
   constructor(
@@ -122,9 +124,9 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
 
   /** Draws the currencies of a tab; without an argument those of the present one. */
   updateCurrency(place = -1): void {
-    const codes = this.tabs[place < 0 ? this.place : place]?.currencies ?? '';
-    this._viewComp.m_currencies.visible = codes !== '';
-    if (codes) this.bar.show(codes.replaceAll(';', '|'));
+    const codes = this.tabs[place < 0 ? this.place : place]?.currencies ?? [];
+    this._viewComp.m_currencies.visible = codes.length > 0;
+    if (codes.length) this.bar.show(codes);
   }
 
   changePoint(): void {
@@ -173,13 +175,13 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     use('GameSoundManager').I.playMainBGM();
   }
 
-  private make({ panel, pictures = this.look.pictures[0] }: BoxTab): BoxPanel {
-    const made = new (lookup(panel) as BoxPanelClass)(pictures);
+  private make({ panel, pictures = this.look.pictures[0] }: BoxTab): LazyPage {
+    const made = new (use(panel) as BoxPageClass)(pictures);
     made.setParent(this._viewComp.m_panels);
     return made;
   }
 
-  private setShown(panel: BoxPanel | undefined, isShown: boolean): void {
+  private setShown(panel: LazyPage | undefined, isShown: boolean): void {
     const view = panel?.getPanel();
     if (view) view.visible = isShown;
   }

@@ -1,7 +1,7 @@
 import type { ChargeLadder } from '@/activities/shared/backendMessages';
 import { toInt } from '@/config/archive/cells';
 import type { BoxChargeRow } from '@/config/tables/huodongRows';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
@@ -27,7 +27,7 @@ const FUND = 1;
 /** The piggy bank pays out from the day after this one. */
 const LAST_SAVING_DAY = 3;
 
-const light = (key: number, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
+const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
 const currenciesChanged = () => GEvent.event.notifyEvent(GEvent.CHUNJIEBOX_UPDATE_HUOBI);
 
 /** The state and the tables of the spring festival. Several of its pages are also shown by the box that the server fills. */
@@ -161,7 +161,7 @@ export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
     BGA.req13221();
   }
 
-  private judgeRecharges(type: number, key: number, isFree: (row: BoxChargeRow) => boolean): void {
+  private judgeRecharges(type: number, key: RedPoint, isFree: (row: BoxChargeRow) => boolean): void {
     const record: ChargeLadder | null = this.get13107();
     const rows = this.getRedBoxPayArr(type);
     if (!record || !rows) {

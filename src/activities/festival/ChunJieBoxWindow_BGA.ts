@@ -1,11 +1,12 @@
 import { toInt } from '@/config/archive/cells';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { type Currencies, festivalCurrencies, inBag, withIcon } from '../shared/festivalCurrencies';
+import type { Currencies } from '@/ui/widgets/currencies';
+import { festivalCurrencies, inBag, withIcon } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
 import { ChunJieBoxData } from './ChunJieBoxData';
 import { ChunJieCom } from './ChunJieCom';
@@ -29,10 +30,11 @@ const FESTIVAL = 3001;
 const PORTRAIT = 1;
 const DRAWS = 2;
 
-const MONEY = '1;2';
-const DRAW_MONEY = '17;1;2';
+type Codes = readonly (keyof typeof currencies)[];
+const MONEY: Codes = [1, 2];
+const DRAW_MONEY: Codes = [17, 1, 2];
 
-const tab = (title: string, panel: string, redPoint: number, currencies: string): BoxTab => ({
+const tab = (title: string, panel: BoxTab['panel'], redPoint: RedPoint<'CJHD_'>, currencies: Codes): BoxTab => ({
   ...{ title, panel, currencies, redPoints: [redPoint] },
 });
 const TABS: readonly BoxTab[] = [
@@ -49,7 +51,7 @@ const FUND = tab('黯蚀之秘', 'ChunJieJiJIn_Sub', DefConst.CJHD_8_ASZM, MONEY
 const pictures = () => cacheCDN.UI_Group_chunjiehuodong();
 const { CHUNJIECHOUJIANG, CHUNJIERUIXUE, CHUNJIEJIJIN } = ChunJieHuoBiData;
 
-const currencies: Currencies = {
+const currencies = {
   ...festivalCurrencies,
   17: { ...inBag(CHUNJIECHOUJIANG), picture: () => pictures().markUrl('cj_4.png') },
   27: {
@@ -57,7 +59,7 @@ const currencies: Currencies = {
     open: () => GEvent.event.notifyEvent(GEvent.CHUNJIEBOX_CHANGE_PAGE, DRAWS),
   },
   28: withIcon(CHUNJIEJIJIN),
-};
+} satisfies Currencies;
 
 /** The box of the spring festival. The fund has a tab once the server has opened it. */
 export class ChunJieBoxWindow_BGA extends BoxWindow {

@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -8,8 +8,9 @@ import { Ev } from '@/engine/events';
 import type { UIComponent, UIObject } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import type { Currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
-import { type Currencies, festivalCurrencies } from '../shared/festivalCurrencies';
+import { festivalCurrencies } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow } from './BoxWindow';
 
 declare module '@/core/events/GEvent' {
@@ -34,8 +35,9 @@ const [KEY_CELL, STONE_CELL] = [0, 1];
 const GOODS = 1;
 const COUPON = 210021;
 
-const tab = (title: string, panel: string, ...redPoints: number[]): BoxTab => ({
-  ...{ title, panel, redPoints, currencies: `${KEYS};${STONES}` },
+type Point = RedPoint<'RESIDENT_XHBX_' | 'RESIDENT_ACTIVE_XHBX'>;
+const tab = (title: string, panel: BoxTab['panel'], ...redPoints: Point[]): BoxTab => ({
+  ...{ title, panel, redPoints, currencies: [KEYS, STONES] },
 });
 const TABS: readonly BoxTab[] = [
   tab('赛博宝箱', 'HuoDongBoxDig_Sub', DefConst.RESIDENT_ACTIVE_XHBX),
@@ -51,7 +53,7 @@ const currencies: Currencies = {
     amount: () => String(use('huodongRule').I.huobi_baoxiang()),
     open: () => GEvent.event.notifyEvent(GEvent.REDBOX_CHANGE_PAGE, PACKS),
   },
-  [STONES]: festivalCurrencies[STONES]!,
+  [STONES]: festivalCurrencies[STONES],
 };
 
 /** The classic box, whose dates and currency are those of the city's events. */

@@ -2,13 +2,14 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { type Currencies, festivalCurrencies, inBag } from '../shared/festivalCurrencies';
+import type { Currencies } from '@/ui/widgets/currencies';
+import { festivalCurrencies, inBag } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
 import { ChunJieCom } from './ChunJieCom';
 
@@ -37,8 +38,16 @@ const pTag: Readonly<Record<Tag, () => cacheCDN>> = {
   yuandan: () => cacheCDN.UI_Group_yuandanhuodong(),
 };
 
+type Panel<T extends Tag, Points extends string> = readonly [
+  id: number,
+  panel: BoxTab['panel'],
+  tag: T,
+  ...redPoints: RedPoint<Points>[],
+];
+type NewYear = 'RP_BGACTIVITY_BOX_' | 'RP_SVR_REFLOW' | 'RP_REFLOW' | 'RP_ANNIVERSARY';
+
 /** By number in the server's list: the page, whose pictures it shows, and its red points. */
-const PANELS: readonly (readonly [id: number, panel: string, tag: Tag, ...redPoints: number[]])[] = [
+const PANELS: readonly (Panel<'chunjie', 'CJHD_'> | Panel<'yuandan', NewYear>)[] = [
   [3001, 'HuoDongBox_SignInSub', 'chunjie', DefConst.CJHD_1_MRQF],
   [3002, 'HuoDongBoxPet_Sub_BGA', 'yuandan', DefConst.RP_BGACTIVITY_BOX_1, DefConst.RP_BGACTIVITY_BOX_1_1],
   [3003, 'HuoDongBoxRuiXue_Sub_BGA', 'yuandan'],
@@ -56,7 +65,7 @@ const PANELS: readonly (readonly [id: number, panel: string, tag: Tag, ...redPoi
 
 const turn = (target: number) => () => GEvent.event.notifyEvent(GEvent.BGACTIVITY_BOX_YDHD, target);
 
-const currencies: Currencies = {
+const currencies = {
   ...festivalCurrencies,
   17: inBag(210023),
   27: { ...inBag(210037), open: turn(SHOP) },
@@ -69,7 +78,9 @@ const currencies: Currencies = {
   35: inBag(210056),
   36: inBag(210057),
   37: { amount: () => String(GameService.bag.getItemcountByid(PanelMessage.key_cost_1)) },
-};
+} satisfies Currencies;
+/** The codes that the table of activities may name for a page. */
+export type BoxCurrency = keyof typeof currencies;
 
 /** The box whose pages the server switches on one by one. Its tabs are fixed when it opens. */
 export class HuoDongBoxWindow_BGA extends BoxWindow {
@@ -88,7 +99,7 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
     this.begin(
       InitPanelArray(SetPanelsMessage()).map(
         ({ cls, id, name, redPoint, currencyArr, tag }): BoxTab => ({
-          ...{ id, title: name ?? '', panel: cls!, redPoints: redPoint, currencies: currencyArr.join(';') },
+          ...{ id, title: name ?? '', panel: cls!, redPoints: redPoint, currencies: currencyArr },
           pictures: pTag[tag as Tag](),
         }),
       ),
@@ -143,20 +154,20 @@ function readTicket(): void {
 }
 
 /** All pages, with what the table of activities says about them. */
-function SetPanelsMessage(): PanelMessage<string>[] {
+function SetPanelsMessage(): PanelMessage<BoxTab['panel']>[] {
   return PANELS.map(([id, panel, tag, ...redPoints]) => {
     const entry = new PanelMessage(panel, id, '', isListed(id), tag, redPoints);
     const row = BgActivityData.I.get_kvl_act_ById(id);
     if (!row) return entry;
     entry.sort = Number(row.sort);
     entry.name = row.name;
-    entry.currencyArr = toParts(row.coin);
+    entry.currencyArr = toParts(row.coin).map(Number);
     return entry;
   });
 }
 
 /** Those that are on, in the order of their tabs; one without a place comes last. */
-function InitPanelArray(all: readonly PanelMessage<string>[]): PanelMessage<string>[] {
-  const placeOf = ({ sort }: PanelMessage<string>) => sort ?? Number.MAX_SAFE_INTEGER;
+function InitPanelArray(all: readonly PanelMessage<BoxTab['panel']>[]): PanelMessage<BoxTab['panel']>[] {
+  const placeOf = ({ sort }: PanelMessage<BoxTab['panel']>) => sort ?? Number.MAX_SAFE_INTEGER;
   return all.filter(({ isShow }) => isShow).sort((a, b) => placeOf(a) - placeOf(b));
 }

@@ -7,7 +7,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIProgress } from '@/engine/ui';
@@ -225,16 +225,16 @@ test("the city's door to the box has a dot only for what the box shows", async (
   const { redP } = GameService.myDetail;
   const { m_n86: door } = MainLayer.getInstance().getMainUI()!.view;
   const before = { ...redP.redp_dic };
-  const lightOnly = async (key: number) => {
-    for (const one of Object.keys(before)) redP.redPChange(Number(one), 0);
+  const lightOnly = async (key: RedPoint) => {
+    for (const one of Object.keys(before)) redP.redPChange(Number(one) as RedPoint, 0);
     redP.redPChange(key, 1);
     await game.advance(100);
     return !!door.getChild('red_p')?.visible;
   };
   const dots = [];
   // The spring festival's packs have a window of their own.
-  for (const key of [DefConst.RP_BGACTIVITY_BOX_3, DefConst.CJHD_6_FDHL]) dots.push(await lightOnly(key));
-  for (const [key, value] of Object.entries(before)) redP.redPChange(Number(key), Number(value));
+  for (const key of [DefConst.RP_BGACTIVITY_BOX_3, DefConst.CJHD_6_FDHL] as const) dots.push(await lightOnly(key));
+  for (const [key, value] of Object.entries(before)) redP.redPChange(Number(key) as RedPoint, Number(value));
   expect(dots).toEqual([true, false]);
 });
 

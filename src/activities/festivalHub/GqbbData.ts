@@ -1,5 +1,5 @@
 import { toInt } from '@/config/archive/cells';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -34,7 +34,7 @@ const DONE = 1;
 const TAKEN = 2;
 const FREE_PACK = 1;
 
-const light = (key: number, isLit: boolean) => GameService.myDetail.redP.redPChange(key, Number(isLit));
+const light = (key: RedPoint, isLit: boolean) => GameService.myDetail.redP.redPChange(key, Number(isLit));
 
 /** The claim state of a stamina task: the number itself, or a record with it. */
 export const statusOf = (entry: AnswerOf<12801>['list'][string] | undefined): number =>

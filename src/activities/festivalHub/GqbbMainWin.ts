@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
@@ -35,14 +35,15 @@ const OPENED = 1;
 const NOTCH = 200;
 const TO_PACKS = 6;
 
+type Codes = readonly (keyof typeof hubCurrencies)[];
 interface Tab {
   page: TabSubClass;
   title: string;
-  redPoint: number;
-  /** The currencies that show with it, by their codes. */
-  currencies: string;
+  redPoint: RedPoint<'GQBB_'>;
+  /** The currencies that show with it. */
+  currencies: Codes;
 }
-const tab = (page: TabSubClass, title: string, redPoint: number, currencies = ''): Tab => ({
+const tab = (page: TabSubClass, title: string, redPoint: Tab['redPoint'], currencies: Codes = []): Tab => ({
   ...{ page, title, redPoint, currencies },
 });
 
@@ -52,9 +53,9 @@ const TABS: readonly Tab[] = [
   tab(Gqbb4_dice, '月盈锦鲤', DefConst.GQBB_4_DICE),
   tab(Gqbb6_tiliGive, '金秋补给', DefConst.GQBB_6_TILI_GIVE),
   tab(Gqbb5_tiliUse, '逐桂挑战', DefConst.GQBB_5_TILI_USE),
-  tab(Gqbb0_eraser, '玉兔涂鸦', DefConst.GQBB_0_ERASER, '15;17;2'),
-  tab(Gqbb8_GiftPack, '玉兔礼包', DefConst.GQBB_8_GIFT_PACK, '15;17;2'),
-  tab(Gqbb9_PayContinuous, '金秋连充', DefConst.GQBB_9_PAY, '15;17;2'),
+  tab(Gqbb0_eraser, '玉兔涂鸦', DefConst.GQBB_0_ERASER, [15, 17, 2]),
+  tab(Gqbb8_GiftPack, '玉兔礼包', DefConst.GQBB_8_GIFT_PACK, [15, 17, 2]),
+  tab(Gqbb9_PayContinuous, '金秋连充', DefConst.GQBB_9_PAY, [15, 17, 2]),
   tab(Gqbb7_stampChange, '月宝寻踪', DefConst.GQBB_7_STAMP_CHANGE),
 ];
 
@@ -98,15 +99,15 @@ export class HubWindow extends TabPanel<ShownBy<typeof VIEW>, number> {
   }
 
   /** Codes of the currencies of a tab; undefined where there is none. */
-  protected currenciesOf(_page: number): string | undefined {
+  protected currenciesOf(_page: number): Codes | undefined {
     return undefined;
   }
 
   private updateCurrency(page = -1): void {
     const codes = this.currenciesOf(page < 0 ? this.curSelectIndex : page);
     if (codes === undefined) return;
-    this._viewComp.m_currencies.visible = codes !== '';
-    if (codes) this.bar.show(codes.replaceAll(';', '|'));
+    this._viewComp.m_currencies.visible = codes.length > 0;
+    if (codes.length) this.bar.show(codes);
   }
 
   private redPoint(key: number | string): void {
@@ -151,7 +152,7 @@ export class GqbbMainWin extends HubWindow {
     sounds.playMainBGM();
   }
 
-  protected override currenciesOf(page: number): string | undefined {
+  protected override currenciesOf(page: number): Codes | undefined {
     return TABS[page]?.currencies;
   }
 }

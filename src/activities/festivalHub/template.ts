@@ -143,8 +143,8 @@ export class EgyptMainWin_Com extends HubWindow {
     this.destroy();
   }
 
-  protected override currenciesOf(): string {
-    return '3;2;1';
+  protected override currenciesOf() {
+    return [3, 2, 1] as const;
   }
 }
 

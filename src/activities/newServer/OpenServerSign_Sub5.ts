@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { MilestoneRow, TrialTaskRow } from '@/config/tables/newActiveConfig';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -148,7 +148,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
       (door) => door.clickTarget === ABYSS && Number(door.show) === 0 && Number(use('MijingEvent').unLock(door.id)) < 1,
     );
     if (shut) use('SystemAlert').showTip(shut.condition_txt);
-    else openModule(clickTarget, clickParam);
+    else openTarget(clickTarget, clickParam);
   }
 
   /** Tasks of days that are still to come don't count yet. */

@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -23,7 +23,7 @@ interface Tab extends PictureTab {
   page: new () => TabSubCtrl;
   isThere: () => boolean;
   /** The red point that it carries, and whether it counts now. */
-  key?: number;
+  key?: RedPoint<'NEW_ACTIVE_'>;
   counts?: () => boolean;
 }
 

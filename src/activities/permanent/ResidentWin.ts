@@ -1,6 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
@@ -28,7 +28,7 @@ const NONE = -1;
 interface Tab extends PictureTab {
   page: PageClasses[number];
   /** The red point that its button follows. */
-  key?: number;
+  key?: RedPoint<'RESIDENT_ACTIVE' | 'RES_ACTIVE_'>;
 }
 
 const LIMITED: Readonly<Record<number, () => Tab>> = {
@@ -47,7 +47,7 @@ const LIMITED: Readonly<Record<number, () => Tab>> = {
     key: DefConst.RESIDENT_ACTIVE_DLHD,
   }),
 };
-const PASS_KEYS: Readonly<Record<number, number>> = {
+const PASS_KEYS: Readonly<Record<number, Tab['key']>> = {
   101: DefConst.RESIDENT_ACTIVE_HOMELANDZL,
   102: DefConst.RES_ACTIVE_102,
   103: DefConst.RES_ACTIVE_103,

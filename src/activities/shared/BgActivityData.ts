@@ -2,7 +2,7 @@ import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list } from '@/config/archive/store';
 import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -28,7 +28,7 @@ const ON = '= > [BgActivityData] ';
 /** Judges answer 1 for what calls for attention and -1 for what doesn't. */
 type Verdict = 1 | -1;
 
-const light = (key: number, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
+const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
 
 /** The activities that the server switches on, their tables, what it last answered about them, and their red points. */
 export class BgActivityData extends keeping(KEPT, BackendTables) {
@@ -179,7 +179,7 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
     light(DefConst.RP_ANNIVERSARY, isDue || GameService.bag.getItemcountByBaseid(ANNIVERSARY_TOKEN) > 0);
   }
 
-  private judgeRecharges(type: number, key: number, name: string): void {
+  private judgeRecharges(type: number, key: RedPoint, name: string): void {
     const record = this.get13034();
     const rows = this.getRedBoxPayArr(type);
     if (!isThere(record, `${name} BgActivityData.I.get13034()`) || !isThere(rows, `${name} table_arr`)) return;

@@ -1,7 +1,7 @@
 import { toInt, toParts, toTime } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { S_GiftBagLaunch } from '@/config/tables/S_GiftBagLaunch';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 
@@ -69,7 +69,7 @@ export class GiftPacks {
     console.log('= > [_NeweActive] update libaotoufang');
     if (list) this.rebuild(list, red_list ?? {});
     const mayBeRed = Boolean(list) && Number(player().level) >= FIRST_RED_LEVEL;
-    const light = (key: number, packs: readonly S_GiftBagLaunch[]) =>
+    const light = (key: RedPoint, packs: readonly S_GiftBagLaunch[]) =>
       GameService.myDetail.redP.redPChange(key, Number(mayBeRed && packs.some((pack) => isPackRed(pack))));
     light(DefConst.RP_THLB, Object.values(this.special).flat());
     light(DefConst.RP_XDLB, Object.values(this.limited));

@@ -1,3 +1,4 @@
+import type { RedPoint } from '@/core/const/DefConst';
 import { type Provided, provide } from '@/core/registry';
 import type { TabSubClass } from '@/ui/windows/TabPanel';
 
@@ -8,7 +9,7 @@ export class PanelMessage<Page = TabSubClass> {
   /** Its place among the tabs; undefined for a page that the table lacks. */
   sort: number | undefined;
   /** Codes of the currencies that the window shows with it. */
-  currencyArr: readonly string[] = [];
+  currencyArr: readonly number[] = [];
 
   constructor(
     readonly cls: Page | undefined,
@@ -18,7 +19,7 @@ export class PanelMessage<Page = TabSubClass> {
     readonly isShow: boolean,
     /** The package of its pictures. */
     readonly tag: string,
-    readonly redPoint: readonly number[],
+    readonly redPoint: readonly RedPoint[],
   ) {}
 }
 

@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
@@ -17,13 +17,13 @@ const PASSED_ON: readonly Command[] = [...KEPT, 12404, 12410, 12413, 12414, 1300
 /** Answers that say nothing more than the state that follows them. */
 const SILENT: readonly Command[] = [12417, 12543, 12545, 12547, 12549, 13039];
 
-const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 };
+const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 104: DefConst.RES_ACTIVE_104 } as const;
 const SIGNED_NOT = 0;
 const CLAIMABLE = 1;
 
 type Kept = { [C in (typeof KEPT)[number] as `get${C}`]: AnswerOf<C> | null };
 
-const light = (key: number, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
+const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
 /** Days since the player's registration. */
 const today = () => Number(GameService.myDetail.myDetail.day_reg);
 

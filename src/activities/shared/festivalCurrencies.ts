@@ -2,11 +2,9 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { type Currency, currencies } from '@/ui/widgets/currencies';
+import { type Currencies, type Currency, currencies } from '@/ui/widgets/currencies';
 
 const RECHARGE = 3;
-
-export type Currencies = Readonly<Record<number, Currency>>;
 
 /** An item as a currency. */
 export const inBag = (item: number): Currency => ({
@@ -19,10 +17,10 @@ export const withIcon = (item: number): Currency => ({
   picture: () => UrlManager.getItemSmallIconUrl(LocalConfig.getItemLInfo(item)?.displayid ?? 0),
 });
 
-const shown = (kind: number): Currency => ({ amount: currencies[kind]!.amount });
+const shown = (kind: keyof typeof currencies): Currency => ({ amount: currencies[kind].amount });
 
 /** What the currency bars of all festivals know. Only stones have a way to more of them. */
-export const festivalCurrencies: Currencies = {
+export const festivalCurrencies = {
   1: shown(1),
   2: { ...shown(2), open: () => void openModule('giftbaglaunch', RECHARGE) },
   3: shown(3),
@@ -31,4 +29,4 @@ export const festivalCurrencies: Currencies = {
   6: inBag(171002),
   8: inBag(171003),
   15: inBag(210021),
-};
+} satisfies Currencies;

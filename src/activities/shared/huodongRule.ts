@@ -4,7 +4,7 @@ import type { Table } from '@/config/archive/store';
 import { type EventWith, GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
@@ -65,7 +65,7 @@ export class huodongRule {
   }
 
   static stand_huodong_jump(key: string, param: unknown = 0): void {
-    openModule(key, param);
+    openTarget(key, param);
   }
 
   /** Back to the stage map, in the form that it was left in. */

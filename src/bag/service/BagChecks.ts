@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { GameService } from '@/core/services/GameService';
@@ -22,7 +22,7 @@ const ARMOUR = 2;
 /** The heirloom part that is never offered for an upgrade. */
 const HIDDEN_HEIRLOOM = '11';
 /** The flag of each artifact kind, by the hundreds of its item types. */
-const ARTIFACT_FLAGS: Readonly<Record<number, number>> = {
+const ARTIFACT_FLAGS: Readonly<Record<number, RedPoint>> = {
   51: DefConst.RP_HUNDUN,
   52: DefConst.RP_HONGMENG,
   53: DefConst.RP_HONGHUANG,

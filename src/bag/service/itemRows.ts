@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { L_Item } from '@/config/tables/L_Item';
+import type { RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { BagItem } from '../BagItem';
@@ -30,6 +31,6 @@ export function unmetRequirement(row: L_Item): string | null {
   return [gettext('等级不足'), gettext('转生等级不足'), gettext('常规装备阶数不足')][row.getNeedlevelType() - 1]!;
 }
 
-export function setRedPoint(key: number, lit: boolean): void {
+export function setRedPoint(key: RedPoint, lit: boolean): void {
   GameService.myDetail.redP.redPChange(key, lit ? 1 : 0);
 }

@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 
@@ -52,6 +52,6 @@ export class PlotTriggers {
   private start(id: number, plot: number): void {
     this.bossJqDic = id;
     log('战役剧情 ', plot);
-    moduleLoader().loadModuleRes('juqing_zhanyi', plot);
+    openModule('juqing_zhanyi', plot);
   }
 }

@@ -5,7 +5,7 @@ import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { dateText, runEvent } from '#test/kit/events';
 import { given, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
@@ -45,7 +45,7 @@ afterAll(() => game.stop());
 const town = () => townOf(hub.view);
 const tell = (cmd: number, data: object) => game.play(() => given('hub.tell', cmd, data));
 const has = (values: object) => game.play(() => given('player.has', values));
-const light = (key: number, value = 1) => GameService.myDetail.redP.redPChange(key, value);
+const light = (key: RedPoint, value = 1) => GameService.myDetail.redP.redPChange(key, value);
 const hasDot = (target: UIComponent | null) => target?.getChild('red_p')?.visible ?? false;
 
 function watchTips(): () => string[] {

@@ -4,7 +4,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -88,7 +88,7 @@ export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private clickHandler({ unlock, condition_txt, clickTarget, clickParam }: Entry): void {
     if (unlock < 1) SystemAlert.showTip(StringUtil.replaceAll(condition_txt));
-    else if (clickTarget) openModule(clickTarget, clickParam);
+    else if (clickTarget) openTarget(clickTarget, clickParam);
   }
 
   private showExplain({ explain }: Entry): void {

@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ANSWER_TIMEOUT, RequestLatch } from '@/core/services/RequestLatch';
@@ -106,7 +106,7 @@ export class RenWuZhuXian extends ScreenPart {
     if (!this.parts || this.flight?.isFlying || this.claim.isBusy) return;
     if (!this.isComplete) {
       RenWuZhuXian.I.clickParam_Third = this.clickParam_Third;
-      if (this.clickTarget) openModule(this.clickTarget, this.clickParam);
+      if (this.clickTarget) openTarget(this.clickTarget, this.clickParam);
       return;
     }
     const { curTaskID, curRewards } = this;

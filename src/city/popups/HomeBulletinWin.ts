@@ -4,7 +4,7 @@ import type { NoticeRow } from '@/config/tables/GongGaoConfig';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -126,7 +126,7 @@ export class HomeBulletinWin extends GameWindowE<ShownBy<typeof VIEW>> {
   private jump({ clickTarget, clickParam }: NoticeRow): void {
     if (!clickTarget) return;
     this.closeWindow();
-    openModule(clickTarget, clickParam === '' ? undefined : clickParam);
+    openTarget(clickTarget, clickParam === '' ? undefined : clickParam);
   }
 
   private get1425(answer: AnswerOf<1425>): void {

@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import { DefConst } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -243,11 +244,11 @@ export class JudgeRedPoint_Win {
   }
 
   private get13120(data: AnswerOf<13120>): void {
-    passes.judgeEventRewards(DefConst.RP_FOGISLAND_3_ZHANLING, data);
+    passes.judgeEventRewards(PASS_POINTS.FOGISLAND.rewards, data);
   }
 
   private get13320(data: AnswerOf<13320>): void {
-    passes.judgeEventRewards(DefConst.RP_RDOMAIN_3_ZHANLING, data);
+    passes.judgeEventRewards(PASS_POINTS.RDOMAIN.rewards, data);
   }
 
   private get12595(data: AnswerOf<12595>): void {
@@ -257,11 +258,11 @@ export class JudgeRedPoint_Win {
 
   private get13122(data: AnswerOf<13122>): void {
     const pass = use('MiWuZhanlingData').I;
-    passes.judgeEventTasks(DefConst.RP_FOGISLAND_4_ZHANLING_RENWU, data, pass, pass.get_13120_data()?.mwzl_active);
+    passes.judgeEventTasks(PASS_POINTS.FOGISLAND.tasks, data, pass, pass.get_13120_data()?.mwzl_active);
   }
 
   private get13322(data: AnswerOf<13322>): void {
     const golden = use('RuinedDomainData').I.get_13320_data()?.mwzl_active;
-    passes.judgeEventTasks(DefConst.RP_RDOMAIN_4_ZHANLING_RENWU, data, use('RuinedDomainConfig').I, golden);
+    passes.judgeEventTasks(PASS_POINTS.RDOMAIN.tasks, data, use('RuinedDomainConfig').I, golden);
   }
 }

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -110,7 +110,7 @@ export function judgeBoxCharge(kind: number): void {
   );
 }
 
-const judgeTasks = (key: number) => (data: AnswerOf<12544> | undefined) => {
+const judgeTasks = (key: RedPoint) => (data: AnswerOf<12544> | undefined) => {
   if (data)
     light(
       key,

@@ -1,6 +1,7 @@
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -65,12 +66,12 @@ export function JudgeHomeLandRP(): { redPoint: number } {
   return { redPoint: isDue ? 1 : -1 };
 }
 
-export function zhanliBGARed(id: number | string, key: number): void {
+export function zhanliBGARed(id: number | string, key: RedPoint): void {
   const isDue = hasUnclaimed(id);
   if (isDue !== undefined) light(key, isDue);
 }
 
-export function judgeEventRewards(key: number, data: Pick<AnswerOf<12593>, 'list'> | undefined): void {
+export function judgeEventRewards(key: RedPoint, data: Pick<AnswerOf<12593>, 'list'> | undefined): void {
   if (!data) return;
   light(
     key,
@@ -83,21 +84,22 @@ interface EventTasks {
 }
 
 /** The events that share their pass's messages: the tasks of the one behind the door, and the keys that it lights. */
-export function passInPlay(): { rewards: number; tasks: number; tables: EventTasks } {
+export function passInPlay(): { rewards: RedPoint; tasks: RedPoint; tables: EventTasks } {
   const events = use('huodongRule');
   const current = events.I.getCurrentId();
   const isSands = events.I.boardInPlay() === events.SANDS_ID;
-  if (current === events.LINGJIAN_ID) {
-    const { RP_LJZC_ZHANGLING: rewards, RP_LJZC_TASK: tasks } = DefConst;
-    return { rewards, tasks, tables: use('LingJianZhanlingData').I };
-  }
-  const { RP_XHMT_ZHANGLING: rewards, RP_XHMT_TASK: tasks } = DefConst;
-  if (current !== events.HUANGHUN_ID) return { rewards, tasks, tables: use('XingHongZhanlingData').I };
-  return { rewards, tasks, tables: use(isSands ? 'SandsZhanlingData' : 'FuWengZhanlingData').I };
+  if (current === events.LINGJIAN_ID) return { ...PASS_POINTS.LJZC, tables: use('LingJianZhanlingData').I };
+  if (current !== events.HUANGHUN_ID) return { ...PASS_POINTS.XHMT, tables: use('XingHongZhanlingData').I };
+  return { ...PASS_POINTS.XHMT, tables: use(isSands ? 'SandsZhanlingData' : 'FuWengZhanlingData').I };
 }
 
 /** A finished task of the premium pass counts only while that pass is active. */
-export function judgeEventTasks(key: number, data: AnswerOf<12595> | undefined, table: EventTasks, premium = 0): void {
+export function judgeEventTasks(
+  key: RedPoint,
+  data: AnswerOf<12595> | undefined,
+  table: EventTasks,
+  premium = 0,
+): void {
   if (!data) return;
   const isOpen = (id: number) => Number(premium) === 1 || Number(table.get_task_by_id(id)?.gj_open) !== 1;
   light(

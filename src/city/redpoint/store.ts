@@ -1,3 +1,4 @@
+import type { RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
@@ -7,7 +8,7 @@ export const player = () => GameService.myDetail.myDetail;
 /** False while the dungeon screen is open. */
 export const isInCity = (): boolean => Number(GConst.BIG_CITY) === 0;
 
-export function light(key: number, on: boolean): void {
+export function light(key: RedPoint, on: boolean): void {
   GameService.myDetail.redP.redPChange(key, on ? 1 : 0);
 }
 

@@ -1,4 +1,5 @@
 import type { Cell } from '../archive/cells';
+import type { ShopCurrency } from './ShopRecord';
 
 // Rows of the tables that LocalConfig holds as they are. Composite cells tell their form behind the column.
 
@@ -376,7 +377,7 @@ export interface ShopExchangeRow {
   /** kind|limit */
   cishu: string;
   sum: number;
-  gold_type: number;
+  gold_type: ShopCurrency;
   need_lv: number;
   need_vip: number;
   ditu: number;
@@ -393,7 +394,7 @@ export interface ShopInfoRow {
   /** kind|limit */
   cishu: string;
   num: number;
-  gold_type: number;
+  gold_type: ShopCurrency;
   tanchuang: number;
 }
 
@@ -407,7 +408,7 @@ export interface GiftShopRow {
   /** kind|limit */
   cishu: string;
   num: number;
-  gold_type: number;
+  gold_type: ShopCurrency;
   need_lv: number;
   need_vip: number;
   type: number;

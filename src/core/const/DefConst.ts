@@ -325,3 +325,13 @@ export class DefConst {
   /** By kind: true once the player asked not to be reminded again; every later confirm of that kind runs at once. */
   static readonly ALERT_LIST: boolean[] = new Array(25).fill(false);
 }
+
+type Constants = typeof DefConst;
+
+/**
+ * A red-point key. With a beginning it is one of those whose names start so: `RedPoint<'CJHD_'>` lights the tabs of the
+ * spring festival and no others.
+ */
+export type RedPoint<
+  Beginning extends string = 'RP_' | 'NEW_ACTIVE_' | 'RES' | 'XINGHONG_' | 'GQBB_' | 'CJHD_' | 'WX_',
+> = Constants[Extract<keyof Constants, `${Beginning}${string}`>];

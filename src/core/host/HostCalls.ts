@@ -1,3 +1,4 @@
+import { openModule } from '@/core/openModule';
 import { clock } from '@/engine/clock';
 import { GConst } from '../const/GConst';
 import { PlatFromConst } from '../launch/PlatFromConst';
@@ -67,7 +68,7 @@ export class HostCalls {
   }
 
   static openPayView(): void {
-    use('LoadModuleManager').getInstance().loadModuleRes('giftbaglaunch', 3);
+    openModule('giftbaglaunch', 3);
   }
 
   static judgeSystem(): boolean {

@@ -1,9 +1,9 @@
-import { DefConst } from '../const/DefConst';
+import { DefConst, type RedPoint } from '../const/DefConst';
 import { GEvent } from '../events/GEvent';
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
-    RED_POINT_CHANGE: [key: number, value?: number];
+    RED_POINT_CHANGE: [key: RedPoint, value?: number];
   }
 }
 
@@ -16,7 +16,7 @@ export class S_Redp {
   act_growpCan = true;
   act_zhaozhi = true;
 
-  redPChange(key: number, value: number, _unused?: unknown): void {
+  redPChange(key: RedPoint, value: number, _unused?: unknown): void {
     this.redp_dic ??= {};
     // Many achievements stand behind one badge: their windows redraw on every write.
     if (this.redp_dic[key] === value && key !== DefConst.RP_ACHIEVE) return;
@@ -24,11 +24,11 @@ export class S_Redp {
     GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, key, value);
   }
 
-  changeOld(key: number, value: number): void {
+  changeOld(key: RedPoint, value: number): void {
     (this.redp_old_dic ??= {})[key] = value;
   }
 
   parseData(values: Readonly<Record<string, number | string>>): void {
-    for (const [key, value] of Object.entries(values)) this.redPChange(Number(key), Number(value));
+    for (const [key, value] of Object.entries(values)) this.redPChange(Number(key) as RedPoint, Number(value));
   }
 }

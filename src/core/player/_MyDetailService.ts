@@ -1,5 +1,5 @@
 import { ChatMgr } from '../chat/ChatMgr';
-import { DefConst } from '../const/DefConst';
+import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
 import type { Opaque } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
@@ -337,14 +337,14 @@ export class _MyDetailService extends serviceWith(requests) {
     if (this.dailyInfo) this.reqDailyPayInfo(0);
   }
 
-  private checkRefine(key: number, ...items: number[]): void {
+  private checkRefine(key: RedPoint, ...items: number[]): void {
     this.setRed(
       key,
       items.some((item) => enough(item, this.refineGetInfo[item])),
     );
   }
 
-  private setRed(key: number, on: boolean): void {
+  private setRed(key: RedPoint, on: boolean): void {
     this.redP.redPChange(key, on ? 1 : 0);
   }
 }

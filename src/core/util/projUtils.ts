@@ -1,4 +1,5 @@
 import { Point } from 'pixi.js';
+import { openModule } from '@/core/openModule';
 import { Gsocket } from '../chat/Gsocket';
 import { GConst } from '../const/GConst';
 import { GameEvent } from '../events/GameEvent';
@@ -66,7 +67,7 @@ export class projUtils {
     }
     GConst.LAST_WINDOW = lastWindow;
     const tab2 = { index: 2, uid: pet.id, activate: true, itemInfo: null };
-    use('LoadModuleManager').getInstance().loadModuleRes('chongwuxt', { tab1: tab, tab2 });
+    openModule('chongwuxt', { tab1: tab, tab2 });
   }
 
   /** Fills a standard item cell with an item and its amount. */

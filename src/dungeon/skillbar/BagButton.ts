@@ -1,7 +1,7 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -34,7 +34,7 @@ export class BagButton extends ScreenPart {
     if (!isEndlessMap()) {
       moduleLoader().getBattleView()?.breakPortalSkill();
       playSound(TAP_SOUND);
-      moduleLoader().loadModuleRes('tmbag', GConst.isAutoFight ? 1 : 0);
+      openModule('tmbag', GConst.isAutoFight ? 1 : 0);
     } else if (GConst.isAutoFight) {
       projUtils.showTip(gettext('战斗中不能打开背包！'));
     } else {

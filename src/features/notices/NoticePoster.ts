@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { NoticeRow } from '@/config/tables/GongGaoConfig';
 import { OtherUtil } from '@/core/OtherUtil';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
@@ -126,6 +126,6 @@ export class NoticePoster extends ScreenPart {
   private jump({ type, clickTarget, clickParam, link, link1 }: NoticeRow): void {
     if (Number(type) === Layout.CLAIM) OtherUtil.openBrowserByNotice(link, link1);
     else if (Number(type) === Layout.JUMP && clickTarget)
-      openModule(clickTarget, clickParam === '' ? undefined : clickParam);
+      openTarget(clickTarget, clickParam === '' ? undefined : clickParam);
   }
 }

@@ -23,13 +23,14 @@ const held = (item: number): Currency => ({ amount: () => String(GameService.bag
 const ticketOf = (pool: Pool) => held(POOLS[pool].ticket.item);
 
 /** Kinds above 5 mean other items in other windows. */
-const KINDS: Readonly<Record<number, Currency & { icon?: number }>> = {
-  ...currencies,
+const OWN = {
   5: held(FATE_DUST),
   6: { ...ticketOf(CardPoolType.PetCZ), icon: 10 },
   8: ticketOf(CardPoolType.RoleXD),
   30: ticketOf(CardPoolType.RoleXD_SP),
 };
+const KINDS: Readonly<Record<number, Currency & { icon?: number }>> = { ...currencies, ...OWN };
+export type GachaCurrency = keyof typeof currencies | keyof typeof OWN;
 
 /** The currency bar, whose second entry is the ticket of the pool on show. */
 export class GachaCurrencies extends ScreenPart {

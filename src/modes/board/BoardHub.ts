@@ -1,6 +1,6 @@
 import { App } from '@/core/App';
-import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -293,7 +293,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
 
   private drawPassBadge(): void {
     const points = GameService.myDetail.redP.redp_dic;
-    const isDue = [DefConst.RP_XHMT_TASK, DefConst.RP_XHMT_ZHANGLING].some((key) => points?.[key] === 1);
+    const isDue = Object.values(PASS_POINTS.XHMT).some((key) => points?.[key] === 1);
     this._viewComp.m_n10.m_badge.visible = isDue;
   }
 

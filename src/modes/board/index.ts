@@ -11,7 +11,7 @@ type Made<W> = new () => W;
 const on = <W>(Window: new (board: BoardProfile) => W, board: BoardProfile) => Window.bind(null, board) as Made<W>;
 
 const classes = provide({ FuWengData, SandsData, boardInPlay });
-// These are declared by name: their types hang on the registries, whose types are made from them. The module loader finds the hub.
+// These are declared by name: their types hang on the registries, whose types are made from them.
 provide({
   FuWengMainWin: BoardHub,
   DafuwengWin: on(BoardWindow, DICE_BOARD),
@@ -21,6 +21,7 @@ provide({
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {
+    FuWengMainWin: Made<BoardHub>;
     DafuwengWin: Made<BoardWindow>;
     SandsWin: Made<BoardWindow>;
     FuWengNandu: Made<DifficultyWindow>;

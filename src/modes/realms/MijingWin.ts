@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
@@ -103,7 +103,7 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private enter({ unlock, condition_txt, clickTarget, clickParam }: Realm): void {
     if (unlock !== Unlock.OPEN) SystemAlert.showTip(condition_txt);
-    else if (clickTarget) openModule(clickTarget, clickParam);
+    else if (clickTarget) openTarget(clickTarget, clickParam);
   }
 
   private explain({ explain }: Realm): void {

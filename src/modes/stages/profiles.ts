@@ -1,9 +1,10 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { DefConst } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui/view';
+import type { ModePass } from '../shared/pass/ModePass';
 import type { StageTables } from './data/StageTables';
 import type { StageEventState } from './data/withStageState';
 import type { StageWindows } from './StageCom';
@@ -48,7 +49,7 @@ export interface StageProfile {
   };
   isPassOpen(): boolean;
   /** Red points of its pass. */
-  passBadges: readonly number[];
+  passBadges: ModePass['badges'];
   rules: { map: number; curses: number };
   /** Members of `Rank_Const`. */
   rank: { board: 'type_rank_mw' | 'type_rank_pb'; back: 'back_rank_mw' | 'back_rank_pb' };
@@ -78,7 +79,7 @@ export const FOG_ISLAND: StageProfile = {
     pass: () => GameService.party.req_13120(),
   },
   isPassOpen: () => use('MiWuZhanlingData').I.isOpen(),
-  passBadges: [DefConst.RP_FOGISLAND_3_ZHANLING, DefConst.RP_FOGISLAND_4_ZHANLING_RENWU],
+  passBadges: PASS_POINTS.FOGISLAND,
   rules: { map: 241, curses: 246 },
   rank: { board: 'type_rank_mw', back: 'back_rank_mw' },
   lineUpMode: BasicRule.kzzb_8_mwqd,
@@ -106,7 +107,7 @@ export const RUINED_DOMAIN: StageProfile = {
     pass: () => GameService.party.req_13320(),
   },
   isPassOpen: () => use('RuinedDomainData').I.isOpen(),
-  passBadges: [DefConst.RP_RDOMAIN_3_ZHANLING, DefConst.RP_RDOMAIN_4_ZHANLING_RENWU],
+  passBadges: PASS_POINTS.RDOMAIN,
   rules: { map: 351, curses: 352 },
   rank: { board: 'type_rank_pb', back: 'back_rank_pb' },
   lineUpMode: BasicRule.kzzb_9_RDomain,

@@ -1,10 +1,11 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import type { EventWith } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import type { ModePass } from '../shared/pass/ModePass';
 import type { SummonData } from './data/SummonData';
 import { LingJianConst } from './LingJianConst';
 import type { SummonCom } from './SummonCom';
@@ -89,7 +90,7 @@ export interface SummonProfile {
   /** Whether the result of a day names what partners have shared. */
   tellsShares: boolean;
   shopClosed(): string;
-  pass: { data: 'XingHongZhanlingData' | 'LingJianZhanlingData'; redPoints: readonly number[] };
+  pass: { data: 'XingHongZhanlingData' | 'LingJianZhanlingData'; badges: ModePass['badges'] };
 }
 
 const party = () => GameService.party;
@@ -127,7 +128,7 @@ export const XING_HONG: SummonProfile = {
   explanation: 226,
   tellsShares: true,
   shopClosed: () => gettext('猩红活动商店已经关闭'),
-  pass: { data: 'XingHongZhanlingData', redPoints: [DefConst.RP_XHMT_TASK, DefConst.RP_XHMT_ZHANGLING] },
+  pass: { data: 'XingHongZhanlingData', badges: PASS_POINTS.XHMT },
 };
 
 export const LING_JIAN: SummonProfile = {
@@ -163,5 +164,5 @@ export const LING_JIAN: SummonProfile = {
   explanation: LingJianConst.TYPE_EXPLAN_LJZC,
   tellsShares: false,
   shopClosed: () => gettext('灵鉴活动商店已经关闭'),
-  pass: { data: 'LingJianZhanlingData', redPoints: [DefConst.RP_LJZC_TASK, DefConst.RP_LJZC_ZHANGLING] },
+  pass: { data: 'LingJianZhanlingData', badges: PASS_POINTS.LJZC },
 };

@@ -1,5 +1,6 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
+import type { ModuleKey } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -27,7 +28,7 @@ declare module '@/core/openModule' {
 /** What differs between the modes that share the line-up window. */
 export interface Mode {
   /** The module that closing the window opens. */
-  back: readonly [key: string, param?: unknown];
+  back: readonly [key: ModuleKey, param?: unknown];
   /** Sends the entry request, once the line-up is accepted. */
   enter(args: ModeArguments): void;
   panel(host: PanelHost): ModePanel;

@@ -1,3 +1,4 @@
+import type { RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIComponent } from '@/engine/ui';
@@ -13,7 +14,7 @@ interface Form {
   icon: string;
   pages: PageClasses;
   /** Red-point keys by tab. */
-  redPoints: readonly number[];
+  redPoints: readonly RedPoint[];
 }
 
 /** What both forms of the skill window share. The parameter is the tab to open: 0 passive, 1 adventure skills. */

@@ -63,7 +63,7 @@ it.each([
   },
 );
 
-const tab3 = { groupName: 'zhanling', index: 2 };
+const tab3 = { groupName: 'zhanling', index: 2 } as const;
 it.each([
   [{}, ['jueseentry', 9]],
   [{ tab3, tab4: 1 }, ['chouka', { index: 5, sp: 1 }]],

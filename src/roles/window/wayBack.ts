@@ -1,4 +1,5 @@
 import { CardPoolType } from '@/core/const/CardPoolType';
+import type { ModuleKey } from '@/core/openModule';
 
 /** What the character window is opened with. */
 export interface CharacterParams {
@@ -7,7 +8,7 @@ export interface CharacterParams {
   /** The character. */
   tab2?: number | string;
   /** Where back leads: a module and its parameters. */
-  tab3?: { groupName: string; index?: unknown };
+  tab3?: { groupName: ModuleKey; index?: unknown };
   /** Set for a preview from the gacha. */
   tab4?: unknown;
   /** Set for a preview from a self-select window; `tab6` as well from the special one. */
@@ -16,7 +17,7 @@ export interface CharacterParams {
 }
 
 /** The module that the back button opens. */
-export function wayBack({ tab3, tab4, tab5, tab6 }: CharacterParams, id: number): [key: string, params: unknown] {
+export function wayBack({ tab3, tab4, tab5, tab6 }: CharacterParams, id: number): [key: ModuleKey, params: unknown] {
   if (tab4) return ['chouka', { index: CardPoolType.RoleCZ, sp: 1 }];
   if (!tab3) return ['jueseentry', id];
   if (tab6) return ['chouka', { index: tab3.index, openSqRoleSelectWin: tab6 }];

@@ -71,7 +71,7 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
     standBehind(m_title, m_btn_explain);
     m_bg.url = this.skin('bg.jpg');
     m_coupon.m_icon.url = this.loadUI('mainUI', 'img_15.png');
-    this.bar.kinds = { ...currencies, [STAMINA]: { ...currencies[STAMINA]!, open: () => this.buyStamina() } };
+    this.bar.kinds = { ...currencies, [STAMINA]: { ...currencies[STAMINA], open: () => this.buyStamina() } };
     sounds.I.playSND(sounds.YUEKA_BGM, sounds.SOUND_TYPE_BG);
     if (GConst.iconOffset()) for (const part of [m_btn_close, m_huobi, m_coupon]) part.x -= NOTCH;
   }

@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
@@ -39,13 +39,13 @@ const SECRET_TAB_LOGIN_DAYS = 3;
 /** How far the controls at the right edge move in beside a notch. */
 const NOTCH = 150;
 const BADGE = [160, 4] as const;
-const [GOLD, INGOTS, STAMINA] = [1, 2, 3];
+const [GOLD, INGOTS, STAMINA] = [1, 2, 3] as const;
 
 interface Tab {
   title: string;
   page: new () => TabSubCtrl;
   background?: readonly [folder: string, file: string];
-  redKey?: number;
+  redKey?: RedPoint;
 }
 
 function openTabs(): Tab[] {
@@ -177,14 +177,14 @@ export class GiftBagLaunchWindow extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf
 
   private changeMoney(): void {
     const { m_gold, m_ingot } = this._viewComp.m_huobi;
-    m_gold.text = currencies[GOLD]!.amount()!;
-    m_ingot.text = currencies[INGOTS]!.amount()!;
+    m_gold.text = currencies[GOLD].amount();
+    m_ingot.text = currencies[INGOTS].amount();
     this.get1401();
   }
 
   private get1401(): void {
     const { m_tili: stamina } = this._viewComp.m_huobi;
-    stamina.text = currencies[STAMINA]!.amount() ?? stamina.text;
+    stamina.text = currencies[STAMINA].amount() ?? stamina.text;
   }
 
   private changecoupon(): void {

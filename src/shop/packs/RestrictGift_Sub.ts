@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import type { S_GiftBagLaunch } from '@/config/tables/S_GiftBagLaunch';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
@@ -87,6 +87,6 @@ export class RestrictGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
   private preview({ chakan }: S_GiftBagLaunch): void {
     const [key = '', parameter] = toParts(chakan);
     if (key === PET_WINDOW) projUtils.jumpToPet(Number(parameter));
-    else openModule(key, parameter);
+    else openTarget(key, parameter);
   }
 }

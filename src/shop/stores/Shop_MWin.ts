@@ -5,7 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
-import { currencies } from '@/ui/widgets/currencies';
+import { type Currencies, currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWin } from '@/ui/windows/GameWin';
 import { SHOP_SKINS, ShopType } from './offerRules';
@@ -23,10 +23,12 @@ const VIEW = view('shop', 'main');
 const [DREAM_TAB, LAST_TAB] = [3, 4];
 /** Values of `GConst.LAST_WINDOW`. */
 const [FROM_GACHA, FROM_TOWER] = [1, 2];
-const COMMON_BAR = '1;0|2;0|5;0';
-const BARS: Readonly<Record<number, string>> = { [ShopType.DREAM]: '1;0|2;0|6;0', [ShopType.BOUNTY]: '1;0|2;0|9;0' };
-
 const inBag = (item: number) => ({ amount: () => String(GameService.bag.getItemcountByBaseid(item)) });
+const KINDS = { ...currencies, 6: inBag(210008), 9: inBag(210013) } satisfies Currencies;
+
+type Bar = readonly (keyof typeof KINDS)[];
+const COMMON_BAR: Bar = [1, 2, 5];
+const BARS: Readonly<Record<number, Bar>> = { [ShopType.DREAM]: [1, 2, 6], [ShopType.BOUNTY]: [1, 2, 9] };
 
 /** The stores: one tab each, all drawn by the same goods page. */
 export class Shop_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'shop'>> {
@@ -42,7 +44,7 @@ export class Shop_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'shop'>> {
     this.setPage([]);
     this.setViewIcon(this.loadUI('common', 'bt_2.png'), gettext('杂货铺'));
     this.setBackgroundImage(SHOP_SKINS, 'bg.jpg');
-    this.currencyBar!.kinds = { ...currencies, 6: inBag(210008), 9: inBag(210013) };
+    this.currencyBar!.kinds = KINDS;
     GameService.myDetail.redP.redPChange(DefConst.RP_ZHP, 0);
     const sounds = use('GameSoundManager');
     sounds.I.playByNoBusy(sounds.OPEN_FUNCTION_PANEL_EFFECT);

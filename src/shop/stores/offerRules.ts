@@ -1,5 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { SHOP_CURRENCIES } from '@/config/tables/ShopRecord';
 import { GConst } from '@/core/const/GConst';
 import { hasReached } from '@/core/player/dungeonProgress';
 import { Purse } from '@/core/player/Purse';
@@ -14,11 +15,7 @@ const FULL_PRICE = 10_000;
 const SHORT_FORM_FROM = 100_000;
 const DUNGEON_PROGRESS = 1;
 
-/** By currency code. */
-const CURRENCY_ITEMS: Readonly<Record<number, number>> = {
-  ...{ 1: GConst.ITEM_COIN_FN, 2: GConst.ITEM_STONE_YCS },
-  ...{ 8: 171001, 9: 210008, 12: 210013, 13: 171003 },
-};
+const CURRENCY_ITEMS: Readonly<Record<number, number>> = SHOP_CURRENCIES;
 
 /** A store record, of whichever table. */
 export interface Offer {

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { openModule } from '@/core/openModule';
+import { type ModuleKey, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { TouchInfo } from '@/engine/stage';
@@ -32,7 +32,7 @@ export class Showcase extends ScreenPart {
     private readonly touchArea: UIObject,
     private readonly roleButton: UIObject,
     /** The module that the character window leads back to. */
-    private readonly home: string,
+    private readonly home: ModuleKey,
   ) {
     super();
     this.portrait = new LihuiItem(area);

@@ -3,12 +3,12 @@ import type { Callback } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UIObject } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { type Currency, currencies } from './currencies';
+import { type Currencies, currencies } from './currencies';
 
 /** The currencies at the top of a window; each has a button that leads to where it is had. */
 export class CurrencyBar {
   /** Windows with further currencies put a larger table here. */
-  kinds: Readonly<Record<number, Currency>> = currencies;
+  kinds: Currencies = currencies;
   private entries: readonly string[] = [];
   private readonly buttons = new Set<UIObject>();
 
@@ -25,9 +25,9 @@ export class CurrencyBar {
     this.owner = owner;
   }
 
-  /** Draws the currencies of a text such as "1;0|2;0": kind and parameter. */
-  show(entries: string): void {
-    this.entries = entries.split('|');
+  /** Draws these kinds, or those of a table's text such as "1;0|2;0": kind and parameter. */
+  show(entries: string | readonly number[]): void {
+    this.entries = typeof entries === 'string' ? entries.split('|') : entries.map(String);
     this.list.numItems = this.entries.length;
   }
 

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { use } from '@/core/registry';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 
@@ -13,25 +13,30 @@ export interface Currency {
   picture?(): string;
 }
 
+export type Currencies = Readonly<Record<number, Currency>>;
+
 const SUMMON_TICKET = 180000;
 const FATE_DUST = 171001;
 const RECHARGE = 3;
 
-const loader = () => use('LoadModuleManager').getInstance();
-const openWith = (module: string) => (parameter: number) => void loader().loadModuleRes(module, parameter);
+const openWith = (module: 'shop' | 'giftbaglaunch' | 'chouka') => (parameter: number) =>
+  void openModule(module, parameter);
 const inBag = (item: number) => () => String(GameService.bag.getItemcountByBaseid(item));
 
-/** The common currencies by kind; windows with others add to a copy. */
-export const currencies: Readonly<Record<number, Currency>> = {
+/**
+ * The common currencies by kind: gold, premium stones, stamina, summon tickets, fate dust. Windows with others add to a
+ * copy.
+ */
+export const currencies = {
   1: { amount: () => StringUtil.getWanFont_Fixed(GameService.myDetail.myDetail.gold), open: openWith('shop') },
   2: {
     amount: () => StringUtil.getWanFont_Fixed(GameService.myDetail.myDetail.ingot),
     open: () => openWith('giftbaglaunch')(RECHARGE),
   },
-  3: { amount: stamina, open: () => loader().openTiliPanel() },
+  3: { amount: stamina, open: () => moduleLoader().openTiliPanel() },
   4: { amount: inBag(SUMMON_TICKET), open: openWith('shop') },
   5: { amount: inBag(FATE_DUST), open: openWith('chouka') },
-};
+} satisfies Currencies;
 
 function stamina(): string | null {
   const { level, dxc_tili } = GameService.myDetail.myDetail;

@@ -314,7 +314,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     this._titleLoaders = null;
   }
 
-  protected showCurrencies(entries: string): void {
+  protected showCurrencies(entries: string | readonly number[]): void {
     this.currencyBar?.show(entries);
   }
 

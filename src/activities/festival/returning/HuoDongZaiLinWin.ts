@@ -10,8 +10,9 @@ import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import type { Currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
-import { type Currencies, festivalCurrencies, inBag } from '../../shared/festivalCurrencies';
+import { festivalCurrencies, inBag } from '../../shared/festivalCurrencies';
 import { BoxPanel } from '../BoxPanel';
 import { type BoxTab, type BoxTarget, BoxWindow } from '../BoxWindow';
 import { type EncoreTaskRow, HuoDongZaiLinData } from '../HuoDongZaiLinData';
@@ -130,19 +131,19 @@ export class XingHongDuiHuang_Sub extends BoxPanel<ShownBy<typeof EXCHANGE>> {
   protected override initComp(): void {}
 }
 
-const TABS: readonly BoxTab[] = [
-  { title: '猩红返场', panel: 'XinghongZaiLin_Sub', currencies: '27;2' },
-  { title: '活动兑换', panel: 'XingHongDuiHuang_Sub', currencies: '29;28' },
-];
-const SHOP = 1;
-
-const CURRENCIES: Currencies = {
+const CURRENCIES = {
   ...festivalCurrencies,
   17: inBag(210023),
   27: inBag(210037),
   28: inBag(210036),
   29: inBag(210035),
-};
+} satisfies Currencies;
+
+const TABS: readonly (BoxTab & { currencies: readonly (keyof typeof CURRENCIES)[] })[] = [
+  { title: '猩红返场', panel: 'XinghongZaiLin_Sub', currencies: [27, 2] },
+  { title: '活动兑换', panel: 'XingHongDuiHuang_Sub', currencies: [29, 28] },
+];
+const SHOP = 1;
 
 /** An event that comes back. */
 export class HuoDongZaiLinWin extends BoxWindow {

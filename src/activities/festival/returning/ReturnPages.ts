@@ -6,7 +6,7 @@ import { isValid, list } from '@/config/archive/store';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -20,7 +20,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
-import { BoxPanel, type BoxPanelClass } from '../BoxPanel';
+import { type BoxPageClass, BoxPanel } from '../BoxPanel';
 import { firstOf } from '../draw/drawRules';
 
 type State = AnswerOf<12710>;
@@ -162,7 +162,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   private go(task: Task): void {
     const [key = '', parameter = ''] = toParts(rowOf(task)?.chicktarget);
     if (key === OWN_KEY) GEvent.event.notifyEvent(GEvent.BGACTIVITY_BOX_YDHD, toInt(parameter));
-    else if (key) openModule(key, parameter);
+    else if (key) openTarget(key, parameter);
   }
 
   private search(): void {
@@ -243,14 +243,14 @@ export class HuoDongBox_ReflowTeam extends BoxPanel<ShownBy<typeof TEAM>> {
 }
 
 const PAGES = view('yuandanhuodong', 'lanmu15');
-const INNER: readonly (readonly [title: string, page: BoxPanelClass])[] = [
+const INNER: readonly (readonly [title: string, page: BoxPageClass])[] = [
   ['回流邀请', HuoDongBox_ReflowTask],
   ['回流队伍', HuoDongBox_ReflowTeam],
 ];
 
 /** What returning players do, on two pages of its own. */
 export class HuoDongBox_ReflowActivity extends BoxPanel<ShownBy<typeof PAGES>> {
-  private readonly pages: (BoxPanel | undefined)[] = [];
+  private readonly pages: (InstanceType<BoxPageClass> | undefined)[] = [];
   private place = -1;
 
   constructor(art: cacheCDN) {

@@ -4,7 +4,7 @@ import type { BoxTasks } from '@/activities/shared/residentMessages';
 import { type Cell, toInt, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxTaskRow } from '@/config/tables/huodongRows';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -130,7 +130,7 @@ class TaskPanel extends BoxPanel<Look> {
 
   private go({ id }: Task): void {
     const [key = '', parameter = ''] = toParts(this.box.rowOf(id)?.chicktarget);
-    if (key) openModule(key, parameter);
+    if (key) openTarget(key, parameter);
   }
 }
 

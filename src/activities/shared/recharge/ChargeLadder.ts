@@ -3,7 +3,7 @@ import { type Cell, toInt, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxChargeRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -141,7 +141,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const { ownKey, turnTo, rowOf } = this.profile;
     const [key = '', number] = toParts(rowOf(id)?.chicktarget);
     if (key === ownKey) turnTo(toInt(number));
-    else if (key) openModule(key, toInt(number));
+    else if (key) openTarget(key, toInt(number));
   }
 
   private claimStep({ id }: Step): void {

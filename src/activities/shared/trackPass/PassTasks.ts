@@ -1,6 +1,6 @@
 import { toInt } from '@/config/archive/cells';
 import { App } from '@/core/App';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import type { UIComponent, UIList, UILoader, UIObject, UIText, ViewClass } from '@/engine/ui';
@@ -105,6 +105,6 @@ export class PassTasks extends PopUpWin<TasksView> {
   private go({ clickTarget, clickParam }: PassTaskRow): void {
     playUISound('CLICK_GOODS_EFFECT');
     this.close();
-    openModule(clickTarget, clickParam || 0);
+    openTarget(clickTarget, clickParam || 0);
   }
 }

@@ -1,6 +1,6 @@
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -44,7 +44,7 @@ export class CaiLiaoTip extends ViewTip<ShownBy<typeof VIEW>> {
   }
 
   private visit({ key, param }: Source): void {
-    openModule(key, param !== '' && Number(param) >= 0 ? param : undefined);
+    openTarget(key, param !== '' && Number(param) >= 0 ? param : undefined);
     this.clickCloseHandler();
   }
 }

@@ -1,4 +1,4 @@
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { uiPkgUtils } from '@/core/util/uiPkgUtils';
 import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -34,7 +34,7 @@ export class SkillTip extends ViewTip<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this.view.m_btn_go, () => openModule('petskill', this.skillId));
+    this.eL.addClick(this.view.m_btn_go, () => openTarget('petskill', this.skillId));
     this.closeOnAnyTap();
   }
 

@@ -3,7 +3,7 @@ import { GameService } from '@/core/services/GameService';
 import type { NewMainCity } from '../NewMainCity';
 import { BADGE_ROWS, type BadgeRow, type Place } from './badgeRows';
 
-const ROW_OF_KEY = new Map(BADGE_ROWS.flatMap((row) => row.keys.map((key) => [key, row] as const)));
+const ROW_OF_KEY = new Map<number, BadgeRow>(BADGE_ROWS.flatMap((row) => row.keys.map((key) => [key, row] as const)));
 
 /** Undefined when the row has nothing to say at present. */
 function judge({ keys, applies, isLit }: BadgeRow): boolean | undefined {

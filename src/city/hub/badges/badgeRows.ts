@@ -1,4 +1,4 @@
-import { DefConst as Key } from '@/core/const/DefConst';
+import { DefConst as Key, type RedPoint } from '@/core/const/DefConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -11,7 +11,7 @@ import type { NewMainCity } from '../NewMainCity';
 export type Place = (hub: NewMainCity) => readonly [target: UIComponent | null, x: number, y: number];
 
 export interface BadgeRow {
-  keys: readonly number[];
+  keys: readonly RedPoint[];
   place: Place;
   /** While this is false the row leaves its place alone. */
   applies?(): boolean;
@@ -32,7 +32,8 @@ const pass = left(Key.PASSCHECK_BTN);
 
 const sells = () => !OtherUtil.isHidePay();
 const fromWelfareLevel = (anyKey: boolean) => anyKey && GameService.myDetail.myDetail.level >= WELFARE_LEVEL;
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+const range = (first: RedPoint, last: RedPoint) =>
+  Array.from({ length: last - first + 1 }, (_, i) => (first + i) as RedPoint);
 
 function hasDoorNews(anyKey: boolean): boolean | undefined {
   const partners = use('ChatService').fris;

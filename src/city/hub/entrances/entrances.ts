@@ -3,7 +3,7 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { type ModuleKey, moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type UIObject, UIRoot } from '@/engine/ui';
@@ -17,7 +17,7 @@ import { sndJzClick, sndLeftClick } from './sounds';
 /** What a tap on something of the hub does. */
 export interface Entrance {
   /** The module that it leads to. */
-  key?: string;
+  key?: ModuleKey;
   params?: unknown;
   /** In place of plainly opening the module; `open` does that. */
   act?(hub: NewMainCity, open: () => number | undefined): unknown;
@@ -84,7 +84,7 @@ function buyStamina(hub: NewMainCity): void {
 
 function openSettings(hub: NewMainCity): void {
   tipBase_blurMsg.I.markMain(hub);
-  moduleLoader().loadModuleRes('tanchuang', null, true, false);
+  openModule('tanchuang', null, true, false);
 }
 
 function openChest({ chest }: NewMainCity): void {

@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 
 /** What becomes of the panel after a command: its input is cleared, it hides, or it stays as it is. */
@@ -29,7 +29,7 @@ const COMMANDS: readonly Command[] = [
     run: (id, param) => GameService.myDetail.reqScript(id, param),
     outcome: 'clear',
   },
-  { marker: '%&%&@openview', needs: 1, run: (key, param) => openModule(key, param), outcome: 'stay' },
+  { marker: '%&%&@openview', needs: 1, run: (key, param) => openTarget(key, param), outcome: 'stay' },
   { marker: '%&%&@openall', needs: 0, run: () => GEvent.event.notifyEvent('testShowAllFun'), outcome: 'hide' },
   {
     marker: '%&%&@xinshou',

@@ -1,4 +1,4 @@
-import { openModule } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import { AdvertWindow } from './AdvertWindow';
 
 /** The pet-skill window's tab of advert 0. */
@@ -23,6 +23,6 @@ export class PetGuanggaoWindow extends AdvertWindow {
   }
 
   protected follow(): void {
-    openModule('petskill', this.advert + FIRST_TAB);
+    openTarget('petskill', this.advert + FIRST_TAB);
   }
 }

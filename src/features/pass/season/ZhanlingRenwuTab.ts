@@ -3,7 +3,7 @@ import { list } from '@/config/archive/store';
 import type { PassTaskRow } from '@/config/tables/rows';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import type { SeasonPassInfo } from '@/core/player/playerInfo';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -109,7 +109,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
   }
 
   private goTo({ clickTarget, clickParam }: PassTaskRow): void {
-    if (clickTarget) moduleLoader().loadModuleRes(clickTarget, String(clickParam ?? '') ? clickParam : undefined);
+    if (clickTarget) openTarget(clickTarget, String(clickParam ?? '') ? clickParam : undefined);
   }
 
   private get11821(activity: AnswerOf<11821>): void {

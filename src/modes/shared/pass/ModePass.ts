@@ -1,4 +1,6 @@
+import type { PASS_POINTS } from '@/core/const/passPoints';
 import type { Command } from '@/core/net/messages';
+import type { ModuleKey } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { view } from '@/engine/ui/view';
 import type { PassTables } from './data/PassTables';
@@ -59,12 +61,12 @@ export interface ModePass {
   /** The folder of its pictures. */
   folder: string;
   /** The module of its mode, and the registry of that mode's windows. */
-  home: string;
+  home: ModuleKey;
   registry: 'FuWengCom' | 'SandsCom' | 'LingJianCom' | 'XingHongCom' | 'FogIslandCom' | 'RuinedDomainCom';
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };
   /** Red points. */
-  badges: { rewards: number; tasks: number };
+  badges: (typeof PASS_POINTS)[keyof typeof PASS_POINTS];
   /** Sorting order of the window that sells experience. */
   expOrder: number;
   messages: PassMessages;

@@ -1,3 +1,4 @@
+import type { RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -15,7 +16,7 @@ import { TaskPage } from './TaskPage';
 interface Tab {
   title: string;
   icon: string;
-  badge: number;
+  badge: RedPoint;
   page: new (pass: ModePass) => LazyPage;
 }
 

@@ -1,4 +1,4 @@
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -113,6 +113,6 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
   private goTo({ id }: PassTask): void {
     const { clickTarget = '', clickParam = '' } = this.pass.tables().get_task_by_id(id) ?? {};
     if (clickTarget === CLOSING || clickTarget === this.pass.home) closePass(this.pass);
-    else if (clickTarget) openModule(clickTarget, clickParam === '' ? undefined : clickParam);
+    else if (clickTarget) openTarget(clickTarget, clickParam === '' ? undefined : clickParam);
   }
 }

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import { DefConst } from '@/core/const/DefConst';
+import { PASS_POINTS } from '@/core/const/passPoints';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { DatedPassData } from './data/DatedPassData';
@@ -56,7 +56,7 @@ const BOARD = {
   pack: 'dafuweng',
   home: 'dafuweng',
   rules: { window: 0, rewards: 238, tasks: 228 },
-  badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
+  badges: PASS_POINTS.XHMT,
   expOrder: App.FUI_LAYER_TIPS,
 } as const;
 
@@ -81,7 +81,7 @@ export const LINGJIAN_PASS: ModePass = {
   home: 'lingjian',
   registry: 'LingJianCom',
   rules: { window: 0, rewards: 356, tasks: 357 },
-  badges: { rewards: DefConst.RP_LJZC_ZHANGLING, tasks: DefConst.RP_LJZC_TASK },
+  badges: PASS_POINTS.LJZC,
   expOrder: App.FUI_LAYER_ALERT,
 };
 
@@ -92,7 +92,7 @@ export const XINGHONG_PASS: ModePass = {
   home: 'xhmt',
   registry: 'XingHongCom',
   rules: { window: 0, rewards: 227, tasks: 228 },
-  badges: { rewards: DefConst.RP_XHMT_ZHANGLING, tasks: DefConst.RP_XHMT_TASK },
+  badges: PASS_POINTS.XHMT,
   expOrder: App.FUI_LAYER_ALERT,
 };
 
@@ -103,7 +103,7 @@ export const FOG_ISLAND_PASS: ModePass = {
   registry: 'FogIslandCom',
   expOrder: App.FUI_LAYER_ALERT,
   rules: { window: 247, rewards: 248, tasks: 248 },
-  badges: { rewards: DefConst.RP_FOGISLAND_3_ZHANLING, tasks: DefConst.RP_FOGISLAND_4_ZHANLING_RENWU },
+  badges: PASS_POINTS.FOGISLAND,
   messages: {
     state: 13120,
     tasks: 13122,
@@ -130,7 +130,7 @@ export const RUINED_DOMAIN_PASS: ModePass = {
   registry: 'RuinedDomainCom',
   expOrder: App.FUI_LAYER_ALERT,
   rules: { window: 353, rewards: 354, tasks: 354 },
-  badges: { rewards: DefConst.RP_RDOMAIN_3_ZHANLING, tasks: DefConst.RP_RDOMAIN_4_ZHANLING_RENWU },
+  badges: PASS_POINTS.RDOMAIN,
   messages: {
     state: 13320,
     tasks: 13322,

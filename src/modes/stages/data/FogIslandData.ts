@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
 import { named } from './named';
@@ -11,7 +11,7 @@ const WORDS = { State: 13200, Curses: 13203, Teams: 13205, stage: 'miwuqundao' }
 export class FogIslandData extends named(withStageState(StageTables), WORDS) {
   static readonly I = new FogIslandData();
 
-  protected override get giftBadge(): number {
+  protected override get giftBadge(): RedPoint {
     return DefConst.RP_FOGISLAND_1;
   }
 

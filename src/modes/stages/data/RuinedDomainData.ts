@@ -1,4 +1,4 @@
-import { DefConst } from '@/core/const/DefConst';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
 import { withPassState } from '../../shared/pass/data/withPassState';
@@ -26,7 +26,7 @@ export class RuinedDomainData extends named(withPassState(withStageState(Object)
     return this.pass;
   }
 
-  protected override get giftBadge(): number {
+  protected override get giftBadge(): RedPoint {
     return DefConst.RP_RDOMAIN_1;
   }
 

@@ -1,4 +1,5 @@
 import { type Cell, isSame, toNumber } from '@/config/archive/cells';
+import type { RedPoint } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { StageRecord, StageState, StageTeam } from '../stageMessages';
@@ -187,7 +188,7 @@ export function withStageState<B extends AnyClass>(Base: B) {
     }
 
     /** The red point of its gifts. */
-    protected get giftBadge(): number {
+    protected get giftBadge(): RedPoint {
       throw new Error('Told by the class of the event');
     }
 

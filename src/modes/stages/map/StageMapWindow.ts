@@ -339,7 +339,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   }
 
   private zlRedPoint(): void {
-    OtherUtil.addredPoint(this.view.m_btn_pass, this.event.passBadges.some(lit), ...DOT);
+    OtherUtil.addredPoint(this.view.m_btn_pass, Object.values(this.event.passBadges).some(lit), ...DOT);
   }
 
   private onRedP_zz(): void {

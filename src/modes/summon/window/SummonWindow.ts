@@ -386,7 +386,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
 
   private drawPassBadge(): void {
     const points = GameService.myDetail.redP.redp_dic;
-    const isDue = this.profile.pass.redPoints.some((key) => points?.[key] === 1);
+    const isDue = Object.values(this.profile.pass.badges).some((key) => points?.[key] === 1);
     OtherUtil.addredPoint(this._viewComp.m_n1, isDue, ...BADGES.pass);
   }
 }

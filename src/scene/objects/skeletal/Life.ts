@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { battleRule } from '@/config/rules/battleRule';
 import { GConst } from '@/core/const/GConst';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -69,8 +70,7 @@ export class Life {
     else {
       const loader = use('LoadModuleManager').getInstance();
       const isFirstDeath = Number(player.first_die) === 0 && Number(player.dxc_relife) === 0;
-      if (isFirstDeath && map.type >= STORY_MAPS.first && map.type <= STORY_MAPS.last)
-        loader.loadModuleRes('juqing', -1);
+      if (isFirstDeath && map.type >= STORY_MAPS.first && map.type <= STORY_MAPS.last) openModule('juqing', -1);
       else loader.loadGroup_onlyLoad(HUD, () => this.showRevival());
     }
   }

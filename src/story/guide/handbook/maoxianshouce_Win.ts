@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { moduleLoader, openModule, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -152,7 +152,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     if (isDone) GameService.activity.req12366(row.id);
     else if (!row.clickTarget) SystemAlert.showTip(gettext('任务未完成'));
     else {
-      openModule(row.clickTarget, row.clickParam);
+      openTarget(row.clickTarget, row.clickParam);
       const isLocked = OtherUtil.calcSuoOne(row.clickTarget, row.clickParam)?.flag === false;
       if (!isLocked && Number(row.guide) > 0) moduleLoader().setGuide(Number(row.guide));
     }

@@ -1,9 +1,9 @@
 import { GEvent, raise } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
+import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { L_NewStep as Step } from './L_NewStep';
 
-const open = (key: string, params?: object) => moduleLoader().loadModuleRes(key, params);
+const open = (key: string, params?: object) => openTarget(key, params);
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
