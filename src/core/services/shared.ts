@@ -30,7 +30,7 @@ const keepers = new Map<number, ((reply: never) => void)[]>();
 /**
  * Has replies stored before any window hears of them, so that its callback finds the new state:
  *
- *     keepReplies({ 13200: (state) => FogIslandData.I.parse_SC_13200(state) });
+ *     keepReplies({ 13200: (state) => FogIslandData.I.parse_SC_State(state) });
  */
 export function keepReplies(stores: Stores): void {
   for (const [cmd, store] of Object.entries(stores)) {

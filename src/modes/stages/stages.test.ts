@@ -169,7 +169,7 @@ test('with slow answers every change of the teams arrives, and a lost connection
     await press('side/btn_fight');
     await opens('kzzb');
     await game.advance(1000);
-    const { 3: third } = use('FogIslandData').I.get_13205();
+    const { 3: third } = use('FogIslandData').I.get_Teams();
     const [leader, follower] = [third!.js[1]!, third!.js[2]!];
     const pick = (place: string, id: number) =>
       press(
@@ -183,7 +183,7 @@ test('with slow answers every change of the teams arrives, and a lost connection
     await game.advance(3000);
     await reconnect(game);
     await game.advance(3000);
-    const teams = use('FogIslandData').I.get_13205();
+    const teams = use('FogIslandData').I.get_Teams();
     expect([teams[1]!.js[2], teams[1]!.jiayuan_jz_id, teams[2]!.js[2]]).toEqual([leader, 3, follower]);
     expect(Object.values(teams[3]!.js)).not.toContain(leader);
   } finally {
@@ -246,7 +246,7 @@ test('who closes the teams or fights before a change is saved has made it all th
       await press('side/btn_fight');
       await opens('kzzb');
       await game.advance(1000);
-      const moved = use('FogIslandData').I.get_13205()[3]!.js[2]!;
+      const moved = use('FogIslandData').I.get_Teams()[3]!.js[2]!;
       chosen.push(moved);
       await press('kzzb/list/#0/n19', `SelectCharacterTc/n0/n4/"${LocalConfig.mRole.getRoleById(moved)!.name}"`);
       await game.tap('SelectCharacterTc/n0/n7');
@@ -351,7 +351,7 @@ test('a picker that is closed before the curses are known leaves the stored choi
   const data = use('FogIslandData').I;
   latency.ms = 3000;
   try {
-    data.dataS_13203 = null;
+    data.dataS_Curses = null;
     use('FogIslandCom').I.show_buffSel();
     await game.advance(100);
     await press('buff_ty/btn_close');

@@ -98,5 +98,5 @@ function affixBuffs(ids: unknown): number[] | null {
 
 function difficultyLevel(id: number): string {
   if (!id) return '';
-  return text(use('XingHongData').I.xls_hd_xhmt_zd(id)?.level);
+  return text(use('XingHongData').I.zd(id)?.level);
 }

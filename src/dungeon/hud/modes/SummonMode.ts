@@ -25,7 +25,7 @@ export const XING_HONG: SummonEvent = {
   firstSeal: 'gwhd_boss_frist',
   data: 'XingHongData',
   windows: 'XingHongCom',
-  challenge: () => use('XingHongData').I.xls_hd_xhmt_tiaozhan(),
+  challenge: () => use('XingHongData').I.tiaozhan(),
   askFight: () => GameService.party.req_12574(),
   noWayOut: () => gettext('无法退出战斗，请努力封印{0}吧~', use('XingHongConst').MONSTER_NAME),
 };
@@ -36,7 +36,7 @@ export const LING_JIAN: SummonEvent = {
   firstSeal: 'ljzc_boss_frist',
   data: 'LingJianData',
   windows: 'LingJianCom',
-  challenge: () => use('LingJianData').I.xls_hd_ljzc_tiaozhan(),
+  challenge: () => use('LingJianData').I.tiaozhan(),
   askFight: () => GameService.party.req_12774(),
   noWayOut: () => gettext('无法退出战斗，请努力封印{0}吧~~', use('LingJianData').I.name_monster_lunhuan()),
 };

@@ -1,15 +1,42 @@
+import type { Table } from '@/config/archive/store';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
-import { named } from './named';
+import type { ChapterRow, CurseRow, SettingsCells, StageCells, StageMonsterRow } from './rows';
 import { StageTables } from './StageTables';
 import { withStageState } from './withStageState';
 
-const WORDS = { State: 13200, Curses: 13203, Teams: 13205, stage: 'miwuqundao' } as const;
-
 /** The state and the tables of the fog island. */
-export class FogIslandData extends named(withStageState(StageTables), WORDS) {
+export class FogIslandData extends withStageState(StageTables) {
   static readonly I = new FogIslandData();
+
+  parse_xls_miwuqundao_buff(table: Table<CurseRow>): void {
+    this.takeCurses(table);
+  }
+
+  parse_xls_miwuqundao_changliang(table: Table<SettingsCells>): void {
+    this.takeSettings(table);
+  }
+
+  parse_xls_miwuqundao_monster(table: Table<StageMonsterRow>): void {
+    this.takeMonsters(table);
+  }
+
+  parse_xls_miwuqundao_zhandou(table: Table<StageCells>): void {
+    this.takeStages(table);
+  }
+
+  parse_xls_miwuqundao_zhangjie(table: Table<ChapterRow>): void {
+    this.takeChapters(table);
+  }
+
+  // Nothing reads these tables; the pass has its own.
+
+  parse_xls_miwuqundao_zl(): void {}
+
+  parse_xls_miwuqundao_zldj(): void {}
+
+  parse_xls_miwuqundao_zlrw(): void {}
 
   protected override get giftBadge(): RedPoint {
     return DefConst.RP_FOGISLAND_1;

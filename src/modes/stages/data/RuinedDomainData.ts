@@ -3,15 +3,12 @@ import { GameService } from '@/core/services/GameService';
 import { keepReplies } from '@/core/services/shared';
 import { withPassState } from '../../shared/pass/data/withPassState';
 import type { StagePassState } from '../../shared/pass/passMessages';
-import { named } from './named';
 import { RuinedDomainConfig } from './RuinedDomainConfig';
 import type { StageTables } from './StageTables';
 import { withStageState } from './withStageState';
 
-const WORDS = { State: 13400, Curses: 13403, Teams: 13405 } as const;
-
 /** The state of the ruined domain, and of its pass. */
-export class RuinedDomainData extends named(withPassState(withStageState(Object)), WORDS) {
+export class RuinedDomainData extends withPassState(withStageState(Object)) {
   static readonly I = new RuinedDomainData();
 
   override get tables(): StageTables {

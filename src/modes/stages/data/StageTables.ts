@@ -4,7 +4,6 @@ import { xlsDataUtils } from '@/core/util/xlsDataUtils';
 import {
   type ChapterRow,
   type CurseRow,
-  type NoteRow,
   PlainRow,
   type SettingsCells,
   type StageCells,
@@ -13,55 +12,13 @@ import {
   StageSettings,
 } from './rows';
 
-/** What each table has, and what becomes of it. */
-interface Tables {
-  buff: [CurseRow, CurseRow];
-  changliang: [SettingsCells, StageSettings];
-  monster: [StageMonsterRow, StageMonsterRow];
-  zhandou: [StageCells, StageRow];
-  zhangjie: [ChapterRow, ChapterRow];
-  zl: [NoteRow, NoteRow];
-  zldj: [NoteRow, NoteRow];
-  zlrw: [NoteRow, NoteRow];
+/** A table may come in several files. */
+function joined<R extends object, T>(known: Table<T>, more: Table<R>, RowClass: new () => RowOf<R, T>): Table<T> {
+  const rows = { ...known } as Record<string, RowOf<R, T>>;
+  xlsDataUtils.parse_xls(more as Record<string, R>, rows, RowClass);
+  return rows;
 }
-
-const ROW_CLASSES: { readonly [N in keyof Tables]: new () => { parse(row: object): void } } = {
-  buff: PlainRow,
-  changliang: StageSettings,
-  monster: PlainRow,
-  zhandou: StageRow,
-  zhangjie: PlainRow,
-  zl: PlainRow,
-  zldj: PlainRow,
-  zlrw: PlainRow,
-};
-
-type TableAccess = { [N in keyof Tables as `stage_${N}`]: Table<Tables[N][1]> } & {
-  [N in keyof Tables as `parse_xls_stage_${N}`]: (table: Table<Tables[N][0]>) => void;
-} & { [N in keyof Tables as `get_stage_${N}`]: () => Table<Tables[N][1]> } & {
-  [N in keyof Tables as `get_stage_${N}_ById`]: (id: Cell) => Tables[N][1] | null;
-};
-
-type Store = Record<string, Table<object>>;
-
-const TableStore = class {} as new () => TableAccess;
-for (const [name, RowClass] of Object.entries(ROW_CLASSES)) {
-  const field = `stage_${name}`;
-  Object.assign(TableStore.prototype, {
-    [field]: NO_ROWS,
-    [`parse_xls_${field}`](this: Store, table: Table<object>) {
-      const rows = { ...this[field] } as Record<string, { parse(row: object): void }>;
-      xlsDataUtils.parse_xls(table as Record<string, object>, rows, RowClass);
-      this[field] = rows;
-    },
-    [`get_${field}`](this: Store) {
-      return this[field];
-    },
-    [`get_${field}_ById`](this: Store, id: Cell) {
-      return xlsDataUtils.xls_getMsg(this[field] as Record<Cell, object>, id);
-    },
-  });
-}
+type RowOf<R, T> = T & { parse(row: R): void };
 
 const WHOLE = 10_000;
 /** The stages of the last difficulty come in pages. */
@@ -71,7 +28,13 @@ export const PAGE_SIZE = 5;
 const byNumber = (a: StageRow, b: StageRow): number => toNumber(a.guanqia) - toNumber(b.guanqia);
 
 /** The tables of a stage event. */
-export class StageTables extends TableStore {
+export class StageTables {
+  stage_buff: Table<CurseRow> = NO_ROWS;
+  stage_changliang: Table<StageSettings> = NO_ROWS;
+  stage_monster: Table<StageMonsterRow> = NO_ROWS;
+  stage_zhandou: Table<StageRow> = NO_ROWS;
+  stage_zhangjie: Table<ChapterRow> = NO_ROWS;
+
   /** The factors of the income bonus. */
   score_other1 = 1;
   score_other2 = 2;
@@ -143,6 +106,30 @@ export class StageTables extends TableStore {
 
   scoreOf(curses: readonly Cell[]): number {
     return curses.reduce<number>((sum, id) => sum + (toInt(this.stage_buff[id]?.score) || 0), 0);
+  }
+
+  get_stage_changliang_ById(id: Cell): StageSettings | null {
+    return xlsDataUtils.xls_getMsg(this.stage_changliang as Record<Cell, StageSettings>, id);
+  }
+
+  protected takeCurses(table: Table<CurseRow>): void {
+    this.stage_buff = joined(this.stage_buff, table, PlainRow);
+  }
+
+  protected takeSettings(table: Table<SettingsCells>): void {
+    this.stage_changliang = joined(this.stage_changliang, table, StageSettings);
+  }
+
+  protected takeMonsters(table: Table<StageMonsterRow>): void {
+    this.stage_monster = joined(this.stage_monster, table, PlainRow);
+  }
+
+  protected takeStages(table: Table<StageCells>): void {
+    this.stage_zhandou = joined(this.stage_zhandou, table, StageRow);
+  }
+
+  protected takeChapters(table: Table<ChapterRow>): void {
+    this.stage_zhangjie = joined(this.stage_zhangjie, table, PlainRow);
   }
 
   /** Told by the class that knows the player's state. */

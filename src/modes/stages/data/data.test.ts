@@ -25,33 +25,31 @@ test('layers: how many a difficulty has, and what they are called', () => {
   expect([img_layer(2, 4), img_layer(1, 1)]).toEqual(['img_cs3', null]);
 });
 
-test('both events have every operation under their own names', () => {
+test('the ruined domain keeps its state apart from its tables; the last difficulty comes in pages', () => {
   const ruins = new RuinedDomainData();
-  ruins.parse_SC_13400({ list: [stage(1, 1, 90)], allstar: 4, select: 1, times: 0 });
-  expect([ruins.check13400_pass(1), ruins.check13400_starNum_by_id(1), ruins.get_13400_list_by_id(2)]).toEqual([
+  ruins.parse_SC_State({ list: [stage(1, 1, 90)], allstar: 4, select: 1, times: 0 });
+  expect([ruins.checkState_pass(1), ruins.checkState_starNum_by_id(1), ruins.get_State_list_by_id(2)]).toEqual([
     true,
     1,
     undefined,
   ]);
-  expect(ruins.dataS_13400).toBe(ruins.get_13400());
-  expect(RuinedDomainConfig.I.get_RDomain_zhandou_First2Fifth(5, 2, 0)).toMatchObject({ nandu: 5, guanqia: 6 });
-  expect(FogIslandData.I.get_miwuqundao_zhandou_First2Fifth(3, 2, 0)).toMatchObject({ nandu: 3, guanqia: 1 });
-  expect(FogIslandData.I.get_miwuqundao_zhandou_ById(1)).toBe(FogIslandData.I.miwuqundao_zhandou[1]);
+  expect(RuinedDomainConfig.I.get_stage_zhandou_First2Fifth(5, 2, 0)).toMatchObject({ nandu: 5, guanqia: 6 });
+  expect(FogIslandData.I.get_stage_zhandou_First2Fifth(3, 2, 0)).toMatchObject({ nandu: 3, guanqia: 1 });
 });
 
 test('stars and gifts follow from the best score; the last difficulty has a count of its own', () => {
   const data = fog();
-  Object.assign(data, { miwuqundao_changliang: FogIslandData.I.miwuqundao_changliang });
-  expect(data.check13200_giftState_nandu(1)).toBe(-1);
+  Object.assign(data, { stage_changliang: FogIslandData.I.stage_changliang });
+  expect(data.checkState_giftState_nandu(1)).toBe(-1);
   const list = [stage(1, 1, 0), stage(2, 1, 150), stage(3, 1, 999, { gift1: 1 }), stage(21, 5, 999)];
-  data.parse_SC_13200({ list, allstar: 2, select: 1, times: 0, nandu_list: { 1: 1 } });
-  expect([1, 2, 3, 4].map((id) => data.check13200_starNum_by_id(id))).toEqual([0, 2, 3, undefined]);
-  expect([1, 5].map((nandu) => data.check13200_starNum_cur_total_by_nandu(nandu))).toEqual([
+  data.parse_SC_State({ list, allstar: 2, select: 1, times: 0, nandu_list: { 1: 1 } });
+  expect([1, 2, 3, 4].map((id) => data.checkState_starNum_by_id(id))).toEqual([0, 2, 3, undefined]);
+  expect([1, 5].map((nandu) => data.checkState_starNum_cur_total_by_nandu(nandu))).toEqual([
     [5, 9],
     [2, 3],
   ]);
-  expect([1, 2, 3].map((star) => data.check13200_list_firstGift_unlock_by_index(2, star))).toEqual([true, true, false]);
-  expect([data.check13200_chapterGet(1), data.check13200_giftState_nandu(2)]).toEqual([true, 0]);
+  expect([1, 2, 3].map((star) => data.checkState_list_firstGift_unlock_by_index(2, star))).toEqual([true, true, false]);
+  expect([data.checkState_chapterGet(1), data.checkState_giftState_nandu(2)]).toEqual([true, 0]);
 });
 
 test.each([
@@ -73,16 +71,16 @@ test('a curse for both sides is offered on either; the teams of a reply replace 
     2: { id: 2, buff_id: 2, score: 150, type: 1 },
     3: { id: 3, buff_id: 3, score: 70, type: 2 },
   });
-  data.parse_SC_13203({ list: [1, 2, 3, 9], mylist: [1, 2] });
-  expect(data.S_13203_buff_my()).toEqual([
+  data.parse_SC_Curses({ list: [1, 2, 3, 9], mylist: [1, 2] });
+  expect(data.S_Curses_buff_my()).toEqual([
     { id: 1, sel: true },
     { id: 2, sel: true },
   ]);
-  expect(data.S_13203_buff_they().map(({ id }) => id)).toEqual([1, 3]);
-  expect([data.get_miwuqundao_buff_selScore(), data.S_13203_num_buff()]).toEqual([250, 4]);
-  data.parse_SC_13205({ 2: { js: { 1: 5 }, pet: {} } as never });
-  data.parse_SC_13205({ 1: { js: { 1: 4 }, pet: { 2: '8' } } as never });
-  expect([data.check13205_hasJs(5), data.check13205_hasJs('4'), data.check13205_hasPet(8)]).toEqual([
+  expect(data.S_Curses_buff_they().map(({ id }) => id)).toEqual([1, 3]);
+  expect([data.get_stage_buff_selScore(), data.S_Curses_num_buff()]).toEqual([250, 4]);
+  data.parse_SC_Teams({ 2: { js: { 1: 5 }, pet: {} } as never });
+  data.parse_SC_Teams({ 1: { js: { 1: 4 }, pet: { 2: '8' } } as never });
+  expect([data.checkTeams_hasJs(5), data.checkTeams_hasJs('4'), data.checkTeams_hasPet(8)]).toEqual([
     false,
     true,
     true,

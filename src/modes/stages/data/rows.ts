@@ -59,11 +59,6 @@ export interface StageMonsterRow {
   monster: number;
 }
 
-/** A row of the three tables that nothing reads; the pass has its own. */
-export interface NoteRow {
-  id: number;
-}
-
 /** A row that is taken over as it stands. */
 class CopiedRow {
   parse(row: object): void {

@@ -15,10 +15,7 @@ type AnyClass = new (...args: any[]) => object;
 /** What the server has told so far, as the records hold it. */
 type KnownState = Partial<StageState> & Pick<StageState, 'list'>;
 
-/**
- * Adds the state of a stage event to a class. `State`, `Curses` and `Teams` in the names stand for the ids of the messages,
- * under which the classes of the events have the same operations (see `named`).
- */
+/** Adds the state of a stage event to a class. */
 export function withStageState<B extends AnyClass>(Base: B) {
   return class extends Base {
     /** Null before the first query or reply. */

@@ -9,9 +9,8 @@ import { clock } from '@/engine/clock';
 import { LingJianConst } from '../LingJianConst';
 import { LING_JIAN } from '../profiles';
 import type { Treasure } from '../summonMessages';
-import { underOwnNames } from './ownNames';
 import { S_ljzc_12770 } from './records';
-import type { Boss } from './SummonData';
+import { type Boss, SummonData } from './SummonData';
 import { effectsOf, type ParsedTreasure, parseTreasure, recyclingValue, type TreasureRow } from './treasures';
 
 declare module '@/core/events/GEvent' {
@@ -25,7 +24,7 @@ const COOLING = 2000;
 const UNANSWERED = -2;
 
 /** The event of the gods, with the player's treasures. */
-export class LingJianData extends underOwnNames(12770, 12775, 'ljzc') {
+export class LingJianData extends SummonData {
   private static made: LingJianData | null = null;
 
   static get I(): LingJianData {

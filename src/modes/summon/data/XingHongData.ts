@@ -1,12 +1,12 @@
 import type { Cell } from '@/config/archive/cells';
 import { keepReplies } from '@/core/services/shared';
 import { XING_HONG } from '../profiles';
-import { underOwnNames } from './ownNames';
 import type { RotationDay } from './Rotation';
 import { S_xhmt_12570 } from './records';
+import { SummonData } from './SummonData';
 
 /** The event of the crimson abyss. */
-export class XingHongData extends underOwnNames(12570, 12575, 'xhmt') {
+export class XingHongData extends SummonData {
   private static made: XingHongData | null = null;
 
   static get I(): XingHongData {

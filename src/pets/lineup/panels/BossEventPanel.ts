@@ -20,7 +20,7 @@ export const SCARLET_BEACH: BossEvent = {
   message: 12570,
   firstBoss: 'gwhd_boss_frist',
   refresh: () => use('XingHongData').I.flashMsg(),
-  challenge: () => use('XingHongData').I.xls_hd_xhmt_tiaozhan(),
+  challenge: () => use('XingHongData').I.tiaozhan(),
 };
 
 export const LING_JIAN: BossEvent = {
@@ -28,7 +28,7 @@ export const LING_JIAN: BossEvent = {
   message: 12770,
   firstBoss: 'ljzc_boss_frist',
   refresh: () => use('LingJianData').I.flashMsg(),
-  challenge: () => use('LingJianData').I.xls_hd_ljzc_tiaozhan(),
+  challenge: () => use('LingJianData').I.tiaozhan(),
   complaint: '= > [PrepareForBattleWindow] 挑战异常 , 没有表格',
 };
 

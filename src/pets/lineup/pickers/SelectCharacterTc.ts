@@ -23,8 +23,8 @@ const PICKER_MODES: Readonly<Record<number, PickerMode | undefined>> = {
   [BasicRule.modeTypeTc_1_ysmj]: { status: 'trialTower' },
   [BasicRule.modeTypeTc_2_wjms]: { status: 'endless' },
   [BasicRule.modeTypeTc_3_dafw]: { restricted: true },
-  [BasicRule.modeTypeTc_4_mwqd]: { inTeam: (id) => use('FogIslandData').I.check13205_hasJs(id) },
-  [BasicRule.modeTypeTc_5_pbly]: { inTeam: (id) => use('RuinedDomainData').I.check13405_hasJs(id) },
+  [BasicRule.modeTypeTc_4_mwqd]: { inTeam: (id) => use('FogIslandData').I.checkTeams_hasJs(id) },
+  [BasicRule.modeTypeTc_5_pbly]: { inTeam: (id) => use('RuinedDomainData').I.checkTeams_hasJs(id) },
 };
 const FRAMES: Readonly<Record<number, string | undefined>> = { 5: 'zhiping_1', 6: 'zhiping_3' };
 /** The kind of voice line by slot. */

@@ -14,8 +14,8 @@ type Pet = Candidate & { entry: number };
 
 /** Whether one of the mode's teams holds the pet. The ordinary line-up opens the picker with the second mode's code. */
 const IN_TEAM: Readonly<Record<number, ((uid: number) => boolean) | undefined>> = {
-  [BasicRule.kzzb_8_mwqd]: (uid) => use('FogIslandData').I.check13205_hasPet(uid),
-  [BasicRule.kzzb_9_RDomain]: (uid) => use('RuinedDomainData').I.check13405_hasPet(uid),
+  [BasicRule.kzzb_8_mwqd]: (uid) => use('FogIslandData').I.checkTeams_hasPet(uid),
+  [BasicRule.kzzb_9_RDomain]: (uid) => use('RuinedDomainData').I.checkTeams_hasPet(uid),
 };
 
 function ownedPets(): Pet[] {
