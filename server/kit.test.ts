@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { any, number } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 import { on } from './api';
 import { pay, row, times } from './kit';
 import { testPlayer } from './testPlayer';
@@ -7,10 +9,11 @@ const COIN = 210001;
 const POTION = 200002;
 const BUY = 99_001;
 
+const purchase = messages({
+  [BUY]: { request: { id: any, num: number }, answer: is<{ ok: number }>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    99001: { request: { id: unknown; num: number }; answer: { ok: number } };
-  }
+  interface Messages extends Declared<typeof purchase> {}
 }
 
 on(BUY, ({ player }, { id, num }) => {

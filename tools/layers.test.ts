@@ -13,11 +13,7 @@ test.each([
   ['modes/tower/Floor.ts', `import { Box } from '../abyss/Box';`, 1],
   ['modes/tower/Floor.ts', `import { board } from '@/modes/abyss';`, 1],
   ['modes/shared/Card.ts', `import { Floor } from '../tower/Floor';`, 1],
-  [
-    'modes/tower/Floor.ts',
-    `import { Card } from '../shared/Card';\nimport { copyRequests } from '../copyRequests';`,
-    0,
-  ],
+  ['modes/tower/Floor.ts', `import { Card } from '../shared/Card';\nimport { PauseType } from '../pauses';`, 0],
   ['ui/Win.ts', `import { on } from '#server/api';`, 1],
 ])('%s with %j has %i offences', (file, text, count) => {
   expect(offences(file, text)).toHaveLength(count);

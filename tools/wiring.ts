@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { sources } from './layers';
 
 /**
@@ -24,27 +25,89 @@ const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] 
   { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
   { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },
   { kind: 'module', pattern: /\b(?:loadModuleRes|openTarget)\(\s*'(\w+)'/g },
-  {
-    kind: 'request',
-    pattern: /\w: \[\s*(\d{3,5})(?:,\s*(?:'|null)|\])/g,
-    within: /serviceWith\(|[rR]equestTable\b|\b\w+Requests = \{/,
-  },
-  { kind: 'request', pattern: /\b(?:send\(|sendData\(|request\(\[)\s*(\d{3,5})\b/g },
 ];
 
-/** The code of the client and its module rows by path, without comments. */
-export function readSources(): Sources {
-  const files = ['src', 'content/modules'].flatMap((folder) => sources(folder).map((file) => `${folder}/${file}`));
-  return Object.fromEntries(files.map((file) => [file, readFileSync(file, 'utf8').replace(COMMENT, '')]));
+/** A message as its feature declares it, see `src/core/net/messages.ts`. */
+interface DeclaredMessage {
+  file: string;
+  /** The declaration that it belongs to, and its key there. */
+  table: string;
+  isParty: boolean;
+  key: string;
+  id: string;
+  /** The client sends it, and listens to it. */
+  isSent: boolean;
+  isHeard: boolean;
+  /** The line that says what it is for. */
+  line: string;
 }
 
-export function needsOf(code: Sources): Need[] {
-  return Object.entries(code).flatMap(([file, text]) =>
-    REFERENCES.filter(({ within }) => !within || within.test(`${file}\n${text}`)).flatMap(({ kind, pattern }) =>
-      [...text.matchAll(pattern)].map(([, name]) => ({ entry: `${kind} ${name}`, file })),
-    ),
+const TABLE = /^export const (\w+) = (m|partyM)essages\(\{\n([\s\S]*?)^\}\);/gm;
+/** The comment before a message, its key and the rest, in code as the formatter leaves it. */
+const MESSAGE = /(?:^ {2}\/\*\*([\s\S]*?)\*\/\n)?^ {2}(\w+): (.*\n(?:^ {4}.*\n)*)/gm;
+
+/** What a file declares. */
+export function messagesIn(file: string, text: string): DeclaredMessage[] {
+  return [...text.matchAll(TABLE)].flatMap(([, table, kind, body]) =>
+    [...body!.matchAll(MESSAGE)].map(([, comment = '', key, parts]) => ({
+      file,
+      table: table!,
+      isParty: kind === 'partyM',
+      key: key!,
+      id: /\bid: (\d+)/.exec(parts!)?.[1] ?? key!.replace(/^req_?/, ''),
+      isSent: !/^\d/.test(key!) || /\brequest: /.test(parts!),
+      isHeard: /\banswer: /.test(parts!),
+      line: comment.replace(/^\s*\* ?/gm, '').trim(),
+    })),
   );
 }
+
+/** The texts of the client and its module rows by path. */
+export function readTexts(): Sources {
+  const files = ['src', 'content/modules'].flatMap((folder) => sources(folder).map((file) => `${folder}/${file}`));
+  return Object.fromEntries(files.map((file) => [file, readFileSync(file, 'utf8')]));
+}
+
+/** The same without comments. */
+export const readSources = (texts = readTexts()): Sources =>
+  Object.fromEntries(Object.entries(texts).map(([file, text]) => [file, text.replace(COMMENT, '')]));
+
+export function needsOf(code: Sources): Need[] {
+  const requests = Object.entries(code).flatMap(([file, text]) => messagesIn(file, text));
+  return [
+    ...requests.filter(({ isSent }) => isSent).map(({ id, file }) => ({ entry: `request ${id}`, file })),
+    ...Object.entries(code).flatMap(([file, text]) => referencesIn(file, text)),
+  ];
+}
+
+function referencesIn(file: string, text: string): Need[] {
+  return REFERENCES.filter(({ within }) => !within || within.test(`${file}\n${text}`)).flatMap(({ kind, pattern }) =>
+    [...text.matchAll(pattern)].map(([, name]) => ({ entry: `${kind} ${name}`, file })),
+  );
+}
+
+/** Messages without the line that explains them, and those that are answered while nobody listens. */
+export function checkMessages(texts: Sources): string[] {
+  const code = Object.entries(texts);
+  const isGiven = (table: string) =>
+    code.some(([, text]) => new RegExp(`(?<!typeof )\\b${table}\\b(?! =)`).test(withoutImports(text)));
+  const isRegistered = (id: string) => code.some(([, text]) => text.includes(`.regist(Cmd[${id}],`));
+  /** The service of the timed events takes every file that is loaded. */
+  const isLoaded = (file: string) =>
+    code.some(([, text]) => new RegExp(`^import (?!type)[^;]*/${basename(file, '.ts')}';`, 'm').test(text));
+  const given = new Map<string, boolean>();
+  return code
+    .flatMap(([file, text]) => messagesIn(file, text))
+    .flatMap(({ file, table, isParty, key, id, isHeard, line }) => {
+      if (!given.has(table)) given.set(table, isParty ? isLoaded(file) : isGiven(table));
+      return [
+        ...(line.length > 10 ? [] : [`${file}: ${key} has no line that says what it is for`]),
+        ...(!isHeard || given.get(table) || isRegistered(id) ? [] : [`${file}: nobody listens to ${key}`]),
+      ];
+    });
+}
+
+const withoutImports = (text: string): string => text.replace(/^import [^;]*;/gm, '');
 
 /** The names that are handed to `provide`. */
 export function providedBy(code: Sources): string[] {

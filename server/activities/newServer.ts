@@ -1,4 +1,5 @@
-import { type BoardEntry, CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules';
+import { CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules';
+import type { BoardEntry } from '@/activities/treasureMessages';
 import { toParts } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { perPlayer } from '../api';

@@ -1,5 +1,6 @@
 import { type Event, eventOf, needEvent } from '#server/calendar';
-import type { PointsState, QuizState, RechargeState } from '@/activities/_TreasureSerivce';
+import type { PointsState } from '@/activities/_TreasureSerivce';
+import type { QuizState, RechargeState } from '@/activities/treasureMessages';
 import { GameIds } from '@/core/const/GameIds';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';

@@ -1,4 +1,4 @@
-import { playerRequests } from '@/core/player/playerRequests';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
 import { cityEvents } from '../calendar';
@@ -21,7 +21,7 @@ const STAMINA = 5 * MINUTE;
 const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
 
-on(playerRequests.reqMyDetail[0], (session) => {
+on(Cmd.reqMyDetail, (session) => {
   const { player, server } = session;
   const { host, chatPort } = server.addresses;
   const { mapid, x, y } = place(player);
@@ -35,19 +35,19 @@ on(playerRequests.reqMyDetail[0], (session) => {
   return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
 });
 
-on(playerRequests.req1408[0], ({ player }) => player.push(1401, { time: clock.wall() }));
+on(Cmd.req1408, ({ player }) => player.push(1401, { time: clock.wall() }));
 
-on(playerRequests.reqSet[0], ({ player }, { type, value }) => {
+on(Cmd[1418], ({ player }, { type, value }) => {
   if (Number(type) === 0) return settings(player);
   if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
   settings(player)[type] = Number(value);
   return { [type]: Number(value) };
 });
 
-on(playerRequests.reqNeigua[0], () => ({ type1: 0 }));
-on(playerRequests.reqJueXingInfo[0], ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
+on(Cmd.reqNeigua, () => ({ type1: 0 }));
+on(Cmd.reqJueXingInfo, ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
 
-on(playerRequests.reqCheckPower[0], ({ player }) => {
+on(Cmd.reqCheckPower, ({ player }) => {
   const { dxc_tili, max_dxc_tili } = player.detail;
   const state = stamina(player);
   const period = Math.round(STAMINA / furnitureFactor(player, FurnitureSkill.DREAMS));
@@ -58,14 +58,14 @@ on(playerRequests.reqCheckPower[0], ({ player }) => {
   return { last_time: Math.round(state.since / 1000) };
 });
 
-on(playerRequests.reqReName[0], ({ player }, { newname }) => {
+on(Cmd.reqReName, ({ player }, { newname }) => {
   if (!player.server.isFreeName(newname, player)) refuse('这个名字不能使用', FAILED);
   pay(player, [[RENAME_CARD, 1]], FAILED);
   player.set({ name: newname });
   return { success: 1 };
 });
 
-on(playerRequests.reqReSex[0], ({ player }, { sex }) => {
+on(Cmd.reqReSex, ({ player }, { sex }) => {
   const wanted = Number(sex) === 1 ? 1 : 0;
   if (wanted === player.detail.sex) refuse('请求无效', FAILED);
   pay(player, [[MIRROR_CARD, 1]], FAILED);
@@ -77,7 +77,7 @@ on(playerRequests.reqReSex[0], ({ player }, { sex }) => {
 /** Channel 4 is the server's own. */
 const CHANNELS = [1, 2, 3, 5];
 
-on(playerRequests.sendPublicChat[0], ({ player, server }, { channel, name, msg }) => {
+on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);

@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { clock } from '@/engine/clock';
 import { random, randomInt } from '@/engine/random';
 import { baseChance, chanceOf, chanceSteps, factorsOf, percentages } from '@/home/dispatch/chanceRules';
-import type { MissionResult, Reward, Stronghold } from '@/home/dispatch/messages';
+import type { MissionResult, Reward, Stronghold } from '@/home/dispatch/dispatchMessages';
 import { perPlayer } from '../api';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';

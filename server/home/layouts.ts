@@ -1,4 +1,4 @@
-import type { Layout } from '@/home/messages';
+import type { Layout } from '@/home/homeMessages';
 import { type Goods, goodsRow, HOME_BAG } from '../bag/goods';
 import { refuse } from '../kit';
 import type { Player } from '../Player';

@@ -1,7 +1,7 @@
 import { GameIds } from '@/core/const/GameIds';
 import type { AnswerOf } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
-import type { WorkshopPrize } from '@/home/messages';
+import type { WorkshopPrize } from '@/home/homeMessages';
 import { perPlayer } from '../api';
 import { FURNITURE, type Goods, HOME_BAG } from '../bag/goods';
 import { announce } from '../deeds';

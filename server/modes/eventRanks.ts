@@ -4,8 +4,8 @@ import { sendMail } from '#server/features/mail/mail';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { toParts } from '@/config/archive/cells';
+import type { RankBoard } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
-import type { RankBoard } from '@/modes/shared/rank/rankRecords';
 import { onPoints, type PointsEvent, pointsOf } from './eventPoints';
 import { entryOf, rival } from './ranks/ranks';
 

@@ -2,7 +2,7 @@ import { GameIds } from '@/core/const/GameIds';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Settlement } from '@/modes/copyRecords';
-import { PauseType, resumesMap } from '@/modes/copyRequests';
+import { PauseType, resumesMap } from '@/modes/pauses';
 import { LifeState } from '@/scene/records/LifeState';
 import { announce } from '../deeds';
 import { gainExp } from '../levels';

@@ -456,7 +456,7 @@ describe('coming back', () => {
     t.client.comeBack('reconnect');
     expect(
       all(
-        t.during(0, () => t.client.ask(1602, {})),
+        t.during(0, () => t.client.ask(1602, null)),
         12327,
       ),
     ).toEqual([{ type: 2, id }]);

@@ -1,6 +1,6 @@
 import { SCENES } from '#content/maps/scenes';
 import { clock } from '@/engine/clock';
-import { PauseType } from '@/modes/copyRequests';
+import { PauseType } from '@/modes/pauses';
 import { LifeState } from '@/scene/records/LifeState';
 import { perPlayer } from '../api';
 import { refuse } from '../kit';

@@ -1,25 +1,13 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf, Opaque } from '@/core/net/messages';
+import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
+import { treasureMessages } from './treasureMessages';
 
-/** Values by position; the server may send them as a list or by number. */
-export type Counts = Readonly<Record<number, number>>;
-export interface QuizState {
-  next: number;
-  time: number;
-  index: number;
-  correct: number;
-}
-/** `pay` is what was recharged so far, `status` 1 for what was taken. */
-export interface RechargeState {
-  pay: number;
-  status: Counts;
-}
 export type PointsState = AnswerOf<12218>;
 
 /** Where the service keeps the last answer of each id. */
@@ -36,56 +24,6 @@ const RECORDS = {
   3512: 'luckyBaoLvTypeInfo',
 } as const;
 
-/** Asked for at the start, and read by nobody. */
-type Unread = 12201 | 12205 | 12257 | 12258;
-
-declare module '@/core/net/messages' {
-  interface Messages extends Record<Unread, Opaque & { request: { type?: number } }> {
-    1801: { request: { task_id: number }; answer: { task_id: number; task_value: number } };
-    /** Side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
-    1811: { answer: { list: Record<number, { task_id: number; task_value: number }>; dujie_jieshu: number } };
-    /** The day's quest: `zhtai` 1 runs, 2 is done; `num` were done today. The members with "ts" tell the same of the god's quest. */
-    3507: { answer: Record<'id' | 'num' | 'zhtai' | 'value' | 'tsid' | 'tsnum' | 'tszhtai' | 'tsvalue', number> };
-    /** By recharge product: 0 while its first-purchase bonus is still to be had. */
-    2711: { answer: { list: Record<number, number> } };
-    /** Dates of timed events in server seconds, by keys such as "12_end_1". */
-    3500: { answer: Record<string, number> };
-    /** The daily sign-in: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
-    3516: { request: { type: number }; answer: { day: number; today: number } };
-    /** Achievements of a category, 0 for all: progress by counter key, and by id 1 when the reward is taken. */
-    3550: {
-      request: { type: number };
-      answer: { type: number; jindu: Record<string, number>; list: Record<string, number> };
-      notice: [category: number];
-    };
-    3551: { request: { type: number; id: number } };
-    /** The achievements that were finished last. */
-    3552: { answer: { list: number[] }; notice: [ids: number[]] };
-    /** The quiz: -1 begins one, 1 to 4 answer. `next` is the question's id, 0 or less without a quiz; `time` is in seconds. */
-    2031: { request: { type: number }; answer: QuizState };
-    /** The gold list's sign-in: 1 signs. `status` is 1 for each day that was claimed, `is_check` 0 while today is due. */
-    2032: {
-      request: { type: number };
-      answer: { login_day: number; event_days: number; status: Counts; is_check: number };
-    };
-    /** Packs of the gold list by row: how many are left. */
-    2033: { request: { id: number }; answer: { list: Counts } };
-    /** Its exchange by row: how many are left, -1 without a limit. */
-    2035: { request: { id: number }; answer: { cishu_list: Counts } };
-    /** Its rewards for recharging. */
-    2036: { request: { id: number }; answer: RechargeState };
-    /** The carnival's feast: `time` is above 0 while it sells. */
-    2018: { request: { id: number }; answer: { cishu_list: Counts; time: number } };
-    2019: { request: { id: number }; answer: RechargeState };
-    /** A raised drop rate of an item; `type` 2 is the highest. */
-    3512: { answer: { itemid: number; type?: number } };
-    /** The points of the treasure event, and for each reward 1 when it was taken. */
-    12218: { request: { id: number }; answer: { db_score: number; [reward: string]: number }; notice: [PointsState] };
-    /** Seconds until the leader contest begins, and until it ends. */
-    3714: { answer: { start: number; end: number }; notice: [toStart: number, toEnd: number] };
-  }
-}
-
 /** The drop rate that has a pop-up of its own. */
 const HIGHEST = 2;
 
@@ -93,33 +31,7 @@ const HIGHEST = 2;
 export const takenFlags = ({ db_score: _, ...flags }: PointsState): number[] => Object.values(flags);
 
 /** Treasure events, achievements and camps. */
-export class _TreasureSerivce extends serviceWith({
-  /** Claims a main quest; without an id, asks for the current one. */
-  getTaskReward: [1801, 'task_id'],
-  requestSecondFlag: [2711],
-  req3500: [3500],
-  req3516: [3516, 'type'],
-  reqAchieve: [3550, 'type'],
-  getAchieveReward: [3551, 'type', 'id'],
-  lastFinish: [3552],
-  req3714: [3714],
-  send2707: [2707, 'type'],
-  req2710: [2710, 'type', 'id'],
-  reqBuyJiFenGift: [12218, 'id'],
-  reqJinbangAnswer: [2031, 'type'],
-  reqJinbangInfo: [2032, 'type'],
-  reqJinbangGift: [2033, 'id'],
-  reqJinbangExchange: [2035, 'id'],
-  reqJinbangCzGift: [2036, 'id'],
-  req2018: [2018, 'id'],
-  req2019: [2019, 'id'],
-  /** The rank board of the abyss. */
-  reqRank: [12360, 'type'],
-  req12201: [12201],
-  req12205: [12205, 'type'],
-  req12257: [12257, 'type'],
-  req12258: [12258, 'type'],
-}) {
+export class _TreasureSerivce extends serviceWith(treasureMessages) {
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
   secondFlagInfo: AnswerOf<2711>['list'] = {};
@@ -144,13 +56,6 @@ export class _TreasureSerivce extends serviceWith({
   jieriExchangeInfo: AnswerOf<2018> | null = null;
   jieriGiftInfo: AnswerOf<2019> | null = null;
   luckyBaoLvTypeInfo: AnswerOf<3512> | null = null;
-
-  constructor() {
-    super();
-    this.listenSocketCmdArry(Object.keys(RECORDS).map(Number));
-    this.listenSocketCmd(2707, 2710, 12218);
-    this.listenSocketCmd(1801, 2711, 3500, 3516, 3550, 3552, 3714, 12201, 12205, 12257, 12258, 12360);
-  }
 
   override parseData(cmd: number, type: number, data: unknown): void {
     if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;

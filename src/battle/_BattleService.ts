@@ -4,23 +4,23 @@ import { GEvent } from '@/core/events/GEvent';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { request, send, serviceWith } from '@/core/services/requests';
+import { send, serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
-import type {
-  BuffList,
-  Buffs,
-  Capture,
-  LineUp,
-  MapBosses,
-  Members,
-  Preset,
-  SkillLevels,
-  Slots,
+import {
+  type BuffList,
+  type Buffs,
+  battleMessages,
+  type Capture,
+  type LineUp,
+  type MapBosses,
+  type Members,
+  type Preset,
+  type SkillLevels,
+  type Slots,
 } from './service/battleMessages';
-import { BATTLE_REQUESTS } from './service/battleRequests';
 import { CombatMessages } from './service/CombatMessages';
-import { type Fields, NOTICES, SILENT, WHOLE } from './service/notices';
+import { type Fields, NOTICES, WHOLE } from './service/notices';
 
 /** Shortest time between two requests for the battle state. */
 const STATE_GAP = 500;
@@ -40,7 +40,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** Fights, skills and the line-up: sends the player's requests and passes on what the server reports. */
-export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
+export class _BattleService extends serviceWith(battleMessages) {
   /** Switched from the HUD: every cast is logged and announced. */
   static DEBUG_VIEW_MSG_SKILL = false;
 
@@ -108,16 +108,11 @@ export class _BattleService extends serviceWith(BATTLE_REQUESTS) {
     2875: (data: Members) => this.merge(2875, this.xkiconInfo, data, null),
   };
 
-  constructor() {
-    super();
-    this.listenSocketCmdArry([...Object.keys(this.readers), ...Object.keys(NOTICES), ...WHOLE, ...SILENT]);
-  }
-
   /** Asks whether the player is on a map and in a fight, at most once in half a second. */
   req1602(): void {
     if (clock.now - this.lastTime1602 < STATE_GAP) return;
     this.lastTime1602 = clock.now;
-    request([1602, null]);
+    send(1602, null);
   }
 
   /** Plays the player's plain attack and sends nothing: the battle rules ask for the fight. */

@@ -4,7 +4,7 @@ import { GEvent, raise } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { HouseConfig } from './HouseConfig';
 import { HouseStreet } from './HouseStreet';
-import type { HomeInfo } from './messages';
+import type { HomeInfo } from './homeMessages';
 import { S_JiaY_12480 } from './S_JiaY_12480';
 import { StreelRoleData } from './StreelRoleData';
 import { StreelSet } from './StreelSet';

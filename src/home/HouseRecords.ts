@@ -4,7 +4,7 @@ import type { AnswerOf } from '@/core/net/messages';
 import { Purse } from '@/core/player/Purse';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { Layout } from './messages';
+import type { Layout } from './homeMessages';
 import type { S_JiaY_12480 } from './S_JiaY_12480';
 
 /** A piece in the bag, with what was rolled for it. */

@@ -7,7 +7,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { HouseBagData } from './HouseBagData';
 import { HouseConfig } from './HouseConfig';
 import { HouseRecords } from './HouseRecords';
-import type { Layout } from './messages';
+import type { Layout } from './homeMessages';
 import { freeSquare, markOverlaps, type Span } from './placement';
 import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';

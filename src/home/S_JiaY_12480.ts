@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
-import type { HomeInfo, Layout } from './messages';
+import type { HomeInfo, Layout } from './homeMessages';
 
 /** The server's record of the home. */
 export class S_JiaY_12480 implements HomeInfo {

@@ -1,4 +1,4 @@
-import type { Residents } from './messages';
+import type { Residents } from './homeMessages';
 
 /** Characters under the slots "1", "2" and so on. */
 export const bySlot = (characters: readonly number[]): Residents =>

@@ -1,36 +1,16 @@
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import type { Opaque } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { send, serviceWith } from '@/core/services/requests';
+import { copyMessages } from './copyMessages';
 import type * as Copy from './copyRecords';
-import { copyRequests, resumesMap } from './copyRequests';
+import { resumesMap } from './pauses';
 
 declare module '@/core/registry' {
   interface Registry {
     _CopyService: typeof _CopyService;
   }
-}
-
-// biome-ignore format: one block
-const IDS = [
-  1000, 1301, 1419, 1423, 1425, 2520, 2893, 3000, 3001, 3002, 3003, 3006, 3021, 11401, 11801, 11802, 11803, 11804,
-  12251, 12252, 12300, 12311, 12312, 12314, 12315, 12317, 12320, 12322, 12326, 12328, 12329, 12330, 12370, 12380,
-  12381, 12382, 12437, 12458,
-] as const;
-
-/** Messages of older features, which are only passed on. */
-// biome-ignore format: one block
-const UNREAD = [
-  1468, 1561, 1744, 1746, 1747, 2003, 2030, 2060, 2503, 2506, 2524, 2527, 2528, 2529, 2530, 2531, 2536, 2540, 2541,
-  2542, 3022, 3023, 3300, 3301, 3306, 3307, 3308, 3311, 3312, 3314, 3315, 3400, 3401, 3402, 3403, 3513, 3600, 3602,
-  3604, 3612, 3621, 11202, 11204, 11205, 11211, 11212, 11221, 11222, 11223, 11402, 11501, 11502, 11503, 11601,
-  11602, 11911, 11912, 12253,
-] as const;
-
-declare module '@/core/net/messages' {
-  interface Messages extends Record<(typeof UNREAD)[number], Opaque> {}
 }
 
 /** The record that each message replaces whole. */
@@ -53,8 +33,6 @@ const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
 
 const NO_FLOOR = -1;
 
-const { req12322: REPORT_LINE, ...requests } = copyRequests;
-
 declare module '@/core/events/GEvent' {
   interface HubEvents {
     UPDATE_DUNGEONS_EVENT: [floor: Copy.DungeonsEventInfo];
@@ -62,7 +40,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The dungeon, the lightless abyss, guide flags and bulletins, and the pause of every fight map. */
-export class _CopyService extends serviceWith(requests) {
+export class _CopyService extends serviceWith(copyMessages) {
   /** A story scene that waits to be played when the dungeon is entered; 0 for none. */
   juqingId = 0;
   /** Row of the endless floor that the player is on; -1 outside of that mode. */
@@ -92,14 +70,9 @@ export class _CopyService extends serviceWith(requests) {
   /** Gained items that wait for their pop-up. */
   getItemList: unknown[] | null = null;
 
-  constructor() {
-    super();
-    this.listenSocketCmd(...IDS, ...UNREAD);
-  }
-
   /** The claim of a line's reward has no mark of an end. */
   req12322(id: number | string, end?: 0 | 1): void {
-    send(REPORT_LINE[0], end === undefined ? { id } : { id, end });
+    send(12322, end === undefined ? { id } : { id, end });
   }
 
   override parseData(cmd: number, type: number, data: Record<string, unknown>): void {
@@ -119,7 +92,7 @@ export class _CopyService extends serviceWith(requests) {
       case 1423:
         if (isGranted(data.success)) GConst.CC_1423_FLAG = resumesMap(Number(data.type));
         break;
-      case copyRequests.reqBackCity[0]:
+      case 2520:
         this.endlessIndex = NO_FLOOR;
         this.dungeonsEventInfo = this.dungeonsYuyan = null;
         break;

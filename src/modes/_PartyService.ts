@@ -1,45 +1,9 @@
+import './eventMessages';
 import type { AnswerOf, RequestOf } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { send } from '@/core/services/requests';
 import { PartyBase, storeReply } from '@/core/services/shared';
 import { tsUtils } from '@/core/util/tsUtils';
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    /**
-     * Every timed event with its state: 0 closed, 1 open, 2 only its lasting form, which the realm hub opens. Sent before
-     * the answer to each 1400, and when one changes.
-     */
-    12000: { answer: { list: readonly { id: number; type: number }[] } };
-  }
-}
-
-const range = (first: number, last: number): number[] => Array.from({ length: last - first + 1 }, (_, i) => first + i);
-
-const LISTENED = [
-  12000,
-  12534,
-  12556,
-  ...range(12570, 12576),
-  ...range(12590, 12597),
-  12601,
-  12751,
-  ...range(12770, 12777),
-  ...range(12790, 12792),
-  ...[12800, 12801, 12803],
-  ...range(12830, 12833),
-  ...[12835, 12840, 12845],
-  ...range(12850, 12852),
-  12855,
-  ...range(12900, 12915),
-  12920,
-  ...range(13120, 13124),
-  ...[13200, 13203, 13205],
-  ...range(13207, 13210),
-  ...range(13320, 13324),
-  ...[13400, 13403, 13405],
-  ...range(13407, 13410),
-];
 
 const SAVE = 1;
 const UP = 2;
@@ -72,11 +36,6 @@ export class _PartyService extends PartyBase {
   private data12590: AnswerOf<12590> | null = null;
   private data12593: AnswerOf<12593> | null = null;
   private data12790: AnswerOf<12790> | null = null;
-
-  constructor() {
-    super();
-    this.listenSocketCmdArry(LISTENED);
-  }
 
   get12590(): AnswerOf<12590> | null {
     return this.data12590;

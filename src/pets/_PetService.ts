@@ -1,7 +1,7 @@
 import type { Incoming } from '@/core/net/messages';
 import { send, serviceWith } from '@/core/services/requests';
 import { numericFields } from '@/core/util/numericFields';
-import { PetChange, type PetRecord } from './petMessages';
+import { PetChange, type PetRecord, petMessages } from './petMessages';
 
 const NUMBERS = [
   ...(['uid', 'entry', 'level', 'exp', 'jinhua', 'juexing', 'mark', 'lock', 'personality', 'order'] as const),
@@ -10,34 +10,13 @@ const NUMBERS = [
 ];
 
 /** The player's pets. */
-export class _PetService extends serviceWith({
-  req1911: [1911, 'uid'],
-  req1912: [1912, 'uid'],
-  req1914: [1914, 'uid', 'state'],
-  req1915: [1915, 'uid', 'type'],
-  req1916: [1916, 'uid'],
-  req1917: [1917, 'uid', 'entry', 'num'],
-  req1918: [1918, 'uid', 'type'],
-  req1919: [1919, 'uid_1', 'uid_2'],
-  req1920: [1920, 'list'],
-  req1921: [1921, 'uid', 'entry'],
-  req1922: [1922, 'uid_1', 'uid_2'],
-  req1923: [1923, 'uid', 'equip_uid'],
-  req1924: [1924, 'uid', 'equip_type'],
-  req1925: [1925, 'uid', 'goodsid'],
-  req1926: [1926, 'uid_1', 'uid_2'],
-}) {
+export class _PetService extends serviceWith(petMessages) {
   /** By uid; undefined until the first message. */
   petBagInfo: Record<number, PetRecord> | undefined;
   /** The same records by `order`; a new list after every change. */
   petArr: readonly PetRecord[] | undefined;
   private _isReq1910 = false;
   private _isGet1910 = false;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(1910, 1913, 1918, 1925, 1926);
-  }
 
   req1910(): void {
     this._isReq1910 = true;

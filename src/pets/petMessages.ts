@@ -1,3 +1,5 @@
+import { int, listOf } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 /** The server's record of one pet. */
 export interface PetRecord {
   uid: number;
@@ -43,29 +45,45 @@ export interface PetRecord {
 /** The kinds of 1913; they are numbered unlike those of the bag's 1711. */
 export const PetChange = { REPLACED: 0, ADDED: 1, DELETED: 2 } as const;
 
-type OfPet = { uid: number };
-type OfPair = { uid_1: number; uid_2: number };
-
+export const petMessages = messages({
+  /** TODO */
+  1910: { answer: is<{ pets: Record<number, PetRecord> }>(), notice: is<[none: null]>() },
+  /** TODO */
+  req1911: { request: (uid = int) => ({ uid }) },
+  /** TODO */
+  req1912: { request: (uid = int) => ({ uid }) },
+  /** TODO */
+  1913: { answer: is<PetRecord>() },
+  /** TODO */
+  req1914: { request: (uid = int, state = int) => ({ uid, state }) },
+  /** TODO */
+  req1915: { request: (uid = int, type = int) => ({ uid, type }) },
+  /** TODO */
+  req1916: { request: (uid = int) => ({ uid }) },
+  /** Feeds experience items; `entry` -1 resets. */
+  req1917: { request: (uid = int, entry = int, num = int) => ({ uid, entry, num }) },
+  /** `type` 1 draws a personality, 2 keeps the drawn one. */
+  req1918: { request: (uid = int, type = int) => ({ uid, type }), answer: is<{ personality: number }>() },
+  /** TODO */
+  req1919: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
+  /** TODO */
+  req1920: { request: (list = listOf(int)) => ({ list }) },
+  /** TODO */
+  req1921: { request: (uid = int, entry = int) => ({ uid, entry }) },
+  /** TODO */
+  req1922: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
+  /** TODO */
+  req1923: { request: (uid = int, equip_uid = int) => ({ uid, equip_uid }) },
+  /** TODO */
+  req1924: { request: (uid = int, equip_type = int) => ({ uid, equip_type }) },
+  /** TODO */
+  req1925: {
+    request: (uid = int, goodsid = int) => ({ uid, goodsid }),
+    answer: is<{ old_sk: number | string; new_sk: number | string }>(),
+  },
+  /** TODO */
+  req1926: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }), answer: is<Record<string, unknown>>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    1910: { answer: { pets: Record<number, PetRecord> }; notice: [none: null] };
-    1911: { request: OfPet };
-    1912: { request: OfPet };
-    1913: { answer: PetRecord };
-    1914: { request: OfPet & { state: number } };
-    1915: { request: OfPet & { type: number } };
-    1916: { request: OfPet };
-    /** Feeds experience items; `entry` -1 resets. */
-    1917: { request: OfPet & { entry: number; num: number } };
-    /** `type` 1 draws a personality, 2 keeps the drawn one. */
-    1918: { request: OfPet & { type: number }; answer: { personality: number } };
-    1919: { request: OfPair };
-    1920: { request: { list: readonly number[] } };
-    1921: { request: OfPet & { entry: number } };
-    1922: { request: OfPair };
-    1923: { request: OfPet & { equip_uid: number } };
-    1924: { request: OfPet & { equip_type: number } };
-    1925: { request: OfPet & { goodsid: number }; answer: { old_sk: number | string; new_sk: number | string } };
-    1926: { request: OfPair; answer: Record<string, unknown> };
-  }
+  interface Messages extends Declared<typeof petMessages> {}
 }

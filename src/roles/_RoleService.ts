@@ -3,7 +3,7 @@ import type { AnswerOf, Incoming } from '@/core/net/messages';
 import { serviceWith } from '@/core/services/requests';
 import { numericFields } from '@/core/util/numericFields';
 import { RoleSkin } from './RoleSkin';
-import type { RoleRecord, SkinState } from './roleMessages';
+import { type RoleRecord, roleMessages, type SkinState } from './roleMessages';
 
 const ALL_SKINS = 0;
 const ONE_SKIN = 1;
@@ -19,21 +19,7 @@ function normalise(record: RoleRecord): RoleRecord {
 }
 
 /** The account's characters and skins. */
-export class _RoleService extends serviceWith({
-  req12331: [12331],
-  req12332: [12332, 'js_id'],
-  req12333: [12333, 'js_id', 'type'],
-  req12334: [12334, 'js_id'],
-  req12337: [12337, 'js_id'],
-  req12338: [12338, 'js_id', 'id'],
-  req12339: [12339, 'js_id', 'entry', 'num'],
-  req12340: [12340, 'js_id'],
-  req12400: [12400, 'payid'],
-  req12470: [12470],
-  req12471: [12471, 'id'],
-  req12472: [12472, 'id'],
-  req12473: [12473, 'id'],
-}) {
+export class _RoleService extends serviceWith(roleMessages) {
   roleListInfo: Record<number, RoleRecord> | undefined;
   /** Copies of all records, the owned ones first. Like `jhRoleArr`, it follows only 12331. */
   roleArr: (RoleRecord & { skillLevel: number })[] = [];
@@ -46,11 +32,6 @@ export class _RoleService extends serviceWith({
   roleSkinInfo: Record<number, SkinState> = {};
   /** The skin whose portrait the main city shows; 0 for none. */
   mainSkinId = 0;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(12331, 12332, 12333, 12334, 12339, 12470, 12471, 12472, 12473, 12400);
-  }
 
   getAllRole(): Readonly<Record<number, RoleRecord>> | null {
     return this.roleListInfo ?? null;

@@ -1,3 +1,5 @@
+import { int } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 /** The server's record of one character, owned or not. */
 export interface RoleRecord {
   js_id: number;
@@ -30,26 +32,40 @@ export interface SkinState {
   wear: number;
 }
 
-type OfRole = { js_id: number };
 type Goods = Record<string, number>;
 
+export const roleMessages = messages({
+  /** TODO */
+  req12331: { answer: is<Record<number, RoleRecord>>(), notice: is<[]>() },
+  /** TODO */
+  req12332: { request: (js_id = int) => ({ js_id }), answer: is<RoleRecord>() },
+  /** TODO */
+  req12333: { request: (js_id = int, type = int) => ({ js_id, type }), answer: is<unknown>() },
+  /** TODO */
+  req12334: { request: (js_id = int) => ({ js_id }), answer: is<unknown>() },
+  /** TODO */
+  req12337: { request: (js_id = int) => ({ js_id }) },
+  /** TODO */
+  req12338: { request: (js_id = int, id = int) => ({ js_id, id }) },
+  /** Feeds experience items; `entry` -2 asks what a reset would return, -1 resets. */
+  req12339: {
+    request: (js_id = int, entry = int, num = int) => ({ js_id, entry, num }),
+    answer: is<{ goods: Goods }>(),
+    notice: is<[goods: Goods]>(),
+  },
+  /** TODO */
+  req12340: { request: (js_id = int) => ({ js_id }) },
+  /** TODO */
+  req12400: { request: (payid = int) => ({ payid }), answer: is<unknown>() },
+  /** `state` 0 brings all skins, 1 a single one. */
+  req12470: { answer: is<{ state: number; info?: Record<number, SkinState> }>() },
+  /** 0 asks for the main city's skin, -1 clears it. */
+  req12471: { request: (id = int) => ({ id }), answer: is<{ id?: number }>() },
+  /** TODO */
+  req12472: { request: (id = int) => ({ id }), answer: is<unknown>() },
+  /** TODO */
+  req12473: { request: (id = int) => ({ id }), answer: is<unknown>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    12331: { answer: Record<number, RoleRecord>; notice: [] };
-    12332: { request: OfRole; answer: RoleRecord };
-    12333: { request: OfRole & { type: number } };
-    12334: { request: OfRole };
-    12337: { request: OfRole };
-    12338: { request: OfRole & { id: number } };
-    /** Feeds experience items; `entry` -2 asks what a reset would return, -1 resets. */
-    12339: { request: OfRole & { entry: number; num: number }; answer: { goods: Goods }; notice: [goods: Goods] };
-    12340: { request: OfRole };
-    12400: { request: { payid: number } };
-    /** `state` 0 brings all skins, 1 a single one. */
-    12470: { answer: { state: number; info?: Record<number, SkinState> } };
-    /** 0 asks for the main city's skin, -1 clears it. */
-    12471: { request: { id: number }; answer: { id?: number } };
-    12472: { request: { id: number } };
-    12473: { request: { id: number } };
-  }
+  interface Messages extends Declared<typeof roleMessages> {}
 }

@@ -15,7 +15,7 @@ import type { Info_ScenePlayer } from './records/Info_ScenePlayer';
 import { readAppear } from './records/readAppear';
 import type { Info_Scene_Port, Info_Scene_Transits } from './service/ports';
 import { num, readOwnRecord } from './service/readOwnRecord';
-import { type Appearance, DROP_FIELDS, type ItemEvent, type SceneEntry } from './service/sceneMessages';
+import { type Appearance, DROP_FIELDS, type ItemEvent, type SceneEntry, sceneMessages } from './service/sceneMessages';
 
 // biome-ignore format: one line
 const HEARD = [1500, 1501, 1502, 1503, 1504, 1505, 1507, 1650, 1510, 1511, 1512, 1513, 1522, 1532, 1599, 1515, 12327] as const;
@@ -39,13 +39,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The maps and who is on them. */
-export class _SceneService extends serviceWith({
-  unlock: [1508],
-  transferTo: [1520, 'portid'],
-  clickNpc: [1521, 'npcid'],
-  thansferNpc: [1522, 'taskid'],
-  reqAutoFindXsBoss: [1650, 'state', 'id'],
-}) {
+export class _SceneService extends serviceWith(sceneMessages) {
   /** The map last asked for; -1 at the start and after a fresh login. */
   sceneID = -1;
   /** The map the player is on, and the type of the map of the last fly result. */
@@ -70,7 +64,6 @@ export class _SceneService extends serviceWith({
 
   constructor() {
     super();
-    this.listenSocketCmd(...HEARD);
     tryUse('LoginServerLayer')?.regLoginFirst(() => this.resetSceneID());
   }
 

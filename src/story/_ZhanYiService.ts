@@ -7,7 +7,14 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { localStore } from '@/engine/storage';
-import type { MapEventRecord, NoviceSave, NpcMove, PlotRecord, SideLineRecord } from './campaignMessages';
+import {
+  campaignMessages,
+  type MapEventRecord,
+  type NoviceSave,
+  type NpcMove,
+  type PlotRecord,
+  type SideLineRecord,
+} from './campaignMessages';
 import { StoryEvent } from './StoryEvent';
 import { currentPlot, type SideLineTask, sideLineTask } from './sideLine';
 import { ZYEvent } from './ZYEvent';
@@ -20,16 +27,7 @@ const FIRST_SKIPPABLE_PLOT = 2001;
 type Slots = Record<number, number>;
 
 /** The campaign's records and the save of the novice maps. */
-export class _ZhanYiService extends serviceWith({
-  req12390: [12390, null],
-  req12395: [12395, 'bl'],
-  req12397: [12397, 'bl'],
-  req12398: [12398, 'id'],
-  req12399: [12399, 'mon_uid'],
-  req12510: [12510],
-  req12511: [12511, 'id', 'arg1', 'arg2'],
-  req12512: [12512],
-}) {
+export class _ZhanYiService extends serviceWith(campaignMessages) {
   npcMove: Partial<NpcMove> | null = null;
   /** The server has granted the latest request to end the tutorial. */
   isEndGranted = false;
@@ -45,11 +43,6 @@ export class _ZhanYiService extends serviceWith({
   private xinshouProcess: Map<string, number> | null = null;
   private _xinshouBoss = 0;
   private _mapLayer = -1;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(...HEARD);
-  }
 
   get getPlot(): PlotRecord | null {
     return this.ZYplot;

@@ -1,35 +1,37 @@
+import { digits, int, type Num, optional, text } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
+
 /** Numbers may arrive as decimal text. */
-type Numeric = number | string;
 /** 0 or 1, by id. */
-type States = Record<string, Numeric>;
+type States = Record<string, Num>;
 
 export interface ChapterRecord {
   /** Bosses beaten. */
-  boss: Numeric;
+  boss: Num;
   /** Chests opened. */
-  baoxiang: Numeric;
+  baoxiang: Num;
   /** Events done. */
-  shijian: Numeric;
+  shijian: Num;
 }
 
 export interface PlotRecord {
   /** 0: a plot for the plot window; 1: a line over the scene unit `value2`. */
-  type: Numeric;
-  value: Numeric;
-  value2?: Numeric;
+  type: Num;
+  value: Num;
+  value2?: Num;
 }
 
 export interface MapEventRecord {
   /** The event just handled. */
-  id: Numeric;
+  id: Num;
   /** Campaign event row ids, by map slot. */
-  list: Record<string, Numeric>;
+  list: Record<string, Num>;
   /** Altar uses. */
-  jitan_cishu?: Numeric;
+  jitan_cishu?: Num;
   done?: Record<string, unknown>;
 }
 
-export type NpcMove = Record<'mon_id' | 'x' | 'y', Numeric>;
+export type NpcMove = Record<'mon_id' | 'x' | 'y', Num>;
 
 export interface SideLineRecord {
   /** Side-line tasks done. */
@@ -43,26 +45,41 @@ export interface SideLineRecord {
 export interface NoviceSave {
   /** Stories done. */
   list?: States;
-  boss?: Numeric;
+  boss?: Num;
   /** The layer. */
-  ceng?: Numeric;
+  ceng?: Num;
 }
 
+export const campaignMessages = messages({
+  /** TODO */
+  1003: { answer: is<{ ret: Num }>() },
+  /** TODO */
+  req12390: { request: null, answer: is<Record<number, ChapterRecord>>() },
+  /** TODO */
+  12391: { request: { id: int }, answer: is<{ id: number }>() },
+  /** TODO */
+  12392: { answer: is<PlotRecord>() },
+  /** TODO */
+  12393: { request: { id: digits, arg2: optional(digits) }, answer: is<MapEventRecord>() },
+  /** TODO */
+  12394: { request: { bl: text, x: int, y: int }, answer: is<NpcMove>() },
+  /** TODO */
+  req12395: { request: (bl = text) => ({ bl }), answer: is<Partial<NpcMove>>() },
+  /** TODO */
+  12396: { request: { id: digits, type: int } },
+  /** TODO */
+  req12397: { request: (bl = text) => ({ bl }) },
+  /** TODO */
+  req12398: { request: (id = int) => ({ id }), answer: is<SideLineRecord>() },
+  /** TODO */
+  req12399: { request: (mon_uid = int) => ({ mon_uid }) },
+  /** TODO */
+  req12510: { answer: is<NoviceSave>() },
+  /** TODO */
+  req12511: { request: (id = int, arg1 = int, arg2 = int) => ({ id, arg1, arg2 }), answer: is<{ id: Num }>() },
+  /** TODO */
+  req12512: {},
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    1003: { answer: { ret: Numeric } };
-    12390: { request: null; answer: Record<number, ChapterRecord> };
-    12391: { request: { id: number }; answer: { id: number } };
-    12392: { answer: PlotRecord };
-    12393: { request: { id: Numeric; arg2?: Numeric }; answer: MapEventRecord };
-    12394: { request: { bl: string; x: number; y: number }; answer: NpcMove };
-    12395: { request: { bl: string }; answer: Partial<NpcMove> };
-    12396: { request: { id: Numeric; type: number } };
-    12397: { request: { bl: string } };
-    12398: { request: { id: number }; answer: SideLineRecord };
-    12399: { request: { mon_uid: number } };
-    12510: { answer: NoviceSave };
-    12511: { request: { id: number; arg1: number; arg2: number }; answer: { id: Numeric } };
-    12512: { answer: undefined };
-  }
+  interface Messages extends Declared<typeof campaignMessages> {}
 }

@@ -5,7 +5,7 @@ import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { requestTable, send } from '@/core/services/requests';
+import { send } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { type NodeDef, type UIComponent, type UIList, UILoader, UIPackage, UIRoot, UIWindow } from '@/engine/ui';
@@ -155,9 +155,9 @@ test('the type check refuses what is misspelt, undeclared or of another type', (
   // @ts-expect-error The event carries a number.
   if (!listeners) GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, 'mail');
   // @ts-expect-error Nobody has declared this message.
-  requestTable({ reqNone: [99_998, 'id'] });
+  if (!listeners) send(99_998, {});
   // @ts-expect-error The request has no such field.
-  requestTable({ reqSet: [1418, 'type', 'vaule'] });
+  if (!listeners) send(1418, { type: 1, vaule: 1 });
   eventLister.recycle(listeners);
 });
 

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { lookup } from '@/core/registry';
-import { compare, describeNeed, providedBy, readSources } from '../../tools/wiring';
+import { checkMessages, compare, describeNeed, providedBy, readSources } from '../../tools/wiring';
 import { loadClasses } from '../kit/direct';
 import { shortcutDialogs } from './shortcutDialogs';
 
@@ -27,16 +27,10 @@ test.each([
   ['src/mail/MailWindow.ts', "openTarget('bga')", 'the module bga has no row'],
   ['src/res/PoolManager.ts', "static readonly CFly = 'Fly';", 'the class Fly has no provider'],
   [
-    'src/mail/_MailService.ts',
-    "serviceWith({ reqAll: [2701], reqRead: [2702, 'id'] })",
+    'src/mail/mailMessages.ts',
+    'export const mailMessages = messages({\n  reqAll: { id: 2701 },\n  2702: { request: { id: int } },\n});',
     'the request 2702 has no handler in the sample server',
   ],
-  [
-    'src/mail/mailRequests.ts',
-    'export const mailRequests = { reqSend: [2704] };',
-    'the request 2704 has no handler in the sample server',
-  ],
-  ['src/mail/MailWindow.ts', 'send(2703, {})', 'the request 2703 has no handler in the sample server'],
 ])('%s: %s is found out', (file, code, fault) => {
   const { missing } = compare({ ...PROVIDED, [file]: code }, ['2701'], []);
   expect(missing.map(describeNeed)).toEqual([`${file}: ${fault}`]);
@@ -48,4 +42,22 @@ test('a pending entry excuses what is missing, until it is there or no longer ne
     missing: [],
     stale: ['class MailWindow', 'request 1234'],
   });
+});
+
+test('a message without a line, and one that nobody listens to, are named', () => {
+  const file = 'src/mail/mailMessages.ts';
+  const declared = `export const mailMessages = messages({
+  /** Lists the letters. */
+  reqAll: { id: 2701, answer: is<Mail[]>() },
+  2702: {
+    request: { id: int },
+  },
+});`;
+  const noLine = `${file}: 2702 has no line that says what it is for`;
+  expect(checkMessages({ [file]: declared })).toEqual([`${file}: nobody listens to reqAll`, noLine]);
+  const service = 'class _MailService extends serviceWith(mailMessages) {}';
+  expect(checkMessages({ [file]: declared, 'src/mail/_MailService.ts': service })).toEqual([noLine]);
+  const unloaded = declared.replace('= messages', '= partyMessages');
+  expect(checkMessages({ [file]: unloaded, 'src/mail/index.ts': '' })).toContain(`${file}: nobody listens to reqAll`);
+  expect(checkMessages({ [file]: unloaded, 'src/mail/index.ts': "import './mailMessages';" })).toEqual([noLine]);
 });

@@ -1,9 +1,9 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { addUIPackage } from '@/core/uiPackages';
 import { clock, type ManualClock } from '@/engine/clock';
-import type { RankBoard } from '@/modes/shared/rank/rankRecords';
 import { loadGroup } from './direct';
 import { FRAME_MS, receive } from './fightPage';
 

@@ -1,6 +1,6 @@
 import { on, perPlayer } from '#server/api';
 import { pay, refuse } from '#server/kit';
-import type { Title } from '../../src/titles/_TitleService';
+import type { Title } from '../../src/titles/titleMessages';
 
 const titles = perPlayer((): Title[] => [
   { id: 1, kind: 0, name: '冒险新人', owned: 1 },

@@ -1,7 +1,8 @@
 import { view } from '@/engine/ui/view';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { LazyPage, type ShownBy } from '@/ui/windows';
-import { _TitleService, type Title } from './_TitleService';
+import { _TitleService } from './_TitleService';
+import type { Title } from './titleMessages';
 
 const PAGE = view('titles', 'page');
 const ROW = view('titles', 'row');

@@ -8,7 +8,7 @@ import { toTime } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { ownsTrack, TRACKS } from '@/features/pass/rotating/tracks';
-import { BoxState, threeDigits } from '@/features/pass/seasonMessages';
+import { BoxState, threeDigits } from '@/features/pass/seasonStates';
 import { startOf } from '../../shop/Purchases';
 
 /** The season pass with its tasks, and the rotating pass. Tasks pay at once; their experience raises both passes. */

@@ -1,8 +1,8 @@
 import { on, onEnter, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import { noteArrival, resumeRun, returnToCity, runOf } from '#server/world/runs';
-import { playerRequests } from '@/core/player/playerRequests';
-import { copyRequests, PauseType } from '@/modes/copyRequests';
+import { Cmd } from '@/core/net/messages';
+import { PauseType } from '@/modes/pauses';
 
 /** The course of a run in any mode: pauses, portals and ends. */
 
@@ -56,13 +56,13 @@ on(12317, ({ player }) => {
   else returnToCity(player);
 });
 
-on(copyRequests.reqBackCity[0], ({ player }) => {
+on(Cmd.reqBackCity, ({ player }) => {
   returnToCity(player);
   return {};
 });
 
 // On some maps this is all that the dead can ask for.
-for (const cmd of [12318, playerRequests.relife[0]] as const) {
+for (const cmd of [12318, Cmd.relife] as const) {
   on(cmd, ({ player }) => {
     const run = runOf(player);
     if (run && !run.party.leader.isAlive && !run.revive()) run.end();

@@ -1,20 +1,17 @@
 import { on } from '#server/api';
 import { refuse } from '#server/kit';
-import { guildRequests } from '@/core/player/guildRequests';
-import { playerRequests } from '@/core/player/playerRequests';
-import { copyRequests } from '@/modes/copyRequests';
+import { Cmd, sentIn } from '@/core/net/messages';
+import { guildMessages } from '@/core/player/guildMessages';
 
 /** What the client can ask for and the sample game doesn't have: guilds, conquest, styles and payments through QQ. */
-const player = playerRequests;
-const copy = copyRequests;
-/** Item tips ask for a piece's enchantments. */
-const { reqFumoInfo1: _, ...guild } = guildRequests;
 const CLOSED = [
-  ...Object.values(guild),
-  ...[player.reqQQpay, player.reqXinShou, player.reqZhengzhanSkill, player.studyZhengzhanSkill, player.req1812],
-  ...[player.reqStyleUp, player.req11702, player.reqStyleWear],
-  ...[copy.reqZZFight, copy.reqZZLevel, copy.reqBackZZ, copy.reqDujieBoss, copy.reqSSDLInfo, copy.reqZXGFuben],
-  ...[copy.req2543, copy.req3004],
+  // Item tips ask for a piece's enchantments.
+  ...sentIn(guildMessages).filter((cmd) => cmd !== Cmd.reqFumoInfo1),
+  ...[Cmd[2812], Cmd[2817], Cmd[2818], Cmd.req2871],
+  ...[Cmd.reqQQpay, Cmd.reqXinShou, Cmd.reqZhengzhanSkill, Cmd.studyZhengzhanSkill, Cmd.req1812],
+  ...[Cmd.reqStyleUp, Cmd.req11702, Cmd.reqStyleWear],
+  ...[Cmd.reqZZFight, Cmd.reqZZLevel, Cmd.reqBackZZ, Cmd.reqDujieBoss, Cmd.reqSSDLInfo, Cmd.reqZXGFuben],
+  ...[Cmd.req2543, Cmd.req3004],
 ];
 
-for (const [cmd] of CLOSED) on(cmd, () => refuse('功能暂未开启'));
+for (const cmd of CLOSED) on(cmd, () => refuse('功能暂未开启'));

@@ -8,9 +8,10 @@ import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { abyss } from '#server/world/modes/abyss';
 import { checkEntry, startRun } from '#server/world/runs';
+import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
-import { type MilestoneRecord, Reward, WEEKLY_BOX } from '@/modes/abyss/abyssMessages';
 import { doubleArr, giftForSex, PAGE, REWARDS, rewardState, STAMINA_A_RUN } from '@/modes/abyss/abyssRules';
+import { Reward, WEEKLY_BOX } from '@/modes/abyss/milestones';
 
 /** The lightless abyss: its floors, their gifts, the weekly box, and the milestones. */
 

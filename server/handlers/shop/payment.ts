@@ -5,7 +5,7 @@ import { pay as charge, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { completePurchase, isOnSale } from '#server/shop/products';
 import { rows } from '#server/tables';
-import { playerRequests } from '@/core/player/playerRequests';
+import { Cmd } from '@/core/net/messages';
 import { settings } from '@/core/settings';
 import { clock } from '@/engine/clock';
 
@@ -63,7 +63,7 @@ onHttp('pay/public/index.php/index/Test/get_sign', ({ fields: { data = '' } }) =
   const [product, , , , , , order, price] = data.split('|');
   return [sign(data), product, price, order, Math.round(clock.wall() / 1000)].join(';');
 });
-on(playerRequests.reqSign[0], (_, { payid, info }) => ({
+on(Cmd.reqSign, (_, { payid, info }) => ({
   payid,
   sign: sign(String(info)),
 }));

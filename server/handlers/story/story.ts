@@ -2,7 +2,7 @@ import { on } from '#server/api';
 import type { Player } from '#server/Player';
 import { villageProgress } from '#server/world/modes/Campaign';
 import type { AnswerOf } from '@/core/net/messages';
-import { playerRequests } from '@/core/player/playerRequests';
+import { Cmd } from '@/core/net/messages';
 
 /** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
 export const campaignProgress = (player: Player) => ({
@@ -15,4 +15,4 @@ on(12390, ({ player }) => campaignProgress(player));
 const SCRIPTS: Readonly<Record<number, AnswerOf<2409>['data']>> = {
   3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 },
 };
-on(playerRequests.reqScript[0], (_, { id }) => ({ id: Number(id), data: SCRIPTS[Number(id)] ?? {} }));
+on(Cmd.reqScript, (_, { id }) => ({ id: Number(id), data: SCRIPTS[Number(id)] ?? {} }));

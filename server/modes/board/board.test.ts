@@ -4,8 +4,8 @@ import { switchEvent } from '#server/calendar';
 import * as board from '#test/states/board';
 import { wait } from '#test/states/boardNodes';
 import * as dungeon from '#test/states/dungeon';
+import { Cmd } from '@/core/net/messages';
 import { setRandom } from '@/engine/random';
-import { copyRequests } from '@/modes/copyRequests';
 import { type TestRun, testRun } from '../../world/testRun';
 import { NodeKind } from './BoardRun';
 
@@ -135,7 +135,7 @@ it.each([false, true])(
     const result = client.last(12913)!;
     expect([result.status, result.type, bag(POINTS)]).toEqual([2, 5, coins + amount(result.jiangli, POINTS)]);
     const ordinary = client.ask(1940, { playing: 0 });
-    client.ask(copyRequests.reqBackCity[0], {});
+    client.ask(Cmd.reqBackCity, {});
     expect([client.last(1940), client.last(12317), client.ask(12904, {})]).toEqual([ordinary, undefined, { msg: 1 }]);
     const settlement = client.ask(12914, { type: 0 })!;
     expect([settlement.is_new, settlement.jifen, client.ask(12914, { type: 0 })]).toEqual([1, bag(POINTS), settlement]);

@@ -7,8 +7,8 @@ import { pets } from '#server/pets/pets';
 import { lineUp } from '#server/roles/lineUp';
 import { skins } from '#server/roles/roles';
 import { rows } from '#server/tables';
+import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
-import type { RankBoard, RankEntry } from '@/modes/shared/rank/rankRecords';
 
 /** Rank boards: the server's players among made-up rivals. A mode calls `recordFloor` and answers with `rankBoard`. */
 

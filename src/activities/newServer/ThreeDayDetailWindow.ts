@@ -11,7 +11,8 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { GameWin, LazyPage, type ShownBy } from '@/ui/windows';
-import { type BoardEntry, CONTEST_KINDS } from './contestRules';
+import type { BoardEntry } from '../treasureMessages';
+import { CONTEST_KINDS } from './contestRules';
 import { ThreeDayWindow } from './ThreeDayWindow';
 import { CONTESTS, dateOfDay, numeral } from './threeDay';
 
@@ -28,23 +29,6 @@ const Claim = { DUE: 1, TAKEN: 2 } as const;
 declare module '@/core/openModule' {
   interface ModuleParams {
     threedaydetail: { type_0: number; type_1: number };
-  }
-}
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** The best players of a day's contest, from the first place on. */
-    2707: {
-      request: { type: number };
-      answer: { type: number; list: Readonly<Record<number, BoardEntry>> };
-      notice: [AnswerOf<2707>];
-    };
-    /** The day's goals by row: 1 can be claimed, 2 is taken. An id of 0 asks. */
-    2710: {
-      request: { type: number; id: number };
-      answer: { list: Readonly<Record<number, number>> };
-      notice: [AnswerOf<2710>];
-    };
   }
 }
 

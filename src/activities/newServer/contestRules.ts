@@ -3,16 +3,3 @@ export const CONTEST_DAYS = 7;
 
 /** The kind in the tables, by day. */
 export const CONTEST_KINDS: readonly number[] = [0, 1, 2, 8, 9, 10, 11, 7];
-
-/** An entry of a day's board. Which fields it has depends on the day. */
-export interface BoardEntry {
-  name: string;
-  level?: number;
-  equip_level?: number;
-  zhengzhan?: number;
-  llzt_fb_succ?: number;
-  /** In hundredths of a percent. */
-  violent_per?: number;
-  sznum?: number;
-  fight?: number;
-}

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
-import type { BoardEntry } from './contestRules';
+import type { BoardEntry } from '../treasureMessages';
 
 /** The contests of a server's first week. */
 

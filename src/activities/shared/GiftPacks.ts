@@ -5,17 +5,6 @@ import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** By pack id: the purchases left, and 0 for a pack that the player hasn't looked at. */
-    12410: { answer: { list?: Record<string, number>; red_list?: Record<string, number> } };
-    /** Takes a free pack. */
-    12411: { request: { id: number | string } };
-    /** The player has looked at a pack. */
-    12412: { request: { id: number | string } };
-  }
-}
-
 const SPECIAL_TAB = 1;
 const LIMITED_TAB = 2;
 const RED_WHILE_LEFT = 1;

@@ -1,19 +1,14 @@
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf, Command } from '@/core/net/messages';
+import { type AnswerOf, type Command, type HeardIn, heardIn, type Senders } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import type { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
-import { type Operations, serviceWith } from '@/core/services/requests';
+import { serviceWith } from '@/core/services/requests';
 import { conditionHolds, conditionsHold, GiftPacks, isPackRed } from './GiftPacks';
 import { hasLoginGift, isTrialDue } from './newServerRules';
-import { residentRequests } from './residentMessages';
+import { residentMessages } from './residentMessages';
 
-/** Replies that are kept: `get12401` is the last one of 12401, null before the first. */
-const KEPT = [
-  12401, 12402, 12403, 12407, 12409, 12416, 12533, 12540, 12541, 12542, 12544, 12546, 12548, 13001,
-] as const;
-const PASSED_ON: readonly Command[] = [...KEPT, 12404, 12410, 12413, 12414, 13002, 13003, 13038];
 /** Answers that say nothing more than the state that follows them. */
 const SILENT: readonly Command[] = [12417, 12543, 12545, 12547, 12549, 13039];
 
@@ -21,13 +16,14 @@ const PASS_KEYS = { 102: DefConst.RES_ACTIVE_102, 103: DefConst.RES_ACTIVE_103, 
 const SIGNED_NOT = 0;
 const CLAIMABLE = 1;
 
-type Kept = { [C in (typeof KEPT)[number] as `get${C}`]: AnswerOf<C> | null };
+/** The last answer of each message, null before the first: `get12401`. */
+type Kept = { [C in HeardIn<typeof residentMessages> as `get${C}`]: AnswerOf<C> | null };
 
 const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
 /** Days since the player's registration. */
 const today = () => Number(GameService.myDetail.myDetail.day_reg);
 
-const Base = serviceWith(residentRequests) as new () => BaseService & Operations<typeof residentRequests> & Kept;
+const Base = serviceWith(residentMessages) as new () => BaseService & Senders<typeof residentMessages> & Kept;
 
 /** What new players are offered, and the activities that stay: sign-ins, plans, passes, gift packs, the festival box. */
 export class _NeweActive extends Base {
@@ -35,13 +31,11 @@ export class _NeweActive extends Base {
   readonly lebaoOpen2 = conditionHolds;
   readonly libaoRed = isPackRed;
   private readonly packs = new GiftPacks();
-  private trialBox: AnswerOf<12404> | null = null;
   private goodsTasks: AnswerOf<12413> = {};
 
   constructor() {
     super();
-    for (const cmd of KEPT) Object.assign(this, { [`get${cmd}`]: null });
-    this.listenSocketCmd(...PASSED_ON, ...SILENT);
+    for (const cmd of heardIn(residentMessages)) Object.assign(this, { [`get${cmd}`]: null });
   }
 
   /** Purchases left of a gift; -1 while the gift list doesn't have it. */
@@ -64,7 +58,7 @@ export class _NeweActive extends Base {
 
   override parseData(cmd: number, type: number, data: object): void {
     if (SILENT.includes(cmd as Command)) return;
-    if ((KEPT as readonly number[]).includes(cmd)) Object.assign(this, { [`get${cmd}`]: data });
+    Object.assign(this, { [`get${cmd}`]: data });
     this.follow(cmd, data);
     super.parseData(cmd, type, data);
   }
@@ -76,7 +70,6 @@ export class _NeweActive extends Base {
         this.judgeLoginGifts();
         break;
       case 12404:
-        this.trialBox = data as AnswerOf<12404>;
         this.judgeTrial();
         break;
       case 12413:
@@ -115,7 +108,7 @@ export class _NeweActive extends Base {
   }
 
   private judgeTrial(): void {
-    const { get12402: tasks, trialBox: box, goodsTasks: goods } = this;
+    const { get12402: tasks, get12404: box, goodsTasks: goods } = this;
     if (!tasks || today() > GConst.ACTIVITYTIME5) return;
     light(DefConst.NEW_ACTIVE_WUWEI, isTrialDue({ tasks, box, goods }, today()));
   }

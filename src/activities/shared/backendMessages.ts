@@ -1,5 +1,6 @@
-import { requestTable } from '@/core/services/requests';
-
+import { digits, int, listOf, type Num, recordOf, text } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
+import type { MilestoneRecord } from '@/core/player/rankBoards';
 /** An activity that the server switches; times in seconds, -1 for none. */
 export interface ServerActivity {
   /** 1: switched on. */
@@ -9,12 +10,12 @@ export interface ServerActivity {
 }
 
 /** 0 goes on, 1 can be claimed, 2 is claimed. */
-interface Claim {
+export interface Claim {
   id: number;
   status: number;
 }
 /** By row, 1 for what is claimed. */
-type Claimed = Record<number, number>;
+export type Claimed = Record<number, number>;
 
 /** A reward for recharging; `num` is what is left of the free row. */
 export interface ChargeLadder {
@@ -29,8 +30,7 @@ export interface ChargeLadder {
 export type Packs = { list: Record<number, { id: number; num: number }> };
 
 /** Goods of an exchange shop: 0 left is sold out and less is without limit; `open` 1 is unlocked. */
-type Goods = { id: number; num: number; open: number };
-type Exchange = { type: number; id: number; num: number };
+export type Goods = { id: number; num: number; open: number };
 
 /** A box of a draw board: what is left of it (-1 without limit), and the draws that count towards its guarantee. */
 export interface DrawBox {
@@ -67,141 +67,101 @@ export interface TrackPass {
   payid: Record<number, number>;
 }
 
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** The activities by number. */
-    2037: { answer: { list: Record<number, ServerActivity> } };
-    /** The bounties: what the player and what all players have beaten. */
-    12530: { answer: { single_num: number; muti_num: number; list: Claimed } };
-    12531: { request: { id: number }; answer: object };
-    /** `type` 1 marks the page as visited. */
-    12532: { request: { type: number }; answer: { open: number } };
-    /** The sign-in: 0 asks, -1 marks the page as opened, a row claims it. */
-    12550: { request: { id: number }; answer: { day: number; click: number; list: Claimed } };
-    /** Daily packs and what is left of them: `type` 0 asks, 1 takes a free one. */
-    12565: { request: { type: number; id: number }; answer: { list: Record<number, { count: number }> } };
-    /** What a pack that is paid for shall hold. */
-    12566: { request: { id: number; list: readonly number[] } };
-    /** Recharging on days in a row: `type` 0 asks, 1 claims. */
-    12567: { request: { type: number; id: number }; answer: { day: number; list: Claimed } };
-    /** Players who have come back. */
-    12710: {
-      answer: {
-        huiliu: number;
-        list: Record<number, Claim & { jindu: number }>;
-        friends: Record<number, { name: string; huiliu: number; level: number }>;
-        huiliu_num_pf: number;
-      };
-    };
-    12711: { request: { id: number } };
-    /** Looks a code up, and confirms it. */
-    12713: { request: { code: number }; answer: { name: string; level: number; uid: number; huiliu: number } };
-    12715: { request: { code: string }; answer: object };
-    /** The wish pool. */
-    13020: {
-      answer: {
-        count: number;
-        /** Times won, by the chosen prizes. */
-        type_1_pick: Record<number, number>;
-        type_2_pick: Record<number, number>;
-        pick2Arr: readonly { id: number; value: number }[];
-        reward: Claimed;
-        biggest: number;
-      };
-    };
-    13021: { request: { type: number; list: Readonly<Record<number, number>> } };
-    13022: { request: { num: number }; answer: { list: readonly number[] } };
-    13023: { request: { id: number }; answer: object };
-    13032: { answer: { list: readonly Goods[]; ydhd_gp_1: number; ydhd_gp_2: number } };
-    13033: { request: Exchange };
-    13034: { request: { type: number }; answer: ChargeLadder };
-    13035: { request: { id: number }; answer: object };
-    13036: { answer: Packs };
-    13037: { request: { id: number }; answer: object };
-    /** The event return: its tasks, and 1 for each pass that is bought. */
-    13050: {
-      request: { type: number };
-      answer: { renwu: Record<number, { jindu: number; statu: number }>; pay: Record<number, number> };
-    };
-    13051: { request: { id: number }; answer: object };
-    // The spring festival.
-    /** The piggy bank: `type` 0 asks, 1 claims a day's part, 2 the free gift. */
-    13100: {
-      request: { type: number };
-      /** `ht_cjhd_tzhk_ingot` is what was invested, in yuan, from `tzhk_time` (seconds) on. */
-      answer: { free: number; day: number; times: number; ht_cjhd_tzhk_ingot: number; tzhk_time: number };
-    };
-    13101: { answer: DrawBoard };
-    /** Draws once (1) or ten times (2). */
-    13102: { request: { type: number }; answer: readonly Prize[] };
-    13103: { request: { id: number } };
-    13105: { answer: { list: readonly Goods[]; cjhd_gp_1: number } };
-    13106: { request: Exchange; answer: object };
-    13107: { request: { type: number }; answer: ChargeLadder };
-    13108: { request: { id: number }; answer: object };
-    13109: { answer: Packs };
-    13110: { request: { id: number } };
-    /** The sign-in: 0 asks, a day claims it. */
-    13111: { request: { id: number }; answer: { day: number; list: Claimed } };
-    /** The fund. */
-    13112: { answer: { open: number; list: Record<number, TrackPass> } };
-    13113: { request: { id: number } };
-    13114: { answer: object };
-    /** The anniversary: `ht_round` is the round, `big` the grand prizes taken. */
-    13221: { answer: DrawBoard & { ht_round: number; big: number } };
-    13222: { request: { type: number }; answer: readonly Prize[] };
-    13223: { request: { id: number } };
-    13224: { answer: { list: readonly { id: number; open: number; cishu: number }[]; bxshop_times: number } };
-    /** Exchanges the good at that place of the list, from 0 on. */
-    13225: { request: { id: number } };
-    13226: { answer: undefined };
-  }
-}
-
-export const backendRequests = requestTable({
-  req2037: [2037],
-  req12361: [12361],
-  req12362: [12362, 'id', 'level'],
-  req12530: [12530],
-  req12531: [12531, 'id'],
-  req12532: [12532, 'type'],
-  req12550: [12550, 'id'],
-  req12565: [12565, 'type', 'id'],
-  req12566: [12566, 'id', 'list'],
-  req12567: [12567, 'type', 'id'],
-  req12710: [12710],
-  req12711: [12711, 'id'],
-  req12713: [12713, 'code'],
-  req12715: [12715, 'code'],
-  req13020: [13020],
-  req13021: [13021, 'type', 'list'],
-  req13022: [13022, 'num'],
-  req13023: [13023, 'id'],
-  req13032: [13032],
-  req13033: [13033, 'type', 'id', 'num'],
-  req13034: [13034, 'type'],
-  req13035: [13035, 'id'],
-  req13036: [13036],
-  req13037: [13037, 'id'],
-  req13050: [13050, 'type'],
-  req13051: [13051, 'id'],
-  req13100: [13100, 'type'],
-  req13101: [13101],
-  req13102: [13102, 'type'],
-  req13103: [13103, 'id'],
-  req13105: [13105],
-  req13106: [13106, 'type', 'id', 'num'],
-  req13107: [13107, 'type'],
-  req13108: [13108, 'id'],
-  req13109: [13109],
-  req13110: [13110, 'id'],
-  req13111: [13111, 'id'],
-  req13112: [13112],
-  req13113: [13113, 'id'],
-  req13221: [13221],
-  req13222: [13222, 'type'],
-  req13223: [13223, 'id'],
-  req13224: [13224],
-  req13225: [13225, 'id'],
-  req13226: [13226],
+export const backendMessages = messages({
+  /** The activities by number. */
+  req2037: { answer: is<{ list: Record<number, ServerActivity> }>() },
+  /** `startTime` in seconds; the records by milestone floor. */
+  req12361: { answer: is<{ startTime: Num; ranklist?: Record<number, MilestoneRecord> }>() },
+  /** `id` 0 asks; 1 to 3 claims that reward. */
+  req12362: {
+    request: (id = int, level = digits) => ({ id, level }),
+    answer: is<{ level: Num; status?: Record<number, Num> }>(),
+  },
+  /** The bounties: what the player and what all players have beaten. */
+  req12530: { answer: is<{ single_num: number; muti_num: number; list: Claimed }>() },
+  /** TODO */
+  req12531: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** `type` 1 marks the page as visited. */
+  req12532: { request: (type = int) => ({ type }), answer: is<{ open: number }>() },
+  /** The sign-in: 0 asks, -1 marks the page as opened, a row claims it. */
+  req12550: { request: (id = int) => ({ id }), answer: is<{ day: number; click: number; list: Claimed }>() },
+  /** Daily packs and what is left of them: `type` 0 asks, 1 takes a free one. */
+  req12565: {
+    request: (type = int, id = int) => ({ type, id }),
+    answer: is<{ list: Record<number, { count: number }> }>(),
+  },
+  /** What a pack that is paid for shall hold. */
+  req12566: { request: (id = int, list = listOf(int)) => ({ id, list }) },
+  /** Recharging on days in a row: `type` 0 asks, 1 claims. */
+  req12567: { request: (type = int, id = int) => ({ type, id }), answer: is<{ day: number; list: Claimed }>() },
+  /** Players who have come back. */
+  req12710: {
+    answer: is<{
+      huiliu: number;
+      list: Record<number, Claim & { jindu: number }>;
+      friends: Record<number, { name: string; huiliu: number; level: number }>;
+      huiliu_num_pf: number;
+    }>(),
+  },
+  /** TODO */
+  req12711: { request: (id = int) => ({ id }) },
+  /** Looks a code up, and confirms it. */
+  req12713: {
+    request: (code = int) => ({ code }),
+    answer: is<{ name: string; level: number; uid: number; huiliu: number }>(),
+  },
+  /** TODO */
+  req12715: { request: (code = text) => ({ code }), answer: is<object>() },
+  /** The wish pool. */
+  req13020: {
+    answer: is<{
+      count: number;
+      /** Times won, by the chosen prizes. */
+      type_1_pick: Record<number, number>;
+      type_2_pick: Record<number, number>;
+      pick2Arr: readonly { id: number; value: number }[];
+      reward: Claimed;
+      biggest: number;
+    }>(),
+  },
+  /** TODO */
+  req13021: { request: (type = int, list = recordOf(int)) => ({ type, list }) },
+  /** TODO */
+  req13022: { request: (num = int) => ({ num }), answer: is<{ list: readonly number[] }>() },
+  /** TODO */
+  req13023: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** TODO */
+  req13032: { answer: is<{ list: readonly Goods[]; ydhd_gp_1: number; ydhd_gp_2: number }>() },
+  /** TODO */
+  req13033: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
+  /** TODO */
+  req13034: { request: (type = int) => ({ type }), answer: is<ChargeLadder>() },
+  /** TODO */
+  req13035: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** TODO */
+  req13036: { answer: is<Packs>() },
+  /** TODO */
+  req13037: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** The event return: its tasks, and 1 for each pass that is bought. */
+  req13050: {
+    request: (type = int) => ({ type }),
+    answer: is<{ renwu: Record<number, { jindu: number; statu: number }>; pay: Record<number, number> }>(),
+  },
+  /** TODO */
+  req13051: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** The anniversary: `ht_round` is the round, `big` the grand prizes taken. */
+  req13221: { answer: is<DrawBoard & { ht_round: number; big: number }>() },
+  /** TODO */
+  req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
+  /** TODO */
+  req13223: { request: (id = int) => ({ id }) },
+  /** TODO */
+  req13224: { answer: is<{ list: readonly { id: number; open: number; cishu: number }[]; bxshop_times: number }>() },
+  /** Exchanges the good at that place of the list, from 0 on. */
+  req13225: { request: (id = int) => ({ id }) },
+  /** TODO */
+  req13226: {},
 });
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof backendMessages> {}
+}

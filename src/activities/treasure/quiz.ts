@@ -9,7 +9,7 @@ import { random } from '@/engine/random';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows';
-import type { QuizState } from '../_TreasureSerivce';
+import type { QuizState } from '../treasureMessages';
 import { firstOf, showItem, showTip } from './goods';
 import { TreasurePage } from './TreasureWindow';
 

@@ -4,6 +4,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { bagMessages } from './bagMessages';
 import { Page } from './pages';
 
 /** What the player reads without a scene, and on a cross-server map. */
@@ -23,36 +24,7 @@ function passesGuard([noScene, crossServer]: Refusals): boolean {
 }
 
 /** The requests of the bag service. Those that need a scene return whether they were sent. */
-export class BagRequests extends serviceWith({
-  reqBag: [1732, 'page'],
-  req1733: [1733, 'list'],
-  downEquip: [1731, 'index', 'num'],
-  xingyueEquip: [3801, 'pos', 'itemid'],
-  req12280: [12280, 'uid'],
-  req12281: [12281, 'uid'],
-  req12282: [12282, 'uid'],
-  req12290: [12290, 'uid', 'pos', 'is_equip'],
-  req12291: [12291, 'list'],
-  req12292: [12292, 'list'],
-  req12293: [12293, 'id', 'num', 'batch'],
-  req12294: [12294],
-  req12295: [12295, 'uid', 'locks', 'page'],
-  req12296: [12296, 'uid', 'keep', 'page'],
-  req12297: [12297, 'type'],
-  req12299: [12299, 'on', 'id'],
-  req13300: [13300],
-  req13301: [13301, 'type', 'num', 'inputs'],
-  req13302: [13302, 'list'],
-  reqShopExchangeNum: [1755, 'type'],
-  reqShopFresh: [1756, 'type', 'id'],
-  reqHeroCombine: [1729, 'type', 'id', 'num'],
-  reqGetCodeReward: [1752, 'code'],
-  quickBuyShenqi: [1796, 'id'],
-  exchangeGold: [1748, 'type', 'num'],
-  reqStrengthNew: [2893, 'type'],
-  reqStrengthInfo: [1760, 'type'],
-  req1727: [1727],
-}) {
+export class BagRequests extends serviceWith(bagMessages) {
   /** The guard of `reqUse` with its tip, for callers that must know before they send something else. */
   canUse(): boolean {
     return passesGuard(USE);

@@ -1,4 +1,6 @@
 import type { Cell } from '@/config/archive/cells';
+import { any, int, optional, recordOf, text } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 
 /** Ids by slot number, from 1. A missing slot or 0 is empty. */
 export type Slots = Record<number, number>;
@@ -148,123 +150,259 @@ export interface TimeStopOrder {
 export type Members = Record<string, unknown>;
 
 type CooldownNotice = [skillid: number, type: number, seconds: number];
-type Unread = { answer: Members };
 
+export const battleMessages = messages({
+  /** The player died, and was revived. */
+  1406: { answer: is<Members>(), notice: is<[]>() },
+  /** TODO */
+  1407: { answer: is<Members>(), notice: is<[]>() },
+  /** TODO */
+  1410: { answer: is<Members>() },
+  /** The run ended while the player was offline. */
+  1426: { answer: is<Members>() },
+  /** What a monster would drop. */
+  req1514: { request: (targetid = int) => ({ targetid }), answer: is<{ targetid: number; list: string[] }>() },
+  /** TODO */
+  1601: { request: { x: int, y: int, tid: int }, answer: is<Attack>() },
+  /** TODO */
+  1602: { request: null, answer: is<{ in_play: number; in_battle: number }>() },
+  /** TODO */
+  1620: { answer: is<{ result: number; skillid: number }>(), notice: is<[result: number, skillid: number]>() },
+  /** TODO */
+  1621: {
+    answer: is<Hit>(),
+    notice:
+      is<
+        [
+          id: number,
+          curhp: number,
+          maxhp: number,
+          value: number,
+          flag: number,
+          attacker: number,
+          gank: number,
+          extra: number,
+          skillid: number,
+        ]
+      >(),
+  },
+  /** TODO */
+  1625: { answer: is<{ id: number; effid: number; value: number }>() },
+  /** TODO */
+  1630: {
+    request: { skillid: int, tx: int, ty: int, targetid: int },
+    answer: is<Cast>(),
+    notice:
+      is<
+        [
+          id: number,
+          skillid: number,
+          x: number,
+          y: number,
+          target: number,
+          aimX: number,
+          aimY: number,
+          superLevel: number,
+        ]
+      >(),
+  },
+  /** TODO */
+  reqSkillCD: {
+    id: 1631,
+    request: (skillid = int) => ({ skillid }),
+    answer: is<{ skillid: number; time: number }>(),
+    notice: is<[skillid: number, time: number]>(),
+  },
+  /** TODO */
+  1632: {
+    request: {
+      skillid: optional(int),
+      type: optional(int),
+      id: optional(int),
+      targetid: optional(int),
+      isauto: optional(int),
+    },
+    answer: is<Cooldown>(),
+    notice: is<CooldownNotice>(),
+  },
+  /** TODO */
+  1633: { answer: is<Cooldown>(), notice: is<CooldownNotice>() },
+  /** TODO */
+  1634: { answer: is<Cooldown>(), notice: is<CooldownNotice>() },
+  /** TODO */
+  1635: { request: { type: int }, answer: is<Members>() },
+  /** TODO */
+  reqFightMode: {
+    id: 1637,
+    request: (type = int) => ({ type }),
+    answer: is<{ type: number }>(),
+    notice: is<[type: number]>(),
+  },
+  /** TODO */
+  reqKilltime: { id: 1638, answer: is<{ lefttime: number }>(), notice: is<[lefttime: number]>() },
+  /** TODO */
+  1640: { answer: is<{ id: number; buff1: number }>(), notice: is<[id: number, buff1: number, ...none: number[]]>() },
+  /** TODO */
+  1641: { answer: is<Buffs>(), notice: is<[id: number, list: BuffList, type: number]>() },
+  /** TODO */
+  1643: {
+    answer: is<Vitals>(),
+    notice:
+      is<
+        [
+          id: number,
+          hp: number,
+          maxhp: number,
+          mp: number,
+          maxmp: number,
+          mp2: number,
+          maxmp2: number,
+          shield: number,
+          mp3: number,
+          maxmp3: number,
+        ]
+      >(),
+  },
+  /** TODO */
+  1645: { answer: is<{ id: number }>(), notice: is<[id: number]>() },
+  /** TODO */
+  1646: {
+    answer: is<{ id: number; type: number; value: Cell }>(),
+    notice: is<[id: number, type: number, value: Cell]>(),
+  },
+  /** TODO */
+  1647: {
+    answer: is<Placements>(),
+    notice:
+      is<
+        [
+          holder: number,
+          effectid: number,
+          x: number,
+          y: number,
+          time: number,
+          layer: number,
+          kind: number,
+          uid: number,
+          attacker: number,
+        ]
+      >(),
+  },
+  /** TODO */
+  lockHit: { id: 1649, request: (id = int) => ({ id }) },
+  /** TODO */
+  1651: {
+    request: { type: int },
+    answer: is<{ mapid: number; x: number; y: number }>(),
+    notice: is<[mapid: number, x: number, y: number]>(),
+  },
+  /** TODO */
+  1652: { answer: is<TimeStopOrder>() },
+  /** `r` is 1 while the fight is on. */
+  startAutoFight: { id: 1680, answer: is<{ r: number }>(), notice: is<[]>() },
+  /** TODO */
+  1681: { request: { type: int }, answer: is<{ r: number }>(), notice: is<[]>() },
+  /** TODO */
+  1682: { answer: is<{ monid: number }>() },
+  /** TODO */
+  reqTaskHit: { id: 1683 },
+  /** TODO */
+  1685: { answer: is<MapBosses>() },
+  /** TODO */
+  transferBoss: { id: 1686, request: (baseid = int) => ({ baseid }) },
+  /** TODO */
+  1687: { answer: is<Members>() },
+  /** TODO */
+  1688: { request: { type: int, id: int }, answer: is<Members>() },
+  /** TODO */
+  11913: { answer: is<{ value: number; reason: string }>() },
+  /** TODO */
+  12309: {
+    request: { type: int },
+    answer: is<{ time: number; max_time: number; time_state: number; hurt_state: number }>(),
+  },
+  /** TODO */
+  useGoodsGetCD: {
+    id: 12319,
+    request: (entry = int, replace = int) => ({ entry, replace }),
+    answer: is<{ entry: number; cd: number; add: number }>(),
+    notice: is<[entry: number, seconds: number, add: number]>(),
+  },
+  /** TODO */
+  req12321: { request: (type = int, num = int) => ({ type, num }), answer: is<Capture>() },
+  /** TODO */
+  12323: { request: { type: int, time: optional(int) }, answer: is<Members>() },
+  /** TODO */
+  req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>() },
+  /** 2 lets the player enter the mode, 1 has saved the line-up. */
+  1941: {
+    request: { js: recordOf(int), pet: recordOf(int), skill: recordOf(int), isOnlyUpdate: int, playing: int },
+    answer: is<{ success: number }>(),
+  },
+  /** TODO */
+  1942: {
+    request: {
+      type: int,
+      id: int,
+      name: text,
+      js: recordOf(int),
+      pet: recordOf(int),
+      skill: recordOf(int),
+      equip: recordOf(any),
+      baoshi: recordOf(any),
+      jiayuan_jz_id: int,
+    },
+    answer: is<Record<number, Preset>>(),
+  },
+  /** Levels of passive skills by their type. */
+  reqBeidongSkill: { id: 12350, answer: is<Record<number, number>>(), notice: is<[]>() },
+  /** TODO */
+  reqBeidongSkillSj: { id: 12351, request: (type = int) => ({ type }) },
+  /** TODO */
+  req12355: { answer: is<SkillLevels>() },
+  /** TODO */
+  req12356: { request: (id = int) => ({ id }), answer: is<Members>() },
+  /** TODO */
+  req12357: { request: (id = int) => ({ id }), answer: is<Members>() },
+  /** TODO */
+  reqSkillInfo: { id: 3100, answer: is<Members>() },
+  /** TODO */
+  reqSkillUp: { id: 3101, request: (index = int) => ({ index }), answer: is<Members>() },
+  /** TODO */
+  reqActivityPoints: { id: 1689, answer: is<Members>(), notice: is<[]>() },
+  /** TODO */
+  getPVPList: { id: 2900, answer: is<Members>(), notice: is<[]>() },
+  /** TODO */
+  requestPVP: { id: 2901, request: (role_id = int) => ({ role_id }) },
+  /** TODO */
+  requestZhengba: { id: 2902, answer: is<Members>(), notice: is<[none: null]>() },
+  /** TODO */
+  requestBuyChallege: { id: 2903 },
+  /** TODO */
+  requestPK: { id: 2904 },
+  /** TODO */
+  2905: { answer: is<Members>() },
+  /** TODO */
+  reqZhenbaFive: { id: 2906, answer: is<Members>() },
+  /** TODO */
+  reqZhenbaTop50: { id: 2907, answer: is<Members>() },
+  /** TODO */
+  reqReducePk: { id: 2908 },
+  /** TODO */
+  req2871: {
+    request: (type = int) => ({ type }),
+    answer: is<Members>(),
+    notice: is<[none: null]>(),
+  },
+  /** TODO */
+  reqYiLingInfo: { id: 2872, answer: is<Members>() },
+  /** TODO */
+  2873: { answer: is<Members>() },
+  /** TODO */
+  req2874: { request: (type = int) => ({ type }), answer: is<Members>() },
+  /** TODO */
+  req2875: { request: (type = int) => ({ type }), answer: is<Members>(), notice: is<[none: null]>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    /** The player died, and was revived. */
-    1406: Unread & { notice: [] };
-    1407: Unread & { notice: [] };
-    1410: Unread;
-    /** The run ended while the player was offline. */
-    1426: Unread;
-    /** What a monster would drop. */
-    1514: { request: { targetid: number }; answer: { targetid: number; list: string[] } };
-    1601: { request: { x: number; y: number; tid: number }; answer: Attack };
-    1602: { answer: { in_play: number; in_battle: number } };
-    1620: { answer: { result: number; skillid: number }; notice: [result: number, skillid: number] };
-    // biome-ignore format: one list
-    1621: {
-      answer: Hit;
-      notice: [id: number, curhp: number, maxhp: number, value: number, flag: number, attacker: number, gank: number, extra: number, skillid: number];
-    };
-    1625: { answer: { id: number; effid: number; value: number } };
-    // biome-ignore format: one list
-    1630: {
-      request: { skillid: number; tx: number; ty: number; targetid: number };
-      answer: Cast;
-      notice: [id: number, skillid: number, x: number, y: number, target: number, aimX: number, aimY: number, superLevel: number];
-    };
-    1631: {
-      request: { skillid: number };
-      answer: { skillid: number; time: number };
-      notice: [skillid: number, time: number];
-    };
-    1632: {
-      request:
-        | { skillid: number; type: number }
-        | { skillid?: undefined; type?: undefined; id: number; targetid: number; isauto: number };
-      answer: Cooldown;
-      notice: CooldownNotice;
-    };
-    1633: { answer: Cooldown; notice: CooldownNotice };
-    1634: { answer: Cooldown; notice: CooldownNotice };
-    1635: Unread & { request: { type: number } };
-    1637: { request: { type: number }; answer: { type: number }; notice: [type: number] };
-    1638: { answer: { lefttime: number }; notice: [lefttime: number] };
-    1640: { answer: { id: number; buff1: number }; notice: [id: number, buff1: number, ...none: number[]] };
-    1641: { answer: Buffs; notice: [id: number, list: BuffList, type: number] };
-    // biome-ignore format: one list
-    1643: {
-      answer: Vitals;
-      notice: [id: number, hp: number, maxhp: number, mp: number, maxmp: number, mp2: number, maxmp2: number, shield: number, mp3: number, maxmp3: number];
-    };
-    1645: { answer: { id: number }; notice: [id: number] };
-    1646: { answer: { id: number; type: number; value: Cell }; notice: [id: number, type: number, value: Cell] };
-    // biome-ignore format: one list
-    1647: {
-      answer: Placements;
-      notice: [holder: number, effectid: number, x: number, y: number, time: number, layer: number, kind: number, uid: number, attacker: number];
-    };
-    1649: { request: { id: number } };
-    1651: {
-      request: { type: number };
-      answer: { mapid: number; x: number; y: number };
-      notice: [mapid: number, x: number, y: number];
-    };
-    1652: { answer: TimeStopOrder };
-    /** `r` is 1 while the fight is on. */
-    1680: { answer: { r: number }; notice: [] };
-    1681: { request: { type: number }; answer: { r: number }; notice: [] };
-    1682: { answer: { monid: number } };
-    1683: Unread;
-    1685: { answer: MapBosses };
-    1686: { request: { baseid: number } };
-    1687: Unread;
-    1688: Unread & { request: { type: number; id: number } };
-    11913: { answer: { value: number; reason: string } };
-    12309: {
-      request: { type: number };
-      answer: { time: number; max_time: number; time_state: number; hurt_state: number };
-    };
-    12319: {
-      request: { entry: number; replace: number };
-      answer: { entry: number; cd: number; add: number };
-      notice: [entry: number, seconds: number, add: number];
-    };
-    12321: { request: { type: number; num: number }; answer: Capture };
-    12323: Unread & { request: { type: number; time?: number } };
-
-    1940: { request: { playing: number }; answer: LineUp };
-    1941: {
-      request: { js: Slots; pet: Slots; skill: Slots; isOnlyUpdate: number; playing: number };
-      /** 2 lets the player enter the mode, 1 has saved the line-up. */
-      answer: { success: number };
-    };
-    1942: { request: Preset & { type: number; id: number }; answer: Record<number, Preset> };
-    /** Levels of passive skills by their type. */
-    12350: { answer: Record<number, number>; notice: [] };
-    12351: { request: { type: number } };
-    12355: { answer: SkillLevels };
-    12356: Unread & { request: { id: number } };
-    12357: Unread & { request: { id: number } };
-    3100: Unread;
-    3101: Unread & { request: { index: number } };
-
-    1689: Unread & { notice: [] };
-    2900: Unread & { notice: [] };
-    2901: { request: { role_id: number } };
-    2902: Unread & { notice: [none: null] };
-    2903: Unread;
-    2904: Unread;
-    2905: Unread;
-    2906: Unread;
-    2907: Unread;
-    2908: Unread;
-    2871: Unread & { request: { type: number }; notice: [none: null] };
-    2872: Unread;
-    2873: Unread;
-    2874: Unread & { request: { type: number } };
-    2875: Unread & { request: { type: number }; notice: [none: null] };
-  }
+  interface Messages extends Declared<typeof battleMessages> {}
 }

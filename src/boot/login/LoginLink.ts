@@ -4,9 +4,9 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import { DISMISSAL } from '@/core/net/dismissal';
+import type { RoleList } from '@/core/net/loginMessages';
 import { loginTip } from '@/core/net/loginTip';
-import type { RequestOf } from '@/core/net/messages';
+import { Cmd, type RequestOf } from '@/core/net/messages';
 import { askOperator } from '@/core/net/operator';
 import { reasonText } from '@/core/net/reasonText';
 import { use } from '@/core/registry';
@@ -49,41 +49,6 @@ function tellWebHost(): void {
   if (userid) ConfigUtil.add7KJs();
 }
 
-interface Role {
-  roleid: number;
-}
-
-interface RoleList {
-  list: Role[];
-  /** 0: a fresh login. */
-  reconnect: number;
-  result?: number;
-  msg?: unknown;
-}
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** The login; the chat server takes the same. */
-    1300: {
-      request: {
-        accout: string;
-        loginKey: string;
-        version_id: number;
-        version_key?: string;
-        version_id_2?: number | string;
-        first?: number;
-        sign?: string;
-        ios?: number;
-        channelid?: number | string;
-        pf?: string;
-      };
-      answer: { result: number };
-    };
-    1301: { request: { server?: number | string; first: number; select_role?: number | string }; answer: RoleList };
-    1304: { request: { uid: number }; answer: { result: number } };
-  }
-}
-
 /** The login on the game connection. It outlives the screen: every later connection logs in again. */
 export class LoginLink {
   pid = '';
@@ -102,17 +67,17 @@ export class LoginLink {
 
   bind(): void {
     this.socket.regist(Ev.CONNECT, this.onConnectGameServer, this);
-    this.socket.regist(DISMISSAL, this.onDismissal, this);
+    this.socket.regist(Cmd[1303], this.onDismissal, this);
   }
 
   unbind(): void {
     this.stopAsking();
     this.answered();
     this.socket.remove(Ev.CONNECT, this.onConnectGameServer, this);
-    this.socket.remove(DISMISSAL, this.onDismissal, this);
-    this.socket.remove('1300', this.onLoginToGameServer, this);
-    this.socket.remove('1301', this.onGetRoleList, this);
-    this.socket.remove('1304', this.handleCallback, this);
+    this.socket.remove(Cmd[1303], this.onDismissal, this);
+    this.socket.remove(Cmd[1300], this.onLoginToGameServer, this);
+    this.socket.remove(Cmd[1301], this.onGetRoleList, this);
+    this.socket.remove(Cmd[1304], this.handleCallback, this);
   }
 
   connectGameServer(ip: string, port: number | string, force: boolean): void {
@@ -143,7 +108,7 @@ export class LoginLink {
       version = ANY_VERSION;
     }
     const channelid = WebParamInfo.myWinAPI ? MINI_GAME : PlatFromConst.CURRENT_USE_CHANNEL;
-    this.socket.regist('1300', this.onLoginToGameServer, this);
+    this.socket.regist(Cmd[1300], this.onLoginToGameServer, this);
     this.expectAnswer();
     this.socket.sendData(1300, CSSocket.DATATYPE_JSON, {
       accout: this.pid,
@@ -230,7 +195,7 @@ export class LoginLink {
     }
     localStore.set(lastServerKey(), String(info.current_server_id));
     this.request10037();
-    this.socket.regist('1301', this.onGetRoleList, this);
+    this.socket.regist(Cmd[1301], this.onGetRoleList, this);
     this.expectAnswer();
     this.socket.sendData(1301, CSSocket.DATATYPE_JSON, vo);
   }
@@ -271,7 +236,7 @@ export class LoginLink {
   }
 
   private selRoleEnterGame(roleId: number): void {
-    this.socket.regist('1304', this.handleCallback, this);
+    this.socket.regist(Cmd[1304], this.handleCallback, this);
     this.expectAnswer();
     this.socket.sendData(1304, CSSocket.DATATYPE_JSON, { uid: roleId });
   }

@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
@@ -35,14 +36,6 @@ const LOOPS = ['chuangjiao1', 'chuangjiao0', 'chuangjiao7106', 'chuangjiao7107']
 const MUSIC = 'jiemian11';
 
 const skin = (file: string): string => ConfigUtil.getModuleSkin2(PACKAGE, file);
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    1322: { request: { newname: string; sex: number }; answer: { success: number } };
-    /** Asks whether a name is free. */
-    1323: { request: { newname: string }; answer: { success: number } };
-  }
-}
 
 /** Where a new player chooses one of two figures and a name. */
 export class NewCreatRoleWin extends UIWindow {
@@ -93,7 +86,7 @@ export class NewCreatRoleWin extends UIWindow {
     if (!this._isRunning) return;
     this._isRunning = false;
     this._nominateWin?.destroy();
-    CSSocket.getInstance().remove('1323', this.nameChecked, this);
+    CSSocket.getInstance().remove(Cmd[1323], this.nameChecked, this);
     const scene = GameService.scene.mySceneInfo;
     const music = scene && LocalConfig.getMapData(scene.sceneid)?.bgm;
     if (music) GameSoundManager.I.playSND(music, GameSoundManager.SOUND_TYPE_BG);
@@ -115,7 +108,7 @@ export class NewCreatRoleWin extends UIWindow {
     this._comp.m_n19.onClick(() => this.choose(1));
     this._comp.m_btn_sure.onClick(this.checkName, this);
     GameSoundManager.I.playSND(MUSIC, GameSoundManager.SOUND_TYPE_BG);
-    CSSocket.getInstance().regist('1323', this.nameChecked, this);
+    CSSocket.getInstance().regist(Cmd[1323], this.nameChecked, this);
   }
 
   private drawFigure(index: number, cell: ReturnType<typeof CELL.createInstance>): void {

@@ -5,6 +5,7 @@ import { LoadConst } from '@/core/launch/LoadConst';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { askOperator } from '@/core/net/operator';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
@@ -81,7 +82,7 @@ export class NominateWin extends UIWindow {
     if (this.disposed) return;
     this.removeEvent();
     // Not earlier: an answer may still be on its way when the player goes back.
-    CSSocket.getInstance().remove('1322', this.created, this);
+    CSSocket.getInstance().remove(Cmd[1322], this.created, this);
     this.dispose();
   }
 
@@ -93,7 +94,7 @@ export class NominateWin extends UIWindow {
     });
     LoadConst.CLICK_START_GAME = true;
     const socket = CSSocket.getInstance();
-    socket.regist('1322', this.created, this);
+    socket.regist(Cmd[1322], this.created, this);
     socket.sendData(1322, CSSocket.DATATYPE_JSON, { newname: this.$name, sex: this._sex });
   }
 

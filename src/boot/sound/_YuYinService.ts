@@ -1,34 +1,17 @@
 import { GConst } from '@/core/const/GConst';
+import type { PlaySound } from './voiceMessages';
+import { voiceMessages } from './voiceMessages';
 import '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { SoundIds } from './SoundIds';
 
-/** A message that plays a sound for so many milliseconds; 0 is its whole length. */
-interface PlaySound {
-  sound_id: number | string;
-  time: number | string;
-}
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** Whether the city has greeted the player; `type` 1 reports that. */
-    1403: { request: { type: number }; answer: { state: number } };
-    1648: { answer: PlaySound };
-  }
-}
-
 const PLAY = 1648;
 const STOP = -999;
 
 /** Sounds that the server asks for, and whether the greeting has been heard. */
-export class _YuYinService extends serviceWith({ req1403: [1403, 'type'] }) {
+export class _YuYinService extends serviceWith(voiceMessages) {
   private answers: Record<number, unknown> = {};
-
-  constructor() {
-    super();
-    this.listenSocketCmd(1403, PLAY);
-  }
 
   /** The last answer of a command id. */
   getMusiccState(cmd: number): unknown {

@@ -4,7 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import { CSSocket } from '@/core/net/CSSocket';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -133,7 +133,7 @@ export class NewMainCityData {
     MainPopUpMgr.I.initEvent();
     use('GameSoundManager').I.regLifeCycle();
     if (use('GqbbConst').STATE_ACTIV) use('GqbbData').I.reset();
-    CSSocket.getInstance().regist(1301, this.get1301, this);
+    CSSocket.getInstance().regist(Cmd[1301], this.get1301, this);
     // The loader reads the module table as it is made.
     moduleLoader();
   }

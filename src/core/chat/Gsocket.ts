@@ -16,13 +16,6 @@ const RETRY_EVERY = 1500;
 const FAST_TRIES = 10;
 const SLOW_ROUND = 20;
 
-declare module '../net/messages' {
-  interface Messages {
-    /** The heartbeat of the chat connection. */
-    1310: { request: Record<never, never> };
-  }
-}
-
 interface Handler {
   callback: Callback;
   owner: object | null;

@@ -1,8 +1,2 @@
-/** The server ends the connection for good. The reason is one of `GameEvent`. */
+/** The server ends the connection for good. */
 export const DISMISSAL = 1303;
-
-declare module './messages' {
-  interface Messages {
-    [DISMISSAL]: { answer: { reason: number } };
-  }
-}

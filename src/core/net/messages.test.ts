@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { digits, int, list, optional, text } from './kinds';
+import { digits, int, listOf, optional, text } from './kinds';
 import { messages, requestKind } from './messages';
 
 test('the kind of a request is known by its id, however it is declared', () => {
   messages({
-    req901: { request: (id = int, locks = list(digits)) => ({ id, locks }) },
+    req901: { request: (id = int, locks = listOf(digits)) => ({ id, locks }) },
     reqName: { id: 902, request: { name: text, kind: optional(int) } },
     req_903: {},
     904: { request: { id: int } },

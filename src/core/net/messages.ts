@@ -35,7 +35,7 @@ export const is = <T>(): Is<T> => IS;
 
 interface Declaration {
   readonly id?: number;
-  readonly request?: object;
+  readonly request?: object | null;
   readonly answer?: Is<unknown>;
   readonly notice?: Is<readonly unknown[]>;
 }
@@ -51,11 +51,17 @@ type IdIn<Key, D> = D extends { id: infer C extends number }
         ? C
         : never;
 
-type Sent<D> = D extends { request: infer R } ? (R extends (...args: never[]) => infer Made ? Made : R) : object;
+type Sent<D> = D extends { request: infer R }
+  ? R extends (...args: never[]) => infer Made
+    ? Optional<Made>
+    : R extends null
+      ? null
+      : Optional<R>
+  : Nothing;
 
 interface Message<C, D> {
   id: C;
-  request: D extends { request: object } ? (Sent<D> extends object ? Optional<Sent<D>> : Sent<D>) : Nothing;
+  request: Sent<D>;
   answer: D extends { answer: Is<infer A> } ? A : undefined;
   notice: D extends { notice: Is<infer N> } ? N : [answer: D extends { answer: Is<infer A> } ? A : undefined];
 }
@@ -65,21 +71,70 @@ export type Declared<T> = { [K in keyof T]: Message<IdIn<K, T[K]>, T[K]> } & {
   [K in keyof T as IdIn<K, T[K]>]: Message<IdIn<K, T[K]>, T[K]>;
 };
 
+/** The methods by which a service sends the messages of a table; an argument that is left out is sent as 0. */
+export type Senders<T, Name extends keyof T = Extract<keyof T, string>> = {
+  [K in Name]: T[K] extends { request: (...args: infer A) => unknown } ? (...args: A) => void : () => void;
+};
+
 const declarations = new Map<number, Declaration>();
+const named = new Map<string, number>();
+
+type Commands = { readonly [Key in keyof Messages]: Messages[Key] extends { id: infer C } ? C : Key };
+
+/** The id of a message by its key: `Cmd.req2704`, `Cmd.reqAllMail`, `Cmd[2702]`. Editors show what it is for. */
+export const Cmd = new Proxy({} as Commands, {
+  get: (_, key: string) => named.get(key) ?? (Number(/^(?:req_?)?(\d+)$/.exec(key)?.[1]) || undeclared(key)),
+});
+
+function undeclared(key: string): never {
+  throw new Error(`No message is named "${key}"`);
+}
 
 /** The id of a declared message. */
 export const idIn = (key: string, { id }: Declaration): number => id ?? Number(key.replace(/^req_?/, ''));
 
 /** Declares messages, see `Messages`. */
 export function messages<const T extends MessageTable>(table: T): T {
-  for (const [key, declaration] of Object.entries(table)) declarations.set(idIn(key, declaration), declaration);
+  for (const [key, declaration] of Object.entries(table)) {
+    const id = idIn(key, declaration);
+    declarations.set(id, declaration);
+    named.set(key, id);
+  }
   return table;
+}
+
+/**
+ * The messages of `GameService.party`, the service of all timed events. Each event declares its own with `partyMessages`
+ * in place of `messages`, and merges their methods into `PartySenders` too.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each event's messages
+export interface PartySenders {}
+
+const partyTables: MessageTable[] = [];
+let toParty = (_table: MessageTable): void => {};
+
+export function partyMessages<const T extends MessageTable>(table: T): T {
+  partyTables.push(table);
+  toParty(table);
+  return messages(table);
+}
+
+/** Hands over the tables that are there, and each that is loaded later. */
+export function eachPartyTable(take: (table: MessageTable) => void): void {
+  toParty = take;
+  partyTables.forEach(take);
 }
 
 /** The members that a request has; null for one that sends no data. */
 export function membersIn({ request = {} }: Declaration): Readonly<Record<string, Kind>> | null {
-  return typeof request === 'function' ? request() : (request as Readonly<Record<string, Kind>>);
+  return typeof request === 'function' ? request() : (request as Readonly<Record<string, Kind>> | null);
 }
+
+/** The ids of a table: those that the client listens to, or sends by a method of that name. */
+export const heardIn = (table: MessageTable): number[] => idsIn(table, (_, { answer }) => !!answer);
+export const sentIn = (table: MessageTable): Command[] => idsIn(table, (key) => !/^\d/.test(key)) as Command[];
+const idsIn = (table: MessageTable, isMeant: (key: string, declaration: Declaration) => boolean): number[] =>
+  Object.entries(table).flatMap(([key, declaration]) => (isMeant(key, declaration) ? [idIn(key, declaration)] : []));
 
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {
@@ -138,7 +193,10 @@ export type NoticeCallback<C extends Command, Service = unknown> = (...args: Not
 /** The arguments of `parseData` for these ids, as a union that a `switch` on the id narrows. */
 export type Incoming<C extends Command> = C extends unknown ? [cmd: C, type: number, data: AnswerOf<C>] : never;
 
-/** The ids of a table that the client listens to. */
+/** The ids of a table whose messages the client listens to. */
 export type HeardIn<T> = {
   [K in keyof T]: T[K] extends { answer: object } ? IdIn<K, T[K]> : never;
 }[keyof T];
+
+/** The arguments of `parseData` for the messages of a table. */
+export type IncomingOf<T> = Incoming<Extract<HeardIn<T>, Command>>;

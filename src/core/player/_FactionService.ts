@@ -2,14 +2,8 @@ import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
 import { type Provided, provide } from '../registry';
 import { GameService } from '../services/GameService';
-import { request, serviceWith } from '../services/requests';
-import { guildRequests } from './guildRequests';
-
-// biome-ignore format: one block
-const IDS = [
-  2801, 2802, 2805, 2806, 2807, 2810, 2811, 2813, 2816, 2817, 2832, 2830, 2841, 2842, 2860, 2861, 2862, 2863, 2865, 2834,
-  2836, 2837, 2838, 2880, 2883, 2886, 2821,
-] as const;
+import { send, serviceWith } from '../services/requests';
+import { guildMessages } from './guildMessages';
 
 /** Records into which the messages of an id are merged. */
 const MERGED: Readonly<Record<number, string>> = {
@@ -56,12 +50,10 @@ const SUIT_STEPS = 8;
 const NEW_RULE_SINCE = 1610726400000;
 const NEW_PLAYER_MS = 345600000;
 
-const { reqTanhe, ...requests } = guildRequests;
-
 type Info = Record<string, unknown>;
 
 /** The player guild: its requests, the last answer of each kind, and the red point of the level equipment. */
-export class _FactionService extends serviceWith(requests) {
+export class _FactionService extends serviceWith(guildMessages) {
   tianziMsg = '';
   gonghuiList: unknown = null;
   gonghuiInfo: Info | null = null;
@@ -79,13 +71,23 @@ export class _FactionService extends serviceWith(requests) {
   dengjiList: unknown = null;
   dfwInfo: Info | null = null;
 
-  constructor() {
-    super();
-    this.listenSocketCmd(...IDS);
+  /** Changes the notice of the guild. */
+  reqSign(gonghui_notice: string): void {
+    send(2812, { gonghui_notice });
   }
 
-  reqTanhe(roleId: number | string): void {
-    if (Number(GameService.myDetail.myDetail.gonghui_pos) === DEPUTY) request(reqTanhe, roleId);
+  reqSkillUp(skill_id: number | string): void {
+    send(2817, { skill_id });
+  }
+
+  /** Impeaches the leader. */
+  reqTanhe(role_id: number | string): void {
+    if (Number(GameService.myDetail.myDetail.gonghui_pos) === DEPUTY) send(2818, { role_id });
+  }
+
+  /** Attacks a guild boss in a siege; `GameService.battle` hears the answer. */
+  reqGongChengFightBoss(type: number): void {
+    send(2871, { type });
   }
 
   /** Part of the start-up requests; the feature asks when its window opens. */

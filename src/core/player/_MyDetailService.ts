@@ -1,33 +1,14 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import type { Opaque } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
-import { request, serviceWith } from '../services/requests';
+import { send, serviceWith } from '../services/requests';
 import type * as Info from './playerInfo';
-import { playerRequests } from './playerRequests';
+import { playerMessages } from './playerMessages';
 import { applySetting } from './playerSettings';
 import { S_MyDetail } from './S_MyDetail';
 import { S_Redp } from './S_Redp';
-
-// biome-ignore format: one block
-const IDS = [
-  1321, 1324, 1400, 1401, 1411, 1412, 1413, 1414, 1430, 1435, 1437, 1458, 1459, 1462, 1465, 1466, 1745, 1480, 1481,
-  1902, 1930, 2407, 2409, 2012, 2013, 2015, 2027, 2028, 2029, 2490, 3150, 3151, 3152, 3160, 1441, 1470, 1471, 1475,
-  1476, 1482, 3202, 1749, 3210, 3610, 2002, 2005, 2006, 2007, 2008, 2010, 11301, 11302, 11303, 11701, 11702, 11703,
-  11704, 1486, 11901, 11821, 11822, 12255, 1478, 1418, 12371, 12406,
-] as const;
-
-/** Messages of older features, which are only passed on. */
-// biome-ignore format: one block
-const UNREAD = [
-  1307, 1308, 1309, 1320, 1402, 1415, 1431, 1432, 1460, 1461, 1469, 1479, 2004, 2014, 2410, 2864,
-] as const;
-
-declare module '../net/messages' {
-  interface Messages extends Record<(typeof UNREAD)[number], Opaque> {}
-}
 
 /** Members that hold the last message of an id as it came. */
 const KEPT: Readonly<Record<number, string>> = {
@@ -78,10 +59,8 @@ const CHAT_LINES = 100;
 const PILLARS = 9;
 const TOP_PILLAR = 100;
 
-const { reqSet, ...requests } = playerRequests;
-
 /** The player's own state, red points and the small features around them. */
-export class _MyDetailService extends serviceWith(requests) {
+export class _MyDetailService extends serviceWith(playerMessages) {
   readonly myDetail = new S_MyDetail();
   readonly redP = new S_Redp();
 
@@ -156,15 +135,10 @@ export class _MyDetailService extends serviceWith(requests) {
   /** Which slots of the divine pillar can be raised, by slot. */
   canSZ: Record<number, 0 | 1> = {};
 
-  constructor() {
-    super();
-    this.listenSocketCmd(...IDS, ...UNREAD);
-  }
-
   /** Saves a numbered setting and lets it take effect; without arguments it asks for all of them. */
   reqSet(key = 0, value: number | string | boolean = 0): void {
     if (key !== 0) applySetting(key, value);
-    request(reqSet, key, value);
+    send(1418, { type: key, value });
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: 82 kinds of messages

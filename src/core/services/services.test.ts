@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { CSSocket } from '../net/CSSocket';
+import { int } from '../net/kinds';
+import { is } from '../net/messages';
 import { provide, type Registry } from '../registry';
 import { BaseInfo } from './BaseInfo';
 import { BaseService } from './BaseService';
@@ -11,12 +13,10 @@ const clock = setClock(new ManualClock());
 const socket = CSSocket.getInstance();
 const receive = (cmd: number, data: unknown) => socket.notifyEvent(cmd, cmd, 1, data, 0);
 
-class Mail extends serviceWith({ reqMail: [1412, 'id', 'type'], reqNone: [1430, null] }) {
-  constructor() {
-    super();
-    this.listenSocketCmd(1412, 1430);
-  }
-}
+class Mail extends serviceWith({
+  reqMail: { id: 1412, request: (id = int, type = int) => ({ id, type }), answer: is() },
+  reqNone: { id: 1430, request: null, answer: is() },
+}) {}
 
 let calls: unknown[][];
 const note =

@@ -1,27 +1,19 @@
-import type { AnswerOf, Command } from '../net/messages';
+import { type AnswerOf, type Command, eachPartyTable, heardIn, type PartySenders } from '../net/messages';
 import type { BaseService } from './BaseService';
-import { defineRequests, type RequestTable, serviceWith } from './requests';
+import { defineSenders, serviceWith } from './requests';
 
 // What features bring to a service that they share.
 
-/**
- * The requests of `GameService.party`, the service of all event modes. Each mode declares its own beside its messages:
- *
- *     const requests = requestTable({ req12900: [12900] });
- *     partyRequests(requests);
- *     declare module '@/core/services/shared' {
- *       interface PartyRequests extends Operations<typeof requests> {}
- *     }
- */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each mode's messages
-export interface PartyRequests {}
-export type { Operations } from './requests';
-
-export const PartyBase = serviceWith({}) as new () => BaseService & PartyRequests;
-
-export function partyRequests(table: RequestTable): void {
-  defineRequests(PartyBase.prototype, table);
-}
+/** The service of all timed events, with the messages that each of them declares (`partyMessages`). */
+export const PartyBase = class extends serviceWith({}) {
+  constructor() {
+    super();
+    eachPartyTable((table) => {
+      defineSenders(this, table);
+      this.listenSocketCmdArry(heardIn(table));
+    });
+  }
+} as new () => BaseService & PartySenders;
 
 type Stores = { readonly [C in Command]?: (reply: AnswerOf<C>) => void };
 

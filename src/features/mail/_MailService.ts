@@ -1,9 +1,9 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf, HeardIn, Incoming } from '@/core/net/messages';
+import type { AnswerOf, IncomingOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { send, serviceFor } from '@/core/services/requests';
+import { send, serviceWith } from '@/core/services/requests';
 import { MailChange, type MailHead, MailState, mailMessages } from './mailMessages';
 import { S_Mail } from './S_Mail';
 import { S_MailInfo } from './S_MailInfo';
@@ -18,7 +18,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** Keeps the mailbox and its red point. */
-export class _MailService extends serviceFor(mailMessages) {
+export class _MailService extends serviceWith(mailMessages) {
   /** Null until the first list or mail has arrived. */
   mailInfo: S_MailInfo | null = null;
 
@@ -34,7 +34,7 @@ export class _MailService extends serviceFor(mailMessages) {
     send(2702, { id, type });
   }
 
-  override parseData(...[cmd, , data]: Incoming<HeardIn<typeof mailMessages>>): void {
+  override parseData(...[cmd, , data]: IncomingOf<typeof mailMessages>): void {
     if (cmd === 2703) return;
     if (GConst.DEBUG) console.log(DEBUG_MARKS[cmd], JSON.stringify(data));
     if (cmd === 2704) {

@@ -8,27 +8,20 @@ import type { AnswerOf, Command } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
-import type { DrawResult, HandbookInfo, PetDrawResult, PoolInfo, RotatingPassState } from './activityMessages';
+import {
+  activityMessages,
+  type DrawResult,
+  type HandbookInfo,
+  type PetDrawResult,
+  type PoolInfo,
+  type RotatingPassState,
+} from './activityMessages';
 
 /** The lowest version type of test builds. */
 const TEST_VERSION = 2;
 
 /** The messages of draws, the adventure handbook, pushed gift packs and the rotating pass. */
-export class _ActivityService extends serviceWith({
-  req2623: [2623, 'type', 'chou', 'jiangchi_type'],
-  req2625: [2625, 'chou', 'type'],
-  req2626: [2626, 'type', 'chou'],
-  req2628: [2628, 'id'],
-  req2629: [2629, 'id'],
-  req2630: [2630, 'id'],
-  req2631: [2631, 'id'],
-  req12365: [12365, 'zjid'],
-  req12366: [12366, 'rwid'],
-  req12367: [12367, 'zjid'],
-  req_12860: [12860],
-  req_12861: [12861, 'id', 'type'],
-  req_12862: [12862, 'exp'],
-}) {
+export class _ActivityService extends serviceWith(activityMessages) {
   static get DEBUG_LOG_zhanling(): boolean {
     return WebParamInfo.APP_VERTYPE >= TEST_VERSION;
   }
@@ -67,11 +60,6 @@ export class _ActivityService extends serviceWith({
     12861: (data) => this.parse_12861(data),
     12862: (data) => this.parse_12862(data),
   };
-
-  constructor() {
-    super();
-    this.listenSocketCmdArry(Object.keys(this._dicEvt));
-  }
 
   get_12860(): RotatingPassState | null {
     return warnIfNull('data12860', this.data12860);

@@ -1,3 +1,5 @@
+import { int } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 /** The state of the character pools. Times are server milliseconds; an id of 0 stands for none. */
 export interface PoolInfo {
   /** Draws made in the newcomer pool. */
@@ -63,31 +65,48 @@ export interface RotatingPassState {
 
 type Unread = Record<string, unknown>;
 
+export const activityMessages = messages({
+  /** `type` 1 asks for the pools, 2 draws `chou` times. */
+  req2623: {
+    request: (type = int, chou = int, jiangchi_type = int) => ({ type, chou, jiangchi_type }),
+    answer: is<PoolInfo>(),
+  },
+  /** TODO */
+  2624: { answer: is<DrawResult>(), notice: is<[]>() },
+  /** TODO */
+  req2625: { request: (chou = int, type = int) => ({ chou, type }), answer: is<Unread>() },
+  /** `zhiding` is the assigned leader beast, `up` the period. */
+  req2626: { request: (type = int, chou = int) => ({ type, chou }), answer: is<{ zhiding: number; up: number }>() },
+  /** TODO */
+  2627: { answer: is<PetDrawResult>() },
+  /** TODO */
+  req2628: { request: (id = int) => ({ id }), answer: is<Unread>() },
+  /** `id` 0 asks for `num`, the draws that count toward the special claim. */
+  req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>() },
+  /** TODO */
+  req2630: { request: (id = int) => ({ id }), answer: is<{ id: number }>() },
+  /** TODO */
+  req2631: { request: (id = int) => ({ id }), answer: is<Unread>() },
+  /** TODO */
+  11914: { answer: is<{ type: number; value: number }>() },
+  /** TODO */
+  req12365: { request: (zjid = int) => ({ zjid }) },
+  /** TODO */
+  req12366: { request: (rwid = int) => ({ rwid }) },
+  /** TODO */
+  req12367: { request: (zjid = int) => ({ zjid }), answer: is<HandbookInfo>() },
+  /** TODO */
+  12415: { answer: is<{ list?: (number | string)[] | Record<string, number | string> }>() },
+  /** TODO */
+  req_12860: { answer: is<RotatingPassState>() },
+  /** `id` 0 claims all of the track `type`: 0 free, 1 golden, 2 deluxe. */
+  req_12861: {
+    request: (id = int, type = int) => ({ id, type }),
+    answer: is<{ pt_list?: number[]; hj_list?: number[]; hj2_list?: number[] }>(),
+  },
+  /** TODO */
+  req_12862: { request: (exp = int) => ({ exp }), answer: is<RotatingPassState>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    /** `type` 1 asks for the pools, 2 draws `chou` times. */
-    2623: { request: { type: number; chou: number; jiangchi_type: number }; answer: PoolInfo };
-    2624: { answer: DrawResult; notice: [] };
-    2625: { request: { chou: number; type: number }; answer: Unread };
-    /** `zhiding` is the assigned leader beast, `up` the period. */
-    2626: { request: { type: number; chou: number }; answer: { zhiding: number; up: number } };
-    2627: { answer: PetDrawResult };
-    2628: { request: { id: number }; answer: Unread };
-    /** `id` 0 asks for `num`, the draws that count toward the special claim. */
-    2629: { request: { id: number }; answer: { id: number; num: number } };
-    2630: { request: { id: number }; answer: { id: number } };
-    2631: { request: { id: number }; answer: Unread };
-    11914: { answer: { type: number; value: number } };
-    12365: { request: { zjid: number } };
-    12366: { request: { rwid: number } };
-    12367: { request: { zjid: number }; answer: HandbookInfo };
-    12415: { answer: { list?: (number | string)[] | Record<string, number | string> } };
-    12860: { answer: RotatingPassState };
-    /** `id` 0 claims all of the track `type`: 0 free, 1 golden, 2 deluxe. */
-    12861: {
-      request: { id: number; type: number };
-      answer: { pt_list?: number[]; hj_list?: number[]; hj2_list?: number[] };
-    };
-    12862: { request: { exp: number }; answer: RotatingPassState };
-  }
+  interface Messages extends Declared<typeof activityMessages> {}
 }

@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
 import { destroys, destroysAll, holding, opens } from '@/ui/loader/shortcuts/shortcut';
-import type { MissionResult } from './messages';
+import type { MissionResult } from './dispatchMessages';
 
 /** What one claimed mission brought. */
 export type ClaimedMission = MissionResult & { jd_id: number };

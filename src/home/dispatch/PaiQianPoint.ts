@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import { chanceSteps, type Factor, factorsOf, markFactors } from './chanceRules';
-import type { Reward, Stronghold } from './messages';
+import type { Reward, Stronghold } from './dispatchMessages';
 
 /** In the order of the mission list, from its end. */
 export enum PaiQianState {

@@ -1,26 +1,13 @@
-import type { Incoming } from '@/core/net/messages';
+import type { IncomingOf } from '@/core/net/messages';
 import { serviceWith } from '@/core/services/requests';
+import { dispatchMessages } from './dispatchMessages';
 import { PaiQianData } from './PaiQianData';
-import './messages';
-
-type Replies = 12483 | 12484 | 12485 | 12486 | 12487;
 
 /** Carries the messages of the dispatch; `PaiQianData` keeps what they say. */
-export class _PaiQianService extends serviceWith({
-  req12483: [12483],
-  req12484: [12484, 'jd_id', 'js'],
-  req12485: [12485, 'jd_id'],
-  req12486: [12486, 'jd_id'],
-  req12487: [12487, 'type'],
-}) {
+export class _PaiQianService extends serviceWith(dispatchMessages) {
   static DEBUG_LOG = false;
 
-  constructor() {
-    super();
-    this.listenSocketCmd(12483, 12484, 12485, 12486, 12487);
-  }
-
-  override parseData(...[cmd, , data]: Incoming<Replies>): void {
+  override parseData(...[cmd, , data]: IncomingOf<typeof dispatchMessages>): void {
     if (_PaiQianService.DEBUG_LOG) console.log('= > [_PaiQianService]', cmd, data);
     const state = PaiQianData.Ins;
     if (cmd === 12483) state.updateJuDian(data);

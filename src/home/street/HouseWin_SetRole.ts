@@ -12,7 +12,7 @@ import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { bySlot } from '../bySlot';
 import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
-import type { Residents } from '../messages';
+import type { Residents } from '../homeMessages';
 import { StreelSet } from '../StreelSet';
 import { isOtherParty } from './residents';
 import { StreelMgr } from './StreelMgr';

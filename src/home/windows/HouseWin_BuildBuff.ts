@@ -5,7 +5,7 @@ import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseData } from '../HouseData';
 import type { Furniture } from '../HouseRecords';
-import type { Layout } from '../messages';
+import type { Layout } from '../homeMessages';
 import { type BonusRow, bonusesByKind, totalBonuses } from './bonuses';
 import { homePicture } from './homePictures';
 

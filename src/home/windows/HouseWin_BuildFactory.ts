@@ -15,7 +15,7 @@ import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
-import type { PrizeStock, WorkshopPrize } from '../messages';
+import type { PrizeStock, WorkshopPrize } from '../homeMessages';
 import { HomeCurrencies } from './HomeCurrencies';
 import { homePicture, otherPicture } from './homePictures';
 

@@ -8,7 +8,7 @@ import { DrawKind } from '@/ui/draw/DrawDesk';
 import { type Again, DrawResult } from '@/ui/draw/DrawResult';
 import { HouseCom } from '../HouseCom';
 import { HouseData } from '../HouseData';
-import type { WorkshopPrize } from '../messages';
+import type { WorkshopPrize } from '../homeMessages';
 import { otherPicture } from './homePictures';
 
 const FURNITURE = 203;

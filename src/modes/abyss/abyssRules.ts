@@ -1,6 +1,6 @@
 import type { AbyssLayerRow } from '@/config/tables/WuGuangConfig';
 import type { AbgrundInfo } from '../copyRecords';
-import { Reward } from './abyssMessages';
+import { Reward } from './milestones';
 
 /** Rules that the client and the sample server share. */
 

@@ -5,13 +5,14 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
-import { PauseType } from '../copyRequests';
+import { PauseType } from '../pauses';
 import { type PartyStatus, TrialTowerRole } from '../TrialTowerRole';
 import { EndlessBag } from './EndlessBag';
 import {
   ALL_GIFTS,
   type EndlessGoods,
   type EndlessState,
+  endlessMessages,
   GoodsChange,
   OfferRequest,
   StateKind,
@@ -58,18 +59,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The endless mode's requests and records. It reports changes as events of the game's event hub. */
-export class _EndlessService extends serviceWith({
-  req12450: [12450, 'id'],
-  req12451: [12451, 'id'],
-  req12452: [12452],
-  req12453: [12453],
-  req12454: [12454, 'id'],
-  req12455: [12455, 'sjid'],
-  req12457: [12457, 'id'],
-  req12459: [12459],
-  req12460: [12460, 'type', 'pos', 'entry'],
-  req12462: [12462, 'entry', 'num'],
-}) {
+export class _EndlessService extends serviceWith(endlessMessages) {
   DEBUG_LOG = false;
   /** When each kind of request was last let through. */
   private readonly cdArr = new Map<string, number>();
@@ -78,11 +68,6 @@ export class _EndlessService extends serviceWith({
   private _overviewData: EndlessState | null = null;
   private buffData: EndlessState | null = null;
   private allDead = false;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(12450, 12454, 12459, 12461);
-  }
 
   reqLevelInfo(): void {
     this.log('overview');

@@ -8,10 +8,10 @@ import { given, tap, touch } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
+import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UILoader } from '@/engine/ui';
-import type { RankBoard } from '../shared/rank/rankRecords';
 
 let game: TestGame;
 const put = (state: string, ...args: unknown[]) => game.play(() => given(state, ...args));

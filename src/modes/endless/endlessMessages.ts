@@ -1,6 +1,6 @@
+import { int, type Num } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 import type { PartyStatus } from '../TrialTowerRole';
-
-type Num = number | string;
 
 export interface EndlessGoods {
   entry: number;
@@ -37,19 +37,33 @@ export const OfferRequest = { refresh: -1, pending: 0 } as const;
 export const ALL_GIFTS = 0;
 export const TOOL_SLOTS = 5;
 
+export const endlessMessages = messages({
+  /** TODO */
+  req12450: { request: (id = int) => ({ id }), answer: is<EndlessState>() },
+  /** TODO */
+  req12451: { request: (id = int) => ({ id }) },
+  /** TODO */
+  req12452: {},
+  /** TODO */
+  req12453: {},
+  /** `ret` is the offer, empty without one; `num` the choices left after this one. */
+  req12454: {
+    request: (id = int) => ({ id }),
+    answer: is<{ id: Num; ret?: Num[] | Record<string, unknown>; num?: Num }>(),
+  },
+  /** TODO */
+  req12455: { request: (sjid = int) => ({ sjid }) },
+  /** TODO */
+  req12457: { request: (id = int) => ({ id }) },
+  /** TODO */
+  req12459: { answer: is<{ bag?: Record<number, EndlessGoods> }>() },
+  /** TODO */
+  req12460: { request: (type = int, pos = int, entry = int) => ({ type, pos, entry }) },
+  /** TODO */
+  12461: { answer: is<{ type: Num; item: EndlessGoods }>() },
+  /** TODO */
+  req12462: { request: (entry = int, num = int) => ({ entry, num }) },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    12450: { request: { id: number }; answer: EndlessState };
-    12451: { request: { id: number } };
-    12452: { request: object };
-    12453: { request: object };
-    /** `ret` is the offer, empty without one; `num` the choices left after this one. */
-    12454: { request: { id: number }; answer: { id: Num; ret?: Num[] | Record<string, unknown>; num?: Num } };
-    12455: { request: { sjid: number } };
-    12457: { request: { id: number } };
-    12459: { request: object; answer: { bag?: Record<number, EndlessGoods> } };
-    12460: { request: { type: number; pos: number; entry: number } };
-    12461: { answer: { type: Num; item: EndlessGoods } };
-    12462: { request: { entry: number; num: number } };
-  }
+  interface Messages extends Declared<typeof endlessMessages> {}
 }

@@ -1,5 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { openModule, type ParamsOf } from '@/core/openModule';
+import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -12,21 +13,13 @@ import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { RankItem } from '../shared/rank/RankItem';
 import { RankList } from '../shared/rank/RankList';
 import { RankRewardTip } from '../shared/rank/RankRewardTip';
-import { placesOf, type RankBoard, type ScoreText } from '../shared/rank/rankRecords';
+import { placesOf, type ScoreText } from '../shared/rank/rankRecords';
 import { Rank_Const } from './Rank_Const';
 
 declare module '@/core/openModule' {
   interface ModuleParams {
     /** A board, alone or with the way back; see `Rank_Const`. */
     rank: number | { tap?: number; back?: number };
-  }
-}
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    12360: { request: { type: number }; answer: RankBoard };
-    13210: { request: object; answer: RankBoard };
-    13410: { request: object; answer: RankBoard };
   }
 }
 

@@ -1,6 +1,6 @@
-import { requestTable } from '@/core/services/requests';
-import { type Operations, partyRequests } from '@/core/services/shared';
-
+import { int, listOf, optional, recordOf, text } from '@/core/net/kinds';
+import { type Declared, is, partyMessages, type Senders } from '@/core/net/messages';
+import type { RankBoard } from '@/core/player/rankBoards';
 export interface StageRecord {
   id: number;
   nandu: number;
@@ -54,60 +54,67 @@ interface LayerState {
 }
 
 // The fog island, and 200 further the ruined domain.
-declare module '@/core/net/messages' {
-  interface Messages {
-    13200: { answer: StageState };
-    13400: { answer: StageState };
-    /** Claims the gift of a difficulty's chapter. */
-    13201: { request: { nandu: number } };
-    13401: { request: { nandu: number } };
-    /** Claims a stage's gift for one to three stars. */
-    13202: { request: { id: number; type: number } };
-    13402: { request: { id: number; type: number } };
-    13203: { answer: Curses };
-    13403: { answer: Curses };
-    13204: { request: { set: readonly number[] } };
-    13404: { request: { set: readonly number[] } };
-    /** The teams by number, from 1 on. */
-    13205: { answer: Record<number, StageTeam> };
-    13405: { answer: Record<number, StageTeam> };
-    13206: { request: TeamRequest };
-    13406: { request: TeamRequest };
-    /** Enters a stage for so many times its reward. */
-    13207: { request: { id: number; beishu: number }; answer: object };
-    13407: { request: { id: number; beishu: number }; answer: object };
-    /** On to the next layer. */
-    13208: { answer: object };
-    13408: { answer: object };
-    13209: { answer: LayerState };
-    13409: { answer: LayerState };
-  }
-}
 
-const requests = requestTable({
-  req13200: [13200],
-  req13201: [13201, 'nandu'],
-  req13202: [13202, 'id', 'type'],
-  req13203: [13203],
-  req13204: [13204, 'set'],
-  req13205: [13205],
-  req13207: [13207, 'id', 'beishu'],
-  req13208: [13208],
-  req13209: [13209],
-  req13210: [13210],
-  req13400: [13400],
-  req13401: [13401, 'nandu'],
-  req13402: [13402, 'id', 'type'],
-  req13403: [13403],
-  req13404: [13404, 'set'],
-  req13405: [13405],
-  req13407: [13407, 'id', 'beishu'],
-  req13408: [13408],
-  req13409: [13409],
-  req13410: [13410],
+const slots = recordOf(int);
+/** `type` 1 saves a team, 2 moves it up, 3 down; only the first has more than its id. */
+const team = {
+  type: int,
+  id: int,
+  name: optional(text),
+  js: optional(slots),
+  pet: optional(slots),
+  skill: optional(slots),
+  equip: optional(slots),
+  jiayuan_jz_id: optional(int),
+};
+
+export const stageMessages = partyMessages({
+  /** TODO */
+  req13200: { answer: is<StageState>() },
+  /** TODO */
+  req13400: { answer: is<StageState>() },
+  /** Claims the gift of a difficulty's chapter. */
+  req13201: { request: (nandu = int) => ({ nandu }) },
+  /** TODO */
+  req13401: { request: (nandu = int) => ({ nandu }) },
+  /** Claims a stage's gift for one to three stars. */
+  req13202: { request: (id = int, type = int) => ({ id, type }) },
+  /** TODO */
+  req13402: { request: (id = int, type = int) => ({ id, type }) },
+  /** TODO */
+  req13203: { answer: is<Curses>() },
+  /** TODO */
+  req13403: { answer: is<Curses>() },
+  /** TODO */
+  req13204: { request: (set = listOf(int)) => ({ set }) },
+  /** TODO */
+  req13404: { request: (set = listOf(int)) => ({ set }) },
+  /** The teams by number, from 1 on. */
+  req13205: { answer: is<Record<number, StageTeam>>() },
+  /** TODO */
+  req13405: { answer: is<Record<number, StageTeam>>() },
+  /** TODO */
+  13206: { request: team },
+  /** TODO */
+  13406: { request: team },
+  /** Enters a stage for so many times its reward. */
+  req13207: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
+  /** TODO */
+  req13407: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
+  /** On to the next layer. */
+  req13208: { answer: is<object>() },
+  /** TODO */
+  req13408: { answer: is<object>() },
+  /** TODO */
+  req13209: { answer: is<LayerState>() },
+  /** TODO */
+  req13409: { answer: is<LayerState>() },
+  /** TODO */
+  req13210: { answer: is<RankBoard>() },
+  /** TODO */
+  req13410: { answer: is<RankBoard>() },
 });
-
-partyRequests(requests);
-declare module '@/core/services/shared' {
-  interface PartyRequests extends Operations<typeof requests> {}
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof stageMessages> {}
+  interface PartySenders extends Senders<typeof stageMessages> {}
 }

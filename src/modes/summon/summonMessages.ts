@@ -1,6 +1,6 @@
-import { requestTable } from '@/core/services/requests';
-import { type Operations, partyRequests } from '@/core/services/shared';
-import type { RankBoard } from '../shared/rank/rankRecords';
+import { int, listOf } from '@/core/net/kinds';
+import { type Declared, is, partyMessages, type Senders } from '@/core/net/messages';
+import type { RankBoard } from '@/core/player/rankBoards';
 
 interface Amount {
   id: number;
@@ -74,78 +74,59 @@ export interface Treasure {
 
 /** `num` is what is left, 0 is sold out and less is without limit; `open` 1 is unlocked. */
 type Stock = { list: readonly { id: number; num: number; open: number }[] };
-type Exchange = { type: number; id: number; num: number };
 
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 the event's window opens. */
-    12570: { request: { type: number }; answer: XingHongState };
-    12770: { request: { type: number }; answer: LingJianState };
-    /**
-     * Calls a boss with a ticket of that kind (1 normal, 2 gold), also in place of the one that is there. A new state
-     * follows; only a refusal is answered here.
-     */
-    12571: { request: { type: number; nandu: number }; answer: object };
-    12771: { request: { type: number; nandu: number }; answer: object };
-    /** Draws the boss's affixes anew; answered like a summon. */
-    12572: { answer: object };
-    12772: { answer: object };
-    /** Begins the fight. */
-    12573: { answer: undefined };
-    12773: { answer: undefined };
-    /** `type` is above 0 once the fight is over. */
-    12574: { answer: { type: number } };
-    12774: { answer: { type: number } };
-    /** The result of the last fight. */
-    12575: { answer: SummonResult };
-    12775: { answer: SummonResult & { baoqi: number } };
-    /** Sent after a state request of type 4, once for each day that has ended. */
-    12576: { answer: SummonDay };
-    12776: { answer: SummonDay };
-    /** Treasures: `type` 0 asks, 1 wears, 2 appraises, 3 recycles, 4 marks as seen, 5 takes off. */
-    12777: {
-      request: { type: number; ids: readonly number[] };
-      answer: { type: number; list: Record<number, Treasure>; baoqi_id: number };
-    };
-    /** The events' shops. */
-    12590: { answer: Stock };
-    12790: { answer: Stock };
-    12591: { request: Exchange };
-    12791: { request: Exchange };
-    /** The event's window has opened. */
-    12592: { request: { type: number }; answer: object };
-    12792: { request: { type: number }; answer: object };
-    /** Their rankings. */
-    12601: { answer: RankBoard };
-    12751: { answer: RankBoard };
-  }
-}
-
-const requests = requestTable({
-  req_12570: [12570, 'type'],
-  req_12571: [12571, 'type', 'nandu'],
-  req_12572: [12572],
-  req_12573: [12573],
-  req_12574: [12574],
-  req_12575: [12575],
-  req_12590: [12590],
-  req_12591: [12591, 'type', 'id', 'num'],
-  req_12592: [12592, 'type'],
-  req_12601: [12601],
-  req_12751: [12751],
-  req_12770: [12770, 'type'],
-  req_12771: [12771, 'type', 'nandu'],
-  req_12772: [12772],
-  req_12773: [12773],
-  req_12774: [12774],
-  req_12775: [12775],
-  req_12777: [12777, 'type', 'ids'],
-  req_12790: [12790],
-  req_12791: [12791, 'type', 'id', 'num'],
-  req_12792: [12792, 'type'],
+export const summonMessages = partyMessages({
+  /** `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 the event's window opens. */
+  req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>() },
+  /** TODO */
+  req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>() },
+  /** * Calls a boss with a ticket of that kind (1 normal, 2 gold), also in place of the one that is there. A new state follows; only a refusal is answered here. */
+  req_12571: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
+  /** TODO */
+  req_12771: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
+  /** Draws the boss's affixes anew; answered like a summon. */
+  req_12572: { answer: is<object>() },
+  /** TODO */
+  req_12772: { answer: is<object>() },
+  /** Begins the fight. */
+  req_12573: { answer: is<undefined>() },
+  /** TODO */
+  req_12773: { answer: is<undefined>() },
+  /** `type` is above 0 once the fight is over. */
+  req_12574: { answer: is<{ type: number }>() },
+  /** TODO */
+  req_12774: { answer: is<{ type: number }>() },
+  /** The result of the last fight. */
+  req_12575: { answer: is<SummonResult>() },
+  /** TODO */
+  req_12775: { answer: is<SummonResult & { baoqi: number }>() },
+  /** Sent after a state request of type 4, once for each day that has ended. */
+  12576: { answer: is<SummonDay>() },
+  /** TODO */
+  12776: { answer: is<SummonDay>() },
+  /** Treasures: `type` 0 asks, 1 wears, 2 appraises, 3 recycles, 4 marks as seen, 5 takes off. */
+  req_12777: {
+    request: (type = int, ids = listOf(int)) => ({ type, ids }),
+    answer: is<{ type: number; list: Record<number, Treasure>; baoqi_id: number }>(),
+  },
+  /** The events' shops. */
+  req_12590: { answer: is<Stock>() },
+  /** TODO */
+  req_12790: { answer: is<Stock>() },
+  /** TODO */
+  req_12591: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  /** TODO */
+  req_12791: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
+  /** The event's window has opened. */
+  req_12592: { request: (type = int) => ({ type }), answer: is<object>() },
+  /** TODO */
+  req_12792: { request: (type = int) => ({ type }), answer: is<object>() },
+  /** Their rankings. */
+  req_12601: { answer: is<RankBoard>() },
+  /** TODO */
+  req_12751: { answer: is<RankBoard>() },
 });
-
-partyRequests(requests);
-declare module '@/core/services/shared' {
-  interface PartyRequests extends Operations<typeof requests> {}
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof summonMessages> {}
+  interface PartySenders extends Senders<typeof summonMessages> {}
 }

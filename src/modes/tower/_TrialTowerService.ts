@@ -2,12 +2,18 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf, Command, Incoming, RequestOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
-import { send } from '@/core/services/requests';
-import { PauseType } from '../copyRequests';
+import { send, serviceWith } from '@/core/services/requests';
+import { PauseType } from '../pauses';
 import { TrialTowerRole } from '../TrialTowerRole';
-import { Difficulty, type DifficultyReply, NO_SAVED_FLOOR, Topic, type TowerReply } from './towerMessages';
+import {
+  Difficulty,
+  type DifficultyReply,
+  NO_SAVED_FLOOR,
+  Topic,
+  type TowerReply,
+  towerMessages,
+} from './towerMessages';
 
 type Num = number | string;
 
@@ -28,7 +34,7 @@ export const NO_PRIVILEGE = -1;
 const whole = (value: unknown): number => Math.trunc(Number(value)) || 0;
 
 /** The trial tower: its progress, the party's wounds, carried items, blessings and the season's difficulty. */
-export class _TrialTowerService extends BaseService {
+export class _TrialTowerService extends serviceWith(towerMessages) {
   DEBUG_LOG = false;
   private _overviewData: Partial<TowerReply> = {};
   private _yueka = 0;
@@ -39,11 +45,6 @@ export class _TrialTowerService extends BaseService {
   private fhyArray: readonly Num[] = [];
   private nandu: number = Difficulty.unknown;
   private no_tips = -1;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(12430, 12433, 12434, 12438, 12439);
-  }
 
   req12430(id: number): void {
     const { myDetail } = GameService;

@@ -1,8 +1,8 @@
+import { digits, int, type Num, optional } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 import type { PartyStatus } from '../TrialTowerRole';
 
 /** The trial tower's protocol. The sample server reads it too, so the file imports only types. */
-
-type Num = number | string;
 
 /** The `id` of 12430; a positive one is a floor. */
 export const Topic = {
@@ -66,18 +66,26 @@ export interface Door {
   arg_4: Num;
 }
 
+export const towerMessages = messages({
+  /** TODO */
+  12430: { request: { id: int }, answer: is<TowerReply>() },
+  /** A floor, or 0 for all that are due. */
+  12431: { request: { id: int } },
+  /** TODO */
+  12432: { request: null },
+  /** TODO */
+  12433: { request: { type: int, sjid: digits }, answer: is<{ type: Num; sjid: Num; success: Num }>() },
+  /** 0 asks for the offer; a blessing's id picks it. `num` is the picks left after this one. */
+  12434: { request: { id: digits }, answer: is<{ ret?: Num[] | Record<string, unknown>; num?: Num }>() },
+  /** TODO */
+  12435: { request: { sjid: digits } },
+  /** TODO */
+  12436: { request: { type: int, entry: int, num: int } },
+  /** TODO */
+  12438: { request: { id: int }, answer: is<{ ret: Num }>() },
+  /** TODO */
+  12439: { request: { type: int, nandu: optional(int), no_tips: optional(int) }, answer: is<DifficultyReply>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    12430: { request: { id: number }; answer: TowerReply };
-    /** A floor, or 0 for all that are due. */
-    12431: { request: { id: number } };
-    12432: { request: object };
-    12433: { request: { type: number; sjid: Num }; answer: { type: Num; sjid: Num; success: Num } };
-    /** 0 asks for the offer; a blessing's id picks it. `num` is the picks left after this one. */
-    12434: { request: { id: Num }; answer: { ret?: Num[] | Record<string, unknown>; num?: Num } };
-    12435: { request: { sjid: Num } };
-    12436: { request: { type: number; entry: number; num: number } };
-    12438: { request: { id: number }; answer: { ret: Num } };
-    12439: { request: { type: number; nandu?: number; no_tips?: number }; answer: DifficultyReply };
-  }
+  interface Messages extends Declared<typeof towerMessages> {}
 }

@@ -1,9 +1,9 @@
-import type { PointData } from 'pixi.js';
+import { digits, int, listOf, members, type Num, number, orNull, text } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
 import type { Info_SceneBase } from '../records/Info_SceneBase';
 import type { Info_ScenePlayer } from '../records/Info_ScenePlayer';
 
 /** A number, which may arrive as decimal text. */
-type Num = number | string;
 /** A message of which the service reads these fields and passes all on. */
 type With<Known> = Known & Record<string, unknown>;
 
@@ -59,38 +59,64 @@ export type ItemEventValues = [
   is_num: number,
 ];
 
+export const sceneMessages = messages({
+  /** TODO */
+  1500: { request: { sceneid: int, continue: int }, answer: is<SceneEntry>(), notice: is<[own: Info_ScenePlayer]>() },
+  /** TODO */
+  1501: { answer: is<Appearance>(), notice: is<[record: Info_SceneBase]>() },
+  /** TODO */
+  1502: { answer: is<{ id: Num; pick?: Num }>(), notice: is<[pick: number, id: number]>() },
+  /** TODO */
+  1503: {
+    request: { x: int, y: int, type: digits },
+    answer: is<{ id: Num; x: Num; y: Num; type: Num }>(),
+    notice: is<[id: number, x: number, y: number, type: number, time: number]>(),
+  },
+  /** TODO */
+  1504: { answer: is<{ x: Num; y: Num }>(), notice: is<[x: number, y: number, type: number, reason: string]>() },
+  /** TODO */
+  1505: {
+    request: { portid: int },
+    answer: is<{ result: Num; mapid?: Num; x?: Num; y?: Num }>(),
+    notice: is<[result: number, mapId: number, x: number, y: number]>(),
+  },
+  /** TODO */
+  1506: { request: { flag: int, pt: orNull(listOf(members({ x: number, y: number }))) } },
+  /** TODO */
+  1507: { answer: is<{ px: unknown; py: unknown }>() },
+  /** TODO */
+  unlock: { id: 1508 },
+  /** TODO */
+  1509: { request: { data: text } },
+  /** TODO */
+  1510: { answer: is<Record<(typeof DROP_FIELDS)[number], Num>>(), notice: is<number[]>() },
+  /** TODO */
+  1511: { answer: is<{ id: Num; pick?: Num }>(), notice: is<[id: number, pick: Num]>() },
+  /** TODO */
+  1512: { request: { itemid: int, tx: int, ty: int }, answer: is<{ result: Num }>(), notice: is<[result: number]>() },
+  /** TODO */
+  1513: { answer: is<ObjectProperties>() },
+  /** TODO */
+  1515: { answer: is<ItemEvent>(), notice: is<ItemEventValues>() },
+  /** TODO */
+  transferTo: { id: 1520, request: (portid = int) => ({ portid }) },
+  /** TODO */
+  clickNpc: { id: 1521, request: (npcid = int) => ({ npcid }) },
+  /** TODO */
+  thansferNpc: { id: 1522, request: (taskid = int) => ({ taskid }), answer: is<{ result: Num; npcid: Num }>() },
+  /** TODO */
+  1532: { request: { npcid: int }, answer: is<{ npcid?: Num; flag?: Num }>() },
+  /** TODO */
+  1599: { answer: is<unknown>() },
+  /** TODO */
+  reqAutoFindXsBoss: {
+    id: 1650,
+    request: (state = int, id = int) => ({ state, id }),
+    answer: is<Record<string, unknown>>(),
+  },
+  /** What the minimaps show beyond the view. */
+  12327: { answer: is<Record<string, unknown>>() },
+});
 declare module '@/core/net/messages' {
-  interface Messages {
-    1500: { request: { sceneid: number; continue: number }; answer: SceneEntry; notice: [own: Info_ScenePlayer] };
-    1501: { answer: Appearance; notice: [record: Info_SceneBase] };
-    1502: { answer: { id: Num; pick?: Num }; notice: [pick: number, id: number] };
-    1503: {
-      request: { x: number; y: number; type: Num };
-      answer: { id: Num; x: Num; y: Num; type: Num };
-      notice: [id: number, x: number, y: number, type: number, time: number];
-    };
-    1504: { answer: { x: Num; y: Num }; notice: [x: number, y: number, type: number, reason: string] };
-    1505: {
-      request: { portid: number };
-      answer: { result: Num; mapid?: Num; x?: Num; y?: Num };
-      notice: [result: number, mapId: number, x: number, y: number];
-    };
-    1506: { request: { flag: number; pt: readonly PointData[] | null } };
-    1507: { answer: { px: unknown; py: unknown } };
-    1508: { request: Record<never, never> };
-    1509: { request: { data: string } };
-    1510: { answer: Record<(typeof DROP_FIELDS)[number], Num>; notice: number[] };
-    1511: { answer: { id: Num; pick?: Num }; notice: [id: number, pick: Num] };
-    1512: { request: { itemid: number; tx: number; ty: number }; answer: { result: Num }; notice: [result: number] };
-    1513: { answer: ObjectProperties };
-    1515: { answer: ItemEvent; notice: ItemEventValues };
-    1520: { request: { portid: number } };
-    1521: { request: { npcid: number } };
-    1522: { request: { taskid: number }; answer: { result: Num; npcid: Num } };
-    1532: { request: { npcid: number }; answer: { npcid?: Num; flag?: Num } };
-    1599: { answer: unknown };
-    1650: { request: { state: number; id: number }; answer: Record<string, unknown> };
-    /** What the minimaps show beyond the view. */
-    12327: { answer: Record<string, unknown> };
-  }
+  interface Messages extends Declared<typeof sceneMessages> {}
 }

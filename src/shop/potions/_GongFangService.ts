@@ -1,18 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { WorkshopBuffRow } from '@/config/tables/GongFangConfig';
 import type { Incoming } from '@/core/net/messages';
-import { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
-import { send } from '@/core/services/requests';
+import { send, serviceWith } from '@/core/services/requests';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { potionMessages } from './potionMessages';
 import { type Potion, PotionRequest, type Privilege } from './potionRules';
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    12500: { request: { type: number; id: number }; answer: Privilege };
-  }
-}
 
 const Icon = { NO_RECORD: -1, UNUSED: 0, IN_USE: 1, EMPTY: 2, MONTH_CARD: 3 } as const;
 const REFRESH_PAUSE = 2000;
@@ -22,18 +16,13 @@ const DEFAULT_PERIOD_MINUTES = 3 * 24 * 60;
 const isCharged = ({ num }: Potion) => Number(num) > 0;
 
 /** The potion privilege: three potions whose charges recover, or that a month card keeps in effect. */
-export class _GongFangService extends BaseService {
+export class _GongFangService extends serviceWith(potionMessages) {
   redPoint = false;
   private amgfData: Privilege | null = null;
   /** A refresh is outstanding. */
   private res = false;
   /** When a refresh was last repeated. */
   private cd = 0;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(12500);
-  }
 
   private get potions(): [id: string, potion: Potion][] {
     return Object.entries(this.amgfData?.list ?? {});

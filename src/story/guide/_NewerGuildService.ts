@@ -4,30 +4,12 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { cityStepCount, Line, reportedAs, stepRow } from './guideLines';
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    /** A step of a guide line. Id 0 asks where the line stands; any other reports that step as done. */
-    1001: {
-      request: { id: number; type: number };
-      answer: { id?: number; type: number };
-      notice: [id: number, type: number];
-    };
-    /** The stage of the one-time line-up guide. */
-    1002: { request: { id: number }; answer: { status?: number } };
-    1420: { answer: Record<string, Record<string, { id: number; xinshou_yd_type: number }>> };
-    1421: { request: { xs_yindao: number; trigger: number }; answer: object };
-    1422: { request: { type: number; arg_1?: number }; answer: object };
-  }
-}
+import { guideMessages } from './guideMessages';
 
 const NO_STEP = 9999;
 
 /** The newcomer guide's messages, and the flags by which other screens know that a step is showing. */
-export class _NewerGuildService extends serviceWith({
-  req1002: [1002, 'id'],
-  req1421: [1421, 'xs_yindao', 'trigger'],
-}) {
+export class _NewerGuildService extends serviceWith(guideMessages) {
   /** The last answer named a step. */
   isMainXinshou = true;
   /** False while a step of the city's line runs. */
@@ -39,11 +21,6 @@ export class _NewerGuildService extends serviceWith({
   guildInfo: AnswerOf<1420> | undefined;
   /** The line of the last 1001 request; null once an answer has come. */
   unansweredLine: number | null = null;
-
-  constructor() {
-    super();
-    this.listenSocketCmd(1001, 1002, 1420, 1421, 1422);
-  }
 
   req1001(id: number, type: number): void {
     this.unansweredLine = type;

@@ -11,7 +11,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { Showcase } from '@/ui/pass/Showcase';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import { threeDigits } from '../seasonMessages';
+import { threeDigits } from '../seasonStates';
 import { PACKAGE, passPicture, SEASON } from '../views';
 import {
   adornBook,

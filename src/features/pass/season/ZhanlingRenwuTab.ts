@@ -4,7 +4,7 @@ import type { PassTaskRow } from '@/config/tables/rows';
 import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
-import type { SeasonPassInfo } from '@/core/player/playerInfo';
+import type { SeasonPassInfo, TaskProgress } from '@/core/player/playerInfo';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -15,7 +15,7 @@ import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
-import { BoxState, type TaskProgress, threeDigits } from '../seasonMessages';
+import { BoxState, threeDigits } from '../seasonStates';
 import { BOX, passPicture, TASK, TASKS } from '../views';
 import { changeBackground, isFullSeason, seasonLook, showSeason } from '../window/passParts';
 

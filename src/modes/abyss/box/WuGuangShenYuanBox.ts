@@ -13,8 +13,8 @@ import { PopUpWin } from '@/ui/windows/PopUpWin';
 import type { AbgrundInfo } from '../../copyRecords';
 import { type Figure, loopAction, playOnce, releaseFigure, takeFigure } from '../../shared/figures';
 import { askAbyss, type GiftItem, itemsOf, PACKAGE, showItem } from '../abyssData';
-import { WEEKLY_BOX } from '../abyssMessages';
 import { isBoxDue, tierState, tiersListed } from '../abyssRules';
+import { WEEKLY_BOX } from '../milestones';
 
 const VIEW = view(PACKAGE, 'baoxiang');
 const TIER = view(PACKAGE, 'tier');

@@ -1,4 +1,5 @@
 import type { MilestoneRow } from '@/config/tables/WuGuangConfig';
+import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -8,8 +9,8 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { RankItem } from '../../shared/rank/RankItem';
 import { PARTY_LAYOUTS } from '../../shared/rank/RankParty';
 import { type GiftItem, itemsOf, showItem } from '../abyssData';
-import { type MilestoneRecord, Reward } from '../abyssMessages';
 import { giftForSex, REWARDS, rewardState } from '../abyssRules';
+import { Reward } from '../milestones';
 
 export const ROW = view('zhengfuzhilu', 'milestone');
 const CELL = view('common', 'itemNew_84');

@@ -1,6 +1,7 @@
 import type { MilestoneRow } from '@/config/tables/WuGuangConfig';
 import type { AnswerOf } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
+import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
@@ -9,7 +10,6 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { askMilestoneRewards, milestones } from '../abyssData';
-import type { MilestoneRecord } from '../abyssMessages';
 import { ROW, WuguangItem } from './WuguangItem';
 
 const VIEW = view('zhengfuzhilu', 'zhengfuzhilu');

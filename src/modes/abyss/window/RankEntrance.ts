@@ -6,8 +6,8 @@ import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { askMilestoneRewards } from '../abyssData';
-import { Reward } from '../abyssMessages';
 import { REWARDS } from '../abyssRules';
+import { Reward } from '../milestones';
 import type { AbyssView } from './abyssView';
 
 const SECOND = 1000;

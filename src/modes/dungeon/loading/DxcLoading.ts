@@ -17,7 +17,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
-import { PauseType } from '../../copyRequests';
+import { PauseType } from '../../pauses';
 import { JumpingTip } from './JumpingTip';
 import { isWaitToastDue, pickTip } from './loadingRules';
 import { checkStoredPlot, hasOpeningPlot, MISSING_PLOT_KEY, PlotListener } from './openingPlot';

@@ -1,6 +1,5 @@
-import { requestTable } from '@/core/services/requests';
-import { type Operations, partyRequests } from '@/core/services/shared';
-
+import { int, optional } from '@/core/net/kinds';
+import { type Declared, is, partyMessages, type Senders } from '@/core/net/messages';
 /** A level of a mode's pass: 0 is ahead, 1 can be claimed, 2 is claimed; on the free and on the golden track. */
 export interface PassLevel {
   id: number;
@@ -42,54 +41,39 @@ export interface PassTasks {
   list: readonly PassTask[];
 }
 
-/** `type` 1 claims all that is due. */
-type StateRequest = { type?: number };
-/** `zl_type` 1 is the free track, 2 the golden one; `id` is the level's row. */
-type ClaimRequest = { zl_type: number; id: number };
-type TaskRequest = { id: number };
-/** Buys that much experience. */
-type ExpRequest = { exp: number };
-
-declare module '@/core/net/messages' {
-  interface Messages {
-    12593: { request: StateRequest; answer: EventPassState };
-    12594: { request: ClaimRequest; answer: object };
-    12595: { answer: PassTasks };
-    12596: { request: TaskRequest; answer: object };
-    12597: { request: ExpRequest; answer: object };
-    // The fog island's.
-    13120: { request: StateRequest; answer: StagePassState };
-    13121: { request: ClaimRequest; answer: object };
-    13122: { answer: PassTasks };
-    13123: { request: TaskRequest; answer: object };
-    13124: { request: ExpRequest; answer: object };
-    // The ruined domain's.
-    13320: { request: StateRequest; answer: StagePassState };
-    13321: { request: ClaimRequest; answer: object };
-    13322: { answer: PassTasks };
-    13323: { request: TaskRequest; answer: object };
-    13324: { request: ExpRequest; answer: object };
-  }
-}
-
-const requests = requestTable({
-  req_12593: [12593, 'type'],
-  req_12594: [12594, 'zl_type', 'id'],
-  req_12595: [12595],
-  req_12596: [12596, 'id'],
-  req_12597: [12597, 'exp'],
-  req_13120: [13120, 'type'],
-  req_13121: [13121, 'zl_type', 'id'],
-  req_13122: [13122],
-  req_13123: [13123, 'id'],
-  req_13124: [13124, 'exp'],
-  req_13321: [13321, 'zl_type', 'id'],
-  req_13322: [13322],
-  req_13323: [13323, 'id'],
-  req_13324: [13324, 'exp'],
+export const passMessages = partyMessages({
+  /** TODO */
+  req_12593: { request: (type = optional(int)) => ({ type }), answer: is<EventPassState>() },
+  /** TODO */
+  req_12594: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  /** TODO */
+  req_12595: { answer: is<PassTasks>() },
+  /** TODO */
+  req_12596: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** TODO */
+  req_12597: { request: (exp = int) => ({ exp }), answer: is<object>() },
+  /** TODO */
+  req_13120: { request: (type = optional(int)) => ({ type }), answer: is<StagePassState>() },
+  /** TODO */
+  req_13121: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  /** TODO */
+  req_13122: { answer: is<PassTasks>() },
+  /** TODO */
+  req_13123: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** TODO */
+  req_13124: { request: (exp = int) => ({ exp }), answer: is<object>() },
+  /** TODO */
+  13320: { request: { type: optional(int) }, answer: is<StagePassState>() },
+  /** TODO */
+  req_13321: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
+  /** TODO */
+  req_13322: { answer: is<PassTasks>() },
+  /** TODO */
+  req_13323: { request: (id = int) => ({ id }), answer: is<object>() },
+  /** TODO */
+  req_13324: { request: (exp = int) => ({ exp }), answer: is<object>() },
 });
-
-partyRequests(requests);
-declare module '@/core/services/shared' {
-  interface PartyRequests extends Operations<typeof requests> {}
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof passMessages> {}
+  interface PartySenders extends Senders<typeof passMessages> {}
 }

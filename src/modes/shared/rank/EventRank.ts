@@ -1,6 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
+import type { RankLine } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -13,7 +14,7 @@ import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
 import { RankItem } from './RankItem';
 import { RankList } from './RankList';
 import { PARTY_LAYOUTS } from './RankParty';
-import { placesOf, type RankLine } from './rankRecords';
+import { placesOf } from './rankRecords';
 
 /** Shared by all rankings: heads of players, and the silhouette of a free place. */
 const HEADS = 'phb';

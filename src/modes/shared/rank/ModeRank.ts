@@ -1,6 +1,6 @@
 import type { AnswerOf } from '@/core/net/messages';
+import type { RankBoard, RankEntry, RankLine } from '@/core/player/rankBoards';
 import { view } from '@/engine/ui/view';
-import type { RankBoard, RankEntry, RankLine } from './rankRecords';
 
 /** The packages with the looks of such a ranking; all have the same components. */
 export type RankPackage = 'dafuweng' | 'lingjianphb' | 'xinghongphb';

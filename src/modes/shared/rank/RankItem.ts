@@ -1,7 +1,8 @@
+import type { RankEntry } from '@/core/player/rankBoards';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIComponent, UILoader, UIObject } from '@/engine/ui';
 import { PARTY_LAYOUTS, type PartyLayout, RankParty } from './RankParty';
-import { type RankEntry, rankTime, type ScoreText } from './rankRecords';
+import { rankTime, type ScoreText } from './rankRecords';
 
 /** What `rankCard` of `content/ui/modes/kit/ranks` makes. */
 export type RankCardView = UIComponent &

@@ -1,15 +1,8 @@
+import type { RankBoard, RankEntry, RankLine } from '@/core/player/rankBoards';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type UIComponent, type UIList, type UILoader, type UIObject, type ViewClass, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import {
-  listedPlaces,
-  PODIUM,
-  type RankBoard,
-  type RankEntry,
-  type RankLine,
-  rankTime,
-  type ScoreText,
-} from './rankRecords';
+import { listedPlaces, PODIUM, rankTime, type ScoreText } from './rankRecords';
 
 const NOT_RANKED = -1;
 

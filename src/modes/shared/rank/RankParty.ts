@@ -1,8 +1,8 @@
 import type { Container } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { RankEntry } from '@/core/player/rankBoards';
 import type { Registry } from '@/core/registry';
 import { PoolManager } from '@/res/pools/PoolManager';
-import type { RankEntry } from './rankRecords';
 
 type Actor = InstanceType<Registry['DragonMonster']>;
 type Spots = readonly (readonly [x: number, y: number])[];

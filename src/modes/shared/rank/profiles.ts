@@ -1,10 +1,10 @@
 import { toParts } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
+import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { fromBoard, type ModeRank } from './ModeRank';
-import type { RankBoard } from './rankRecords';
 
 const rules = () => use('huodongRule');
 

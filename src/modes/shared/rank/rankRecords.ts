@@ -1,30 +1,7 @@
+import type { RankBoard, RankEntry, RankLine } from '@/core/player/rankBoards';
 import { StringUtil } from '@/core/text/StringUtil';
 
 type Num = number | string;
-
-/** Who reached which floor, and when. */
-export interface RankLine {
-  sex: Num;
-  role_name: string;
-  /** Seconds since 1970; 0 for none. */
-  time: Num;
-  level: Num;
-}
-
-export interface RankEntry extends RankLine {
-  /** Skin ids and pet ids by slot, 1 to 3. */
-  js?: Record<number, Num>;
-  pet?: Record<number, Num>;
-  /** The item that the leader wields. */
-  weapon?: Num;
-}
-
-export interface RankBoard {
-  /** `rank` is the place, -1 when not ranked. */
-  myrank?: RankLine & { rank: Num };
-  /** By place - 1. */
-  ranklist?: Record<number, RankEntry>;
-}
 
 /** Words an entry's score. */
 export type ScoreText = (entry: RankLine) => string;

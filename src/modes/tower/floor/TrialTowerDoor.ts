@@ -10,7 +10,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { playPopup } from '@/ui/loader/HeldWindows';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { PauseType } from '../../copyRequests';
+import { PauseType } from '../../pauses';
 import { RoomPreview } from '../popups/RoomPreview';
 import { TrailTowerBuffDetailTc } from '../popups/TrailTowerBuffDetailTc';
 import { TrialTowerExplainTc } from '../popups/TrialTowerExplainTc';

@@ -12,7 +12,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { PauseType } from '../../copyRequests';
+import { PauseType } from '../../pauses';
 import { TrialTowerExplainTc } from '../popups/TrialTowerExplainTc';
 import { TrialTowerCommon } from '../TrialTowerCommon';
 import { type Door, DoorAct } from '../towerMessages';

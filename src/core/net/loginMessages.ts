@@ -1,0 +1,48 @@
+import { digits, int, optional, text } from './kinds';
+import { type Declared, is, messages } from './messages';
+
+export interface Role {
+  roleid: number;
+}
+
+export interface RoleList {
+  list: Role[];
+  /** 0: a fresh login. */
+  reconnect: number;
+  result?: number;
+  msg?: unknown;
+}
+
+export const loginMessages = messages({
+  /** The login; the chat server takes the same. */
+  1300: {
+    request: {
+      accout: text,
+      loginKey: text,
+      version_id: int,
+      version_key: optional(text),
+      version_id_2: optional(digits),
+      first: optional(int),
+      sign: optional(text),
+      ios: optional(int),
+      channelid: optional(digits),
+      pf: optional(text),
+    },
+    answer: is<{ result: number }>(),
+  },
+  /** TODO */
+  1301: { request: { server: optional(digits), first: int, select_role: optional(digits) }, answer: is<RoleList>() },
+  /** TODO */
+  1304: { request: { uid: int }, answer: is<{ result: number }>() },
+  /** TODO */
+  1322: { request: { newname: text, sex: int }, answer: is<{ success: number }>() },
+  /** Asks whether a name is free. */
+  1323: { request: { newname: text }, answer: is<{ success: number }>() },
+  /** Ends the connection for good; the reason is one of `GameEvent`. */
+  1303: { answer: is<{ reason: number }>() },
+  /** The heartbeat of the chat connection. */
+  1310: { request: {} },
+});
+declare module './messages' {
+  interface Messages extends Declared<typeof loginMessages> {}
+}

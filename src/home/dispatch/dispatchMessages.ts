@@ -1,0 +1,45 @@
+import { digits, int, recordOf, text } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
+
+/** Item and count. */
+export type Reward = readonly [entry: number, count: number];
+
+/** `js` has the characters by slot, or is 0; `time` is the end in seconds of the server's clock, 0 when idle. */
+export interface Stronghold {
+  rw_id: number;
+  js: 0 | Readonly<Record<string, number>>;
+  /** Which of the stronghold's texts is told. */
+  wenan: number;
+  time: number;
+  rewards_jc: readonly Reward[];
+  rewards_ew: readonly Reward[];
+  /** 0 while the rewards wait. */
+  lingqu: number;
+}
+
+export interface MissionResult {
+  /** 0 failed, 1 won. */
+  state: number;
+  rw_id: number;
+  rewards_jc: readonly Reward[];
+  rewards_ew: readonly Reward[];
+}
+
+export const dispatchMessages = messages({
+  /** TODO */
+  req12483: { answer: is<{ wendu?: number; list: Readonly<Record<string, Stronghold>> }>() },
+  /** The answer to a mission that was accepted has its end. */
+  req12484: { request: (jd_id = text, js = recordOf(int)) => ({ jd_id, js }), answer: is<{ time?: number }>() },
+  /** TODO */
+  req12485: { request: (jd_id = digits) => ({ jd_id }), answer: is<object>() },
+  /** 0 claims all that is finished. */
+  req12486: {
+    request: (jd_id = digits) => ({ jd_id }),
+    answer: is<{ list: Readonly<Record<string, MissionResult>> }>(),
+  },
+  /** `click` is 0 until the player has opened the map; `type` 1 reports that. */
+  req12487: { request: (type = int) => ({ type }), answer: is<{ click?: number }>() },
+});
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof dispatchMessages> {}
+}

@@ -1,0 +1,11 @@
+import { int } from '@/core/net/kinds';
+import { type Declared, is, messages } from '@/core/net/messages';
+import type { Privilege } from './potionRules';
+
+export const potionMessages = messages({
+  /** TODO */
+  12500: { request: { type: int, id: int }, answer: is<Privilege>() },
+});
+declare module '@/core/net/messages' {
+  interface Messages extends Declared<typeof potionMessages> {}
+}
