@@ -1,4 +1,4 @@
-import { HostCalls } from '@/core/host/HostCalls';
+import { logout } from '@/core/host/logout';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { loginTip } from '@/core/net/loginTip';
@@ -65,7 +65,8 @@ export class AccountPaths {
     }
     const { link } = this.login;
     if (link.isInUse) {
-      if (data !== link.pid) this.changeAccount();
+      // What is loaded belongs to the former account.
+      if (data !== link.pid) logout();
       return;
     }
     this.login.recordUid(data);
@@ -77,7 +78,7 @@ export class AccountPaths {
   }
 
   getQuickChangeLoginBack(event: HostEvent<QuickAnswer>): void {
-    if (event.data?.status) this.changeAccount();
+    if (event.data?.status) logout();
   }
 
   getQuickLoginFail({ data }: HostEvent<QuickAnswer>): void {
@@ -93,11 +94,6 @@ export class AccountPaths {
     // The server that the player has chosen stays.
     this.askForAccount((account, password) => this.login.recordUid(account, password));
     return true;
-  }
-
-  /** Another account plays on: what is loaded, and what the page's address may name, belongs to the former one. */
-  private changeAccount(): void {
-    HostCalls.logout();
   }
 
   private chooseWay(): () => unknown {

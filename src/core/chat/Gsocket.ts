@@ -65,7 +65,8 @@ export class Gsocket {
     this._host = host;
     this._port = port;
     this._closeTick = clock.now + RETRY_EVERY;
-    this.socket_.connect(host, port, /\.com/.test(host));
+    // From a secure page, browsers open no other link.
+    this.socket_.connect(host, port, globalThis.location?.protocol === 'https:' || /\.com/.test(host));
   }
 
   /** Called on every successful connection. */

@@ -110,7 +110,13 @@ test('a login names the channel that it comes from', () => {
   expect(JSON.parse(sent.at(-1)!).data).toMatchObject({ channelid: CURRENT_PLATFORM_SON, pf: CURRENT_PLATFORM_SON });
 });
 
-test('a host with a domain gets a secure link', () => {
-  Gsocket.ins().loginNew('chat.example.com', 1);
-  expect(urls.at(-1)).toBe('wss://chat.example.com:1');
+test.each([
+  ['https:', '10.0.0.1', 'wss'],
+  ['http:', '10.0.0.1', 'ws'],
+  ['http:', 'chat.example.com', 'wss'],
+])('a page at %s reaches the chat at %s over %s', (protocol, host, wanted) => {
+  vi.stubGlobal('location', { protocol });
+  Gsocket.ins().loginNew(host, 1);
+  vi.unstubAllGlobals();
+  expect(urls.at(-1)).toBe(`${wanted}://${host}:1`);
 });

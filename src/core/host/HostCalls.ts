@@ -8,6 +8,7 @@ import { use } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { GameBlureWin } from '../widgets/GameBlureWin';
 import { copyText } from './copyText';
+import { logout } from './logout';
 import { miniGameHost, onMiniGamePlatform } from './miniGame';
 import { callBridge, postToShell } from './shell';
 
@@ -54,11 +55,8 @@ export class HostCalls {
     else location.reload();
   }
 
-  /** Loads the page again without the account that it was opened with. */
   static logout(): void {
-    const address = new URL(location.href);
-    for (const name of ['uid', 'userId', 'sign']) address.searchParams.delete(name);
-    location.replace(address.href);
+    logout();
   }
 
   /** A store's review build, or a mini-game on an iOS device that may not sell. */

@@ -1,0 +1,8 @@
+/** Loads the page again without the account that it was opened with. */
+export function logout(): void {
+  const address = new URL(location.href);
+  for (const name of ['uid', 'userId', 'sign']) address.searchParams.delete(name);
+  // With a fragment a browser would only scroll.
+  address.hash = '';
+  location.replace(address.href);
+}
