@@ -43,7 +43,7 @@ const unit = {
   testTimeout: 240_000,
   hookTimeout: 240_000,
   // One file in place of a thousand, which every test file would load anew.
-  alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
+  alias: [{ find: /^pixi\.js(\/[\w-]+)?$/, replacement: at('./node_modules/pixi.js/dist/pixi.mjs') }],
 };
 
 /** `npx vitest run --mode browser` */

@@ -33,7 +33,7 @@ const RELEASE = `${RELEASES}/${CONTENT_VERSION}`;
 const SCRIPTS = ['merger.min.js', 'figures.min.js', 'main.min.js'];
 
 /** Asset folder of each kind of pack, by the folder in the pack's path. */
-const PACK_FOLDERS: Readonly<Record<string, string>> = {
+export const PACK_FOLDERS: Readonly<Record<string, string>> = {
   ditu: 'assets/scene3',
   lg: 'assets/kvl_dragonbone',
   avt: 'assets/avatar_morvathel',
@@ -43,8 +43,12 @@ const PACK_FOLDERS: Readonly<Record<string, string>> = {
   mdu: 'module_zip_kvl',
 };
 
+/** Each folder in these is a pack; the files of the others lie side by side. */
+const SORTED = [PACK_FOLDERS.ditu, PACK_FOLDERS.mdu];
+
 /** The name of the pack that a file of a folder belongs to. */
 export function packOf(folder: string, file: string): string {
+  if (SORTED.includes(folder)) return file.split('/', 1)[0]!;
   const last = file.slice(file.lastIndexOf('/') + 1);
   const name = last.split(/[_.]/, 1)[0]!;
   if (folder !== PACK_FOLDERS.snd || last.includes('_')) return name;
@@ -61,11 +65,10 @@ export function versionList(): Record<string, string> {
   return Object.fromEntries([...SCRIPTS, ...contentFiles.paths()].map((path) => [path, version(path)]));
 }
 
-/** A pack holds the files in its own folder, or those beside it that belong to it. */
 function zipPack(folder: string, pack: string): null | Promise<Uint8Array> {
   const at = atSource(`resource/${folder}/`);
   const files = [...contentFiles.paths()].filter((path) => path.startsWith(at)).map((path) => path.slice(at.length));
-  const own = files.filter((file) => file.startsWith(`${pack}/`) || packOf(folder, file) === pack);
+  const own = files.filter((file) => packOf(folder, file) === pack);
   if (!own.length) return null;
   const read = async (file: string) => [file.replace(`${pack}/`, ''), await contentFiles.read(at + file)] as const;
   return Promise.all(own.map(read)).then((found) =>

@@ -1,9 +1,10 @@
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { buildClient } from './bundles';
 import { hashOf } from './content/cache';
 import { Catalogue } from './content/catalogue';
 import { Progress } from './content/progress';
 import { Sources } from './content/sources';
+import { copyClient, lastRelease, writeRelease } from './releases';
 import { listVersions } from './versions';
 
 const DIST = 'dist';
@@ -38,14 +39,16 @@ const catalogue = await Catalogue.of();
 const making = new Progress('Pictures, maps and sounds');
 if (await catalogue.makeAll((made, total) => making.show(made, total))) process.exit(1);
 mkdirSync(DIST, { recursive: true });
+const last = lastRelease(DIST);
 const versions = await writeContent(catalogue);
 await catalogue.close();
 await buildClient(CLIENT);
-cpSync(CLIENT, DIST, { recursive: true });
+copyClient(CLIENT, DIST);
 for (const path of (readdirSync(DIST, { recursive: true }) as string[]).map((one) => one.replaceAll('\\', '/'))) {
   const isKnown = path in versions || existsSync(`${CLIENT}/${path}`);
   if (!isKnown && statSync(`${DIST}/${path}`).isFile()) rmSync(`${DIST}/${path}`);
 }
 listVersions(DIST);
+const release = writeRelease(DIST, last, process.argv.includes('--packs'));
 writeFileSync(WRITTEN, JSON.stringify(versions));
-console.log('The client lies in dist/; dist/settings.js names its servers.');
+console.log(`The client lies in dist/; dist/settings.js names its servers. For apps it is release ${release}.`);

@@ -1,11 +1,11 @@
 import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { deflateRawSync } from 'node:zlib';
 import { build, type Plugin, type UserConfig } from 'vite';
-import { launchPage, pageNames, SCRIPTS, SHELL_SCRIPT } from './pages';
+import { LAUNCH_SCRIPT, launchPage, pageNames, SCRIPTS, SHELL_SCRIPT } from './pages';
 
 /**
- * The client as an operator gets it: a launch page that holds its own script, the engine bundle (plain and compressed)
- * and the game module. All are classic scripts, since apps open the page from a file, where modules don't load; and
+ * The client as an operator gets it: the launch pages with their script, the engine bundle (plain and compressed) and the
+ * game module. All are classic scripts, since apps open the page from a file, where modules don't load; and
  * either can be fetched from anywhere, from memory too.
  */
 
@@ -68,8 +68,7 @@ async function scriptText(input: string, sourcemap: boolean): Promise<string> {
     ...base,
     build: { write: false, sourcemap: sourcemap && 'inline', rollupOptions: { input, output: { format: 'iife' } } },
   });
-  const [chunk] = (result as { output: { code: string }[] }).output;
-  return chunk!.code.replaceAll('</script', '<\\/script');
+  return (result as { output: { code: string }[] }).output[0]!.code;
 }
 
 /** `forSample` adds source maps, and the stand-in for the shell of an app. */
@@ -79,6 +78,7 @@ export async function buildClient(outDir: string, forSample = false): Promise<vo
     forSample ? scriptText('content/shell/index.ts', true) : null,
     buildScripts(outDir, forSample),
   ]);
+  writeFileSync(`${outDir}/${LAUNCH_SCRIPT}`, script);
   if (shell) writeFileSync(`${outDir}/${SHELL_SCRIPT}`, shell);
   const bundle = readFileSync(`${outDir}/merger.min.js`);
   writeFileSync(
@@ -86,7 +86,7 @@ export async function buildClient(outDir: string, forSample = false): Promise<vo
     Buffer.concat([Buffer.from([0x78, 0xda]), deflateRawSync(bundle, { level: 9 })]),
   );
   for (const name of pageNames) {
-    const page = launchPage(name)!.replace(/<script type="module".*<\/script>/, () => `<script>${script}</script>`);
+    const page = launchPage(name)!.replace(/type="module" src="[^"]*"/, `src="${LAUNCH_SCRIPT}"`);
     writeFileSync(`${outDir}/${name}.html`, page.replace(' vite-ignore', ''));
   }
   copyFileSync('settings.js', `${outDir}/settings.js`);

@@ -60,6 +60,9 @@ export function launchPage(name: string): string | null {
 
 export const pageNames = Object.keys(VARIANTS);
 
+/** The launch page's own script. It and `settings.js` load at the same time. */
+export const LAUNCH_SCRIPT = 'launch.min.js';
+
 /** The scripts that the launch page brings in, and what each begins with. */
 export const SCRIPTS = {
   'merger.min.js': '/src/boot/engine.ts',

@@ -1,11 +1,13 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { posix } from 'node:path';
+import { LAUNCH_SCRIPT } from './pages';
 
 const LIST = 'versions.json';
 /** These are asked for at each visit: pages, and what operators set without a new build. */
 const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$`);
 const LENGTH = 6;
+type Versions = Record<string, Record<string, string>>;
 /** Bytes. */
 const LARGE = 20_000;
 
@@ -14,29 +16,48 @@ const LARGE = 20_000;
  * stays in the browser's cache until a build changes it.
  */
 export function listVersions(folder: string): void {
-  const versions: Record<string, Record<string, string>> = {};
+  const hashOf = (name: string) =>
+    createHash('sha256')
+      .update(readFileSync(`${folder}/${name}`))
+      .digest('base64url');
+  /** For what asks for files before it knows the list. */
+  const addVersions = (to: string, files: readonly string[]) => {
+    let text = readFileSync(`${folder}/${to}`, 'utf8');
+    for (const file of files) text = text.replaceAll(file, `${file}?${hashOf(file).slice(0, LENGTH)}`);
+    writeFileSync(`${folder}/${to}`, text);
+  };
+  const names = (readdirSync(folder, { recursive: true }) as string[]).map((name) => name.replaceAll('\\', '/')).sort();
+  const launch = names.filter((name) => name === LAUNCH_SCRIPT);
+  const pictures = names.filter((name) => /^[^/]+\.(png|jpg)$/.test(name));
+  for (const name of launch) addVersions(name, pictures);
+
+  const versions: Versions = {};
   /** The first file with that data, of those that are worth an address of their own. */
   const first = new Map<string, string>();
-  const names = (readdirSync(folder, { recursive: true }) as string[]).map((name) => name.replaceAll('\\', '/')).sort();
   for (const name of names) {
     const file = statSync(`${folder}/${name}`);
     if (UNLISTED.test(name) || !file.isFile()) continue;
     const { dir, base } = posix.parse(name);
-    const hash = createHash('sha256')
-      .update(readFileSync(`${folder}/${name}`))
-      .digest('base64url');
+    const hash = hashOf(name);
     const version = hash.slice(0, LENGTH);
     const twin = first.get(hash);
     if (!twin && file.size > LARGE) first.set(hash, name);
     (versions[dir] ??= {})[base] = twin ? `${twin}?${version}` : version;
   }
   writeFileSync(`${folder}/${LIST}`, JSON.stringify(versions));
-  const pictures = Object.entries(versions[''] ?? {}).filter(([name]) => /\.(png|jpg)$/.test(name));
   for (const name of names.filter((one) => one.endsWith('.html'))) {
-    let page = readFileSync(`${folder}/${name}`, 'utf8');
-    page = page.replace('class="player"', `class="player" data-versions="${LIST}"`);
-    // The page shows them before it knows the list.
-    for (const [file, version] of pictures) page = page.replaceAll(file, `${file}?${version}`);
-    writeFileSync(`${folder}/${name}`, page);
+    const page = readFileSync(`${folder}/${name}`, 'utf8');
+    writeFileSync(`${folder}/${name}`, page.replace('class="player"', `class="player" data-versions="${LIST}"`));
+    addVersions(name, launch);
   }
+}
+
+/** The files of a built client with their versions, by path. */
+export function listedFiles(folder: string): Record<string, string> {
+  const versions = JSON.parse(readFileSync(`${folder}/${LIST}`, 'utf8')) as Versions;
+  return Object.fromEntries(
+    Object.entries(versions).flatMap(([dir, files]) =>
+      Object.entries(files).map(([file, version]) => [posix.join(dir, file), version.split('?').pop()!]),
+    ),
+  );
 }

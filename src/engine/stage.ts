@@ -1,5 +1,6 @@
 import 'pixi.js/events';
 import 'pixi.js/filters';
+import 'pixi.js/unsafe-eval';
 import './batch/BatchPipe';
 import { type Container, Matrix, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock';

@@ -26,10 +26,10 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   await entered;
   // They keep their addresses until a build changes them.
   const versions = JSON.parse(readFileSync(`${outDir}/versions.json`, 'utf8'))[''];
-  const names = ['merger.min.js', 'figures.min.js', 'main.min.js'];
+  const names = ['launch.min.js', 'merger.min.js', 'figures.min.js', 'main.min.js'];
   expect(scripts).toEqual(['settings.js', ...names.map((name) => `${name}?${versions[name]}`)]);
-  // The shell may ask for the compressed bundle.
-  const second = await browser.newPage();
+  // The shell may ask for the compressed bundle. Its page comes from the app, without a policy.
+  const second = await browser.newPage({ bypassCSP: true });
   await second.addInitScript("window.debug = 0; localStorage.setItem('game_yinsi', '1')");
   const shown = second.waitForEvent('console', (message) => message.text().includes('选择服务器'));
   await second.goto(`${server.url}?uid=built`);

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { build, type Plugin, preview } from 'vite';
 import { buildClient } from '../../tools/bundles';
@@ -7,6 +8,9 @@ type Screen = typeof import('../kit/screen');
 
 /** The page itself and its scripts; all else is the sample host's. */
 const ELSEWHERE = '^/(?!(\\w+\\.(html|min\\.js)|versions\\.json|merger\\.bin|settings\\.js)?(\\?|$))';
+
+/** What operators are told to let the pages do. */
+const POLICY = /Content-Security-Policy "(.+)"/.exec(readFileSync('README.md', 'utf8'))![1]!;
 
 /** Serves a built client as a plain web server does. With a host that has its content, only its scripts are built. */
 export async function serveBuilt(
@@ -18,7 +22,8 @@ export async function serveBuilt(
     listVersions(outDir);
   }
   const proxy: Record<string, string> = host ? { [ELSEWHERE]: host } : {};
-  const server = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 8390, proxy } });
+  const headers = { 'Content-Security-Policy': POLICY };
+  const server = await preview({ build: { outDir }, preview: { host: '127.0.0.1', port: 8390, proxy, headers } });
   return { url: server.resolvedUrls!.local[0]!, close: () => server.close() };
 }
 

@@ -39,8 +39,26 @@ test('without the engine bundle the page says so, and its line stays clear of th
 });
 
 test.each([
-  ['zh-CN', '游戏文件加载失败', '重新加载'],
-  ['zh-TW', '遊戲檔案載入失敗', '重新載入'],
+  ['index.html', 'without WebGL', 'HTMLCanvasElement.prototype.getContext = () => null', '请在设置中开启硬件加速'],
+  [
+    'index_korvanil.html',
+    'without WebGL',
+    'HTMLCanvasElement.prototype.getContext = () => null',
+    '请在设置中开启硬件加速',
+  ],
+  ['index.html', 'that is too old', "Object.defineProperty(window, 'runEngine', { set() {} })", '请更新或更换浏览器'],
+])('%s says what to do in a browser %s', async (launch, _, lack, advice) => {
+  const page = await browser.newPage();
+  await page.addInitScript(lack);
+  await page.goto(inject('url') + launch);
+  const line = page.getByText(advice);
+  await Promise.all([page.waitForEvent('load'), line.getByText('重新加载').click()]);
+  await page.close();
+});
+
+test.each([
+  ['zh-CN', '游戏没有加载成功', '重新加载'],
+  ['zh-TW', '遊戲沒有載入成功', '重新載入'],
   ['de-DE', "The game didn't load", 'Reload'],
 ])(
   "without the settings, which its script waits for, the page says so in the browser's language: %s",

@@ -40,13 +40,28 @@ function show(way: keyof Steps, step: number): void {
   if (percent) page.showLoadProgress?.(percent);
 }
 
+const lose = (): void => showFailure('files');
+
+/** Calls back with a file that has come; it may be damaged. */
+const reading =
+  <T>(read: (file: T) => void) =>
+  (file: T): void => {
+    try {
+      read(file);
+    } catch (error) {
+      console.error(error);
+      lose();
+    }
+  };
+
 page.loadScriptFromUrl = addScript;
 page.loadScriptFromMemory = (text, done) => {
   const address = URL.createObjectURL(new Blob([text], { type: 'text/javascript' }));
-  addScript(address, () => {
+  const run = () => {
     URL.revokeObjectURL(address);
     done();
-  });
+  };
+  addScript(address, run, lose);
 };
 
 /** The values that the shell has set stay; the others get their defaults. */
@@ -64,18 +79,27 @@ function definedValues(): Partial<typeof page> {
 }
 
 const addBundle = (url: string, done: () => void): void =>
-  addScript(versioned(url) ?? `${url}?${Date.now()}`, done, showFailure);
+  addScript(versioned(url) ?? `${url}?${Date.now()}`, done, lose);
 
-function start(): void {
+const canDraw = (): boolean =>
+  ['webgl2', 'webgl'].some((kind) => document.createElement('canvas').getContext(kind) !== null);
+
+async function start(): Promise<void> {
   hideFailure();
-  page.runEngine?.();
+  try {
+    // An old browser stumbles over the bundle and leaves nothing to call.
+    await page.runEngine!();
+  } catch (error) {
+    console.error(error);
+    showFailure(canDraw() ? 'browser' : 'graphics');
+  }
 }
 
 function loadCompressed(): void {
   show('compressed', 0);
   const run = (bytes: Uint8Array) =>
     page.loadScriptFromMemory!(new TextDecoder().decode(inflateSync(bytes.subarray(HEADER))), start);
-  getBytes(COMPRESSED, run, showFailure);
+  getBytes(COMPRESSED, reading(run), lose);
   show('compressed', 1);
 }
 
@@ -95,11 +119,11 @@ function loadNewest(): void {
     console.log(`baseVLib:${entry}`, url);
     addBundle(url, () => {
       show('bridge', 3);
-      start();
+      void start();
       show('bridge', 4);
     });
   };
-  page.loadCDN!(list, takeList, showFailure);
+  page.loadCDN!(list, reading(takeList), lose);
 }
 
 async function loadPackaged(): Promise<void> {
@@ -108,7 +132,7 @@ async function loadPackaged(): Promise<void> {
   if (versions) page.fileVersions = (await getFreshJson(versions)) ?? undefined;
   addBundle(BUNDLE, () => {
     show('plain', 1);
-    start();
+    void start();
     show('plain', 2);
   });
 }

@@ -3,28 +3,38 @@ import { page } from './values';
 
 /** What covers the page until the client draws: a picture with a bar, or on the debug page a small bar with a star. */
 
+/** Why the client can't start: its files stay away, the browser can't draw, or it can't run them. */
+type Failure = 'files' | 'graphics' | 'browser';
+
 /** The catalogues come with the engine, so the page has its few texts itself. */
-const TEXTS: Readonly<Record<Language, Record<'name' | 'hint' | 'reload' | 'loaded' | 'failed', string>>> = {
+const TEXTS: Readonly<Record<Language, Record<'name' | 'hint' | 'reload' | 'loaded' | Failure, string>>> = {
   'zh-CN': {
     name: '柯凡尼',
     hint: '若不能进入游戏，请',
     reload: '重新加载',
     loaded: '已加载',
-    failed: '游戏文件加载失败，请检查网络后',
+    files: '游戏文件加载失败，请检查网络后',
+    graphics: '浏览器无法显示游戏画面（缺少 WebGL）。请在设置中开启硬件加速，或更换浏览器，然后',
+    browser: '游戏无法在此浏览器中运行。请更新或更换浏览器，然后',
   },
   'zh-TW': {
     name: '柯凡尼',
     hint: '若不能進入遊戲，請',
     reload: '重新載入',
     loaded: '已載入',
-    failed: '遊戲檔案載入失敗，請檢查網路後',
+    files: '遊戲檔案載入失敗，請檢查網路後',
+    graphics: '瀏覽器無法顯示遊戲畫面（缺少 WebGL）。請在設定中開啟硬體加速，或更換瀏覽器，然後',
+    browser: '遊戲無法在此瀏覽器中執行。請更新或更換瀏覽器，然後',
   },
   en: {
     name: 'Korvanil',
     hint: "If the game doesn't start: ",
     reload: 'Reload',
     loaded: 'Loaded ',
-    failed: "The game didn't load. Please check your network. ",
+    files: "The game didn't load. Please check your network. ",
+    graphics:
+      "This browser can't draw the game (no WebGL). Please turn on hardware acceleration in its settings, or use another browser. ",
+    browser: "The game can't run in this browser. Please update it, or use another one. ",
   },
 };
 const texts = TEXTS[settings.language ?? 'zh-CN'] ?? TEXTS['zh-CN'];
@@ -106,12 +116,12 @@ export function showOverlay(look: string | undefined): void {
 
 let failure: HTMLElement | null = null;
 
-/** The client itself can't be had. Pages without an overlay say so too. */
-export function showFailure(): void {
+/** The client can't start. Pages without an overlay say so too. */
+export function showFailure(reason: Failure): void {
   const place = { position: 'fixed', left: '0', right: '0', top: '42%', zIndex: '10000', padding: '1.2em' };
   const look = { background: '#000c', color: '#fff', font: '18px sans-serif', textAlign: 'center' };
   hideFailure();
-  failure = box(document.body, { ...place, ...look }, texts.failed);
+  failure = box(document.body, { ...place, ...look }, texts[reason]);
   reload(failure);
 }
 

@@ -36,7 +36,7 @@ declare module '@/core/launch/page' {
     loadScriptFromUrl?(url: string, done: () => void, failed?: (isFinal: boolean) => void): void;
     loadScriptFromMemory?(text: string, done: () => void): void;
     /** The engine bundle's: starts the client on the page's player element. */
-    runEngine?(): void;
+    runEngine?(): Promise<void>;
     /** For the host: how far the start has come. */
     LOADING_STATUS?: string;
     LOGIN_STATUS?: string;
