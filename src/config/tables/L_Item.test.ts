@@ -15,6 +15,12 @@ it('scales stats by quality, and adds only to those of a given quality', () => {
   expect([sword.getMinDc(3), sword.getMinDc(1), sword.getMinDc(8)]).toEqual([10, 3, 0]);
 });
 
+it('has every column of its row, some under another name, and numbers where they came as text', () => {
+  const same = { name: '剑', icon2: 7, huanhua: '1;2', tipEff: '7001;2', lihui: '8;1' };
+  const row = { ...same, des3: '商店', maxhp: '30', price: '5' };
+  expect(item(row as never)).toMatchObject({ ...same, baseid: 1, desc3: '商店', addhp: 30, price: 5 });
+});
+
 it('adds up the combat power', () => {
   provide({ OtherUtil: { getOtherFight: () => 1.5 } } as never);
   const blade = item({ maxdc: 10, maxdef: 4, maxhp: 30, quality: 2, attributealltype: '26;3|27;9|26;25' });

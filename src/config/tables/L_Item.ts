@@ -11,11 +11,38 @@ import type { GoodsRow } from './rows';
 const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 const qualityNames = translated(['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕']);
 
+/** The columns of fields that go by another name. */
+const SOURCES = {
+  baseid: 'id',
+  displayid: 'icon',
+  desc: 'des',
+  desc2: 'des2',
+  desc3: 'des3',
+  desc4: 'des4',
+  desc5: 'des5',
+  shenqi_level: 'level',
+  minDc: 'mindc',
+  maxDc: 'maxdc',
+  addhp: 'maxhp',
+  suit1: 't1',
+} as const satisfies { readonly [F in keyof L_Item]?: keyof GoodsRow };
+
+/** Fields that are reckoned with, though their cells may hold a number as text. */
+const NUMBERS: ReadonlySet<string> = new Set<keyof L_Item>([
+  ...(['need_zhuan', 'shenqi_level', 'minDc', 'maxDc', 'mindef', 'maxdef', 'addhp', 'crit', 't2', 't3'] as const),
+  ...(['use', 'hc', 'huishou', 'crit_reduce', 'jieshu', 'price', 'count2', 'order'] as const),
+]);
+
+type Renamed = (typeof SOURCES)[keyof typeof SOURCES];
+/** A field for every column: one that is missing doesn't compile. */
+type Columns = Readonly<Record<Exclude<keyof GoodsRow, Renamed>, unknown>>;
+
 /** The row of one item: its fields, its stats at a quality, its kind, its coloured name and its icons. */
-export class L_Item {
+export class L_Item implements Columns {
   baseid = 0;
   name = '';
   displayid: Cell = 0;
+  icon2 = 0;
   sylx: Cell | null = null;
   type = 0;
   quality = 0;
@@ -65,6 +92,7 @@ export class L_Item {
   zhuanhua4: Cell = '';
   zhuanhua5: Cell = '';
   tujian: Cell = '';
+  huanhua = '';
   sort: Cell = '';
   pifu: Cell = '';
   pobai: Cell = '';
@@ -78,7 +106,6 @@ export class L_Item {
   dxsm = '';
   roleskill = '';
   itemEff = 0;
-  /** effect;scale */
   tipEff = '';
 
   declare private needLevel?: readonly [number, number];
@@ -98,10 +125,11 @@ export class L_Item {
   /** Takes over what the goods table tells; absent columns keep their defaults. */
   parse(row: GoodsRow): this {
     const copy = this as Record<string, unknown>;
-    for (const column of SAME) if (row[column] !== undefined) copy[column] = row[column];
-    for (const column of NUMBERS) if (row[column] !== undefined) copy[column] = toNumber(row[column]);
-    for (const [field, column] of RENAMED) if (row[column] !== undefined) copy[field] = row[column];
-    for (const [field, column] of RENAMED_NUMBERS) if (row[column] !== undefined) copy[field] = toNumber(row[column]);
+    const sources: Readonly<Record<string, keyof GoodsRow | undefined>> = SOURCES;
+    for (const field of Object.keys(this)) {
+      const cell = row[sources[field] ?? (field as keyof GoodsRow)];
+      if (cell !== undefined) copy[field] = NUMBERS.has(field) ? toNumber(cell) : cell;
+    }
     this.need_level = String(row.need_level ?? '');
     if (toNumber(this.attributealltype) === 0) this.attributealltype = '';
     return this;
@@ -338,38 +366,6 @@ export class L_Item {
     return this.scaled(value, quality);
   }
 }
-
-type Column = keyof GoodsRow;
-
-const SAME = [
-  ...(['name', 'sylx', 'type', 'quality', 'level', 'r_item', 'good_item', 'gift', 'att1', 'att2', 'att3'] as const),
-  ...(['type2', 'effect', 'style', 'attributealltype', 'baoshi', 'cangku', 'lihui', 'lihui2', 'dixiacheng'] as const),
-  ...(['zhuanhua1', 'zhuanhua2', 'zhuanhua4', 'zhuanhua5', 'tujian', 'sort', 'pifu', 'pobai', 'jzsx'] as const),
-  ...(['jzfg', 'jzlimit', 'jzbj', 'jzatt1', 'skill_jiaju', 'skill_jiaju_yincang', 'dxsm', 'roleskill'] as const),
-] satisfies readonly (Column & keyof L_Item)[];
-
-const NUMBERS = [
-  ...(['need_zhuan', 'mindef', 'maxdef', 'crit', 't2', 't3', 'use', 'hc', 'huishou', 'crit_reduce'] as const),
-  ...(['jieshu', 'price', 'count2', 'order'] as const),
-] satisfies readonly (Column & keyof L_Item)[];
-
-const RENAMED = [
-  ['baseid', 'id'],
-  ['displayid', 'icon'],
-  ['desc', 'des'],
-  ['desc2', 'des2'],
-  ['desc3', 'des3'],
-  ['desc4', 'des4'],
-  ['desc5', 'des5'],
-  ['suit1', 't1'],
-] satisfies readonly (readonly [keyof L_Item, Column])[];
-
-const RENAMED_NUMBERS = [
-  ['shenqi_level', 'level'],
-  ['minDc', 'mindc'],
-  ['maxDc', 'maxdc'],
-  ['addhp', 'maxhp'],
-] satisfies readonly (readonly [keyof L_Item, Column])[];
 
 const classes = provide({ L_Item });
 declare module '@/core/registry' {

@@ -533,4 +533,7 @@ export interface GoodsRow {
   dxsm: string;
   /** Statue: character;number of its skill */
   roleskill: string;
+  itemEff: number;
+  /** What plays in its tip: effect;scale */
+  tipEff: string;
 }
