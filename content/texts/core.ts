@@ -41,7 +41,7 @@ export default {
   '{0}年{1}月{2}日': '{0}/{1}/{2}',
   '{0}月{1}日': '{0}/{1}',
   分享成功: 'Shared',
-  '没有网络数据 ': 'No data from the server ',
+  '没有网络数据 {0}': 'The connection is slow',
   '没有这个宠物 : ': 'There is no such pet: ',
   'CSSocket只提供getInstance方法获取实例！': 'CSSocket is only had through getInstance!',
   '不处理ID为 {0} 的协议，请重新核对后再注册！':

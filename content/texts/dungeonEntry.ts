@@ -1,10 +1,10 @@
 /** The dungeon window and the loading screen. */
 export default {
-  '失败 , 服务器数据为空': 'No data from the server yet',
+  '失败 , 服务器数据为空': 'Still loading. Please try again in a moment.',
   '奖励倍数[color=#f7e394]x{0}[/color]': 'Rewards [color=#f7e394]x{0}[/color]',
-  '减少倍数失败 , 服务器数据为空': "Can't lower the multiplier: no data from the server yet",
-  '增加倍数失败 , 服务器数据为空': "Can't raise the multiplier: no data from the server yet",
-  '未获取到数据，退出后重进': 'No data received. Please leave and come back',
+  '减少倍数失败 , 服务器数据为空': 'Still loading. Please try again in a moment.',
+  '增加倍数失败 , 服务器数据为空': 'Still loading. Please try again in a moment.',
+  '未获取到数据，退出后重进': 'This could not be loaded. Please close it and come back.',
   '购买[color=#ffec19]曙光祝福[/color]或通关第三章[color=#ffec19]恸哭回廊[/color]开启三倍消耗':
     'Buy the [color=#ffec19]Dawn Blessing[/color] or clear [color=#ffec19]Chapter 3[/color] to unlock x3',
   '购买[color=#ffec19]曙光祝福[/color]或通关第六章[color=#ffec19]亡骸乐土[/color]开启五倍消耗':

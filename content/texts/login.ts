@@ -61,12 +61,12 @@ export default {
   加载图片失败: 'This picture cannot be loaded: ',
 
   '即将进入游戏...': 'Entering the game…',
-  '10 加载游戏主程序': '10 Loading the game',
-  '11 完成加载游戏主程序': '11 The game is loaded',
-  '12 正在加载 default.res': '12 Loading the list of resources',
-  '3 正在加载UI资源': '3 Loading the interface',
-  '4 加载UI资源完毕，正在加载配置文件': '4 Loading the rules of the game',
-  '6 加载配置文件完毕，正在进入游戏': '6 All is loaded. Entering the game…',
+  '10 加载游戏主程序': 'Loading the game…',
+  '11 完成加载游戏主程序': 'The game is loaded',
+  '12 正在加载 default.res': 'Loading the list of files…',
+  '3 正在加载UI资源': 'Loading the screens…',
+  '4 加载UI资源完毕，正在加载配置文件': 'Loading the rules of the game…',
+  '6 加载配置文件完毕，正在进入游戏': 'Entering the game…',
   其他型号手机: 'Other phone',
   '正在恢复画面……': 'Bringing the picture back…',
 } as Record<string, string>;

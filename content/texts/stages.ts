@@ -30,7 +30,7 @@ export default {
   是: 'Yes',
   否: 'No',
   '没有这个装备:{0}': 'No such gear: {0}',
-  没有数据: 'No data',
+  没有数据: 'Nothing here yet',
   需要先卸下魔王装备: 'Take it off the Demon King slot first',
   需要先卸下已穿戴的才能安装魔王装备: 'Take it off its other slot first',
   '请稍等 , 还未初始化阵容数据': 'One moment, the teams are still loading',

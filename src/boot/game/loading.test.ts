@@ -29,6 +29,8 @@ test('the bar sums all kinds of loading and keeps a unit to the end', () => {
   // Who waits here is told what the others read in a box.
   LoginServerLayer.tip('正在等待重连中');
   expect(text('n2')).toBe('正在等待重连中');
+  MainLoadingView.setLang('9 -----1400------');
+  expect(text('n2')).toBe('正在等待重连中');
   MainLoadingView.setProgress(999, 21);
   MainLoadingView.setProgress(139, 278, MainLoadingView.RES_PROGRESS_config);
   expect(text('n21')).toBe('53%');

@@ -112,9 +112,9 @@ export class HeartBeat {
     if (misses > RELINK_MARK) this.linkLast = last;
     if (misses < RELINK_TICK) {
       this.beat(now);
-      if (misses > 2) projUtils.showTipByEmpty(GetTextUtil.gettext('没有网络数据 ') + misses);
+      if (misses > 2) projUtils.showTipByEmpty(GetTextUtil.gettext('没有网络数据 {0}', [misses]));
     } else if (misses > RELINK_TICK && misses % 5 === 1) {
-      projUtils.showTip(GetTextUtil.gettext('没有网络数据 ') + misses);
+      projUtils.showTip(GetTextUtil.gettext('没有网络数据 {0}', [misses]));
       this.beat(now);
       if (this.lastSendLink === HeartBeat.relinkTime || misses === 21) {
         this.relinkPos = HeartBeat.RELINKPOS_HEARBEAT + misses;
