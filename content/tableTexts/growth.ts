@@ -90,7 +90,6 @@ export default {
   厚甲: 'Thick Armour',
   强健: 'Vigour',
   疾步: 'Quick Step',
-  连击: 'Combo',
   '普通攻击有{0}%几率再次攻击': 'Basic attacks have a {0}% chance to strike again',
   荆棘: 'Thorns',
   '反弹{0}%受到的伤害': 'Reflects {0}% of damage taken',

@@ -61,7 +61,7 @@ export default {
   '祈祷声在推门的瞬间全部停下。': 'All prayers stop the moment you push the door.',
   '抬头就能看见街道和正在看你的人。': 'Look up to see the streets, and the people who are watching you.',
   '门没有锁。他一直在等你。': 'The door is not locked. He has been waiting for you.',
-  '推荐等级{0}': 'Recommended level {0}',
+  '推荐玩家等级{0}': 'Recommended player level {0}',
 
   '越往下，火把越小。': 'The deeper you go, the smaller your torch.',
   '醒不过来，就走到尽头。': 'If you cannot wake up, walk to the end.',

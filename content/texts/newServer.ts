@@ -16,7 +16,7 @@ export default {
   '{0} 00：00 - {1} 23：59': '{0} 00:00 - {1} 23:59',
   活动未开启: 'This day is still to come',
   '{0}天{1}时后结束': 'Ends in {0}d {1}h',
-  玩家等级: 'Level',
+  玩家等级: 'Player level',
   '目标{0}：等级达到{1}级': 'Goal {0}: level {1}',
   装备总阶数: 'Gear tiers',
   '目标{0}：装备总阶数达到{1}': 'Goal {0}: {1} gear tiers',

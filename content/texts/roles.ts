@@ -1,6 +1,10 @@
 /** The roster and the character window. */
 export default {
-  仅计此项带来的属性: 'Without gear and other bonuses',
+  升级带来的属性: 'What levels add',
+  觉醒带来的属性: 'What awakenings add',
+  基础攻击: 'Base attack',
+  基础防御: 'Base defence',
+  基础生命: 'Base health',
   觉醒技能: 'Awakening Skill',
   觉醒技能·: 'Awakening Skill · ',
   未激活: 'Inactive',

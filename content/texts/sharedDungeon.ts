@@ -51,7 +51,7 @@ export default {
   方案: 'Plan',
   阵容名字数最多为6个: "A line-up's name has at most 6 characters",
   '还剩{0}次选择机会': 'Choices left: {0}',
-  '挑战次数:{0}': 'Attempts: {0}',
+  '挑战次数:{0}': 'Runs so far: {0}',
   '当前为最低倍数！': 'This is the lowest multiplier!',
   '当前为最高倍数！': 'This is the highest multiplier!',
   已激活祝福: 'Active blessings',

@@ -52,6 +52,7 @@ export class JueseUpgradeTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.awakenings.show(record);
     banner.url = this.loadUIPng('juese', isAwakening ? 'cg_2' : 'cg_1');
     view.m_txt_title.text = isAwakening ? gettext('觉醒成功') : gettext('等级提升');
+    view.m_source.text = isAwakening ? gettext('觉醒带来的属性') : gettext('升级带来的属性');
     view.m_group_jx.visible = isAwakening;
     view.m_txt_name.text = LocalConfig.mRole.getTpByTypeNum(js_id, jx_num)?.skill_name ?? '';
 

@@ -15,7 +15,7 @@ export default table(
       png: no,
       citiao: ((no + 3 * cycle - 1) % 12) + 1,
       explain: text,
-      explain2: `推荐等级${Math.min(TOP_LEVEL, 11 * no - 10 + 60 * cycle)}`,
+      explain2: `推荐玩家等级${Math.min(TOP_LEVEL, 11 * no - 10 + 60 * cycle)}`,
     })),
   ),
 );

@@ -85,7 +85,7 @@ const result = screen({
   board: panel([340, 170, 600, 470], 'ink', STILL),
   n33: slot([430, 56, 420, 170], STILL),
   txt_title: label([490, 166, 300, 50], '', 'headline', CENTERED),
-  source: label([376, 222, 528, 28], '仅计此项带来的属性', 'hint', { size: 19, ...CENTERED }),
+  source: label([376, 222, 528, 28], '', 'hint', { size: 19, ...CENTERED }),
   well: panel([376, 252, 528, 212], 'inset', STILL),
   txt_oldlevel: before(0),
   txt_olddc: before(1),

@@ -36,7 +36,7 @@ const favourButton = component(
 );
 const levelButton = component([140, 60], buttonFace('gold', 60, 140), PRESS);
 
-const stat = (y: number, name: string) => label([66, y, 130, 40], name, 'body', { color: '#b9c6ea' });
+const stat = (y: number, name: string) => label([66, y, 134, 40], name, 'body', { size: 21, color: '#b9c6ea', autoSize: 'shrink', wrap: false });
 const amount = (y: number) => label([200, y, 158, 40], '', 'number', { size: 26 });
 const stage = (i: number) =>
   image([26 + 38 * i, 178, 34, 34], picture(sign('crystal-shine', 34, 'aqua')), {}, { visible: false });
@@ -62,13 +62,13 @@ const statsPanel = component([384, 590], {
   n61: bar([26, 222, 332, 24], 'exp'),
   well: panel([18, 262, 348, 196], 'inset'),
   dcSign: emblem(28, 274, 32, 'crossed-swords', 'ruby'),
-  dcName: stat(270, '攻击'),
+  dcName: stat(270, '基础攻击'),
   txt_dc: amount(270),
   dfSign: emblem(28, 320, 32, 'checked-shield', 'sapphire'),
-  dfName: stat(316, '防御'),
+  dfName: stat(316, '基础防御'),
   txt_df: amount(316),
   hpSign: emblem(28, 366, 32, 'hearts', 'jade'),
-  hpName: stat(362, '生命'),
+  hpName: stat(362, '基础生命'),
   txt_hp: amount(362),
   talentSign: emblem(28, 412, 32, 'star-swirl', 'gold'),
   value1: richLabel([66, 408, 292, 40], '', 'gold', { size: 20, autoSize: 'shrink' }),
