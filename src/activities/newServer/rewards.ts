@@ -1,7 +1,7 @@
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
+import { untilMidnight } from '@/core/time/untilMidnight';
 import { giftItems } from '@/ui/pass/passRewards';
 
 /** The prize behind the last box of the trial. */
@@ -11,7 +11,7 @@ export const registrationDay = (): number => Math.max(1, Number(GameService.myDe
 
 /** Days and hours until the end of a day after the registration. */
 export const daysLeft = (lastDay: number): string =>
-  gettext('{0}天{1}时后结束', [lastDay - registrationDay(), 24 - new Date(clock.wall()).getHours()]);
+  gettext('{0}天{1}时后结束', untilMidnight(lastDay - registrationDay()));
 
 /** The first item of a gift with its count. */
 export function firstItem(gift: number | string): [entry: number, num: number] {

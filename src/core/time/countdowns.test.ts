@@ -5,6 +5,7 @@ import { Dingshiqi } from './Dingshiqi';
 import { LeaveTimeText } from './LeaveTimeText';
 import { LeaveTimeTextNum } from './LeaveTimeTextNum';
 import { TimeUI } from './TimeUI';
+import { untilMidnight } from './untilMidnight';
 
 let clock: ManualClock;
 // The server's clock runs with the client's here.
@@ -63,4 +64,13 @@ test('a count of seconds hides its text at the end and calls back, also after a 
   count.cleanTime();
   clock.tick(12_000);
   expect(done).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['2026-01-15T00:20:00', [11, 0]],
+  ['2026-01-15T01:00:00', [10, 23]],
+  ['2026-01-15T23:59:00', [10, 1]],
+])('at %s the end of the tenth day from now is %j days and hours away', (now, left) => {
+  vi.spyOn(clock, 'wall').mockReturnValue(new Date(now).getTime());
+  expect(untilMidnight(10)).toEqual(left);
 });

@@ -6,7 +6,7 @@ import { moduleLoader } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
+import { untilMidnight } from '@/core/time/untilMidnight';
 import { Ev, listen } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
@@ -217,8 +217,7 @@ function firstOpen({ list = {} }: SignInRecord): number {
 
 /** For `showTime`: days and hours to an end, by the calendar and the clock of the device. */
 export function writeDaysLeft(field: UIText, end: number): void {
-  const days = OtherUtil.GetDIFDay(end);
-  const hours = 24 - new Date(clock.wall()).getHours();
+  const [days, hours] = untilMidnight(OtherUtil.GetDIFDay(end));
   if (days < 0) field.text = gettext('活动已结束');
   else if (days === 0) field.text = gettext('活动倒计时：[color=#85eac3]{0}[/color]时后结束', hours);
   else
