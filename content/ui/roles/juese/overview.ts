@@ -36,7 +36,8 @@ const favourButton = component(
 );
 const levelButton = component([140, 60], buttonFace('gold', 60, 140), PRESS);
 
-const stat = (y: number, name: string) => label([66, y, 134, 40], name, 'body', { size: 21, color: '#b9c6ea', autoSize: 'shrink', wrap: false });
+const stat = (y: number, name: string) =>
+  label([66, y, 134, 40], name, 'body', { size: 21, color: '#b9c6ea', autoSize: 'shrink', wrap: false });
 const amount = (y: number) => label([200, y, 158, 40], '', 'number', { size: 26 });
 const stage = (i: number) =>
   image([26 + 38 * i, 178, 34, 34], picture(sign('crystal-shine', 34, 'aqua')), {}, { visible: false });
