@@ -12,10 +12,10 @@ export default {
   揭秘: 'Reveal',
   刷新: 'Refresh',
   '恶魔币不足无法刷新！': 'Not enough Demon Coins to refresh!',
-  '[color=#009cff]精良[/color]': '[color=#009cff]Fine[/color]',
+  '[color=#009cff]精良[/color]': '[color=#009cff]Rare[/color]',
   '[color=#b400ff]史诗[/color]': '[color=#b400ff]Epic[/color]',
-  '[color=#ffde00]至宝[/color]': '[color=#ffde00]Treasure[/color]',
-  '[color=#e75c36]传奇[/color]': '[color=#e75c36]Legend[/color]',
+  '[color=#ffde00]至宝[/color]': '[color=#ffde00]Precious[/color]',
+  '[color=#e75c36]传奇[/color]': '[color=#e75c36]Legendary[/color]',
 
   预言之石: 'Stone of Prophecy',
   '献上预言碎片，聆听这次冒险的命运。': 'Offer your fragments and hear what this adventure holds.',

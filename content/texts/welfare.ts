@@ -1,7 +1,7 @@
 export default {
   永久: 'Forever',
   '续费 {0}': 'Renew {0}',
-  '获得{0}源初石': 'Get {0} Origin Stones',
+  '获得{0}源初石': '{0} Origin Stones',
   立即领取: 'Claim Now',
   角色契约: 'Hero Pact',
   召唤兽契约: 'Pet Pact',
