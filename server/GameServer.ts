@@ -15,6 +15,8 @@ export interface HttpRequest {
   /** Query and form fields together, decoded. */
   fields: Readonly<Record<string, string>>;
   body: string;
+  /** The client's network address. */
+  peer: string;
 }
 
 /** A text, bytes, an object for JSON, or a status with any of them. */
@@ -22,8 +24,11 @@ export type HttpReply = string | object | { status: number; body: string | objec
 
 export interface Account {
   name: string;
-  /** What proves the account: a salted hash of the key that it was made with. */
-  proof: string;
+  readonly salt: Buffer;
+  /** What proves the account: a salted hash of the key that it was made with; empty when it has none. */
+  readonly proof: Promise<Buffer>;
+  /** The network addresses that it has logged in from. */
+  readonly peers: Set<string>;
   /** One on each server that it has entered. */
   roles: Player[];
   /** The one that was in the game last. */
@@ -92,9 +97,12 @@ export class GameServer {
     return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
   }
 
-  /** Opens a connection; `send` takes the frames to the client, `close` cuts the line, `peer` is its address. */
-  connect(kind: LinkKind, send: (text: string) => void, close: Callback, peer = ''): Session {
-    const session = new Session(this, kind, send, close, peer);
+  /**
+   * Opens a connection; `send` takes the frames to the client, `close` cuts the line, `peer` is the client's address, and
+   * `path` the one that it has asked for.
+   */
+  connect(kind: LinkKind, send: (text: string) => void, close: Callback, peer = '', path = ''): Session {
+    const session = new Session(this, kind, send, close, peer, path);
     this.links.add(session);
     if (this.isDown) session.close();
     return session;

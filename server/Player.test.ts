@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { createAccount } from './accounts';
 import { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { midGame } from './start';
@@ -15,7 +16,7 @@ let told: [cmd: number, data: Record<string, unknown>][];
 beforeAll(loadTables);
 beforeEach(() => {
   const server = new GameServer();
-  player = server.addRole({ name: 'a', proof: '', roles: [] }, midGame('a'));
+  player = server.addRole(createAccount(server, 'a', ''), midGame('a'));
   told = [];
   const note = (text: string) => {
     const { cmdid, data } = JSON.parse(text.slice(text.indexOf('{')));

@@ -80,6 +80,8 @@ export class Player {
   session: Session | null = null;
   /** The one to the chat and friends server. */
   chat: Session | null = null;
+  /** Part of the chat server's address: the login there carries no key. */
+  chatKey = '';
   /** Whether it was in the game since the server started. */
   entered = false;
   /** Read it; change it with `set`. */

@@ -1,5 +1,6 @@
+import { randomBytes } from 'node:crypto';
 import { GameEvent } from '@/core/events/GameEvent';
-import { cutRequests, frameAnswer, parseFrame } from '@/core/net/codec';
+import { frameAnswer, parseFrame } from '@/core/net/codec';
 import { DISMISSAL } from '@/core/net/dismissal';
 import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
@@ -9,13 +10,16 @@ import type { Account, GameServer } from './GameServer';
 import { Refusal } from './kit';
 import { translated } from './language';
 import type { Player } from './Player';
+import { RequestStream } from './RequestStream';
 
 export type LinkKind = 'game' | 'chat';
 
-/** Longer than any request; a client that sends more without a complete frame is cut off. */
-const MAX_BUFFER = 1 << 20;
+/** Longer than any request, in the game and before; a client that announces more is cut off. */
+const [LONGEST, LONGEST_LOGIN] = [1 << 20, 1 << 13];
 /** What the chat port takes before a role has joined: login, enter and heartbeat. */
 const CHAT_LOGIN = [1300, 1304, 1310];
+/** Chat lines send a heartbeat every 15 seconds. */
+const SILENCE = 40_000;
 const SYSTEM_MESSAGE = 1930;
 const TOAST = 10;
 
@@ -23,14 +27,13 @@ const TOAST = 10;
 export class Session {
   /** Set once the login was accepted. */
   account: Account | null = null;
-  /** The launch signature that came with the login. */
-  sign = '';
   /** The client was in the game before this connection, and has kept its state. */
   isReconnect = false;
   private entered: Player | null = null;
-  private buffer = '';
+  private readonly requests = new RequestStream((payload) => this.request(payload));
   private timers = new Set<number>();
   private isOpen = true;
+  private heardAt = clock.now;
 
   constructor(
     /** The server that has taken the connection; the player may be on another. */
@@ -39,7 +42,9 @@ export class Session {
     private readonly send: (text: string) => void,
     private readonly cut: Callback,
     /** The client's network address. */
-    readonly peer = '',
+    readonly peer: string,
+    /** The path that the client has connected to. */
+    readonly path: string,
   ) {}
 
   get server(): GameServer {
@@ -60,6 +65,11 @@ export class Session {
     return this.entered !== null;
   }
 
+  /** A chat line is of use only while its player is in the game. */
+  private get serves(): boolean {
+    return this.kind === 'game' ? this.inGame : !!this.entered?.session;
+  }
+
   push<C extends Command>(cmd: C, data: AnswerOf<C>): void {
     if (this.isOpen) this.send(frameAnswer(cmd, translated(data, this.door.language)));
   }
@@ -67,18 +77,28 @@ export class Session {
   /** Text from the client, whole frames or parts of them. */
   receive(text: string): void {
     // A payment begins: the client says so outside of any frame and falls silent for a while.
-    if (text === 'open_pay_mrqe') return;
+    if (text === 'open_pay_mrqe' || !this.isOpen) return;
+    this.heardAt = clock.now;
     try {
-      this.buffer = cutRequests(this.buffer + text, (payload) => this.request(payload));
-      if (this.buffer.length > MAX_BUFFER) throw new Error('A request without an end');
+      this.requests.push(text, this.entered ? LONGEST : LONGEST_LOGIN);
     } catch (error) {
       this.door.log('A link was cut', error);
       this.close();
     }
   }
 
+  /**
+   * Whether this chat line is the player's own: only who is in the game was told the path that it has come by. The line that
+   * speaks already stays, unless it has fallen silent.
+   */
+  mayJoin({ session, chat, chatKey }: Player): boolean {
+    if (!session?.open || this.path.split('/')[1] !== chatKey) return false;
+    return !chat || chat === this || clock.now - chat.heardAt > SILENCE;
+  }
+
   /** The player speaks over this connection too; what the game pushes goes over the game connection. */
   join(player: Player): void {
+    if (player.chat !== this) player.chat?.close();
     this.entered = player;
     player.chat = this;
     for (const enter of chatEnterHandlers) enter(this);
@@ -86,7 +106,13 @@ export class Session {
 
   /** Takes the place of an earlier connection of the same role. */
   enter(player: Player): void {
-    if (player.session !== this) player.session?.dismiss(GameEvent.TYPE_1_LOGIN_OTHER);
+    const earlier = player.session === this ? null : player.session;
+    earlier?.dismiss(GameEvent.TYPE_1_LOGIN_OTHER);
+    // Whoever was here before loses the way to the chat, too; a client that comes back keeps it.
+    if (earlier || !this.isReconnect || !player.chatKey) {
+      player.chat?.close();
+      player.chatKey = randomBytes(16).toString('hex');
+    }
     this.entered = player;
     player.session = this;
     player.entered = true;
@@ -131,6 +157,8 @@ export class Session {
   }
 
   private request(payload: string): void {
+    // The ones before it may have closed the line.
+    if (!this.isOpen) return;
     const frame = parseFrame(payload);
     if (!frame) {
       this.door.log('A frame without a request');
@@ -142,7 +170,7 @@ export class Session {
     if (!handler) {
       if (!this.door.unanswered.has(cmd)) this.door.log(`Nothing answers the request ${cmd}`);
       this.door.unanswered.add(cmd);
-    } else if (!this.entered && !(this.kind === 'game' ? cmd in loginHandlers : CHAT_LOGIN.includes(cmd))) {
+    } else if (!this.serves && !(this.kind === 'game' ? cmd in loginHandlers : CHAT_LOGIN.includes(cmd))) {
       this.door.log(`The request ${cmd} came before a role had entered`);
     } else {
       void this.answer(cmd, handler, frame.data);

@@ -1,10 +1,24 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { Allowance } from './Allowance';
+import { perServer } from './api';
 import { membership } from './days';
 import type { Account, GameServer } from './GameServer';
 import type { Player, RoleStart } from './Player';
 import { midGame, newcomer, oldNewcomer, veteran } from './start';
 
-const hash = (key: string, salt: string): Buffer => scryptSync(key, salt, 32, { N: 1024 });
+type Derivation = (key: string, salt: Buffer, length: number, options: { N: number }) => Promise<Buffer>;
+
+/** Runs on other threads: who logs in holds nobody up. Tests put one in its place that takes no time of its own. */
+export const derivation: { run: Derivation } = { run: promisify(scrypt) as Derivation };
+
+const NO_KEY = Buffer.alloc(0);
+const proofOf = async (key: string, salt: Buffer): Promise<Buffer> =>
+  key === '' ? NO_KEY : derivation.run(key, salt, 32, { N: 1024 });
+
+/** How many accounts one address may make at once, and the milliseconds after which it may make another. */
+const [MOST_NEW, NEXT_NEW] = [300, 10_000];
+const newcomers = perServer(() => new Map<string, Allowance>());
 
 function firstRole(name: string): RoleStart {
   if (name.startsWith('new')) return newcomer();
@@ -13,8 +27,8 @@ function firstRole(name: string): RoleStart {
 }
 
 export function createAccount(server: GameServer, name: string, key: string): Account {
-  const salt = randomBytes(12).toString('hex');
-  const account: Account = { name, proof: `${salt}:${hash(key, salt).toString('hex')}`, roles: [] };
+  const salt = randomBytes(12);
+  const account: Account = { name, salt, proof: proofOf(key, salt), roles: [], peers: new Set() };
   server.accounts.set(name, account);
   return account;
 }
@@ -31,7 +45,14 @@ export function roleOn(server: GameServer, account: Account): Player {
   return server.addRole(account, { ...start, detail: { ...detail, ...fields } });
 }
 
-export function isKeyOf(account: Account, key: string): boolean {
-  const [salt, proof] = account.proof.split(':') as [string, string];
-  return timingSafeEqual(hash(key, salt), Buffer.from(proof, 'hex'));
+/** Whether somebody from that address may make the server keep one more account, or a record beside it. */
+export function mayAdd(server: GameServer, peer: string): boolean {
+  const all = newcomers(server);
+  if (!all.has(peer)) all.set(peer, new Allowance(MOST_NEW, NEXT_NEW));
+  return all.get(peer)!.take();
+}
+
+export async function isKeyOf({ salt, proof }: Account, key: string): Promise<boolean> {
+  const [own, given] = [await proof, await proofOf(key, salt)];
+  return own.length === given.length && timingSafeEqual(own, given);
 }

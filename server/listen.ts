@@ -1,12 +1,22 @@
 import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { Allowance } from './Allowance';
 import { contentFile } from './content';
 import { deliver } from './deliver';
 import type { GameServer, HttpRequest } from './GameServer';
 import type { LinkKind } from './Session';
 
 const MAX_BODY = 1 << 20;
+/** Milliseconds that a client has to close a line that the server has ended. */
+const GOODBYE = 2000;
+/** Bytes that a client may leave unread. */
+const MOST_UNREAD = 1 << 24;
+/**
+ * A line that floods is cut. It may bring that many messages at once and one more each so many milliseconds, several times
+ * what a hasty player sends; a long message counts once more for each so many characters.
+ */
+const [MOST_MESSAGES, NEXT_MESSAGE, MESSAGE] = [1000, 5, 1000];
 
 /** Opens a port; when it is taken, the next free one. 0 means any. */
 async function openPort(server: Server, port: number, host: string): Promise<number> {
@@ -38,7 +48,7 @@ async function body(message: IncomingMessage): Promise<string> {
 }
 
 /** Query and body of a request as fields; a body is a form or a flat JSON object. */
-export function toRequest(method: string, url: string, text: string): HttpRequest {
+export function toRequest(method: string, url: string, text: string, peer = ''): HttpRequest {
   const { pathname, searchParams } = new URL(url, 'http://localhost');
   const fields: Record<string, string> = Object.fromEntries(searchParams);
   if (text.startsWith('{')) {
@@ -46,7 +56,7 @@ export function toRequest(method: string, url: string, text: string): HttpReques
   } else {
     Object.assign(fields, Object.fromEntries(new URLSearchParams(text)));
   }
-  return { method, path: decodeURIComponent(pathname).replace(/^\/+/, ''), fields, body: text };
+  return { method, path: decodeURIComponent(pathname).replace(/^\/+/, ''), fields, body: text, peer };
 }
 
 /** Pages and scripts by path and complete address; null for any other path. */
@@ -59,8 +69,9 @@ const answer =
     // The client's page may come from elsewhere.
     response.setHeader('access-control-allow-origin', '*');
     try {
-      const request = toRequest(message.method ?? 'GET', message.url ?? '/', await body(message));
-      const file = pages(request.path, message.url!) ?? contentFile(request.path);
+      const { method = 'GET', url = '/', socket } = message;
+      const request = toRequest(method, url, await body(message), socket.remoteAddress);
+      const file = pages(request.path, url) ?? contentFile(request.path);
       if (file !== null) {
         await deliver(response, request.path || 'index.html', file);
         return;
@@ -74,14 +85,24 @@ const answer =
   };
 
 function links(http: Server, server: GameServer, kind: LinkKind): void {
-  new WebSocketServer({ server: http, maxPayload: MAX_BODY }).on('connection', (socket, request) => {
+  const options = { server: http, maxPayload: MAX_BODY, closeTimeout: GOODBYE };
+  new WebSocketServer(options).on('connection', (socket, request) => {
+    const allowance = new Allowance(MOST_MESSAGES, NEXT_MESSAGE);
     const session = server.connect(
       kind,
-      (text) => socket.send(text),
+      (text) => {
+        if (socket.bufferedAmount < MOST_UNREAD) socket.send(text);
+        else socket.terminate();
+      },
       () => socket.close(),
       request.socket.remoteAddress,
+      request.url,
     );
-    socket.on('message', (data) => session.receive(data.toString()));
+    socket.on('message', (data) => {
+      const text = data.toString();
+      if (allowance.take(1 + text.length / MESSAGE)) session.receive(text);
+      else socket.terminate();
+    });
     socket.on('close', () => session.close());
     socket.on('error', () => session.close());
   });

@@ -1,5 +1,6 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { frameRequest } from '@/core/net/codec';
+import { playerRequests } from '@/core/player/playerRequests';
 import { settings } from '@/core/settings';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
@@ -13,18 +14,20 @@ beforeEach(() => {
 });
 
 /** A client that speaks the bare protocol. */
-function connect(kind: LinkKind = 'game', peer = '') {
+function connect(kind: LinkKind = 'game', path = '') {
   const got: { cmdid: number; data: Record<string, never> }[] = [];
   const session = server.connect(
     kind,
     (text) => got.push(JSON.parse(text.slice(text.indexOf('{')))),
     () => {},
-    peer,
+    '',
+    path,
   );
   const ask = async (cmd: number, data: object) => {
     got.length = 0;
     session.receive(frameRequest(cmd, data));
-    await Promise.resolve();
+    // Keys are checked on another thread.
+    if (cmd === 1300) await vi.waitFor(() => expect(got).not.toEqual([]));
     return got.find(({ cmdid }) => cmdid === cmd)?.data;
   };
   return { session, ask };
@@ -54,14 +57,40 @@ test('nobody enters with the role of another account, or plays without a role', 
   await other.ask(1300, login('tom'));
   expect(await other.ask(1304, { uid: role })).toEqual({ result: 1 });
   expect(await other.ask(1400, {})).toBeUndefined();
-  expect(await connect('chat').ask(1300, { accout: 'tom' })).toEqual({ result: -1 });
-  expect(await connect('chat', '10.0.0.9').ask(1300, { accout: 'mira' })).toEqual({ result: -1 });
-  expect(await connect('chat').ask(1300, { accout: 'mira', sign: 'forged' })).toEqual({ result: -1 });
-  expect(await connect('chat').ask(1300, { accout: 'mira' })).toEqual({ result: 0 });
+});
+
+test('the chat is open only to who is in the game, for one line, until somebody else plays on', async () => {
+  const mira = await enter('mira');
+  const { chatip } = (await mira.ask(1400, {}))! as unknown as { chatip: string };
+  const path = chatip.slice(chatip.indexOf('/'));
+  const join = async (at: string) => {
+    const { session, ask } = connect('chat', at);
+    const { result } = (await ask(1300, { accout: 'mira' }))!;
+    await ask(1304, { uid: mira.role });
+    return [result, session.inGame, session.open];
+  };
+  const own = connect('chat', path);
+  expect([await join('/'), await join(''), await join('/undefined/')]).toEqual(Array(3).fill([-1, false, true]));
+  await own.ask(1300, { accout: 'mira' });
+  await own.ask(1304, { uid: mira.role });
+  expect([await join(path), own.session.open]).toEqual([[-1, false, true], true]);
+
+  mira.session.close();
+  expect(await own.ask(12700, {})).toBeUndefined();
+  await enter('mira');
+  expect([await join(path), own.session.open]).toEqual([[-1, false, true], false]);
+});
+
+test('a client whose account was taken over is heard no more, though it ignores the goodbye', async () => {
+  const first = await enter('mira');
+  const second = await enter('mira');
+  expect(await first.ask(playerRequests.reqSet[0], { type: 7, value: 0 })).toBeUndefined();
+  expect(await second.ask(playerRequests.reqSet[0], { type: 0, value: 0 })).toMatchObject({ 7: 0.6 });
+  expect(first.session.open).toBe(false);
 });
 
 test('each server of the list has a role of its own for the account, and its own players', async () => {
-  const file = { method: 'GET', path: 'gameConfig/config/serverList.json', fields: {}, body: '' };
+  const file = { method: 'GET', path: 'gameConfig/config/serverList.json', fields: {}, body: '', peer: '' };
   const list = JSON.parse(String((await server.http(file)).body));
   const ids = Object.values<{ serverid: number }>(list).map(({ serverid }) => serverid);
   const roles = new Set<number>();

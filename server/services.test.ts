@@ -1,7 +1,8 @@
 import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
 import { ResExtraSet } from '@/res/packs/ResExtraSet';
-import { roleOn } from './accounts';
+import { createAccount, roleOn } from './accounts';
 import { packOf } from './content';
 import { GameServer } from './GameServer';
 import { type Listening, listen } from './listen';
@@ -64,6 +65,54 @@ test('no launch address gives a discount, and a product for once is credited onc
   const results = [];
   for (const { order } of orders) results.push(await json(`${INDEX}/Index/get30031b?amt=98&cp_order_id=${order}`));
   expect(results).toEqual([{ result: 0 }, { result: 1 }]);
+});
+
+test('an identity number is told and taken only where its account plays, its digits hidden, and it stays', async () => {
+  const ask = async (path: string, peer: string, idNum = '') => {
+    const fields = { uid: 'grown', name: 'Mira', idNum };
+    const { body } = await server.http({ method: 'POST', path: `renzhen/${path}`, fields, body: '', peer });
+    return JSON.parse(String(body));
+  };
+  const [first, other] = ['110101199001010011', '110101201001010011'];
+  const refused = { code: 1 };
+  // Before the first login, anybody could be the player.
+  expect(await ask('renzhen', 'stranger', other)).toEqual({ code: 0 });
+  expect(await ask('renzhen', 'home', first)).toEqual({ code: 0 });
+  expect(await ask('checkrenzhen', 'home')).toMatchObject(refused);
+  createAccount(server, 'grown', '').peers.add('home');
+  expect(await ask('checkrenzhen', 'home')).toEqual({ code: 0, data: { idNum: '******19900101****' } });
+  expect(await ask('checkrenzhen', 'stranger')).toMatchObject(refused);
+  for (const peer of ['home', 'stranger']) expect(await ask('renzhen', peer, other)).toMatchObject(refused);
+  expect(await ask('checkrenzhen', 'home')).toMatchObject({ code: 0 });
+});
+
+test('one address makes no accounts without end', async () => {
+  const register = async (id: number, peer: string) => {
+    const fields = { user_id: `many${id}`, password: 'x' };
+    const path = `${INDEX}/Test/register`;
+    return JSON.parse(String((await server.http({ method: 'GET', path, fields, body: '', peer })).body)).result;
+  };
+  const results = [];
+  for (let id = 0; id < 400; id++) results.push(await register(id, 'greedy'));
+  expect(new Set(results)).toEqual(new Set([0, 2]));
+  expect(await register(400, 'modest')).toBe(0);
+});
+
+test('a line is cut that floods, or announces more than a login before one', async () => {
+  const open = async () => {
+    const socket = new WebSocket(`ws://127.0.0.1:${network.game}`);
+    await new Promise((done) => socket.once('open', done));
+    return { socket, closed: new Promise((done) => socket.once('close', () => done('closed'))) };
+  };
+  const quiet = await open();
+  const long = await open();
+  long.socket.send('900000^^^');
+  expect(await long.closed).toBe('closed');
+  const flood = await open();
+  flood.socket.send('8000^^^');
+  for (let i = 0; i < 5000; i++) flood.socket.send('x');
+  expect(await flood.closed).toBe('closed');
+  expect(quiet.socket.readyState).toBe(WebSocket.OPEN);
 });
 
 test.each(['constructor', '__proto__', 'toString', '/', '%'])('GET /%s is no service', async (path) => {

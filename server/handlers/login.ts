@@ -1,5 +1,5 @@
 import { settings } from '@/core/settings';
-import { createAccount, isKeyOf, roleOn } from '../accounts';
+import { createAccount, isKeyOf, mayAdd, roleOn } from '../accounts';
 import { on, onLogin } from '../api';
 import { swapHero } from '../roles/roles';
 import type { Session } from '../Session';
@@ -7,17 +7,21 @@ import type { Session } from '../Session';
 const OK = 0;
 const BAD_ACCOUNT = -1;
 const NEEDS_UPDATE = -3;
+/** The client asks again. */
+const LATER = 1;
 const WRONG_SERVER = -1;
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
-onLogin(1300, (session, { accout, loginKey, version_id, sign }) => {
+onLogin(1300, async (session, { accout, loginKey, version_id }) => {
   if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
   if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
   const key = String(loginKey ?? '');
-  const account = session.server.accounts.get(accout) ?? createAccount(session.server, accout, key);
-  if (!isKeyOf(account, key)) return { result: BAD_ACCOUNT };
+  const known = session.door.accounts.get(accout);
+  if (known && !(await isKeyOf(known, key))) return { result: BAD_ACCOUNT };
+  if (!known && !mayAdd(session.door, session.peer)) return { result: LATER };
+  const account = known ?? createAccount(session.door, accout, key);
+  account.peers.add(session.peer);
   session.account = account;
-  session.sign = String(sign ?? '');
   return { result: OK };
 });
 
@@ -34,7 +38,8 @@ onLogin(1301, (session, { server, first }) => {
 
 onLogin(1304, (session, { uid }) => {
   const role = session.account?.roles.find(({ id }) => id === Number(uid));
-  if (!role) return { result: 1 };
+  // A line serves one role.
+  if (!role || (session.inGame && session.player !== role)) return { result: 1 };
   session.account!.lastRole = role;
   session.enter(role);
   return { result: OK };

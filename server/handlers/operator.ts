@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { clock } from '@/engine/clock';
-import { createAccount, isKeyOf } from '../accounts';
+import { createAccount, isKeyOf, mayAdd } from '../accounts';
 import { onHttp, perServer } from '../api';
 import type { GameServer } from '../GameServer';
 import { SEASONS, type SeasonName, SUGGESTED } from '../seasons';
@@ -27,14 +27,17 @@ onHttp(`${INDEX}/Test/get10033`, ({ fields }, server) => {
 });
 for (const report of ['Index/get10037', 'Test/get10040', 'Test/get10041']) onHttp(`${INDEX}/${report}`, () => 'ok');
 
-onHttp(`${INDEX}/Test/playerland`, ({ fields: { user_id = '', password = '' } }, server) => {
+onHttp(`${INDEX}/Test/playerland`, async ({ fields: { user_id = '', password = '' }, peer }, server) => {
   const account = server.accounts.get(user_id);
   if (!account) return { result: 1 };
-  return { result: isKeyOf(account, password) ? 0 : 2 };
+  if (!(await isKeyOf(account, password))) return { result: 2 };
+  account.peers.add(peer);
+  return { result: 0 };
 });
-onHttp(`${INDEX}/Test/register`, ({ fields: { user_id = '', password = '' } }, server) => {
+onHttp(`${INDEX}/Test/register`, ({ fields: { user_id = '', password = '' }, peer }, server) => {
   if (!user_id || !password) return { result: 2 };
   if (server.accounts.has(user_id)) return { result: 1 };
+  if (!mayAdd(server, peer)) return { result: 2 };
   createAccount(server, user_id, password);
   return { result: 0, user_id, password };
 });
@@ -76,24 +79,6 @@ for (const host of ['wx', 'tt']) {
 }
 onHttp('apiExchange/getExchange', () => ({ isclose: '-1', version: '0.0.0' }));
 for (const report of ['apiFrameRate/report', 'apiLog/reportLog']) onHttp(report, () => ({ message: 'ok' }));
-
-const verified = perServer(() => ({ accounts: new Set<string>(), idNumbers: new Map<string, string>() }));
-onHttp('copyQuickH5Data/iosLogin', ({ fields }, server) => ({
-  status: verified(server).accounts.has(fields.username ?? '') ? 0 : 1,
-}));
-onHttp('copyQuickH5Data/iosReg', ({ fields }, server) => {
-  verified(server).accounts.add(fields.username ?? '');
-  return { status: 0 };
-});
-onHttp('renzhen/checkrenzhen', ({ fields }, server) => {
-  const idNum = verified(server).idNumbers.get(fields.uid ?? '');
-  return idNum ? { code: 0, data: { idNum } } : { code: 1, msg: '请先完成实名认证' };
-});
-onHttp('renzhen/renzhen', ({ fields: { uid = '', name = '', idNum = '' } }, server) => {
-  if (!name || !/^\d{17}[\dX]$/.test(idNum)) return { code: 1, msg: '姓名与证件号不符' };
-  verified(server).idNumbers.set(uid, idNum);
-  return { code: 0, data: { idNum } };
-});
 
 const phoneCodes = perServer(() => new Map<string, string>());
 onHttp('velkoBusiness/getNumberCode', ({ fields: { tel = '' } }, server) => {

@@ -32,7 +32,9 @@ on(Cmd.reqMyDetail, (session) => {
   });
   countDay(player);
   Object.assign(player.detail, attributeFields(player));
-  return { ...player.detail, time: clock.wall(), chatip: host, chatport: chatPort };
+  // The client appends the port once more.
+  const chatip = `${host}:${chatPort}/${player.chatKey}/`;
+  return { ...player.detail, time: clock.wall(), chatip, chatport: chatPort };
 });
 
 on(Cmd.req1408, ({ player }) => player.push(1401, { time: clock.wall() }));
@@ -76,9 +78,12 @@ on(Cmd.reqReSex, ({ player }, { sex }) => {
 
 /** Channel 4 is the server's own. */
 const CHANNELS = [1, 2, 3, 5];
+/** Also control characters: one line is one row for everybody. */
+const LINE_BREAK = /[\p{Cc}\u2028\u2029]/u;
 
 on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
+  if (LINE_BREAK.test(msg)) refuse('请求无效');
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);
   if (!to) server.broadcast(1902, line);

@@ -12,6 +12,8 @@ import { pointsItem } from './eventPoints';
 const DAY = 86_400_000;
 
 /** A player's connection to the chat and friends server. */
+const ignore = () => {};
+
 class Friend {
   private readonly messages: { cmd: number; data: unknown }[] = [];
   private readonly session: Session;
@@ -24,11 +26,8 @@ class Friend {
       const { cmdid, data } = parseFrame(payload)!;
       this.messages.push({ cmd: cmdid, data });
     };
-    this.session = server.connect(
-      'chat',
-      (text) => cutAnswers(text, keep),
-      () => {},
-    );
+    this.session = server.connect('chat', (text) => cutAnswers(text, keep), ignore);
+    if (!player.session) server.connect('game', ignore, ignore).enter(player);
     this.session.join(player);
   }
 

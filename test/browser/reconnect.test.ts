@@ -34,7 +34,9 @@ test('a player comes back to a server that was killed, loses nothing, and is tol
   const context = await browser.newContext({ viewport: { width: 640, height: 360 } });
   await context.route(LIST, async (route) => {
     const path = new URL(route.request().url()).pathname.slice(1);
-    await route.fulfill((await server.http({ method: 'GET', path, fields: {}, body: '' })) as { body: string });
+    await route.fulfill(
+      (await server.http({ method: 'GET', path, fields: {}, body: '', peer: '' })) as { body: string },
+    );
   });
   const game = await openGame(context, inject('url'), { launch: 'index.html?uid=mira' });
   const modules: string[] = [];

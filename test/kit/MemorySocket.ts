@@ -40,6 +40,8 @@ export class MemorySocket extends EventTarget {
         (text) => this.later('message', text),
         // What was sent before arrives first.
         () => void clock.once(latency.ms, this.close, this),
+        '',
+        new URL(url).pathname,
       );
       this.raise('open');
     });

@@ -1,4 +1,6 @@
+import { scryptSync } from 'node:crypto';
 import type { Container } from 'pixi.js';
+import { derivation } from '#server/accounts';
 import { contentFile } from '#server/content';
 import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
@@ -21,6 +23,9 @@ import { MemorySocket } from './MemorySocket';
 import { open } from './scenes';
 import { find, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
+
+// Another thread would let logins last differently each time.
+derivation.run = async (...key) => scryptSync(...key);
 
 const LOCAL = '127.0.0.1';
 const FRAME = 33;

@@ -5,7 +5,13 @@ import { component, definePackage, image, list, loader, nest } from '@/engine/ui
 import { button, field, floor, label, panel, picture, richLabel, roundButton } from '../kit';
 
 const line = component([500, 36], {
-  n0: richLabel([0, 0, 500, 36], '', 'paper', { bold: true, autoSize: 'height', valign: 'top', lineSpacing: 6 }),
+  n0: richLabel([0, 0, 500, 36], '', 'paper', {
+    bold: true,
+    autoSize: 'height',
+    maxLines: 6,
+    valign: 'top',
+    lineSpacing: 6,
+  }),
 });
 const log = component([520, 530], {
   n1: list([10, 10, 500, 510], { item: 'line', scroll: 'vertical', lineGap: 14, selection: 'none' }),

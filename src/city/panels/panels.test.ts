@@ -207,6 +207,15 @@ describe('the chat', () => {
     await game.play(() => touch({ x: 1200, y: 400 }));
   });
 
+  test('a line takes a few rows, however many it brings, and players send no line breaks', async () => {
+    await tap(`${PANEL}/n3/#3`);
+    await set('city.marketSays', `tall${'\nwall'.repeat(198)}`);
+    expect(game.find(`${PANEL}/n12/n1/#1`)!.height).toBeLessThan(250);
+    await tap(`${PANEL}/n3/#1`);
+    await set('city.strangerSays', 'ann', 2, `forged${'\n'.repeat(50)}`);
+    expect(shown()).not.toContain('forged');
+  });
+
   test('command lines are never sent', async () => {
     const sent = watchRequests();
     const input = game.find<UIInput>(`${PANEL}/n7`)!;

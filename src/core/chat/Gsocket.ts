@@ -60,7 +60,7 @@ export class Gsocket {
 
   /** Connects anew; what the old connection still had to say is lost. */
   loginNew(host: string, port: number | string): void {
-    if (this.connected) console.error('前端主动断开了。。。', this._host, this._port);
+    if (this.connected) console.error('前端主动断开了。。。', this.place);
     this.inbox.clearText();
     this._host = host;
     this._port = port;
@@ -99,15 +99,20 @@ export class Gsocket {
     this.closeConnect();
   }
 
+  /** Without the path, which may hold the player's key. */
+  private get place(): string {
+    return `${this._host.split('/')[0]} ${this._port}`;
+  }
+
   private onConnect(): void {
-    console.log('Socket connected！ip:', this._host, this._port);
+    console.log('Socket connected！ip:', this.place);
     this._reloginCount = 0;
     if (this.connectedBack) invoke(this.connectedBack.callback, this.connectedBack.owner, []);
   }
 
   private onClose(): void {
     this.inbox.clearText();
-    if (this._host) console.error('与服务器的连接断开了！ip:', this._host, this._port);
+    if (this._host) console.error('与服务器的连接断开了！ip:', this.place);
   }
 
   private onError(): void {

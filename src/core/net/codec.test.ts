@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { BrokenStream, cutAnswers, cutRequests, frameAnswer, frameRequest, requestLength } from './codec';
+import { BrokenStream, cutAnswers, frameAnswer, frameRequest, requestLength } from './codec';
 
-function cutAll(cut: typeof cutAnswers, ...chunks: string[]): { payloads: string[]; rest: string } {
+function cutAll(...chunks: string[]): { payloads: string[]; rest: string } {
   const payloads: string[] = [];
   let rest = '';
-  for (const chunk of chunks) rest = cut(rest + chunk, (payload) => payloads.push(payload));
+  for (const chunk of chunks) rest = cutAnswers(rest + chunk, (payload) => payloads.push(payload));
   return { payloads, rest };
 }
 
@@ -23,20 +23,14 @@ test('a middle dot counts 2, "^" and each half of a pair 3', () => {
 
 test('frames are packed and split at any place', () => {
   const texts = ['李·白', 'a^^^b', '😀', ''];
-  for (const [cut, frame] of [
-    [cutAnswers, frameAnswer],
-    [cutRequests, frameRequest],
-  ] as const) {
-    const stream = texts.map((text) => frame(1408, text)).join('');
-    const expected = { payloads: texts.map((text) => JSON.stringify({ cmdid: 1408, data: text })), rest: '' };
-    expect(cutAll(cut, stream)).toEqual(expected);
-    expect(cutAll(cut, ...stream.split(''))).toEqual(expected);
-  }
+  const stream = texts.map((text) => frameAnswer(1408, text)).join('');
+  const expected = { payloads: texts.map((text) => JSON.stringify({ cmdid: 1408, data: text })), rest: '' };
+  expect(cutAll(stream)).toEqual(expected);
+  expect(cutAll(...stream.split(''))).toEqual(expected);
 });
 
 test('an empty payload is a frame; text without a length before the separator ends the stream', () => {
-  expect(cutAll(cutAnswers, '0^^^2^^^{}')).toEqual({ payloads: ['', '{}'], rest: '' });
-  expect(() => cutAll(cutAnswers, 'oops^^^{}')).toThrow(BrokenStream);
-  expect(() => cutAll(cutAnswers, '^^^{}')).toThrow(BrokenStream);
-  expect(() => cutAll(cutRequests, '1^^^李')).toThrow(BrokenStream);
+  expect(cutAll('0^^^2^^^{}')).toEqual({ payloads: ['', '{}'], rest: '' });
+  expect(() => cutAll('oops^^^{}')).toThrow(BrokenStream);
+  expect(() => cutAll('^^^{}')).toThrow(BrokenStream);
 });

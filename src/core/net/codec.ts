@@ -9,18 +9,19 @@ export interface Frame {
   data: unknown;
 }
 
-const SEPARATOR = '^^^';
+export const SEPARATOR = '^^^';
 /** Beyond any real message. Waiting for the rest of such a frame would swallow all that follow. */
 const MAX_LENGTH = 4_000_000;
 
-/** The length that a request states: 2 for a middle dot, 3 for "^" and all that lies above 127, else 1. */
+/** The length that a request states. */
 export function requestLength(json: string): number {
   let length = 0;
   for (let i = 0; i < json.length; i++) length += weight(json.charCodeAt(i));
   return length;
 }
 
-function weight(unit: number): number {
+/** What a character counts in a request: 2 for a middle dot, 3 for "^" and all that lies above 127, else 1. */
+export function weight(unit: number): number {
   if (unit === 0xb7) return 2;
   return unit > 127 || unit === 0x5e ? 3 : 1;
 }
@@ -40,35 +41,11 @@ export function frameAnswer(cmdid: number, data?: unknown): string {
 /** The text doesn't begin with a frame and never will: what is left of the stream can't be read. */
 export class BrokenStream extends Error {}
 
-/** How many characters after `start` make a payload of the stated length; -1 while some are missing. */
-type Measure = (text: string, start: number, length: number) => number;
-
-const answerSize: Measure = (text, start, length) => (text.length - start < length ? -1 : length);
-
-const requestSize: Measure = (text, start, length) => {
-  let at = start;
-  for (let sum = 0; sum < length; at++) {
-    if (at >= text.length) return -1;
-    sum += weight(text.charCodeAt(at));
-    if (sum > length) throw new BrokenStream('A request ends inside of a character');
-  }
-  return at - start;
-};
-
 /**
- * Cuts the complete frames off the front of `text`, hands each payload to `take` and returns the rest, which waits for
- * more text. Payloads come as they stand, also empty ones or such that aren't JSON.
+ * Cuts the complete frames of the server off the front of `text`, hands each payload to `take` and returns the rest, which
+ * waits for more text. Payloads come as they stand, also empty ones or such that aren't JSON.
  */
 export function cutAnswers(text: string, take: (payload: string) => void): string {
-  return cut(text, take, answerSize);
-}
-
-/** The same for the stream from the client to the server. */
-export function cutRequests(text: string, take: (payload: string) => void): string {
-  return cut(text, take, requestSize);
-}
-
-function cut(text: string, take: (payload: string) => void, size: Measure): string {
   let at = 0;
   while (at < text.length) {
     let end = at;
@@ -82,10 +59,9 @@ function cut(text: string, take: (payload: string) => void, size: Measure): stri
       throw new BrokenStream(`No length before the separator: ${text.slice(at, at + 40)}`);
     }
     const start = end + SEPARATOR.length;
-    const units = size(text, start, length);
-    if (units < 0) break;
-    take(text.slice(start, start + units));
-    at = start + units;
+    if (text.length - start < length) break;
+    take(text.slice(start, start + length));
+    at = start + length;
   }
   return text.slice(at);
 }

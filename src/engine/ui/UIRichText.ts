@@ -5,7 +5,7 @@ import { PLACE } from './align';
 import { legible } from './legibility';
 import { type MarkupRun, parseMarkup } from './markup';
 import { typeset } from './punctuation';
-import { layout, type TextLine, type TextRun } from './textLayout';
+import type { TextLine, TextRun } from './textLayout';
 import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UILoader } from './UILoader';
 import { UIPackage } from './UIPackage';
@@ -71,7 +71,7 @@ export class UIRichText extends UIText {
     }
     const share = size / this.look.size;
     const runs = this.marked.map((run) => this.runOf(run, share));
-    this.rich = layout(runs, wraps ? this.roomFor(size) : undefined, !this.isTyped);
+    this.rich = this.layOut(runs, size, wraps);
     this.splitsWord = this.rich.some((line) => line.splitsWord);
     this.textW = this.look.strokeWidth + this.rich.reduce((most, line) => Math.max(most, line.width), 0);
     this.textH = this.rich.reduce((sum, line) => sum + this.heightOf(line, size), 0);

@@ -3,7 +3,7 @@ import { PLACE } from './align';
 import { legible } from './legibility';
 import { typeset } from './punctuation';
 import type { Align, NodeDef, TextStyle, VAlign } from './schema';
-import { layout, measure } from './textLayout';
+import { layout, measure, shorten, type TextLine, type TextRun } from './textLayout';
 import { borderAt, fontOf, isTinted, styleOf, type TextLook } from './textStyle';
 import { UIObject } from './UIObject';
 import type { UIPackage } from './UIPackage';
@@ -50,6 +50,7 @@ export class UIText extends UIObject {
   private sizing: NonNullable<TextStyle['autoSize']> = 'shrink';
   private wraps: boolean | undefined;
   private spacing = 0;
+  private maxLines = Number.POSITIVE_INFINITY;
   private lines: string[] = [];
   private view: Text | null = null;
   /** Off while several settings follow each other. */
@@ -186,6 +187,7 @@ export class UIText extends UIObject {
     this.valign = style.valign ?? this.valign;
     this.sizing = style.autoSize ?? this.sizing;
     this.wraps = style.wrap;
+    this.maxLines = style.maxLines ?? this.maxLines;
     this.text = owner.text(node.text ?? '');
     this.live = true;
     this.refresh();
@@ -271,12 +273,17 @@ export class UIText extends UIObject {
       this.splitsWord = false;
       this.textW = measure(text, font, letterSpacing) + strokeWidth;
     } else {
-      const lines = layout([{ text, font, letterSpacing }], wraps ? this.roomFor(size) : undefined, !this.isTyped);
+      const lines = this.layOut([{ text, font, letterSpacing }], size, wraps);
       this.lines = lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
       this.splitsWord = lines.some((line) => line.splitsWord);
       this.textW = strokeWidth + lines.reduce((most, line) => Math.max(most, line.width), 0);
     }
     this.textH = this.lines.length * this.lineHeightOf(size);
+  }
+
+  protected layOut<R extends TextRun>(runs: readonly R[], size: number, wraps: boolean): TextLine<R>[] {
+    const room = wraps ? this.roomFor(size) : Number.POSITIVE_INFINITY;
+    return shorten(layout(runs, room, !this.isTyped), this.maxLines, room);
   }
 
   /** How wide the lines may get. */

@@ -135,6 +135,22 @@ export function layout<R extends TextRun>(
   return lines.map(join);
 }
 
+/** Keeps that many lines; an ellipsis stands for the others. */
+export function shorten<R extends TextRun>(lines: TextLine<R>[], most: number, limit: number): TextLine<R>[] {
+  if (lines.length <= most) return lines;
+  const kept = lines.slice(0, most);
+  while (kept.length > 1 && !kept.at(-1)!.pieces.length) kept.pop();
+  const last = kept.at(-1)!;
+  const end = last.pieces.at(-1);
+  if (!end || end.run.width !== undefined) return kept;
+  const widthOf = (text: string) => measure(text, end.run.font, end.run.letterSpacing);
+  while (end.text.length > 1 && end.x + widthOf(`${end.text}…`) > limit) end.text = end.text.slice(0, -1);
+  end.text += '…';
+  end.width = widthOf(end.text);
+  last.width = end.x + end.width;
+  return kept;
+}
+
 const isLetter = <R extends TextRun>(piece: TextPiece<R> | undefined): piece is TextPiece<R> =>
   !!piece && piece.run.width === undefined && WIDE_LETTER.test(piece.text) && !NOT_FIRST.test(piece.text);
 
