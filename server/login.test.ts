@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { frameRequest } from '@/core/net/codec';
-import { playerRequests } from '@/core/player/playerRequests';
 import { settings } from '@/core/settings';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
@@ -84,8 +83,8 @@ test('the chat is open only to who is in the game, for one line, until somebody 
 test('a client whose account was taken over is heard no more, though it ignores the goodbye', async () => {
   const first = await enter('mira');
   const second = await enter('mira');
-  expect(await first.ask(playerRequests.reqSet[0], { type: 7, value: 0 })).toBeUndefined();
-  expect(await second.ask(playerRequests.reqSet[0], { type: 0, value: 0 })).toMatchObject({ 7: 0.6 });
+  expect(await first.ask(1418, { type: 7, value: 0 })).toBeUndefined();
+  expect(await second.ask(1418, { type: 0, value: 0 })).toMatchObject({ 7: 0.6 });
   expect(first.session.open).toBe(false);
 });
 
