@@ -1,5 +1,5 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
-import type { AnswerOf, Command } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Command } from '@/core/net/messages';
 import { isDigital } from './bag/belongings';
 import { BAG, FURNITURE, goodsRow, HOME_BAG, isEquipment, newEquipment, typeOf } from './bag/goods';
 import { announce } from './deeds';
@@ -114,7 +114,7 @@ export class Player {
   /** Changes fields of the player-state record. */
   set(fields: Readonly<Partial<Detail>>): void {
     Object.assign(this.detail, fields);
-    this.push(1401, fields);
+    this.push(Cmd[1401], fields);
   }
 
   /** How many it holds. Currencies count for the bag; on other pages they are stacks like any other. */
@@ -153,7 +153,7 @@ export class Player {
       this.set({ [field]: rest });
     } else if (page === BAG && this.isDigital(entry)) {
       this.detail.shuzi_huobi[entry] = rest;
-      this.push(1715, { entry, num: rest });
+      this.push(Cmd[1715], { entry, num: rest });
     } else if (count > 0) {
       this.add(entry, count, page);
     } else {
@@ -200,7 +200,7 @@ export class Player {
   }
 
   private tell(page: number, state: number, good: Good, marks: { isdown?: number } = {}): void {
-    this.push(1711, { page, state, id: good.id, index: good.index, good, ...marks });
+    this.push(Cmd[1711], { page, state, id: good.id, index: good.index, good, ...marks });
   }
 
   private isDigital(entry: number): boolean {

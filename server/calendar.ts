@@ -1,6 +1,6 @@
 import { datesOf, type EventName } from '#content/tables/kit/calendar';
 import { toTime } from '@/config/archive/cells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { perServer } from './api';
 import { dayOf, openingOf } from './days';
@@ -167,7 +167,7 @@ export function isTimely(player: Player, notice: { clickTarget?: string }): bool
 }
 
 export function tellEvents(player: Player): void {
-  player.push(12000, cityEvents(player));
-  player.push(2037, listedActivities(player));
-  player.push(3500, eventDates(player));
+  player.push(Cmd[12000], cityEvents(player));
+  player.push(Cmd.req2037, listedActivities(player));
+  player.push(Cmd.req3500, eventDates(player));
 }

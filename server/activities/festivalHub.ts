@@ -12,7 +12,7 @@ import { rows } from '#server/tables';
 import type { CardBoard, OpenCard } from '@/activities/festivalHub/hubMessages';
 import type { Cell } from '@/config/archive/cells';
 import { GameIds } from '@/core/const/GameIds';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
 
 /** The autumn festival: what its small games count, hand out and sell. */
@@ -273,8 +273,8 @@ export function help(player: Player, friend: Player | null): void {
     const theirs = today(friend)();
     if (theirs.gains >= limits().help) refuse('对方今日获得的次数已满');
     theirs.gains++;
-    friend.push(12850, diceOf(friend));
-    friend.chat?.push(12853, helpOf(friend));
+    friend.push(Cmd.req_12850, diceOf(friend));
+    friend.chat?.push(Cmd.req_12853, helpOf(friend));
   }
   own.shares++;
 }

@@ -2,6 +2,7 @@ import { type Event, eventOf, needEvent } from '#server/calendar';
 import type { PointsState } from '@/activities/_TreasureSerivce';
 import type { QuizState, RechargeState } from '@/activities/treasureMessages';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
 import { perPlayer } from '../api';
@@ -62,7 +63,7 @@ export function noteBoss(player: Player, monster: number): void {
   const points = rows('mGift.paraseJiFenBossData').find(({ id }) => id === chapter)?.jf ?? 0;
   if (eventOf(player, 'pointsTreasure').isOpen && points) {
     countsOf(player, 'pointsTreasure').score += points;
-    player.push(12218, pointsOf(player));
+    player.push(Cmd.reqBuyJiFenGift, pointsOf(player));
   }
   if (eventOf(player, 'goldList').isOpen) player.gain([[GameIds.JINBANG_COIN, COINS]]);
   if (eventOf(player, 'carnival').isOpen) player.gain([[GameIds.SHENBI_COIN, COINS]]);
@@ -220,7 +221,7 @@ function ask(player: Player): void {
     const now = countsOf(player, 'goldList').quiz;
     if (now !== quiz || quiz.asked.length !== number) return;
     goOn(player);
-    player.push(2031, quizOf(player));
+    player.push(Cmd.reqJinbangAnswer, quizOf(player));
   });
 }
 

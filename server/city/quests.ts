@@ -1,4 +1,5 @@
 import { FIRST_QUEST } from '#content/tables/kit/quests';
+import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../api';
 import type { Player } from '../Player';
 import { pets } from '../pets/pets';
@@ -54,10 +55,10 @@ export function countForQuest(player: Player, kind: number, count = 1): void {
   const quest = mainQuest(player);
   if (Number(row?.type) !== kind || quest.count >= Number(row?.number)) return;
   quest.count += count;
-  player.push(1801, questRecord(player));
+  player.push(Cmd.getTaskReward, questRecord(player));
 }
 
 /** Pushes the progress of a quest that reads the player's state. */
 export function refreshQuest(player: Player): void {
-  if (Number(questRow(player)?.type) in REACHED) player.push(1801, questRecord(player));
+  if (Number(questRow(player)?.type) in REACHED) player.push(Cmd.getTaskReward, questRecord(player));
 }

@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { CardPoolType, DRAW, NEWBIE_DRAWS, POOLS, type Pool, SPECIAL_UP, TEN } from '@/gacha/pools';
 import { on } from '../api';
 import { announce, onDeed } from '../deeds';
@@ -35,18 +36,18 @@ function payDraws(player: Player, pool: Pool, chou: unknown): number {
   return draws;
 }
 
-on(2623, ({ player }, { type, chou, jiangchi_type }) => {
+on(Cmd.req2623, ({ player }, { type, chou, jiangchi_type }) => {
   if (Number(type) !== DRAW) return poolInfo(player);
   const pool = poolOf(jiangchi_type);
   if (pool === PetCZ) refuse('请求无效');
   const wanted = WANTED_CARD[pool]?.(player) ?? 0;
   const draws = payDraws(player, pool, chou);
-  player.push(2624, drawCharacters(player, pool, draws, wanted));
+  player.push(Cmd[2624], drawCharacters(player, pool, draws, wanted));
   announce(player, 'draw', { pool: POOLS[pool].serverType, count: draws });
   return undefined;
 });
 
-on(2625, ({ player }, { chou, type }) => {
+on(Cmd.req2625, ({ player }, { chou, type }) => {
   const pool = poolOf(type);
   const { item, price } = POOLS[pool].ticket;
   const tickets = count(chou, TEN);
@@ -55,13 +56,13 @@ on(2625, ({ player }, { chou, type }) => {
   return {};
 });
 
-on(2626, ({ player }, { type, chou }) => {
+on(Cmd.req2626, ({ player }, { type, chou }) => {
   if (Number(type) !== DRAW) return petPoolInfo(player);
   const best = dungeonRecord(player);
   const isUnlocked = best.dxc_highest_zhoumu > 1 || (best.dxc_highest_zhangjie >= 10 && best.dxc_highest_guanqia >= 5);
   if (!isUnlocked) refuse('通关无言圣所后解锁召唤兽祈祷！', petPoolInfo(player));
   const draws = payDraws(player, PetCZ, chou);
-  player.push(2627, drawPets(player, draws, period(player, 'pet').chosen));
+  player.push(Cmd[2627], drawPets(player, draws, period(player, 'pet').chosen));
   announce(player, 'draw', { pool: POOLS[PetCZ].serverType, count: draws });
   return undefined;
 });
@@ -72,8 +73,8 @@ function choose(player: Player, pool: 'zx' | 'sqzx' | 'pet', id: number): void {
   if (!isCleared && !running.offer.includes(id)) refuse('请求无效');
   if (pool === 'zx' && running.chosen) refuse('已选中角色，无法更改！');
   gacha(player).choices[pool][running.id] = id;
-  if (pool === 'pet') player.push(2626, petPoolInfo(player));
-  else player.push(2623, poolInfo(player));
+  if (pool === 'pet') player.push(Cmd.req2626, petPoolInfo(player));
+  else player.push(Cmd.req2623, poolInfo(player));
 }
 
 for (const [command, pool] of [
@@ -90,10 +91,10 @@ for (const [command, pool] of [
 onDeed('draw', (player, { pool, count: draws }) => {
   if (pool !== POOLS[RoleCZ].serverType) return;
   specialClaim(player).num += draws;
-  player.push(2629, specialClaim(player));
+  player.push(Cmd.req2629, specialClaim(player));
 });
 
-on(2629, ({ player }, { id }) => {
+on(Cmd.req2629, ({ player }, { id }) => {
   const [claim, card] = [specialClaim(player), Number(id)];
   if (card === 0) return claim;
   const { gift, ceiling } = row('huodongInfo.parseChouKaSp', 1);

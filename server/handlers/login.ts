@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { settings } from '@/core/settings';
 import { createAccount, isKeyOf, mayAdd, roleOn } from '../accounts';
 import { on, onLogin } from '../api';
@@ -12,7 +13,7 @@ const LATER = 1;
 const WRONG_SERVER = -1;
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
-onLogin(1300, async (session, { accout, loginKey, version_id }) => {
+onLogin(Cmd[1300], async (session, { accout, loginKey, version_id }) => {
   if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
   if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
   const key = String(loginKey ?? '');
@@ -26,7 +27,7 @@ onLogin(1300, async (session, { accout, loginKey, version_id }) => {
 });
 
 // Without a server's number the role is on the server that has taken the connection.
-onLogin(1301, (session, { server, first }) => {
+onLogin(Cmd[1301], (session, { server, first }) => {
   const home = server === undefined ? session.door : session.door.at(Number(server));
   if (!home || !session.account) return { list: [], result: home ? OK : WRONG_SERVER, reconnect: 0 };
   const role = roleOn(home, session.account);
@@ -36,7 +37,7 @@ onLogin(1301, (session, { server, first }) => {
   return { list, result: OK, reconnect: Number(session.isReconnect) };
 });
 
-onLogin(1304, (session, { uid }) => {
+onLogin(Cmd[1304], (session, { uid }) => {
   const role = session.account?.roles.find(({ id }) => id === Number(uid));
   // A line serves one role.
   if (!role || (session.inGame && session.player !== role)) return { result: 1 };
@@ -48,13 +49,13 @@ onLogin(1304, (session, { uid }) => {
 /** Whether the player may take the name; one who may not gets a toast. */
 function mayTake(session: Session, name: unknown): name is string {
   if (session.server.isFreeName(name, session.player)) return true;
-  session.push(1930, { type: 10, msg: '这个名字已被使用或不符合要求' });
+  session.push(Cmd[1930], { type: 10, msg: '这个名字已被使用或不符合要求' });
   return false;
 }
 
-on(1323, (session, { newname }) => ({ success: mayTake(session, newname) ? 1 : 0 }));
+on(Cmd[1323], (session, { newname }) => ({ success: mayTake(session, newname) ? 1 : 0 }));
 
-on(1322, (session, { newname, sex }) => {
+on(Cmd[1322], (session, { newname, sex }) => {
   const { player } = session;
   if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
   player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });

@@ -27,7 +27,7 @@ on(Cmd.reqMyDetail, (session) => {
   const { mapid, x, y } = place(player);
   session.after(0, () => {
     // Countdowns need the time that the answer brings.
-    player.push(12000, cityEvents(player));
+    player.push(Cmd[12000], cityEvents(player));
     beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);
   });
   countDay(player);
@@ -37,7 +37,7 @@ on(Cmd.reqMyDetail, (session) => {
   return { ...player.detail, time: clock.wall(), chatip, chatport: chatPort };
 });
 
-on(Cmd.req1408, ({ player }) => player.push(1401, { time: clock.wall() }));
+on(Cmd.req1408, ({ player }) => player.push(Cmd[1401], { time: clock.wall() }));
 
 on(Cmd[1418], ({ player }, { type, value }) => {
   if (Number(type) === 0) return settings(player);
@@ -87,5 +87,5 @@ on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);
   if (!to) server.broadcast(1902, line);
-  else for (const one of new Set([to, player])) one.push(1902, line);
+  else for (const one of new Set([to, player])) one.push(Cmd.sendPublicChat, line);
 });

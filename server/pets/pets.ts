@@ -1,5 +1,6 @@
 import { classOf, PETS, rarityOf } from '#content/tables/kit/cast';
 import { BASIC_ATTACK, GENERAL_SKILLS } from '#content/tables/kit/pets';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { PetChange, type PetRecord } from '@/pets/petMessages';
 import { perPlayer } from '../api';
@@ -97,7 +98,7 @@ export function grantPet(player: Player, entry: number, fields: Partial<Pet> = {
   const personality = randomInt(1, rows('mPet.parsePetXg').length);
   const pet = newPet(player, entry, order, { personality, reset, ...fields });
   all[pet.uid] = pet;
-  player.push(1913, { ...pet, state: ADDED });
+  player.push(Cmd[1913], { ...pet, state: ADDED });
   announce(player, 'grown', {});
   announce(player, 'petGained', { entry });
   return pet;
@@ -108,7 +109,7 @@ export function changePet(player: Player, uid: number, fields: Partial<Pet>): vo
   const pet = pets(player)[uid]!;
   const before = pet.level;
   derive(Object.assign(pet, fields));
-  player.push(1913, { ...pet, state: REPLACED });
+  player.push(Cmd[1913], { ...pet, state: REPLACED });
   announce(player, 'grown', {});
   if (pet.level > before) announce(player, 'petLevel', { entry: pet.entry, level: pet.level });
 }
@@ -116,6 +117,6 @@ export function changePet(player: Player, uid: number, fields: Partial<Pet>): vo
 export function removePet(player: Player, uid: number): void {
   const pet = pets(player)[uid]!;
   delete pets(player)[uid];
-  player.push(1913, { ...pet, state: DELETED });
+  player.push(Cmd[1913], { ...pet, state: DELETED });
   announce(player, 'grown', {});
 }

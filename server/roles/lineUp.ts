@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../api';
 import { onDeed } from '../deeds';
 import type { Player } from '../Player';
@@ -92,7 +93,7 @@ onDeed('heroSwapped', (player, { from, to }) => {
   for (const one of Object.values(stored(player))) {
     one.js = Object.fromEntries(Object.entries(one.js).map(([slot, id]) => [slot, id === from ? to : id]));
   }
-  player.push(1940, lineUpRecord(player));
+  player.push(Cmd.req1940, lineUpRecord(player));
 });
 
 /** The row of a character's skill at the level that it has. */

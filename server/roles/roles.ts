@@ -1,4 +1,5 @@
 import { CHARACTERS, cardOf } from '#content/tables/kit/cast';
+import { Cmd } from '@/core/net/messages';
 import type { RoleRecord } from '@/roles/roleMessages';
 import { perPlayer } from '../api';
 import { goodsRow } from '../bag/goods';
@@ -73,7 +74,7 @@ export function grantSkin(player: Player, id: number, wear = 0): void {
   const { info } = skins(player);
   if (info[id]?.possess) return;
   info[id] = { possess: 1, wear };
-  player.push(12470, { state: 1, info: { [id]: info[id] } });
+  player.push(Cmd.req12470, { state: 1, info: { [id]: info[id] } });
 }
 
 /** Changes a character's record, sends it, and has the combat power follow. */
@@ -81,7 +82,7 @@ export function changeRole(player: Player, id: number, fields: Partial<Role>): v
   const role = roles(player)[id]!;
   const before = role.level;
   Object.assign(role, fields);
-  player.push(12332, role);
+  player.push(Cmd.req12332, role);
   announce(player, 'grown', {});
   if (role.level > before) announce(player, 'roleLevel', { id, level: role.level });
 }
@@ -102,7 +103,7 @@ export function grantRole(player: Player, id: number): { entry: number; num: num
   grantSkin(player, Number(card.id), 1);
   changeRole(player, id, { jihuo: 1 });
   // The client's sorted lists follow only the whole roster.
-  player.push(12331, roles(player));
+  player.push(Cmd.req12331, roles(player));
   announce(player, 'roleGained', { id });
   return null;
 }
@@ -117,7 +118,7 @@ export function swapHero(player: Player): void {
   all[now] = { ...all[before]!, js_id: now, haogandu: Object.fromEntries(presents) };
   all[before] = newRole(before, 0);
   grantSkin(player, cardOf({ id: now }), 1);
-  player.push(12331, all);
+  player.push(Cmd.req12331, all);
   announce(player, 'heroSwapped', { from: before, to: now });
   announce(player, 'grown', {});
 }

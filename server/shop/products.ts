@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { paidHandlers } from '../api';
 import type { Player } from '../Player';
 
@@ -17,5 +18,5 @@ export const isOnSale = (player: Player, payId: number): boolean => saleRules.ev
 /** Delivers a product and reports it to the client; `amount` is the money paid, 0 with coupons. */
 export function completePurchase(player: Player, payId: number, amount: number): void {
   for (const handler of paidHandlers) handler(player, payId, amount);
-  player.push(1745, { type: payId, value: 1 });
+  player.push(Cmd[1745], { type: payId, value: 1 });
 }

@@ -1,5 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
-import type { AnswerOf, Command } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Settlement } from '@/modes/copyRecords';
 import { PauseType, resumesMap } from '@/modes/pauses';
@@ -141,7 +141,7 @@ export class Run {
     this.party.show();
     this.floor.show();
     if (this.fight) this.fight.show();
-    else this.send(1681, { r: 0 });
+    else this.send(Cmd[1681], { r: 0 });
     if (!leader.isAlive) this.sendDeath();
     this.raise((hooks) => hooks.shown?.(this));
   }
@@ -174,7 +174,7 @@ export class Run {
 
   teleport({ x, y }: Cell): void {
     this.place({ x, y });
-    this.send(1504, { x, y });
+    this.send(Cmd[1504], { x, y });
     this.party.jumpAfterLeader();
   }
 
@@ -226,7 +226,7 @@ export class Run {
   defeat(monster: Monster, isKilled: boolean): void {
     const { floor } = this;
     const isBoss = monster.isLord;
-    if (isKilled) this.send(1513, { id: monster.id, state: LifeState.KILLED });
+    if (isKilled) this.send(Cmd[1513], { id: monster.id, state: LifeState.KILLED });
     floor.remove(monster, isKilled ? FADE : 0);
     announce(this.player, 'kill', { monster: monster.row.id, isBoss });
     if (isBoss && !floor.monsters.some(({ rank }) => rank === 'boss')) {
@@ -259,7 +259,7 @@ export class Run {
   end(won = this.isCleared): void {
     const settlement = this.settle(won);
     if (this.mode.report) this.mode.report(this, settlement);
-    else this.player.push(12317, settlement);
+    else this.player.push(Cmd.req12317, settlement);
   }
 
   /** Decides the outcome and pays experience and coins, once. A holy stone saves the loot of a defeat. */
@@ -341,19 +341,19 @@ export class Run {
     if (!this.fight) return;
     this.fight = null;
     this.lastMove = this.now;
-    this.send(1681, { r: 0 });
+    this.send(Cmd[1681], { r: 0 });
   }
 
   private sendDeath(): void {
-    this.send(1513, { id: this.player.id, state: LifeState.DEAD });
-    this.send(1406, {});
+    this.send(Cmd[1513], { id: this.player.id, state: LifeState.DEAD });
+    this.send(Cmd[1406], {});
   }
 
   /** The revival comes before the place: the client plays the rising only in this order. */
   private sendRevival(): void {
     const { x, y } = this.party.leader;
-    this.send(1407, {});
-    this.send(1651, { mapid: this.floor.plan.map, x, y });
+    this.send(Cmd[1407], {});
+    this.send(Cmd[1651], { mapid: this.floor.plan.map, x, y });
   }
 
   private sendRevives(): void {

@@ -1,4 +1,5 @@
 import { SCENES } from '#content/maps/scenes';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { PauseType } from '@/modes/pauses';
 import { LifeState } from '@/scene/records/LifeState';
@@ -101,14 +102,14 @@ export function enterScene(player: Player): void {
   const own = { roleid: player.id, sceneid: mapid, name: player.detail.name };
   if (stay.run) {
     stay.hasArrived = false;
-    player.push(1500, { ...own, ...stay.run.party.leader.record });
+    player.push(Cmd[1500], { ...own, ...stay.run.party.leader.record });
     showRun(player, stay.run);
     return;
   }
   const { hp, maxhp, mp, maxmp } = player.detail as Record<string, number>;
   const js_id = lineUp(player).js[1] ?? 1;
   const figure = { js_id, js_pos: 1, speed: WALK_SPEED, state: LifeState.ALIVE, ...lookOf(player, js_id) };
-  player.push(1500, { ...own, x, y, hp, maxhp, mp, maxmp, ...figure });
+  player.push(Cmd[1500], { ...own, x, y, hp, maxhp, mp, maxmp, ...figure });
 }
 
 /** Any request that only a client on the map sends. */
@@ -123,7 +124,7 @@ function showRun(player: Player, run: Run): void {
   run.show();
   run.capture.sendOutcome();
   if (run.settlement) run.end();
-  else if (stays(player).hasExpired) player.push(1426, {});
+  else if (stays(player).hasExpired) player.push(Cmd[1426], {});
 }
 
 /** A player who is in a run has come back, over a new connection or on a freshly loaded page. */
@@ -140,7 +141,7 @@ export function resumeRun(session: Session): void {
   run.pause(PauseType.timeStopEnd);
   drive(session);
   if (!session.isReconnect) return;
-  player.push(1423, { type: PauseType.resume, success: 1 });
+  player.push(Cmd.req1423, { type: PauseType.resume, success: 1 });
   // The answer to the entry may have got through, with nothing after it.
   session.after(ENTRY_PATIENCE, () => stay.isBehind && noteArrival(player));
 }

@@ -1,7 +1,7 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -119,7 +119,7 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) {
     if (jindu) this.achievePorInfo = { ...(category ? this.achievePorInfo : null), ...jindu };
     if (list) this.achieveRewards = { ...(category ? this.achieveRewards : null), ...list };
     if (this.achievePorInfo && this.achieveRewards) this.isChengjiuCanget();
-    this.announce(3550, category);
+    this.announce(Cmd.reqAchieve, category);
   }
 }
 

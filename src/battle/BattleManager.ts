@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
-import type { NoticeOf } from '@/core/net/messages';
+import { Cmd, type NoticeOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -35,13 +35,13 @@ export class BattleManager extends HitDisplay {
     super();
     const { battle, scene } = GameService;
     battle.registInstance(this);
-    scene.registCommand(1503, this.getObjectrMove, this);
+    scene.registCommand(Cmd[1503], this.getObjectrMove, this);
     // A new map has wiped the effects that were to last.
-    scene.registCommand(1500, skillStorage.I.takeStorage, skillStorage.I);
-    battle.registCommand(1630, this.getSkillAttack, this);
-    battle.registCommand(1643, this.updateHpMp, this);
-    battle.registCommand(1620, this.relieve, this);
-    battle.registCommand(1646, this.showSkillFont, this);
+    scene.registCommand(Cmd[1500], skillStorage.I.takeStorage, skillStorage.I);
+    battle.registCommand(Cmd[1630], this.getSkillAttack, this);
+    battle.registCommand(Cmd[1643], this.updateHpMp, this);
+    battle.registCommand(Cmd[1620], this.relieve, this);
+    battle.registCommand(Cmd[1646], this.showSkillFont, this);
     clock.onFrame(this.onRender, this);
     RoundFly2.init();
   }

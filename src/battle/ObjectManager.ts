@@ -3,7 +3,7 @@ import { battleRule } from '@/config/rules/battleRule';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
-import type { NoticeOf } from '@/core/net/messages';
+import { Cmd, type NoticeOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -54,12 +54,12 @@ export class ObjectManager {
 
   private constructor() {
     const { scene, battle } = GameService;
-    scene.registCommand(1500, this.drops.forget, this.drops);
-    scene.registCommand(1501, this.getObjAppear, this);
-    scene.registCommand(1502, this.getObjDisAppear, this);
-    scene.registCommand(1513, this.get1513_playerPro, this);
-    scene.registCommand(1515, this.getItemEvent, this);
-    battle.registCommand(1682, this.showBoss, this);
+    scene.registCommand(Cmd[1500], this.drops.forget, this.drops);
+    scene.registCommand(Cmd[1501], this.getObjAppear, this);
+    scene.registCommand(Cmd[1502], this.getObjDisAppear, this);
+    scene.registCommand(Cmd[1513], this.get1513_playerPro, this);
+    scene.registCommand(Cmd[1515], this.getItemEvent, this);
+    battle.registCommand(Cmd[1682], this.showBoss, this);
     GEvent.event.regist(GEvent.SET_SIMPLE_STYLE, this.setSimpleStyle, this);
   }
 

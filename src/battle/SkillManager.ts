@@ -2,6 +2,7 @@ import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -56,8 +57,8 @@ export class SkillManager extends SkillTables {
 
   private constructor() {
     super();
-    GameService.battle.registCommand(1620, this.startCD, this);
-    GameService.battle.registCommand(12355, this.takeLevels, this);
+    GameService.battle.registCommand(Cmd[1620], this.startCD, this);
+    GameService.battle.registCommand(Cmd.req12355, this.takeLevels, this);
     GEvent.event.regist(GEvent.UPDATE_DC, this.updateDc, this);
     GEvent.event.regist(GEvent.UPDATE_FY, this.updateFY, this);
     this.updateDc();

@@ -1,6 +1,7 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -112,7 +113,7 @@ export class _BattleService extends serviceWith(battleMessages) {
   req1602(): void {
     if (clock.now - this.lastTime1602 < STATE_GAP) return;
     this.lastTime1602 = clock.now;
-    send(1602, null);
+    send(Cmd[1602], null);
   }
 
   /** Plays the player's plain attack and sends nothing: the battle rules ask for the fight. */
@@ -127,7 +128,7 @@ export class _BattleService extends serviceWith(battleMessages) {
 
   sendSkillAttack(skillid: number, _x: number, _y: number, targetid: number, tx: number, ty: number): void {
     this._skillid = skillid;
-    send(1630, { skillid, tx, ty, targetid });
+    send(Cmd[1630], { skillid, tx, ty, targetid });
     const skills = use('SkillManager').getInstance();
     skills.markSent(skillid);
     const skill = SHOWN_AT_ONCE.includes(skillid) && skills.getSkill(skillid);
@@ -137,7 +138,7 @@ export class _BattleService extends serviceWith(battleMessages) {
 
   /** Casts a skill of the skill bar; the answer carries its cooldown. */
   useNewSkillGetCD(type: number, skillid: number): void {
-    send(1632, { skillid, type });
+    send(Cmd[1632], { skillid, type });
     if (!_BattleService.DEBUG_VIEW_MSG_SKILL) return;
     const text = `释放技能 - ${type}--${skillid}--${clock.now}`;
     console.log(`= > [_BattleService] DEBUG_VIEW_MSG_SKILL ${text}`);
@@ -145,42 +146,42 @@ export class _BattleService extends serviceWith(battleMessages) {
   }
 
   useSkillGetCD(id: number, targetid: number, isauto: number): void {
-    send(1632, { id, targetid, isauto });
+    send(Cmd[1632], { id, targetid, isauto });
     if (!_BattleService.DEBUG_VIEW_MSG_SKILL) return;
     GEvent.event.notifyEvent(GEvent.DEBUG_MSG_SKILL, `释放技能N - ${id}--${targetid}--${isauto}--${clock.now}`);
   }
 
   /** Type 0 is a retreat, 1 ends the fight for a task. */
   stopAutoFight(type = 1): void {
-    send(1681, { type });
+    send(Cmd[1681], { type });
   }
 
   /** Asks for the time that is left until the black mist comes. */
   req12309(): void {
-    send(12309, { type: 2 });
+    send(Cmd[12309], { type: 2 });
   }
 
   /** Type 0 stops the fog, 1 starts it, 2 asks for its time, 3 sets it. */
   req12323(type: number, time = 0): void {
-    send(12323, time ? { type, time } : { type });
+    send(Cmd[12323], time ? { type, time } : { type });
   }
 
   reLife(type = 1): void {
-    send(1651, { type });
+    send(Cmd[1651], { type });
   }
 
   hitPublicBoss(type: number, id: number): void {
     console.log('发1688： ', type, id);
-    send(1688, { type, id });
+    send(Cmd[1688], { type, id });
   }
 
   reqSkillReset(): void {
-    send(1635, { type: 2 });
+    send(Cmd[1635], { type: 2 });
   }
 
   /** Saves the line-up; with `isOnlyUpdate` 1 the player enters a mode with it. */
   req1941(js: Slots, pet: Slots = {}, skill: Slots = {}, isOnlyUpdate = 0, playing = 0): void {
-    send(1941, { js, pet, skill, isOnlyUpdate, playing });
+    send(Cmd[1941], { js, pet, skill, isOnlyUpdate, playing });
   }
 
   /** Presets: type -1 and 0 ask for the list, 1 saves one, 2 deletes it, 3 moves it up, 4 down. */
@@ -195,7 +196,7 @@ export class _BattleService extends serviceWith(battleMessages) {
     baoshi: Preset['baoshi'] = {},
     jiayuan_jz_id = 0,
   ): void {
-    send(1942, { type, id, name, js, pet, skill, equip, baoshi, jiayuan_jz_id });
+    send(Cmd[1942], { type, id, name, js, pet, skill, equip, baoshi, jiayuan_jz_id });
   }
 
   /** The line-up has a first follower. */

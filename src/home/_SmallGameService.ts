@@ -1,4 +1,4 @@
-import type { IncomingOf } from '@/core/net/messages';
+import { Cmd, type IncomingOf } from '@/core/net/messages';
 import { send, serviceWith } from '@/core/services/requests';
 import { tsUtils } from '@/core/util/tsUtils';
 import { HouseData } from './HouseData';
@@ -12,7 +12,7 @@ export class _SmallGameService extends serviceWith(homeMessages) {
     if (_SmallGameService.DEBUG_LOG_SGS) {
       console.log('= > [_SmallGameService] req ', tsUtils.I.showCallerAtStack(), 12480);
     }
-    send(12480, {});
+    send(Cmd[12480], {});
   }
 
   override parseData(...[cmd, type, data]: IncomingOf<typeof homeMessages>): void {

@@ -1,6 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { send, serviceWith } from '@/core/services/requests';
 import { copyMessages } from './copyMessages';
@@ -72,7 +73,7 @@ export class _CopyService extends serviceWith(copyMessages) {
 
   /** The claim of a line's reward has no mark of an end. */
   req12322(id: number | string, end?: 0 | 1): void {
-    send(12322, end === undefined ? { id } : { id, end });
+    send(Cmd[12322], end === undefined ? { id } : { id, end });
   }
 
   override parseData(cmd: number, type: number, data: Record<string, unknown>): void {

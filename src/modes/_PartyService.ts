@@ -1,5 +1,5 @@
 import './eventMessages';
-import type { AnswerOf, RequestOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type RequestOf } from '@/core/net/messages';
 import { type Provided, provide } from '@/core/registry';
 import { send } from '@/core/services/requests';
 import { PartyBase, storeReply } from '@/core/services/shared';
@@ -57,25 +57,25 @@ export class _PartyService extends PartyBase {
 
   /** Saves a team of the fog island; without a plan of the home base it gets the first. */
   req13206(...team: TeamParts): void {
-    send(13206, makeTeamSet(...team));
+    send(Cmd[13206], makeTeamSet(...team));
   }
 
   req13206_up_down(up: boolean, id: number): void {
-    send(13206, { type: up ? UP : DOWN, id });
+    send(Cmd[13206], { type: up ? UP : DOWN, id });
   }
 
   /** The same in the ruined domain. */
   req13406(...team: TeamParts): void {
-    send(13406, makeTeamSet(...team));
+    send(Cmd[13406], makeTeamSet(...team));
   }
 
   req13406_up_down(up: boolean, id: number): void {
-    send(13406, { type: up ? UP : DOWN, id });
+    send(Cmd[13406], { type: up ? UP : DOWN, id });
   }
 
   /** The ruined domain's pass: 1 claims all that is due. */
   req_13320(type = -1): void {
-    send(13320, type === -1 ? {} : { type });
+    send(Cmd[13320], type === -1 ? {} : { type });
   }
 
   override parseData(cmd: number, _type: number, data: unknown): void {

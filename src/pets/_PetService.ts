@@ -1,4 +1,4 @@
-import type { Incoming } from '@/core/net/messages';
+import { Cmd, type Incoming } from '@/core/net/messages';
 import { send, serviceWith } from '@/core/services/requests';
 import { numericFields } from '@/core/util/numericFields';
 import { PetChange, type PetRecord, petMessages } from './petMessages';
@@ -20,7 +20,7 @@ export class _PetService extends serviceWith(petMessages) {
 
   req1910(): void {
     this._isReq1910 = true;
-    send(1910, {});
+    send(Cmd[1910], {});
   }
 
   /** Whether a screen has yet to ask for the full list. */
@@ -59,7 +59,7 @@ export class _PetService extends serviceWith(petMessages) {
           this.petBagInfo[Number(uid)] = numericFields(pet, NUMBERS);
         }
         this.sortPets();
-        this.announce(1910, null);
+        this.announce(Cmd[1910], null);
         break;
       case 1913:
         this.change(numericFields(data, NUMBERS));
@@ -82,7 +82,7 @@ export class _PetService extends serviceWith(petMessages) {
       delete bag[pet.uid];
     }
     this.sortPets();
-    this.announce(1913, pet);
+    this.announce(Cmd[1913], pet);
   }
 
   private sortPets(): void {

@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Incoming } from '@/core/net/messages';
 import { serviceWith } from '@/core/services/requests';
 import { numericFields } from '@/core/util/numericFields';
 import { RoleSkin } from './RoleSkin';
@@ -59,24 +59,24 @@ export class _RoleService extends serviceWith(roleMessages) {
     switch (cmd) {
       case 12331:
         this.takeRoster(data);
-        this.announce(12331);
+        this.announce(Cmd.req12331);
         break;
       case 12332:
         this.currRoleInfo = normalise(data);
         this.roleListInfo ??= {};
         this.roleListInfo[data.js_id] = GConst.parseJsonToObj(this.roleListInfo[data.js_id], data);
-        this.announce(12332, data);
+        this.announce(Cmd.req12332, data);
         break;
       case 12339:
-        this.announce(12339, data.goods);
+        this.announce(Cmd.req12339, data.goods);
         break;
       case 12470:
         this.takeSkins(data);
-        this.announce(12470, data);
+        this.announce(Cmd.req12470, data);
         break;
       case 12471:
         this.mainSkinId = Number(data.id ?? 0);
-        this.announce(12471, data);
+        this.announce(Cmd.req12471, data);
     }
   }
 

@@ -10,6 +10,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -268,16 +269,16 @@ export class GameSceneManager extends SceneRoot {
     shake.regShake(this.mAssetsLayer);
     shake.regShake(this.mMapLayer);
     this.mCollecter = new (use('_ActionCollecter'))();
-    battle.registCommand(1651, this.getReviveResult, this);
+    battle.registCommand(Cmd[1651], this.getReviveResult, this);
     scene.registCommand(
-      1505,
+      Cmd[1505],
       use('MapStoryManager').DEBUG_store ? this.evt_delay_getFlyResult : this.getFlyResult,
       this,
     );
     viewPortCtrl.I.init(this.mMapLayer, this.notifyRectChange, this);
     this.portalCtrl = new PortalManager();
     this.zhanyiPortalCtrl = new (use('ZhanYiPortalManager'))();
-    scene.registCommand(1500, this.get1500, this);
+    scene.registCommand(Cmd[1500], this.get1500, this);
     const hub = GEvent.event;
     hub.regist(GEvent.EVENT_UPDATE_MYPOSITION, this.resetToCenter, this);
     hub.regist(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK, this);

@@ -3,7 +3,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
-import type { AnswerOf, Incoming, RequestOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Incoming, type RequestOf } from '@/core/net/messages';
 import { tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -103,18 +103,18 @@ export class _SceneService extends serviceWith(sceneMessages) {
     if (this.mySceneInfo && mapId === this.sceneID) return;
     this.sceneID = this.mapID = mapId;
     this.entry = { sceneid: mapId, continue: goOn };
-    send(1500, this.entry);
+    send(Cmd[1500], this.entry);
   }
 
   /** A connection was lost, and maybe the answer to a scene entry with it. */
   repeatEntry(): void {
-    if (this.entry) send(1500, this.entry);
+    if (this.entry) send(Cmd[1500], this.entry);
   }
 
   /** Reports a cell that the own player has reached. The callbacks hear it from here, not from the server's echo. */
   sendMove(x: number, y: number, type: number | string): void {
     GConst.FORCE_15041505 = false;
-    if (!GConst.IS_HIDEN_MOVE) send(1503, { x, y, type });
+    if (!GConst.IS_HIDEN_MOVE) send(Cmd[1503], { x, y, type });
     if (this.mySceneInfo) {
       this.mySceneInfo.x = x;
       this.mySceneInfo.y = y;
@@ -125,27 +125,27 @@ export class _SceneService extends serviceWith(sceneMessages) {
 
   clickPort(portid: number): void {
     GEvent.event.notifyEvent(GEvent.EVENT_ACTION_STOP);
-    send(1505, { portid });
+    send(Cmd[1505], { portid });
   }
 
   autoFindPath(points: readonly PointData[] | null): void {
-    send(1506, { flag: points?.length ? 0 : 1, pt: points });
+    send(Cmd[1506], { flag: points?.length ? 0 : 1, pt: points });
   }
 
   recordTime(value: unknown): void {
-    send(1509, { data: JSON.stringify(value) });
+    send(Cmd[1509], { data: JSON.stringify(value) });
   }
 
   findNpc(npcid: number): void {
     GConst.FIND_NPC = true;
-    send(1532, { npcid });
+    send(Cmd[1532], { npcid });
   }
 
   reqPickItem(itemid: number, x = 0, y = 0): void {
     GConst.prePickID = itemid;
     this.mPickPoint.set(x, y);
     this.setPickLog(itemid);
-    CSSocket.getInstance().sendData(1512, PICK_DATA_TYPE, { itemid, tx: x, ty: y });
+    CSSocket.getInstance().sendData(Cmd[1512], PICK_DATA_TYPE, { itemid, tx: x, ty: y });
   }
 
   setPickLog(itemId: number): void {

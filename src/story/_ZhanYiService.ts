@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Incoming } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -83,24 +83,24 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
 
   req1003(): void {
     this.isEndGranted = false;
-    send(1003, {});
+    send(Cmd[1003], {});
   }
 
   req12391(id = TUTORIAL_CHAPTER): void {
-    send(12391, { id });
+    send(Cmd[12391], { id });
   }
 
   req12393(id: number | string = 0, arg2?: number | string): void {
-    send(12393, arg2 === undefined ? { id } : { id, arg2 });
+    send(Cmd[12393], arg2 === undefined ? { id } : { id, arg2 });
   }
 
   req12394(bl = '', x: number, y: number): void {
-    send(12394, { bl, x, y });
+    send(Cmd[12394], { bl, x, y });
   }
 
   /** Reports the plot reached. The server doesn't follow the plot before a novice's naming: the device remembers it. */
   req12396(id: number | string, type: number): void {
-    if (!WebParamInfo.VERTYPE_XINSHOU) send(12396, { id, type });
+    if (!WebParamInfo.VERTYPE_XINSHOU) send(Cmd[12396], { id, type });
     else if (Number(id) <= StoryEvent.ID_END_ZHANYI) localStore.set(StoryEvent.KEY_STORAGE_RENAME, String(id));
   }
 
@@ -145,7 +145,7 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
       this.req12398(plot);
     }
     this.reuwuInfo = task;
-    this.announce(12398, record);
+    this.announce(Cmd.req12398, record);
   }
 
   override parseData(...[cmd, , data]: Incoming<(typeof HEARD)[number]>): void {

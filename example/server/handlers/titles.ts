@@ -1,5 +1,6 @@
 import { on, perPlayer } from '#server/api';
 import { pay, refuse } from '#server/kit';
+import { Cmd } from '@/core/net/messages';
 import type { Title } from '../../src/titles/titleMessages';
 
 const titles = perPlayer((): Title[] => [
@@ -8,12 +9,12 @@ const titles = perPlayer((): Title[] => [
   { id: 3, kind: 1, name: '屠龙者', owned: 0 },
 ]);
 
-on(9001, ({ player }) => ({ list: titles(player) }));
+on(Cmd.reqTitles, ({ player }) => ({ list: titles(player) }));
 
 // What is not known or not affordable is refused with a toast.
-on(9002, ({ player }, { id }) => {
+on(Cmd.reqBuy, ({ player }, { id }) => {
   const title = titles(player).find((one) => one.id === id && !one.owned) ?? refuse('请求无效');
   pay(player, '210001;500');
   title.owned = 1;
-  player.push(9001, { list: titles(player) });
+  player.push(Cmd.reqTitles, { list: titles(player) });
 });

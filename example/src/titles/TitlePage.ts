@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { view } from '@/engine/ui/view';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { LazyPage, type ShownBy } from '@/ui/windows';
@@ -28,7 +29,7 @@ export class TitlePage extends LazyPage<ShownBy<typeof PAGE>, number> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(9001, this.redraw, _TitleService.I);
+    this.eL.addServicCommand(Cmd.reqTitles, this.redraw, _TitleService.I);
     _TitleService.I.reqTitles();
   }
 

@@ -1,5 +1,6 @@
 import { perPlayer } from '#server/api';
 import type { Player } from '#server/Player';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { MailChange, type MailHead, MailState } from '@/features/mail/mailMessages';
 
@@ -34,5 +35,5 @@ export const mailbox = perPlayer((player) => WAITING.map(([hoursAgo, letter]) =>
 export function sendMail(player: Player, letter: Letter): void {
   const mail = write(player, letter);
   mailbox(player).unshift(mail);
-  player.push(2702, { ...mail, flag: MailChange.INSERT });
+  player.push(Cmd[2702], { ...mail, flag: MailChange.INSERT });
 }

@@ -5,7 +5,7 @@ import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { toTime } from '@/config/archive/cells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { ownsTrack, TRACKS } from '@/features/pass/rotating/tracks';
 import { BoxState, threeDigits } from '@/features/pass/seasonStates';
@@ -190,5 +190,5 @@ export function countTask(player: Player, kind: Counted, count = 1): void {
     progress[id] = Math.min(num, (progress[id] ?? 0) + count);
     if (progress[id] === num) grant(player, row('zhanling_renwu', id).gift);
   }
-  if (open.length) player.push(2007, taskRecord(player));
+  if (open.length) player.push(Cmd.reqShenceRenWu, taskRecord(player));
 }

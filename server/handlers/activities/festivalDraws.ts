@@ -9,6 +9,7 @@ import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 
 /** What the festival boxes draw, what returning players do, and the event that returns. */
 
@@ -22,69 +23,69 @@ onDeed('gained', (player, { entry }) => {
   if (entry === draws.LOT) tellLots(player);
 });
 
-on(12541, ({ player }) => draws.drawBoard(player, 'classic'));
-on(12542, ({ player }, { type }) => {
+on(Cmd.req12541, ({ player }) => draws.drawBoard(player, 'classic'));
+on(Cmd.req12542, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'classic', type);
   renew(player, 12541, {});
   return prizes;
 });
-on(12543, ({ player }, { id }) => {
+on(Cmd.req12543, ({ player }, { id }) => {
   draws.claimDraws(player, 'classic', id);
   renew(player, 12541, {});
 });
 
-on(13101, ({ player }) => draws.drawBoard(player, 'spring'));
-on(13102, ({ player }, { type }) => {
+on(Cmd.req13101, ({ player }) => draws.drawBoard(player, 'spring'));
+on(Cmd.req13102, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'spring', type);
   tellLots(player);
   return prizes;
 });
-on(13103, ({ player }, { id }) => {
+on(Cmd.req13103, ({ player }, { id }) => {
   draws.claimDraws(player, 'spring', id);
   renew(player, 13101, {});
 });
 
-on(13221, ({ player }) => draws.anniversary(player));
-on(13222, ({ player }, { type }) => {
+on(Cmd.req13221, ({ player }) => draws.anniversary(player));
+on(Cmd.req13222, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'anniversary', type);
   renew(player, 13221, {});
   tellLots(player);
   return prizes;
 });
-on(13223, ({ player }, { id }) => {
+on(Cmd.req13223, ({ player }, { id }) => {
   draws.claimDraws(player, 'anniversary', id);
   renew(player, 13221, {});
 });
 
-on(13020, ({ player }) => wishes.wishState(player));
-on(13021, ({ player }, { type, list }) => {
+on(Cmd.req13020, ({ player }) => wishes.wishState(player));
+on(Cmd.req13021, ({ player }, { type, list }) => {
   wishes.choose(player, type, list);
   renew(player, 13020, {});
 });
-on(13022, ({ player }, { num }) => {
+on(Cmd.req13022, ({ player }, { num }) => {
   const list = wishes.wish(player, num);
   tellLots(player);
   return { list };
 });
-on(13023, ({ player }, { id }) => {
+on(Cmd.req13023, ({ player }, { id }) => {
   wishes.claimStage(player, id);
   renew(player, 13020, {});
 });
 
-on(12710, ({ player }) => returning.returnState(player));
-on(12711, ({ player }, { id }) => {
+on(Cmd.req12710, ({ player }) => returning.returnState(player));
+on(Cmd.req12711, ({ player }, { id }) => {
   returning.claimReturn(player, id);
   renew(player, 12710, {});
 });
-on(12713, ({ player }, { code }) => returning.findFriend(player, code));
-on(12715, ({ player }, { code }) => {
+on(Cmd.req12713, ({ player }, { code }) => returning.findFriend(player, code));
+on(Cmd.req12715, ({ player }, { code }) => {
   returning.invite(player, code);
   renew(player, 12710, {});
   return {};
 });
 
-on(13050, ({ player }) => encore.encoreState(player));
-on(13051, ({ player }, { id }) => {
+on(Cmd.req13050, ({ player }) => encore.encoreState(player));
+on(Cmd.req13051, ({ player }, { id }) => {
   encore.claimEncore(player, id);
   renew(player, 13050, { type: 0 });
   return {};

@@ -6,6 +6,7 @@ import { refuse, renew } from '#server/kit';
 import { isRival } from '#server/modes/partners';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 
 /** The autumn festival. Most claims have no answer of their own: the new state follows them. */
 
@@ -23,86 +24,86 @@ onPaid((player, payId, yuan) => {
 });
 onNewDay((player) => {
   renew(player, 12850, {});
-  player.chat?.push(12853, feast.helpOf(player));
+  player.chat?.push(Cmd.req_12853, feast.helpOf(player));
   renew(player, 12556, {});
   renew(player, 12534, { type: DAY_BY_DAY });
   renew(player, 12800, { id: 0 });
 });
 
-on(12845, ({ player }) => feast.jigsawOf(player));
-on(12846, ({ player }, { type, id }) => {
+on(Cmd.req_12845, ({ player }) => feast.jigsawOf(player));
+on(Cmd.req_12846, ({ player }, { type, id }) => {
   if (type === USE_PASS) feast.usePass(player);
   else feast.claimPiece(player, id);
   renew(player, 12845, { type: 0, id: 0 });
 });
-on(12847, ({ player }, { id }) => {
+on(Cmd.req_12847, ({ player }, { id }) => {
   feast.claimLine(player, id);
   renew(player, 12845, { type: 0, id: 0 });
 });
 
-on(12830, ({ player }, { type }) => {
+on(Cmd.req_12830, ({ player }, { type }) => {
   if (type === CLAIM) feast.claimWeapon(player);
   return feast.forgeOf(player);
 });
-on(12801, ({ player }) => feast.staminaOf(player));
-on(12802, ({ player }, { id }) => {
+on(Cmd.req_12801, ({ player }) => feast.staminaOf(player));
+on(Cmd.req_12802, ({ player }, { id }) => {
   feast.claimStamina(player, id);
   renew(player, 12801, {});
 });
-on(12840, ({ player }, { type }) => {
+on(Cmd.req_12840, ({ player }, { type }) => {
   if (type === CLAIM) feast.exchangeStamps(player);
   return feast.exchangesOf(player);
 });
 
-on(12850, ({ player }) => feast.diceOf(player));
-on(12851, ({ player }) => {
+on(Cmd.req_12850, ({ player }) => feast.diceOf(player));
+on(Cmd.req_12851, ({ player }) => {
   const thrown = feast.throwDice(player);
   renew(player, 12850, {});
   return thrown;
 });
-on(12852, ({ player }, { id }) => {
+on(Cmd.req_12852, ({ player }, { id }) => {
   if (id) feast.claimPoints(player, id);
   return feast.pointRewards(player);
 });
 
-on(12832, ({ player }) => feast.cardsOf(player));
-on(12833, ({ player }, { id }) => {
+on(Cmd.req_12832, ({ player }) => feast.cardsOf(player));
+on(Cmd.req_12833, ({ player }, { id }) => {
   feast.claimCardTask(player, Number(id));
   return { rw_id: id };
 });
-on(12834, ({ player }, { list }) => {
+on(Cmd.req_12834, ({ player }, { list }) => {
   feast.hidePrizes(player, list);
   renew(player, 12832, {});
 });
-on(12835, ({ player }, { id }) => feast.turnCard(player, Number(id)));
+on(Cmd.req_12835, ({ player }, { id }) => feast.turnCard(player, Number(id)));
 
-on(12556, ({ player }) => feast.packsOf(player));
-on(12557, ({ player }, { id }) => {
+on(Cmd.req_12556, ({ player }) => feast.packsOf(player));
+on(Cmd.req_12557, ({ player }, { id }) => {
   feast.buyPack(player, id);
   renew(player, 12556, {});
 });
-on(12534, ({ player }) => feast.chargesOf(player));
-on(12535, ({ player }, { id }) => {
+on(Cmd.req_12534, ({ player }) => feast.chargesOf(player));
+on(Cmd.req_12535, ({ player }, { id }) => {
   feast.claimCharge(player, id);
   renew(player, 12534, { type: DAY_BY_DAY });
 });
-on(12800, ({ player }, { id }) => {
+on(Cmd.req_12800, ({ player }, { id }) => {
   if (id) feast.claimDay(player, id);
   return feast.daysOf(player);
 });
 
 const visits = perPlayer(() => ({ wasThere: false }));
-on(12855, ({ player }, { type }) => {
+on(Cmd.req_12855, ({ player }, { type }) => {
   const visit = visits(player);
   visit.wasThere ||= type === CLAIM;
   return { type: Number(visit.wasThere) };
 });
 
-onChat(12853, ({ player }) => feast.helpOf(player));
-onChat(12854, (session, { uid }) => {
+onChat(Cmd.req_12853, ({ player }) => feast.helpOf(player));
+onChat(Cmd.req_12854, (session, { uid }) => {
   const { player } = session;
   feast.help(player, friendOf(player, Number(uid)));
-  session.push(12853, feast.helpOf(player));
+  session.push(Cmd.req_12853, feast.helpOf(player));
 });
 
 /** Null for a made-up player. */

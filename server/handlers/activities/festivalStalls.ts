@@ -11,6 +11,7 @@ import { onDeed } from '#server/deeds';
 import { refuse, renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
 
 /** The stalls of the festival boxes. Claims have no answer that says anything: the new state follows them. */
@@ -63,17 +64,17 @@ function renewBox(player: Player, box: BoxName): void {
 }
 
 const [CLAIM_PART, CLAIM_GIFT] = [1, 2];
-on(13100, ({ player }, { type }) => {
+on(Cmd.req13100, ({ player }, { type }) => {
   if (Number(type) === CLAIM_PART) savings.claimPart(player);
   if (Number(type) === CLAIM_GIFT) savings.claimGift(player);
   return savings.piggyBank(player);
 });
-on(13111, ({ player }, { id }) => {
+on(Cmd.req13111, ({ player }, { id }) => {
   if (Number(id)) savings.claimDay(player, Number(id));
   return savings.signInOf(player);
 });
-on(13112, ({ player }) => savings.fundOf(player));
-on(13113, ({ player }) => {
+on(Cmd.req13112, ({ player }) => savings.fundOf(player));
+on(Cmd.req13113, ({ player }) => {
   if (!isSpring(player)) refuse('活动已经结束了');
   if (!savings.savingsOf(player).fund.claim(player)) refuse('当前没有奖励可领取！');
   renew(player, 13112, {});
@@ -145,30 +146,30 @@ onDeed('kill', (player, { isBoss }) => {
   }
 });
 
-on(13105, ({ player }) => ({
+on(Cmd.req13105, ({ player }) => ({
   list: shops.goodsFor(player, 'spring'),
   cjhd_gp_1: shops.totalOf(player, SPRING_COINS[0]),
 }));
-on(13106, ({ player }, { id, num }) => {
+on(Cmd.req13106, ({ player }, { id, num }) => {
   shops.exchange(player, 'spring', id, num);
   renew(player, 13105, {});
   return {};
 });
-on(13032, ({ player }) => ({
+on(Cmd.req13032, ({ player }) => ({
   list: shops.goodsFor(player, 'newYear'),
   ydhd_gp_1: shops.totalOf(player, NEW_YEAR_COINS[0]),
   ydhd_gp_2: shops.totalOf(player, NEW_YEAR_COINS[1]),
 }));
-on(13033, ({ player }, { id, num }) => {
+on(Cmd.req13033, ({ player }, { id, num }) => {
   shops.exchange(player, 'newYear', id, num);
   renew(player, 13032, {});
 });
-on(13224, ({ player }) => shops.anniversaryGoods(player));
-on(13225, ({ player }, { id }) => {
+on(Cmd.req13224, ({ player }) => shops.anniversaryGoods(player));
+on(Cmd.req13225, ({ player }, { id }) => {
   shops.exchangeAt(player, id);
   renew(player, 13224, {});
 });
-on(13226, ({ player }) => {
+on(Cmd.req13226, ({ player }) => {
   shops.renewGoods(player);
   renew(player, 13224, {});
 });

@@ -4,6 +4,7 @@ import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 
 function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
   if (newServer.count(player, deed, times)) renew(player, 12402, { id: 0 });
@@ -28,39 +29,39 @@ onNewDay((player) => {
   renew(player, 12402, { id: 0 });
 });
 
-on(12401, ({ player }, { id }) => {
+on(Cmd.req12401, ({ player }, { id }) => {
   if (Number(id)) newServer.claimSignIn(player, Number(id));
   return newServer.signIns(player);
 });
-on(12402, ({ player }, { id }) => {
+on(Cmd.req12402, ({ player }, { id }) => {
   if (Number(id)) {
     newServer.claimTask(player, Number(id));
     renew(player, 12413, { id: 0 });
   }
   return newServer.trial(player);
 });
-on(12404, ({ player }) => {
+on(Cmd.req12404, ({ player }) => {
   newServer.claimBox(player);
   return { wlmf: 2 };
 });
-on(12409, ({ player }, { type }) => {
+on(Cmd.req12409, ({ player }, { type }) => {
   if (Number(type) === 1) newServer.claimFirstCharge(player);
   return newServer.firstCharge(player);
 });
-on(12413, ({ player }, { id }) => {
+on(Cmd.req12413, ({ player }, { id }) => {
   if (Number(id)) newServer.claimMilestone(player, Number(id));
   return newServer.milestones(player);
 });
-on(2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
+on(Cmd.send2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
 /** How far the player has come, and the red point of the goals that can be claimed. */
 function tellGoals(player: Player): void {
-  player.push(1466, newServer.ownValues(player));
-  player.push(1441, { [DefConst.RP_QRBPQMJL]: Number(newServer.hasGoalDue(player)) });
+  player.push(Cmd[1466], newServer.ownValues(player));
+  player.push(Cmd[1441], { [DefConst.RP_QRBPQMJL]: Number(newServer.hasGoalDue(player)) });
 }
 onEnter(({ player }) => tellGoals(player));
 onNewDay(tellGoals);
 onDeed('runEnded', (player) => newServer.isFirstWeek(player) && tellGoals(player));
-on(2710, ({ player }, { type, id }) => {
+on(Cmd.req2710, ({ player }, { type, id }) => {
   if (Number(id)) newServer.claimGoal(player, Number(type), Number(id));
   tellGoals(player);
   return newServer.contestGoals(player, Number(type));

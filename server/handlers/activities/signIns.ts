@@ -1,12 +1,13 @@
 import * as signIns from '#server/activities/signIns';
 import { on, onNewDay } from '#server/api';
 import { renew } from '#server/kit';
+import { Cmd } from '@/core/net/messages';
 
-on(12403, ({ player }, { id }) => {
+on(Cmd.req12403, ({ player }, { id }) => {
   if (Number(id) === 1) signIns.signToday(player);
   return signIns.dailySignIn(player);
 });
-on(12533, ({ player }, { id }) => {
+on(Cmd.req12533, ({ player }, { id }) => {
   if (Number(id)) signIns.claimLimited(player, Number(id));
   return signIns.limitedSignIn(player);
 });

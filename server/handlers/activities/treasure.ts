@@ -6,6 +6,7 @@ import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 
 const START = -1;
@@ -25,7 +26,7 @@ onNewDay((player) => {
 });
 
 function tellLuck(player: Player, type = 1): void {
-  if (eventOf(player, 'luckyDrops').isOpen) player.push(3512, { itemid: LUCKY_ITEM, type });
+  if (eventOf(player, 'luckyDrops').isOpen) player.push(Cmd[3512], { itemid: LUCKY_ITEM, type });
 }
 /** The client hears of it only once its start-up requests have gone out. */
 const START_UP = 4000;
@@ -35,37 +36,37 @@ onEnter((session) => {
 });
 onNewDay((player) => tellLuck(player, HIGHEST));
 
-on(12218, ({ player }, { id }) => {
+on(Cmd.reqBuyJiFenGift, ({ player }, { id }) => {
   if (Number(id)) treasure.claimPoints(player, Number(id));
   return treasure.pointsOf(player);
 });
-on(2031, ({ player }, { type }) => {
+on(Cmd.reqJinbangAnswer, ({ player }, { type }) => {
   const answer = Number(type);
   if (answer === START) treasure.startQuiz(player);
   else if (answer > 0) treasure.answer(player, (question) => rightAnswer(question) === answer);
   return treasure.quizOf(player);
 });
-on(2032, ({ player }, { type }) => {
+on(Cmd.reqJinbangInfo, ({ player }, { type }) => {
   if (Number(type)) treasure.signIn(player);
   return treasure.signInOf(player);
 });
-on(2033, ({ player }, { id }) => {
+on(Cmd.reqJinbangGift, ({ player }, { id }) => {
   if (Number(id)) treasure.buyPack(player, Number(id));
   return treasure.packsLeft(player);
 });
-on(2035, ({ player }, { id }) => {
+on(Cmd.reqJinbangExchange, ({ player }, { id }) => {
   if (Number(id)) treasure.trade(player, Number(id));
   return treasure.tradesLeft(player);
 });
-on(2036, ({ player }, { id }) => {
+on(Cmd.reqJinbangCzGift, ({ player }, { id }) => {
   if (Number(id)) treasure.claimRecharge(player, 'goldList', Number(id));
   return treasure.rechargesOf(player, 'goldList');
 });
-on(2018, ({ player }, { id }) => {
+on(Cmd.req2018, ({ player }, { id }) => {
   if (Number(id)) treasure.buyDish(player, Number(id));
   return treasure.feastOf(player);
 });
-on(2019, ({ player }, { id }) => {
+on(Cmd.req2019, ({ player }, { id }) => {
   if (Number(id)) treasure.claimRecharge(player, 'carnival', Number(id));
   return treasure.rechargesOf(player, 'carnival');
 });

@@ -1,5 +1,6 @@
 import { on, perPlayer } from '#server/api';
 import type { Player } from '#server/Player';
+import { Cmd } from '@/core/net/messages';
 
 const PAGES = [0, 1, 2, 3, 5, 6, 7, 9, 10];
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
@@ -13,11 +14,11 @@ export const forge = perPlayer(({ isMidGame }) => ({
 
 const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
 
-on(1732, ({ player }, { page }) => (PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined));
+on(Cmd.reqBag, ({ player }, { page }) => (PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined));
 
-on(1727, () => ({ list: {} }));
-on(2893, ({ player }) => ({ level: forge(player).level }));
-on(1760, ({ player }, { type }) => {
+on(Cmd.req1727, () => ({ list: {} }));
+on(Cmd.reqStrengthNew, ({ player }) => ({ level: forge(player).level }));
+on(Cmd.reqStrengthInfo, ({ player }, { type }) => {
   const { strength, casting } = forge(player);
   return { type, ...(Number(type) === 2 ? casting : strength) };
 });

@@ -35,6 +35,7 @@ import { addLoot } from '#server/world/loot/adventureBag';
 import { activeRun } from '#server/world/runs';
 import { salvageGold } from '@/config/rules/salvage';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 
 const GIFT = 110;
 const CHOICE_GIFT = 115;
@@ -61,7 +62,7 @@ const piecesOf = <T extends object>(list: readonly T[]): readonly T[] =>
   listOf(list).map((one) => one ?? refuse('请求无效'));
 
 // The page that the client names may be that of an older version of the record, so it is not trusted.
-on(1728, ({ player }, { itemid, num, equip_type }) => {
+on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
   // A preset names the piece of a demon-king slot even when it is worn there.
   if (findGood(player, itemid, [WORN])?.key === WORN_KEY + Number(equip_type)) return;
   const item = held(player, itemid, [BAG, RUN_BAG]);
@@ -95,7 +96,7 @@ onUse(
 // One potion at a time, as from the skill bar: it has a cooldown.
 onUse(
   ({ id }) => Object.values<number>(POTIONS).includes(id!),
-  (player, { id }) => player.push(12319, activeRun(player).potions.drink(id!)),
+  (player, { id }) => player.push(Cmd.useGoodsGetCD, activeRun(player).potions.drink(id!)),
   { consumesItself: true },
 );
 
@@ -119,7 +120,7 @@ onUse(
   },
 );
 
-on(1743, ({ player }, { itemid, bxid }) => {
+on(Cmd[1743], ({ player }, { itemid, bxid }) => {
   const { good, page, key } = held(player, itemid, [BAG], { code: 0 });
   if (typeOf(good.entry) !== CHOICE_GIFT) refuse('请求无效', { code: 0 });
   const choices = amounts(row('mGift.parseData', goodsRow(good.entry)!.gift).item_c);
@@ -130,13 +131,13 @@ on(1743, ({ player }, { itemid, bxid }) => {
   return { code: 1 };
 });
 
-on(1731, ({ player }, { index }) => takeOff(player, Number(index)));
+on(Cmd.downEquip, ({ player }, { index }) => takeOff(player, Number(index)));
 
-on(1714, ({ player }, { itemid, l }) => {
+on(Cmd[1714], ({ player }, { itemid, l }) => {
   changeGood(player, held(player, itemid, [WORN, BAG, RUN_BAG]), { l: Number(l) === 1 ? 1 : 0 });
 });
 
-on(1713, ({ player }, { itemid, num }) => {
+on(Cmd[1713], ({ player }, { itemid, num }) => {
   const item = held(player, itemid, [BAG]);
   if (item.good.l === 1) refuse('物品已锁定');
   if (isEquipment(item.good.entry)) destroyPiece(player, item);
@@ -155,7 +156,7 @@ function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: numb
     : [gold, [GameIds.STRENGTH_STONE, quality]];
 }
 
-on(1733, ({ player }, { list }) => {
+on(Cmd.req1733, ({ player }, { list }) => {
   const ids = new Set(listOf(list).map(Number));
   if (!ids.size || ids.size > MOST_DECOMPOSED_AT_ONCE) refuse('请求无效', FAILED);
   const pieces = [...ids].map((id) => held(player, id, [BAG, HOME_BAG], FAILED));
@@ -169,7 +170,7 @@ on(1733, ({ player }, { list }) => {
 });
 
 /** Gems of one cut become gems of the next, whose goods id is one higher. */
-on(1730, ({ player }, { id, itemnum }) => {
+on(Cmd[1730], ({ player }, { id, itemnum }) => {
   const { good, page, key } = held(player, id, [BAG, RUN_BAG]);
   const needed = Number(goodsRow(good.entry)?.hc);
   if (!GEM_TYPES.includes(typeOf(good.entry)) || !(needed > 0)) refuse('请求无效');
@@ -181,12 +182,12 @@ on(1730, ({ player }, { id, itemnum }) => {
   else player.gain([[good.entry + 1, made]], page);
 });
 
-on(12291, ({ player }, { list }) => {
+on(Cmd.req12291, ({ player }, { list }) => {
   for (const { uid, pos, entry } of piecesOf(list)) {
     if (!inlay(player, held(player, uid, [WORN, BAG]), Number(pos), Number(entry))) refuse('无法镶嵌该宝石');
   }
 });
 
-on(12292, ({ player }, { list }) => {
+on(Cmd.req12292, ({ player }, { list }) => {
   for (const { uid, pos } of piecesOf(list)) removeGem(player, held(player, uid, [WORN, BAG]), Number(pos));
 });

@@ -4,6 +4,7 @@ import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { nowSeconds } from '#server/shop/gifts';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 import { PotionRequest } from '@/shop/potions/potionRules';
 import { welfare } from '../shop/shop';
 
@@ -25,7 +26,7 @@ function recover(player: Player): void {
   }
 }
 
-on(12500, ({ player }, { type, id }) => {
+on(Cmd[12500], ({ player }, { type, id }) => {
   const state = workshop(player);
   recover(player);
   if (type === PotionRequest.UNLOCK) state.init ||= nowSeconds();

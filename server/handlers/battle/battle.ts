@@ -4,21 +4,22 @@ import { CaptureStep, captureAnswer } from '#server/world/fight/Capture';
 import { owesOldTutorial } from '#server/world/modes/OldTutorial';
 import { owesTutorial } from '#server/world/modes/tutorial';
 import { activeRun, catchUp, noteArrival, runOf } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 
-on(1602, ({ player }) => {
+on(Cmd[1602], ({ player }) => {
   const run = runOf(player);
   // A new player's client asks before the tutorial's run has begun, and must not show the city meanwhile.
   const isInPlay = !!run || owesTutorial(player) || owesOldTutorial(player);
-  player.push(1602, { in_play: Number(isInPlay), in_battle: Number(!!run?.fight) });
+  player.push(Cmd[1602], { in_play: Number(isInPlay), in_battle: Number(!!run?.fight) });
   catchUp(player);
 });
 
-on(1601, ({ player }, { x, y, tid }) => {
+on(Cmd[1601], ({ player }, { x, y, tid }) => {
   noteArrival(player);
   runOf(player)?.askFight(Number(tid), { x, y });
 });
 
-on(1632, ({ player }, { type, skillid }) => {
+on(Cmd[1632], ({ player }, { type, skillid }) => {
   const run = runOf(player);
   // Cast at the start of a step, so that no death is sent together with a time stop.
   if (run?.isActive) run.after(0, () => run.skills.cast(Number(type), Number(skillid)));
@@ -27,7 +28,7 @@ on(1632, ({ player }, { type, skillid }) => {
 const Retreat = { complete: 1, cancel: 2 };
 
 // The countdown is the server's; only a player with the gift of a swift retreat gets away without it.
-on(1681, ({ player }, { type }) => {
+on(Cmd[1681], ({ player }, { type }) => {
   const run = runOf(player);
   if (!run?.fight) return;
   if (Number(type) === Retreat.cancel) run.fight.breakRetreat();
@@ -35,9 +36,11 @@ on(1681, ({ player }, { type }) => {
   else run.fight.beginRetreat();
 });
 
-on(12319, ({ player }, { entry, replace }) => activeRun(player).potions.drink(Number(entry), Number(replace) || 0));
+on(Cmd.useGoodsGetCD, ({ player }, { entry, replace }) =>
+  activeRun(player).potions.drink(Number(entry), Number(replace) || 0),
+);
 
-on(12321, ({ player }, { type, num }) => {
+on(Cmd.req12321, ({ player }, { type, num }) => {
   const capture = runOf(player)?.capture;
   switch (Number(type)) {
     case CaptureStep.offer:
@@ -57,7 +60,7 @@ on(12321, ({ player }, { type, num }) => {
 const NEAR_BOSS = 40;
 
 // The "go" button of the map's boss list.
-on(1686, ({ player }, { baseid }) => {
+on(Cmd.transferBoss, ({ player }, { baseid }) => {
   const run = activeRun(player);
   if (run.fight) refuse('战斗中无法前往');
   const boss = run.floor.monsters.find(({ rank, row }) => rank === 'boss' && Number(row.id) === Number(baseid));

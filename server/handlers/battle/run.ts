@@ -12,20 +12,23 @@ onEnter(resumeRun);
 
 const loadingScreen = perPlayer(({ detail }) => ({ loading: detail.new_xinshou ? 0 : 1 }));
 
-on(1419, ({ player }, { type }) => {
+on(Cmd.req1419, ({ player }, { type }) => {
   if (Number(type) === 1) loadingScreen(player).loading = 1;
   return loadingScreen(player);
 });
 
-on(1423, ({ player }, { type }) => {
+on(Cmd.req1423, ({ player }, { type }) => {
   const isKnown = Object.values<number>(PauseType).includes(Number(type));
   const isGranted = isKnown && (runOf(player)?.pause(Number(type)) ?? Number(type) <= PauseType.pause);
   return { type, success: Number(isGranted) };
 });
 
-on(12309, ({ player }) => runOf(player)?.floor.mist.record ?? { time: 0, max_time: 0, time_state: 0, hurt_state: 0 });
+on(
+  Cmd[12309],
+  ({ player }) => runOf(player)?.floor.mist.record ?? { time: 0, max_time: 0, time_state: 0, hurt_state: 0 },
+);
 
-on(12328, ({ player }, { type }) => {
+on(Cmd.req12328, ({ player }, { type }) => {
   noteArrival(player);
   const run = runOf(player);
   if (run?.isActive && Number(type) === CHANNEL_START && !run.floor.isPortalOpen) {
@@ -35,22 +38,22 @@ on(12328, ({ player }, { type }) => {
   return { type, success: Number(!!run?.isActive) };
 });
 
-on(1520, ({ player }, { portid }) => {
+on(Cmd.transferTo, ({ player }, { portid }) => {
   const run = runOf(player);
   // A repeated request, while the client is already on its way.
   if (run && !run.isPresent) return;
-  if (!run?.isActive || run.fight || (run.floor.isLast && !run.mode.portal)) player.push(1505, { result: 1 });
+  if (!run?.isActive || run.fight || (run.floor.isLast && !run.mode.portal)) player.push(Cmd[1505], { result: 1 });
   else if (run.mode.portal) run.mode.portal(run, Number(portid));
   else run.goTo(run.floor.index + 1);
 });
 
-on(12313, ({ player }) => {
+on(Cmd.req12313, ({ player }) => {
   const run = runOf(player) ?? refuse('请求无效');
   if (!run.settlement && !run.isCleared) refuse('请先击败首领');
   run.end();
 });
 
-on(12317, ({ player }) => {
+on(Cmd.req12317, ({ player }) => {
   const run = runOf(player);
   if (run) run.end();
   else returnToCity(player);
@@ -70,4 +73,4 @@ for (const cmd of [12318, Cmd.relife] as const) {
 }
 
 // The revive dialog has opened; the world stands still already while the leader is dead.
-on(12405, () => {});
+on(Cmd.req12405, () => {});

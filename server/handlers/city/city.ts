@@ -9,12 +9,13 @@ import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { dungeonRecord } from '#server/world/modes/dungeon';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { conditionHolds } from '@/features/notices/noticeRules';
 
 // The main quest.
 
-on(1801, ({ player }, { task_id }) => {
+on(Cmd.getTaskReward, ({ player }, { task_id }) => {
   if (Number(task_id)) {
     const quest = questRow(player);
     const current = questRecord(player);
@@ -60,7 +61,7 @@ function idleRecord(player: Player) {
   };
 }
 
-on(12414, ({ player }, { type }) => {
+on(Cmd.req12414, ({ player }, { type }) => {
   const { rewards_fnb, rewards } = idleRecord(player);
   if (Number(type) === CLAIM && rewards_fnb > 0) {
     idleChest(player).since = now();
@@ -75,7 +76,7 @@ on(12414, ({ player }, { type }) => {
 const CLAIMED = { log: 1, log2: 0, reward: 1 };
 const Notice = { SHOWN: 1, CLAIM: 2, WENT_TO_RATE: 3 } as const;
 
-on(1425, ({ player }, { type, id }) => {
+on(Cmd.req1425, ({ player }, { type, id }) => {
   const list = noticeStates(player);
   const kind = Number(type);
   if (kind !== 0) {
@@ -102,7 +103,7 @@ on(1425, ({ player }, { type, id }) => {
 
 const CONTEST = HOUR / 4;
 
-on(3714, () => {
+on(Cmd.req3714, () => {
   const into = now() % HOUR;
   return into < CONTEST ? { start: 0, end: CONTEST - into } : { start: HOUR - into, end: 0 };
 });

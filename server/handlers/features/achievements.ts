@@ -10,6 +10,7 @@ import { battleSkills } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
 import { rows } from '#server/tables';
 import { dungeonProgress } from '#server/world/modes/dungeon';
+import { Cmd } from '@/core/net/messages';
 
 const TABLE = 'mTask.parseAchieve';
 const ALL = 0;
@@ -81,7 +82,7 @@ function raise(player: Player, key: string, value: number): void {
     const goal = goalOf(one);
     return goal.key === key && before < goal.target && goal.target <= value;
   });
-  if (reached && isWatched) player.push(3550, recordOf(player, Number(reached.item)));
+  if (reached && isWatched) player.push(Cmd.reqAchieve, recordOf(player, Number(reached.item)));
 }
 
 const add = (player: Player, key: string, count = 1) =>
@@ -111,13 +112,13 @@ onDeed('gained', (player, { entry, count }) => {
   else if (isEquipment(entry) && Number(goodsRow(entry)?.quality) >= EPIC) add(player, 'equip_epic', count);
 });
 
-on(3550, ({ player }, { type }) => {
+on(Cmd.reqAchieve, ({ player }, { type }) => {
   measure(player);
   achievements(player).isWatched = true;
   return recordOf(player, Number(type) || ALL);
 });
 
-on(3551, ({ player }, { id }) => {
+on(Cmd.getAchieveReward, ({ player }, { id }) => {
   const achievement = row(TABLE, id);
   const { progress, claimed } = achievements(player);
   const { key, target } = goalOf(achievement);
@@ -126,7 +127,7 @@ on(3551, ({ player }, { id }) => {
     refuse('请求无效');
   claimed.unshift(achievement.id);
   award(player, row('mGift.parseData', achievement.gift).item);
-  player.push(3550, recordOf(player, achievement.item));
+  player.push(Cmd.reqAchieve, recordOf(player, achievement.item));
 });
 
-on(3552, ({ player }) => ({ list: achievements(player).claimed.slice(0, RECENT) }));
+on(Cmd.lastFinish, ({ player }) => ({ list: achievements(player).claimed.slice(0, RECENT) }));

@@ -3,6 +3,7 @@ import { award } from '#server/award';
 import { type Mail, mailbox } from '#server/features/mail/mail';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { Cmd } from '@/core/net/messages';
 import { MailAction, MailChange, MailState } from '@/features/mail/mailMessages';
 
 const listOf = (player: Player) => ({ list: mailbox(player).map(({ detail, author, ...head }) => head) });
@@ -12,7 +13,7 @@ const isClaimable = ({ icon, type }: Mail): boolean => icon > 0 && type < MailSt
 
 function change(player: Player, mail: Mail, state: number): void {
   mail.type = state;
-  player.push(2702, { ...mail, flag: MailChange.UPDATE });
+  player.push(Cmd[2702], { ...mail, flag: MailChange.UPDATE });
 }
 
 function claim(player: Player, mail: Mail): void {
@@ -21,11 +22,11 @@ function claim(player: Player, mail: Mail): void {
 }
 
 // Every sample account may use its mail.
-on(2700, () => {});
-on(2701, ({ player }) => listOf(player));
-on(2704, ({ player }, { id }) => find(player, id));
+on(Cmd[2700], () => {});
+on(Cmd.reqAllMail, ({ player }) => listOf(player));
+on(Cmd.reqMailDetail, ({ player }, { id }) => find(player, id));
 
-on(2702, ({ player }, { id, type }) => {
+on(Cmd[2702], ({ player }, { id, type }) => {
   const mail = find(player, id);
   if (Number(type) === MailAction.CLAIM) {
     if (!isClaimable(mail)) refuse('当前没有可领取的邮件');
@@ -33,16 +34,16 @@ on(2702, ({ player }, { id, type }) => {
     return;
   }
   if (mail.type === MailState.UNREAD) change(player, mail, MailState.READ);
-  player.push(2704, mail);
+  player.push(Cmd.reqMailDetail, mail);
 });
 
-on(2703, ({ player }) => {
+on(Cmd.reqGetAll, ({ player }) => {
   for (const mail of mailbox(player).filter(isClaimable)) claim(player, mail);
 });
 
 // Deleting asks nothing, so it spares what is unread or unclaimed.
-on(2705, ({ player }) => {
+on(Cmd.reqdelete, ({ player }) => {
   const mails = mailbox(player);
   mails.splice(0, mails.length, ...mails.filter((mail) => mail.type === MailState.UNREAD || isClaimable(mail)));
-  player.push(2701, listOf(player));
+  player.push(Cmd.reqAllMail, listOf(player));
 });

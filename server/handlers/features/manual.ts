@@ -4,6 +4,7 @@ import { BAG, goodsRow, WORN } from '#server/bag/goods';
 import { onDeed } from '#server/deeds';
 import { pay, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { Cmd } from '@/core/net/messages';
 
 /** The mid-game account has met all equipment up to this grade. */
 const KNOWN_GRADE = 4;
@@ -28,12 +29,12 @@ function placeOf(entry: number) {
 onDeed('gained', (player, { entry }) => found(player).add(entry));
 onDeed('equipped', (player, { entry }) => found(player).add(entry));
 
-on(12297, ({ player }, { type }) => {
+on(Cmd.req12297, ({ player }, { type }) => {
   const ids = [...activated(player)].filter((entry) => placeOf(entry).category === Number(type));
   return { type: Number(type), list: ids };
 });
 
-on(12299, ({ player }, request) => {
+on(Cmd.req12299, ({ player }, request) => {
   const entry = Number(request.id);
   const isApplied = Number(player.detail.swordid_f) === entry;
   if (Number(request.on) === 0) {

@@ -7,6 +7,7 @@ import { count, pay, refuse, renew, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 import { CHAPTER_COUNT, dungeonProgress, STAGES } from '#server/world/modes/dungeon';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { DELUXE, GOLDEN, TRACKS } from '@/features/pass/rotating/tracks';
 import { ZHANLING } from '@/features/pass/ZHANLING';
@@ -15,22 +16,22 @@ import { welfare } from '../shop/shop';
 const { passes, LEVELS } = pass;
 const NOTHING_DUE = '当前没有奖励可领取！';
 
-on(2005, ({ player }) => pass.seasonRecord(player));
-on(2007, ({ player }) => pass.taskRecord(player));
-on(2008, () => ({ endTime: pass.seasonSecondsLeft() }));
-on(2010, ({ player }) => {
+on(Cmd.reqShenceInfo, ({ player }) => pass.seasonRecord(player));
+on(Cmd.reqShenceRenWu, ({ player }) => pass.taskRecord(player));
+on(Cmd.reqZLEndTime, () => ({ endTime: pass.seasonSecondsLeft() }));
+on(Cmd.req2010, ({ player }) => {
   passes(player).opened = true;
-  player.push(2005, pass.seasonRecord(player));
+  player.push(Cmd.reqShenceInfo, pass.seasonRecord(player));
   return {};
 });
 
-on(2006, ({ player }, { index, type }) => {
+on(Cmd.reqShenceReward, ({ player }, { index, type }) => {
   const { season } = passes(player);
   const levels = index ? [count(index, LEVELS.length)] : LEVELS;
   const claim = (track: number) => (!index || type === track ? season.claim(player, levels, track) : []);
   const [pt_list, hj_list] = [claim(0), claim(GOLDEN)];
   if (!pt_list.length && !hj_list.length) refuse(NOTHING_DUE);
-  player.push(2005, pass.seasonRecord(player));
+  player.push(Cmd.reqShenceInfo, pass.seasonRecord(player));
   return { pt_list, hj_list };
 });
 
@@ -41,7 +42,7 @@ function boxColumn(player: Player) {
   return hasCard ? 'goods2_id' : 'goods_id';
 }
 
-on(11821, ({ player }, { id }) => {
+on(Cmd.reqZLHuoyueInfo, ({ player }, { id }) => {
   if (id) pass.openBox(player, id, boxColumn(player));
   return pass.boxRecord(player);
 });
@@ -51,9 +52,9 @@ onNewDay((player) => {
   renew(player, 11821, { id: 0 });
 });
 
-on(12860, ({ player }) => pass.rotatingRecord(player));
+on(Cmd.req_12860, ({ player }) => pass.rotatingRecord(player));
 
-on(12861, ({ player }, { id, type }) => {
+on(Cmd.req_12861, ({ player }, { id, type }) => {
   const { rotating } = passes(player);
   const track = TRACKS[type] ?? refuse('请求无效');
   const all = pass.periodLevels(rotating.number);
@@ -63,7 +64,7 @@ on(12861, ({ player }, { id, type }) => {
   return { [track.granted]: granted.map((level) => all[level - 1]!.id) };
 });
 
-on(12862, ({ player }, { exp }) => {
+on(Cmd.req_12862, ({ player }, { exp }) => {
   const { rotating } = passes(player);
   const amount = count(exp, rotating.missing);
   pay(player, times(String(row('mZhanling.parse_rc_zhanling', rotating.number).level_buy), amount));
@@ -85,7 +86,7 @@ onPaid((player, payId) => {
   if (payId === ZHANLING.zl_HuangjinPayId && !season.isVIP) {
     season.isVIP = 1;
     pass.grant(player, ZHANLING.zl_Huangjingift);
-    player.push(2005, pass.seasonRecord(player));
+    player.push(Cmd.reqShenceInfo, pass.seasonRecord(player));
   }
   if (!rotating.number) return;
   const { payid, payid2, gift_id, gift_id2 } = row('mZhanling.parse_rc_zhanling', rotating.number);
@@ -93,7 +94,7 @@ onPaid((player, payId) => {
   if (!paid || rotating[paid]) return;
   rotating[paid] = 1;
   pass.grant(player, payId === payid ? gift_id : gift_id2);
-  player.push(12860, pass.rotatingRecord(player));
+  player.push(Cmd.req_12860, pass.rotatingRecord(player));
 });
 
 onDeed('gained', (player, { entry, count }) => {
@@ -101,7 +102,7 @@ onDeed('gained', (player, { entry, count }) => {
   const { season, rotating } = passes(player);
   season.gain(count);
   rotating.gain(count);
-  player.push(2005, pass.seasonRecord(player));
-  player.push(12860, pass.rotatingRecord(player));
+  player.push(Cmd.reqShenceInfo, pass.seasonRecord(player));
+  player.push(Cmd.req_12860, pass.rotatingRecord(player));
 });
 onCounted(pass.countTask);

@@ -4,6 +4,7 @@ import { onDeed } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
 import { count, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { Cmd } from '@/core/net/messages';
 
 const MOST_STARS = 5;
 const GOOD_RATING = 4;
@@ -19,13 +20,13 @@ function stateOf(player: Player, type = 0) {
   return { type, status_1: Number(stars > 0), status_2: Number(owesService), status_3: Number(isVeteran) };
 }
 
-on(12720, ({ player }) => stateOf(player));
-onEnter(({ player }) => player.push(12720, stateOf(player)));
+on(Cmd.req12720, ({ player }) => stateOf(player));
+onEnter(({ player }) => player.push(Cmd.req12720, stateOf(player)));
 // A draw may lead to the prompt, and the client may have been loading when it entered.
-onDeed('draw', (player) => player.push(12720, stateOf(player)));
+onDeed('draw', (player) => player.push(Cmd.req12720, stateOf(player)));
 
 // The client repeats its claim until it is answered; the reward is given once.
-on(12722, ({ player }, { xing }) => {
+on(Cmd[12722], ({ player }, { xing }) => {
   const state = rating(player);
   if (state.stars === 0) {
     state.stars = count(xing, MOST_STARS);
@@ -35,12 +36,12 @@ on(12722, ({ player }, { xing }) => {
       sendMail(player, { title: '感谢您的反馈', detail: '您的意见我们已经收到，一点心意请收下。', reward });
     else award(player, reward);
   }
-  player.push(12720, stateOf(player, REWARDED));
+  player.push(Cmd.req12720, stateOf(player, REWARDED));
 });
 
-on(12721, ({ player }, { type }) => {
+on(Cmd.req12721, ({ player }, { type }) => {
   if (Number(type) === PopUp.VETERAN) rating(player).declinedService = true;
 });
-on(12723, ({ player }, { type }) => {
+on(Cmd.req12723, ({ player }, { type }) => {
   if (Number(type) === PopUp.FEEDBACK) rating(player).owesService = false;
 });

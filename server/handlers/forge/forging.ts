@@ -18,6 +18,7 @@ import { count, pay, refuse, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { dungeonRecord, STAGES } from '#server/world/modes/dungeon';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 
 const GOLD = 210001;
@@ -47,7 +48,7 @@ function another(current: unknown, most: number): number {
 
 onDeed('inlaid', (player) => countForQuest(player, Counted.GEMS));
 
-on(12290, ({ player }, { uid, pos }) => {
+on(Cmd.req12290, ({ player }, { uid, pos }) => {
   const held = pieceOf(player, uid);
   const hole = HOLES[count(pos, HOLES.length) - 1]!;
   if (held.good[hole] !== CLOSED_HOLE || !socketsOf(held.good.entry).gemType) refuse('无法在这里打孔');
@@ -55,7 +56,7 @@ on(12290, ({ player }, { uid, pos }) => {
   changeGood(player, held, { [hole]: EMPTY_HOLE });
 });
 
-on(12280, ({ player }, { uid }) => {
+on(Cmd.req12280, ({ player }, { uid }) => {
   const held = pieceOf(player, uid);
   if (held.page !== WORN || !HAS_ELEMENT.includes(typeOf(held.good.entry))) refuse('请求无效');
   pay(player, [[ELEMENT_HAMMER, 1]]);
@@ -63,7 +64,7 @@ on(12280, ({ player }, { uid }) => {
   return { good: pieceOf(player, uid).good };
 });
 
-on(12281, ({ player }, { uid }) => {
+on(Cmd.req12281, ({ player }, { uid }) => {
   const held = pieceOf(player, uid);
   if (held.page !== WORN || !held.good.att1) refuse('请求无效');
   pay(player, [[SUIT_STONE, 1]]);
@@ -71,7 +72,7 @@ on(12281, ({ player }, { uid }) => {
   return { good: pieceOf(player, uid).good };
 });
 
-on(12282, ({ player }, { uid }) => {
+on(Cmd.req12282, ({ player }, { uid }) => {
   const { entry } = pieceOf(player, uid).good;
   pay(player, [[MOULD, 1]]);
   player.put(BAG, newEquipment(entry)!);
@@ -101,9 +102,9 @@ function sparePieces(player: Player, entry: number, wanted: number): Held[] {
   return spare.slice(0, wanted).map((good) => ({ good, page: BAG, key: good.id }));
 }
 
-on(12294, ({ player }) => unlockedRecipes(player));
+on(Cmd.req12294, ({ player }) => unlockedRecipes(player));
 
-on(12293, ({ player }, { id, num, batch }) => {
+on(Cmd.req12293, ({ player }, { id, num, batch }) => {
   const recipe = row('mStove.parseHecheng', id);
   const made = count(num, MOST_AT_ONCE);
   const isOpen = unlockedRecipes(player)[recipe.id] && !recipe.pingbi && player.detail.level >= recipe.need_level;
@@ -127,10 +128,10 @@ const recasts = perPlayer(() => new Map<number, string>());
 
 // They are paid for, and a lost connection may have taken the answer.
 onEnter(({ player }) => {
-  for (const [uid, new_att3] of recasts(player)) player.push(12295, { uid, new_att3 });
+  for (const [uid, new_att3] of recasts(player)) player.push(Cmd.req12295, { uid, new_att3 });
 });
 
-on(12295, ({ player }, { uid, locks }) => {
+on(Cmd.req12295, ({ player }, { uid, locks }) => {
   const { good } = pieceOf(player, uid);
   const old = String(good.att3 ?? '')
     .split(';')
@@ -152,7 +153,7 @@ on(12295, ({ player }, { uid, locks }) => {
   return { uid: good.id, new_att3 };
 });
 
-on(12296, ({ player }, { uid, keep }) => {
+on(Cmd.req12296, ({ player }, { uid, keep }) => {
   const held = pieceOf(player, uid);
   const att3 = recasts(player).get(held.good.id) ?? refuse('请求无效');
   recasts(player).delete(held.good.id);

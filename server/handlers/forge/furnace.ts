@@ -3,6 +3,7 @@ import { BAG, goodsRow, isEquipment, newEquipment } from '#server/bag/goods';
 import { count, pay, refuse, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
 
@@ -43,9 +44,9 @@ function isOpen(player: Player, condition: string): boolean {
     });
 }
 
-on(13300, ({ player }) => furnaceInfo(player));
+on(Cmd.req13300, ({ player }) => furnaceInfo(player));
 
-on(13301, ({ player }, { type, num, inputs }) => {
+on(Cmd.req13301, ({ player }, { type, num, inputs }) => {
   const furnace = row('RongLuData.parse_hd_ronglu', type);
   const made = count(num, furnace.furnace_max);
   const state = orchard(player);
@@ -61,10 +62,10 @@ on(13301, ({ player }, { type, num, inputs }) => {
   for (let i = 0; i < made; i++) {
     state.fruits.set(++state.made, { time: now() + RIPENING * furnace.id, furnace: furnace.id });
   }
-  player.push(13300, furnaceInfo(player));
+  player.push(Cmd.req13300, furnaceInfo(player));
 });
 
-on(13302, ({ player }, { list }) => {
+on(Cmd.req13302, ({ player }, { list }) => {
   const { fruits } = orchard(player);
   const keys = [...new Set(Object.values(list ?? {}).map(Number))];
   const ripe = keys.map((key) => fruits.get(key) ?? refuse('请求无效', {}));
@@ -76,6 +77,6 @@ on(13302, ({ player }, { list }) => {
     return player.put(BAG, newEquipment(Number(stone.id))!, { isdown: 1 }).id;
   });
   player.gain([[FRUIT, ripe.length]]);
-  player.push(13300, furnaceInfo(player));
+  player.push(Cmd.req13300, furnaceInfo(player));
   return { list: stones };
 });

@@ -6,6 +6,7 @@ import { refuse, renew } from '#server/kit';
 import { addBonus } from '#server/roles/attributes';
 import { limitSales } from '#server/shop/products';
 import { extendRuns } from '#server/world/Mode';
+import { Cmd } from '@/core/net/messages';
 
 /** Types of 12482. */
 const RESIDENTS = 1;
@@ -22,12 +23,12 @@ extendRuns({
   },
 });
 
-on(12480, ({ player }) => home.homeRecord(player));
+on(Cmd[12480], ({ player }) => home.homeRecord(player));
 
 /** A name for the home; no window asks for one. */
-on(12481, () => ({}));
+on(Cmd.req_12481, () => ({}));
 
-on(12482, ({ player }, { type, list, id }) => {
+on(Cmd.req_12482, ({ player }, { type, list, id }) => {
   if (Number(type) === BUILDINGS) home.saveLayout(player, id, list);
   else if (Number(type) === RESIDENTS) {
     home.saveResidents(player, list);
@@ -36,31 +37,31 @@ on(12482, ({ player }, { type, list, id }) => {
   return { type: Number(type) };
 });
 
-on(12502, ({ player }, { type, list, id }) => {
+on(Cmd.req_12502, ({ player }, { type, list, id }) => {
   if (Number(type) === ACT) home.usePlan(player, id, list);
   return home.planRecord(player, id);
 });
 
-on(12488, ({ player }, { type }) => {
+on(Cmd.req_12488, ({ player }, { type }) => {
   if (Number(type) === ACT) home.collectWood(player);
   return home.woodRecord(player);
 });
 
-on(12494, ({ player }, { type }) => {
+on(Cmd.req_12494, ({ player }, { type }) => {
   if (Number(type) === ACT) home.claimBoxes(player);
   return { diaoluo: home.boxes(player) };
 });
 
-on(12495, ({ player }) => ({ quanxian: Number(home.home(player).hasCard) }));
+on(Cmd.req_12495, ({ player }) => ({ quanxian: Number(home.home(player).hasCard) }));
 
-on(12496, ({ player }, { type }) => {
+on(Cmd.req_12496, ({ player }, { type }) => {
   if (Number(type) === ACT) home.raiseDormitory(player);
   return { level: home.home(player).level };
 });
 
-on(12641, ({ player }) => workshopRecord(player));
+on(Cmd.req_12641, ({ player }) => workshopRecord(player));
 
-on(12642, ({ player }, { type }) => {
+on(Cmd.req_12642, ({ player }, { type }) => {
   const prizes = drawPrizes(player, type);
   renew(player, 12641, {});
   return prizes;

@@ -8,6 +8,7 @@ import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { abyss } from '#server/world/modes/abyss';
 import { checkEntry, startRun } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
 import { doubleArr, giftForSex, PAGE, REWARDS, rewardState, STAMINA_A_RUN } from '@/modes/abyss/abyssRules';
@@ -62,7 +63,7 @@ function statusOf(player: Player, floor: number, reward: number): number {
   return rewardState(reward, status, record.role_id === player.id, floor <= highestOf(player));
 }
 
-on(12380, ({ player }) => {
+on(Cmd.req12380, ({ player }) => {
   const { select, takenGifts, boxWeek } = abyssProgress(player);
   const highest = highestOf(player);
   const gifts = Array.from({ length: highest }, (_, i) => [i + 1, takenGifts.has(i + 1) ? '1' : '0']);
@@ -70,7 +71,7 @@ on(12380, ({ player }) => {
   return { highest, select, week_gift, week_highest: highest, gift_list: Object.fromEntries(gifts) };
 });
 
-on(12381, ({ player }, { id, beishu }) => {
+on(Cmd.req12381, ({ player }, { id, beishu }) => {
   const floor = count(id, FLOORS);
   const multiplier = doubleArr.find((one) => one === Number(beishu)) ?? refuse('请求无效');
   checkEntry(player);
@@ -84,7 +85,7 @@ on(12381, ({ player }, { id, beishu }) => {
   );
 });
 
-on(12382, ({ player }, { id }) => {
+on(Cmd.req12382, ({ player }, { id }) => {
   const progress = abyssProgress(player);
   const highest = highestOf(player);
   if (Number(id) === WEEKLY_BOX) {
@@ -101,12 +102,12 @@ on(12382, ({ player }, { id }) => {
   return { id: floor };
 });
 
-on(12361, ({ player }) => {
+on(Cmd.req12361, ({ player }) => {
   const records = rows(MILESTONES).map(({ condition }) => [condition, recordAt(player, Number(condition))]);
   return { startTime: 0, ranklist: Object.fromEntries(records.filter(([, record]) => record)) };
 });
 
-on(12362, ({ player }, { id, level }) => {
+on(Cmd.req12362, ({ player }, { id, level }) => {
   const { condition: floor, gifts } = row(MILESTONES, level, 'condition');
   if (Number(id) !== 0) {
     const reward = count(id, REWARDS.length);

@@ -11,7 +11,7 @@ import { startOf } from '#server/shop/Purchases';
 import { BOARD_LINE_UP, BoardFight } from '#server/world/modes/board';
 import { runOf, startRun } from '#server/world/runs';
 import { toParts } from '@/config/archive/cells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 
 /** The dice board and the Sands board. */
 
@@ -46,12 +46,12 @@ function supplyKeys(player: Player): void {
   if (lacking > 0) player.gain([[BOARD_ITEMS.key, lacking]]);
 }
 
-on(12900, ({ player }) => {
+on(Cmd.req12900, ({ player }) => {
   supplyKeys(player);
   return boardState(player, boardOf(player));
 });
 
-on(12901, ({ player }, { nandu, role_list }) => {
+on(Cmd.req12901, ({ player }, { nandu, role_list }) => {
   const board = boardOf(player);
   const progress = progressOn(player, board);
   const { id } = boardRow(board, 'nandu', nandu);
@@ -75,31 +75,31 @@ on(12901, ({ player }, { nandu, role_list }) => {
   return { msg: 1 };
 });
 
-on(12902, ({ player }) => {
+on(Cmd.req12902, ({ player }) => {
   const { run } = progressOn(player, boardOf(player));
   return run?.state ?? { ...NO_BOARD, role_list: {}, fengyin: 0 };
 });
 
-on(12903, ({ player }, { type, step }) => {
+on(Cmd.req12903, ({ player }, { type, step }) => {
   const way = boardRun(player);
   const result = way.roll(count(type, Die.chosen), Number(step));
   announce(player, 'played', { mode: way.board, what: 'roll' });
-  player.push(12903, result);
-  player.push(12902, way.state);
+  player.push(Cmd.req12903, result);
+  player.push(Cmd.req12902, way.state);
 });
 
 const nodeState = ({ isSettled }: BoardRun): AnswerOf<12904> => ({ msg: Number(isSettled) });
 
-on(12904, ({ player }) => nodeState(boardRun(player)));
+on(Cmd.req12904, ({ player }) => nodeState(boardRun(player)));
 
 const blessings = (way: BoardRun, type: number): AnswerOf<12905> => ({
   type,
   buff_list: type === List.carried ? way.blessings : way.offer,
 });
 
-on(12905, ({ player }, { type }) => blessings(boardRun(player), Number(type) === List.carried ? 0 : 1));
+on(Cmd.req12905, ({ player }, { type }) => blessings(boardRun(player), Number(type) === List.carried ? 0 : 1));
 
-on(12906, ({ player }, { type, id }) => {
+on(Cmd.req12906, ({ player }, { type, id }) => {
   const way = boardRun(player);
   const { buff_shuaxin, buff_reward } = boardRow(way.board, 'changliang', 1);
   const [token, price] = toParts(buff_shuaxin).map(Number) as [number, number];
@@ -112,9 +112,9 @@ on(12906, ({ player }, { type, id }) => {
   if (action === Blessing.renew) {
     way.pay(token, price);
     way.renewOffer();
-    player.push(12906, DONE);
-    player.push(12909, way.bagRecord);
-    player.push(12905, blessings(way, List.offered));
+    player.push(Cmd.req12906, DONE);
+    player.push(Cmd.req12909, way.bagRecord);
+    player.push(Cmd.req12905, blessings(way, List.offered));
     return;
   }
   announce(player, 'played', { mode: way.board, what: 'find' });
@@ -124,40 +124,40 @@ on(12906, ({ player }, { type, id }) => {
   }
   way.find(buff_reward);
   way.settle();
-  player.push(12906, { msg: 1, daibi: Number(toParts(buff_reward)[1]) });
-  player.push(12909, way.bagRecord);
+  player.push(Cmd.req12906, { msg: 1, daibi: Number(toParts(buff_reward)[1]) });
+  player.push(Cmd.req12909, way.bagRecord);
 });
 
-on(12907, ({ player }, { type }) => {
+on(Cmd.req12907, ({ player }, { type }) => {
   const way = boardRun(player);
   if (Number(type) !== 1) return { goos_list: way.goods };
   const [token, price] = toParts(boardRow(way.board, 'changliang', 1).shop_shuaxin).map(Number) as [number, number];
   way.pay(token, price);
   way.renewGoods();
-  player.push(12909, way.bagRecord);
+  player.push(Cmd.req12909, way.bagRecord);
   return { goos_list: way.goods };
 });
 
-on(12908, ({ player }, { index, num }) => {
+on(Cmd.req12908, ({ player }, { index, num }) => {
   const way = boardRun(player);
   const isBlessing = way.buy(Number(index), count(num));
-  player.push(12908, {});
-  player.push(12909, way.bagRecord);
-  player.push(12907, { goos_list: way.goods });
-  if (isBlessing) player.push(12905, blessings(way, List.carried));
+  player.push(Cmd.req12908, {});
+  player.push(Cmd.req12909, way.bagRecord);
+  player.push(Cmd.req12907, { goos_list: way.goods });
+  if (isBlessing) player.push(Cmd.req12905, blessings(way, List.carried));
 });
 
-on(12909, ({ player }) => boardRun(player).bagRecord);
+on(Cmd.req12909, ({ player }) => boardRun(player).bagRecord);
 
-on(12910, ({ player }) => {
+on(Cmd.req12910, ({ player }) => {
   const way = boardRun(player);
   const found = way.takeGift();
   announce(player, 'played', { mode: way.board, what: 'find' });
-  player.push(12910, found);
-  player.push(12909, way.bagRecord);
+  player.push(Cmd.req12910, found);
+  player.push(Cmd.req12909, way.bagRecord);
 });
 
-on(12911, ({ player }, { type }) => {
+on(Cmd.req12911, ({ player }, { type }) => {
   const way = boardRun(player);
   if (!way.fight) refuse('请求无效');
   if (Number(type) === Fight.start) {
@@ -171,20 +171,20 @@ on(12911, ({ player }, { type }) => {
     if (way.kind === NodeKind.finalBoss || runOf(player)) refuse('请求无效');
     way.wear(costs[(way.kind === NodeKind.fight ? 0 : 2) + way.fight.is_up]!);
     way.settle();
-    player.push(12902, way.state);
-    player.push(12904, nodeState(way));
+    player.push(Cmd.req12902, way.state);
+    player.push(Cmd.req12904, nodeState(way));
     return;
   }
   const { hp: hp_per, maxhp: maxhp_per, party: role_list } = way;
   return { role_list, hp_per, maxhp_per, ...way.fight, buff_list: way.blessings.map(({ id }) => id) };
 });
 
-on(12912, ({ player }) => {
+on(Cmd.req12912, ({ player }) => {
   const run = runOf(player);
   return run?.mode instanceof BoardFight ? run.mode.task(run) : refuse('请求无效');
 });
 
-on(12914, ({ player }, { type }) => {
+on(Cmd.req12914, ({ player }, { type }) => {
   const way = boardRun(player);
   const progress = progressOn(player, way.board);
   const { difficulty, isCleared } = way;

@@ -12,6 +12,7 @@ import {
 } from '#server/world/modes/dungeon';
 import { checkEntry, runOf, startRun } from '#server/world/runs';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { welfare } from '../shop/shop';
 
@@ -34,9 +35,9 @@ function mayMultiply(player: Player, multiplier: number, stage: number): boolean
   return cleared >= MULTIPLIERS[multiplier]! * STAGES || welfare(player).dawnBlessing === 1;
 }
 
-on(12311, ({ player }, { type, beishu }) => {
+on(Cmd.req12311, ({ player }, { type, beishu }) => {
   const progress = dungeonProgress(player);
-  player.push(12300, { huixiang_id: progress.echo });
+  player.push(Cmd[12300], { huixiang_id: progress.echo });
   if (Number(type) === STORE_MULTIPLIER) {
     progress.multiplier = readMultiplier(beishu);
     progress.hasRaisedMultiplier ||= progress.multiplier > 1;
@@ -44,7 +45,7 @@ on(12311, ({ player }, { type, beishu }) => {
   return dungeonRecord(player);
 });
 
-on(12310, ({ player }, { zhangjie, guanqia, beishu }) => {
+on(Cmd.req12310, ({ player }, { zhangjie, guanqia, beishu }) => {
   const progress = dungeonProgress(player);
   const last = { chapter: count(zhangjie, CHAPTER_COUNT), stage: count(guanqia, STAGES) };
   const multiplier = readMultiplier(beishu);
@@ -57,18 +58,18 @@ on(12310, ({ player }, { zhangjie, guanqia, beishu }) => {
   startRun(player, dungeon(player, { ...last, multiplier }));
 });
 
-on(12301, ({ player }, { type }) => {
+on(Cmd.req12301, ({ player }, { type }) => {
   const progress = dungeonProgress(player);
   if (runOf(player)) refuse('正在冒险中');
   const levels = rows('mCopy.parseJwhxInfo').length;
   progress.echo = Math.min(levels, Math.max(1, progress.echo + (Number(type) === 1 ? 1 : -1)));
-  player.push(12300, { huixiang_id: progress.echo });
+  player.push(Cmd[12300], { huixiang_id: progress.echo });
 });
 
 const today = (): number => Math.floor(clock.wall() / DAY);
 const staminaPurchases = perPlayer(() => ({ day: today() }));
 
-on(12370, ({ player }) => {
+on(Cmd.req12370, ({ player }) => {
   const purchases = staminaPurchases(player);
   const made = purchases.day === today() ? Number(player.detail.tili_check_cishu ?? 0) : 0;
   pay(player, [[GameIds.ITEM_STONE_YCS, STAMINA_PRICES[made] ?? refuse('已售罄')]]);

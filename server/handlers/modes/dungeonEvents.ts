@@ -8,6 +8,7 @@ import { extendRuns } from '#server/world/Mode';
 import { distance } from '#server/world/map/cells';
 import type { Run } from '#server/world/Run';
 import { activeRun } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { EventKind } from '@/scene/world/eventKinds';
 
@@ -33,7 +34,7 @@ export function eventBeside(
   return [run, event, slot];
 }
 
-on(12314, ({ player }, { option, sjid, step }) => {
+on(Cmd.req12314, ({ player }, { option, sjid, step }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.blessing);
   const altar = altarAt(event);
   if (Number(step) === Step.reveal) return void altar.reveal(Number(option));
@@ -45,19 +46,19 @@ on(12314, ({ player }, { option, sjid, step }) => {
   return { ...altar.record, sjid: slot };
 });
 
-on(12315, ({ player }, { sjid }) => {
+on(Cmd.req12315, ({ player }, { sjid }) => {
   const [run] = eventBeside(player, sjid, EventKind.prophecy);
   propheciesOf(run).buy();
 });
 
-on(12320, ({ player }, { choice, sjid }) => {
+on(Cmd.req12320, ({ player }, { choice, sjid }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.routine);
   answerRoom(run, event, Number(choice));
   finishRoom(run, slot);
   return { type: Number(event.arg_2) };
 });
 
-on(12329, ({ player }, { sjid, option }) => {
+on(Cmd.req12329, ({ player }, { sjid, option }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.choice);
   takeOption(run, event, Number(option));
   finishRoom(run, slot);

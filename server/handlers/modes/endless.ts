@@ -16,6 +16,7 @@ import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { drawOffer, EndlessNode } from '#server/world/modes/endless';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 import { ALL_GIFTS, OfferRequest, StateKind, TOOL_SLOTS, ToolMove } from '@/modes/endless/endlessMessages';
 import { bossNodeOf, firstNodeOf, getNextId, isBossNode, isStageCleared, stageOf } from '@/modes/endless/nodes';
 
@@ -24,7 +25,7 @@ function onNode(player: Player) {
   return { run, node: run.mode instanceof EndlessNode ? run.mode : refuse('请求无效') };
 }
 
-on(12450, ({ player }, request) => {
+on(Cmd.req12450, ({ player }, request) => {
   const id = Number(request.id);
   if (id === StateKind.party) return { id, js: partyStatus(player) };
   if (id !== StateKind.blessings) return overview(player);
@@ -32,7 +33,7 @@ on(12450, ({ player }, request) => {
   return { id, buff: (mode instanceof EndlessNode ? mode : endlessProgress(player)).blessings };
 });
 
-on(12451, ({ player }, { id }) => {
+on(Cmd.req12451, ({ player }, { id }) => {
   const { highest, claimed } = endlessProgress(player);
   const isAll = Number(id) === ALL_GIFTS;
   if (!isAll && !isBossNode(nodeRow(id).id)) refuse('请求无效');
@@ -41,10 +42,10 @@ on(12451, ({ player }, { id }) => {
   if (!due.length) refuse('请求无效');
   for (const stage of due) claimed.add(stage);
   award(player, due.map((stage) => row('mGift.parseData', nodeRow(bossNodeOf(stage)).gift).item).join('|'));
-  player.push(12450, overview(player, isAll ? StateKind.allGifts : StateKind.gift));
+  player.push(Cmd.req12450, overview(player, isAll ? StateKind.allGifts : StateKind.gift));
 });
 
-on(12452, ({ player }) => {
+on(Cmd.req12452, ({ player }) => {
   checkEntry(player);
   const { select, highest, wounds, passed } = endlessProgress(player);
   if (passed.has(stageOf(select))) refuse('当前节点已通关');
@@ -53,13 +54,13 @@ on(12452, ({ player }) => {
   startRun(player, new EndlessNode(player));
 });
 
-on(12453, ({ player }) => {
+on(Cmd.req12453, ({ player }) => {
   const run = runOf(player);
   if (!(run?.mode instanceof EndlessNode)) refuse('请求无效');
   run.end();
 });
 
-on(12454, ({ player }, request) => {
+on(Cmd.req12454, ({ player }, request) => {
   const id = Number(request.id);
   const progress = endlessProgress(player);
   if (id !== OfferRequest.pending) {
@@ -79,22 +80,22 @@ on(12454, ({ player }, request) => {
   return { id, ret: progress.offer, num: Math.max(0, progress.picks - 1) };
 });
 
-on(12455, ({ player }, { sjid }) => {
+on(Cmd.req12455, ({ player }, { sjid }) => {
   const { run, node } = onNode(player);
   node.activateAltar(run, Number(sjid));
 });
 
-on(12457, ({ player }, { id }) => {
+on(Cmd.req12457, ({ player }, { id }) => {
   const { id: node, type: stage } = nodeRow(id);
   if (runOf(player)) refuse('正在冒险中');
   if (node !== firstNodeOf(stage) || node > getNextId(endlessProgress(player).highest)) refuse('请求无效');
   beginStage(player, stage);
-  player.push(12450, overview(player, StateKind.reset));
+  player.push(Cmd.req12450, overview(player, StateKind.reset));
 });
 
-on(12459, ({ player }) => ({ bag: endlessProgress(player).bag }));
+on(Cmd.req12459, ({ player }) => ({ bag: endlessProgress(player).bag }));
 
-on(12460, ({ player }, { type, pos, entry }) => {
+on(Cmd.req12460, ({ player }, { type, pos, entry }) => {
   const slot = count(pos, TOOL_SLOTS);
   const item = heldFruit(player, entry);
   const isUp = count(type, ToolMove.down) === ToolMove.up;
@@ -102,4 +103,4 @@ on(12460, ({ player }, { type, pos, entry }) => {
   moveFruit(player, item, isUp ? slot : 0);
 });
 
-on(12462, ({ player }, { entry }) => eatFruit(onNode(player).run, heldFruit(player, entry)));
+on(Cmd.req12462, ({ player }, { entry }) => eatFruit(onNode(player).run, heldFruit(player, entry)));

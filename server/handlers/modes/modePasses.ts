@@ -6,6 +6,7 @@ import { count, pay, refuse, renew, times } from '#server/kit';
 import { doorPass, type ModePass, modePass, openPasses } from '#server/modes/modePasses';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { Cmd } from '@/core/net/messages';
 
 const STAMINA = 210005;
 const EXP_PER_LEVEL = 100;
@@ -32,7 +33,7 @@ function answer<S>(player: Player, pass: ModePass | undefined, claimsAll: number
   return claimed.length ? state() : refuse(NOTHING_DUE, state());
 }
 
-on(12593, ({ player }, { type }) => {
+on(Cmd.req_12593, ({ player }, { type }) => {
   const pass = doorPass(player);
   return answer(player, pass, type, () => {
     const [level, exp] = [pass?.level ?? 0, (pass?.exp ?? 0) % EXP_PER_LEVEL];

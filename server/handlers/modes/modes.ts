@@ -1,4 +1,5 @@
 import { on } from '#server/api';
+import { Cmd } from '@/core/net/messages';
 
-on(3000, () => ({ zhengZhanLevel: 1 }));
-on(3001, () => ({}));
+on(Cmd.req3000, () => ({ zhengZhanLevel: 1 }));
+on(Cmd.autoZhengzhan, () => ({}));

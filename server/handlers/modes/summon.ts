@@ -13,6 +13,7 @@ import { ABYSS } from '#server/world/modes/abyss';
 import { DUNGEON } from '#server/world/modes/dungeon';
 import { summonFight } from '#server/world/modes/summon';
 import { checkEntry, runOf, startRun } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
 import type { LingJianState, XingHongState } from '@/modes/summon/summonMessages';
 
@@ -66,12 +67,12 @@ function lingJianState(player: Player, type: number): LingJianState {
   return { ...common, ...withPrefix('ljzc', { ...own, ...more }) } as LingJianState;
 }
 
-on(12570, ({ player }, { type }) => {
+on(Cmd.req_12570, ({ player }, { type }) => {
   const state = () => xingHongState(player, Number(type));
   answering(() => obey(summoningOf(player, 'xingHong'), Number(type)), state);
   return state();
 });
-on(12770, ({ player }, { type }) => {
+on(Cmd.req_12770, ({ player }, { type }) => {
   const state = () => lingJianState(player, Number(type));
   answering(() => obey(summoningOf(player, 'lingJian'), Number(type)), state);
   return state();
@@ -91,8 +92,8 @@ function summon(player: Player, event: SummonEventName, kind: unknown, difficult
   tell(player, event);
 }
 
-on(12571, ({ player }, { type, nandu }) => answering(() => summon(player, 'xingHong', type, nandu)));
-on(12771, ({ player }, { type, nandu }) => answering(() => summon(player, 'lingJian', type, nandu)));
+on(Cmd.req_12571, ({ player }, { type, nandu }) => answering(() => summon(player, 'xingHong', type, nandu)));
+on(Cmd.req_12771, ({ player }, { type, nandu }) => answering(() => summon(player, 'lingJian', type, nandu)));
 
 function refresh(player: Player, event: SummonEventName): void {
   needEvent(player, event);
@@ -100,8 +101,8 @@ function refresh(player: Player, event: SummonEventName): void {
   tell(player, event);
 }
 
-on(12572, ({ player }) => answering(() => refresh(player, 'xingHong')));
-on(12772, ({ player }) => answering(() => refresh(player, 'lingJian')));
+on(Cmd.req_12572, ({ player }) => answering(() => refresh(player, 'xingHong')));
+on(Cmd.req_12772, ({ player }) => answering(() => refresh(player, 'lingJian')));
 
 function fight(player: Player, event: SummonEventName): void {
   needEvent(player, event);
@@ -123,8 +124,8 @@ function fight(player: Player, event: SummonEventName): void {
   );
 }
 
-on(12573, ({ player }) => fight(player, 'xingHong'));
-on(12773, ({ player }) => fight(player, 'lingJian'));
+on(Cmd.req_12573, ({ player }) => fight(player, 'xingHong'));
+on(Cmd.req_12773, ({ player }) => fight(player, 'lingJian'));
 
 /** The state comes first: the result is shown once both are there. */
 function result(player: Player, event: SummonEventName) {
@@ -132,8 +133,8 @@ function result(player: Player, event: SummonEventName) {
   return summoningOf(player, event).result;
 }
 
-on(12575, ({ player }) => result(player, 'xingHong'));
-on(12775, ({ player }) => ({
+on(Cmd.req_12575, ({ player }) => result(player, 'xingHong'));
+on(Cmd.req_12775, ({ player }) => ({
   ...result(player, 'lingJian'),
   baoqi: summoningOf(player, 'lingJian').treasures,
 }));
@@ -141,12 +142,12 @@ on(12775, ({ player }) => ({
 /** Whether the fight is over: asked by a client that may have missed it. */
 const status = (player: Player) => ({ type: Number(!!runOf(player)?.settlement) });
 
-on(12574, ({ player }) => status(player));
-on(12774, ({ player }) => status(player));
+on(Cmd.req_12574, ({ player }) => status(player));
+on(Cmd.req_12774, ({ player }) => status(player));
 
 // The window has opened; nothing follows from it here.
-on(12592, () => ({}));
-on(12792, () => ({}));
+on(Cmd.req_12592, () => ({}));
+on(Cmd.req_12792, () => ({}));
 
 function serve(box: TreasureBox, operation: number, ids: readonly number[]): void {
   if (operation === TreasureRequest.wear) box.wear(ids);
@@ -156,7 +157,7 @@ function serve(box: TreasureBox, operation: number, ids: readonly number[]): voi
   if (operation === TreasureRequest.takeOff) box.takeOff();
 }
 
-on(12777, ({ player }, { type, ids }) => {
+on(Cmd.req_12777, ({ player }, { type, ids }) => {
   const box = treasuresOf(player);
   const state = () => ({ type: Number(type), list: box.list, baoqi_id: box.worn });
   answering(() => serve(box, Number(type), ids), state);

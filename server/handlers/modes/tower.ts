@@ -23,6 +23,7 @@ import {
 } from '#server/world/modes/tower';
 import type { Run } from '#server/world/Run';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import {
   Difficulty,
@@ -125,19 +126,19 @@ function towerRun(player: Player): Run {
 }
 
 on(
-  12430,
+  Cmd[12430],
   ({ player }, { id }) => TOPICS[Number(id)]?.(player, Number(id)) ?? floorReply(player, count(id, TOWER_FLOORS)),
 );
 
-on(12431, ({ player }, request) => {
+on(Cmd[12431], ({ player }, request) => {
   const id = Number(request.id);
   const floors = dueFloors(overview(player)).filter((floor) => id === 0 || floor === id);
   if (!floors.length) refuse('请求无效');
   claim(player, floors);
-  player.push(12430, id === 0 ? overview(player) : floorReply(player, id));
+  player.push(Cmd[12430], id === 0 ? overview(player) : floorReply(player, id));
 });
 
-on(12432, ({ player }) => {
+on(Cmd[12432], ({ player }) => {
   const progress = towerProgress(player);
   checkEntry(player);
   if (progress.nandu === Difficulty.notChosen) refuse('请选择难度后进行挑战！');
@@ -147,7 +148,7 @@ on(12432, ({ player }) => {
   startRun(player, tower(player));
 });
 
-on(12433, ({ player }, { type, sjid }) => {
+on(Cmd[12433], ({ player }, { type, sjid }) => {
   const failure = { type, sjid, success: 0 };
   const run = runOf(player);
   const door = run?.isActive && run.mode.code === TOWER && !run.fight ? doorAt(run, sjid) : null;
@@ -161,11 +162,11 @@ on(12433, ({ player }, { type, sjid }) => {
     door.arg_2 = 1;
     run.floor.sendEvents();
   }
-  player.push(12433, { type, sjid, success: 1 });
+  player.push(Cmd[12433], { type, sjid, success: 1 });
   if (!opens) enterDoor(run, door);
 });
 
-on(12434, ({ player }, request) => {
+on(Cmd[12434], ({ player }, request) => {
   const progress = towerProgress(player);
   const id = Number(request.id);
   if (id !== 0) {
@@ -180,14 +181,14 @@ on(12434, ({ player }, request) => {
   return { ret: progress.offer, num: progress.picks - 1 };
 });
 
-on(12435, ({ player }, { sjid }) => {
+on(Cmd[12435], ({ player }, { sjid }) => {
   towerRun(player);
   const [run, event, slot] = eventBeside(player, sjid, EventKind.routine);
   answerRoom(run, event, ACCEPT);
   run.floor.finishEvent(slot);
 });
 
-on(12436, ({ player }, { type, entry, num }) => {
+on(Cmd[12436], ({ player }, { type, entry, num }) => {
   const progress = towerProgress(player);
   if (Number(entry) !== REVIVE_POTION || Number(num) !== 1 || runOf(player)) refuse('请求无效');
   if (Number(type) === PotionAct.buy) {
@@ -200,17 +201,17 @@ on(12436, ({ player }, { type, entry, num }) => {
     progress.bars = {};
     progress.revivalBlessings.push(...drawBlessings(1));
   }
-  player.push(12430, bars(player));
+  player.push(Cmd[12430], bars(player));
 });
 
-on(12438, ({ player }, request) => {
+on(Cmd[12438], ({ player }, request) => {
   const progress = towerProgress(player);
   const id = Number(request.id);
   if (id === NO_SAVED_FLOOR) return { ret: progress.savedFloor };
   progress.savedFloor = id === 0 ? 0 : count(id, progress.level);
 });
 
-on(12439, ({ player }, { type, nandu, no_tips }) => {
+on(Cmd[12439], ({ player }, { type, nandu, no_tips }) => {
   const progress = towerProgress(player);
   if (Number(type) === CHOOSE) {
     const { id, tiaojian } = row('mSLD.parseNanduData', Number(nandu) + 1);

@@ -7,6 +7,7 @@ import { count, pay, refuse, row } from '#server/kit';
 import type { NewGood, Player } from '#server/Player';
 import { changePet, ownedPet, type Pet, pets, removePet } from '#server/pets/pets';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { REFUND_ITEM, refundOf, totalExp } from '@/pets/growth/refund';
 import { BOOK_SLOTS, outlookOf } from '@/pets/skills/learning';
@@ -56,13 +57,13 @@ function reset(player: Player, pet: Pet): void {
   player.gain([[REFUND_ITEM, refund]]);
 }
 
-on(1917, ({ player }, { uid, entry, num }) => {
+on(Cmd.req1917, ({ player }, { uid, entry, num }) => {
   const pet = ownedPet(player, uid);
   if (entry === RESET) reset(player, pet);
   else feed(player, pet, Number(entry), count(num));
 });
 
-on(1916, ({ player }, { uid }) => {
+on(Cmd.req1916, ({ player }, { uid }) => {
   const pet = ownedPet(player, uid);
   const ladder = ladderOf(kindOf(pet).jinhua);
   const step =
@@ -73,7 +74,7 @@ on(1916, ({ player }, { uid }) => {
   announce(player, 'petEvolved', { entry: pet.entry, stage: pet.jinhua });
 });
 
-on(1915, ({ player }, { uid }) => {
+on(Cmd.req1915, ({ player }, { uid }) => {
   const pet = ownedPet(player, uid);
   const ladder = ladderOf(kindOf(pet).juexing);
   const step =
@@ -83,7 +84,7 @@ on(1915, ({ player }, { uid }) => {
   changePet(player, pet.uid, { juexing: pet.juexing + 1 });
 });
 
-on(1918, ({ player }, { uid, type }) => {
+on(Cmd.req1918, ({ player }, { uid, type }) => {
   const pet = ownedPet(player, uid);
   if (type === ROLL) {
     pay(player, ROLL_COST);
@@ -103,7 +104,7 @@ function bookSkill(value: unknown, column: 'id' | 'goodsid') {
   return { id: Number(id), goodsid: Number(goodsid), group_id: Number(group_id), type: Number(type) };
 }
 
-on(1925, ({ player }, { uid, goodsid }) => {
+on(Cmd.req1925, ({ player }, { uid, goodsid }) => {
   const pet = ownedPet(player, uid);
   const skill = bookSkill(goodsid, 'goodsid');
   const learned = pet.book_sk.split(';').flatMap((id) => (id ? bookSkill(id, 'id') : []));
@@ -123,7 +124,7 @@ const generalSkills = (pet: Pet): number[] => GENERAL_SLOTS.flatMap((slot) => pe
 const asSlots = (skills: readonly number[]): Partial<Pet> =>
   Object.fromEntries(GENERAL_SLOTS.map((slot, i) => [slot, skills[i] ?? 0]));
 
-on(1921, ({ player }, { uid, entry }) => {
+on(Cmd.req1921, ({ player }, { uid, entry }) => {
   const pet = ownedPet(player, uid);
   const book = row('mBaseGoods', entry);
   const known = generalSkills(pet);
@@ -140,7 +141,7 @@ function pairOf(player: Player, { uid_1, uid_2 }: { uid_1: number; uid_2: number
   return [first, second];
 }
 
-on(1919, ({ player }, request) => {
+on(Cmd.req1919, ({ player }, request) => {
   const [first, second] = pairOf(player, request);
   const { personality } = first;
   pay(player, SWAP_COST);
@@ -158,7 +159,7 @@ export function undress(player: Player, uid: number): void {
   for (const type of EQUIPMENT_TYPES) takeOff(player, uid, type);
 }
 
-on(1922, ({ player }, request) => {
+on(Cmd.req1922, ({ player }, request) => {
   const [kept, consumed] = pairOf(player, request);
   if (consumed.useing) refuse('出战中的召唤兽无法融合');
   undress(player, consumed.uid);
@@ -166,7 +167,7 @@ on(1922, ({ player }, request) => {
   changePet(player, kept.uid, asSlots([...new Set([kept, consumed].flatMap(generalSkills))]));
 });
 
-on(1923, ({ player }, { uid, equip_uid }) => {
+on(Cmd.req1923, ({ player }, { uid, equip_uid }) => {
   const pet = ownedPet(player, uid);
   const { good, key } = findGood(player, equip_uid, [BAG]) ?? refuse('请求无效');
   const type = Number(row('mBaseGoods', good.entry).type);
@@ -178,7 +179,7 @@ on(1923, ({ player }, { uid, equip_uid }) => {
   changePet(player, pet.uid, {});
 });
 
-on(1924, ({ player }, { uid, equip_type }) => {
+on(Cmd.req1924, ({ player }, { uid, equip_type }) => {
   const pet = ownedPet(player, uid);
   takeOff(player, pet.uid, count(equip_type));
   changePet(player, pet.uid, {});

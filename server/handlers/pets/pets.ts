@@ -3,20 +3,21 @@ import { on } from '#server/api';
 import { refuse } from '#server/kit';
 import { changePet, ownedPet, pets, removePet } from '#server/pets/pets';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { undress } from './petGrowth';
 
 /** What a decomposed pet leaves: essences for each point of rarity, and gold for each level. */
 const ESSENCES = 5;
 const GOLD = 200;
 
-on(1910, ({ player }) => ({ pets: pets(player) }));
+on(Cmd[1910], ({ player }) => ({ pets: pets(player) }));
 
-on(1911, ({ player }, { uid }) => {
+on(Cmd.req1911, ({ player }, { uid }) => {
   const pet = ownedPet(player, uid);
   changePet(player, pet.uid, { mark: pet.mark ? 0 : 1 });
 });
 
-on(1920, ({ player }, { list }) => {
+on(Cmd.req1920, ({ player }, { list }) => {
   if (!Array.isArray(list)) refuse('请求无效');
   const chosen = new Set(list.map((uid) => ownedPet(player, uid)));
   for (const pet of chosen) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');

@@ -7,6 +7,7 @@ import { pets } from '#server/pets/pets';
 import { lineUp, readLineUp } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
 import type { Preset } from '@/battle/service/battleMessages';
+import { Cmd } from '@/core/net/messages';
 
 const MOST_PRESETS = 10;
 const PLANS = 3;
@@ -57,7 +58,7 @@ function move(table: Record<number, Preset>, id: number, by: number): void {
   if (id in table && other) [table[id], table[other]] = [table[other]!, table[id]!];
 }
 
-on(1942, ({ player }, sent) => {
+on(Cmd[1942], ({ player }, sent) => {
   const table = presets(player);
   const [type, id] = [Number(sent.type), Number(sent.id)];
   if (type === Order.save) table[count(id, MOST_PRESETS)] = readPreset(player, sent);

@@ -6,6 +6,7 @@ import { amounts, type Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { changeRole, ownedRole, type Role, roles } from '#server/roles/roles';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 
 const TOP_LEVEL = 50;
 const LEVELS_PER_AWAKENING = 10;
@@ -70,17 +71,17 @@ function reset(player: Player, role: Role): void {
   for (const one of Object.values(roles(player))) one.reset++;
   player.gain(Object.entries(goods).map(([id, num]): [number, number] => [Number(id), num]));
   changeRole(player, role.js_id, { level: 1, exp: 0, jx_num: 0 });
-  player.push(12331, roles(player));
+  player.push(Cmd.req12331, roles(player));
 }
 
-on(12339, ({ player }, { js_id, entry, num }) => {
+on(Cmd.req12339, ({ player }, { js_id, entry, num }) => {
   const role = owned(player, js_id);
   if (Number(entry) === PREVIEW_RESET) return { goods: refundOf(role) };
   if (Number(entry) === RESET) reset(player, role);
   else feed(player, role, entry, num);
 });
 
-on(12340, ({ player }, { js_id }) => {
+on(Cmd.req12340, ({ player }, { js_id }) => {
   const role = owned(player, js_id);
   const jx_num = role.jx_num + 1;
   const next = awakeningsOf(role).find(({ num }) => num === jx_num);
@@ -89,7 +90,7 @@ on(12340, ({ player }, { js_id }) => {
   changeRole(player, role.js_id, { jx_num });
 });
 
-on(12333, ({ player }, { js_id, type }) => {
+on(Cmd.req12333, ({ player }, { js_id, type }) => {
   const role = owned(player, js_id);
   const slot = count(type);
   const level = (role.skill[slot] ?? refuse('请求无效')).level + 1;
@@ -100,7 +101,7 @@ on(12333, ({ player }, { js_id, type }) => {
   changeRole(player, role.js_id, { skill: { ...role.skill, [slot]: { level } } });
 });
 
-on(12334, ({ player }, { js_id }) => {
+on(Cmd.req12334, ({ player }, { js_id }) => {
   const role = owned(player, js_id);
   const ming = role.ming + 1;
   const { fate } = row('mRole.parseRole', role.js_id);
@@ -110,7 +111,7 @@ on(12334, ({ player }, { js_id }) => {
 });
 
 // Here `js_id` is the favour group.
-on(12338, ({ player }, { js_id, id }) => {
+on(Cmd.req12338, ({ player }, { js_id, id }) => {
   const role = owned(player, row('mRole.parseRole', js_id, 'imp').id);
   const favour = row('mRole.parseRoleImp', id);
   if (role.haogandu[favour.id] !== CLAIMABLE) refuse('请求无效');

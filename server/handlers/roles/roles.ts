@@ -4,6 +4,7 @@ import type { Player } from '#server/Player';
 import { changeRole, grantSkin, ownedRole, roles, skins } from '#server/roles/roles';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 
 const NO_MAIN_SKIN = -1;
 const FREE_SKIN = 3;
@@ -16,33 +17,33 @@ function wardrobe(player: Player) {
   return { state: 0, info: { ...Object.fromEntries(lacking), ...skins(player).info } };
 }
 
-on(12331, ({ player }) => roles(player));
-on(12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
+on(Cmd.req12331, ({ player }) => roles(player));
+on(Cmd.req12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
 
-on(12337, ({ player }, { js_id }) => {
+on(Cmd.req12337, ({ player }, { js_id }) => {
   const role = ownedRole(player, js_id);
   if (role) changeRole(player, role.js_id, { bansheng: role.bansheng ? 0 : 1 });
 });
 
-on(12470, ({ player }) => wardrobe(player));
+on(Cmd.req12470, ({ player }) => wardrobe(player));
 
-on(12471, ({ player }, { id }) => {
+on(Cmd.req12471, ({ player }, { id }) => {
   const own = skins(player);
   if (Number(id) === NO_MAIN_SKIN) own.main = 0;
   else if (own.info[Number(id)]?.possess) own.main = Number(id);
   return { id: own.main };
 });
 
-on(12472, ({ player }, { id }) => {
+on(Cmd.req12472, ({ player }, { id }) => {
   const { info } = skins(player);
   if (!info[Number(id)]?.possess) return;
   for (const [skin, state] of Object.entries(info)) {
     if (wearerOf(Number(skin)) === wearerOf(Number(id))) state.wear = Number(skin) === Number(id) ? 1 : 0;
   }
-  player.push(12470, wardrobe(player));
+  player.push(Cmd.req12470, wardrobe(player));
 });
 
-on(12473, ({ player }, { id }) => {
+on(Cmd.req12473, ({ player }, { id }) => {
   const skin = row('mSkin.parseData', id, 'pfID');
   if (skin.cstype !== FREE_SKIN) refuse('请求无效');
   grantSkin(player, skin.pfID);

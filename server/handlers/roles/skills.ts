@@ -5,6 +5,7 @@ import { addBonus, listedBonus } from '#server/roles/attributes';
 import { battleSkills, lineUpRecord } from '#server/roles/lineUp';
 import { rows } from '#server/tables';
 import type { BattleSkillRow } from '@/battle/skills/skillRows';
+import { Cmd } from '@/core/net/messages';
 
 const PASSIVE = 'SkillManager.parseSkillNew';
 const PACTS = [1, 2, 3];
@@ -24,9 +25,9 @@ addBonus((player) => {
   return listedBonus(reached.map(({ bonus }) => bonus).join('|'));
 });
 
-on(12350, ({ player }) => passiveSkills(player));
+on(Cmd.reqBeidongSkill, ({ player }) => passiveSkills(player));
 
-on(12351, ({ player }, sent) => {
+on(Cmd.reqBeidongSkillSj, ({ player }, sent) => {
   const levels = passiveSkills(player);
   const line = row(PASSIVE, sent.type, 'type').type!;
   const next =
@@ -36,33 +37,33 @@ on(12351, ({ player }, sent) => {
   if (player.detail.level < playerLevel || PACTS.some((pact) => levels[pact]! < next.activation2!)) refuse('条件不足');
   pay(player, next.need!);
   levels[line] = next.level!;
-  player.push(12350, levels);
+  player.push(Cmd.reqBeidongSkill, levels);
   announce(player, 'skillRaised', {});
   announce(player, 'grown', {});
 });
 
-on(12355, ({ player }) => ({ type: Cause.asked, list: battleSkills(player) }));
+on(Cmd.req12355, ({ player }) => ({ type: Cause.asked, list: battleSkills(player) }));
 
 // In the sample table a skill's number is also its id.
-on(12356, ({ player }, sent) => {
+on(Cmd.req12356, ({ player }, sent) => {
   const { id, level, need } = row('SkillManager.parseSkill', sent.id);
   const list = battleSkills(player);
   if (list[id!] !== 0 || !need) refuse('请求无效');
   if (player.detail.level < level!) refuse('条件不足');
   pay(player, String(need));
   list[id!] = 1;
-  player.push(12355, { type: Cause.activated, list });
+  player.push(Cmd.req12355, { type: Cause.activated, list });
   announce(player, 'skillRaised', {});
 });
 
-on(12357, ({ player }, sent) => {
+on(Cmd.req12357, ({ player }, sent) => {
   const skill = row('SkillManager.parseSkill', sent.id);
   const list = battleSkills(player);
   const next = list[skill.id!]! + 1;
   pay(player, String(skill[`upgrade${next}` as keyof BattleSkillRow] ?? refuse('请求无效')));
   list[skill.id!] = next;
-  player.push(12355, { type: Cause.raised, list });
+  player.push(Cmd.req12355, { type: Cause.raised, list });
   announce(player, 'skillRaised', {});
   // The line-up record carries the levels of its skills.
-  player.push(1940, lineUpRecord(player));
+  player.push(Cmd.req1940, lineUpRecord(player));
 });

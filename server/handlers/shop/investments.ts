@@ -8,6 +8,7 @@ import { rows } from '#server/tables';
 import { dungeonProgress, STAGES } from '#server/world/modes/dungeon';
 import { DefConst } from '@/core/const/DefConst';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { nodesUpTo } from '@/modes/endless/nodes';
 
 /** Tracks of rewards that follow the player's progress: the four pacts, and the two tracks with a paid tier. */
@@ -113,7 +114,7 @@ const reports = TIERED.map(({ cmd, table, payId, field, progress, redKey }) => {
     rows(table).map((one) => ({ id: one.id, need: one.condition, gift: one[gift] }));
   const tiers = [new Track(null, progress, steps('gift1')), new Track(payId, progress, steps('gift2'))] as const;
   const reportRedPoint = (player: Player) =>
-    player.push(1441, { [redKey]: Number(tiers.some((tier) => tier.due(player).length > 0)) });
+    player.push(Cmd[1441], { [redKey]: Number(tiers.some((tier) => tier.due(player).length > 0)) });
   const record = (player: Player) => ({
     [field]: progress(player),
     is_pay: Number(tiers[1].isOpen(player)),

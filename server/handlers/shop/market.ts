@@ -3,6 +3,7 @@ import { BAG, isEquipment, typeOf } from '#server/bag/goods';
 import { count, pay, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 
 /** Ingots, by the option chosen; each buys one market coupon. */
 const EXCHANGE_OPTIONS = [100, 500, 1000];
@@ -40,12 +41,12 @@ function remove(player: Player, offer: ReturnType<typeof find>): void {
   offers.splice(offers.indexOf(offer), 1);
 }
 
-on(3410, ({ player }, { type }) => ({
+on(Cmd.reqTradeInfo, ({ player }, { type }) => ({
   type,
   list: market(player.server).flatMap(({ listing }) => (listing.type === Number(type) ? [listing] : [])),
 }));
 
-on(3411, ({ player }, { tid }) => {
+on(Cmd.reqBuyInfo, ({ player }, { tid }) => {
   const offer = find(player, tid, false);
   const { listing, seller } = offer;
   pay(player, [[GameIds.DIAN_COIN, listing.cost]]);
@@ -56,7 +57,7 @@ on(3411, ({ player }, { tid }) => {
   return { tid };
 });
 
-on(3412, ({ player }, { uid, cost, num }) => {
+on(Cmd.reqUpload, ({ player }, { uid, cost, num }) => {
   const good = player.page(BAG)[Number(uid)] ?? refuse('请求无效');
   // A listing has no room for the attributes of a piece of equipment.
   if (isEquipment(good.entry)) refuse('请求无效');
@@ -67,32 +68,32 @@ on(3412, ({ player }, { uid, cost, num }) => {
   return { tid: listing.tid };
 });
 
-on(3413, ({ player }) => ownSales(player));
+on(Cmd.mySell, ({ player }) => ownSales(player));
 
-on(3414, ({ player }, { tid }) => {
+on(Cmd.reqDownProd, ({ player }, { tid }) => {
   const offer = find(player, tid, true);
   remove(player, offer);
   trader(player).storage.push(offer.listing);
-  player.push(3413, ownSales(player));
+  player.push(Cmd.mySell, ownSales(player));
 });
 
 /** Advertising moves a listing to the top of its category. */
-on(3415, ({ player }, { tid }) => {
+on(Cmd.reqBroadcast, ({ player }, { tid }) => {
   const offer = find(player, tid, true);
   remove(player, offer);
   market(player.server).unshift(offer);
 });
 
-on(3416, ({ player }, { tid }) => {
+on(Cmd.reqStorage, ({ player }, { tid }) => {
   const { storage } = trader(player);
   const at = storage.findIndex((listing) => listing.tid === Number(tid));
   if (at >= 0) for (const { entry, num } of storage.splice(at, 1)) player.transfer(entry, num);
   return { list: storage };
 });
 
-on(3417, ({ player }) => ({ list: trader(player).log }));
+on(Cmd.reqTradeMsg, ({ player }) => ({ list: trader(player).log }));
 
-on(3418, ({ player }, request) => {
+on(Cmd.exchangeYB, ({ player }, request) => {
   const amount = EXCHANGE_OPTIONS[count(request.case, EXCHANGE_OPTIONS.length) - 1]!;
   pay(player, [[GameIds.ITEM_STONE_YCS, amount]]);
   player.gain([[GameIds.DIAN_COIN, amount]]);

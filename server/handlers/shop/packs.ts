@@ -7,6 +7,7 @@ import { rows } from '#server/tables';
 import { toParts, toTime } from '@/config/archive/cells';
 import type { PackRow } from '@/config/tables/payRows';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 
 type Pack = Partial<PackRow>;
@@ -82,7 +83,7 @@ function deliverPack(player: Player, payId: number): void {
     state.series.push({ packs: linked, since: startOf('day'), days: Number(offer.number), delivered: 0 });
     deliverSeries(player);
   }
-  player.push(12410, packList(player));
+  player.push(Cmd.req12410, packList(player));
   player.session?.toast('购买成功');
 }
 
@@ -96,7 +97,7 @@ function deliverIngots(player: Player, payId: number): void {
   player.gain([[GameIds.ITEM_STONE_YCS, gift + bonus]]);
   if (!isRecharge) return;
   recharged.add(payId);
-  player.push(2711, bonusFlags(player));
+  player.push(Cmd.requestSecondFlag, bonusFlags(player));
 }
 
 limitSales((player, payId) => {
@@ -112,21 +113,21 @@ onPaid((player, payId) => {
 onEnter(({ player }) => deliverSeries(player));
 onNewDay((player) => renew(player, 12410, {}));
 
-on(2711, ({ player }) => bonusFlags(player));
+on(Cmd.requestSecondFlag, ({ player }) => bonusFlags(player));
 
-on(12410, ({ player }) => {
+on(Cmd.req12410, ({ player }) => {
   deliverSeries(player);
   return packList(player);
 });
 
-on(12411, ({ player }, { id }) => {
+on(Cmd.req12411, ({ player }, { id }) => {
   const payId = row('mPay.parseLibaoTouFang', id).id!;
   if (Number(row('mPay.parsePay', payId).money) > 0) refuse('请求无效');
   if (!isOnSale(player, payId)) refuse('已售罄');
   deliverPack(player, payId);
 });
 
-on(12412, ({ player }, { id }) => {
+on(Cmd.req12412, ({ player }, { id }) => {
   shopping(player).seen.add(row('mPay.parseLibaoTouFang', id).id!);
-  player.push(12410, packList(player));
+  player.push(Cmd.req12410, packList(player));
 });

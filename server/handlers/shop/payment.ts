@@ -68,7 +68,7 @@ on(Cmd.reqSign, (_, { payid, info }) => ({
   sign: sign(String(info)),
 }));
 
-on(1040, ({ player }, { id }) => {
+on(Cmd.req1040, ({ player }, { id }) => {
   const product = row('mPay.parsePay', id);
   const [payId, price] = [Number(product.id), Number(product.money)];
   if (product.type !== PACK || !(price > 0)) refuse('请求无效', { result: 1 });

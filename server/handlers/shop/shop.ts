@@ -8,6 +8,7 @@ import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
 import { DefConst } from '@/core/const/DefConst';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 
 /** The first charge, noble levels and month cards. */
 
@@ -40,7 +41,7 @@ function firstCharge(player: Player) {
 }
 
 // The client asks for day 1 after every payment, so a claim that isn't due is answered without a refusal.
-on(2002, ({ player }, { id }) => {
+on(Cmd.reqFirstCharge, ({ player }, { id }) => {
   const { firstGifts } = welfare(player);
   const day = id ? row('shouchong_gift', id) : null;
   if (day && day.id <= firstCharge(player).scDay && !firstGifts.has(day.id)) {
@@ -59,12 +60,12 @@ export function nobility(player: Player) {
   };
 }
 
-on(1435, ({ player }) => nobility(player));
-on(1480, () => ({}));
-on(1437, ({ player }, { index }) => {
+on(Cmd.reqVip, ({ player }) => nobility(player));
+on(Cmd.reqVipFoward, () => ({}));
+on(Cmd.reqGetVipReward, ({ player }, { index }) => {
   const { id, gift } = row('mVip', count(Number(index) + 1));
   welfare(player).vipGifts.take(player, id, nobility(player).viplevel >= id, gift);
-  player.push(1435, nobility(player));
+  player.push(Cmd.reqVip, nobility(player));
 });
 
 const isCardHeld = (player: Player, card: number): boolean =>
@@ -75,7 +76,7 @@ function monthCards(player: Player) {
   const { monthCardEnd, dawnBlessing, cardGifts } = welfare(player);
   const isTaken = (card: number) => cardGifts().has(card);
   const isDue = [ORDINARY, SUPER].some((card) => isCardHeld(player, card) && !isTaken(card));
-  player.push(1441, { [DefConst.RP_YK]: Number(isDue) });
+  player.push(Cmd[1441], { [DefConst.RP_YK]: Number(isDue) });
   return {
     putong: monthCardEnd,
     putong_get: Number(isTaken(ORDINARY)),
@@ -85,7 +86,7 @@ function monthCards(player: Player) {
   };
 }
 
-on(12255, ({ player }, { type }) => {
+on(Cmd.reqYueka, ({ player }, { type }) => {
   if (type) {
     const { id, gift2 } = row('mGift.parseYuekaGift', type);
     welfare(player).cardGifts().take(player, id, isCardHeld(player, id), gift2);
@@ -114,7 +115,7 @@ onPaid((player, payId) => {
   else return;
   const { gift1 } = row('mGift.parseYuekaGift', isOrdinary ? ORDINARY : SUPER);
   award(player, String(row('mGift.parseData', gift1).item));
-  player.push(12255, monthCards(player));
+  player.push(Cmd.reqYueka, monthCards(player));
 });
 
 onPaid((player, _payId, amount) => {
@@ -122,6 +123,6 @@ onPaid((player, _payId, amount) => {
   const total = paidInAll(player) + Math.round(100 * amount);
   welfare(player).firstPaidOn ||= startOf('day');
   player.set({ pay_ingot: total, pay_ingot_real: total });
-  player.push(2002, firstCharge(player));
-  player.push(1435, nobility(player));
+  player.push(Cmd.reqFirstCharge, firstCharge(player));
+  player.push(Cmd.reqVip, nobility(player));
 });

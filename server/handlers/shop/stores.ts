@@ -7,6 +7,7 @@ import { rows } from '#server/tables';
 import { toParts } from '@/config/archive/cells';
 import { SHOP_CURRENCIES, type ShopCurrency } from '@/config/tables/ShopRecord';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { nobility } from './shop';
 
 const [MYSTERIOUS, GIFT_SHOP] = [1, 4];
@@ -79,14 +80,14 @@ function storeRecord(player: Player, type: number) {
   return { type, list: Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
 }
 
-on(1755, ({ player }, { type }) => storeRecord(player, Number(type)));
+on(Cmd.reqShopExchangeNum, ({ player }, { type }) => storeRecord(player, Number(type)));
 
-on(1756, ({ player }, { type, id }) => {
+on(Cmd.reqShopFresh, ({ player }, { type, id }) => {
   if (id) shopping(player).seenGifts.add(Number(row('mNewShop', id).id));
-  player.push(1755, storeRecord(player, Number(type)));
+  player.push(Cmd.reqShopExchangeNum, storeRecord(player, Number(type)));
 });
 
-on(1754, (session, { id, type, num }) => {
+on(Cmd[1754], (session, { id, type, num }) => {
   const { player } = session;
   const { purchases } = shopping(player);
   const shop = Number(type);
@@ -102,13 +103,13 @@ on(1754, (session, { id, type, num }) => {
   player.gain(goods);
   purchases.add(offer.id, period, amount);
   // Keeps the offer from jumping to the end of the shelf under the player's finger.
-  if (amount === left && !offer.isGift) player.push(1756, { itemUid: { entry: goods[0]![0] } });
-  player.push(1755, storeRecord(player, shop));
+  if (amount === left && !offer.isGift) player.push(Cmd.reqShopFresh, { itemUid: { entry: goods[0]![0] } });
+  player.push(Cmd.reqShopExchangeNum, storeRecord(player, shop));
   announce(player, 'purchase', { shop, id: offer.id, count: amount });
   session.toast('购买成功');
 });
 
-on(1729, (session, { type, id, num }) => {
+on(Cmd.reqHeroCombine, (session, { type, id, num }) => {
   const { player } = session;
   const { exchanged } = shopping(player);
   if (Number(type) !== MAKE) return { duihuan: exchanged };
@@ -123,7 +124,7 @@ on(1729, (session, { type, id, num }) => {
   return { baseid, duihuan_single: made };
 });
 
-on(1748, (session, { type, num }) => {
+on(Cmd.exchangeGold, (session, { type, num }) => {
   const gains = times(Number(type) === CRYSTALS ? '210004;10' : `${GameIds.ITEM_COIN_FN};100`, num);
   pay(session.player, [[GameIds.ITEM_STONE_YCS, count(num)]]);
   session.player.gain(gains);
@@ -131,4 +132,4 @@ on(1748, (session, { type, num }) => {
 });
 
 // The sample game has no artifacts, so every artifact id is unknown.
-on(1796, () => refuse('请求无效'));
+on(Cmd.quickBuyShenqi, () => refuse('请求无效'));

@@ -4,6 +4,7 @@ import type { Player } from '#server/Player';
 import { Claims, daily, giveGift, nowSeconds } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { paidInAll } from './shop';
 
 /** Sign-in, time online, the rewards for recharging, gift codes and the gift of the mini-game host. */
@@ -36,7 +37,7 @@ const perks = perPlayer(({ isMidGame, detail }) => ({
 const byId = <Row extends { id?: number }>(all: readonly Row[], value: (one: Row) => number) =>
   Object.fromEntries(all.map((one) => [one.id, value(one)]));
 
-on(3516, ({ player }, { type }) => {
+on(Cmd.req3516, ({ player }, { type }) => {
   const state = perks(player);
   const today = state.today();
   const calendar = rows('mGift.parseDailyQianDao');
@@ -49,7 +50,7 @@ on(3516, ({ player }, { type }) => {
   return { day: state.signedDays, today: Number(today.isSigned) };
 });
 
-on(2027, ({ player }, { id }) => {
+on(Cmd.reqOnlineGift, ({ player }, { id }) => {
   const { onlineSince, online } = perks(player).today();
   const seconds = nowSeconds() - onlineSince;
   const isReached = ({ time = 0 }) => 1000 * seconds >= time;
@@ -61,7 +62,7 @@ on(2027, ({ player }, { id }) => {
   };
 });
 
-on(2028, ({ player }, { id }) => {
+on(Cmd.reqHistoryPayInfo, ({ player }, { id }) => {
   const { milestones } = perks(player);
   const isReached = ({ ingot = 0, condition = 0 }) =>
     paidInAll(player) >= 100 * ingot && (!condition || milestones.has(condition));
@@ -73,7 +74,7 @@ on(2028, ({ player }, { id }) => {
   };
 });
 
-on(2015, ({ player }, { id }) => {
+on(Cmd.reqDailyPayInfo, ({ player }, { id }) => {
   const { paid, tiers } = perks(player).today();
   const tier = id ? row('mPay.parseDailyReward', id) : null;
   if (tier) tiers.take(player, tier.id, paid >= tier.need_pay, tier.reward);
@@ -97,7 +98,7 @@ function rebates(player: Player) {
   };
 }
 
-on(2029, ({ player }, { id }) => {
+on(Cmd.reqDailyPay30Info, ({ player }, { id }) => {
   if (id) {
     const key = count(id, 2 * SERIES_DAYS);
     const gift = key > SERIES_DAYS ? GameIds.DAILY_PAY_START2 + key - SERIES_DAYS : GameIds.DAILY_PAY_START + key;
@@ -118,12 +119,12 @@ onPaid((player, _payId, amount) => {
   state.today().paid += Math.round(100 * amount);
 });
 
-on(1752, ({ player }, { code }) => {
+on(Cmd.reqGetCodeReward, ({ player }, { code }) => {
   const gift = CODES.get(String(code).trim().toUpperCase()) ?? refuse('激活码无效');
   perks(player).codes.take(player, gift, true, gift);
 });
 
-on(12724, ({ player }, { type }) => {
+on(Cmd.req12724, ({ player }, { type }) => {
   const { hostGift } = perks(player);
   if (type) hostGift.take(player, HOST_GIFT, true, HOST_GIFT);
   return { status: Number(hostGift.has(HOST_GIFT)) };

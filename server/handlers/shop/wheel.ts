@@ -3,6 +3,7 @@ import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { giveGift } from '#server/shop/gifts';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
 import { paidInAll } from './shop';
 
@@ -42,14 +43,14 @@ function spend(player: Player, points: number): void {
 
 function deliver(player: Player): void {
   for (const gift of wheel(player).undelivered.splice(0)) giveGift(player, gift);
-  player.push(1471, record(player));
+  player.push(Cmd.req1471, record(player));
 }
 
 // A spin that was cut off by a lost connection is paid out at the next visit.
 for (const cmd of [1471, 1472] as const) on(cmd, ({ player }) => deliver(player));
-on(1478, () => {});
+on(Cmd.req1478, () => {});
 
-on(1470, ({ player }) => {
+on(Cmd.req1470, ({ player }) => {
   const { won, undelivered } = wheel(player);
   const slots = slotsOf(player);
   const open = [...slots.keys()].filter((slot) => !won.has(slot));
@@ -60,7 +61,7 @@ on(1470, ({ player }) => {
   return { pos: slot + 1 };
 });
 
-on(1474, ({ player }) => {
+on(Cmd.req1474, ({ player }) => {
   const state = wheel(player);
   spend(player, RESET_COST);
   state.won.clear();

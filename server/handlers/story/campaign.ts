@@ -9,6 +9,7 @@ import { Chapter } from '#server/world/modes/Chapter';
 import { DUNGEON, STAGES } from '#server/world/modes/dungeon';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
 import type { PlotLineRow } from '@/config/tables/copyRows';
+import { Cmd } from '@/core/net/messages';
 import { campaignProgress } from './story';
 
 /** The chapters of the campaign, and the plots of the dungeon. */
@@ -27,34 +28,34 @@ function campaignOf(player: Player): Campaign | null {
 const active = <C>(player: Player, find: (player: Player) => C | null): C =>
   (activeRun(player) && find(player)) ?? refuse('请求无效');
 
-on(12391, ({ player }, { id }) => {
+on(Cmd[12391], ({ player }, { id }) => {
   const chapter = row('mZhanYi.parse_zhanyi', id);
   checkEntry(player);
   if (chapter.id !== BURNING_VILLAGE.chapter || campaignState(player).isWon) refuse('当前战役已通关');
   if (Number(player.detail.level) < chapter.open) refuse('等级不足');
   // A client that is told to play the scripted tutorial refuses the campaign's plots.
   if (player.detail.new_xinshou) player.set({ new_xinshou: 0 });
-  player.push(12391, { id: chapter.id });
-  startRun(player, new Campaign(player, chapter, () => player.push(12390, campaignProgress(player))));
+  player.push(Cmd[12391], { id: chapter.id });
+  startRun(player, new Campaign(player, chapter, () => player.push(Cmd.req12390, campaignProgress(player))));
 });
 
-on(12393, ({ player }, { id, arg2 }) => active(player, chapterOf).useEvent(id, Number(arg2 ?? 0)));
-on(12394, ({ player }, { bl, x, y }) => ({ mon_id: chapterOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
-on(12395, ({ player }, { bl }) => chapterOf(player)?.removeNpc(bl));
-on(12397, ({ player }, { bl }) => chapterOf(player)?.showNpc(bl));
-on(12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(Number(mon_uid)));
+on(Cmd[12393], ({ player }, { id, arg2 }) => active(player, chapterOf).useEvent(id, Number(arg2 ?? 0)));
+on(Cmd[12394], ({ player }, { bl, x, y }) => ({ mon_id: chapterOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
+on(Cmd.req12395, ({ player }, { bl }) => chapterOf(player)?.removeNpc(bl));
+on(Cmd.req12397, ({ player }, { bl }) => chapterOf(player)?.showNpc(bl));
+on(Cmd.req12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(Number(mon_uid)));
 
-on(12396, ({ player }, { id }) => {
+on(Cmd[12396], ({ player }, { id }) => {
   const reached = count(id);
   chapterOf(player)?.rowPlayed(reached);
   if (reached > Number(player.detail.zhanyi_juben2_id)) player.set({ zhanyi_juben2_id: reached });
 });
 
-on(11801, ({ player }) => {
+on(Cmd.reqZXGInfl, ({ player }) => {
   campaignOf(player)?.sendCounters();
   campaignOf(player)?.sendSkills();
 });
-on(11803, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id)));
+on(Cmd.reqZTJN, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id)));
 
 /** A line's id is a hundred times its plot's id, plus its number. */
 const LINES_A_PLOT = 100;
@@ -81,7 +82,7 @@ extendRuns({
   },
   shown({ player }) {
     const { due } = dungeonPlots(player);
-    if (due) player.push(12330, { id: due });
+    if (due) player.push(Cmd[12330], { id: due });
   },
 });
 
@@ -98,7 +99,7 @@ function payLine(player: Player, { id = 0, reward }: Line): void {
   player.gain(String(reward));
 }
 
-on(12322, ({ player }, { id, end }) => {
+on(Cmd[12322], ({ player }, { id, end }) => {
   const plots = dungeonPlots(player);
   const line = row('mCopy.parsePlot2', id);
   if (Math.floor(line.id / LINES_A_PLOT) !== plots.due) return { id };

@@ -12,6 +12,7 @@ import { ABYSS } from '#server/world/modes/abyss';
 import { DUNGEON } from '#server/world/modes/dungeon';
 import { ENDLESS } from '#server/world/modes/endless';
 import { TOWER } from '#server/world/modes/tower';
+import { Cmd } from '@/core/net/messages';
 
 /** The guides. A mid-game account has seen all that start by themselves. */
 
@@ -22,7 +23,7 @@ const firstVisits = perPlayer(
     player.isMidGame ? {} : Object.fromEntries(rows('mInitGuide.parseData').map(({ id }) => [id, 0])),
 );
 
-on(1000, ({ player }, { id }) => {
+on(Cmd.req1000, ({ player }, { id }) => {
   const list = firstVisits(player);
   if (Object.hasOwn(list, id)) list[Number(id)] = 1;
   return { list };
@@ -53,7 +54,7 @@ function resumeAtGate(player: Player, steps: number[]): void {
   guide.status = Math.min(guide.status, LINE_UP_READY);
 }
 
-on(1001, ({ player }, { id, type }) => {
+on(Cmd[1001], ({ player }, { id, type }) => {
   const steps = pageSteps(player);
   const line = Number(type) - 1;
   if (line === CITY && !Number(id)) resumeAtGate(player, steps);
@@ -67,7 +68,7 @@ const [LINE_UP_READY, LINE_UP_DONE] = [2, 3];
 const SKILL_SLOTS = 3;
 const lineUpGuide = perPlayer((player) => ({ status: player.isMidGame ? LINE_UP_DONE : 0 }));
 
-on(1002, ({ player }, { id }) => {
+on(Cmd.req1002, ({ player }, { id }) => {
   const guide = lineUpGuide(player);
   // The tutorial fills every skill slot, and nobody is asked to choose what is chosen already.
   if (Object.keys(lineUp(player).skill).length >= SKILL_SLOTS) guide.status ||= LINE_UP_READY;
@@ -76,8 +77,8 @@ on(1002, ({ player }, { id }) => {
 });
 
 // The older step guide has no records here.
-on(1421, () => ({}));
-on(1422, () => ({}));
+on(Cmd.req1421, () => ({}));
+on(Cmd[1422], () => ({}));
 
 // The side-line guide.
 
@@ -109,7 +110,7 @@ function finishLesson(player: Player, sign: FeatureName): void {
   const task = taskOf(LESSONS.findIndex((lesson) => lesson.sign === sign));
   if (!begun.has(task) || states[task] !== OPEN) return;
   states[task] = FINISHED;
-  player.push(1413, { data: states });
+  player.push(Cmd.reqZhixianJiangli, { data: states });
   if (!ONLY_SHOWN.includes(sign)) player.session?.toast('指引完成！回进阶指引领取奖励吧');
 }
 
@@ -126,7 +127,7 @@ onDeed('runEnded', (player, { mode, won }) => {
   if ([ABYSS, TOWER, ENDLESS].includes(mode)) finishLesson(player, 'abyss');
 });
 
-on(1412, ({ player }, { id, type }) => {
+on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {
   const lesson = row(LESSON_ROWS, id);
   const { level, sign } = LESSONS[lesson.id - 1]!;
   if (type === START) {
@@ -138,7 +139,7 @@ on(1412, ({ player }, { id, type }) => {
   return { id: lesson.id };
 });
 
-on(1413, ({ player }, { task }) => {
+on(Cmd.reqZhixianJiangli, ({ player }, { task }) => {
   const { states } = sideLine(player);
   if (Number(task)) {
     const reward = row(REWARDS, task, 'task');

@@ -8,6 +8,7 @@ import { pets } from '#server/pets/pets';
 import { ownedRoles } from '#server/roles/roles';
 import { rows } from '#server/tables';
 import { dungeonProgress } from '#server/world/modes/dungeon';
+import { Cmd } from '@/core/net/messages';
 
 /** The adventure handbook. Deeds count from the first day on, also for chapters that are still closed. */
 
@@ -66,7 +67,7 @@ const doneCount = (player: Player): number =>
 
 function report(player: Player): void {
   handbook(player).reportedDone = doneCount(player);
-  player.push(12367, chapterRecord(player));
+  player.push(Cmd.req12367, chapterRecord(player));
 }
 
 /** The client hears of progress when a task is done; it asks for the counts when the handbook opens. */
@@ -90,14 +91,14 @@ onDeed('purchase', (player) => add(player, Goal.purchases));
 onDeed('decomposed', (player, { count }) => add(player, Goal.smelted, count));
 for (const deed of ['runEnded', 'playerLevel', 'roleLevel', 'roleGained', 'petLevel'] as const) onDeed(deed, check);
 
-on(12367, ({ player }, { zjid }) => {
+on(Cmd.req12367, ({ player }, { zjid }) => {
   const asked = Number(zjid) ? row(CHAPTERS, zjid).type : 0;
   if (asked > handbook(player).chapter) refuse('当前章节未完成');
   if (asked === 0) handbook(player).reportedDone = doneCount(player);
   return chapterRecord(player, asked);
 });
 
-on(12366, ({ player }, { rwid }) => {
+on(Cmd.req12366, ({ player }, { rwid }) => {
   const { chapter, claimed } = handbook(player);
   const task = row(TASKS, rwid);
   if (claimed.has(task.id)) refuse('奖励已领取');
@@ -107,7 +108,7 @@ on(12366, ({ player }, { rwid }) => {
   report(player);
 });
 
-on(12365, ({ player }, { zjid }) => {
+on(Cmd.req12365, ({ player }, { zjid }) => {
   const book = handbook(player);
   const chapter = row(CHAPTERS, zjid);
   if (chapter.type < book.chapter || book.isFinished) refuse('奖励已领取');

@@ -10,7 +10,7 @@ export const campaignProgress = (player: Player) => ({
   2: villageProgress(player),
 });
 
-on(12390, ({ player }) => campaignProgress(player));
+on(Cmd.req12390, ({ player }) => campaignProgress(player));
 /** What the server's scripts answer, by their ids: the buffs that last for days. */
 const SCRIPTS: Readonly<Record<number, AnswerOf<2409>['data']>> = {
   3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 },

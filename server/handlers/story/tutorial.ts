@@ -7,28 +7,29 @@ import { oldTutorialOf } from '#server/world/modes/OldTutorial';
 import { finishStory, noviceSave, tutorialRun } from '#server/world/modes/tutorial';
 import { runOf } from '#server/world/runs';
 import { lookOf } from '#server/world/units/Fighter';
+import { Cmd } from '@/core/net/messages';
 
 /** The save of the novice maps, the tasks of the older tutorial, and the end of either. */
 
 const eitherTutorial = (player: Player) => (oldTutorialOf(player) ? runOf(player) : tutorialRun(player));
 
-on(12510, ({ player }) => noviceSave(player));
+on(Cmd.req12510, ({ player }) => noviceSave(player));
 
-on(12511, ({ player }, { id, arg1, arg2 }) => {
+on(Cmd.req12511, ({ player }, { id, arg1, arg2 }) => {
   if (!finishStory(player, Number(id), [Number(arg1), Number(arg2)])) refuse('请求无效');
 });
 
-on(12512, () => {});
+on(Cmd.req12512, () => {});
 
 // A refusal is the same record again.
-on(12398, ({ player }, { id }) => {
+on(Cmd.req12398, ({ player }, { id }) => {
   const tutorial = oldTutorialOf(player);
   tutorial?.claimTask(Number(id));
   return tutorial?.sideLine ?? { zhixian: {}, juqing: {}, monster: {} };
 });
 
 // The client leaves the map with 12317 after this answer; a hero without a name has to stay.
-on(1003, ({ player }) => {
+on(Cmd[1003], ({ player }) => {
   const run = player.detail.name ? eitherTutorial(player) : null;
   run?.settle();
   return { ret: Number(!!run) };
@@ -40,5 +41,5 @@ onDeed('heroSwapped', (player, { to }) => {
   if (!run) return;
   const { x, y } = run.party.leader;
   run.party.replaceLeader(lineUp(player).js[1]!).moveTo({ x, y });
-  run.send(1513, { id: player.id, ...lookOf(player, to) });
+  run.send(Cmd[1513], { id: player.id, ...lookOf(player, to) });
 });

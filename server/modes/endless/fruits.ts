@@ -7,6 +7,7 @@ import { Layer, showEffect } from '#server/world/fight/effects';
 import type { Fight } from '#server/world/fight/Fight';
 import type { Run } from '#server/world/Run';
 import { Buff } from '#server/world/units/buffs';
+import { Cmd } from '@/core/net/messages';
 import { type EndlessGoods, GoodsChange } from '@/modes/endless/endlessMessages';
 import { endlessProgress } from './progress';
 
@@ -31,7 +32,7 @@ const EFFECTS: Readonly<Record<number, (run: Run) => void>> = {
 const eaten = new WeakMap<Fight, Set<number>>();
 
 const bagOf = (player: Player) => endlessProgress(player).bag;
-const tell = (player: Player, type: number, item: EndlessGoods) => player.push(12461, { type, item });
+const tell = (player: Player, type: number, item: EndlessGoods) => player.push(Cmd[12461], { type, item });
 
 export const heldFruit = (player: Player, entry: unknown): EndlessGoods =>
   bagOf(player)[Number(entry)] ?? refuse('请求无效');
@@ -73,5 +74,5 @@ export function settleFruits(player: Player, isWon: boolean): void {
     Object.assign(item, { num: item.num + (isWon ? item.num_temp : 0), num_temp: 0 });
     if (item.num === 0) delete bag[item.entry];
   }
-  player.push(12459, { bag });
+  player.push(Cmd.req12459, { bag });
 }

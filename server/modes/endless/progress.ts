@@ -3,6 +3,7 @@ import { perPlayer } from '#server/api';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { ownedRoles } from '#server/roles/roles';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { type EndlessGoods, type EndlessState, StateKind } from '@/modes/endless/endlessMessages';
 import { bossNodeOf, firstNodeOf } from '@/modes/endless/nodes';
@@ -76,7 +77,7 @@ export function beginStage(player: Player, stage: number): void {
   Object.assign(progress, freshStage(), { select: firstNodeOf(stage) });
   progress.passed.delete(stage);
   player.set({ wjsl_cfd: 0 });
-  player.push(12459, { bag: progress.bag });
+  player.push(Cmd.req12459, { bag: progress.bag });
 }
 
 export const coinsOf = ({ detail }: Player) => ({

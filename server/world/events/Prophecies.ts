@@ -1,6 +1,7 @@
 import { PROPHECIES, type ProphecyGoal } from '#content/tables/kit/prophecies';
 import { RUN_BAG } from '#server/bag/goods';
 import { Counted, countForQuest } from '#server/city/quests';
+import { Cmd } from '@/core/net/messages';
 import { refuse } from '../../kit';
 import type { Run } from '../Run';
 import { anyOf, dropCoins } from './gifts';
@@ -39,6 +40,6 @@ export class Prophecies {
   }
 
   send(): void {
-    this.run.send(12315, { list: this.tasks.map(({ id, door, state }) => ({ id, door, state })) });
+    this.run.send(Cmd.req12315, { list: this.tasks.map(({ id, door, state }) => ({ id, door, state })) });
   }
 }

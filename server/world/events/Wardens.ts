@@ -1,4 +1,5 @@
 import { WARDENS } from '#content/tables/kit/monsters';
+import { Cmd } from '@/core/net/messages';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Buff } from '../units/buffs';
@@ -53,7 +54,7 @@ export class Wardens {
     const entries = this.posts.map(({ warden: { row, isAlive }, returnsAt }) => {
       return [row.id, { baseid: row.id, name: row.name, state: isAlive ? 0 : returnsAt - now }] as const;
     });
-    this.run.send(1685, { mapid: floor.plan.map, list: Object.fromEntries(entries) });
+    this.run.send(Cmd[1685], { mapid: floor.plan.map, list: Object.fromEntries(entries) });
   }
 
   private summon(row: number, at: Cell): Monster {

@@ -1,5 +1,6 @@
 import { clothOf, contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL } from '#content/tables/kit/drops';
+import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
 import { announce } from '../../deeds';
 import type { Player } from '../../Player';
@@ -62,7 +63,8 @@ export class Capture {
   }
 
   sendOutcome(): void {
-    if (this.outcome !== null) this.run.send(12321, captureAnswer(this.run.player, CaptureStep.result, this.outcome));
+    if (this.outcome !== null)
+      this.run.send(Cmd.req12321, captureAnswer(this.run.player, CaptureStep.result, this.outcome));
     this.outcome = null;
   }
 }

@@ -1,4 +1,5 @@
 import { FX } from '#content/tables/kit/fx';
+import { Cmd } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
 import { type Cell, distance, facing } from '../map/cells';
 import type { Run } from '../Run';
@@ -111,8 +112,8 @@ export class Fight {
 
   show(): void {
     this.lastStruck = null;
-    this.run.send(1680, { r: 1 });
-    if (this.boss) this.run.send(1682, { monid: this.boss.id });
+    this.run.send(Cmd.startAutoFight, { r: 1 });
+    if (this.boss) this.run.send(Cmd[1682], { monid: this.boss.id });
   }
 
   /** Instructions of message 1652 can name only the leader's last victim: a hit without harm makes it the focus. */
@@ -166,7 +167,14 @@ export class Fight {
     const { leader } = run.party;
     const hit = rollHit(attacker, victim, attacker === leader || victim === leader ? 1 : HELPER_POWER, false);
     const { id, x, y } = attacker;
-    run.send(1601, { id, skillid: 0, dir: facing(attacker, victim), x, y, is_crit: Number(hit.flag === HitFlag.crit) });
+    run.send(Cmd[1601], {
+      id,
+      skillid: 0,
+      dir: facing(attacker, victim),
+      x,
+      y,
+      is_crit: Number(hit.flag === HitFlag.crit),
+    });
     this.after(SWING, attacker, () => {
       if (!victim.isAlive) return;
       if (attacker === leader) this.target = victim as Monster;

@@ -1,6 +1,7 @@
 import { POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
 import { RecoveryReason } from '@/battle/service/RecoveryReason';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { refuse } from '../../kit';
 import { takeCarried } from '../loot/adventureBag';
@@ -43,7 +44,7 @@ export class Potions {
     leader.gainEnergy(Math.round(leader.maxEnergy * share));
     leader.sendBars();
     const value = leader.energy - before;
-    this.run.send(11913, { value, reason: RecoveryReason.energy });
+    this.run.send(Cmd[11913], { value, reason: RecoveryReason.energy });
     return value;
   }
 }

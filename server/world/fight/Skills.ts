@@ -5,6 +5,7 @@ import { pets } from '#server/pets/pets';
 import { battleSkills, buttonSlot, roleSkill, SkillSlot } from '#server/roles/lineUp';
 import { roles } from '#server/roles/roles';
 import type { Cooldown } from '@/battle/service/battleMessages';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
 import type { Run } from '../Run';
@@ -82,7 +83,7 @@ export class Skills {
     skill.caster.energy -= skill.energy;
     run.fight?.breakRetreat();
     this.cooldowns.set(key, { skillid, type, time: seconds });
-    run.send(1632, { skillid, type, time: seconds });
+    run.send(Cmd[1632], { skillid, type, time: seconds });
     run.party.leader.sendBars();
     skill.use();
   }

@@ -1,4 +1,5 @@
 import { BOSS_SKILL_ELEMENTS, FX } from '#content/tables/kit/fx';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import type { Run } from '../Run';
 import { Buff } from '../units/buffs';
@@ -57,10 +58,10 @@ export function castBossSkill(run: Run, boss: Monster): void {
   const known = skills ? OWN_SKILLS.filter(([id]) => skills.includes(id)) : SKILLS.filter(([id]) => suits(id));
   const [skill, buff, onBoss] = known[randomInt(0, known.length - 1)]!;
   const element = BOSS_SKILL_ELEMENTS[skill]!;
-  run.send(1414, { skill });
+  run.send(Cmd[1414], { skill });
   showEffect(run, FX.warning, Layer.under, boss, [leader], BOSS_CAST);
   fight.after(BOSS_CAST - BOLT_LEAD, boss, () => {
-    run.send(1630, { id: boss.id, skillid: skill, x: boss.x, y: boss.y, list: [[leader.id, leader.x, leader.y]] });
+    run.send(Cmd[1630], { id: boss.id, skillid: skill, x: boss.x, y: boss.y, list: [[leader.id, leader.x, leader.y]] });
   });
   fight.after(BOSS_CAST - BARRAGE_LEAD, boss, () => showEffect(run, FX.barrage(element), Layer.ground, boss, [leader]));
   fight.after(BOSS_CAST, boss, () => {

@@ -1,4 +1,5 @@
 import { RecoveryReason } from '@/battle/service/RecoveryReason';
+import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
 import { rows } from '../../tables';
 import type { Run } from '../Run';
@@ -56,7 +57,7 @@ export function applyHit(run: Run, attacker: Unit | null, victim: Unit, { value,
   const byLeader = attacker === run.party.leader;
   const gank =
     byLeader && value > 0 ? Math.sign(elementFactor(attacker.strength.element, victim.strength.element) - 1) : 0;
-  run.send(1621, { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank, extra: 0 });
+  run.send(Cmd[1621], { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank, extra: 0 });
   if (byLeader && run.fight) run.fight.lastStruck = victim;
   if (absorbed > 0 || victim === run.party.leader) victim.sendBars();
   if (attacker) restore(attacker, value * (attacker.modifier('leech') + attacker.share('suck_per')));
@@ -81,6 +82,6 @@ export function restore(unit: Unit, amount: number): number {
 export function healLeader(run: Run, share: number): number {
   const { leader } = run.party;
   const value = restore(leader, leader.maxhp * share);
-  if (value > 0) run.send(11913, { value, reason: RecoveryReason.life });
+  if (value > 0) run.send(Cmd[11913], { value, reason: RecoveryReason.life });
   return value;
 }

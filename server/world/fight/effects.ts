@@ -1,4 +1,5 @@
 import { ELEMENT_SOUNDS, FRAMES_A_SECOND } from '#content/tables/kit/fx';
+import { Cmd } from '@/core/net/messages';
 import type { Run } from '../Run';
 import type { Unit } from '../units/Unit';
 
@@ -26,11 +27,11 @@ export const msOf = (frames: number): number => Math.round((1000 * frames) / FRA
 /** Shows an effect on units: once, or for `time` milliseconds. */
 export function showEffect(run: Run, effectid: number, layer: number, from: Unit, on: readonly Unit[], time = 0): void {
   const t = on.map(({ id, x, y }) => ({ id, x, y }));
-  if (t.length) run.send(1647, { effectid, layer, time, type: 1, uid: run.nextEffectId(), attacker: from.id, t });
+  if (t.length) run.send(Cmd[1647], { effectid, layer, time, type: 1, uid: run.nextEffectId(), attacker: from.id, t });
 }
 
 export function cue(run: Run, type: number, ...args: readonly (string | number)[]): void {
-  run.send(1652, { type, args: args.map(String) });
+  run.send(Cmd[1652], { type, args: args.map(String) });
 }
 
 /** Plays a motion of an effect skeleton once, at the actor of that code. */
@@ -50,5 +51,5 @@ export function stopTime(run: Run, ms: number): void {
 
 /** Shows a skill's name over its caster. */
 export function announceSkill(run: Run, caster: Unit, name: string): void {
-  run.send(1646, { id: caster.id, type: 1, value: name });
+  run.send(Cmd[1646], { id: caster.id, type: 1, value: name });
 }

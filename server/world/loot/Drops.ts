@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { row } from '../../kit';
 import { type Cell, distance } from '../map/cells';
 import type { WalkGrid } from '../map/WalkGrid';
@@ -105,7 +106,7 @@ export class Drops {
   private send({ id, entry, num, x, y, from }: Drop, isShow: number, isThrown: boolean): void {
     const quality = Number(row('mBaseGoods', entry).quality);
     const origin = { make_x: from.x, make_y: from.y, is_drop: Number(isThrown) };
-    this.run.send(1515, {
+    this.run.send(Cmd[1515], {
       id,
       goodsid: entry,
       num,

@@ -1,4 +1,5 @@
 import { SCENES, type SceneId } from '#content/maps/scenes';
+import { Cmd } from '@/core/net/messages';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { row } from '../../kit';
 import { Drops } from '../loot/Drops';
@@ -103,7 +104,7 @@ export class Floor {
     if (!event) return;
     this.done[slot] = event;
     delete this.events[slot];
-    this.run.send(12326, { arg1: slot });
+    this.run.send(Cmd[12326], { arg1: slot });
     this.sendEvents();
   }
 
@@ -127,7 +128,7 @@ export class Floor {
   /** `pick` takes the unit's icon off the client's maps too. */
   vanish(id: number): void {
     this.gone.push(id);
-    this.run.send(1502, { id, pick: 1 });
+    this.run.send(Cmd[1502], { id, pick: 1 });
   }
 
   /** Moves the monsters in view; answers one that has caught up with the prey. */
@@ -154,7 +155,7 @@ export class Floor {
   }
 
   show(): void {
-    for (const id of this.gone) this.run.send(1502, { id, pick: 1 });
+    for (const id of this.gone) this.run.send(Cmd[1502], { id, pick: 1 });
     for (const monster of this.monsters) monster.appear();
     this.drops.show();
     this.sendEvents();

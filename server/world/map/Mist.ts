@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { drain } from '../fight/damage';
 import type { Run } from '../Run';
 
@@ -25,7 +26,7 @@ export class Mist {
   }
 
   send(): void {
-    this.run.send(12309, this.record);
+    this.run.send(Cmd[12309], this.record);
   }
 
   /** Pushes the mist back by that time. */

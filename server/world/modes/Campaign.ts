@@ -3,6 +3,7 @@ import { BURNING_VILLAGE, CAMPAIGN_SKILLS, VILLAGE_LORD, VILLAGE_PLOTS, VILLAGER
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import type { CampaignEventRow, CampaignRow } from '@/config/tables/ZhanYiConfig';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { random, randomInt } from '@/engine/random';
 import { CampaignEventKind as Kind } from '@/story/campaign/map/eventKinds';
@@ -127,14 +128,19 @@ export class Campaign extends Chapter {
 
   sendSkills(): void {
     const rand = Object.fromEntries(this.offer.map((id, i) => [i + 1, id]));
-    this.player.push(11803, { choice: this.skills, new: Number(this.offer.length > 0), rand });
+    this.player.push(Cmd.reqZTJN, { choice: this.skills, new: Number(this.offer.length > 0), rand });
   }
 
   sendCounters(): void {
     const { boss, baoxiang, shijian } = villageProgress(this.player);
     const [bosses, chests, events] = this.chapter.tansuojindu.split(';');
     const time = (Math.floor(clock.wall() / WEEK) + 1) * WEEK;
-    this.player.push(11801, { time, bs: `${boss}/${bosses}`, yc: `${shijian}/${events}`, bx: `${baoxiang}/${chests}` });
+    this.player.push(Cmd.reqZXGInfl, {
+      time,
+      bs: `${boss}/${bosses}`,
+      yc: `${shijian}/${events}`,
+      bx: `${baoxiang}/${chests}`,
+    });
   }
 
   protected meet(label: string): void {

@@ -1,5 +1,6 @@
 import { bodyOf } from '#content/tables/kit/cast';
 import type { CampaignEventRow, CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
+import { Cmd } from '@/core/net/messages';
 import { CampaignEventKind as Kind } from '@/story/campaign/map/eventKinds';
 import { refuse, row } from '../../kit';
 import type { Player } from '../../Player';
@@ -86,7 +87,7 @@ export abstract class Chapter implements Mode {
   }
 
   shown(run: Run): void {
-    run.send(12391, { id: this.id });
+    run.send(Cmd[12391], { id: this.id });
     this.sendEvents();
     this.startPlot(this.plot);
   }
@@ -94,7 +95,7 @@ export abstract class Chapter implements Mode {
   stepped(run: Run): void {
     if (!this.plot || run.now < this.plotDue) return;
     this.plotDue = run.now + PLOT_PATIENCE;
-    run.send(12392, { type: PlotType.plot, value: this.plot });
+    run.send(Cmd[12392], { type: PlotType.plot, value: this.plot });
   }
 
   /** A row of the running plot gives its reward the first time that it is reported. */
@@ -157,13 +158,13 @@ export abstract class Chapter implements Mode {
   }
 
   protected say(label: string, words: string): void {
-    this.run.send(12392, { type: PlotType.bubble, value: words, value2: this.people.get(label)!.id });
+    this.run.send(Cmd[12392], { type: PlotType.bubble, value: words, value2: this.people.get(label)!.id });
   }
 
   private sendEvents(usedUp = 0): void {
     const { used, altarUses } = this.state;
     const listed = (isUsed: boolean) =>
       Object.fromEntries(eventsOf(this.id).flatMap(({ id }) => (used.has(id) === isUsed ? [[id, id]] : [])));
-    this.run.send(12393, { id: usedUp, list: listed(false), done: listed(true), jitan_cishu: altarUses });
+    this.run.send(Cmd[12393], { id: usedUp, list: listed(false), done: listed(true), jitan_cishu: altarUses });
   }
 }

@@ -1,6 +1,7 @@
 import { bossOf, smallMonsterOf } from '#content/tables/kit/monsters';
 import { OLD_VALLEY, VALLEY_PLOTS as Plot, VALLEY_LAIRS, VALLEY_PEOPLE } from '#content/tables/kit/oldTutorial';
 import type { CampaignPlotRow } from '@/config/tables/ZhanYiConfig';
+import { Cmd } from '@/core/net/messages';
 import type { SideLineRecord } from '@/story/campaignMessages';
 import { sideLineTask } from '@/story/sideLine';
 import type { Player } from '../../Player';
@@ -86,7 +87,7 @@ export class OldTutorial extends Chapter {
     if (this.progress >= Plot.waking) return;
     if (this.player.detail.name || this.progress === Plot.named) this.askToSkip();
     // At once: the loading screen waits for the opening plot, and the world stands still behind it.
-    else run.send(12392, { type: PlotType.plot, value: Math.max(Plot.opening, this.progress) });
+    else run.send(Cmd[12392], { type: PlotType.plot, value: Math.max(Plot.opening, this.progress) });
   }
 
   killed(run: Run, monster: Monster): void {
@@ -133,6 +134,6 @@ export class OldTutorial extends Chapter {
   }
 
   private sendSideLine(): void {
-    this.run.send(12398, this.sideLine);
+    this.run.send(Cmd.req12398, this.sideLine);
   }
 }

@@ -6,7 +6,7 @@ import { type BoardRun, NodeKind, WHOLE } from '#server/modes/board/BoardRun';
 import { boardRow, boardRows, progressOn } from '#server/modes/board/progress';
 import { lineUpRecord } from '#server/roles/lineUp';
 import { toParts } from '@/config/archive/cells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import type { Player } from '../../Player';
 import { rows } from '../../tables';
@@ -96,14 +96,14 @@ export class BoardFight implements Mode {
   }
 
   shown(run: Run): void {
-    run.send(12912, this.task(run));
+    run.send(Cmd.req12912, this.task(run));
   }
 
   killed(run: Run, { rank }: Monster): void {
     if (this.way.kind !== NodeKind.fight && rank !== 'boss') return;
     this.fallen = Math.min(this.needed, this.fallen + 1);
     if (this.fallen >= this.needed) run.floor.isBossBeaten = true;
-    run.send(12912, this.task(run));
+    run.send(Cmd.req12912, this.task(run));
   }
 
   ended(run: Run, { get: isWon }: { get?: boolean | number }): void {
@@ -121,12 +121,12 @@ export class BoardFight implements Mode {
   }
 
   report(): void {
-    this.player.push(12913, this.result!);
+    this.player.push(Cmd[12913], this.result!);
   }
 
   /** The skill bar shows the ordinary line-up again. */
   closed(): void {
-    this.player.push(1940, lineUpRecord(this.player));
+    this.player.push(Cmd.req1940, lineUpRecord(this.player));
   }
 
   task(run: Run): AnswerOf<12912> {

@@ -1,6 +1,7 @@
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import { MAPS } from '#content/tables/kit/world';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { perPlayer } from '../../api';
 import { row } from '../../kit';
@@ -113,7 +114,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       if (floor.isLast) floor.addPack(floor.alongWay(BOSS_PLACE), [{ ...common, row: bossOf(chapter) }]);
     },
     shown() {
-      player.push(12300, { huixiang_id: progress.echo });
+      player.push(Cmd[12300], { huixiang_id: progress.echo });
       wardens?.send();
     },
     resumed: () => wardens?.send(),
@@ -124,7 +125,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
     },
     ended(_, { get }) {
       if (get) progress.cleared = Math.max(progress.cleared, level);
-      player.push(12311, dungeonRecord(player));
+      player.push(Cmd.req12311, dungeonRecord(player));
     },
   };
 }

@@ -11,6 +11,7 @@ import {
   overview,
   payCoins,
 } from '#server/modes/endless/progress';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { StateKind } from '@/modes/endless/endlessMessages';
 import { getNextId, isBossNode, numberOf, stageOf } from '@/modes/endless/nodes';
@@ -154,7 +155,7 @@ export class EndlessNode implements Mode {
       if (stageOf(id) < ENDLESS_STAGES) beginStage(player, stageOf(id) + 1);
     } else if (isWon)
       Object.assign(progress, { select: getNextId(id), picks: progress.picks + 1, blessings: this.blessings });
-    player.push(12450, overview(player));
+    player.push(Cmd.req12450, overview(player));
   }
 
   bless(run: Run, id: number): void {
@@ -175,6 +176,6 @@ export class EndlessNode implements Mode {
     Object.assign(altar, { arg_1: 1, lock: 1 });
     run.floor.sendEvents();
     altar.lock = 0;
-    this.player.push(12450, { id: StateKind.blessings, buff: this.blessings });
+    this.player.push(Cmd.req12450, { id: StateKind.blessings, buff: this.blessings });
   }
 }

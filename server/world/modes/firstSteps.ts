@@ -3,6 +3,7 @@ import { COMPANION_ID } from '#content/tables/kit/tutorial';
 import { campaignProgress } from '#server/handlers/story/story';
 import { battleSkills, lineUp, lineUpRecord, storeLineUp } from '#server/roles/lineUp';
 import { grantRole, heroOf, ownedRole } from '#server/roles/roles';
+import { Cmd } from '@/core/net/messages';
 import type { Settlement } from '@/modes/copyRecords';
 import type { Player } from '../../Player';
 import { supply, unpack } from '../loot/adventureBag';
@@ -20,7 +21,7 @@ export function formFirstParty(player: Player): void {
   if (!ownedRole(player, COMPANION_ID)) grantRole(player, COMPANION_ID);
   for (const id of Object.values(TAUGHT_SKILLS)) battleSkills(player)[id] ||= 1;
   storeLineUp(player, { js: { 1: heroOf(player), 2: COMPANION_ID }, pet: {}, skill: {} });
-  player.push(1940, lineUpRecord(player));
+  player.push(Cmd.req1940, lineUpRecord(player));
 }
 
 export function supplyFirstPotions(player: Player): void {
@@ -29,7 +30,7 @@ export function supplyFirstPotions(player: Player): void {
 
 export function passTutorial(player: Player): void {
   player.set({ zhanyi_win_1: 1 });
-  player.push(12390, campaignProgress(player));
+  player.push(Cmd.req12390, campaignProgress(player));
 }
 
 /** Played or skipped, the tutorial leaves its skills; only one that was played leaves its loot. */
@@ -39,13 +40,13 @@ export function endTutorial({ player, isCleared }: Run, settlement: Settlement):
     settlement.exp = settlement.gold = 0;
   }
   storeLineUp(player, { ...lineUp(player), skill: TAUGHT_SKILLS });
-  player.push(1940, lineUpRecord(player));
+  player.push(Cmd.req1940, lineUpRecord(player));
   passTutorial(player);
 }
 
 /** A skipped tutorial has nothing to settle. The report is repeated for a client that has missed it. */
 export function reportTutorial({ player, isCleared }: Run, settlement: Settlement): void {
   passTutorial(player);
-  if (isCleared) player.push(12317, settlement);
+  if (isCleared) player.push(Cmd.req12317, settlement);
   else returnToCity(player);
 }

@@ -14,6 +14,7 @@ import {
 import { floorTeam } from '#server/modes/stages/teams';
 import { lineUpRecord } from '#server/roles/lineUp';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import type { Settlement } from '@/modes/copyRecords';
 import { layersOf, Place, placeOf } from '@/modes/stages/data/layers';
@@ -91,7 +92,7 @@ export class StageFight implements Mode {
     this.burden(floor.monsters, Side.enemy);
     for (const monster of floor.monsters) monster.hp = monster.maxhp;
     // The skill bar shows the party of the floor.
-    this.player.push(1940, lineUpRecord(this.player, 0, run.lineUp));
+    this.player.push(Cmd.req1940, lineUpRecord(this.player, 0, run.lineUp));
   }
 
   killed(run: Run, monster: Monster): void {
@@ -120,12 +121,12 @@ export class StageFight implements Mode {
 
   /** The ordinary line-up is shown again. */
   closed(): void {
-    this.player.push(1940, lineUpRecord(this.player));
+    this.player.push(Cmd.req1940, lineUpRecord(this.player));
   }
 
   private sendState(run: Run): void {
-    if (this.event === 'fogIsland') run.send(13209, this.stateOf(run));
-    else run.send(13409, this.stateOf(run));
+    if (this.event === 'fogIsland') run.send(Cmd.req13209, this.stateOf(run));
+    else run.send(Cmd.req13409, this.stateOf(run));
   }
 
   private burden(units: readonly Unit[], side: number): void {

@@ -4,6 +4,7 @@ import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monster
 import { portalOf, REVIVE_POTION, RoomKind, TOWER_FLOORS, TOWER_MAP } from '#content/tables/kit/tower';
 import { RUN_BAG } from '#server/bag/goods';
 import { Counted, countForQuest } from '#server/city/quests';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
@@ -204,7 +205,7 @@ export function tower(player: Player): Mode {
     portal(run, slot) {
       const door = doorAt(run, slot);
       if (door?.arg_2 === 1) enterDoor(run, door);
-      else player.push(1505, { result: 1 });
+      else player.push(Cmd[1505], { result: 1 });
     },
     ended(run, { get }) {
       // A floor of a season that has ended meanwhile counts for nothing.

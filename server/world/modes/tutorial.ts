@@ -3,6 +3,7 @@ import { bossOf, smallMonsterOf } from '#content/tables/kit/monsters';
 import { ALTAR_ROUNDS, LAIRS, SHRINE_GIFTS, Story } from '#content/tables/kit/tutorial';
 import { MAPS } from '#content/tables/kit/world';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../../api';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
@@ -80,13 +81,13 @@ export function finishStory(player: Player, id: number, picks: readonly number[]
   const run = tutorialRun(player);
   if (!list[id] && run?.isActive) GIFTS[id]?.(run, picks);
   list[id] = 1;
-  player.push(12511, { id });
+  player.push(Cmd.req12511, { id });
   return true;
 }
 
 function setBoss(player: Player, boss: number, ceng = saves(player).ceng): void {
   Object.assign(saves(player), { boss, ceng });
-  player.push(12510, noviceSave(player));
+  player.push(Cmd.req12510, noviceSave(player));
 }
 
 const monster = (chapter: number, kind: number, more: Partial<MonsterPlan> = {}): MonsterPlan => ({
@@ -122,7 +123,7 @@ function tutorial(player: Player): Mode {
     started: () => supplyFirstPotions(player),
     floorBuilt: (_, floor) => (floor.isLast ? fillThrone(floor) : fillValley(floor)),
     // A client that has reconnected may have missed the boss's fall.
-    shown: () => player.push(12510, noviceSave(player)),
+    shown: () => player.push(Cmd.req12510, noviceSave(player)),
     killed(run, dead) {
       const { drops, isLast } = run.floor;
       run.exp += SPOILS.exp * dead.worth;
@@ -138,7 +139,7 @@ function tutorial(player: Player): Mode {
     },
     portal(run) {
       if (run.floor.isLast || !saves(player).boss) {
-        player.push(1505, { result: 1 });
+        player.push(Cmd[1505], { result: 1 });
         return;
       }
       setBoss(player, 0, LAYERS.length);

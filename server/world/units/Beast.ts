@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { LifeState } from '@/scene/records/LifeState';
 import { row } from '../../kit';
 import type { Run } from '../Run';
@@ -28,7 +29,7 @@ export class Beast extends Unit {
   appear(): void {
     const { id, x, y, hp, maxhp, run, pet } = this;
     const { type2, name, clothtid, element } = row('mBoss.parseMonster', this.monsterRow);
-    run.send(1501, {
+    run.send(Cmd[1501], {
       ...{ id, x, y, hp, maxhp, dir: 2, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, camp: 1 },
       ...{ baseid: this.monsterRow, type2, name, clothtid, level: this.strength.level, speed: WALK_SPEED },
       ...{ owner_id: run.player.id, owner_id2: run.player.id, dc_element: element, def_element: element },

@@ -2,6 +2,7 @@ import { goodsRow } from '#server/bag/goods';
 import { roleAttributes } from '#server/roles/attributes';
 import { heroOf, skins } from '#server/roles/roles';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { LifeState } from '@/scene/records/LifeState';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
@@ -68,7 +69,7 @@ export class Fighter extends Unit {
     const { id, run, js_id, strength } = this;
     const { name } = row('mRole.parseRole', js_id);
     const kind = { type: GameIds.AVATAR_TYPE_PLAYER, owner_id: run.player.id };
-    run.send(1501, { id, dir: 2, name, level: strength.level, ...kind, ...this.record });
+    run.send(Cmd[1501], { id, dir: 2, name, level: strength.level, ...kind, ...this.record });
   }
 
   gainEnergy(amount: number): void {

@@ -1,5 +1,6 @@
 import type { MonsterRow } from '@/config/tables/BossConfig';
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
 import { LifeState } from '@/scene/records/LifeState';
 import { row } from '../../kit';
@@ -140,7 +141,7 @@ export class Monster extends Unit {
 
   appear(): void {
     const { id, x, y, hp, maxhp, row, plan } = this;
-    this.run.send(1501, {
+    this.run.send(Cmd[1501], {
       ...{ id, x, y, hp, maxhp, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, owner_id: 0, camp: 2 },
       ...{ baseid: row.id, type2: row.type2, name: row.name, clothtid: row.clothtid, level: plan.level },
       ...{
@@ -158,7 +159,7 @@ export class Monster extends Unit {
   /** Changes members of its record, also for a client that comes later. */
   change(look: Record<string, unknown>): void {
     Object.assign(this.look, look);
-    this.run.send(1513, { id: this.id, ...look });
+    this.run.send(Cmd[1513], { id: this.id, ...look });
   }
 
   /** A fight with it has begun. */
@@ -182,7 +183,7 @@ export class Monster extends Unit {
   }
 
   halt(): void {
-    if (this.isWalking) this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: LAST_STEP });
+    if (this.isWalking) this.run.send(Cmd[1503], { id: this.id, x: this.x, y: this.y, type: LAST_STEP });
     this.isWalking = false;
   }
 
@@ -192,12 +193,12 @@ export class Monster extends Unit {
     this.nextStep = this.run.now + (0.9 * cells * 2000) / this.gait.speed;
     this.moveTo(next);
     this.isWalking = true;
-    this.run.send(1503, { id: this.id, x: this.x, y: this.y, type: this.gait.type });
+    this.run.send(Cmd[1503], { id: this.id, x: this.x, y: this.y, type: this.gait.type });
   }
 
   protected setGait(gait: Monster['gait']): void {
     if (gait === this.gait) return;
     this.gait = gait;
-    this.run.send(1513, { id: this.id, speed: gait.speed });
+    this.run.send(Cmd[1513], { id: this.id, speed: gait.speed });
   }
 }

@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { type Cell, distance } from '../map/cells';
 import type { Run } from '../Run';
 import { CELLS_A_STEP, Monster } from './Monster';
@@ -55,7 +56,7 @@ export class Thief extends Monster {
 
   /** The client keeps a thief's figure through message 1502; only this one removes it. */
   reportGone(): void {
-    this.run.send(12327, { type: Sighting.gone, id: this.id });
+    this.run.send(Cmd[12327], { type: Sighting.gone, id: this.id });
   }
 
   private wake(): void {
@@ -64,6 +65,6 @@ export class Thief extends Monster {
     this.refuge = lead(floor.start) > lead(floor.exit) ? floor.start : floor.exit;
     this.nextStep = now + STARTLED;
     this.change({ type3_action: State.awake });
-    this.run.send(12327, { type: Sighting.appears, id: this.id });
+    this.run.send(Cmd[12327], { type: Sighting.appears, id: this.id });
   }
 }

@@ -1,4 +1,5 @@
 import type { Attributes } from '#server/roles/attributes';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
@@ -78,7 +79,7 @@ export abstract class Unit implements Cell {
 
   jumpTo(cell: Cell): void {
     this.moveTo(cell);
-    this.run.send(1503, { id: this.id, x: cell.x, y: cell.y, type: JUMP });
+    this.run.send(Cmd[1503], { id: this.id, x: cell.x, y: cell.y, type: JUMP });
   }
 
   /** A timed buff is renewed; one without an end (`Infinity`) stacks. */
@@ -125,12 +126,12 @@ export abstract class Unit implements Cell {
       const time = until === Infinity ? UNTIMED : Math.round(clock.wall() + until - this.run.now);
       return [id, { num, time }] as const;
     });
-    this.run.send(1641, { id: this.id, type: 0, list: Object.fromEntries(entries) });
+    this.run.send(Cmd[1641], { id: this.id, type: 0, list: Object.fromEntries(entries) });
   }
 
   sendBars(): void {
     const { id, hp, maxhp, shield } = this;
-    this.run.send(1643, { id, hp, maxhp, shield, ...this.energies() });
+    this.run.send(Cmd[1643], { id, hp, maxhp, shield, ...this.energies() });
   }
 
   protected energies() {

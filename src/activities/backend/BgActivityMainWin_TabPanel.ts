@@ -4,6 +4,7 @@ import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { type NameOf, type Provided, provide, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -87,7 +88,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     const { eL } = this;
     const { BGA } = GameService;
     eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
-    eL.addServicCommand(2037, this.get2037, BGA);
+    eL.addServicCommand(Cmd.req2037, this.get2037, BGA);
     eL.addNotifyEvent(GEvent.GQBB_CHANGE_PAGE, this.toPage);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.redPoint);
     BGA.req2037();

@@ -4,6 +4,7 @@ import type { DailyPackRow } from '@/activities/shared/backendRows';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
@@ -53,7 +54,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL } = this;
     const { BGA } = GameService;
-    eL.addServicCommand(12565, this.FlashTapView, BGA);
+    eL.addServicCommand(Cmd.req12565, this.FlashTapView, BGA);
     eL.onReconnect(() => {
       for (const pack of this.packs.items) tellChoices(pack);
       BGA.req12565(ASK);

@@ -3,6 +3,7 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import type { RechargeDaysRow } from '@/activities/shared/backendRows';
 import { RewardCells } from '@/activities/shared/RewardCells';
 import { list } from '@/config/archive/store';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -52,7 +53,7 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
     const { BGA } = GameService;
     const ask = () => BGA.req12567(ASK);
     this.isFirst = true;
-    this.eL.addServicCommand(12567, this.FlashTapView, BGA);
+    this.eL.addServicCommand(Cmd.req12567, this.FlashTapView, BGA);
     this.eL.onReconnect(ask);
     ask();
   }

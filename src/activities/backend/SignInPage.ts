@@ -1,7 +1,7 @@
 import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { SignInSheet } from '@/activities/shared/signIn/SignInSheet';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { TimeUI } from '@/core/time/TimeUI';
@@ -55,7 +55,7 @@ export class BgActivity_TabSub_2 extends BackendPage<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12550, this.markOpened, GameService.BGA);
+    this.eL.addServicCommand(Cmd.req12550, this.markOpened, GameService.BGA);
     this.eL.include(this.sheet);
   }
 

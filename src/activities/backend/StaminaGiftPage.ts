@@ -1,6 +1,6 @@
 import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { RewardCells } from '@/activities/shared/RewardCells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -32,7 +32,7 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL } = this;
     const ask = () => GameService.party.req_12803(ASK);
-    eL.addServicCommand(12803, this.get12803, GameService.party);
+    eL.addServicCommand(Cmd.req_12803, this.get12803, GameService.party);
     eL.addClick(this._viewComp.m_btn_get, this.claim);
     eL.onReconnect(ask);
     this.showTime(this._viewComp.m_time);

@@ -1,5 +1,6 @@
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -85,7 +86,7 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
     eL.addNotifyEvent(GEvent.GWHD_HDDJ_ID5, this.changeCurrency);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     GameService.xshd.req12541();
-    eL.addServicCommand(1732, this.changecoupon, GameService.bag);
+    eL.addServicCommand(Cmd.reqBag, this.changecoupon, GameService.bag);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, () => this.updateCurrency());
     this.changeCurrency();
     this.changeMoney();

@@ -4,6 +4,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui/view';
@@ -119,7 +120,7 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.flashCurrency);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.flashCurrency);
     // Many items may change at once: the bar is drawn once after them.
-    eL.addServicCommand(1711, () => eL.after(0, this.flashCurrency), GameService.bag);
+    eL.addServicCommand(Cmd[1711], () => eL.after(0, this.flashCurrency), GameService.bag);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     GameService.xshd.req12541();
     this.changePoint();

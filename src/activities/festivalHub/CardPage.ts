@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -96,9 +97,9 @@ export class Gqbb0_eraser extends HubPage<View> {
     const { eL, _viewComp: page } = this;
     const { party } = GameService;
     page.m_btn_start.grayed = true;
-    eL.addServicCommand(12833, () => party.req_12832(), party);
-    eL.addServicCommand(12835, this.turned, party);
-    eL.addServicCommand(1930, this.refused, GameService.myDetail);
+    eL.addServicCommand(Cmd.req_12833, () => party.req_12832(), party);
+    eL.addServicCommand(Cmd.req_12835, this.turned, party);
+    eL.addServicCommand(Cmd[1930], this.refused, GameService.myDetail);
     eL.addNotifyEvent(GEvent.GQBB_ERASER_HB, this.showCost);
     eL.addNotifyEvent(GEvent.GQBB_HB_ERASER_0925, this.showCost);
     eL.addNotifyEvent(GEvent.GQBB_ERASER_SELECT, this.takeChoice);

@@ -1,5 +1,6 @@
 import { toInt } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -49,7 +50,7 @@ export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12832, this.redraw, GameService.party);
+    this.eL.addServicCommand(Cmd.req_12832, this.redraw, GameService.party);
     this.eL.addNotifyEvent(GEvent.GQBB_ERASER_REWARD, this.redraw);
     this.redraw();
   }

@@ -1,6 +1,6 @@
 import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -50,14 +50,14 @@ export class Gqbb4_dice extends HubPage<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_share, () => GqbbCom.I.show_diceShare());
     eL.addClick(page.m_btn_rewards, () => GqbbCom.I.show_diceJL());
     eL.addClick(page.m_btn_rules, () => GqbbCom.I.show_diceGZ());
-    eL.addServicCommand(12851, this.showThrow, party);
-    eL.addServicCommand(12852, this.redraw, party);
+    eL.addServicCommand(Cmd.req_12851, this.showThrow, party);
+    eL.addServicCommand(Cmd.req_12852, this.redraw, party);
     eL.addNotifyEvent(GEvent.GQBB_DICE_SHARE, this.redraw);
     eL.addNotifyEvent(GEvent.GQBB_DICE_DONE, () => {
       this.actHisView = true;
       this.redraw();
     });
-    eL.addServicCommand(1930, this.refused, GameService.myDetail);
+    eL.addServicCommand(Cmd[1930], this.refused, GameService.myDetail);
     eL.atStop(() => {
       this.throws.release();
       GqbbCom.I.closeAll();

@@ -1,6 +1,7 @@
 import { toParts } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
 import { copyText } from '@/core/host/copyText';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { settings } from '@/core/settings';
@@ -166,7 +167,7 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12852, this.redraw, GameService.party);
+    this.eL.addServicCommand(Cmd.req_12852, this.redraw, GameService.party);
     this.redraw();
   }
 

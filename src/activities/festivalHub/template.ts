@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { provide, use } from '@/core/registry';
@@ -77,7 +77,7 @@ export class EgyptData {
 
   constructor() {
     console.log('= > [GqbbData] 初始化埃及活动');
-    GameService.party.registCommand(12850, this.parse_data_12850, this);
+    GameService.party.registCommand(Cmd.req_12850, this.parse_data_12850, this);
   }
 
   parse_data_12850(record: AnswerOf<12850>): void {
@@ -162,7 +162,7 @@ export class Egypt1_Com extends PopUpWin<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { party } = GameService;
-    this.eL.addServicCommand(12845, this.setData, party);
+    this.eL.addServicCommand(Cmd.req_12845, this.setData, party);
     party.req_12845(ASK, ASK);
   }
 

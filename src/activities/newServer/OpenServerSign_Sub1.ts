@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ItemCells } from '@/core/widgets/ItemCells';
@@ -48,7 +49,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12401, this.takeState, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req12401, this.takeState, GameService.xshd);
     this.eL.addClick(this.view.m_last, () => this.last && this.takeDay(this.last));
     this.redraw();
   }

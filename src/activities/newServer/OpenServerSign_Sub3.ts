@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -43,7 +44,7 @@ export class OpenServerSign_Sub3 extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this.view.m_n3, () => showFirstTip(TRIAL_PRIZE));
-    this.eL.addServicCommand(1711, () => this.goals.show(), GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], () => this.goals.show(), GameService.bag);
     this.setData();
   }
 

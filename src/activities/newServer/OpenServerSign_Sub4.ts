@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -44,7 +45,7 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     this.eL.addClick(this.view.m_n1, this.claim);
     this.eL.addClick(this.view.m_n4, this.preview);
-    this.eL.addServicCommand(12409, this.redraw, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req12409, this.redraw, GameService.xshd);
     this.redraw();
     GameService.xshd.req12409(0);
   }

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { OpeningRankRow, OpeningTargetRow } from '@/config/tables/OpenServerConf';
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -66,7 +66,7 @@ class ThreeRankPanel extends LazyPage<ShownBy<typeof BOARD>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2707, this.showBoard, GameService.treasure);
+    this.eL.addServicCommand(Cmd.send2707, this.showBoard, GameService.treasure);
     GameService.treasure.send2707(ThreeDayDetailWindow.showType);
   }
 
@@ -113,7 +113,7 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2710, this.showGoals, GameService.treasure);
+    this.eL.addServicCommand(Cmd.req2710, this.showGoals, GameService.treasure);
     GameService.treasure.req2710(ThreeDayDetailWindow.showType, 0);
   }
 

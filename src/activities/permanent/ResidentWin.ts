@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -87,7 +87,7 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
       if (this.backBtn) this.backBtn.visible = this.backBtn.enabled = true;
     });
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.drawRedPoints);
-    this.eL.addServicCommand(13001, this.addPasses, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req13001, this.addPasses, GameService.xshd);
     GameService.xshd.req13001(0);
     this.changeRedPoint();
   }

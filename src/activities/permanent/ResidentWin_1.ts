@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -52,7 +53,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12403, this.takeState, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req12403, this.takeState, GameService.xshd);
     this.eL.addClick(this.view.m_icon, this.tapReward);
     this.eL.onReconnect(() => GameService.xshd.req12403(ASK));
     // A stamp that was interrupted has signed already.

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -71,7 +72,7 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2018, this.redraw, GameService.treasure);
+    this.eL.addServicCommand(Cmd.req2018, this.redraw, GameService.treasure);
     for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
     this.showCoins();
     GameService.treasure.req2018(0);
@@ -119,7 +120,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2019, this.redraw, GameService.treasure);
+    this.eL.addServicCommand(Cmd.req2019, this.redraw, GameService.treasure);
     GameService.treasure.req2019(0);
   }
 

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -54,7 +55,7 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
     super.initEvent();
     for (const [day, button] of this.buttons.entries()) this.eL.addClick(button, () => this.select(day));
     this.eL.addClick(this.view.m_btn_get, () => this.deals.run(() => GameService.treasure.reqJinbangInfo(1)));
-    this.eL.addServicCommand(2032, this.takeState, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqJinbangInfo, this.takeState, GameService.treasure);
     GameService.treasure.reqJinbangInfo(0);
   }
 
@@ -128,7 +129,7 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2033, this.redraw, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqJinbangGift, this.redraw, GameService.treasure);
     GameService.treasure.reqJinbangGift(0);
   }
 
@@ -177,7 +178,7 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2036, this.redraw, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqJinbangCzGift, this.redraw, GameService.treasure);
     GameService.treasure.reqJinbangCzGift(0);
   }
 
@@ -223,7 +224,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2035, this.redraw, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqJinbangExchange, this.redraw, GameService.treasure);
     for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showInk, GameService.bag);
     GameService.treasure.reqJinbangExchange(0);
   }

@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
@@ -23,7 +24,7 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
     const { m_cell, m_btn_close, m_btn_sure } = this._viewComp;
     for (const target of [m_btn_close, m_btn_sure]) this.eL.addClick(target, this.close);
     this.eL.addClick(m_cell, () => showTip(itemId(), 1));
-    this.eL.addServicCommand(3512, this.draw, GameService.treasure);
+    this.eL.addServicCommand(Cmd[3512], this.draw, GameService.treasure);
     this.draw();
   }
 

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -42,7 +43,7 @@ class JiFenBossBiaoTab extends TreasurePage<ShownBy<typeof BOSSES>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12218, this.showPoints, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqBuyJiFenGift, this.showPoints, GameService.treasure);
     this.eL.addClick(this.view.m_btn_go, () => openModule('worldmap', { type_0: 0, type_1: 0 }));
     GameService.treasure.reqBuyJiFenGift(0);
   }
@@ -79,7 +80,7 @@ class JiFenJiangLiTab extends TreasurePage<ShownBy<typeof REWARDS>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12218, this.takeState, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqBuyJiFenGift, this.takeState, GameService.treasure);
     GameService.treasure.reqBuyJiFenGift(0);
   }
 

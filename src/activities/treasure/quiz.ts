@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -113,7 +114,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
       this.eL.addClick(button, () => this.panel.answer(place));
     }
     this.eL.addClick(m_cell, () => this.panel.showReward());
-    this.eL.addServicCommand(2031, this.takeState, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqJinbangAnswer, this.takeState, GameService.treasure);
     for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
     this.showCoins();
     this.takeState();

@@ -1,6 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { isPairedType, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -63,7 +64,7 @@ export class AdventureBagSub extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1732, this.onBagChange, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, this.onBagChange, GameService.bag);
     this.initContainer();
     GameService.bag.reqBag(Page.ADVENTURE);
   }

@@ -1,6 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -60,7 +61,7 @@ export class WornSlots extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     for (const slot of this.slots) {
       slot.holder.visible = isSlotOpen(slot.code);
       this.eL.addClick(slot.holder, () => (slot.isNormal ? this.clickEquipPart(slot) : this.clickDemonPart(slot)));

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -33,7 +34,7 @@ export class BagRequests extends serviceWith(bagMessages) {
   /** Uses an item or puts on a piece; `slot` is a slot code such as 1010. */
   reqUse(id: number | string, num = 1, page = 0, r = 0, p = 1, slot = 0): boolean {
     if (!this.canUse()) return false;
-    send(1728, { itemid: Number(id), num, page, r, p, ...(slot > 0 && { equip_type: slot }) });
+    send(Cmd[1728], { itemid: Number(id), num, page, r, p, ...(slot > 0 && { equip_type: slot }) });
     return true;
   }
 
@@ -44,31 +45,31 @@ export class BagRequests extends serviceWith(bagMessages) {
   /** Opens a choose-one gift; `reward` is the goods id that was chosen. */
   reqUseXzbx(id: number | string, reward: number | string): boolean {
     if (!passesGuard(PICK)) return false;
-    send(1743, { itemid: Number(id), bxid: Number(reward) });
+    send(Cmd[1743], { itemid: Number(id), bxid: Number(reward) });
     return true;
   }
 
   reqGemCombine(id: number | string, count: number): boolean {
     if (!passesGuard(COMBINE)) return false;
     if (GConst.DEBUG) console.log('宝石合成！！！', id, count);
-    send(1730, { id: Number(id), itemnum: count });
+    send(Cmd[1730], { id: Number(id), itemnum: count });
     return true;
   }
 
   giveUp(itemid: number, num: number): boolean {
     if (!passesGuard(DISCARD)) return false;
-    send(1713, { itemid, num, page: Page.BAG });
+    send(Cmd[1713], { itemid, num, page: Page.BAG });
     return true;
   }
 
   /** `l` is 1 to lock and 0 to unlock. */
   lockItem(itemid: number, page: number, l: number): boolean {
     if (!passesGuard(LOCK)) return false;
-    send(1714, { itemid, page, l });
+    send(Cmd[1714], { itemid, page, l });
     return true;
   }
 
   exchangeShopItem(id: number, type: number, num = 1): void {
-    send(1754, { id, type, num });
+    send(Cmd[1754], { id, type, num });
   }
 }

@@ -4,6 +4,7 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { ByteArray } from '@/engine/ByteArray';
@@ -94,7 +95,7 @@ export class BagUpdates {
     if (page === Page.DIG) bag.getDigStorageItemCount();
     if (page === Page.GOD) bag.checkTianshenEquip();
     if (page === Page.ADVENTURE) bag.checkCopyEquip();
-    bag.announce(1732, page, container);
+    bag.announce(Cmd.reqBag, page, container);
     if (page === Page.BAG && withCurrencies) {
       // After a lost connection, open windows show what there was before.
       this.tellCurrencies(GameService.myDetail.myDetail.shuzi_huobi);

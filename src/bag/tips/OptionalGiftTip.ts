@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -35,7 +36,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this.view.m_btn_close, this.clickCloseHandler);
     this.eL.addClick(this.view.m_btn_get, this.openBox);
-    this.eL.addServicCommand(1743, this.takeAnswer, GameService.bag);
+    this.eL.addServicCommand(Cmd[1743], this.takeAnswer, GameService.bag);
   }
 
   setData(box: TipItem, count = 1): void {

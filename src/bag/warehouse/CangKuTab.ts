@@ -1,4 +1,5 @@
 import type { WarehouseTabRow } from '@/config/tables/rows';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -51,8 +52,8 @@ export class CangKuTab extends LazyPage<PageView, WarehouseTabRow> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1732, this.onBagChange, GameService.bag);
-    this.eL.addServicCommand(12480, this.get12480, GameService.smallGame);
+    this.eL.addServicCommand(Cmd.reqBag, this.onBagChange, GameService.bag);
+    this.eL.addServicCommand(Cmd[12480], this.get12480, GameService.smallGame);
     this.eL.include(this.list, this.toolbar, this.details, this.decomposer);
   }
 

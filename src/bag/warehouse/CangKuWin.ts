@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -49,7 +50,7 @@ export class CangKuWin extends GameWin<ShownBy<typeof VIEW>, number | string> {
   override initEvent(): void {
     super.initEvent();
     if (!this.page) this.initModule(EQUIPMENT_TAB);
-    this.eL.addServicCommand(1732, this.changeRedPoint, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, this.changeRedPoint, GameService.bag);
     this.eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changeRedPoint);
     this.changeRedPoint();
   }

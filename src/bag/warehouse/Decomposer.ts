@@ -1,7 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -44,8 +44,8 @@ export class Decomposer extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { bag, battle } = GameService;
-    this.eL.addServicCommand(1942, this.get1942, battle);
-    this.eL.addServicCommand(1733, this.batchRecycle, bag);
+    this.eL.addServicCommand(Cmd[1942], this.get1942, battle);
+    this.eL.addServicCommand(Cmd.req1733, this.batchRecycle, bag);
     // The answer that the batch waits for goes with the connection.
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.endBatch, this);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.endBatch, this));

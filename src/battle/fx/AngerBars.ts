@@ -1,6 +1,7 @@
 import { type Cell, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import type { UIComponent, UIProgress } from '@/engine/ui';
@@ -51,7 +52,7 @@ export class AngerBars {
     else if (jsId === ENERGY_HERO) this.owner.addChild(energy).visible = true;
     else return;
     this.mark = true;
-    GameService.battle.registCommand(1641, this.updateBuff, this);
+    GameService.battle.registCommand(Cmd[1641], this.updateBuff, this);
   }
 
   stopListening(): void {
@@ -59,7 +60,7 @@ export class AngerBars {
     if (!this.mark) return;
     this.mark = false;
     this.owner.removeChild(this.anger, this.superMode);
-    GameService.battle.removeRegist(1641, this.updateBuff, this);
+    GameService.battle.removeRegist(Cmd[1641], this.updateBuff, this);
   }
 
   dispose(): void {

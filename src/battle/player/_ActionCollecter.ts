@@ -4,7 +4,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -100,12 +100,12 @@ export class _ActionCollecter {
     event.registEvents(actions.execute, actions, ...TEXT_LINKS);
 
     const { scene, battle } = GameService;
-    scene.registCommand(1503, actions.onObjectMoved, actions);
-    scene.registCommand(1504, this.getForcePos, this);
-    battle.registCommand(1514, this.get1514, this);
-    battle.registCommand(1634, this.resetSkillIsUsed, this);
-    battle.registCommand(1645, target.lockObj, target);
-    battle.registCommand(1680, this.stopActionHandle, this);
+    scene.registCommand(Cmd[1503], actions.onObjectMoved, actions);
+    scene.registCommand(Cmd[1504], this.getForcePos, this);
+    battle.registCommand(Cmd.req1514, this.get1514, this);
+    battle.registCommand(Cmd[1634], this.resetSkillIsUsed, this);
+    battle.registCommand(Cmd[1645], target.lockObj, target);
+    battle.registCommand(Cmd.startAutoFight, this.stopActionHandle, this);
     GameSceneManager.I.regClick(this.thisClick, this.stopActionHandle, null, this);
   }
 

@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -70,14 +70,14 @@ export class CombatMessages {
 
   private died(): void {
     this.service.isDead = true;
-    this.service.announce(1406);
+    this.service.announce(Cmd[1406]);
   }
 
   private revived(): void {
     this.service.isDead = false;
     GConst.IS_FUHUO = true;
     moduleLoader().hideDieRevive();
-    this.service.announce(1407);
+    this.service.announce(Cmd[1407]);
   }
 
   private timedOut(): void {
@@ -168,7 +168,7 @@ export class CombatMessages {
     for (const { id, x, y } of t) {
       // biome-ignore format: one list
       const values = [toInt(id), toInt(effectid), toInt(x), toInt(y), toInt(time), toInt(layer), toInt(type), toInt(uid), toInt(attacker)] as const;
-      this.service.announce(1647, ...values);
+      this.service.announce(Cmd[1647], ...values);
       skillStorage.I.pushStorage(...values);
     }
   }

@@ -6,6 +6,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { ARY_SERVER } from '@/core/launch/services';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { Cmd } from '@/core/net/messages';
 import { askOperator } from '@/core/net/operator';
 import { OtherUtil } from '@/core/OtherUtil';
 import { type Provided, provide, use } from '@/core/registry';
@@ -195,7 +196,7 @@ export class Main extends Container {
     const effect = new (use('TouchEffect'))();
     this.touchEffect = effect.init() ? effect : null;
     if (!WebParamInfo.VER_noLink_debug) App.hideAll();
-    GameService.myDetail.registCommand(1400, this.entryScene, this);
+    GameService.myDetail.registCommand(Cmd.reqMyDetail, this.entryScene, this);
     use('MainLayer').getInstance().initMain();
     use('ObjectManager').getInstance();
     use('BattleManager').getInstance();

@@ -110,7 +110,7 @@ export class LoginLink {
     const channelid = WebParamInfo.myWinAPI ? MINI_GAME : PlatFromConst.CURRENT_USE_CHANNEL;
     this.socket.regist(Cmd[1300], this.onLoginToGameServer, this);
     this.expectAnswer();
-    this.socket.sendData(1300, CSSocket.DATATYPE_JSON, {
+    this.socket.sendData(Cmd[1300], CSSocket.DATATYPE_JSON, {
       accout: this.pid,
       loginKey: this._password,
       version_id: WebParamInfo.APP_CRC,
@@ -197,7 +197,7 @@ export class LoginLink {
     this.request10037();
     this.socket.regist(Cmd[1301], this.onGetRoleList, this);
     this.expectAnswer();
-    this.socket.sendData(1301, CSSocket.DATATYPE_JSON, vo);
+    this.socket.sendData(Cmd[1301], CSSocket.DATATYPE_JSON, vo);
   }
 
   /** Lets the operator note the login; nobody waits for the answer. */
@@ -238,7 +238,7 @@ export class LoginLink {
   private selRoleEnterGame(roleId: number): void {
     this.socket.regist(Cmd[1304], this.handleCallback, this);
     this.expectAnswer();
-    this.socket.sendData(1304, CSSocket.DATATYPE_JSON, { uid: roleId });
+    this.socket.sendData(Cmd[1304], CSSocket.DATATYPE_JSON, { uid: roleId });
   }
 
   private handleCallback(cmd: number, _type: number, { result }: { result: number }): void {

@@ -192,7 +192,7 @@ export class NewCreatRoleWin extends UIWindow {
     } else if (mFilterWord.isFilter(name)) refuse(GetTextUtil.gettext('该名字带有敏感内容！请重新输入'), true);
     else if (!name) refuse(GetTextUtil.gettext('请先输入您的名字'), false);
     else if (/[\u3000 ]/.test(name)) refuse(GetTextUtil.gettext('名字含有过滤字，无法创建！'), false);
-    else CSSocket.getInstance().sendData(1323, CSSocket.DATATYPE_JSON, { newname: name });
+    else CSSocket.getInstance().sendData(Cmd[1323], CSSocket.DATATYPE_JSON, { newname: name });
   }
 
   private nameChecked(_cmd: number, _type: number, { success }: { success: number }): void {

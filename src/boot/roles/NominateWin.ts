@@ -95,7 +95,7 @@ export class NominateWin extends UIWindow {
     LoadConst.CLICK_START_GAME = true;
     const socket = CSSocket.getInstance();
     socket.regist(Cmd[1322], this.created, this);
-    socket.sendData(1322, CSSocket.DATATYPE_JSON, { newname: this.$name, sex: this._sex });
+    socket.sendData(Cmd[1322], CSSocket.DATATYPE_JSON, { newname: this.$name, sex: this._sex });
   }
 
   private created(_cmd: number, _type: number, { success }: { success: number }): void {

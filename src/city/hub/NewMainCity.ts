@@ -5,6 +5,7 @@ import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -190,7 +191,7 @@ export class NewMainCity extends UIWindow {
   private registEvent(): void {
     NewMainCityData.I.initForCity();
     const eL = eventLister.create(this);
-    eL.addServicCommand(1400, this.get1400, GameService.myDetail);
+    eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.changePoint);
     eL.addNotifyEvent(GEvent.JIEAUAN_TICK, () => clock.once(RESULT_TIME, this.art.addImage, this.art));
     eL.addNotifyEvent(GEvent.UPDATE_OPEN_SIGN, () => autoOpenSign(this));
@@ -206,7 +207,7 @@ export class NewMainCity extends UIWindow {
     eL.addNotifyEvent(GEvent.CITY_VIEW, this.clickForView);
     UIRoot.inst.on('childRemoved', () => this.isShowing && !this.visible && clock.once(0, this.showIfUncovered, this));
     eL.addNotifyEvent(GEvent.UPDATE_OPEN_LIBAOTUISONG, NewMainCityData.I.libaotuisong, NewMainCityData.I);
-    eL.addServicCommand(12367, this.fingers.changeMaoxianShouce, GameService.activity, this.fingers);
+    eL.addServicCommand(Cmd.req12367, this.fingers.changeMaoxianShouce, GameService.activity, this.fingers);
     this.buttons.listenToTaps();
     HeartBeat.I.startLazyCheck();
     use('DungeonsJitanTip').cleanJitanTip();

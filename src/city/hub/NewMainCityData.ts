@@ -123,10 +123,10 @@ export class NewMainCityData {
     const eL = eventLister.create(this);
     eL.addNotifyEvent(GEvent.VIEWMODULE_JSON_LOAD_COMPLETE, () => GameService.battle.req1602());
     eL.addNotifyEvent(GEvent.UPDATE_XUNLUO, () => DungeonsRule.I.updateXunluo());
-    eL.addServicCommand(1801, this.get1801, GameService.treasure);
-    eL.addServicCommand(2037, this.get2037, GameService.BGA);
-    eL.addServicCommand(1930, this.getSystemMsg, GameService.myDetail);
-    eL.addServicCommand(12403, () => eventLister.notify(GEvent.UPDATE_OPEN_SIGN), GameService.xshd);
+    eL.addServicCommand(Cmd.getTaskReward, this.get1801, GameService.treasure);
+    eL.addServicCommand(Cmd.req2037, this.get2037, GameService.BGA);
+    eL.addServicCommand(Cmd[1930], this.getSystemMsg, GameService.myDetail);
+    eL.addServicCommand(Cmd.req12403, () => eventLister.notify(GEvent.UPDATE_OPEN_SIGN), GameService.xshd);
     JudgeRedPoint_Win.getInstance().initEvent();
     watchGains();
     use('NGManager').I.initEvent();

@@ -6,6 +6,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -52,7 +53,7 @@ export class SceneSwitch {
     const eL = eventLister.create(this);
     eL.addNotifyEvent(GEvent.GAME_SCENE_CHECK, this.get1602_gameSceneCheck);
     eL.addNotifyEvent(GEvent.LOGIN_FIRST, this.loginRe);
-    eL.addServicCommand(1500, this.get1500, GameService.scene);
+    eL.addServicCommand(Cmd[1500], this.get1500, GameService.scene);
   }
 
   /** False when the town was showing already. `onShown` runs before the return code is followed. */

@@ -1,5 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -22,7 +23,7 @@ export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(3714, this.get3714, GameService.treasure);
+    this.eL.addServicCommand(Cmd.req3714, this.get3714, GameService.treasure);
     this.eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
     GameService.treasure.req3714();
     // Loading a module hides the hub, but this one is only a plaque on it.

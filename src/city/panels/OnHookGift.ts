@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { TimeUI } from '@/core/time/TimeUI';
@@ -34,16 +35,16 @@ export class OnHookGift {
   }
 
   initEvent(): void {
-    GameService.xshd.registCommand(12414, this.get12414, this);
-    GameService.scene.registCommand(1500, this.check, this);
+    GameService.xshd.registCommand(Cmd.req12414, this.get12414, this);
+    GameService.scene.registCommand(Cmd[1500], this.check, this);
     GameService.xshd.req12414(Idle.QUERY);
     this.check();
   }
 
   stopEvent(): void {
     OnHookGift.stopHook();
-    GameService.xshd.removeRegistOf(12414, this.get12414, this);
-    GameService.scene.removeRegistOf(1500, this.check, this);
+    GameService.xshd.removeRegistOf(Cmd.req12414, this.get12414, this);
+    GameService.scene.removeRegistOf(Cmd[1500], this.check, this);
   }
 
   check(): void {

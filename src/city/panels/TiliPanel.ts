@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -38,8 +38,8 @@ export class TiliPanel extends NewUIWin<ShownBy<typeof VIEW>> {
     const { m_n5: buyButton, m_n7: cancelButton, m_n21: outside } = this._viewComp;
     this.eL.addClick(buyButton, this.buy);
     for (const target of [cancelButton, outside]) this.eL.addClick(target, this.clickCloseHandler);
-    this.eL.addServicCommand(12370, this.get12370, GameService.copy);
-    this.eL.addServicCommand(1401, this.get1401, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
+    this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
     this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMyGold);
     this.showBlur(true);
   }

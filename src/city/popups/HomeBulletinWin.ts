@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { NoticeRow } from '@/config/tables/GongGaoConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -77,7 +77,7 @@ export class HomeBulletinWin extends GameWindowE<ShownBy<typeof VIEW>> {
       [m_n26, this.jump],
     ] as const;
     for (const [button, act] of taps) this.eL.addClick(button, () => this.accept(act));
-    this.eL.addServicCommand(1425, this.get1425, GameService.copy);
+    this.eL.addServicCommand(Cmd.req1425, this.get1425, GameService.copy);
   }
 
   override stopEvent(): void {

@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -86,7 +86,7 @@ export class MainPopUpMgr {
   }
 
   initEvent(): void {
-    GameService.copy.registCommand(1425, this.get1425, this);
+    GameService.copy.registCommand(Cmd.req1425, this.get1425, this);
     GEvent.event.regist(GEvent.OPEN_MAIN_POPUP, this.open_win, this);
   }
 

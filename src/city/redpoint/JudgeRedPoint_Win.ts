@@ -4,7 +4,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import { DefConst } from '@/core/const/DefConst';
 import { PASS_POINTS } from '@/core/const/passPoints';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
@@ -96,33 +96,33 @@ export class JudgeRedPoint_Win {
   /** The registrations last for the run. */
   initEvent(): void {
     const { myDetail, bag, activity, role, battle, pet, xshd, party } = GameService;
-    myDetail.registCommand(1400, this.get1400, this);
-    myDetail.registCommand(1401, this.get1401, this);
-    myDetail.registCommand(2005, this.get2005, this, 11821);
-    myDetail.registCommand(2007, this.get2007, this);
-    bag.registCommand(1711, this.get1711, this);
-    bag.registCommand(1732, this.get1732, this);
-    bag.registCommand(1755, this.get1755, this);
-    activity.registCommand(11914, this.get11914, this);
-    activity.registCommand(12367, this.get12367, this);
-    role.registCommand(12331, this.checkAllRoleSkillUp, this);
-    battle.registCommand(12350, this.get12350, this);
-    battle.registCommand(12355, this.get12355, this);
-    battle.registCommand(1940, this.get1940, this);
-    pet.registCommand(1910, this.checkPetUp, this, 1913);
-    xshd.registCommand(12407, this.judgeTouzi, this);
-    xshd.registCommand(12416, this.judgeSecret, this);
-    xshd.registCommand(12541, this.JudgeXHBX_CHOUKA, this);
-    xshd.registCommand(12546, this.JudgeXHBX_LIBAO, this);
-    xshd.registCommand(12548, this.get12548, this);
-    xshd.registCommand(12544, activities.judgeBoxTasks, this);
-    xshd.registCommand(13038, activities.judgeServerBoxTasks, this);
-    party.registCommand(12593, this.get12593, this);
-    party.registCommand(12595, this.get12595, this);
-    party.registCommand(13120, this.get13120, this);
-    party.registCommand(13122, this.get13122, this);
-    party.registCommand(13320, this.get13320, this);
-    party.registCommand(13322, this.get13322, this);
+    myDetail.registCommand(Cmd.reqMyDetail, this.get1400, this);
+    myDetail.registCommand(Cmd[1401], this.get1401, this);
+    myDetail.registCommand(Cmd.reqShenceInfo, this.get2005, this, Cmd.reqZLHuoyueInfo);
+    myDetail.registCommand(Cmd.reqShenceRenWu, this.get2007, this);
+    bag.registCommand(Cmd[1711], this.get1711, this);
+    bag.registCommand(Cmd.reqBag, this.get1732, this);
+    bag.registCommand(Cmd.reqShopExchangeNum, this.get1755, this);
+    activity.registCommand(Cmd[11914], this.get11914, this);
+    activity.registCommand(Cmd.req12367, this.get12367, this);
+    role.registCommand(Cmd.req12331, this.checkAllRoleSkillUp, this);
+    battle.registCommand(Cmd.reqBeidongSkill, this.get12350, this);
+    battle.registCommand(Cmd.req12355, this.get12355, this);
+    battle.registCommand(Cmd.req1940, this.get1940, this);
+    pet.registCommand(Cmd[1910], this.checkPetUp, this, Cmd[1913]);
+    xshd.registCommand(Cmd.req12407, this.judgeTouzi, this);
+    xshd.registCommand(Cmd.req12416, this.judgeSecret, this);
+    xshd.registCommand(Cmd.req12541, this.JudgeXHBX_CHOUKA, this);
+    xshd.registCommand(Cmd.req12546, this.JudgeXHBX_LIBAO, this);
+    xshd.registCommand(Cmd.req12548, this.get12548, this);
+    xshd.registCommand(Cmd.req12544, activities.judgeBoxTasks, this);
+    xshd.registCommand(Cmd.req13038, activities.judgeServerBoxTasks, this);
+    party.registCommand(Cmd.req_12593, this.get12593, this);
+    party.registCommand(Cmd.req_12595, this.get12595, this);
+    party.registCommand(Cmd.req_13120, this.get13120, this);
+    party.registCommand(Cmd.req_13122, this.get13122, this);
+    party.registCommand(Cmd[13320], this.get13320, this);
+    party.registCommand(Cmd.req_13322, this.get13322, this);
   }
 
   checkCalNewRoleObj(card: number | string): void {
@@ -211,7 +211,7 @@ export class JudgeRedPoint_Win {
 
   private get1755(): void {
     bagRules.checkShopRefresh();
-    GameService.bag.removeRegistOf(1755, this.get1755, this);
+    GameService.bag.removeRegistOf(Cmd.reqShopExchangeNum, this.get1755, this);
   }
 
   private get1940(): void {

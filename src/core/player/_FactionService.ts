@@ -1,5 +1,6 @@
 import { DefConst } from '../const/DefConst';
 import { GConst } from '../const/GConst';
+import { Cmd } from '../net/messages';
 import { type Provided, provide } from '../registry';
 import { GameService } from '../services/GameService';
 import { send, serviceWith } from '../services/requests';
@@ -73,21 +74,21 @@ export class _FactionService extends serviceWith(guildMessages) {
 
   /** Changes the notice of the guild. */
   reqSign(gonghui_notice: string): void {
-    send(2812, { gonghui_notice });
+    send(Cmd[2812], { gonghui_notice });
   }
 
   reqSkillUp(skill_id: number | string): void {
-    send(2817, { skill_id });
+    send(Cmd[2817], { skill_id });
   }
 
   /** Impeaches the leader. */
   reqTanhe(role_id: number | string): void {
-    if (Number(GameService.myDetail.myDetail.gonghui_pos) === DEPUTY) send(2818, { role_id });
+    if (Number(GameService.myDetail.myDetail.gonghui_pos) === DEPUTY) send(Cmd[2818], { role_id });
   }
 
   /** Attacks a guild boss in a siege; `GameService.battle` hears the answer. */
   reqGongChengFightBoss(type: number): void {
-    send(2871, { type });
+    send(Cmd.req2871, { type });
   }
 
   /** Part of the start-up requests; the feature asks when its window opens. */

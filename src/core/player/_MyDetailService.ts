@@ -1,6 +1,7 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
+import { Cmd } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { send, serviceWith } from '../services/requests';
@@ -138,7 +139,7 @@ export class _MyDetailService extends serviceWith(playerMessages) {
   /** Saves a numbered setting and lets it take effect; without arguments it asks for all of them. */
   reqSet(key = 0, value: number | string | boolean = 0): void {
     if (key !== 0) applySetting(key, value);
-    send(1418, { type: key, value });
+    send(Cmd[1418], { type: key, value });
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: 82 kinds of messages

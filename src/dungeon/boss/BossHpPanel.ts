@@ -1,5 +1,6 @@
 import type { BuffList } from '@/battle/service/battleMessages';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { Tween } from '@/engine/Tween';
@@ -80,7 +81,7 @@ export class BossHpPanel extends HudPanel<ShownBy<typeof VIEW>> {
     eL.addClick(buffs, () => this.strip.explain(this.shown.id, () => this.y + this.height));
     eL.addClick(toggle, this.toggleStatistics);
     eL.addClick(element, () => moduleLoader().showNewAttribute(this.boss?.def_element));
-    eL.addServicCommand(1641, this.updateBuff, GameService.battle);
+    eL.addServicCommand(Cmd[1641], this.updateBuff, GameService.battle);
     eL.addNotifyEvent(GEvent.SHOW_STATISTCSHURT, this.showStatiscsHurt);
   }
 

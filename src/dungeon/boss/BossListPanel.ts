@@ -1,5 +1,6 @@
 import type { MapBoss, MapBosses } from '@/battle/service/battleMessages';
 import { isSame } from '@/config/archive/cells';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
@@ -27,7 +28,7 @@ export class BossListPanel extends HudPanel<ShownBy<typeof VIEW>> {
       list.visible = !fold.selected;
     });
     // The list belongs to one map.
-    this.eL.addServicCommand(1500, this.leaveWithMap, GameService.scene);
+    this.eL.addServicCommand(Cmd[1500], this.leaveWithMap, GameService.scene);
   }
 
   setData(bosses: MapBosses | null): void {

@@ -4,6 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -117,7 +118,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
     eL.addNotifyEvent(GEvent.JUQING_TICK, this.JUQING_TICK);
     eL.addNotifyEvent(GEvent.JUQING_TICK_MAP, this.JUQING_TICK);
     eL.addNotifyEvent(GEvent.ENTER_BG, this.enterBg);
-    eL.addServicCommand(1400, this.get1400, GameService.myDetail);
+    eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
     eL.addClick(view.m_map, this.openBigMap);
     eL.addClick(view.m_btn_huicheng, this.mode.backToTown, this.mode);
     eL.addClick(view.m_n76, this.mode.showInfo, this.mode);

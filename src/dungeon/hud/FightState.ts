@@ -5,6 +5,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { MapUtil } from '@/core/geometry/MapUtil';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -44,11 +45,11 @@ export class FightState extends ScreenPart {
     super.initEvent();
     const { eL } = this;
     const { battle, copy } = GameService;
-    eL.addServicCommand(1406, this.get1406, battle);
-    eL.addServicCommand(1407, this.get1407, battle);
-    eL.addServicCommand(1680, this.updataFight, battle);
-    eL.addServicCommand(1681, this.updataFight, battle);
-    eL.addServicCommand(12320, this.get12320, copy);
+    eL.addServicCommand(Cmd[1406], this.get1406, battle);
+    eL.addServicCommand(Cmd[1407], this.get1407, battle);
+    eL.addServicCommand(Cmd.startAutoFight, this.updataFight, battle);
+    eL.addServicCommand(Cmd[1681], this.updataFight, battle);
+    eL.addServicCommand(Cmd.req12320, this.get12320, copy);
     eL.addNotifyEvent(GEvent.RECONNET_BATTLE, this.updataFight);
     this.mIsFight = GConst.isAutoFight;
   }

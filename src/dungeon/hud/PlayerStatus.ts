@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { tryUse } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -16,7 +17,7 @@ export class PlayerStatus extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1401, this.get1401, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
     this.eL.addNotifyEvent(GEvent.UPDATE_CHANGE_LEVEL, this.changeLevel);
     this.draw();
   }

@@ -1,5 +1,5 @@
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
@@ -28,11 +28,11 @@ export class BattleSmallMap extends MapSheet {
   override initEvent(): void {
     super.initEvent();
     const { copy, party } = GameService;
-    this.eL.addServicCommand(13209, this.showLevel, party);
-    this.eL.addServicCommand(13409, this.showLevel, party);
+    this.eL.addServicCommand(Cmd.req13209, this.showLevel, party);
+    this.eL.addServicCommand(Cmd.req13409, this.showLevel, party);
     // The floor's row in the tower and in endless mode comes with these.
-    this.eL.addServicCommand(12437, this.updateMapName, copy);
-    this.eL.addServicCommand(12458, this.updateMapName, copy);
+    this.eL.addServicCommand(Cmd[12437], this.updateMapName, copy);
+    this.eL.addServicCommand(Cmd[12458], this.updateMapName, copy);
   }
 
   override destroy(): void {

@@ -2,7 +2,7 @@ import type { Container, PointData, Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import type { UIComponent, UILoader } from '@/engine/ui';
@@ -87,13 +87,13 @@ export abstract class MapSheet extends ScreenPart implements IconSheet {
     eL.addNotifyEvent(GEvent.HIDE_PORTAL, this.removeIcon);
     eL.addNotifyEvent(GEvent.HIDE_FRIEND, this.hideIcon);
     eL.addNotifyEvent(GEvent.DROP_ITEM, this.removeDropIcon);
-    eL.addServicCommand(12327, this.onBzxtShow, scene);
-    eL.addServicCommand(1513, this.get1513, scene);
-    eL.addServicCommand(1502, this.get1502, scene);
-    eL.addServicCommand(1515, this.get1515, scene);
-    eL.addServicCommand(1500, this.get1500, scene);
-    eL.addServicCommand(12312, this.get12312, copy);
-    eL.addServicCommand(12393, this.placeFinishedEvents, zhanyi);
+    eL.addServicCommand(Cmd[12327], this.onBzxtShow, scene);
+    eL.addServicCommand(Cmd[1513], this.get1513, scene);
+    eL.addServicCommand(Cmd[1502], this.get1502, scene);
+    eL.addServicCommand(Cmd[1515], this.get1515, scene);
+    eL.addServicCommand(Cmd[1500], this.get1500, scene);
+    eL.addServicCommand(Cmd[12312], this.get12312, copy);
+    eL.addServicCommand(Cmd[12393], this.placeFinishedEvents, zhanyi);
   }
 
   /** Runs again when the map's grid is still to be loaded. */

@@ -1,5 +1,6 @@
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -34,7 +35,7 @@ export class GoBackPanel extends LeavePrompt<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this._viewComp, this.stay);
     this.eL.addClick(this._viewComp.m_n5, this.onLeave);
-    this.eL.addServicCommand(1732, this.initData, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, this.initData, GameService.bag);
     GameService.bag.reqBag(ADVENTURE_BAG);
     this.initData();
   }

@@ -1,6 +1,7 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -26,7 +27,7 @@ export class BagButton extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this.button, this.open);
-    this.eL.addServicCommand(12392, this.get12392, GameService.zhanyi);
+    this.eL.addServicCommand(Cmd[12392], this.get12392, GameService.zhanyi);
   }
 
   private open(): void {

@@ -1,4 +1,5 @@
 import type { RoundFly3 } from '@/battle/fx/RoundFly3';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -26,9 +27,9 @@ export class Cooldowns extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1632, this.getSkillCd, GameService.battle);
-    this.eL.addServicCommand(1633, this.getSkillCd2, GameService.battle);
-    this.eL.addServicCommand(1634, this.getSkillCd3, GameService.battle);
+    this.eL.addServicCommand(Cmd[1632], this.getSkillCd, GameService.battle);
+    this.eL.addServicCommand(Cmd[1633], this.getSkillCd2, GameService.battle);
+    this.eL.addServicCommand(Cmd[1634], this.getSkillCd3, GameService.battle);
     this.eL.atStop(this.stopAllCount);
     this.eL.atStop(this.resetFly);
   }

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Tween } from '@/engine/Tween';
@@ -55,7 +56,7 @@ export class PartyBars extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.eL.addNotifyEvent(GEvent.POWER_ANGLE, this.updateAngleView);
-    this.eL.addServicCommand(1401, this.drawRecord, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1401], this.drawRecord, GameService.myDetail);
     this.eL.atStop(() => Tween.removeTweens(this.view.m_pro_hp.m_hdbar));
   }
 

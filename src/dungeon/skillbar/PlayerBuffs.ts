@@ -1,5 +1,6 @@
 import type { BuffList } from '@/battle/service/battleMessages';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import type { UIList } from '@/engine/ui';
@@ -23,7 +24,7 @@ export class PlayerBuffs extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1641, this.updateBuff, GameService.battle);
+    this.eL.addServicCommand(Cmd[1641], this.updateBuff, GameService.battle);
     this.eL.addClick(this.list, this.showBuffView);
     this.eL.atStop(() => this.strip.stop());
     this.checkBuff();

@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -47,10 +48,10 @@ export class Potions extends ScreenPart {
       eL.addClick(button, () => acceptsTap(button) && this.drink(potion));
       eL.atStop(() => Tween.removeTweens(button.m_n4));
     }
-    eL.addServicCommand(12319, this.getGoodsCd, GameService.battle);
-    eL.addServicCommand(1732, this.updatewupin, GameService.bag);
+    eL.addServicCommand(Cmd.useGoodsGetCD, this.getGoodsCd, GameService.battle);
+    eL.addServicCommand(Cmd.reqBag, this.updatewupin, GameService.bag);
     eL.addServicCommand(
-      1711,
+      Cmd[1711],
       (_page, _state, _index, item) => potionOf(item?.entry) && this.updatewupin(),
       GameService.bag,
     );

@@ -1,6 +1,7 @@
 import type { BuffList } from '@/battle/service/battleMessages';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
@@ -59,10 +60,10 @@ export class Skillview {
     const { eL } = this;
     eL.start();
     for (const part of this.parts) part.initEvent();
-    eL.addServicCommand(1940, this.updateChuZhanLater, GameService.battle);
-    eL.addServicCommand(1643, this.updateHpMp, GameService.battle);
-    eL.addServicCommand(1621, this.updateHpBy, GameService.battle);
-    eL.addServicCommand(1414, () => moduleLoader().showBossSkillPanel(), GameService.myDetail);
+    eL.addServicCommand(Cmd.req1940, this.updateChuZhanLater, GameService.battle);
+    eL.addServicCommand(Cmd[1643], this.updateHpMp, GameService.battle);
+    eL.addServicCommand(Cmd[1621], this.updateHpBy, GameService.battle);
+    eL.addServicCommand(Cmd[1414], () => moduleLoader().showBossSkillPanel(), GameService.myDetail);
     eL.addNotifyEvent(GEvent.EVENT_XBXS_SHOUZHI, this.showFinger);
     eL.atStop(this.hideFinger);
     if (!GameService.battle.battleConfig) GameService.battle.req1940(0);

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { type UIProgress, view } from '@/engine/ui';
 import { BoundList, drawClaimRow } from '@/ui/widgets';
@@ -27,8 +28,8 @@ export class ChengjiuAll_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { treasure } = GameService;
-    this.eL.addServicCommand(3552, this.getLastInfo, treasure);
-    this.eL.addServicCommand(3550, this.getInfos, treasure);
+    this.eL.addServicCommand(Cmd.lastFinish, this.getLastInfo, treasure);
+    this.eL.addServicCommand(Cmd.reqAchieve, this.getInfos, treasure);
     treasure.reqAchieve(ALL);
     treasure.lastFinish();
   }

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
@@ -23,7 +24,7 @@ export class Chengjiu_Sub extends LazyPage<ShownBy<typeof PAGE>, { right: string
   override initEvent(): void {
     super.initEvent();
     this.lastClaim = Number.NEGATIVE_INFINITY;
-    this.eL.addServicCommand(3550, this.getinfos, GameService.treasure);
+    this.eL.addServicCommand(Cmd.reqAchieve, this.getinfos, GameService.treasure);
   }
 
   override setData({ right }: { right: string }): void {

@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -28,8 +29,8 @@ export class Mail_sub extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { mail } = GameService;
     this.eL.include(this.claims);
-    this.eL.addServicCommand(2701, this.refreshList, mail);
-    this.eL.addServicCommand(2704, this.showDetail, mail);
+    this.eL.addServicCommand(Cmd.reqAllMail, this.refreshList, mail);
+    this.eL.addServicCommand(Cmd.reqMailDetail, this.showDetail, mail);
     this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, this.refreshList);
     if (mail.mailInfo) this.refreshList();
     else mail.reqAllMail();

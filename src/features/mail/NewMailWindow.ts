@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil, gettext } from '@/core/text/GetTextUtil';
@@ -55,8 +56,8 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.include(this.claims);
     this.eL.addClick(this._viewComp.m_btn_delete, () => mail.reqdelete());
     this.eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
-    this.eL.addServicCommand(2701, this.refreshList, mail);
-    this.eL.addServicCommand(2704, this.showDetail, mail);
+    this.eL.addServicCommand(Cmd.reqAllMail, this.refreshList, mail);
+    this.eL.addServicCommand(Cmd.reqMailDetail, this.showDetail, mail);
     this.eL.addNotifyEvent(GEvent.INSERT_MAIL_INFO, this.refreshList);
     this.eL.addNotifyEvent(GEvent.UPDATE_MAIL_INFO, this.updateRow);
     this.eL.atStop(() => this._viewComp.m_t1.stop());

@@ -1,7 +1,7 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf, IncomingOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type IncomingOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { MailChange, type MailHead, MailState, mailMessages } from './mailMessages';
@@ -25,13 +25,13 @@ export class _MailService extends serviceWith(mailMessages) {
   /** Mail may be opened for this account. */
   reqCanMail(): void {
     console.log('允许开启邮件 ');
-    send(2700, {});
+    send(Cmd[2700], {});
   }
 
   /** `type` is a `MailAction`. */
   reqDealMail(type: number, id: number): void {
     console.log('领取邮件： ', type, id);
-    send(2702, { id, type });
+    send(Cmd[2702], { id, type });
   }
 
   override parseData(...[cmd, , data]: IncomingOf<typeof mailMessages>): void {

@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CollectionRow } from '@/config/tables/CollectionConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -69,8 +69,8 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
       this.closeWindow();
       openModule('fukongcheng', 0);
     });
-    this.eL.addServicCommand(12297, this.get12297, GameService.bag);
-    this.eL.addServicCommand(1401, this.get1401, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.req12297, this.get12297, GameService.bag);
+    this.eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
     GameService.bag.req12297(FIRST_CATEGORY);
   }
 

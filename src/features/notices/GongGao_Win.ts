@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { NoticeRow } from '@/config/tables/GongGaoConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -55,7 +55,7 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_btn_close, m_mask } = this._viewComp;
     this.eL.include(this.poster);
     for (const closer of [m_btn_close, m_mask]) this.eL.addClick(closer, this.closeWindow);
-    this.eL.addServicCommand(1425, this.get1425, GameService.copy);
+    this.eL.addServicCommand(Cmd.req1425, this.get1425, GameService.copy);
     GameService.copy.req1425(NoticeRequest.STATES, 0);
   }
 

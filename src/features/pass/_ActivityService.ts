@@ -4,7 +4,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import type { AnswerOf, Command } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Command } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
@@ -94,7 +94,7 @@ export class _ActivityService extends serviceWith(activityMessages) {
     const parse = this._dicEvt[cmd as Command] as ((data: unknown) => unknown) | null | undefined;
     if (parse === undefined) return;
     parse?.(data);
-    if (cmd === 2624) this.announce(2624);
+    if (cmd === 2624) this.announce(Cmd[2624]);
     else super.parseData(cmd, type, data);
   }
 

@@ -1,4 +1,4 @@
-import type { Incoming } from '@/core/net/messages';
+import { Cmd, type Incoming } from '@/core/net/messages';
 import { send, serviceWith } from '@/core/services/requests';
 import { gettext } from '@/core/text/GetTextUtil';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -13,7 +13,7 @@ export class _EvaluateService extends serviceWith(ratingMessages) {
   req12722(xing: number, text = '', phone = ''): void {
     const isNumber = Number.isFinite(Number(phone));
     if (!isNumber) SystemAlert.showTip(gettext('填写的手机号异常'));
-    send(12722, { xing, text, phone: isNumber ? phone : '' });
+    send(Cmd[12722], { xing, text, phone: isNumber ? phone : '' });
   }
 
   override parseData(...[cmd, , data]: Incoming<12720>): void {

@@ -3,7 +3,7 @@ import { salvageGold } from '@/config/rules/salvage';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -36,7 +36,7 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_salvage, this.askToSalvageAll);
-    this.eL.addServicCommand(1732, () => this.cells.show(), GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, () => this.cells.show(), GameService.bag);
   }
 
   setData({ list }: AnswerOf<13302>): void {

@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -64,9 +64,9 @@ export class RongLuMain_Sub extends LazyPage<Page> {
     const { eL } = this;
     const { bag, copy } = GameService;
     eL.addClick(this.view.m_btn_collect, this.collect);
-    eL.addServicCommand(13300, this.onInfo, bag);
-    eL.addServicCommand(13302, this.onCollected, bag);
-    eL.addServicCommand(12380, this.drawFurnaces, copy);
+    eL.addServicCommand(Cmd.req13300, this.onInfo, bag);
+    eL.addServicCommand(Cmd.req13302, this.onCollected, bag);
+    eL.addServicCommand(Cmd.req12380, this.drawFurnaces, copy);
     eL.atStop(this.endCountdowns);
     this.redraw();
     bag.req13300();

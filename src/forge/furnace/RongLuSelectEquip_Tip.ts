@@ -1,6 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -87,7 +88,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     ] as const;
     for (const [button, pages] of turns) eL.addClick(button, () => this.showPage(this.nowEqListPageID + pages));
     eL.addClick(panel.m_btn_cancel_recast, this.askToSmelt);
-    eL.addServicCommand(13300, this.close, GameService.bag);
+    eL.addServicCommand(Cmd.req13300, this.close, GameService.bag);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_BEGIN, this.beginPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_END, this.endPress);
     eL.addEvent(panel.m_list_item, Ev.TOUCH_CANCEL, this.endPress);

@@ -1,5 +1,6 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
@@ -48,8 +49,8 @@ export class EquipmentGem_Sub extends PickingPage<InlayPage> {
       eL.addClick(hole.button, () => this.pickGem(hole));
       eL.addClick(hole.panel.m_btn, () => this.act(hole));
     }
-    eL.addServicCommand(1711, this.onBagChange, bag);
-    eL.addServicCommand(1732, this.onPage, bag);
+    eL.addServicCommand(Cmd[1711], this.onBagChange, bag);
+    eL.addServicCommand(Cmd.reqBag, this.onPage, bag);
     eL.addNotifyEvent(GEvent.SELECTED_EQUIP, this.putIn);
     eL.addNotifyEvent(GEvent.SELECTED_BAOSHI, this.inlay);
     eL.addNotifyEvent(GEvent.UPLOAD_EQUIP, this.takeOut);

@@ -3,6 +3,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, type HubEvent, type HubEvents } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -68,7 +69,7 @@ export class ReplaceEquipment extends TipBase {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     eL.addClick(view.m_mask, this.close);
     eL.addClick(view.m_btn_close, this.close);
     eL.addClick(view.m_btn_ok, () => (this.target.canUnload ? this.handOver(GEvent.UPLOAD_EQUIP) : this.close()));

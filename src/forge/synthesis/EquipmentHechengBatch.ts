@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -63,7 +63,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12293, this.onAnswer, GameService.bag);
+    this.eL.addServicCommand(Cmd.req12293, this.onAnswer, GameService.bag);
     this.eL.addNotifyEvent(GEvent.GEM_CONFIRM_BATCH, this.start);
   }
 

@@ -1,6 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -68,11 +69,11 @@ export class EquipmentHecheng_Sub extends LazyPage<SynthesisPage, number> {
     eL.include(this.bench);
     eL.atStop(() => this.glowOn(null));
     eL.addClick(this.view.m_btn_batch, this.openBatch);
-    eL.addServicCommand(1711, this.onBagChange, bag);
-    eL.addServicCommand(12294, this.rebuild, bag);
+    eL.addServicCommand(Cmd[1711], this.onBagChange, bag);
+    eL.addServicCommand(Cmd.req12294, this.rebuild, bag);
     eL.addNotifyEvent(GEvent.SWITCH_GEM_TYPE, this.switchGem);
     // Most recipes go by the dungeon's progress, which only its own window keeps up to date.
-    eL.addServicCommand(12311, this.rebuild, copy);
+    eL.addServicCommand(Cmd.req12311, this.rebuild, copy);
     copy.req12311(0, 0);
     bag.req12294();
   }

@@ -1,6 +1,6 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -38,7 +38,7 @@ export class SpecialClaim extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this.button, this.clickSpButton);
-    this.eL.addServicCommand(2629, this.get2629, GameService.activity);
+    this.eL.addServicCommand(Cmd.req2629, this.get2629, GameService.activity);
   }
 
   redraw(): void {

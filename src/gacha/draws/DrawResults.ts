@@ -1,5 +1,5 @@
 import { toNumber } from '@/config/archive/cells';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -19,8 +19,8 @@ export class DrawResults extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2624, this.get2624, GameService.activity);
-    this.eL.addServicCommand(2627, this.get2627, GameService.activity);
+    this.eL.addServicCommand(Cmd[2624], this.get2624, GameService.activity);
+    this.eL.addServicCommand(Cmd[2627], this.get2627, GameService.activity);
   }
 
   destroy(): void {

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -41,7 +42,7 @@ export class Draws extends ScreenPart {
     for (const single of [m_n8, m_n44]) this.eL.addClick(single, () => this.qiyuanFun(1));
     for (const ten of [m_n36, m_n39, m_n45]) this.eL.addClick(ten, () => this.qiyuanFun(TEN));
     for (const answer of [2623, 2626, 2627] as const) this.eL.addServicCommand(answer, this.answered, activity);
-    this.eL.addServicCommand(2625, this.get2625, activity);
+    this.eL.addServicCommand(Cmd.req2625, this.get2625, activity);
     this.isListening = true;
     this.eL.atStop(() => (this.isListening = false));
   }

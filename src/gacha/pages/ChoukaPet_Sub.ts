@@ -1,5 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
@@ -31,7 +32,7 @@ export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this.view.m_n11, () => viewPet(this.shownPet));
-    this.eL.addServicCommand(2626, this.setData, GameService.activity);
+    this.eL.addServicCommand(Cmd.req2626, this.setData, GameService.activity);
     this.eL.atStop(this.releaseModel);
   }
 

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -89,8 +90,8 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     super.initEvent();
     const { activity } = GameService;
     this.eL.include(this.currencies, this.buttons, this.draws, this.results, this.claim);
-    this.eL.addServicCommand(2623, this.get2623, activity);
-    this.eL.addServicCommand(2624, this.get2624, activity);
+    this.eL.addServicCommand(Cmd.req2623, this.get2623, activity);
+    this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
     this.eL.loopEffect(this._viewComp.m_n2, MOTES, 0, 0, String(MOTES), 1500, 40_000);
     this.eL.atStop(() => this.pages.stop());
     this.isInitPanel = true;

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { type Currency, currencies } from '@/ui/widgets/currencies';
@@ -48,7 +49,7 @@ export class GachaCurrencies extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1732, this.checkHuobilan, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqBag, this.checkHuobilan, GameService.bag);
     this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.checkHuobilan);
     this.checkHuobilan();
   }

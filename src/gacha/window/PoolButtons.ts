@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import type { NoticeOf } from '@/core/net/messages';
+import { Cmd, type NoticeOf } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -43,8 +43,8 @@ export class PoolButtons extends ScreenPart {
     this.onTap(assign, () => moduleLoader().showPetAssignWin());
     this.onTap(choose, this.openChoice);
     this.eL.addClick(exchange, this.openExchange);
-    this.eL.addServicCommand(2626, this.drawAssigned, GameService.activity);
-    this.eL.addServicCommand(1755, this.get1755, GameService.bag);
+    this.eL.addServicCommand(Cmd.req2626, this.drawAssigned, GameService.activity);
+    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, GameService.bag);
     GameService.bag.reqShopExchangeNum(EXCHANGE.shop);
 
     GConst.OPEN_CLICK_CHOUKA = false;

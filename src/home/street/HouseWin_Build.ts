@@ -1,7 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -73,9 +73,9 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     eL.addClick(view.m_btn_cancel, this.onBtn_bulid_cancel);
     for (const [page, tab] of this.kindButtons.entries()) eL.addClick(tab, () => this.setBulidPage(page));
     // The dormitory can be extended from here.
-    eL.addServicCommand(12480, this.msgLimit, GameService.smallGame);
-    eL.addServicCommand(12482, this.onSaved, GameService.smallGame);
-    eL.addServicCommand(12502, this.setNowPlan, GameService.smallGame);
+    eL.addServicCommand(Cmd[12480], this.msgLimit, GameService.smallGame);
+    eL.addServicCommand(Cmd.req_12482, this.onSaved, GameService.smallGame);
+    eL.addServicCommand(Cmd.req_12502, this.setNowPlan, GameService.smallGame);
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_FLUSH_JIANZU, this.flashPageView);
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_JzBagReFresh, () => this.flashPageView());
     eL.addNotifyEvent(GEvent.JIAYUAN_UI_BTN_STATE, this.build_toEdit);

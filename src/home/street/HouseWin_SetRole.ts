@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -50,7 +51,7 @@ export class HouseWin_SetRole extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_veil, m_btn_close, m_btn_cancel, m_btn_confirm } = this._viewComp;
     for (const target of [m_veil, m_btn_close, m_btn_cancel]) this.eL.addClick(target, this.leave);
     this.eL.addClick(m_btn_confirm, this.onBtnConfirm);
-    this.eL.addServicCommand(12480, this.get12480, GameService.smallGame);
+    this.eL.addServicCommand(Cmd[12480], this.get12480, GameService.smallGame);
     this.eL.addNotifyEvent(GEvent.HOUSEWIN_SETROLE, this.change);
     this.eL.atStop(() => {
       for (const figure of this.figures.values()) figure.release();

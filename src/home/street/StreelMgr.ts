@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent, raise } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -245,8 +246,8 @@ export class StreelMgr {
     eL.addNotifyEvent(GEvent.STREEL_ROLE_TALK, road.npcTalk, road);
     eL.addNotifyEvent(GEvent.STREEL_ROLE_TALK_done, road.npcTalk_done, road);
     eL.addNotifyEvent(GEvent.STREEL_ROLE_TALK_click, road.npcTalk_click, road);
-    eL.addServicCommand(12494, this.get12494, GameService.smallGame);
-    eL.addServicCommand(12480, this.get12480, GameService.smallGame);
+    eL.addServicCommand(Cmd.req_12494, this.get12494, GameService.smallGame);
+    eL.addServicCommand(Cmd[12480], this.get12480, GameService.smallGame);
     eL.addEvent(stage, Ev.RESIZE, this.resize);
   }
 

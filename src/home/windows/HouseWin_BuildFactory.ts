@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -83,8 +83,8 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(comp.m_btn_skip, () => this.desk.changeIsSkip(comp.m_btn_skip.selected));
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.updateCurrency);
     eL.addNotifyEvent(GEvent.JIAYUAN_UPDATE_CURRENCY, this.updateCurrency);
-    eL.addServicCommand(12641, this.get12641, GameService.smallGame);
-    eL.addServicCommand(12642, this.get12642, GameService.smallGame);
+    eL.addServicCommand(Cmd.req_12641, this.get12641, GameService.smallGame);
+    eL.addServicCommand(Cmd.req_12642, this.get12642, GameService.smallGame);
     eL.onReconnect(() => GameService.smallGame.req_12641());
     this.updateCurrency();
     GameService.smallGame.req_12641();

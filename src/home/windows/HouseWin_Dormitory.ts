@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { Purse } from '@/core/player/Purse';
 import { use } from '@/core/registry';
@@ -74,9 +75,9 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL, _viewComp: comp } = this;
     const { smallGame } = GameService;
-    eL.addServicCommand(12496, this.get12496, smallGame);
+    eL.addServicCommand(Cmd.req_12496, this.get12496, smallGame);
     // A refusal is a mere notice.
-    eL.addServicCommand(1930, () => this.latch.release(), GameService.myDetail);
+    eL.addServicCommand(Cmd[1930], () => this.latch.release(), GameService.myDetail);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
     eL.addClick(comp.m_btn_up, () => this.latch.run(() => smallGame.req_12496(RAISE)));
     eL.onReconnect(() => smallGame.req_12496(ASK));

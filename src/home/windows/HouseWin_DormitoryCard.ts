@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -32,7 +33,7 @@ export class HouseWin_DormitoryCard extends GameWindowE<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12495, this.showPrice, GameService.smallGame);
+    this.eL.addServicCommand(Cmd.req_12495, this.showPrice, GameService.smallGame);
     this.eL.addClick(this._viewComp.m_btn_close, this.onBtnClose);
     this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
     this.lines.show(this.card?.getmiaoshuarr() ?? []);

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -47,8 +48,8 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL, _viewComp: comp } = this;
     const { smallGame } = GameService;
-    eL.addServicCommand(12488, () => this.setData(), smallGame);
-    eL.addServicCommand(12495, this.get12495, smallGame);
+    eL.addServicCommand(Cmd.req_12488, () => this.setData(), smallGame);
+    eL.addServicCommand(Cmd.req_12495, this.get12495, smallGame);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Wood());
     eL.addClick(comp.m_btn_help, () => HouseCom.I.show_houseWin_WoodDetail());
     eL.addClick(comp.m_btn_get, this.getRewordClick);

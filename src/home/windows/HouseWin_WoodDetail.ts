@@ -1,5 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -33,7 +34,7 @@ export class HouseWin_WoodDetail extends GameWindowE<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12480, () => this.setData(), GameService.smallGame);
+    this.eL.addServicCommand(Cmd[12480], () => this.setData(), GameService.smallGame);
     this.eL.addClick(this._viewComp.m_btn_close, () => HouseCom.I.close_houseWin_WoodDetail());
     GameService.smallGame.req_12480();
     this.setData();

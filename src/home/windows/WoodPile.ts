@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent, UILoader } from '@/engine/ui';
@@ -29,7 +30,7 @@ export class WoodPile extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.pile.visible = false;
-    this.eL.addServicCommand(12488, this.get12488, GameService.smallGame);
+    this.eL.addServicCommand(Cmd.req_12488, this.get12488, GameService.smallGame);
     this.eL.addNotifyEvent(GEvent.STREEL_MOVE_ROAD, this.follow);
     const square = HouseConfig.I.get_jiayuanxt_jzsz_01_squX() - BEFORE_DORMITORY;
     this.posWoodStart = StreelMgr.mgr_splace.viewPosX(square);

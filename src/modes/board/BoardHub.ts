@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { PASS_POINTS } from '@/core/const/passPoints';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -148,11 +149,11 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     eL.addClick(view.m_bg_01, this.hideTips);
     eL.addClick(view.m_n19, this.hideTips);
     eL.addClick(view.m_n26, this.hideTips);
-    eL.addServicCommand(12900, this.get12900, party);
+    eL.addServicCommand(Cmd.req12900, this.get12900, party);
     // Whoever closed the difficulty before the answer came is still here: a run has begun.
-    eL.addServicCommand(12901, () => eL.after(0, () => party.req12900()), party);
-    eL.addServicCommand(1401, this.drawCoins, myDetail);
-    eL.addServicCommand(12371, this.stamina.get12371, myDetail, this.stamina);
+    eL.addServicCommand(Cmd.req12901, () => eL.after(0, () => party.req12900()), party);
+    eL.addServicCommand(Cmd[1401], this.drawCoins, myDetail);
+    eL.addServicCommand(Cmd.reqCheckPower, this.stamina.get12371, myDetail, this.stamina);
     eL.atStop(() => this.stamina.stopTime());
     eL.atStop(this.hideTips);
     eL.addNotifyEvent(GEvent.FUWENG_UPDATE_HUOBI, this.drawCoins);

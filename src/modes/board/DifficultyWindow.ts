@@ -1,7 +1,7 @@
 import { toParts } from '@/config/archive/cells';
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -63,8 +63,8 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { eL } = this;
     eL.include(this.baseRewards, this.firstRewards);
     eL.addClick(this._viewComp.m_n12, this.enterDafuweng);
-    eL.addServicCommand(12900, this.get12900, GameService.party);
-    eL.addServicCommand(12901, this.get12901, GameService.party);
+    eL.addServicCommand(Cmd.req12900, this.get12900, GameService.party);
+    eL.addServicCommand(Cmd.req12901, this.get12901, GameService.party);
     eL.addNotifyEvent(GEvent.FUWENG_SELECTED_CHARACTER, this.selectJuese);
     opensWhenRefused(eL, this.entering);
   }

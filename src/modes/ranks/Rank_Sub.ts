@@ -1,4 +1,5 @@
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import type { RankBoard } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
@@ -109,9 +110,9 @@ export class Rank_Sub extends GameWindowE<ShownBy<typeof VIEW>, ParamsOf<'rank'>
     eL.loopEffect(ground, GLITTER.id, 900, 500, 'RankWinEff_2', GLITTER.cycle, GLITTER.scale);
     eL.addClick(panel.m_btn_close, this.goBack);
     eL.addClick(panel.m_n61, this.showRankReward);
-    eL.addServicCommand(12360, (reply) => this.take(Rank_Const.type_rank_wg, reply), treasure);
-    eL.addServicCommand(13210, (reply) => this.take(Rank_Const.type_rank_mw, reply), party);
-    eL.addServicCommand(13410, (reply) => this.take(Rank_Const.type_rank_pb, reply), party);
+    eL.addServicCommand(Cmd.reqRank, (reply) => this.take(Rank_Const.type_rank_wg, reply), treasure);
+    eL.addServicCommand(Cmd.req13210, (reply) => this.take(Rank_Const.type_rank_mw, reply), party);
+    eL.addServicCommand(Cmd.req13410, (reply) => this.take(Rank_Const.type_rank_pb, reply), party);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.RANK_BGM, sounds.SOUND_TYPE_BG);
     treasure.reqRank(0);

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -22,7 +23,7 @@ export class JuewangTip extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(panel.m_btn_plus, () => copy.req12301(Step.raise));
     eL.addClick(panel.m_btn_minus, () => copy.req12301(Step.lower));
     eL.addClick(panel.m_btn_close, this.closeWindow);
-    eL.addServicCommand(12300, this.redraw, copy);
+    eL.addServicCommand(Cmd[12300], this.redraw, copy);
     this.redraw();
   }
 

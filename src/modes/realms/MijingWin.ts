@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -51,10 +51,10 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL } = this;
     const { copy, trialTower } = GameService;
     eL.addClick(this._viewComp.m_btn_close, this.goBack);
-    eL.addServicCommand(12311, this.showGates, copy);
+    eL.addServicCommand(Cmd.req12311, this.showGates, copy);
     if (this.isTowerOpen) {
-      eL.addServicCommand(12430, this.get12430, trialTower);
-      eL.addServicCommand(12438, this.get12438, trialTower);
+      eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
+      eL.addServicCommand(Cmd[12438], this.get12438, trialTower);
     }
     if (copy.dungeonsInfo) this.showGates();
     else copy.req12311(0);

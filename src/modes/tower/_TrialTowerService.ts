@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf, Command, Incoming, RequestOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Command, type Incoming, type RequestOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -181,7 +181,7 @@ export class _TrialTowerService extends serviceWith(towerMessages) {
     if (id === Topic.blessings) this.buffData = reply;
     if (id === Topic.bars) this.takeBars(reply);
     if (id > 0 && claims && typeof claims === 'object') claims[id] = whole(reply.gift);
-    this.announce(12430, reply);
+    this.announce(Cmd[12430], reply);
   }
 
   /** Characters and positions that the reply leaves out keep their records. */
@@ -208,12 +208,12 @@ export class _TrialTowerService extends serviceWith(towerMessages) {
   }
 
   private takeSavedFloor({ ret }: AnswerOf<12438>): void {
-    this.announce(12438, { ret: whole(ret) });
+    this.announce(Cmd[12438], { ret: whole(ret) });
   }
 
   private takeDifficulty({ nandu, no_tips }: DifficultyReply): void {
     this.nandu = whole(nandu);
     this.no_tips = whole(no_tips);
-    this.announce(12439, { nandu: this.nandu, no_tips: this.no_tips });
+    this.announce(Cmd[12439], { nandu: this.nandu, no_tips: this.no_tips });
   }
 }

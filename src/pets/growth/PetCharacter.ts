@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { type UIObject, view } from '@/engine/ui';
 import { fillCell } from '@/ui/widgets/fillCell';
@@ -39,8 +40,8 @@ export class PetCharacter extends PetPopUp<ShownBy<typeof VIEW>> {
     const { m_n41: accept, m_n42: roll } = this._viewComp;
     this.eL.addClick(roll, () => this.send(ROLL));
     this.eL.addClick(accept, this.accept);
-    this.eL.addServicCommand(1913, this.get1913, GameService.pet);
-    this.eL.addServicCommand(1918, this.get1918, GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
+    this.eL.addServicCommand(Cmd.req1918, this.get1918, GameService.pet);
   }
 
   get1913(pet: PetRecord): void {

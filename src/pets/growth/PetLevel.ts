@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -52,7 +53,7 @@ export class PetLevel extends PetPopUp<ShownBy<typeof VIEW>> {
     const { m_btn_ok: confirm, m_n51: reset } = this._viewComp;
     this.eL.addClick(confirm, this.confirm);
     this.eL.addClick(reset, this.openReset);
-    this.eL.addServicCommand(1913, this.get1913, GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.eL.include(this.picker);
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.showBlur(true);

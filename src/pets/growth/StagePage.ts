@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
 import type { PetRecord } from '../petMessages';
@@ -11,7 +12,7 @@ export abstract class StagePage<V extends UIComponent> extends ShownPetPage<V> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1711, this.redraw, GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], this.redraw, GameService.bag);
     this.eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.redraw);
   }
 

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetRow } from '@/config/tables/petRows';
 import { CardPoolType } from '@/core/const/CardPoolType';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -65,8 +66,8 @@ export class PetCallTab extends PetPage<View, { left: string }> {
     eL.addClick(toGacha, () => openModule('chouka', CardPoolType.PetCZ));
     for (const [i, item] of sortMenu.items.entries()) eL.addClick(item, () => this.chooseSort(i));
     for (const [i, item] of elementMenu.items.entries()) eL.addClick(item, () => this.chooseElement(i));
-    eL.addServicCommand(1910, this.petFilter, GameService.pet);
-    eL.addServicCommand(1913, this.get1913, GameService.pet);
+    eL.addServicCommand(Cmd[1910], this.petFilter, GameService.pet);
+    eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     eL.atStop(() => {
       sortMenu.isOpen = elementMenu.isOpen = false;
       this.ani_flag = true;

@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIComponent, UIObject } from '@/engine/ui';
@@ -27,7 +28,7 @@ export abstract class PairPage<V extends PairView> extends PetPage<V> {
   override initEvent(): void {
     super.initEvent();
     for (const slot of SLOTS) this.eL.addClick(this.view[`m_btn_add${slot}`], () => this.pick(slot));
-    this.eL.addServicCommand(1913, this.redraw, GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], this.redraw, GameService.pet);
     this.eL.addNotifyEvent(GEvent.PET_ZHIHUAN, this.selectZhihuan);
     this.redraw();
   }

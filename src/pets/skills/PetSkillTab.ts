@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetRow } from '@/config/tables/petRows';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -45,8 +46,8 @@ export class PetSkillTab extends ShownPetPage<View> {
     eL.addClick(view.m_btn_jx, this.learn);
     eL.addClick(view.m_n3, () => SystemAlert.showTip(gettext('尚未开放，尽情期待')));
     eL.addClick(view.m_role_touch, () => this.model?.react());
-    eL.addServicCommand(1925, this.get1925, GameService.pet);
-    eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    eL.addServicCommand(Cmd.req1925, this.get1925, GameService.pet);
+    eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     eL.include(this.slots);
     this.toggleHelp(view.m_n6, view.m_txt_explain);
     this.selected = undefined;

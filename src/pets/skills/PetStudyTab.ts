@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
@@ -33,8 +34,8 @@ export class PetStudyTab extends PetPage<View> {
     super.initEvent();
     const { pet } = GameService;
     this.eL.addClick(this.view.m_btn_study, this.study);
-    this.eL.addServicCommand(1910, this.get1910, pet);
-    this.eL.addServicCommand(1913, this.get1913, pet);
+    this.eL.addServicCommand(Cmd[1910], this.get1910, pet);
+    this.eL.addServicCommand(Cmd[1913], this.get1913, pet);
     if (pet.notyear_Req1910()) pet.req1910();
     else this.get1910();
   }

@@ -1,5 +1,6 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -32,7 +33,7 @@ export class PetSystem2Window extends GameWin<ShownBy<typeof VIEW>, number | str
   override initEvent(): void {
     super.initEvent();
     // The types' flags also change while the pets' red point keeps its value.
-    this.eL.addServicCommand(1913, () => this.eL.after(0, this.updateRedDic), GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], () => this.eL.after(0, this.updateRedDic), GameService.pet);
     const tab = this.titleCls?.[Number(this.params)] ? Number(this.params) : ALL_TYPES;
     this.selectTab(tab);
     this.changeT(tab);

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -105,7 +106,7 @@ export class PetSystemWindow extends GameWin<ShownBy<typeof VIEW>, PetParams | n
 
   private follow(pet: PetRecord): void {
     PetSystemWindow._currIndex = GameService.pet.petArr?.indexOf(pet) ?? 0;
-    this.eL.addServicCommand(1913, this.get1913, GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.addRedPoints(pet);
     if (pet.state === undefined) return;
     pet.state = PetChange.REPLACED;

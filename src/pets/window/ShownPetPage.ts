@@ -1,4 +1,5 @@
 import type { PetRow } from '@/config/tables/petRows';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
@@ -17,7 +18,7 @@ export abstract class ShownPetPage<V extends UIComponent> extends PetPage<V> {
     const uid: number = use('PetSystemWindow')._petUid;
     this._currInfo = GameService.pet.getItemByUid(uid);
     this._chongwuInfo = kindOf(this._currInfo ?? { entry: uid });
-    this.eL.addServicCommand(1913, this.get1913, GameService.pet);
+    this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.redraw();
   }
 

@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { NewAttributeType } from '@/core/attributes/NewAttributeType';
 import { AttributeGroup, playerAttributes } from '@/core/attributes/playerAttributes';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -53,7 +54,7 @@ export class Dialog_RoleDetail extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1401, this.setMydata, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1401], this.setMydata, GameService.myDetail);
   }
 
   override closeWindow(): void {

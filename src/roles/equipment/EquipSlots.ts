@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -52,8 +53,8 @@ export class EquipSlots extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1711, this.updateItem, GameService.bag);
-    this.eL.addServicCommand(1401, this.showOpenSlots, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
+    this.eL.addServicCommand(Cmd[1401], this.showOpenSlots, GameService.myDetail);
     for (const slot of this.slots) {
       this.eL.addClick(slot.cell, () => this.tapSlot(slot));
       this.eL.atStop(() => this.release(slot));

@@ -4,7 +4,7 @@ import { basicAttributes, type PlayerAttribute } from '@/core/attributes/playerA
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import type { TouchInfo } from '@/engine/stage';
@@ -76,10 +76,10 @@ export class NewRoleWindow extends LazyPage<ShownBy<typeof PAGE>> {
     const { eL, rolePanel: role } = this;
     const { m_btn_detail, m_n165: presetButton } = role.m_n146;
     eL.include(this.slots, this.gems);
-    eL.addServicCommand(1401, this.get1401, GameService.myDetail);
-    eL.addServicCommand(1940, this.get1940, GameService.battle);
-    eL.addServicCommand(1513, this.get1513_playerPro, GameService.scene);
-    eL.addServicCommand(12332, this.get12332, GameService.role);
+    eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
+    eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
+    eL.addServicCommand(Cmd[1513], this.get1513_playerPro, GameService.scene);
+    eL.addServicCommand(Cmd.req12332, this.get12332, GameService.role);
     eL.addClick(role.m_btn_close, this.closeWindow);
     eL.addClick(m_btn_detail, () => Dialog_RoleDetail.Ins.showDialog());
     eL.addClick(role.m_btn_handover, () => Dialog_RoleExchange.Ins.showDialog());

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -88,7 +89,7 @@ export class Dialog_RoleExchange extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, menus, _viewComp: view } = this;
-    eL.addServicCommand(1940, this.get1940, GameService.battle);
+    eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
     eL.addClick(view.m_btn_handover, this.sureChumly);
     eL.addClick(view.m_com_role, () => this.chosen && this.model.cheer(this.chosen.id));
     for (const menu of menus) {

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { NewAttributeType } from '@/core/attributes/NewAttributeType';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -66,7 +67,7 @@ export class JueseLevel extends PopUpWin<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp.m_btn_ok, this.confirm);
     this.eL.addClick(this._viewComp.m_btn_chongzhi, this.reset);
     this.eL.addClick(this._viewComp.m_n40, () => this.model.cheer(this._currInfo?.js_id ?? 0));
-    this.eL.addServicCommand(12332, this.get12332, GameService.role);
+    this.eL.addServicCommand(Cmd.req12332, this.get12332, GameService.role);
     this.eL.atStop(() => tipBase_blurMsg.I.viewMain());
     this.eL.atStop(() => use('EffectManager').removeLoopEffect(LEVEL_UP_KEY));
     this.picker.initEvent();

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -56,7 +57,7 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_reset, this.confirm);
-    this.eL.addServicCommand(12339, this.get12339, GameService.role);
+    this.eL.addServicCommand(Cmd.req12339, this.get12339, GameService.role);
     this.eL.atStop(() => {
       this.isListening = false;
       this._viewComp.m_bar_exp.m_t0.stop(true);

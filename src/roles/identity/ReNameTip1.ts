@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -30,7 +31,7 @@ export class ReNameTip1 extends CardDialog<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n5: closeButton, m_n6: confirmButton } = this._viewComp;
-    this.eL.addServicCommand(1321, this.get1321, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqReName, this.get1321, GameService.myDetail);
     this.eL.addClick(closeButton, this.clickCloseFun);
     this.eL.addClick(confirmButton, this.mouseFun);
     this.nameInput.text = '';

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -45,7 +46,7 @@ export class ReSexTip extends CardDialog<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n3: closeButton, m_n7: confirmButton } = this._viewComp;
-    this.eL.addServicCommand(1324, this.get1324, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqReSex, this.get1324, GameService.myDetail);
     this.eL.addClick(closeButton, this.clickCloseFun);
     this.eL.addClick(confirmButton, this.mouseFun);
   }

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { NewAttributeType } from '@/core/attributes/NewAttributeType';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -40,7 +41,7 @@ export class JueseSynopsis_Sub extends CharacterPage<Page> {
       this.eL.addClick(stats.m_btn_bansheng, () => role.req12337(this.id));
       this.eL.addClick(stats.m_btn_hgd, this.openFavour);
       this.eL.addClick(stats.m_btn_up, this.openLevel);
-      this.eL.addServicCommand(12332, this.get12332, role);
+      this.eL.addServicCommand(Cmd.req12332, this.get12332, role);
       if (!role.getRoleById(this.id)) role.req12332(this.id);
     }
     this.get12332();

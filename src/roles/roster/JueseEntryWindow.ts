@@ -1,5 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -62,7 +63,7 @@ export class JueseEntryWindow extends GameWindowE<ShownBy<typeof VIEW>, number |
     eL.addClick(view.m_com_role, ({ stageX, stageY }: TouchInfo) => this.portrait.touchLihuiPlayAction(stageX, stageY));
     for (const [key, x, y] of SHOOTING_STARS)
       eL.loopEffect(view.m_eff_com, STARS_EFFECT, x, y, key, 2000, 20_000, 0, 45);
-    eL.addServicCommand(12331, this.get12331, GameService.role);
+    eL.addServicCommand(Cmd.req12331, this.get12331, GameService.role);
     eL.atStop(() => view.m_t0.stop());
     GameService.role.req12331();
   }

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { FavourRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
@@ -37,7 +38,7 @@ export class JueseFavorability_Popup extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12332, this.initInfo, GameService.role);
+    this.eL.addServicCommand(Cmd.req12332, this.initInfo, GameService.role);
     this.eL.atStop(() => {
       for (const index of this.rewards.items.keys()) this.rewards.rowAt(index)?.m_n0.m_t0.stop(true);
       tipBase_blurMsg.I.viewMain();

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
@@ -39,8 +40,8 @@ export class JueseSkin_Sub extends CharacterPage<Page> {
     this.eL.addClick(cityToggle, this.toggleMainSkin);
     this.eL.addClick(buyButton, this.buy);
     this.eL.addClick(wearButton, this.wear);
-    this.eL.addServicCommand(12470, this.get12470, role);
-    this.eL.addServicCommand(12471, this.drawButtons, role);
+    this.eL.addServicCommand(Cmd.req12470, this.get12470, role);
+    this.eL.addServicCommand(Cmd.req12471, this.drawButtons, role);
     role.req12470();
   }
 

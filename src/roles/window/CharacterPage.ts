@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent, UIObject } from '@/engine/ui';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
@@ -49,7 +50,7 @@ export abstract class CharacterPage<V extends UIComponent> extends LazyPage<V> {
       draw.call(this, role.getRoleById(this.id) ?? role.currRoleInfo);
       return true;
     };
-    this.eL.addServicCommand(12332, drawOwn, role);
+    this.eL.addServicCommand(Cmd.req12332, drawOwn, role);
     if (!drawOwn()) role.req12332(this.id);
   }
 

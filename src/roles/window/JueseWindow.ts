@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -60,7 +61,7 @@ export class JueseWindow extends GameWin<ShownBy<typeof VIEW>, CharacterParams> 
     this.setPage([]);
     this.selectTab(tab1);
     this.changeT(tab1);
-    this.eL.addServicCommand(12332, this.get12332, role);
+    this.eL.addServicCommand(Cmd.req12332, this.get12332, role);
     if (tab4) return;
     redPoints().checkDeleteNewRoleObj(row.roleid);
     if (JueseRule.JudgeActivateState(row.id) && !tab5) this.addRedPoints(role.currId);

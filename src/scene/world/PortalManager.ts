@@ -1,7 +1,7 @@
 import { SoundSpecialRule } from '@/config/rules/SoundSpecialRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -42,7 +42,7 @@ export class PortalManager extends EventField {
   constructor() {
     super();
     GEvent.event.regist(GEvent.TRIGGER_DUNGEONS_EVENT, this.portalOpen, this);
-    GameService.copy.registCommand(1423, this.get1423, this);
+    GameService.copy.registCommand(Cmd.req1423, this.get1423, this);
   }
 
   override reset(): void {

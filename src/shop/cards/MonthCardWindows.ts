@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule, type ParamsOf } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -85,9 +86,9 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
     eL.addClick(this._viewComp.m_btn_close, this.goBack);
     eL.addClick(this._viewComp.m_btn_explain, () => moduleLoader().showExplaint1(EXPLANATION));
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.drawCurrencies);
-    eL.addServicCommand(1401, this.drawCurrencies, myDetail);
-    eL.addServicCommand(12255, this.get12255, myDetail);
-    eL.addServicCommand(1732, this.drawCoupons, bag);
+    eL.addServicCommand(Cmd[1401], this.drawCurrencies, myDetail);
+    eL.addServicCommand(Cmd.reqYueka, this.get12255, myDetail);
+    eL.addServicCommand(Cmd.reqBag, this.drawCoupons, bag);
     this.drawCurrencies();
     this.drawCoupons();
     myDetail.reqYueka(0);

@@ -1,7 +1,7 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { ExchangeRow } from '@/config/tables/forgeRows';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -51,7 +51,7 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
   override initEvent(): void {
     super.initEvent();
     this.eL.include(this.host!);
-    this.eL.addServicCommand(1729, this.combineResult, GameService.bag);
+    this.eL.addServicCommand(Cmd.reqHeroCombine, this.combineResult, GameService.bag);
     GameService.bag.reqHeroCombine(0, 0, 0);
   }
 

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { PayUtil } from '@/core/pay/PayUtil';
 import type { FirstChargeInfo } from '@/core/player/playerInfo';
@@ -50,8 +50,8 @@ export class FirstChargeWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL, _viewComp: panel } = this;
     const { myDetail } = GameService;
-    eL.addServicCommand(2002, this.get2002, myDetail);
-    eL.addServicCommand(1745, this.get1745, myDetail);
+    eL.addServicCommand(Cmd.reqFirstCharge, this.get2002, myDetail);
+    eL.addServicCommand(Cmd[1745], this.get1745, myDetail);
     for (const tier of TIERS) eL.addClick(panel[`m_tier${tier}`], () => PayUtil.callPay(payIdOf(tier)));
     for (const day of DAYS) eL.addClick(panel[`m_day${day}`], () => this.selectDay(day));
     for (const name of [...CELLS, 'm_prize'] as const) eL.addClick(panel[name], tapReward);

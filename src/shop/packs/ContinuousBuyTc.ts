@@ -1,7 +1,7 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { SeriesRow } from '@/config/tables/payRows';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
@@ -79,7 +79,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { xshd } = GameService;
     this.eL.addClick(this._viewComp.m_btn_buy, this.buy);
-    this.eL.addServicCommand(12410, this.get12410, xshd);
+    this.eL.addServicCommand(Cmd.req12410, this.get12410, xshd);
     xshd.req12410();
     if (this.offer) xshd.req12412(this.offer.payid);
   }

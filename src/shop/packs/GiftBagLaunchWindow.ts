@@ -2,6 +2,7 @@ import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule, type ParamsOf } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -124,8 +125,8 @@ export class GiftBagLaunchWindow extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf
     eL.addClick(bar.m_btn_tili, () => moduleLoader().openTiliPanel());
     eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.get1441);
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMoney);
-    eL.addServicCommand(1732, this.changecoupon, GameService.bag);
-    eL.addServicCommand(1401, this.get1401, GameService.myDetail);
+    eL.addServicCommand(Cmd.reqBag, this.changecoupon, GameService.bag);
+    eL.addServicCommand(Cmd[1401], this.get1401, GameService.myDetail);
     eL.loopEffect(m_light1, 7140, -100, -40, '7140_pt', 1000, 20_000);
     eL.loopEffect(m_light2, 7141, -100, -20, '7141_pt', 1000, 20_000);
     this.changeMoney();

@@ -1,5 +1,5 @@
 import type { S_GiftBagLaunch } from '@/config/tables/S_GiftBagLaunch';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent, UILoader, UIObject } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -20,7 +20,7 @@ export abstract class PackPage<V extends UIComponent> extends LazyPage<V, null> 
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12410, this.redraw, GameService.xshd);
+    this.eL.addServicCommand(Cmd.req12410, this.redraw, GameService.xshd);
     GameService.xshd.req12410();
   }
 

@@ -1,4 +1,5 @@
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { GongFangBase, Workshop } from './GongFangBase';
@@ -71,7 +72,7 @@ export class GongFangWin extends GameWindowE<WorkshopView> implements Workshop {
     }
     if (this._win) this.eL.include(this._win);
     for (const target of [closeArea, m_btn_close]) this.eL.addClick(target, this.mHide);
-    this.eL.addServicCommand(12500, this.get12500, GameService.gongFang);
+    this.eL.addServicCommand(Cmd[12500], this.get12500, GameService.gongFang);
   }
 
   override destroy(): void {

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { WorkshopBuffRow } from '@/config/tables/GongFangConfig';
-import type { Incoming } from '@/core/net/messages';
+import { Cmd, type Incoming } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { projUtils } from '@/core/util/projUtils';
@@ -33,7 +33,7 @@ export class _GongFangService extends serviceWith(potionMessages) {
       if (this.res && !this.cdCheck()) return;
       this.res = true;
     }
-    send(12500, { type, id });
+    send(Cmd[12500], { type, id });
   }
 
   override parseData(...[cmd, , data]: Incoming<12500>): void {

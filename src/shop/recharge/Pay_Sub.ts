@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PayRow } from '@/config/tables/payRows';
+import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -34,7 +35,7 @@ export class Pay_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     this.eL.include(this.host);
     this.eL.atStop(() => this.host.release());
     this.eL.atStop(() => this.shownPictures.letGo());
-    this.eL.addServicCommand(2711, this.get2711, treasure);
+    this.eL.addServicCommand(Cmd.requestSecondFlag, this.get2711, treasure);
     treasure.requestSecondFlag();
     this.host.greet();
     this.view.m_host.m_bubble.m_bg.url = this.picture('duihua.png');

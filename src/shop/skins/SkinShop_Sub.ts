@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { SkinRow } from '@/config/tables/SkinConfig';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -81,7 +82,7 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     eL.addClick(next, () => this.cardSwitch(1));
     eL.addClick(previous, () => this.cardSwitch(-1));
     eL.addClick(sort, () => (sortBox.visible = !sortBox.visible));
-    eL.addServicCommand(12470, this.filterPossess, GameService.role);
+    eL.addServicCommand(Cmd.req12470, this.filterPossess, GameService.role);
     this.sortRows.show(sortEntries());
     GameService.role.req12470();
   }

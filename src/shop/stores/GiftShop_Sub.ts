@@ -2,7 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { S_ShopGift } from '@/config/tables/S_ShopGift';
 import { DefConst } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -58,8 +58,8 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   override initEvent(): void {
     super.initEvent();
     const { bag } = GameService;
-    this.eL.addServicCommand(1755, this.get1755, bag);
-    this.eL.addServicCommand(1758, this.get1758, bag);
+    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, bag);
+    this.eL.addServicCommand(Cmd[1758], this.get1758, bag);
     bag.reqShopExchangeNum(this.store + 1);
   }
 

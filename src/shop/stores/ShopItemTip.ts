@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -43,7 +44,7 @@ export class ShopItemTip extends PopUpWin<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { bag } = GameService;
     this.eL.addClick(this._viewComp.m_btn_buy, () => bag.exchangeShopItem(this.goodsId, this.shopType));
-    this.eL.addServicCommand(1755, this.get1755, bag);
+    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.get1755, bag);
   }
 
   private get1755(): void {

@@ -1,5 +1,6 @@
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -76,7 +77,7 @@ export class Shop_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'shop'>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1711, this.get1711, GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], this.get1711, GameService.bag);
   }
 
   override stopEvent(): void {

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -68,8 +68,8 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   override initEvent(): void {
     super.initEvent();
     const { bag, trialTower } = GameService;
-    this.eL.addServicCommand(1755, this.updateShopExchangeInfo, bag);
-    this.eL.addServicCommand(1756, this.get1756, bag);
+    this.eL.addServicCommand(Cmd.reqShopExchangeNum, this.updateShopExchangeInfo, bag);
+    this.eL.addServicCommand(Cmd.reqShopFresh, this.get1756, bag);
     this.eL.atStop(this.stopCountdown);
     bag.reqShopExchangeNum(this.shopType);
     this.view.m_banner.url = this.skin(SHOP_SKINS, `banner_${this.shopType}.png`);
@@ -78,7 +78,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     if (this.shopType === ShopType.MYSTERIOUS) {
       this.countDownTo(new Date(clock.wall()).setHours(0, 0, 0, 0) + DAY - 1);
     } else if (this.shopType === ShopType.DREAM) {
-      this.eL.addServicCommand(12430, this.get12430, trialTower);
+      this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
       trialTower.req12430(TOWER_OVERVIEW);
     }
   }

@@ -1,4 +1,5 @@
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -29,7 +30,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2029, this.redraw, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqDailyPay30Info, this.redraw, GameService.myDetail);
     GameService.myDetail.reqDailyPay30Info(ASK);
   }
 

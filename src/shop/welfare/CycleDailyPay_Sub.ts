@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { DailyRechargeRow } from '@/config/tables/payRows';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -30,7 +31,7 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     super.initEvent();
     const { eL } = this;
     eL.addClick(this.view.m_n4, () => OtherUtil.openPayView());
-    eL.addServicCommand(2015, this.redraw, GameService.myDetail);
+    eL.addServicCommand(Cmd.reqDailyPayInfo, this.redraw, GameService.myDetail);
     eL.addNotifyEvent(GEvent.SERVER_TIME_COUNT, this.drawCountdown);
     eL.addNotifyEvent(GEvent.UPDATE_INGOT_PAY, this.redraw);
     GameService.myDetail.reqDailyPayInfo(ASK);

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RewardRow } from '@/config/tables/GiftConfig';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -25,7 +26,7 @@ export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2028, this.redraw, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqHistoryPayInfo, this.redraw, GameService.myDetail);
     GameService.myDetail.reqHistoryPayInfo(ASK);
   }
 

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RewardRow } from '@/config/tables/GiftConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
@@ -30,7 +31,7 @@ export class CycleOnline_Sub extends LazyPage<ShownBy<typeof PAGE>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2027, this.redraw, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqOnlineGift, this.redraw, GameService.myDetail);
     GameService.myDetail.reqOnlineGift(ASK);
   }
 

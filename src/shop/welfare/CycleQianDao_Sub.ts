@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RewardRow } from '@/config/tables/GiftConfig';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -26,7 +27,7 @@ export class CycleQianDao_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { treasure } = GameService;
-    this.eL.addServicCommand(3516, this.redraw, treasure);
+    this.eL.addServicCommand(Cmd.req3516, this.redraw, treasure);
     this.eL.addClick(this.view.m_n10, () => treasure.req3516(SIGN));
     if (treasure.dailySighInfo) this.redraw();
     else treasure.req3516(ASK);

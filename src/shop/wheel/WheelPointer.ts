@@ -1,4 +1,5 @@
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIObject } from '@/engine/ui';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -30,7 +31,7 @@ export class WheelPointer extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this.button, () => GameService.myDetail.req1470());
-    this.eL.addServicCommand(1470, this.getWheelPosition, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.req1470, this.getWheelPosition, GameService.myDetail);
     this.eL.atStop(this.abort);
   }
 

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -43,7 +44,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
     eL.addClick(this._viewComp.m_btn_up, this.recharge);
     eL.addClick(wheel.m_n26, this.askToReset);
     for (const slot of SLOTS) eL.addClick(wheel[`m_item${slot}`], tapReward);
-    eL.addServicCommand(1471, this.get1471, myDetail);
+    eL.addServicCommand(Cmd.req1471, this.get1471, myDetail);
     this.playCountDown();
     myDetail.req1471();
     myDetail.req1478(1);

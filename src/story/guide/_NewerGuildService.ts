@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf, Incoming } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Incoming } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
@@ -24,16 +24,16 @@ export class _NewerGuildService extends serviceWith(guideMessages) {
 
   req1001(id: number, type: number): void {
     this.unansweredLine = type;
-    send(1001, { id: reportedAs(id, type), type });
+    send(Cmd[1001], { id: reportedAs(id, type), type });
   }
 
   req1422(type: number, arg = 0): void {
-    send(1422, arg === 0 ? { type } : { type, arg_1: arg });
+    send(Cmd[1422], arg === 0 ? { type } : { type, arg_1: arg });
   }
 
   /** Delivers a step to the listeners without the server; the flags stay. */
   repair1001(id: number, type: number): void {
-    this.announce(1001, id, type);
+    this.announce(Cmd[1001], id, type);
   }
 
   override parseData(...[cmd, , data]: Incoming<1001 | 1002 | 1420 | 1421 | 1422>): void {
@@ -59,7 +59,7 @@ export class _NewerGuildService extends serviceWith(guideMessages) {
     this.MainXinShouState = !isRunning || line !== Line.city;
     this.jiemian_index = line === Line.city ? id : cityStepCount();
     if (isRunning) {
-      this.announce(1001, id, line);
+      this.announce(Cmd[1001], id, line);
       return;
     }
     if (queueWaits) use('MainPopUpMgr').I.nextPopUp();

@@ -4,6 +4,7 @@ import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { LoadConst } from '@/core/launch/LoadConst';
 import { HeartBeat } from '@/core/net/HeartBeat';
+import { Cmd } from '@/core/net/messages';
 import { reasonText } from '@/core/net/reasonText';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -60,13 +61,13 @@ export class ConnectionLoss {
     this.socketTip?.hide();
     GameService.battle.req1602();
     GameService.startRequests.connectionLost();
-    GameService.myDetail.registCommand(1400, this.catchUp, this);
+    GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
 
   /** The player's record is there, from which the bag takes its currencies. */
   private catchUp(): void {
     const { bag, myDetail, scene, startRequests } = GameService;
-    myDetail.removeRegistOf(1400, this.catchUp, this);
+    myDetail.removeRegistOf(Cmd.reqMyDetail, this.catchUp, this);
     scene.repeatEntry();
     startRequests.repeatLost();
     this.loader.refreshWindows();

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -284,7 +284,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     super.initEvent();
     const listeners = this.eL;
     listeners.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMoney);
-    listeners.addServicCommand(1401, this.changeStamina, GameService.myDetail);
+    listeners.addServicCommand(Cmd[1401], this.changeStamina, GameService.myDetail);
     listeners.addNotifyEvent(GEvent.UPDATE_EXP, this.changeExp);
     listeners.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.updateRedDic);
     if (this._backBtn) listeners.addClick(this._backBtn, this.handleClickBtnBack);

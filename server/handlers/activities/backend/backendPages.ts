@@ -8,6 +8,7 @@ import { Purchases, startOf } from '#server/shop/Purchases';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
 import type { RowFor } from '@/config/archive/bindings';
+import { Cmd } from '@/core/net/messages';
 
 /** The pages of the activity window, by their numbers in the list: what they count, hand out and sell. */
 
@@ -41,7 +42,7 @@ const pages = perPlayer((player) => ({
 const flags = (ids: readonly number[], claims: Claims) =>
   Object.fromEntries(ids.map((id) => [id, Number(claims.has(id))]));
 
-on(12550, ({ player }, { id }) => {
+on(Cmd.req12550, ({ player }, { id }) => {
   const state = pages(player);
   const { logins } = state;
   if (logins.last !== startOf('day')) state.logins = { days: logins.days + 1, last: startOf('day') };
@@ -60,7 +61,7 @@ const isFree = ({ jltype }: Pack): boolean => jltype === FREE;
 const leftOf = (player: Player, pack: Pack): number =>
   (isFree(pack) ? LIMITS.free : LIMITS.composed) - pages(player).packs.made(pack.id!, 'day');
 
-on(12565, ({ player }, { type, id }) => {
+on(Cmd.req12565, ({ player }, { type, id }) => {
   if (type === CLAIM) {
     needEvent(player, PACKS);
     const pack = row('BgActivityData.ht_mrth_02', id);
@@ -83,7 +84,7 @@ function compositionOf(pack: Pack, chosen: readonly number[] = []): string[] | u
   return entries.every((entry) => entry !== undefined) ? entries : undefined;
 }
 
-on(12566, ({ player }, { id, list }) => {
+on(Cmd.req12566, ({ player }, { id, list }) => {
   const pack = row('BgActivityData.ht_mrth_02', id);
   if (!Array.isArray(list) || isFree(pack) || !compositionOf(pack, list)) refuse('请求无效');
   pages(player).choices.set(pack.id, list.map(Number));
@@ -113,7 +114,7 @@ onPaid((player, payId, amount) => {
   renew(player, 12567, { type: 0, id: 0 });
 });
 
-on(12567, ({ player }, { type, id }) => {
+on(Cmd.req12567, ({ player }, { type, id }) => {
   const { recharges, steps } = pages(player);
   // A day without a recharge breaks the row.
   const isKept = startOf('day') - recharges.last < 1.5 * DAY;
@@ -127,7 +128,7 @@ on(12567, ({ player }, { type, id }) => {
   return { day, list: flags(ids, steps) };
 });
 
-on(12803, ({ player }, { type }) => {
+on(Cmd.req_12803, ({ player }, { type }) => {
   const gift = pages(player).gift();
   if (type === CLAIM) {
     needPage(player, GIFT_OF_THE_DAY);

@@ -6,6 +6,7 @@ import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { Claims } from '#server/shop/gifts';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 
 /** The bounties for defeated monsters. */
@@ -33,13 +34,13 @@ function killsOfAll(server: GameServer): number {
 const countFor = (player: Player, type: unknown): number =>
   Number(type) === OWN ? hunts(player).kills : killsOfAll(player.server);
 
-on(12530, ({ player }) => {
+on(Cmd.req12530, ({ player }) => {
   const { kills, claims } = hunts(player);
   const taken = rows('mTemporaryActivity.parseRenwu').map(({ id }) => [id, Number(claims.has(id!))]);
   return { single_num: kills, muti_num: killsOfAll(player.server), list: Object.fromEntries(taken) };
 });
 
-on(12531, ({ player }, { id }) => {
+on(Cmd.req12531, ({ player }, { id }) => {
   needEvent(player, BOUNTIES);
   const { open, type, need, gift } = row('mTemporaryActivity.parseRenwu', id);
   const first = open ? row('mTemporaryActivity.parseRenwu', open) : undefined;
@@ -48,7 +49,7 @@ on(12531, ({ player }, { id }) => {
   return {};
 });
 
-on(12532, ({ player }, { type }) => {
+on(Cmd.req12532, ({ player }, { type }) => {
   if (type === OPENED) hunts(player).opened = 1;
   return { open: hunts(player).opened };
 });

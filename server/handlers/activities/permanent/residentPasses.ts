@@ -8,11 +8,12 @@ import { refuse, renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
+import { Cmd } from '@/core/net/messages';
 
 const SECOND = 1000;
 const ALL = { hdid: 0 };
 
-on(13001, ({ player }) => {
+on(Cmd.req13001, ({ player }) => {
   const entries = Object.entries(PASS_EVENTS).map(([pass, event]) => {
     const { isOpen, end } = eventOf(player, event);
     return [pass, { ...residentPass(player, Number(pass)).record(), status: isOpen ? Math.round(end / SECOND) : 0 }];
@@ -20,7 +21,7 @@ on(13001, ({ player }) => {
   return { list: Object.fromEntries(entries) };
 });
 
-on(13002, ({ player }, { hdid }) => {
+on(Cmd.req13002, ({ player }, { hdid }) => {
   if (!openPasses(player).includes(hdid)) refuse('活动已经结束了');
   if (!residentPass(player, hdid).claim(player)) refuse('当前没有奖励可领取！');
   renew(player, 13001, ALL);

@@ -5,7 +5,7 @@ import { toInt, toParts } from '@/config/archive/cells';
 import { isValid, list } from '@/config/archive/store';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -127,7 +127,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     const { BGA } = GameService;
     this.eL.addClick(this.view.m_btn_invite, this.search);
     this.eL.addClick(this.view.m_btn_rules, () => moduleLoader().showExplaint1(RULES));
-    this.eL.addServicCommand(12713, this.ask, BGA);
+    this.eL.addServicCommand(Cmd.req12713, this.ask, BGA);
     this.follow(BGA, 12710, this.redraw, () => BGA.req12710());
   }
 

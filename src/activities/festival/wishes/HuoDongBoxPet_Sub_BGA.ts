@@ -2,7 +2,7 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import type { WishRow, WishStageRow } from '@/activities/shared/backendRows';
 import { toInt } from '@/config/archive/cells';
 import { isValid, list } from '@/config/archive/store';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -109,7 +109,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     eL.addClick(page.m_btn_ten, () => this.judgeCount(10));
     eL.addClick(page.m_btn_skip, () => this.changeIsSkip(page.m_btn_skip.selected));
     eL.addClick(page.m_btn_rules, this.showRules);
-    eL.addServicCommand(13022, this.get13022, BGA);
+    eL.addServicCommand(Cmd.req13022, this.get13022, BGA);
     eL.loopEffect(page.m_well, LIGHT.id, LIGHT.x, LIGHT.y, LIGHT.key);
     this.commons.show(BgActivityData.I.getYdhd_choujiang1_ByType(COMMON) ?? []);
     this.follow(BGA, 13020, this.get13020, () => BGA.req13020());

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import type { L_Item } from '@/config/tables/L_Item';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -61,7 +62,7 @@ export abstract class FamilyTip<V extends FamilyView> extends ViewTip<V> {
     eL.addClick(frame.m_btn2, (touch: TouchInfo) => this.act(touch, SECOND));
     eL.addClick(frame.m_btn_lock, this.toggleLock);
     eL.addClick(frame.m_btn_show, this.postLink);
-    eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     this.closeOnAnyTap();
   }
 

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
 import { AType1 } from '@/core/attributes/AType1';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -40,7 +41,7 @@ export class FuMoEquipTip extends FamilyTip<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(2883, this.get2883, GameService.gonghui);
+    this.eL.addServicCommand(Cmd.reqFumoInfo1, this.get2883, GameService.gonghui);
     GameService.gonghui.reqFumoInfo1();
   }
 

@@ -1,6 +1,7 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -34,7 +35,7 @@ export class BuildItemTip extends DetailPanel<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12480, this.takeHome, GameService.smallGame);
+    this.eL.addServicCommand(Cmd[12480], this.takeHome, GameService.smallGame);
     this.eL.addClick(this.view.m_btn_decompose, this.decompose);
     GameService.smallGame.req_12480();
   }

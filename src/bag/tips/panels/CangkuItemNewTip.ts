@@ -1,6 +1,7 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import type { L_Item } from '@/config/tables/L_Item';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { Ev } from '@/engine/events';
@@ -41,7 +42,7 @@ export class CangkuItemNewTip extends DetailPanel<ShownBy<typeof VIEW>> {
     });
     eL.addClick(view.m_btn_lock, this.toggleLock);
     eL.addEvent(view.m_zb_attList.scrollPane!, Ev.SCROLL, this.showScrollHint);
-    eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
   }
 
   override clear(): void {

@@ -1,6 +1,7 @@
 import { DefConst } from '@/core/const/DefConst';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -42,7 +43,7 @@ export class ActivityDoors {
 
   registEvent(): void {
     const eL = eventLister.create(this);
-    eL.addServicCommand(2037, this.get2037, GameService.BGA);
+    eL.addServicCommand(Cmd.req2037, this.get2037, GameService.BGA);
     for (const event of [GEvent.HUO_DONG_STATE, GEvent.PLAYER_LEVEL_CHANGE, GEvent.PLAYER_SHENYUAN_HIGHEST]) {
       eL.addNotifyEvent(event, this.updateHuoDong);
     }

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
 import { eventLister } from '@/core/events/eventLister';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
@@ -55,10 +56,10 @@ export class HubPortrait {
   registEvent(): void {
     const { role, battle, yuyin } = GameService;
     const eL = eventLister.create(this);
-    eL.addServicCommand(12470, this.updateLihuiItem, role);
-    eL.addServicCommand(12471, this.updateLihuiItem, role);
-    eL.addServicCommand(1940, this.updateLihuiItem, battle);
-    eL.addServicCommand(1403, this.get1403, yuyin);
+    eL.addServicCommand(Cmd.req12470, this.updateLihuiItem, role);
+    eL.addServicCommand(Cmd.req12471, this.updateLihuiItem, role);
+    eL.addServicCommand(Cmd.req1940, this.updateLihuiItem, battle);
+    eL.addServicCommand(Cmd.req1403, this.get1403, yuyin);
   }
 
   listenToTaps(): void {

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { eventLister } from '@/core/events/eventLister';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -29,8 +30,8 @@ export class PlayerBlock {
   registEvent(): void {
     const { myDetail } = GameService;
     const eL = eventLister.create(this);
-    eL.addServicCommand(1401, this.get1401, myDetail);
-    eL.addServicCommand(12371, this.stamina.get12371, myDetail, this.stamina);
+    eL.addServicCommand(Cmd[1401], this.get1401, myDetail);
+    eL.addServicCommand(Cmd.reqCheckPower, this.stamina.get12371, myDetail, this.stamina);
     eL.addNotifyEvent(GEvent.UPDATE_CHANGE_LEVEL, this.changeLevel);
     eL.addNotifyEvent(GEvent.UPDATE_GOLD_CHANGE, this.changeMyGold);
     eL.addClick(this.view, this.closeTips);

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -37,8 +38,8 @@ export class PotionIcon {
   constructor(private readonly icon: HubView['m_n78']) {}
 
   registEvent(): void {
-    GameService.copy.registCommand(12311, this.get12311, this);
-    GameService.gongFang.registCommand(12500, this.get12500, this);
+    GameService.copy.registCommand(Cmd.req12311, this.get12311, this);
+    GameService.gongFang.registCommand(Cmd[12500], this.get12500, this);
     this.icon.onClick(this.clickAmgf, this);
   }
 

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import type { ScrollPane } from '@/engine/ui';
@@ -44,7 +45,7 @@ export class TownMap {
     eL.addEvent(scroller, Ev.TOUCH_END, this.onTouchEnd);
     eL.addEvent(scroller, Ev.TOUCH_CANCEL, this.onTouchEnd);
     eL.addEvent(scroller, Ev.SIZE_CHANGED, this.toStart);
-    eL.addServicCommand(1000, this.get1000, GameService.copy);
+    eL.addServicCommand(Cmd.req1000, this.get1000, GameService.copy);
   }
 
   toStart(): void {

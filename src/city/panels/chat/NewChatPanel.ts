@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import type { ChatLine } from '@/core/player/playerInfo';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -62,7 +63,7 @@ export class NewChatPanel extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(sendButton, this.send);
     this.eL.addClick(locateButton, this.locate);
     this.eL.addNotifyEvent(GEvent.CHAT_PANEL_CLOSE, this.closeChat);
-    this.eL.addServicCommand(1902, this.chatBack, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.sendPublicChat, this.chatBack, GameService.myDetail);
     followHub(this, this.eL);
     this.initData();
   }

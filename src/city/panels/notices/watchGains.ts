@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { FIRST_RARE_QUALITY } from './GetItemPanel';
@@ -10,9 +11,9 @@ const ADDED = 1;
 export function watchGains(): void {
   const { myDetail, bag } = GameService;
   let known = myDetail.myDetail.level;
-  myDetail.registCommand(1400, () => (known = myDetail.myDetail.level), null);
+  myDetail.registCommand(Cmd.reqMyDetail, () => (known = myDetail.myDetail.level), null);
   myDetail.registCommand(
-    1401,
+    Cmd[1401],
     (change: { exp?: number } | null) => {
       const { level } = myDetail.myDetail;
       // A level that was earned comes with its experience; a bare one is a correction.
@@ -22,7 +23,7 @@ export function watchGains(): void {
     null,
   );
   bag.registCommand(
-    1711,
+    Cmd[1711],
     (page, state, _index, item) => {
       if (page !== ADVENTURE_BAG || state !== ADDED || !item || Number(item.is_dxc) !== 1) return;
       const quality = Math.max(Number(LocalConfig.getItemLInfo(item.entry)?.quality), Number(item.quality) || 0);

@@ -1,7 +1,7 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -69,9 +69,9 @@ export class PortalButton extends ScreenPart {
     eL.addClick(button, this.onTap);
     eL.addEvent(button, Ev.TOUCH_BEGIN, this.touchSkill);
     for (const end of [Ev.TOUCH_END, Ev.TOUCH_CANCEL]) eL.addEvent(button, end, () => eL.cancel(this.explain));
-    eL.addServicCommand(1423, this.get1423, GameService.copy);
-    eL.addServicCommand(12328, this.endPassage, GameService.copy);
-    eL.addServicCommand(1500, this.reset, GameService.scene);
+    eL.addServicCommand(Cmd.req1423, this.get1423, GameService.copy);
+    eL.addServicCommand(Cmd.req12328, this.endPassage, GameService.copy);
+    eL.addServicCommand(Cmd[1500], this.reset, GameService.scene);
   }
 
   override stopEvent(): void {

@@ -3,6 +3,7 @@ import { battleRule } from '@/config/rules/battleRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -44,7 +45,7 @@ export class RetreatButton extends ScreenPart {
     eL.addNotifyEvent(GEvent.DISABLE_CHETUI, this.disableChetuiBtn);
     // A time stop raises only the lock, also at its end.
     eL.addNotifyEvent(GEvent.SPACE_STOP, this.disableChetuiBtn);
-    eL.addServicCommand(12321, this.get12321, GameService.battle);
+    eL.addServicCommand(Cmd.req12321, this.get12321, GameService.battle);
     this.cetui_view(GConst.isAutoFight);
   }
 

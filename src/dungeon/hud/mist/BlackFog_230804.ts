@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -48,8 +48,8 @@ export class BlackFog_230804 extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     this.flashBarValue();
-    this.eL.addServicCommand(12309, this.get12309, GameService.battle);
-    this.eL.addServicCommand(1423, this.get1423, GameService.copy);
+    this.eL.addServicCommand(Cmd[12309], this.get12309, GameService.battle);
+    this.eL.addServicCommand(Cmd.req1423, this.get1423, GameService.copy);
     this.eL.addNotifyEvent(GEvent.BLACK_FOG_CLEAR, this.stopFog);
     GameService.battle.req12309();
   }

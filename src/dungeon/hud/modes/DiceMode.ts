@@ -1,5 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -23,7 +23,7 @@ export class DiceMode extends EventFightMode {
   private fwMissonTime = 0;
 
   override setUp(): void {
-    this.eL.addServicCommand(12912, this.get12912, GameService.party);
+    this.eL.addServicCommand(Cmd.req12912, this.get12912, GameService.party);
     GameService.party.req12912();
   }
 

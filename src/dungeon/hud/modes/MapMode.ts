@@ -2,6 +2,7 @@ import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -35,7 +36,7 @@ export class MapMode extends ScreenPart {
 
   /** Runs once, when the own actor has appeared. */
   setUp(): void {
-    this.eL.addServicCommand(12312, this.get12312, GameService.copy);
+    this.eL.addServicCommand(Cmd[12312], this.get12312, GameService.copy);
     this.get12312();
   }
 

@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -49,7 +49,7 @@ export class StageMode extends MapMode {
   override setUp(): void {
     this.eL.addServicCommand(this.event.stateMessage, this.followState, GameService.party);
     // Each layer is fought by another team, on a map of its own.
-    this.eL.addServicCommand(1500, this.askState, GameService.scene);
+    this.eL.addServicCommand(Cmd[1500], this.askState, GameService.scene);
     this.askState();
   }
 

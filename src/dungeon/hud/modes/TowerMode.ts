@@ -3,7 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -36,11 +36,11 @@ export class TowerMode extends MapMode {
     view.m_n87.visible = view.m_n76.visible = view.m_n82.visible = true;
     eL.addClick(view.m_pro_tili1, portal.tap, portal);
     eL.addNotifyEvent(GEvent.SHILIANTA_ENERGY, this.shiliantaEnergy);
-    eL.addServicCommand(12437, this.updatePortalIcon, copy);
-    eL.addServicCommand(1423, this.get1423, copy);
-    eL.addServicCommand(1500, this.closeWindows, GameService.scene);
+    eL.addServicCommand(Cmd[12437], this.updatePortalIcon, copy);
+    eL.addServicCommand(Cmd.req1423, this.get1423, copy);
+    eL.addServicCommand(Cmd[1500], this.closeWindows, GameService.scene);
     // A portal of the tower leads to the settlement; the passage must not wait for a map.
-    eL.addServicCommand(12317, () => use('GameSceneManager').I.mCollecter.tick_stopPorial(), copy);
+    eL.addServicCommand(Cmd.req12317, () => use('GameSceneManager').I.mCollecter.tick_stopPorial(), copy);
     eL.atStop(this.closeWindows);
     this.shiliantaEnergy();
     trialTower.req12434(0);

@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -35,12 +36,12 @@ export class CampaignTasks extends ScreenPart {
     super.initEvent();
     const { zhanyi } = GameService;
     this.eL.addNotifyEvent(GEvent.FLASH_BATTLE_TASK, this.FLASH_BATTLE_TASK);
-    this.eL.addServicCommand(12390, this.get12390, zhanyi);
+    this.eL.addServicCommand(Cmd.req12390, this.get12390, zhanyi);
     if (WebParamInfo.VERTYPE_XINSHOU && isNewcomerMap()) {
       this.FLASH_BATTLE_TASK();
       return;
     }
-    this.eL.addServicCommand(12398, this.drawCampaign, zhanyi);
+    this.eL.addServicCommand(Cmd.req12398, this.drawCampaign, zhanyi);
     if (zhanyi.getProgress() && zhanyi.curPass()) this.get12390();
   }
 

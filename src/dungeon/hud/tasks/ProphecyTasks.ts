@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { TaskPanel } from './TaskPanel';
@@ -15,9 +16,9 @@ export class ProphecyTasks extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { copy, treasure } = GameService;
-    this.eL.addServicCommand(12315, this.get12315, copy);
-    this.eL.addServicCommand(12312, this.draw, copy);
-    this.eL.addServicCommand(1801, this.get1801, treasure);
+    this.eL.addServicCommand(Cmd.req12315, this.get12315, copy);
+    this.eL.addServicCommand(Cmd[12312], this.draw, copy);
+    this.eL.addServicCommand(Cmd.getTaskReward, this.get1801, treasure);
     this.get12315();
   }
 

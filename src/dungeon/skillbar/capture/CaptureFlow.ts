@@ -4,7 +4,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -62,10 +62,14 @@ export class CaptureFlow extends ScreenPart {
     this.sceneResult.initEvent();
     eL.atStop(() => this.sceneResult.stopEvent());
     eL.addClick(this.button, this.tap);
-    eL.addServicCommand(1423, this.get1423, copy);
-    eL.addServicCommand(12321, this.get12321, battle);
+    eL.addServicCommand(Cmd.req1423, this.get1423, copy);
+    eL.addServicCommand(Cmd.req12321, this.get12321, battle);
     // Only the server knows which balls count.
-    eL.addServicCommand(1711, (_page, _state, _index, item) => Number(item?.entry) === BALL_ID && this.askCount(), bag);
+    eL.addServicCommand(
+      Cmd[1711],
+      (_page, _state, _index, item) => Number(item?.entry) === BALL_ID && this.askCount(),
+      bag,
+    );
     eL.addNotifyEvent(GEvent.UPDATE_BUHUOQIU_CHANED, this.checkBuhuoQiuBtnState);
     this.checkBuhuoQiuBtnState();
   }

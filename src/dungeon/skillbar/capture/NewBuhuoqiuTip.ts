@@ -1,6 +1,7 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import type { Capture } from '@/battle/service/battleMessages';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
@@ -57,7 +58,7 @@ export class NewBuhuoqiuTip extends CaptureWindow<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { eL } = this;
     const { m_n8: throwButton, m_n10: cancel, m_n24: minus, m_n25: plus, m_n29: slider } = this._viewComp;
-    eL.addServicCommand(12321, this.get12321, GameService.battle);
+    eL.addServicCommand(Cmd.req12321, this.get12321, GameService.battle);
     eL.addClick(throwButton, () => this.request(CaptureStep.throw, this._qiuNum));
     eL.addClick(cancel, () => this.request(CaptureStep.close, 0));
     eL.addClick(minus, () => this.choose(this._qiuNum - 1));

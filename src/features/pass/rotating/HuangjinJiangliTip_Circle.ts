@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { trackTotals } from '@/ui/pass/passRewards';
 import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
@@ -24,7 +25,7 @@ export class HuangjinJiangliTip_Circle extends TrackOffer<Params> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12860, this.get12860, GameService.activity);
+    this.eL.addServicCommand(Cmd.req_12860, this.get12860, GameService.activity);
   }
 
   protected offerOf({ isVIP, qishu, index }: Params): Offer {

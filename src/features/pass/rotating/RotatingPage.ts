@@ -1,7 +1,7 @@
 import { toTime } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RotatingPassLevelRow, RotatingPassRow } from '@/config/tables/ZhanlingConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -63,9 +63,9 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(RULES));
     eL.addClick(view.m_btn_exp, this.offerExp);
     eL.addClick(view.m_btn_all, this.claimAll);
-    eL.addServicCommand(12860, this.get12860, activity);
-    eL.addServicCommand(12862, this.get12860, activity);
-    eL.addServicCommand(12861, this.get12861, activity);
+    eL.addServicCommand(Cmd.req_12860, this.get12860, activity);
+    eL.addServicCommand(Cmd.req_12862, this.get12860, activity);
+    eL.addServicCommand(Cmd.req_12861, this.get12861, activity);
     eL.atStop(() => this.countdown?.stop());
     activity.req_12860();
   }

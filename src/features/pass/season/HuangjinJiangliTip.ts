@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { trackTotals } from '@/ui/pass/passRewards';
 import { type Offer, TrackOffer } from '@/ui/pass/TrackOffer';
@@ -19,7 +20,7 @@ export class HuangjinJiangliTip extends TrackOffer<Params> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1745, this.get1745, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1745], this.get1745, GameService.myDetail);
   }
 
   protected offerOf({ isVIP, cycle }: Params): Offer {

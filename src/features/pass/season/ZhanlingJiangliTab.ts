@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PassRewardRow } from '@/config/tables/ZhanlingConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import type { SeasonPassInfo } from '@/core/player/playerInfo';
 import { use } from '@/core/registry';
@@ -69,8 +69,8 @@ export class ZhanlingJiangliTab extends LazyPage<View> {
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(RULES));
     eL.addClick(view.m_book, this.offerGolden);
     eL.addClick(view.m_btn_other, () => this.feature(this.shown === 1 ? 2 : 1));
-    eL.addServicCommand(2005, this.get2005, myDetail);
-    eL.addServicCommand(2006, this.get2006, myDetail);
+    eL.addServicCommand(Cmd.reqShenceInfo, this.get2005, myDetail);
+    eL.addServicCommand(Cmd.reqShenceReward, this.get2006, myDetail);
     myDetail.reqShenceInfo();
     changeBackground(seasonLook()?.bj_pic);
   }

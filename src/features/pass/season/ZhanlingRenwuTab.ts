@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import type { PassTaskRow } from '@/config/tables/rows';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
 import type { SeasonPassInfo, TaskProgress } from '@/core/player/playerInfo';
@@ -64,9 +64,9 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     eL.addClick(view.m_top.m_btn_help, () => moduleLoader().showExplaint1(RULES));
     eL.addClick(view.getChild('tab0')!, () => this.showTasks(DAILY));
     eL.addClick(view.getChild('tab1')!, () => this.showTasks(WEEKLY));
-    eL.addServicCommand(2005, this.get2005, myDetail);
-    eL.addServicCommand(2007, this.get2007, myDetail);
-    eL.addServicCommand(11821, this.get11821, myDetail);
+    eL.addServicCommand(Cmd.reqShenceInfo, this.get2005, myDetail);
+    eL.addServicCommand(Cmd.reqShenceRenWu, this.get2007, myDetail);
+    eL.addServicCommand(Cmd.reqZLHuoyueInfo, this.get11821, myDetail);
     myDetail.reqShenceInfo();
     myDetail.reqShenceRenWu();
     myDetail.reqZLHuoyueInfo(0);

@@ -1,5 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -82,8 +83,8 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
     eL.addClick(this._viewComp.m_btn_close, this.closeWindow);
     eL.addNotifyEvent(GEvent.ZHANLING_CHANGE_BG, (file: string) => (this._viewComp.m_bg.url = passPicture(file)));
     for (const id of [2005, 2007, 11821] as const) eL.addServicCommand(id, this.refreshTabs, myDetail);
-    eL.addServicCommand(12860, this.get12860, activity);
-    eL.addServicCommand(12862, this.refreshTabs, activity);
+    eL.addServicCommand(Cmd.req_12860, this.get12860, activity);
+    eL.addServicCommand(Cmd.req_12862, this.refreshTabs, activity);
     eL.atStop(() => this.current?.stopEvent());
     myDetail.reqZLEndTime();
     myDetail.reqZLHuoyueInfo(0);

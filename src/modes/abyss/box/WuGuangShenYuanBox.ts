@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { AbyssGiftRow } from '@/config/tables/WuGuangConfig';
 import { App } from '@/core/App';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -48,7 +48,7 @@ export class WuGuangShenYuanBox extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addClick(listButton, () => (tierList.visible = true));
     eL.addClick(tierList.m_n2, () => (tierList.visible = false));
     for (const [i, bubble] of this.bubbles.entries()) eL.addClick(bubble, () => showItem(this.items[i]!));
-    eL.addServicCommand(12382, this.get12382, GameService.copy);
+    eL.addServicCommand(Cmd.req12382, this.get12382, GameService.copy);
     eL.loopEffect(m_bg_bx1, 7101, -10, 340, '7101', 1000, 2);
   }
 

@@ -1,5 +1,5 @@
 import type { MilestoneRow } from '@/config/tables/WuGuangConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import type { MilestoneRecord } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
@@ -47,8 +47,8 @@ export class WuguangRank_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(left, () => pane.setPosX(pane.posX - SCROLL_STEP, true));
     eL.addClick(right, () => pane.setPosX(pane.posX + SCROLL_STEP, true));
     eL.addEvent(list, Ev.SCROLL, this.doSpecialEffect);
-    eL.addServicCommand(12361, this.get12361, BGA);
-    eL.addServicCommand(12362, this.get12362, BGA);
+    eL.addServicCommand(Cmd.req12361, this.get12361, BGA);
+    eL.addServicCommand(Cmd.req12362, this.get12362, BGA);
     askMilestoneRewards();
     BGA.req12361();
   }

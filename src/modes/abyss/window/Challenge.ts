@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -43,8 +44,8 @@ export class Challenge extends ScreenPart {
     eL.addClick(lowest, () => this.explainLimit(gettext('当前为最低倍数！')));
     eL.addClick(highest, () => this.explainLimit(gettext('当前为最高倍数！')));
     eL.addClick(start, this.start);
-    eL.addServicCommand(12370, this.get12370, GameService.copy);
-    eL.addServicCommand(1401, this.drawStamina, GameService.myDetail);
+    eL.addServicCommand(Cmd.req12370, this.get12370, GameService.copy);
+    eL.addServicCommand(Cmd[1401], this.drawStamina, GameService.myDetail);
   }
 
   show(floor: number, highest: number): void {

@@ -1,4 +1,4 @@
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -29,8 +29,8 @@ export class RankEntrance extends ScreenPart {
     const { eL } = this;
     const { BGA } = GameService;
     eL.addClick(this.view.m_n46, () => this.b_canEnterRank && openModule('zhengfuzhilu', 0));
-    eL.addServicCommand(12361, this.get12361, BGA);
-    eL.addServicCommand(12362, this.get12362, BGA);
+    eL.addServicCommand(Cmd.req12361, this.get12361, BGA);
+    eL.addServicCommand(Cmd.req12362, this.get12362, BGA);
     eL.every(SECOND, this.tick);
     BGA.req12361();
     askMilestoneRewards();

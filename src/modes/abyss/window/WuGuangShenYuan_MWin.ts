@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { AbyssLayerRow } from '@/config/tables/WuGuangConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -70,8 +70,8 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
       secondCurse.visible = !secondCurse.visible;
     });
     eL.addClick(view, () => (secondCurse.visible = false));
-    eL.addServicCommand(12380, this.get12380, GameService.copy);
-    eL.addServicCommand(12382, this.get12382, GameService.copy);
+    eL.addServicCommand(Cmd.req12380, this.get12380, GameService.copy);
+    eL.addServicCommand(Cmd.req12382, this.get12382, GameService.copy);
     askAbyss();
     eL.include(this.slots, this.challenge, new RankEntrance(view));
     eL.loopEffect(background, 7093, 300, 180, '7093', 2000, 3);

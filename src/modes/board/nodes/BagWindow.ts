@@ -1,4 +1,4 @@
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -30,9 +30,9 @@ export class BagWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, blessings } = this;
-    eL.addServicCommand(12909, this.showItems, GameService.party);
-    eL.addServicCommand(12905, () => blessings.show(), GameService.party);
-    eL.addServicCommand(12906, this.get12906, GameService.party);
+    eL.addServicCommand(Cmd.req12909, this.showItems, GameService.party);
+    eL.addServicCommand(Cmd.req12905, () => blessings.show(), GameService.party);
+    eL.addServicCommand(Cmd.req12906, this.get12906, GameService.party);
     eL.onReconnect(this.ask);
     this.tabs.show([gettext('背包'), gettext('黄昏赐福')]);
     this.tabs.list.selectedIndex = 0;

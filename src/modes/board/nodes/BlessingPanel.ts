@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -19,7 +20,7 @@ export class BlessingPanel extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12905, () => this.blessings.show(), GameService.party);
+    this.eL.addServicCommand(Cmd.req12905, () => this.blessings.show(), GameService.party);
     GameService.party.req12905(CARRIED);
   }
 }

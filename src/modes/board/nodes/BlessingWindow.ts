@@ -1,6 +1,6 @@
 import { toInt, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -65,9 +65,9 @@ export class BlessingWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn_giveUp, () => this.send(Choice.decline));
     eL.addClick(view.m_btn_take, this.take);
     eL.addClick(view.m_btn_bag, this.openBag);
-    eL.addServicCommand(12904, this.get12904, GameService.party);
-    eL.addServicCommand(12905, this.get12905, GameService.party);
-    eL.addServicCommand(12906, this.get12906, GameService.party);
+    eL.addServicCommand(Cmd.req12904, this.get12904, GameService.party);
+    eL.addServicCommand(Cmd.req12905, this.get12905, GameService.party);
+    eL.addServicCommand(Cmd.req12906, this.get12906, GameService.party);
     opensWhenRefused(eL, this.choosing);
     eL.onReconnect(this.askLists);
     // The offer of the last node stays in the record until this one's has come.

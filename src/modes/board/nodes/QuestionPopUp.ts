@@ -1,5 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -82,7 +83,7 @@ export class QuestionPopUp extends BoardPopUp<ShownBy<typeof VIEW>> {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_left, () => this.answer(this.left));
     this.eL.addClick(this._viewComp.m_btn_right, () => this.answer(this.right));
-    this.eL.addServicCommand(12909, this.showPrices, GameService.party);
+    this.eL.addServicCommand(Cmd.req12909, this.showPrices, GameService.party);
   }
 
   override destroy(): void {

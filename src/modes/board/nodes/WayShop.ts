@@ -1,5 +1,6 @@
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -54,8 +55,8 @@ export class WayShop extends BoardPopUp<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: view } = this;
     eL.addClick(view.m_keeper, this.speak);
     eL.addClick(view.m_btn_refresh, this.askRenew);
-    eL.addServicCommand(12907, this.get12907, GameService.party);
-    eL.addServicCommand(12909, this.showCoins, GameService.party);
+    eL.addServicCommand(Cmd.req12907, this.get12907, GameService.party);
+    eL.addServicCommand(Cmd.req12909, this.showCoins, GameService.party);
     opensWhenRefused(eL, this.buying);
     eL.onReconnect(this.ask);
     eL.atStop(() => this.dialog?.close());

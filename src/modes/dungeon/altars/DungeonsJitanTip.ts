@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -71,7 +72,7 @@ export class DungeonsJitanTip extends EventPopUp<ShownBy<typeof VIEW>> {
     comp.m_img_mb1.url = skin('img_mb1.png');
     comp.m_endless.visible = isEndless();
     eL.addClick(comp.m_btn_close, this.leave);
-    eL.addServicCommand(12317, this.close, GameService.copy);
+    eL.addServicCommand(Cmd.req12317, this.close, GameService.copy);
     eL.atStop(this.dropCards);
     if (!isEndless()) return;
     comp.m_refresh_cost.text = `-${refreshCost()}`;

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -38,8 +39,8 @@ export class DungeonsYuyanTip extends EventPopUp<ShownBy<typeof VIEW>> {
     this.showBlur(true);
     eL.addClick(this._viewComp.m_mask, this.onBackground);
     eL.addClick(this._viewComp.m_btn_buy, () => GameService.copy.req12315(this.sjid));
-    eL.addServicCommand(12315, this.get12315, GameService.copy);
-    eL.addServicCommand(1711, (page) => page === RUN_BAG && this.showFragments(), GameService.bag);
+    eL.addServicCommand(Cmd.req12315, this.get12315, GameService.copy);
+    eL.addServicCommand(Cmd[1711], (page) => page === RUN_BAG && this.showFragments(), GameService.bag);
     eL.atStop(() => this.figure.clear());
   }
 

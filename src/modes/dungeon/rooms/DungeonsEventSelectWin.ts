@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -45,7 +45,7 @@ export class DungeonsEventSelectWin extends EventPopUp<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12329, this.get12329, GameService.copy);
+    this.eL.addServicCommand(Cmd.req12329, this.get12329, GameService.copy);
     this.eL.atStop(() => this.figure.clear());
   }
 

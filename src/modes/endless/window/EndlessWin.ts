@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -109,7 +110,7 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     eL.addNotifyEvent(GEvent.ENDLESS_LEVELGIFT, () => endless.reqLevelInfo());
     eL.addNotifyEvent(GEvent.ENDLESS_ALLGIFT, () => endless.reqLevelInfo());
     eL.addNotifyEvent(GEvent.ENDLESS_BUFFINFO, (reply: EndlessState) => EndlessBuffTc.Ins.showDialog(reply));
-    eL.addServicCommand(1400, () => EndlessCommon.I.hideEMBTip(), myDetail);
+    eL.addServicCommand(Cmd.reqMyDetail, () => EndlessCommon.I.hideEMBTip(), myDetail);
     endless.reqLevelInfo();
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.WUJIN_BGM, sounds.SOUND_TYPE_BG);

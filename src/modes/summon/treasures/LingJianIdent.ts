@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -62,7 +62,7 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_btn_one, this.work);
     eL.addClick(view.m_btn_batch, this.pick);
     eL.addClick(view.m_slot, this.tapSlot);
-    eL.addServicCommand(12777, this.get12777, GameService.party);
+    eL.addServicCommand(Cmd.req_12777, this.get12777, GameService.party);
     eL.addNotifyEvent(GEvent.LJZC_BAOQU_FLASH, this.draw);
     eL.addNotifyEvent(GEvent.LJZC_BAOQU_FLASH_FOUCE, (id) => {
       this.slot = id;

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { raise } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -59,7 +59,7 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(view.m_mask, this.stepBack);
     eL.addClick(view.m_btn_close, this.stepBack);
     eL.addClick(view.m_btn_ok, this.confirm);
-    eL.addServicCommand(12777, this.get12777, GameService.party);
+    eL.addServicCommand(Cmd.req_12777, this.get12777, GameService.party);
   }
 
   /** Begins with nothing chosen but, for wearing, the worn treasure. */

@@ -1,4 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -38,8 +39,8 @@ export class TreasureSlot extends ScreenPart {
     eL.addClick(view.m_n69, () => moduleLoader().show_replaceItemTip(LingJianConst.BAOQI_select_wear));
     eL.addClick(view.m_n70, this.showDetails);
     eL.addNotifyEvent(GEvent.LJZC_BAOQU_FLASH, this.draw);
-    eL.addServicCommand(12777, this.draw, party);
-    eL.addServicCommand(12770, this.draw, party);
+    eL.addServicCommand(Cmd.req_12777, this.draw, party);
+    eL.addServicCommand(Cmd.req_12770, this.draw, party);
     eL.onReconnect(() => LingJianData.I.evt_ask());
     this.card.evt_hide_tips();
     eL.include(this.card);

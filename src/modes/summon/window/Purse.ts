@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -41,7 +42,7 @@ export class Purse extends ScreenPart {
     eL.addClick(info, this.hide);
     eL.addClick(staminaInfo, this.hide);
     for (const event of [gold!, normal!, coin!]) eL.addNotifyEvent(event, this.draw);
-    eL.addServicCommand(12371, this.stamina.get12371, GameService.myDetail, this.stamina);
+    eL.addServicCommand(Cmd.reqCheckPower, this.stamina.get12371, GameService.myDetail, this.stamina);
     eL.atStop(() => this.stamina.stopTime());
     eL.atStop(this.hide);
   }

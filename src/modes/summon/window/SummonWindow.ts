@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -117,8 +118,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     eL.addNotifyEvent(GEvent.XHTQ_RED, this.drawPartnerBadge);
     hear(eL, this, 12709, this.drawPartnerBadge);
     eL.addServicCommand(messages.lastDay, (day) => toInt(day.gp) <= 0 || com.showDaily(day), party);
-    eL.addServicCommand(1732, this.drawCounts, bag);
-    eL.addServicCommand(1401, this.drawCounts, myDetail);
+    eL.addServicCommand(Cmd.reqBag, this.drawCounts, bag);
+    eL.addServicCommand(Cmd[1401], this.drawCounts, myDetail);
     for (const cmd of [12593, 12595] as const) eL.addServicCommand(cmd, this.drawPassBadge, party);
     eL.include(this.purse, this.earnings);
     eL.atStop(() => this.stage.release());

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { TowerPortalRow } from '@/config/tables/TrialTowerConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -64,8 +64,8 @@ export class TrialTowerDoor extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addClick(cancelButton, this.leave);
     eL.addClick(mainButton, this.press);
     eL.addClick(element, () => TrialTowerCommon.I.showShuxingWin(this.door.arg_4));
-    eL.addServicCommand(12433, this.get12433, GameService.trialTower);
-    eL.addServicCommand(12437, this.get12437, GameService.copy);
+    eL.addServicCommand(Cmd[12433], this.get12433, GameService.trialTower);
+    eL.addServicCommand(Cmd[12437], this.get12437, GameService.copy);
     this.showBlur(true);
     this.canDown = true;
   }

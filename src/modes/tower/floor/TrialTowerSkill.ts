@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { TowerPortalRow } from '@/config/tables/TrialTowerConfig';
 import { GConst } from '@/core/const/GConst';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -70,7 +70,7 @@ export class TrialTowerSkill extends PopUpWin<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addClick(this._viewComp.m_btn_close, this.closeHandler);
-    this.eL.addServicCommand(12433, this.get12433, GameService.trialTower);
+    this.eL.addServicCommand(Cmd[12433], this.get12433, GameService.trialTower);
     this.showBlur(true);
   }
 

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -79,7 +80,7 @@ export class TrialTowerDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     eL.addClick(m_btn_sure, this.pressButton);
     eL.addClick(element, () => TrialTowerCommon.I.showShuxingWin(this._data.shuxing ?? 0));
     eL.addClick(unknownCurse, () => projUtils.showTip(gettext('暂时未激活月神梦境效果！')));
-    eL.addServicCommand(12430, this.getItem, GameService.trialTower);
+    eL.addServicCommand(Cmd[12430], this.getItem, GameService.trialTower);
     eL.atStop(() => this.room.stopEvent());
     this.showBlur(true);
   }

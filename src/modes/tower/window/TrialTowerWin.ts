@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -120,9 +120,9 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     eL.addClick(resetButton, () => (this._resetView ??= new TrialTowerReset()).mStart());
     eL.addClick(badge, this.tapBadge);
     for (const floor of this.floors.numbers) eL.addClick(floorButton(view, floor), () => this.isShowTc(floor));
-    eL.addServicCommand(12430, (reply) => this.enqueue(() => this.get12430(reply)), trialTower);
-    eL.addServicCommand(12438, (reply) => this.enqueue(() => this.get12438(reply)), trialTower);
-    eL.addServicCommand(12439, () => this.enqueue(() => this.get12439()), trialTower);
+    eL.addServicCommand(Cmd[12430], (reply) => this.enqueue(() => this.get12430(reply)), trialTower);
+    eL.addServicCommand(Cmd[12438], (reply) => this.enqueue(() => this.get12438(reply)), trialTower);
+    eL.addServicCommand(Cmd[12439], () => this.enqueue(() => this.get12439()), trialTower);
   }
 
   private enqueue(handle: () => void): void {

@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -29,7 +30,7 @@ export class BoardPanel extends ModePanel {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12911, this.get12911, GameService.party);
+    this.eL.addServicCommand(Cmd.req12911, this.get12911, GameService.party);
     GameService.party.req12911(ASK_STATE);
   }
 

@@ -1,6 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -50,7 +50,7 @@ export class EndlessPanel extends ModePanel {
     for (const event of [GEvent.ENDLESS_GOODSINFO, GEvent.ENDLESS_GOODSUP, GEvent.ENDLESS_GOODSDOWN]) {
       eL.addNotifyEvent(event, this.drawTools);
     }
-    eL.addServicCommand(1400, this.get1400, myDetail);
+    eL.addServicCommand(Cmd.reqMyDetail, this.get1400, myDetail);
     eL.atStop(() => {
       const common = use('EndlessCommon').I;
       common.hideGoodsView();

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -51,7 +52,7 @@ export class TowerPanel extends ModePanel {
   override initEvent(): void {
     super.initEvent();
     const { trialTower } = GameService;
-    this.eL.addServicCommand(12430, this.get12430, trialTower);
+    this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
     this.eL.after(BUBBLE.after, this.showBubble);
     trialTower.req12430(Topic.overview);
     trialTower.req12430(Topic.status);

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -69,7 +70,7 @@ export class SelectCharacterTc extends RosterPicker<Candidate> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1001, (step: unknown) => (this._curId = Number(step)), GameService.guild);
+    this.eL.addServicCommand(Cmd[1001], (step: unknown) => (this._curId = Number(step)), GameService.guild);
   }
 
   protected pictureOf({ id }: Candidate): string {

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { wornKey } from '@/config/rules/equipment';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -42,7 +43,7 @@ export class PresetApplier extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1711, this.updateItem, GameService.bag);
+    this.eL.addServicCommand(Cmd[1711], this.updateItem, GameService.bag);
     this.eL.atStop(this.cancel);
   }
 

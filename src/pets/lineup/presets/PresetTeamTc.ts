@@ -4,6 +4,7 @@ import { battleRule } from '@/config/rules/battleRule';
 import { wornKey } from '@/config/rules/equipment';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -103,9 +104,9 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
       eL.addNotifyEvent(event, book.selectBz, book);
     }
     eL.addNotifyEvent(GEvent.SELECTED_PRESET_EQUIP, book.selectEquip, book);
-    eL.addServicCommand(1940, this.get1940, battle);
-    eL.addServicCommand(1941, this.get1941, battle);
-    eL.addServicCommand(1942, this.get1942, battle);
+    eL.addServicCommand(Cmd.req1940, this.get1940, battle);
+    eL.addServicCommand(Cmd[1941], this.get1941, battle);
+    eL.addServicCommand(Cmd[1942], this.get1942, battle);
     this.applier.initEvent();
     eL.atStop(() => this.applier.stopEvent());
     book.request();

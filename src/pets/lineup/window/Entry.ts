@@ -3,6 +3,7 @@ import { SoundSpecialRule } from '@/config/rules/SoundSpecialRule';
 import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -44,7 +45,7 @@ export class EntryLock extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     GameEventDispatcher.regist(GameEvent.SOCKET_CLOSE, this.abort, this);
-    this.eL.addServicCommand(1930, this.hearNotice, GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1930], this.hearNotice, GameService.myDetail);
     this.eL.atStop(() => GameEventDispatcher.remove(GameEvent.SOCKET_CLOSE, this.abort, this));
   }
 
@@ -107,7 +108,7 @@ export class Entry extends EntryLock {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(1941, this.get1941, GameService.battle);
+    this.eL.addServicCommand(Cmd[1941], this.get1941, GameService.battle);
     // Without its entry request no map change follows that would use up the loading screen.
     this.eL.atStop(() => this.toPlayEeter && this.abort());
   }

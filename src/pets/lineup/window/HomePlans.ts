@@ -1,5 +1,5 @@
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -27,8 +27,8 @@ export class HomePlans extends ScreenPart {
     this.eL.addClick(planButton, () => this.setOpen(!this.openStatic));
     this.eL.addClick(mask, () => this.setOpen(false));
     this.eL.addNotifyEvent(GEvent.SELECTED_PRESET_PLAN, ({ jiayuan_jz_id }) => this.setPlanUse(jiayuan_jz_id));
-    this.eL.addServicCommand(12480, (home) => home.jiayuan_jz_id && this.draw(), smallGame);
-    this.eL.addServicCommand(12502, (layouts) => (this.rec_data = layouts), smallGame);
+    this.eL.addServicCommand(Cmd[12480], (home) => home.jiayuan_jz_id && this.draw(), smallGame);
+    this.eL.addServicCommand(Cmd.req_12502, (layouts) => (this.rec_data = layouts), smallGame);
     smallGame.req_12480();
     smallGame.req_12502(Layouts.read, {}, 1);
   }

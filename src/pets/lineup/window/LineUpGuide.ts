@@ -1,3 +1,4 @@
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
@@ -35,7 +36,7 @@ export class LineUpGuide extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { guild, pet } = GameService;
-    this.eL.addServicCommand(1002, this.get1002, guild);
+    this.eL.addServicCommand(Cmd.req1002, this.get1002, guild);
     this.eL.atStop(this.clear);
     guild.req1001(0, isPetSlotOpen(1) && pet.getContainer()?.length ? GuideLine.withPets : GuideLine.withoutPets);
   }

@@ -3,6 +3,7 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -102,7 +103,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addNotifyEvent(GEvent.SELECTED_PET, this.setPets);
     eL.addNotifyEvent(GEvent.SELECTED_SKILL, this.setSkills);
     if (!this._kaizhanInfo) return;
-    eL.addServicCommand(1940, this.get1940, GameService.battle);
+    eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
     GameService.battle.req1940(this.mode?.playing ?? 0);
     for (const part of this.parts()) part.initEvent();
     if (PlatFromConst.AUTO_TEST)

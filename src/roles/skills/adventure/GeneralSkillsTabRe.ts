@@ -1,6 +1,6 @@
 import { SkillManager } from '@/battle/SkillManager';
 import type { BattleSkillRow } from '@/battle/skills/skillRows';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -64,7 +64,7 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
     eL.addClick(raiseButton, this.drawLevelUp);
     eL.addClick(confirmButton, () => this.selected && GameService.battle.req12357(this.selected.number));
     eL.addClick(backButton, this.drawDetail);
-    eL.addServicCommand(12355, this.get12355, GameService.battle);
+    eL.addServicCommand(Cmd.req12355, this.get12355, GameService.battle);
     GameService.battle.req12355();
   }
 

@@ -1,6 +1,7 @@
 import { SkillManager } from '@/battle/SkillManager';
 import type { PassiveSkillRow } from '@/battle/skills/skillRows';
 import { toParts } from '@/config/archive/cells';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -52,7 +53,7 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(12350, this.get12350, GameService.battle);
+    this.eL.addServicCommand(Cmd.reqBeidongSkill, this.get12350, GameService.battle);
     this.eL.addClick(this.view.m_btn_sj, this.dealSkillSj);
     GameService.battle.reqBeidongSkill();
   }

@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CampaignRow } from '@/config/tables/ZhanYiConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -37,7 +38,7 @@ export class ZhanYiUi extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(firstEntry, () => moduleLoader().showZhanyiUiTip(FIRST_CHAPTER));
     if (current) this.eL.addClick(laterEntry, () => moduleLoader().showZhanyiUiTip(current.id));
     // A chapter is being entered: its map brings its own music.
-    this.eL.addServicCommand(12391, () => moduleLoader().hideZhanyiUi(), GameService.zhanyi);
+    this.eL.addServicCommand(Cmd[12391], () => moduleLoader().hideZhanyiUi(), GameService.zhanyi);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.ZHANYI_BGM, sounds.SOUND_TYPE_BG);
   }

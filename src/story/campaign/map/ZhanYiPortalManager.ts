@@ -4,6 +4,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
 import { AvatarCons } from '@/core/geometry/AvatarCons';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -34,13 +35,13 @@ export class ZhanYiPortalManager {
   }
 
   reset(): void {
-    GameService.zhanyi.removeRegistOf(12393, this.updatePortal, this);
+    GameService.zhanyi.removeRegistOf(Cmd[12393], this.updatePortal, this);
     for (const event of [...this.zhanyiEvent.splice(0), ...this.leaving.splice(0)]) event.hide();
     this.marks.reset();
   }
 
   initChangeScene(): void {
-    GameService.zhanyi.registCommand(12393, this.updatePortal, this);
+    GameService.zhanyi.registCommand(Cmd[12393], this.updatePortal, this);
   }
 
   updatePortal({ id, list, jitan_cishu }: MapEventRecord): void {

@@ -1,5 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -35,7 +36,7 @@ export class ZhanYiWinManager {
     if (this.isRegit) return;
     this.isRegit = true;
     GEvent.event.regist(ZYEvent.XINSHOU_ZHANYI, this.openXinshou, this);
-    GameService.zhanyi.registCommand(12392, this.get12392, this);
+    GameService.zhanyi.registCommand(Cmd[12392], this.get12392, this);
   }
 
   get12392(): void {

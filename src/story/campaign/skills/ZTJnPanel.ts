@@ -1,5 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { UIRoot, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -38,8 +38,8 @@ export class ZTJnPanel extends SkinWindow<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { copy } = GameService;
-    this.eL.addServicCommand(11801, this.get11801, copy);
-    this.eL.addServicCommand(11803, this.get11803, copy);
+    this.eL.addServicCommand(Cmd.reqZXGInfl, this.get11801, copy);
+    this.eL.addServicCommand(Cmd.reqZTJN, this.get11803, copy);
     copy.reqZXGInfl(0);
     this.get11803();
   }

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -69,7 +70,7 @@ export class ZhixianGuildWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.eL.addClick(this.panel.m_btn_close, this.closeWindow);
     this.eL.addClick(this.panel.m_n3, this.claimGrand);
     this.eL.addNotifyEvent(GEvent.UPDATE_CHANGE_LEVEL, this.changeLevel);
-    this.eL.addServicCommand(1413, this.get1413, GameService.myDetail);
+    this.eL.addServicCommand(Cmd.reqZhixianJiangli, this.get1413, GameService.myDetail);
     GameService.myDetail.reqZhixianJiangli(ASK);
   }
 

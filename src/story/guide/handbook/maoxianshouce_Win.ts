@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule, openTarget } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -73,8 +74,8 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     eL.addClick(panel.m_btn_zj_jiangli, this.claimChapter);
     eL.atStop(this.sendClaim);
     eL.addClick(panel.m_btn_lessons, () => openModule('xinshouzhiyin'));
-    eL.addServicCommand(12367, this.get12367, GameService.activity);
-    eL.addServicCommand(1413, this.markLessons, GameService.myDetail);
+    eL.addServicCommand(Cmd.req12367, this.get12367, GameService.activity);
+    eL.addServicCommand(Cmd.reqZhixianJiangli, this.markLessons, GameService.myDetail);
     this.markLessons();
     // The page guide points at a task before the answer can be there.
     if (Number(GameService.activity.maoxianshouceInfo?.zjid) === CURRENT) this.dealData();

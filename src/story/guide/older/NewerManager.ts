@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import type { UIObject, UIWindow } from '@/engine/ui';
@@ -53,15 +53,15 @@ export class NewerManager extends NGManager {
   }
 
   override initEvent(): void {
-    GameService.guild.registCommand(1420, this.openStep, this);
-    GameService.scene.registCommand(1500, this.enterMap, this);
+    GameService.guild.registCommand(Cmd[1420], this.openStep, this);
+    GameService.scene.registCommand(Cmd[1500], this.enterMap, this);
     GEvent.event.regist(NEvent.XINSHOU_OPENSTEP, this.openStep, this);
     GEvent.event.regist(NEvent.XINSHOU_NEXTSTEP, this.endStep, this);
   }
 
   destroy(): void {
-    GameService.guild.removeRegistOf(1420, this.openStep, this);
-    GameService.scene.removeRegistOf(1500, this.enterMap, this);
+    GameService.guild.removeRegistOf(Cmd[1420], this.openStep, this);
+    GameService.scene.removeRegistOf(Cmd[1500], this.enterMap, this);
     GEvent.event.remove(NEvent.XINSHOU_OPENSTEP, this.openStep, this);
     GEvent.event.remove(NEvent.XINSHOU_NEXTSTEP, this.endStep, this);
     this.leaveMap();
@@ -121,7 +121,7 @@ export class NewerManager extends NGManager {
     this.next = next;
     const trigger = Number(next.cells.trigger);
     if (Trigger.atOnce.includes(trigger)) this.report(next);
-    else if (trigger === Trigger.arrival) GameService.scene.registCommand(1503, this.onMove, this);
+    else if (trigger === Trigger.arrival) GameService.scene.registCommand(Cmd[1503], this.onMove, this);
   }
 
   private onMove(id: number, x: number, y: number): void {
@@ -133,7 +133,7 @@ export class NewerManager extends NGManager {
   }
 
   private stopWaiting(): void {
-    GameService.scene.removeRegistOf(1503, this.onMove, this);
+    GameService.scene.removeRegistOf(Cmd[1503], this.onMove, this);
   }
 
   private report({ guide, cells }: S_NewerGuild): void {

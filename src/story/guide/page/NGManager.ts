@@ -1,6 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
@@ -58,7 +59,7 @@ export class NGManager {
   }
 
   initEvent(): void {
-    GameService.guild.registCommand(1001, this.get1001, this);
+    GameService.guild.registCommand(Cmd[1001], this.get1001, this);
     GEvent.event.regist(GEvent.CITY_VIEW, this.resumeSoon, this);
     this.recovery.initEvent();
   }

@@ -1,5 +1,6 @@
 import { NO_ROWS, type Table } from '@/config/archive/store';
 import { GEvent } from '@/core/events/GEvent';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
@@ -87,8 +88,8 @@ export class NewerGuildConfig {
     const { myDetail } = GameService;
     this.xinshou = false;
     myDetail.guideTast = task;
-    myDetail.removeRegistOf(1412, this.get1412, this);
-    myDetail.registCommand(1412, this.get1412, this);
+    myDetail.removeRegistOf(Cmd.reqZhixianJindu, this.get1412, this);
+    myDetail.registCommand(Cmd.reqZhixianJindu, this.get1412, this);
     myDetail.reqZhixianJindu(rowId, START);
   }
 
