@@ -1,11 +1,13 @@
 import { iconFor } from '#content/art/icons';
 import { buffIcon } from '#content/art/signs';
+import { ON_HIT } from '../kit/affixes';
 import { BOONS, BURDENS } from '../kit/blessings';
 import { BOARD_BUFFS } from '../kit/boardRuns';
 import { FX } from '../kit/fx';
 import { STAGE_CURSES } from '../kit/stageEvents';
 import { table } from '../kit/table';
 
+const WEAKENS = 2;
 /** Frame kinds: 1 strengthens, 2 weakens, 3 protects, 4 is special. */
 const BUFFS: readonly (readonly [type: number, name: string, explain: string, effect?: number])[] = [
   [1, '力量', '攻击提高10%'],
@@ -23,7 +25,7 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [2, '碎甲', '防御降低20%'],
   [2, '恐惧', '攻击降低15%'],
   [4, '时之沙', '技能冷却加快25%'],
-  [4, '魔王凝视', '受到首领的伤害提高10%', FX.aura(8)],
+  [2, '魔王凝视', '受到首领的伤害提高10%', FX.aura(8)],
 ];
 
 /** Buffs that last for days, by their names on the server. */
@@ -55,6 +57,9 @@ export default table('buff', [
     bl_name: '',
     texiao,
   })),
+  ...BUFFS.map(([type, buff_name, explain], i) => ({
+    ...{ id: ON_HIT + i + 1, type, icon: i + 1, buff_name, explain: `击中的目标${explain}`, bl_name: '', texiao: 0 },
+  })).filter(({ type }) => type === WEAKENS),
   { id: 3006, type: 2, icon: 11, buff_name: '石化', explain: '变成石头，无法行动', bl_name: '', texiao: 0 },
   ...[...BOONS, ...STAGE_CURSES, ...Object.values(BOARD_BUFFS)].map((one) => ({
     id: one.buff,

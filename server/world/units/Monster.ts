@@ -1,3 +1,4 @@
+import { ON_HIT } from '#content/tables/kit/affixes';
 import type { MonsterRow } from '@/config/tables/BossConfig';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
@@ -38,7 +39,6 @@ export interface MonsterPlan {
   look?: object;
 }
 
-const HARMFUL_BUFF = 2;
 /** `range` is the distance in cells within which the client asks for a fight. */
 const RANKS = {
   small: { code: 0, life: 1, attack: 1, worth: 1, range: 20 },
@@ -105,10 +105,9 @@ export class Monster extends Unit {
     this.look = { ...plan.look };
     this.moveTo(home);
     const affixes = plan.affixes ?? (plan.affix ? [plan.affix] : []);
-    const buffs = affixes.map((affix) => row('buff', row('jingying', affix).buff));
-    const isHarmful = ({ type }: (typeof buffs)[number]) => Number(type) === HARMFUL_BUFF;
-    this.inflicts = buffs.filter(isHarmful).map(({ id }) => Number(id));
-    for (const buff of buffs) if (!isHarmful(buff)) this.addBuff(Number(buff.id), Infinity);
+    const buffs = affixes.map((affix) => Number(row('jingying', affix).buff));
+    this.inflicts = buffs.filter((buff) => buff > ON_HIT).map((buff) => buff - ON_HIT);
+    for (const buff of buffs) if (buff < ON_HIT) this.addBuff(buff, Infinity);
   }
 
   get isHostile(): boolean {
