@@ -14,8 +14,8 @@ export interface EquipRecord {
 }
 
 /**
- * The global switches, flags and ids. They lie in four files, each building on the one before: `GameIds`, `GameValues`,
- * `GameSettings`, `GameState`.
+ * The global switches, flags and ids. They lie in files of their own, each building on the one before: `UnreadConst`,
+ * `GameIds`, `GameValues`, `GameSettings`, `GameState`.
  */
 export class GConst extends GameState {
   /** Takes over what was known before the game module ran. */

@@ -46,9 +46,8 @@ function tint(red: number, green: number, blue: number): ColorMatrix {
 /** Sizes, times, limits, names and filters that don't change while the game runs, as constants of `GConst`. */
 export class GameValues extends GameIds {
   // Times in milliseconds.
+  /** A day. */
   static readonly DAY_MSEL = 86_400_000;
-  static readonly TIME_MOVE = 200;
-  static readonly MOVE_USETIME = 120;
   /** Least time between the end of one capture and the next capture tap. */
   static readonly CLICK_INTERVAL = 1000;
   /** How long the joystick is held before the player dashes. */
@@ -57,28 +56,31 @@ export class GameValues extends GameIds {
   static readonly TRIAL_CD = 10_000;
 
   // Qualities, counts and limits.
+  /** Artifacts. */
   static readonly QUALITY_ZHIBAO = 6;
+  /** Oracles, the highest quality. */
   static readonly QUALITY_SHENYU = 7;
   /** The quality whose frame the demon-king slots show. */
   static readonly EQUIP_MOWANG_QUALITY_BG = 11;
+  /** Slots of the equipment. */
   static readonly NUM_EQUIP_POS = 18;
+  /** The highest nobility. */
   static readonly MAX_VIP = 15;
+  /** The highest level of casting. */
   static readonly MAX_ZHULING = 30;
-  static readonly BAG_BASE_NUM = 100;
-  static readonly VIP_UP_GRID = 10;
   /** From this player level on, uncommon worn equipment counts. */
   static readonly ZHUZAI_LEVEL = 80;
-  // Lengths of two events for new players, in days since they registered.
+  /** Lengths of two events for new players, in days since they registered: the login gifts, and the trial. */
   static readonly ACTIVITYTIME3 = 14;
   static readonly ACTIVITYTIME5 = 7;
 
   // Actors.
+  /** How large figures are drawn, and how large pets. */
   static readonly SCALE = 1;
   static readonly PET_SCALE = 0.8;
+  /** The shadow of a figure. */
   static readonly SHADOW_WIDTH = 56;
   static readonly SHADOW_HEIGHT = 20;
-  /** Cells, written "x_y", in which nobody is attacked. */
-  static readonly SAVE_AREA: readonly string[] = [];
 
   /** Compressed textures are loaded. */
   static readonly IS_LOAD_KTX: boolean = false;
@@ -86,9 +88,10 @@ export class GameValues extends GameIds {
   /** A point for passing results, overwritten by the next user. */
   static readonly mHelpPt = new Point();
 
+  /** The letters of a quiz's answers. */
   static readonly TITLE_Q: readonly string[] = ['A', 'B', 'C', 'D'];
 
-  // Captions of the buttons of item tips, which choose their layout by them.
+  /** Captions of the buttons of item tips, which choose their layout by them: wear, replace, take off, select. */
   static get ITEM_USE(): string {
     return GetTextUtil.gettext('穿戴');
   }
@@ -131,6 +134,7 @@ export class GameValues extends GameIds {
   static get FILTER_MABI(): Filter[] {
     return GameValues.filters.grey;
   }
+  /** Tints of afflicted actors. */
   static get FILTER_RED(): Filter[] {
     return GameValues.filters.red;
   }
