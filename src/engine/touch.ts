@@ -3,6 +3,7 @@ import { clock } from './clock';
 import { Ev } from './events';
 import { hitTest } from './hitTest';
 import { stageRoot } from './onStage';
+import { sight, tapOwner } from './sight';
 
 /** One touch or mouse press, as the listeners get it. Records are reused: copy what you keep. */
 export interface TouchInfo {
@@ -40,6 +41,8 @@ class Touch implements WheelInfo {
   /** The hit object and all around it as they stood when the touch began: a list may exchange its rows meanwhile. */
   path: Container[] = [];
   claimedBy: object | null = null;
+  /** It came too soon for the finger to have seen what it meets: no tap follows. */
+  isBlind = false;
   stopped = false;
 
   stopPropagation(): void {
@@ -68,6 +71,8 @@ export class TouchPipeline {
     if (this.active.length >= this.maxTouches) return;
     const touch = this.take(touchId, x, y);
     this.active.push(touch);
+    touch.isBlind = sight.isSurprised(x, y, touch.path);
+    if (touch.isBlind) leaveOut(touch.path);
     this.send(touch, Ev.TOUCH_BEGIN);
   }
 
@@ -91,7 +96,8 @@ export class TouchPipeline {
     if (!touch) return;
     touch.stageX = x;
     touch.stageY = y;
-    const tapped = !touch.claimedBy && !touch.target.destroyed && endsInside(touch);
+    const tapped = !touch.claimedBy && !touch.isBlind && !touch.target.destroyed && endsInside(touch);
+    if (tapped) sight.tapped(x, y);
     this.active.splice(this.active.indexOf(touch), 1);
     try {
       this.send(touch, Ev.TOUCH_END);
@@ -121,12 +127,14 @@ export class TouchPipeline {
     if (!touch) return false;
     if (!touch.claimedBy) {
       touch.claimedBy = owner;
+      sight.forget();
       this.bubble(touch, Ev.TOUCH_CANCEL);
     }
     return touch.claimedBy === owner;
   }
 
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    sight.forget();
     const touch = this.take(0, x, y);
     touch.deltaX = deltaX;
     touch.deltaY = deltaY;
@@ -152,6 +160,7 @@ export class TouchPipeline {
     touch.stageX = x;
     touch.stageY = y;
     touch.claimedBy = null;
+    touch.isBlind = false;
     touch.target = hitTest(stageRoot, x, y) ?? stageRoot;
     touch.path.length = 0;
     for (let node: Container | null = touch.target; node; node = node.parent) touch.path.push(node);
@@ -216,12 +225,15 @@ function emit(target: EventEmitter, touch: Touch): void {
   }
 }
 
-/**
- * A tap belongs to the innermost object that listens for taps: a finger may slip from a button's icon to its title, but
- * not from one button to the next.
- */
+/** The button itself hears nothing of the touch, while what lies around it can still be scrolled, or steered. */
+function leaveOut(path: Container[]): void {
+  const at = path.findIndex((node) => node.listenerCount(Ev.TAP) > 0 || node.listenerCount(Ev.TOUCH_BEGIN) > 0);
+  if (path[at] === tapOwner(path)) path.splice(0, at + 1);
+}
+
+/** A finger may slip from a button's icon to its title, but not from one button to the next. */
 function endsInside(touch: Touch): boolean {
-  const owner = touch.path.find((node) => node.listenerCount(Ev.TAP) > 0) ?? stageRoot;
+  const owner = tapOwner(touch.path) ?? stageRoot;
   let node = hitTest(stageRoot, touch.stageX, touch.stageY);
   while (node && node !== owner) node = node.parent;
   return node !== null || owner === stageRoot;

@@ -21,7 +21,7 @@ import { type Language, settingOf } from './languages';
 import { latency, onTheWay } from './latency';
 import { MemorySocket } from './MemorySocket';
 import { open } from './scenes';
-import { find, sees, tapPoint, texts } from './screen';
+import { find, isTooNew, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
 
 // Another thread would let logins last differently each time.
@@ -119,7 +119,9 @@ export class TestGame {
 
   /** Touches the middle of the object as a finger would; throws when it isn't there, is hidden or is covered. */
   async tap(path: string): Promise<void> {
-    const { x, y } = tapPoint(path);
+    const point = tapPoint(path);
+    await this.until(() => !isTooNew(point), 'the finger has seen what it touches');
+    const { x, y } = point;
     stage.touch('begin', 1, x, y);
     await this.advance(2 * FRAME);
     stage.touch('end', 1, x, y);

@@ -5,7 +5,7 @@ import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
 import { driver, inNoTime } from './driver';
 import { moduleParams } from './moduleParams';
-import { tapPoint } from './screen';
+import { isTooNew, tapPoint } from './screen';
 
 export { ask } from './direct';
 
@@ -52,7 +52,9 @@ export async function tap(path: string): Promise<void> {
   await touch(tapPoint(path));
 }
 
-export async function touch({ x, y }: { x: number; y: number }): Promise<void> {
+export async function touch(point: { x: number; y: number }): Promise<void> {
+  await until(() => !isTooNew(point), 'the finger has seen what it touches');
+  const { x, y } = point;
   stage.touch('begin', 1, x, y);
   await pass(2 * FRAME);
   stage.touch('end', 1, x, y);

@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { clock } from '@/engine/clock';
+import { sight } from '@/engine/sight';
 import { stage } from '@/engine/stage';
 import { UIComponent } from '@/engine/ui/UIComponent';
 import { UIInput } from '@/engine/ui/UIInput';
@@ -83,6 +84,13 @@ export function reachable(path: string): { x: number; y: number } | null {
   } catch {
     return null;
   }
+}
+
+/** Whether what lies there is so new that a player would look first: the client takes no taps on it yet. */
+export function isTooNew({ x, y }: { x: number; y: number }): boolean {
+  const path: Container[] = [];
+  for (let node = stage.hitTest(x, y); node; node = node.parent) path.push(node);
+  return sight.isSurprised(x, y, path);
 }
 
 /** All texts in view, front ones first. */

@@ -190,10 +190,10 @@ test('stamina, packs, days with a recharge and the gift of the day pay once each
   await tap('packs/#0/btn_buy');
   expect([game.find<UIList>('lanmu9/packs')!.numItems, isLit(DefConst.GQBB_8_GIFT_PACK)]).toEqual([6, false]);
   const stones = player.count(STONES);
-  await tap('packs/#0/btn_buy');
+  await tap('packs/#1/btn_buy');
   expect(stones - player.count(STONES)).toBe(60);
   const tapes = player.count(TAPE);
-  await tap('packs/#2/btn_buy');
+  await tap('packs/#3/btn_buy');
   await game.until(() => player.count(TAPE) > tapes, 'the pack that was paid for is delivered');
   await game.advance(300);
   expect([player.count(TAPE) - tapes, data().get12556()!.list[2201]!.num]).toEqual([10, 2]);

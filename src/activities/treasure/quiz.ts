@@ -48,7 +48,7 @@ class JinbangDatiPanel {
     if (!question) return;
     // The same question may be told again, and keeps its answers in their places.
     if (this.shown !== `${next} ${index}`) this.order = shuffled();
-    this.shown = `${next} ${index}`;
+    this.view.subject = this.shown = `${next} ${index}`;
     const { m_correct, m_text } = this.view;
     m_correct.text = gettext('已答对:{0}题', [correct]);
     m_text.text = gettext('第{0}题：{1}', [index, question.tittle]);

@@ -1,9 +1,11 @@
 import 'pixi.js/events';
 import { Container, ObservablePoint } from 'pixi.js';
+import { clock } from '../clock';
 import { greyFilter } from '../effects';
 import { type Callback, Ev, hasListener, listen, unlisten } from '../events';
 import { idOf } from '../ids';
 import { isOnStage, watchStage } from '../onStage';
+import { NEVER, type Seen } from '../sight';
 import { Tween } from '../Tween';
 import { links } from './links';
 import type { NodeDef } from './schema';
@@ -28,7 +30,7 @@ const nowhere = new ObservablePoint({ _onUpdate() {} }, 0, 0);
 export type Relation = 'left' | 'right' | 'top' | 'bottom' | 'center' | 'middle' | 'width' | 'height';
 
 /** Base of everything a UI package builds: a display object with a size of its own. */
-export class UIObject extends Container {
+export class UIObject extends Container implements Seen {
   /** Free data of whoever uses the object. */
   data: unknown = null;
   /** Address `ui://package/component` it was built from, or empty. */
@@ -40,7 +42,10 @@ export class UIObject extends Container {
   /** How far that has moved it from where it was authored. */
   driftX = 0;
   driftY = 0;
+  turnedAt = NEVER;
+  changedAt = NEVER;
 
+  #subject: unknown;
   #ownWidth = 0;
   #ownHeight = 0;
   #pivotX = 0;
@@ -102,6 +107,30 @@ export class UIObject extends Container {
     let parent = this.parent as Container | null;
     while (parent && !(parent instanceof UIObject)) parent = parent.parent;
     return parent as UIComponent | null;
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+
+  override set visible(value: boolean) {
+    if (value === super.visible) return;
+    super.visible = value;
+    this.turnedAt = clock.now;
+  }
+
+  /**
+   * What it stands for, such as the goods of a row or the question above the answers. A finger that was already coming
+   * down when it changed meant the former one, and its tap does nothing.
+   */
+  get subject(): unknown {
+    return this.#subject;
+  }
+
+  set subject(value: unknown) {
+    if (value === this.#subject) return;
+    if (this.#subject !== undefined) this.changedAt = clock.now;
+    this.#subject = value;
   }
 
   /** Own flag, group and controller pages all let it show; what it lies in may still be hidden. */
@@ -331,7 +360,9 @@ export class UIObject extends Container {
 
   refreshShown(): void {
     // The own flag is `visible` itself; what else may hide the object has a flag of its own in the drawing package.
-    this.renderable = this.#pagesShow && (this.#ownGroup?.isShown ?? true);
+    const shows = this.#pagesShow && (this.#ownGroup?.isShown ?? true);
+    if (shows !== this.renderable) this.turnedAt = clock.now;
+    this.renderable = shows;
   }
 
   /** Keeps its place beside the edges of a parent whose size has changed by that much. */

@@ -1,4 +1,5 @@
 import { Ev } from '../events';
+import { sight } from '../sight';
 import { stage, type TouchInfo } from '../stage';
 import { links } from './links';
 import { UIComponent } from './UIComponent';
@@ -58,6 +59,7 @@ export class UIRoot extends UIComponent {
 
   hideWindow(window: UIWindow): void {
     if (window.parentUI !== this) return;
+    sight.closing(window, this.children.slice(0, this.childIndex(window)));
     this.removeChild(window);
     this.placeShade();
     window.shownOnRoot(false);

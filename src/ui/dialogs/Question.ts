@@ -36,6 +36,8 @@ export abstract class Question<V extends UIComponent> extends TipBase<V> {
     params: readonly unknown[] | null,
     target: object | null,
   ): void {
+    // Each question is another one, also where the window is the same.
+    this.view.subject = {};
     this._alertType = kind;
     this._callBack1 = onConfirm;
     this._callBack2 = onCancel;

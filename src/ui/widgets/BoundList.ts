@@ -16,6 +16,28 @@ export interface RowHandlers<Item, Row> {
   taps?: { [K in ChildOf<Row>]?: RowHandler<Item, Row> };
 }
 
+/** What records name their thing by. */
+const KEYS = ['uid', 'id', 'key', 'entry'] as const;
+
+const keyOf = (record: object): unknown => {
+  const name = KEYS.find((key) => key in record);
+  return name && String(record[name as keyof typeof record]);
+};
+
+/** What tells an item from others, also when an answer has brought a new record of it; undefined where nothing does. */
+function thingOf(item: unknown): unknown {
+  // Goods with their count.
+  if (typeof item === 'string') return item.split(';', 1)[0];
+  if (typeof item !== 'object' || item === null) return item;
+  const key = keyOf(item);
+  if (key !== undefined) return key;
+  for (const part of Object.values(item)) {
+    const partKey = part && typeof part === 'object' ? keyOf(part) : undefined;
+    if (partKey !== undefined) return partKey;
+  }
+  return undefined;
+}
+
 /**
  * A plain or virtual list that shows typed items in typed rows. Handlers run on the owner and go with the list:
  *
@@ -55,6 +77,7 @@ export class BoundList<Item, Row extends UIComponent> {
   private render(index: number, view: UIObject): void {
     const row = view as Row;
     if (!this.wired.has(row)) this.wire(row);
+    row.subject = thingOf(this.items[index]);
     this.handlers.draw.call(this.owner, this.items[index]!, row, index);
   }
 

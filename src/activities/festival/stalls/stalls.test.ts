@@ -81,8 +81,13 @@ test('packs: the free one once a day, those for stones while they last', async (
   await game.open('huodongbox', CLASSIC.packs);
   expect(game.find<UIButton>('packs/#0/btn_buy')!.title).toBe('免费');
   expect(await gain(210076, 'packs/#0/btn_buy')).toBe(2);
-  expect(game.find<UIButton>('packs/#5/btn_buy')).toMatchObject({ title: '已购买', enabled: false });
-  expect(await gain(STONES, 'packs/#0/btn_buy')).toBe(-60);
+  const taken = { title: '已购买', enabled: false };
+  // It stays where the finger is.
+  expect(game.find<UIButton>('packs/#0/btn_buy')).toMatchObject(taken);
+  expect(await gain(STONES, 'packs/#1/btn_buy')).toBe(-60);
+  loader().closeAllWindow();
+  await game.open('huodongbox', CLASSIC.packs);
+  expect(game.find<UIButton>('packs/#5/btn_buy')).toMatchObject(taken);
   expect(isLit(DefConst.RESIDENT_XHBX_GIFT)).toBe(false);
 });
 

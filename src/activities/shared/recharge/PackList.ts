@@ -65,6 +65,8 @@ const isLeft = ({ num }: Left): boolean => Number(num) > 0;
 export class PackList extends ScreenPart {
   private readonly purchases = new RequestLatch();
   private readonly packs: BoundList<Left, PackView>;
+  /** The packs from the first to the last; they stay in their places while the list is open. */
+  private order: readonly number[] = [];
 
   constructor(
     list: UIList,
@@ -80,10 +82,11 @@ export class PackList extends ScreenPart {
     const { eL, profile } = this;
     eL.addServicCommand(profile.command, this.redraw as () => void, profile.service());
     eL.onReconnect(profile.ask);
+    this.order = [];
     profile.ask();
   }
 
-  /** What is sold out comes last. */
+  /** What is sold out comes last the next time: the finger that has bought it may tap once more. */
   private redraw(): void {
     const { list } = this.profile.record() ?? {};
     this.purchases.release();
@@ -92,7 +95,11 @@ export class PackList extends ScreenPart {
       return;
     }
     const packs = Object.values(list);
-    this.packs.show([...packs.filter(isLeft), ...packs.filter((pack) => !isLeft(pack))]);
+    if (!this.order.length) {
+      this.order = [...packs.filter(isLeft), ...packs.filter((pack) => !isLeft(pack))].map(({ id }) => Number(id));
+    }
+    const placeOf = ({ id }: Left) => this.order.indexOf(Number(id));
+    this.packs.show(packs.sort((a, b) => placeOf(a) - placeOf(b)));
     this.profile.drawn?.();
   }
 
