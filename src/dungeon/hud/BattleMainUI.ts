@@ -117,7 +117,6 @@ export class BattleMainUI extends GameWindowE<HudView> {
     eL.addNotifyEvent(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK);
     eL.addNotifyEvent(GEvent.JUQING_TICK, this.JUQING_TICK);
     eL.addNotifyEvent(GEvent.JUQING_TICK_MAP, this.JUQING_TICK);
-    eL.addNotifyEvent(GEvent.ENTER_BG, this.enterBg);
     eL.addServicCommand(Cmd.reqMyDetail, this.get1400, GameService.myDetail);
     eL.addClick(view.m_map, this.openBigMap);
     eL.addClick(view.m_btn_huicheng, this.mode.backToTown, this.mode);
@@ -327,10 +326,5 @@ export class BattleMainUI extends GameWindowE<HudView> {
   private JUQING_TICK(isShown: boolean): void {
     this.visible = isShown;
     this.controlView(isShown && !GameSceneManager.getPlayer()?.isDead ? 0 : 1);
-  }
-
-  /** The end of a touch is lost when the app goes to the background. */
-  private enterBg(): void {
-    GEvent.event.notifyEvent(GEvent.COPY_JOYSTICK_CANCEL);
   }
 }

@@ -4,11 +4,13 @@ import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { PortalState } from './controls/PortalButton';
 
@@ -46,6 +48,30 @@ async function longFight(): Promise<void> {
   await put('dungeon.fight');
   await game.advance(300);
 }
+
+test('a thumb that stays on the stick through a fight walks on after it, and one that was lifted does not', async () => {
+  await enter();
+  await put('dungeonEvents.none');
+  const own = () => GameSceneManager.getPlayer()!;
+  const { x, y } = tapPoint('BattleMainUI/test_joy');
+  const walked = async (lifts: boolean) => {
+    stage.touch('begin', 5, x, y);
+    stage.touch('move', 5, x - 60, y);
+    await game.advance(300);
+    await put('dungeon.fight');
+    await game.advance(300);
+    expect(GConst.isAutoFight).toBe(true);
+    if (lifts) stage.touch('end', 5, x, y);
+    while (GConst.isAutoFight) await put('dungeon.win');
+    const from = own().x;
+    await game.advance(500);
+    stage.touch('end', 5, x, y);
+    await game.advance(300);
+    return Math.abs(own().x - from);
+  };
+  expect(await walked(false)).toBeGreaterThan(50);
+  expect(await walked(true)).toBe(0);
+}, 60_000);
 
 test('the portal skill channels for 4.4 s, can be broken, and leads to the next floor', async () => {
   await enter();

@@ -48,11 +48,12 @@ export class NewJoyStick {
       this.eL.addEvent(this.stick, StickEvent.up, this.onJoystickUp);
     }
     this.view.visible = this.isOn = true;
+    this.stick.resume();
   }
 
   removeEvt(): void {
     if (this.isOn) {
-      this.stick.clearTouch();
+      this.stick.suspend();
       this.eL.cleanAllLister();
       this.onJoystickUp();
     }

@@ -7,6 +7,7 @@ import { MapUtil } from '@/core/geometry/MapUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
 import { VtyAstar } from '../map/VtyAstar';
 import type { DragonMonster } from '../objects/DragonMonster';
+import { hides } from './formation';
 import { QueueMgr } from './QueueMgr';
 
 const party = QueueMgr.ins;
@@ -48,15 +49,37 @@ test('the party follows without jumps, closes up in its order and comes to rest'
 test('lines up on the first side with room for all', () => {
   party.queueProof();
   expect(offsets()).toEqual([
-    [-6, 0],
-    [-12, 0],
+    [-8, 0],
+    [-16, 0],
   ]);
-  VtyAstar.setDynamicBlock(START_X - 12, START_Y, true);
+  VtyAstar.setDynamicBlock(START_X - 16, START_Y, true);
   party.queueProof();
   expect(offsets()).toEqual([
-    [6, 0],
-    [12, 0],
+    [8, 0],
+    [16, 0],
   ]);
+});
+
+test.each(['a line', 'nothing but a narrow way'])('where there is room for %s, everybody has a place', async (room) => {
+  for (const id of [13, 14]) members.push(await arena.add(id, { owner_id: GConst.myId, x: START_X }));
+  if (room !== 'a line') {
+    for (let x = START_X - 40; x <= START_X + 40; x++) {
+      for (const side of [-14, 14]) VtyAstar.setDynamicBlock(x, START_Y + side, true);
+    }
+    for (const side of [-30, 30]) VtyAstar.setDynamicBlock(START_X + side, START_Y, true);
+  }
+  const isHidden = () => {
+    const places = [arena.player, ...members].map(({ x, y }) => ({ x: x / 8, y: y / 8 }));
+    return places.some((place, i) => places.slice(0, i).some((other) => hides(place, other)));
+  };
+  party.queueProof();
+  expect(isHidden()).toBe(false);
+  for (const { logicPoint } of members) logicPoint.copyFrom(arena.player.logicPoint);
+  for (const member of members) member.position.copyFrom(arena.player);
+  expect(isHidden()).toBe(true);
+  party.startAutoNavigation();
+  await arena.game.advance(3000);
+  expect(isHidden()).toBe(false);
 });
 
 test('a newcomer closes the line, and an id counts once', async () => {
@@ -64,7 +87,7 @@ test('a newcomer closes the line, and an id counts once', async () => {
   party.addSelfQueue('13');
   party.queueProof();
   party.orderTeamLast();
-  expect([party.getSelfQueue().length, offsets()[2]]).toEqual([3, [-30, 0]]);
+  expect([party.getSelfQueue().length, offsets()[2]]).toEqual([3, [-40, 0]]);
 });
 
 test('the dust of a dash comes again after the leader has died in one', async () => {

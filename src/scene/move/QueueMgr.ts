@@ -8,7 +8,7 @@ import { TimeBattle } from '@/core/time/TimeBattle';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
 import type { DragonMonster } from '../objects/DragonMonster';
-import { beside, catchUp, onward, Side } from './formation';
+import { beside, catchUp, GAP, hides, onward, placeNear, Side } from './formation';
 import { objMove } from './objMove';
 import type { ObjectId } from './Tracker';
 
@@ -19,6 +19,8 @@ export interface PartyEntry {
 const FOLLOW_STEP = 200;
 /** Cells of one track, and its milliseconds when running and when dashing. */
 const STRIDE = 3;
+/** A longer track would be a jump. */
+const LONGEST_STRIDE = 12;
 const RUN_TIME = 300;
 const DASH_TIME = 160;
 const FIRST_DUST = 1500;
@@ -51,6 +53,7 @@ export class QueueMgr {
     if (this.isSelfQueue(id)) return;
     this.selfQueue.push({ id: Math.trunc(Number(id)) });
     console.log(`addSelfQueue======>>>>>>>${JSON.stringify(this.selfQueue)}`);
+    this.startAutoNavigation();
   }
 
   deleteQueue(id: ObjectId): void {
@@ -94,7 +97,10 @@ export class QueueMgr {
     if (member && !member.isDead) member.playAction(AvatarCons.ACTION_IDLE);
   }
 
-  /** Lines the party up on the first side of the leader with room for all. The caller shows the leader again. */
+  /**
+   * Lines the party up on the first side of the leader with room for all, or else puts each member where there is room.
+   * The caller shows the leader again.
+   */
   queueProof(): void {
     const leader = use('GameSceneManager').getPlayer();
     if (!leader) return;
@@ -102,7 +108,7 @@ export class QueueMgr {
     const lines = Object.values(Side).map((side) =>
       this.selfQueue.map((_, i) => beside(leader.logicPoint, side, i + 1)),
     );
-    const line = lines.find((cells) => !cells.some(VtyAstar.isBlock)) ?? [];
+    const line = lines.find((cells) => !cells.some(VtyAstar.isBlock)) ?? this.gather(leader.logicPoint);
     for (const [place, cell] of line.entries()) put(actorOf(this.selfQueue[place]), cell);
   }
 
@@ -209,6 +215,12 @@ export class QueueMgr {
     return this.selfQueue.findIndex((entry) => entry.id === Math.trunc(Number(id)));
   }
 
+  private gather(leader: PointData): PointData[] {
+    const taken = [leader];
+    for (const _ of this.selfQueue) taken.push(placeNear(leader, taken, isInSight(leader)) ?? leader);
+    return taken.slice(1);
+  }
+
   private newAutoNavigation(): void {
     const tracks = objMove.I;
     if (!this.leader) {
@@ -235,11 +247,12 @@ export class QueueMgr {
       return;
     }
     const pace = catchUp(MapUtil.getDistance(member.logicPoint, leader.logicPoint), place, start);
-    const target = pace > 0 ? this.nextCell(member, leader, place) : null;
+    const target = pace > 0 ? this.nextCell(member, leader, place) : this.nextCellAside(member, leader, place);
     if (!target) return;
     const dashes = GConst.isCharge || plays(member, AvatarCons.ACTION_WALK2);
     const action = dashes ? AvatarCons.ACTION_WALK2 : AvatarCons.ACTION_RUN;
     const dir = MapUtil.getDirByPoint(member.logicPoint, target);
+    const strides = pace > 0 ? 1 / pace : MapUtil.getDistance(member.logicPoint, target) / STRIDE;
     if (!plays(member, action)) member.playAction(action, dir, true);
     member.setdir(dir);
     if (GConst.isCharge) member.setDirYanWu();
@@ -247,15 +260,29 @@ export class QueueMgr {
     if (start) objMove.I.forView(id, member.x, member.y, place);
     member.logicPoint.copyFrom(target);
     const { x, y } = MapUtil.toLocal(target);
-    objMove.I.forMove(id, x, y, (dashes ? DASH_TIME : RUN_TIME) / pace, place);
+    objMove.I.forMove(id, x, y, (dashes ? DASH_TIME : RUN_TIME) * strides, place);
   }
 
-  /** Without a path to the leader, only a summoned beast goes on: to the member before it. */
+  /**
+   * Without a path to the leader, only a summoned beast goes on: to the member before it. A leader who stands is left the
+   * room that it needs.
+   */
   private nextCell(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
-    const cell = VtyAstar.getPath(member.logicPoint, leader.logicPoint)[STRIDE - 1];
-    if (cell || !member.is_zhaohuan()) return cell ?? null;
-    const before = actorOf(this.selfQueue[place - 1]);
-    return before && MapUtil.toLogic(before.localPoint);
+    const path = VtyAstar.getPath(member.logicPoint, leader.logicPoint);
+    const cell = path[STRIDE - 1];
+    if (cell) return path.at(stands(leader) ? Math.min(STRIDE, path.length - (place + 1) * GAP) - 1 : STRIDE - 1)!;
+    const before = member.is_zhaohuan() && actorOf(this.selfQueue[place - 1]);
+    return before ? MapUtil.toLogic(before.localPoint) : null;
+  }
+
+  /** Beside a leader who stands, a member steps aside that would hide somebody before it, or be hidden. */
+  private nextCellAside(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
+    const from = member.logicPoint;
+    const before = this.selfQueue.slice(0, place).map((entry) => actorOf(entry)?.logicPoint ?? leader.logicPoint);
+    const others = [leader.logicPoint, ...before];
+    if (!stands(leader) || !others.some((other) => hides(from, other))) return null;
+    const goal = placeNear(from, others, isInSight(from));
+    return goal ? (wayTo(from, goal)[LONGEST_STRIDE - 1] ?? goal) : null;
   }
 }
 
@@ -263,8 +290,27 @@ export class QueueMgr {
 const plays = (actor: DragonMonster, action: string): boolean =>
   AvatarCons.actName(actor.getCurrAction) === AvatarCons.actName(action);
 
+const STEPS = [AvatarCons.ACTION_WALK, AvatarCons.ACTION_RUN, AvatarCons.ACTION_WALK2];
+const stands = (actor: DragonMonster): boolean => !STEPS.some((step) => plays(actor, step));
+
+/** The cells of the straight way. */
+function wayTo(from: PointData, to: PointData): PointData[] {
+  const length = MapUtil.getDistance(from, to);
+  return Array.from({ length }, (_, i) => ({
+    x: Math.round(from.x + ((to.x - from.x) * (i + 1)) / length),
+    y: Math.round(from.y + ((to.y - from.y) * (i + 1)) / length),
+  }));
+}
+
+const isInSight = (from: PointData) => (cell: PointData) =>
+  !VtyAstar.isBlock(cell) && !wayTo(from, cell).some(VtyAstar.isBlock);
+
 function put(member: DragonMonster | null, cell: PointData): void {
   if (!member) return;
+  if (objMove.I.isMoveing(member.id)) {
+    objMove.I.stopMove(member.id);
+    member.playAction(AvatarCons.ACTION_IDLE);
+  }
   member.logicPoint.copyFrom(cell);
   const { x, y } = MapUtil.toLocal(cell);
   member.x = x;

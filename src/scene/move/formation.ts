@@ -1,10 +1,22 @@
 import type { PointData } from 'pixi.js';
 
-/** Cells between two places of the party. */
+/** Cells between two members on the way. */
 export const GAP = 6;
+/** Cells between two places at rest, about as many as a figure is wide. */
+const PLACE = 8;
 /** Cells that a member may lag behind its place. */
 const SLACK = 2;
 const MAX_CATCH_UP = 4;
+/** Two figures hide each other when they are closer than this both sideways and in depth, in cells. */
+const WIDTH = 5;
+const HEIGHT = 16;
+/** How far a member looks for a place, in cells. */
+const SEARCH = 24;
+/** The cells around one, the nearest first. */
+const AROUND: readonly PointData[] = Array.from({ length: (2 * SEARCH + 1) ** 2 }, (_, i) => ({
+  x: (i % (2 * SEARCH + 1)) - SEARCH,
+  y: Math.floor(i / (2 * SEARCH + 1)) - SEARCH,
+})).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 
 export const Side = { left: 1, right: 2, down: 3, up: 4 } as const;
 export type Side = (typeof Side)[keyof typeof Side];
@@ -16,9 +28,9 @@ const STEPS: Readonly<Record<Side, PointData>> = {
   [Side.up]: { x: 0, y: -1 },
 };
 
-/** The cell that lies so many gaps to that side. */
-export function beside(cell: PointData, side: Side, gaps: number): PointData {
-  return { x: cell.x + STEPS[side].x * gaps * GAP, y: cell.y + STEPS[side].y * gaps * GAP };
+/** The cell that lies so many places to that side. */
+export function beside(cell: PointData, side: Side, places: number): PointData {
+  return { x: cell.x + STEPS[side].x * places * PLACE, y: cell.y + STEPS[side].y * places * PLACE };
 }
 
 /** The side on which a line from `from` through `to` goes on. */
@@ -35,4 +47,20 @@ export function catchUp(behind: number, place: number, standing: boolean): numbe
   const threshold = (place + (standing ? 2 : 1)) * GAP + SLACK;
   if (behind < threshold) return 0;
   return Math.min(MAX_CATCH_UP, (behind - place * GAP) / (threshold - place * GAP));
+}
+
+export const hides = (a: PointData, b: PointData, width = WIDTH): boolean =>
+  Math.abs(a.x - b.x) < width && Math.abs(a.y - b.y) < HEIGHT;
+
+/** The nearest cell with room beside all others. */
+export function placeNear(
+  from: PointData,
+  others: readonly PointData[],
+  isFree: (cell: PointData) => boolean,
+): PointData | undefined {
+  for (const { x, y } of AROUND) {
+    const cell = { x: from.x + x, y: from.y + y };
+    if (!others.some((other) => hides(cell, other, PLACE)) && isFree(cell)) return cell;
+  }
+  return undefined;
 }

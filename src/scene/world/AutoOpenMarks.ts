@@ -3,7 +3,7 @@ import { clock } from '@/engine/clock';
 import { QueueMgr } from '../move/QueueMgr';
 
 /** Cells within which an event is touched. */
-export const TOUCH_REACH = 12;
+const TOUCH_REACH = 12;
 /** Milliseconds between two touches of an event. */
 export const TOUCH_PAUSE = 2000;
 const MARK_DELAY = 1000;
@@ -15,16 +15,34 @@ export class AutoOpenMarks {
   private marks = new Set<number>();
   /** When each was touched or lost its mark. */
   private readonly stamps = new Map<number, number>();
+  /** By the events that the player has touched and not left since: the largest distance, squared. */
+  private readonly stays = new Map<number, number>();
 
   has(id: number): boolean {
     return this.marks.has(id);
   }
 
+  /**
+   * Whether the player, who is that far away (squared), comes to the event; whoever walks away after closing its pop-up, or
+   * past it, doesn't. `turning` counts who comes nearer again without having left.
+   */
+  isMet(id: number, squared: number, turning = false): boolean {
+    if (squared > TOUCH_REACH ** 2) {
+      this.stays.delete(id);
+      return false;
+    }
+    const farthest = this.stays.get(id);
+    if (farthest === undefined || (turning && squared < farthest)) return true;
+    this.stays.set(id, Math.max(farthest, squared));
+    return this.has(id);
+  }
+
   /** Stops the party and marks the event; false when it may not open now. */
-  touch(id: number): boolean {
+  touch(id: number, squared: number): boolean {
     if (this.has(id) || clock.now - (this.stamps.get(id) ?? -Infinity) <= TOUCH_PAUSE) return false;
     QueueMgr.ins.stopForceTheOppositeDirection();
     this.marks.add(id);
+    this.stays.set(id, squared);
     this.stamps.set(id, clock.now);
     GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 1);
     clock.once(CONTROLS_DELAY, () => GEvent.event.notifyEvent(GEvent.YAOKONG_CT_IS_SHOW, 0));
@@ -44,5 +62,6 @@ export class AutoOpenMarks {
   reset(): void {
     this.marks = new Set();
     this.stamps.clear();
+    this.stays.clear();
   }
 }

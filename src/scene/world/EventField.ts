@@ -7,7 +7,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
-import { AutoOpenMarks, TOUCH_PAUSE, TOUCH_REACH } from './AutoOpenMarks';
+import { AutoOpenMarks, TOUCH_PAUSE } from './AutoOpenMarks';
 import { EventKind, type EventList, type EventTouch, eventList, isDoorOpen } from './dungeonEvents';
 import { EventPoint } from './EventPoint';
 import { followPlayer, playEnding } from './eventPlays';
@@ -119,9 +119,9 @@ export abstract class EventField {
     const squared = (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2;
     if (this.variant.opensPortal && event.sj_type === EventKind.portal && !isDoorOpen()) {
       if (squared <= OPENING_REACH ** 2 && clock.now - this.lastOpening > PAUSE) this.openDoor(event);
-    } else if (squared > TOUCH_REACH ** 2 || this.marks.has(event.id)) {
+    } else if (!this.marks.isMet(event.id, squared, event.sj_type === EventKind.portal) || this.marks.has(event.id)) {
       if (this.variant.lively && event.sj_type === EventKind.choice) followPlayer(event, squared);
-    } else if (this.marks.touch(event.id)) this.onTouch(this.variant.touchOf(event));
+    } else if (this.marks.touch(event.id, squared)) this.onTouch(this.variant.touchOf(event));
     else this.lookAgain();
   }
 

@@ -3,6 +3,7 @@ import { THINGS } from '#content/tables/kit/cast';
 import { fly } from '#server/scene';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
 import { quiet } from '#test/kit/direct';
+import { touch } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
@@ -117,9 +118,30 @@ describe('the portal', () => {
     await stepTo(11, 2700);
     await stepTo(10, 500);
     expect(pauses()).toEqual([3, 0]);
-    await stepTo(11);
+    await stepTo(9);
     expect(pauses()).toEqual([3, 0, 3]);
   });
+
+  test.each([
+    ['portal', EventKind.portal, '"取消"', [3, 0]],
+    ['stone of prophecy', EventKind.prophecy, '', [1, 0]],
+  ])(
+    'a %s that was declined lets the player walk away, and opens to those who come back',
+    async (_, kind, no, sent) => {
+      await list([slot(kind)]);
+      await stepTo(6, 600);
+      if (no) await arena.game.tap(no);
+      else await arena.game.play(() => touch({ x: 640, y: 8 }));
+      await arena.game.advance(4000);
+      for (const cells of [7, 9, 11]) await stepTo(cells, 2100);
+      expect(pauses()).toEqual(sent);
+      await stepTo(13);
+      await stepTo(11, 600);
+      expect(pauses()).toEqual([...sent, sent[0]]);
+      if (no) await arena.game.tap(no);
+      else await arena.game.play(() => touch({ x: 640, y: 8 }));
+    },
+  );
 
   test('that was declined asks those who come back too soon and wait there', async () => {
     await list([slot(EventKind.portal)]);
@@ -232,9 +254,9 @@ describe('the trial tower', () => {
     const { children } = GameSceneManager.avatarLayer;
     expect(children.indexOf(figure(0)!)).toBeGreaterThan(children.indexOf(figure(1)!));
     // Outside of a run the server refuses the pause.
-    await stepTo(3, 3200);
+    await stepTo(4, 3200);
     expect([openTrialTowerDoor.mock.calls, GConst.CC_1423_FLAG]).toEqual([[], true]);
-    await stepTo(4, 0);
+    await stepTo(3, 0);
     GameService.copy.parseData(1423, 1, { type: 3, success: 1 });
     hud.mockRestore();
     expect(openTrialTowerDoor.mock.calls).toEqual([[{ event: 1, door: { arg_1: 1, arg_2: 1, arg_3: 'x', arg_4: 2 } }]]);

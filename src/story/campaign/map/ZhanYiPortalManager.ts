@@ -8,7 +8,7 @@ import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { AutoOpenMarks, TOUCH_REACH } from '@/scene/world/AutoOpenMarks';
+import { AutoOpenMarks } from '@/scene/world/AutoOpenMarks';
 import type { MapEventRecord } from '../../campaignMessages';
 import { entriesOf } from '../../plot/lineText';
 import { CAMPAIGN_EVENT, CampaignEvent, type OpenRecord } from './CampaignEvent';
@@ -103,8 +103,9 @@ export class ZhanYiPortalManager {
 
   private autoOpenEvents(event: CampaignEvent): void {
     const cell = use('GameSceneManager').getPlayer()?.logicPoint;
-    if (!cell || (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2 > TOUCH_REACH ** 2) return;
-    if (!this.marks.touch(event.id)) return;
+    if (!cell) return;
+    const squared = (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2;
+    if (!this.marks.isMet(event.id, squared, true) || !this.marks.touch(event.id, squared)) return;
     GameService.scene.sendMove(event.x, event.y, RUN);
     GEvent.event.notifyEvent(GEvent.TRIGGER_ZHANYI_EVENT, event.touch);
   }
