@@ -118,3 +118,12 @@ export const vignette = (): Art =>
   draw(320, 180, (d) =>
     d.add(rect(0, 0, 320, 180, 0, { fill: d.radial(`.62 ${INK.night} 0, 1 ${INK.night} .45`, 0.5, 0.5, 0.72) })),
   );
+
+/** The tail of a speech bubble, pointing down; its upper edge covers the bubble's outline. */
+export const speechTail = (): Art =>
+  draw(30, 26, (d) =>
+    d.add(
+      path('M3 0L7 22L27 0z', { fill: '#f2e2c0' }),
+      path('M3 2L7 22L27 2', { stroke: '#8a6238', 'stroke-width': 2.5, 'stroke-linejoin': 'round', fill: 'none' }),
+    ),
+  );

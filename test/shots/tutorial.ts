@@ -42,6 +42,12 @@ export default {
     await walk({ x: 104, y: 80 });
     await pass(2400);
   }),
+  courierAbove: inTutorial(true, async () => {
+    await given('tutorial.standAt', 82, 122);
+    await pass(500);
+    await walk({ x: 88, y: 100 });
+    await pass(2400);
+  }),
   openGuidControlPanel: inTutorial(true, async () => {
     loader().openGuidControlPanel();
     await pass(1000);

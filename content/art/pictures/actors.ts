@@ -1,4 +1,4 @@
-import { circle, draw, ellipse, path } from '../svg';
+import { circle, draw, ellipse, path, rect } from '../svg';
 
 const shadow = draw(56, 20, (d) =>
   d.add(ellipse(28, 10, 28, 10, { fill: d.radial('0 #000 .5, .65 #000 .36, 1 #000 0') })),
@@ -11,11 +11,10 @@ const exclamation = draw(60, 52, (d) => {
   d.add(path('M22 7Q30 1 38 7L34 31Q30 34 26 31z', { ...look, 'stroke-linejoin': 'round' }), circle(30, 43, 5.5, look));
 });
 
-/** Its tip lies over the actor's head, 100 pixels from the left. */
+/** Below is room for its tail. */
 const bubble = draw(256, 128, (d) => {
-  const outline = 'M24 6H232Q250 6 250 24V76Q250 94 232 94H122L100 114L97 94H24Q6 94 6 76V24Q6 6 24 6z';
-  const look = { stroke: '#8a6238', 'stroke-width': 2.5, 'stroke-linejoin': 'round', filter: d.shadow(0, 2, 2) };
-  d.add(path(outline, { fill: d.linear('0 #fffdf4, 1 #f2e2c0'), ...look }));
+  const look = { stroke: '#8a6238', 'stroke-width': 2.5, filter: d.shadow(0, 2, 2) };
+  d.add(rect(6, 6, 244, 88, 18, { fill: d.linear('0 #fffdf4, 1 #f2e2c0'), ...look }));
 });
 
 /** Stands in for a body that is loading. */

@@ -1,5 +1,6 @@
-import { component, definePackage, list, loader } from '@/engine/ui/author';
-import { badge, label, panel } from '../kit';
+import { speechTail } from '#content/art/dungeonHud';
+import { component, definePackage, image, list, loader } from '@/engine/ui/author';
+import { badge, label, panel, picture } from '../kit';
 import { campaignVictory } from './dixiacheng_fuben/campaign';
 import { eventSkins } from './dixiacheng_fuben/eventArt';
 import { eventComponents } from './dixiacheng_fuben/events';
@@ -27,9 +28,10 @@ const dungeon = definePackage('dixiacheng_fuben', {
     n4: label([92, 42, 410, 34], '', 'body', { size: 18, autoSize: 'shrink' }),
     n9: badge(490, 0),
   }),
-  /** What an actor says, above its head. */
+  /** What an actor says. */
   chat: component([256, 128], {
     n0: loader([0, 0, 256, 128], { fit: 'scale' }),
+    tail: image([100, 92, 30, 26], picture(speechTail()), {}, { pivot: [0.5, 0], anchor: true }),
     n2: label([18, 12, 220, 76], '', 'body', {
       size: 20,
       color: '#3a2c26',

@@ -69,6 +69,15 @@ describe('numbers', () => {
     expect(inScene(RoundFly2)).toEqual([]);
   });
 
+  it('shows the numbers of one moment above each other', async () => {
+    await arena.add(ENEMY);
+    await arena.tell(1621, ...[1, 2, 3].map((value) => hit({ value, id: ENEMY })));
+    await advance(200);
+    const heights = inScene(RoundFly2).map(({ y }) => y);
+    expect(heights.map((y) => heights[0]! - y)).toEqual([0, 44, 88]);
+    await advance(800);
+  });
+
   it('keeps at most 50 in the air, and sweeps those up that never started', async () => {
     for (let i = 0; i < 60; i++) {
       const fly = PoolManager.getInstance().create<RoundFly2>(PoolManager.CRoundFly2)!;

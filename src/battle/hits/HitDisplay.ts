@@ -38,6 +38,12 @@ const TEXT_SHIFTS: Readonly<Record<string, number | undefined>> = {
   pet_hit: 40,
   pet_skill: 60,
 };
+const ROWS = 4;
+const ROW_HEIGHT = 44;
+/** As long as a number stands before it flies off. */
+const ROW_TIME = 270;
+/** Objects whose rows are remembered. */
+const MOST_ROWS = 100;
 const HALVES_APART = 30;
 const HURT_SPEED = 2;
 const PETRIFIED = 3006;
@@ -65,9 +71,21 @@ function takeFly(x: number, y: number): RoundFly2 {
   return fly;
 }
 
+/** The rows of numbers over each object, by its id: those of one moment stand above each other. */
+const rows = new Map<number, { row: number; since: number }>();
+
+function rowOf(id: number): number {
+  const last = rows.get(id);
+  if (!last && rows.size > MOST_ROWS) rows.clear();
+  const row = last && clock.now - last.since < ROW_TIME ? (last.row + 1) % ROWS : 0;
+  if (last) Object.assign(last, { row, since: clock.now });
+  else rows.set(id, { row, since: clock.now });
+  return row;
+}
+
 function showOneFly({ msg, dx, dy, time, dir, color, effid, targetid, gank }: FlyText): void {
   if (GConst.HIDE_FLYNUM_BEHIT) return;
-  const fly = takeFly(dx, dy - TEXT_HEIGHT + (TEXT_SHIFTS[effid] ?? 0));
+  const fly = takeFly(dx, dy - TEXT_HEIGHT + (TEXT_SHIFTS[effid] ?? 0) - rowOf(targetid) * ROW_HEIGHT);
   GameSceneManager.assets.addToFont(fly);
   fly.startText(msg, time, dir, color, effid, targetid === GConst.myId, gank);
 }

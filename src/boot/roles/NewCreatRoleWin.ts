@@ -180,18 +180,14 @@ export class NewCreatRoleWin extends UIWindow {
   }
 
   private checkName(): void {
-    const input = this._comp.m_txt_input;
-    const name = input.text;
+    const name = this._comp.m_txt_input.text;
     const { mFilterWord } = ConfigUtil;
-    const refuse = (text: string, clear: boolean) => {
-      SystemAlert.showTip(text);
-      if (clear) input.text = '';
-    };
+    const refuse = (text: string) => SystemAlert.showTip(text);
     if (mFilterWord.containsSpecialSymbols(name)) {
-      refuse(GetTextUtil.gettext('名字含有非法字符！请重新输入'), true);
-    } else if (mFilterWord.isFilter(name)) refuse(GetTextUtil.gettext('该名字带有敏感内容！请重新输入'), true);
-    else if (!name) refuse(GetTextUtil.gettext('请先输入您的名字'), false);
-    else if (/[\u3000 ]/.test(name)) refuse(GetTextUtil.gettext('名字含有过滤字，无法创建！'), false);
+      refuse(GetTextUtil.gettext('名字含有非法字符！请重新输入'));
+    } else if (mFilterWord.isFilter(name)) refuse(GetTextUtil.gettext('该名字带有敏感内容！请重新输入'));
+    else if (!name) refuse(GetTextUtil.gettext('请先输入您的名字'));
+    else if (/[\u3000 ]/.test(name)) refuse(GetTextUtil.gettext('名字含有过滤字，无法创建！'));
     else CSSocket.getInstance().sendData(Cmd[1323], CSSocket.DATATYPE_JSON, { newname: name });
   }
 

@@ -170,7 +170,7 @@ test('the leave prompt pauses the map and its mist; a holy stone saves the loot'
   await press(TOWN);
   await press('GoBackPanel/n5');
   await game.play(settled);
-  expect(shows('战利品 (圣洁石庇护生效)')).toBe(true);
+  expect(['战利品 (圣洁石庇护生效)', '冒险失败'].map(shows)).toEqual([true, false]);
 }, 60_000);
 
 test.each([

@@ -8,7 +8,7 @@ import { TimeBattle } from '@/core/time/TimeBattle';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
 import type { DragonMonster } from '../objects/DragonMonster';
-import { beside, catchUp, GAP, hides, onward, placeNear, Side } from './formation';
+import { beside, catchUp, GAP, hides, onward, PLACE, placeNear, Side } from './formation';
 import { objMove } from './objMove';
 import type { ObjectId } from './Tracker';
 
@@ -246,7 +246,8 @@ export class QueueMgr {
       member.y = leader.y;
       return;
     }
-    const pace = catchUp(MapUtil.getDistance(member.logicPoint, leader.logicPoint), place, start);
+    const gap = stands(leader) ? PLACE : GAP;
+    const pace = catchUp(MapUtil.getDistance(member.logicPoint, leader.logicPoint), place, start, gap);
     const target = pace > 0 ? this.nextCell(member, leader, place) : this.nextCellAside(member, leader, place);
     if (!target) return;
     const dashes = GConst.isCharge || plays(member, AvatarCons.ACTION_WALK2);
@@ -270,7 +271,7 @@ export class QueueMgr {
   private nextCell(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
     const path = VtyAstar.getPath(member.logicPoint, leader.logicPoint);
     const cell = path[STRIDE - 1];
-    if (cell) return path.at(stands(leader) ? Math.min(STRIDE, path.length - (place + 1) * GAP) - 1 : STRIDE - 1)!;
+    if (cell) return stands(leader) ? path[Math.min(STRIDE, path.length - (place + 1) * PLACE) - 1]! : cell;
     const before = member.is_zhaohuan() && actorOf(this.selfQueue[place - 1]);
     return before ? MapUtil.toLogic(before.localPoint) : null;
   }
@@ -281,7 +282,8 @@ export class QueueMgr {
     const before = this.selfQueue.slice(0, place).map((entry) => actorOf(entry)?.logicPoint ?? leader.logicPoint);
     const others = [leader.logicPoint, ...before];
     if (!stands(leader) || !others.some((other) => hides(from, other))) return null;
-    const goal = placeNear(from, others, isInSight(from));
+    const isInReach = (cell: PointData) => !catchUp(MapUtil.getDistance(cell, leader.logicPoint), place, true, PLACE);
+    const goal = placeNear(from, others, (cell) => isInReach(cell) && isInSight(from)(cell));
     return goal ? (wayTo(from, goal)[LONGEST_STRIDE - 1] ?? goal) : null;
   }
 }
@@ -307,10 +309,8 @@ const isInSight = (from: PointData) => (cell: PointData) =>
 
 function put(member: DragonMonster | null, cell: PointData): void {
   if (!member) return;
-  if (objMove.I.isMoveing(member.id)) {
-    objMove.I.stopMove(member.id);
-    member.playAction(AvatarCons.ACTION_IDLE);
-  }
+  objMove.I.stopMove(member.id);
+  if (!stands(member)) member.playAction(AvatarCons.ACTION_IDLE);
   member.logicPoint.copyFrom(cell);
   const { x, y } = MapUtil.toLocal(cell);
   member.x = x;

@@ -3,7 +3,7 @@ import type { PointData } from 'pixi.js';
 /** Cells between two members on the way. */
 export const GAP = 6;
 /** Cells between two places at rest, about as many as a figure is wide. */
-const PLACE = 8;
+export const PLACE = 8;
 /** Cells that a member may lag behind its place. */
 const SLACK = 2;
 const MAX_CATCH_UP = 4;
@@ -43,10 +43,10 @@ export function onward(from: PointData, to: PointData): Side {
  * How many times faster than usual the member of that place walks when it is so many cells behind the leader; 0 when it
  * stays. One that stands lets the leader get a gap further away before it starts.
  */
-export function catchUp(behind: number, place: number, standing: boolean): number {
-  const threshold = (place + (standing ? 2 : 1)) * GAP + SLACK;
+export function catchUp(behind: number, place: number, standing: boolean, gap = GAP): number {
+  const threshold = (place + (standing ? 2 : 1)) * gap + SLACK;
   if (behind < threshold) return 0;
-  return Math.min(MAX_CATCH_UP, (behind - place * GAP) / (threshold - place * GAP));
+  return Math.min(MAX_CATCH_UP, (behind - place * gap) / (threshold - place * gap));
 }
 
 export const hides = (a: PointData, b: PointData, width = WIDTH): boolean =>

@@ -11,10 +11,13 @@ import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stageRoot } from '@/engine/onStage';
 import { res } from '@/engine/res';
 import { skeletons } from '@/engine/skeleton';
+import type { UIComponent } from '@/engine/ui';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { PoolManager } from '@/res/pools/PoolManager';
+import { GameEffectLayer } from '../GameEffectLayer';
 import { VtyAstar } from '../map/VtyAstar';
 import { Info_Scene_Dragon } from '../records/Info_Scene_Dragon';
 import type { DragonAction } from './DragonAction';
@@ -267,7 +270,7 @@ describe('life', () => {
 test('an event says its first line, again only after the bubble has gone', async () => {
   const event = pooled<DragonEvent>(PoolManager.CDDragonEvent);
   event.setInit(Object.assign(new Info_Scene_Dragon(), { id: 1, clothtid: 60001, sj_type: 9 }));
-  const line = () => (event.getChildByLabel('n2', true) as { text?: string } | null)?.text;
+  const line = () => (GameEffectLayer.I.getChildByLabel('n2', true) as { text?: string } | null)?.text;
   (await built(event)).showEventChat('a;b|c');
   await game.advance(5500);
   event.showEventChat('d');
@@ -277,6 +280,28 @@ test('an event says its first line, again only after the bubble has gone', async
   expect(line()).toBe('d');
   recycle(event);
   expect([line(), event.sj_type]).toEqual([undefined, 0]);
+});
+
+test('a bubble is whole wherever its speaker is, and goes with it', async () => {
+  stageRoot.addChild(layer);
+  const speaker = await built(hero());
+  speaker.showChat(true, 'a');
+  const bubble = GameEffectLayer.I.children[0] as UIComponent;
+  for (const x of [-300, 0, 200, 640, 1270, 1600]) {
+    for (const y of [-100, 20, 180, 260, 400, 720, 1000]) {
+      speaker.position.set(x, y);
+      await game.advance(33);
+      expect([bubble.visible, bubble.x >= 0, bubble.y >= 0, bubble.x <= 1024, bubble.y <= 592]).toEqual(
+        Array(5).fill(true),
+      );
+    }
+  }
+  speaker.visible = false;
+  await game.advance(33);
+  expect(bubble.visible).toBe(false);
+  recycle(speaker);
+  expect(bubble.disposed).toBe(true);
+  layer.removeFromParent();
 });
 
 describe('the light view', () => {

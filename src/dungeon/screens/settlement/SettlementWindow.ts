@@ -54,7 +54,17 @@ const OUTCOMES = {
     effect: 7071,
     caption: () => gettext('冒险失败'),
   },
+  /** Under the protection of a holy stone, alive and with all loot. */
+  left: {
+    figure: 'gc_',
+    voice: null,
+    sound: 'tanxian_1',
+    banner: 'tx3',
+    effect: 7070,
+    caption: () => gettext('冒险结算'),
+  },
 } as const;
+const SILENCE = { txt: '', music: '' };
 const SHORTCUTS = [
   ['m_n35', { name: 'chouka', param: 0 }],
   ['m_n47', { name: 'jueseentry' }],
@@ -67,13 +77,13 @@ const ENDLESS_CODES = [GConst.MAINCITY_JUMP_KEEP, GConst.MAINCITY_JUMP_WUJIN1, G
 const GO_ON = 2;
 const DETAIL_OFFSET = { x: -45, y: -25 };
 
-const outcomeOf = (record: Settlement) => OUTCOMES[isWon(record) ? 'won' : 'lost'];
 const keepTap = (touch: TouchInfo) => touch.stopPropagation();
 
 /** The result of a run. It frees the map as it opens, and every way of closing it leads back to the city. */
 export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly panel = this.viewComp().m_n0;
   private readonly mapType = GameService.scene.mapType;
+  private readonly hasFallen = !!GameSceneManager.getPlayer()?.isDead;
   private _saveData: Settlement | null = null;
   private _arr: LootItem[] = [];
   private _acting = false;
@@ -119,7 +129,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   setData(record: Settlement | null): void {
     if (!record) return;
     const { m_n26: banner, m_advice, m_none } = this.panel;
-    const outcome = outcomeOf(record);
+    const outcome = OUTCOMES[this.outcomeOf(record)];
     const sounds = use('GameSoundManager').I;
     sounds.cleanBG();
     sounds.closeMusic();
@@ -128,8 +138,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     banner.m_caption.text = outcome.caption();
     banner.m_t0.play();
     EffectManager.playOneUIEffect(banner, outcome.effect, 50, -80, 1500);
-    m_advice.visible = !isWon(record);
-    this.panel.m_outcome.selectedPage = isWon(record) ? 'won' : 'lost';
+    m_advice.visible = this.outcomeOf(record) === 'lost';
+    this.panel.m_outcome.selectedPage = this.outcomeOf(record) === 'lost' ? 'lost' : 'won';
     this.showRewards(record);
     if (this.mapType === DungeonsRule.TYPE_MAP_Endless) {
       this.showEndless(record);
@@ -175,6 +185,11 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     super.destroy();
   }
 
+  private outcomeOf(record: Settlement): keyof typeof OUTCOMES {
+    if (isWon(record)) return 'won';
+    return Number(record.get2) && !this.hasFallen ? 'left' : 'lost';
+  }
+
   private fill(): void {
     this.panel.m_n42.visible = true;
     this.setData(this._saveData);
@@ -183,12 +198,12 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private showLeader(record: Settlement): void {
     const { m_role: figure, m_n24: words, m_speech } = this.panel;
-    const outcome = outcomeOf(record);
+    const outcome = OUTCOMES[this.outcomeOf(record)];
     const id = use('DEALINFO').battleRoleId();
     const skins = use('RoleSkin');
     const picture = skins.JudgeRoleSkinUrl(LocalConfig.mRole.getRoleById(id), skins.ZDJS) ?? id;
     figure.url = this.getUIPng(outcome.figure + picture);
-    const { txt, music } = use('JueseManager').getJueseMusic(id, outcome.voice);
+    const { txt, music } = outcome.voice ? use('JueseManager').getJueseMusic(id, outcome.voice) : SILENCE;
     words.text = txt;
     m_speech.visible = !!txt;
     if (music) playSound(music, 'RENWU');

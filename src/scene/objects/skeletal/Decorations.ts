@@ -1,19 +1,16 @@
 import type { Sprite, Texture } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
-import { needUIPackage } from '@/core/uiPackages';
 import { LightSprite } from '@/engine/batch/LightSprite';
-import { res } from '@/engine/res';
 import { Tween } from '@/engine/Tween';
-import { type UIComponent, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { PoolManager } from '@/res/pools/PoolManager';
 import { UrlManager } from '@/res/urls/UrlManager';
 import type { DragonMonster } from '../DragonMonster';
 import type { SceneMovie } from '../SceneMovie';
+import { SpeechBubble } from '../unit/SpeechBubble';
 import { sizeOf } from './looks';
 
-const CHAT_VIEW = view('dixiacheng_fuben', 'chat');
-const CHAT = { x: -100, y: -250, fadeTime: 500, picture: 'img_chat.png' };
+const CHAT_FADE = 500;
 const MARK = { x: -30, y: -230, fadeTime: 1000 };
 const SHADOW = { x: -28, y: -10 };
 
@@ -31,13 +28,13 @@ export class Decorations {
   isShowShadow = true;
   private mShadow: Sprite | null = null;
   private mTanhao: Sprite | null = null;
-  private mTopChatCom: UIComponent | null = null;
+  private mTopChatCom: SpeechBubble | null = null;
   private yanWu: SceneMovie | null = null;
 
   constructor(private readonly actor: DragonMonster) {}
 
   get hasChat(): boolean {
-    return this.mTopChatCom !== null;
+    return this.mTopChatCom?.isShown ?? false;
   }
 
   showShadow(): void {
@@ -64,28 +61,13 @@ export class Decorations {
   }
 
   setChat(text: string, ms: number): void {
-    const { actor } = this;
-    if (!needUIPackage(CHAT_VIEW.packageName)) return;
-    const bubble = (this.mTopChatCom ??= actor.addChild(CHAT_VIEW.createInstance()));
-    const { m_n0: background, m_n2: line } = bubble as ReturnType<typeof CHAT_VIEW.createInstance>;
-    background.url = cacheCDN.battle().markUrl(CHAT.picture);
-    line.text = text;
-    bubble.alpha = 0;
-    bubble.position.set(CHAT.x, CHAT.y);
-    Tween.get(bubble, { override: true })
-      .to({ alpha: 1 }, CHAT.fadeTime)
-      .wait(ms)
-      .to({ alpha: 0 }, CHAT.fadeTime)
-      .call(actor.destoryTopChat, actor);
+    this.removeChat();
+    this.mTopChatCom = SpeechBubble.show(this.actor, text, [CHAT_FADE, ms, CHAT_FADE]);
   }
 
   removeChat(): void {
-    const bubble = this.mTopChatCom;
-    if (!bubble) return;
+    this.mTopChatCom?.remove();
     this.mTopChatCom = null;
-    Tween.removeTweens(bubble);
-    bubble.dispose();
-    res.destroyRes(UrlManager.getMView_Skin(CHAT_VIEW.packageName, CHAT.picture));
   }
 
   showSmoke(effectId: number, x: number, y: number, scale: number): void {
