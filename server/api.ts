@@ -1,7 +1,11 @@
 import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
 import type { GameServer, HttpReply, HttpRequest } from './GameServer';
+import { load, messageFiles } from './modules';
 import type { Player } from './Player';
 import type { Session } from './Session';
+
+// Handlers name the messages that they answer, so these are declared before any handler loads.
+await Promise.all(messageFiles().map((path) => load(path)));
 
 /**
  * What a file in `server/handlers` is written with. One file a feature; all that lie there are found.

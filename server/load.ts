@@ -1,11 +1,9 @@
-import { load, messageFiles, modulesIn } from './modules';
+import { modulesIn } from './modules';
 import { loadTables } from './tables';
 
-/**
- * Loads the design tables and the declared messages, then every file of `server/handlers`; each adds its handlers.
- */
+/** Loads the design tables, then every file of `server/handlers`; each adds its handlers. */
 export async function loadHandlers(): Promise<void> {
   // Tools that only look at the handlers have no content.
-  await Promise.all([globalThis.contentFiles?.open(), loadTables(), ...messageFiles().map((path) => load(path))]);
+  await Promise.all([globalThis.contentFiles?.open(), loadTables()]);
   await modulesIn('server/handlers');
 }
