@@ -16,8 +16,7 @@ import {
  */
 const texts = readTexts();
 const { missing, stale } = compare(readSources(texts), await handledRequests(), readPending());
-// The lines are being written.
-const faults = checkMessages(texts).filter((fault) => !fault.includes('has no line'));
+const faults = checkMessages(texts);
 
 for (const need of missing) console.log(`${need.entry.padEnd(36)} # ${describeNeed(need)}`);
 for (const entry of stale) console.log(`${entry} is no longer pending: remove it from ${PENDING}`);

@@ -35,81 +35,81 @@ export interface RechargeState {
 export type PointsState = { db_score: number; [reward: string]: number };
 
 export const treasureMessages = messages({
-  /** Claims a main quest; without an id, asks for the current one. */
+  /** Claims the reward of a main quest; without an id, asks for the current one. */
   getTaskReward: {
     id: 1801,
     request: (task_id = int) => ({ task_id }),
     answer: is<{ task_id: number; task_value: number }>(),
   },
-  /** Side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
+  /** The side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
   1811: { answer: is<{ list: Record<number, { task_id: number; task_value: number }>; dujie_jieshu: number }>() },
-  /** The carnival's feast: `time` is above 0 while it sells. */
+  /** The carnival's feast: `id` 0 asks, a row buys. `time` is above 0 while it sells. */
   req2018: { request: (id = int) => ({ id }), answer: is<{ cishu_list: Counts; time: number }>() },
-  /** TODO */
+  /** The carnival's gifts for recharging: `id` 0 asks, a row claims. */
   req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>() },
-  /** The quiz: -1 begins one, 1 to 4 answer. `next` is the question's id, 0 or less without a quiz; `time` is in seconds. */
+  /** The quiz of the gold list: `type` -1 begins one, 1 to 4 answer the question `next`. */
   reqJinbangAnswer: { id: 2031, request: (type = int) => ({ type }), answer: is<QuizState>() },
-  /** The gold list's sign-in: 1 signs. `status` is 1 for each day that was claimed, `is_check` 0 while today is due. */
+  /** The sign-in of the gold list: `type` 0 asks, 1 signs. `is_check` is 0 while today is due. */
   reqJinbangInfo: {
     id: 2032,
     request: (type = int) => ({ type }),
     answer: is<{ login_day: number; event_days: number; status: Counts; is_check: number }>(),
   },
-  /** Packs of the gold list by row: how many are left. */
+  /** The packs of the gold list: `id` 0 asks how many of each are left, a row buys one. */
   reqJinbangGift: { id: 2033, request: (id = int) => ({ id }), answer: is<{ list: Counts }>() },
-  /** Its exchange by row: how many are left, -1 without a limit. */
+  /** The exchange of the gold list: `id` 0 asks how many are left (-1 without a limit), a row exchanges. */
   reqJinbangExchange: { id: 2035, request: (id = int) => ({ id }), answer: is<{ cishu_list: Counts }>() },
-  /** Its rewards for recharging. */
+  /** The gold list's rewards for recharging: `id` 0 asks, a row claims. */
   reqJinbangCzGift: { id: 2036, request: (id = int) => ({ id }), answer: is<RechargeState>() },
-  /** The best players of a day's contest, from the first place on. */
+  /** Asks for the best players of a day's contest in the opening week, from the first place on. */
   send2707: {
     id: 2707,
     request: (type = int) => ({ type }),
     answer: is<{ type: number; list: Readonly<Record<number, BoardEntry>> }>(),
   },
-  /** The day's goals by row: 1 can be claimed, 2 is taken. An id of 0 asks. */
+  /** The goals of a contest day by row, 1 to claim and 2 taken: `id` 0 asks, a row claims. */
   req2710: {
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Readonly<Record<number, number>> }>(),
   },
-  /** By recharge product: 0 while its first-purchase bonus is still to be had. */
+  /** Asks by recharge product whether its first-purchase bonus is still to be had (0). */
   requestSecondFlag: { id: 2711, answer: is<{ list: Record<number, number> }>() },
-  /** Dates of timed events in server seconds, by keys such as "12_end_1". */
+  /** Asks for the dates of timed events in server seconds, by keys such as "12_end_1". */
   req3500: { answer: is<Record<string, number>>() },
-  /** The day's quest: `zhtai` 1 runs, 2 is done; `num` were done today. The members with "ts" tell the same of the god's quest. */
+  /** The day's quest: `zhtai` 1 runs, 2 is done, `num` were done. Members with "ts" tell of the god's quest. */
   3507: { answer: is<Record<'id' | 'num' | 'zhtai' | 'value' | 'tsid' | 'tsnum' | 'tszhtai' | 'tsvalue', number>>() },
-  /** A raised drop rate of an item; `type` 2 is the highest. */
+  /** The drop rate of an item is raised; the highest (`type` 2) gets a pop-up. */
   3512: { answer: is<{ itemid: number; type?: number }>() },
-  /** The daily sign-in: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
+  /** The sign-in for each day of the month: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
   req3516: { request: (type = int) => ({ type }), answer: is<{ day: number; today: number }>() },
-  /** Achievements of a category, 0 for all: progress by counter key, and by id 1 when the reward is taken. */
+  /** Asks for the achievements of a category, 0 for all: progress by counter, and 1 by reward taken. */
   reqAchieve: {
     id: 3550,
     request: (type = int) => ({ type }),
     answer: is<{ type: number; jindu: Record<string, number>; list: Record<string, number> }>(),
     notice: is<[category: number]>(),
   },
-  /** TODO */
+  /** Claims the reward of an achievement of the category `type`. */
   getAchieveReward: { id: 3551, request: (type = int, id = int) => ({ type, id }) },
-  /** The achievements that were finished last. */
+  /** Asks for the achievements that were finished last. */
   lastFinish: { id: 3552, answer: is<{ list: number[] }>(), notice: is<[ids: number[]]>() },
-  /** Seconds until the leader contest begins, and until it ends. */
+  /** Asks for the seconds until the leader contest begins, and until it ends. */
   req3714: { answer: is<{ start: number; end: number }>(), notice: is<[toStart: number, toEnd: number]>() },
-  /** TODO */
+  /** Asked for in the first week of a server; nothing reads the answer. */
   req12201: { answer: is<unknown>() },
-  /** TODO */
+  /** Asked for in the first week of a server; nothing reads the answer. */
   req12205: { request: (type = int) => ({ type }), answer: is<unknown>() },
-  /** The points of the treasure event, and for each reward 1 when it was taken. */
+  /** The points of the treasure event: `id` 0 asks, a row claims its reward. */
   reqBuyJiFenGift: {
     id: 12218,
     request: (id = int) => ({ id }),
     answer: is<PointsState>(),
   },
-  /** TODO */
+  /** Asked for in the first week of a server; nothing reads the answer. */
   req12257: { request: (type = int) => ({ type }), answer: is<unknown>() },
-  /** TODO */
+  /** Asked for in the first week of a server; nothing reads the answer. */
   req12258: { request: (type = int) => ({ type }), answer: is<unknown>() },
-  /** The rank board of the abyss. */
+  /** Asks for the rank board of the abyss. */
   reqRank: { id: 12360, request: (type = int) => ({ type }), answer: is<RankBoard>() },
 });
 declare module '@/core/net/messages' {

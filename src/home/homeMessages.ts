@@ -40,34 +40,34 @@ export interface WorkshopPrize {
 const layout = recordOf(listOf(int));
 
 export const homeMessages = messages({
-  /** TODO */
+  /** Asks for the home base: its level, the layout in use, and who lives there. */
   12480: { answer: is<HomeInfo>() },
-  /** TODO */
+  /** Names the home base; no screen of the client sends it. */
   req_12481: { request: (name = text) => ({ name }), answer: is<unknown>() },
-  /** `type` 1 saves the residents, 3 the buildings of plan `id`. Without an answer nothing was saved. */
+  /** Saves the residents (`type` 1) or the buildings of plan `id` (3). Without an answer nothing was saved. */
   req_12482: {
     request: (type = int, list = either(layout, recordOf(int)), id = int) => ({ type, list, id }),
     answer: is<{ type?: number }>(),
   },
-  /** Idle wood: `type` 1 collects it. `time` is the server's second at which it began, `rewards` has counts by item. */
+  /** The wood that gathers: `type` 0 asks, 1 collects it. `time` is the server second at which it began. */
   req_12488: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; rewards: Readonly<Record<string, number>> }>(),
   },
-  /** Boxes on the street: `type` 1 claims them. */
+  /** The boxes on the street of the home base: `type` 0 asks how many lie there, 1 claims them. */
   req_12494: { request: (type = int) => ({ type }), answer: is<{ diaoluo: number }>() },
-  /** The permission card: 1 when it is owned. */
+  /** Asks whether the permission card of the home base is owned (1). */
   req_12495: { request: (type = int) => ({ type }), answer: is<{ quanxian: number }>() },
-  /** The dormitory: `type` 1 raises its level. */
+  /** The dormitory: `type` 0 asks for its level, 1 raises it. */
   req_12496: { request: (type = int) => ({ type }), answer: is<{ level: number }>() },
-  /** `type` 0 reads the layout of plan `id`, 1 puts the plan to use with that layout. */
+  /** Reads the layout of plan `id` (`type` 0), or puts the plan to use with that layout (1). */
   req_12502: {
     request: (type = int, list = layout, id = int) => ({ type, list, id }),
     answer: is<Partial<HomeInfo> & { old_jiayuan_jz_set?: Readonly<Record<string, Layout>> }>(),
   },
-  /** `free_skill` isn't 0 for who has a free draw a day, `freetoday` is 1 when it is used. */
+  /** Asks for the prizes of the workshop's draws; `freetoday` is 1 when the free draw is used. */
   req_12641: { answer: is<{ list: readonly PrizeStock[]; free_skill: number; freetoday: number; count: number }>() },
-  /** `type` 1 draws once, 2 ten times. */
+  /** Draws a piece of furniture from the workshop: once (`type` 1) or ten times (2). */
   req_12642: { request: (type = int) => ({ type }), answer: is<readonly WorkshopPrize[]>() },
 });
 declare module '@/core/net/messages' {

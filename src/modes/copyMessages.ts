@@ -1,220 +1,113 @@
 import { digits, int, type Num, optional, text } from '@/core/net/kinds';
-import { type Declared, is, messages } from '@/core/net/messages';
+import { type Declared, is, messages, unread } from '@/core/net/messages';
 import type * as Copy from './copyRecords';
 
+// biome-ignore format: one block
+const OLDER = [
+  1468, 1561, 1744, 1746, 1747, 2003, 2030, 2060, 2503, 2506, 2524, 2527, 2528, 2529, 2530, 2531, 2536, 2540, 2541,
+  2542, 3022, 3023, 3300, 3301, 3306, 3307, 3308, 3311, 3312, 3314, 3315, 3400, 3401, 3402, 3403, 3513, 3600, 3602,
+  3604, 3612, 3621, 11202, 11204, 11205, 11211, 11212, 11221, 11222, 11223, 11402, 11501, 11502, 11503, 11601,
+  11602, 11911, 11912, 12253,
+] as const;
+
 export const copyMessages = messages({
-  /** 0 asks for the guides; an id marks that one as shown. */
+  ...unread(OLDER),
+  /** The guides that show once: `id` 0 asks which were shown, any other marks that one. */
   req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>() },
-  /** 0 asks whether a loading screen was passed; 1 reports one. */
+  /** Whether the player has passed a loading screen of the dungeon: `type` 0 asks, 1 reports it. */
   req1419: { request: (type = int) => ({ type }), answer: is<{ loading: Num }>() },
-  /** See `PauseType`; the name only says who asks. */
+  /** Pauses or resumes the map, see `PauseType`; `name` only says who asks. */
   req1423: { request: (type = int, name = text) => ({ type, name }), answer: is<Copy.PauseAnswer>() },
-  /** 0 lists; 1 marks a notice as shown, 2 claims its reward, 3 marks its link as opened. */
+  /** The bulletins: `type` 0 lists them, 1 marks one as shown, 2 claims its reward, 3 marks its link as opened. */
   req1425: { request: (type = int, id = digits) => ({ type, id }), answer: is<Copy.NoticeInfo>() },
-  /** TODO */
-  1468: { answer: is<unknown>() },
-  /** TODO */
-  1561: { answer: is<unknown>() },
-  /** TODO */
-  1744: { answer: is<unknown>() },
-  /** TODO */
-  1746: { answer: is<unknown>() },
-  /** TODO */
-  1747: { answer: is<unknown>() },
-  /** TODO */
-  2003: { answer: is<unknown>() },
-  /** TODO */
-  2030: { answer: is<unknown>() },
-  /** TODO */
-  2060: { answer: is<unknown>() },
-  /** TODO */
-  2503: { answer: is<unknown>() },
-  /** TODO */
-  2506: { answer: is<unknown>() },
-  /** TODO */
+  /** Returns to the main city after a run; comes when the player is back there. */
   reqBackCity: { id: 2520, answer: is<object>() },
-  /** TODO */
-  2524: { answer: is<unknown>() },
-  /** TODO */
-  2527: { answer: is<unknown>() },
-  /** TODO */
-  2528: { answer: is<unknown>() },
-  /** TODO */
-  2529: { answer: is<unknown>() },
-  /** TODO */
-  2530: { answer: is<unknown>() },
-  /** TODO */
-  2531: { answer: is<unknown>() },
-  /** TODO */
-  2536: { answer: is<unknown>() },
-  /** TODO */
-  2540: { answer: is<unknown>() },
-  /** TODO */
-  2541: { answer: is<unknown>() },
-  /** TODO */
-  2542: { answer: is<unknown>() },
-  /** TODO */
+  /** Enters a map of the wanted monsters of older versions. */
   req2543: { request: (map = digits) => ({ map }) },
-  /** TODO */
+  /** Asks for the idle level of the older expeditions. */
   req3000: { answer: is<{ zhengZhanLevel: Num }>() },
-  /** TODO */
+  /** Asks for the automatic expedition of older versions; nothing reads the answer. */
   autoZhengzhan: { id: 3001, request: (type = int) => ({ type }), answer: is<object>() },
-  /** TODO */
+  /** Begins a fight of the older expeditions; sent by a step of the guide only. */
   reqZZFight: { id: 3002, answer: is<object>() },
-  /** TODO */
+  /** Enters a level of the older expeditions. */
   reqZZLevel: { id: 3003, request: (map = digits) => ({ map }), answer: is<object>() },
-  /** TODO */
+  /** Chooses what the older expeditions are rewarded with; sent by a step of the guide only. */
   req3004: { request: (type = int) => ({ type }) },
-  /** TODO */
+  /** Goes on with an expedition of older versions; sent by a step of the guide only. */
   reqBackZZ: { id: 3006, answer: is<object>() },
-  /** TODO */
+  /** Challenges the boss of a tribulation stage; `jieshu` is the stage that was reached. */
   reqDujieBoss: {
     id: 3021,
     request: (type = int, id = int, buy = int) => ({ type, id, buy }),
     answer: is<{ jieshu: Num }>(),
   },
-  /** TODO */
-  3022: { answer: is<unknown>() },
-  /** TODO */
-  3023: { answer: is<unknown>() },
-  /** TODO */
-  3300: { answer: is<unknown>() },
-  /** TODO */
-  3301: { answer: is<unknown>() },
-  /** TODO */
-  3306: { answer: is<unknown>() },
-  /** TODO */
-  3307: { answer: is<unknown>() },
-  /** TODO */
-  3308: { answer: is<unknown>() },
-  /** TODO */
-  3311: { answer: is<unknown>() },
-  /** TODO */
-  3312: { answer: is<unknown>() },
-  /** TODO */
-  3314: { answer: is<unknown>() },
-  /** TODO */
-  3315: { answer: is<unknown>() },
-  /** TODO */
-  3400: { answer: is<unknown>() },
-  /** TODO */
-  3401: { answer: is<unknown>() },
-  /** TODO */
-  3402: { answer: is<unknown>() },
-  /** TODO */
-  3403: { answer: is<unknown>() },
-  /** TODO */
-  3513: { answer: is<unknown>() },
-  /** TODO */
-  3600: { answer: is<unknown>() },
-  /** TODO */
-  3602: { answer: is<unknown>() },
-  /** TODO */
-  3604: { answer: is<unknown>() },
-  /** TODO */
-  3612: { answer: is<unknown>() },
-  /** TODO */
-  3621: { answer: is<unknown>() },
-  /** TODO */
-  11202: { answer: is<unknown>() },
-  /** TODO */
-  11204: { answer: is<unknown>() },
-  /** TODO */
-  11205: { answer: is<unknown>() },
-  /** TODO */
-  11211: { answer: is<unknown>() },
-  /** TODO */
-  11212: { answer: is<unknown>() },
-  /** TODO */
-  11221: { answer: is<unknown>() },
-  /** TODO */
-  11222: { answer: is<unknown>() },
-  /** TODO */
-  11223: { answer: is<unknown>() },
-  /** TODO */
+  /** Asks for an older mode's state; sent by a step of the guide only. */
   reqSSDLInfo: { id: 11401, request: (type = int, id = int) => ({ type, id }), answer: is<object>() },
-  /** TODO */
-  11402: { answer: is<unknown>() },
-  /** TODO */
-  11501: { answer: is<unknown>() },
-  /** TODO */
-  11502: { answer: is<unknown>() },
-  /** TODO */
-  11503: { answer: is<unknown>() },
-  /** TODO */
-  11601: { answer: is<unknown>() },
-  /** TODO */
-  11602: { answer: is<unknown>() },
-  /** `time` is the end of the period; the others are "done/total". */
+  /** Asks for the secret valley: `time` is the end of the period; the others are "done/total". */
   reqZXGInfl: {
     id: 11801,
     request: (type = int) => ({ type }),
     answer: is<{ time: Num; bs: string; yc: string; bx: string }>(),
   },
-  /** TODO */
+  /** What the secret valley has given; nothing shows it. */
   11802: { answer: is<{ num: Num }>() },
-  /** The chosen expedition skill, or -1 when the time to choose ran out. */
+  /** Chooses a skill of the expedition, or -1 when the time to choose ran out. */
   reqZTJN: { id: 11803, request: (id = digits) => ({ id }), answer: is<Copy.ZtjnInfo>() },
-  /** TODO */
+  /** Explores the secret valley; sent by a step of the guide only. */
   reqZXGFuben: { id: 11804, answer: is<object>() },
-  /** TODO */
-  11911: { answer: is<unknown>() },
-  /** TODO */
-  11912: { answer: is<unknown>() },
-  /** 0 asks; a row number claims. */
+  /** The bounties of the training tower: `id` 0 asks, a row claims. */
   reqXsLlztInfo: { id: 12251, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>() },
-  /** TODO */
+  /** The bounties of the expedition: `id` 0 asks, a row claims. */
   reqXsZZMapInfo: { id: 12252, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>() },
-  /** TODO */
-  12253: { answer: is<unknown>() },
-  /** TODO */
+  /** The level of the despair echo has changed. */
   12300: { answer: is<{ huixiang_id: Num }>() },
-  /** Despair echo: 1 raises, 0 lowers the level. */
+  /** Raises (`type` 1) or lowers (0) the level of the despair echo. */
   req12301: { request: (type = int) => ({ type }) },
-  /** TODO */
+  /** Enters a stage of the dungeon for `beishu` times its cost and reward. */
   req12310: { request: (zhangjie = digits, guanqia = digits, beishu = digits) => ({ zhangjie, guanqia, beishu }) },
-  /** 0 asks for the progress; 2 stores the reward multiplier. */
+  /** Asks for the progress in the dungeon (`type` 0), or stores the reward multiplier (2). */
   req12311: { request: (type = int, beishu = int) => ({ type, beishu }), answer: is<Copy.DungeonsInfo>() },
-  /** TODO */
+  /** The floor of the dungeon with its events; comes on entering it and when one of them changes. */
   12312: { answer: is<Copy.DungeonsEventInfo>() },
-  /** Leaves through the last floor's door. The settlement arrives as 12317. */
+  /** Leaves through the last floor's door; the settlement follows as 12317. */
   req12313: {},
-  /** Altar: step 0 touches it, 1 is the first press on an option that asks twice, 2 the final pick. */
+  /** Altar: `step` 0 touches it, 1 is the first press on an option that asks twice, 2 the final pick. */
   req12314: {
     request: (option = digits, sjid = digits, step = int) => ({ option, sjid, step }),
     answer: is<Copy.AltarOffer>(),
   },
   /** Asks a prophecy stone for its tasks. */
   req12315: { request: (sjid = digits) => ({ sjid }), answer: is<Copy.DungeonsYuyan>() },
-  /** Leaves without finishing. */
+  /** Leaves a run without finishing it; comes with the settlement of every run. */
   req12317: { answer: is<Copy.Settlement>() },
-  /** Revives in place. */
+  /** Revives the player in place. */
   req12318: {},
-  /** Routine event: 1 accepts, 2 declines. */
+  /** The task of a routine room: `choice` 1 accepts it, 2 declines. */
   req12320: { request: (choice = int, sjid = digits) => ({ choice, sjid }), answer: is<{ type: Num }>() },
-  /** Claims the reward of a line of a plot, or reports its last line, with `end` 1, or 0 when the rest was skipped. */
+  /** Claims a plot line's reward, or reports its last line: `end` is 1, or 0 when the rest was skipped. */
   12322: { request: { id: digits, end: optional(int) }, answer: is<{ id: Num }>() },
-  /** TODO */
+  /** The event of this slot was finished; comes before the floor's new record. */
   12326: { answer: is<{ arg1: Num }>() },
-  /** Portal channelling: 1 starts, 2 breaks. */
+  /** The channelling at a portal: `type` 1 starts it, 2 breaks it off. */
   req12328: { request: (type = int) => ({ type }), answer: is<{ type: Num; success: number }>() },
-  /** TODO */
+  /** Chooses an option of a room that offers several. */
   req12329: { request: (sjid = digits, option = digits) => ({ sjid, option }), answer: is<{ success: number }>() },
   /** A story scene to play when the dungeon is entered. */
   12330: { answer: is<{ id: Num }>() },
-  /** Buys stamina. */
+  /** Buys stamina; `cishu` is how often it was bought today. */
   req12370: { answer: is<{ cishu: Num }>() },
-  /** TODO */
+  /** Asks for the lightless abyss: the floors, the gifts and the weekly chest. */
   req12380: { request: (type = int, len = int, id = int) => ({ type, len, id }), answer: is<Copy.AbgrundInfo>() },
-  /** TODO */
+  /** Enters a floor of the abyss for `beishu` times its cost and reward. */
   req12381: { request: (id = digits, beishu = digits) => ({ id, beishu }), answer: is<object>() },
-  /** Takes the gift of a floor; 0 takes the weekly chest. */
+  /** Takes the gift of a floor of the abyss; 0 takes the weekly chest. */
   req12382: { request: (id = digits) => ({ id }), answer: is<{ id: Num }>() },
-  /** The revive dialog has opened. */
+  /** Reports that the revive dialog has opened. */
   req12405: {},
-  /** TODO */
+  /** The floor of the trial tower with its events and doors. */
   12437: { answer: is<Copy.DungeonsEventInfo>() },
-  /** TODO */
+  /** The node of the endless mode with its events. */
   12458: { answer: is<Copy.DungeonsEventInfo>() },
 });
 declare module '@/core/net/messages' {

@@ -46,42 +46,42 @@ export interface PetRecord {
 export const PetChange = { REPLACED: 0, ADDED: 1, DELETED: 2 } as const;
 
 export const petMessages = messages({
-  /** TODO */
+  /** Asks for all pets. */
   1910: { answer: is<{ pets: Record<number, PetRecord> }>(), notice: is<[none: null]>() },
-  /** TODO */
+  /** Marks a pet as a favourite, or takes the mark off. */
   req1911: { request: (uid = int) => ({ uid }) },
-  /** TODO */
+  /** Concerns one pet; no screen sends it, and nothing says what it does. */
   req1912: { request: (uid = int) => ({ uid }) },
-  /** TODO */
+  /** A pet was added, changed or removed, see `PetChange`. */
   1913: { answer: is<PetRecord>() },
-  /** TODO */
+  /** Changes the state of a pet; no screen sends it, and nothing says what it does. */
   req1914: { request: (uid = int, state = int) => ({ uid, state }) },
-  /** TODO */
+  /** Awakens a pet. */
   req1915: { request: (uid = int, type = int) => ({ uid, type }) },
-  /** TODO */
+  /** Evolves a pet. */
   req1916: { request: (uid = int) => ({ uid }) },
-  /** Feeds experience items; `entry` -1 resets. */
+  /** Feeds experience items to a pet; `entry` -1 resets its level. */
   req1917: { request: (uid = int, entry = int, num = int) => ({ uid, entry, num }) },
-  /** `type` 1 draws a personality, 2 keeps the drawn one. */
+  /** Draws a new personality for a pet (`type` 1), or keeps the drawn one (2). */
   req1918: { request: (uid = int, type = int) => ({ uid, type }), answer: is<{ personality: number }>() },
-  /** TODO */
+  /** Swaps the personalities of two pets for a price. */
   req1919: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
-  /** TODO */
+  /** Decomposes pets. */
   req1920: { request: (list = listOf(int)) => ({ list }) },
-  /** TODO */
+  /** Reads a study book to a pet, which gives it a general skill. */
   req1921: { request: (uid = int, entry = int) => ({ uid, entry }) },
-  /** TODO */
+  /** Fuses a pet into another: the second one is gone, the first gains its general skills. */
   req1922: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
-  /** TODO */
+  /** Puts a piece of equipment on a pet. */
   req1923: { request: (uid = int, equip_uid = int) => ({ uid, equip_uid }) },
-  /** TODO */
+  /** Takes a piece of equipment off a pet; no screen sends it. */
   req1924: { request: (uid = int, equip_type = int) => ({ uid, equip_type }) },
-  /** TODO */
+  /** Has a pet learn a skill book; the answer names the skill that it replaced. */
   req1925: {
     request: (uid = int, goodsid = int) => ({ uid, goodsid }),
     answer: is<{ old_sk: number | string; new_sk: number | string }>(),
   },
-  /** TODO */
+  /** Concerns two pets; no screen sends it, and nothing says what it does. */
   req1926: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }), answer: is<Record<string, unknown>>() },
 });
 declare module '@/core/net/messages' {

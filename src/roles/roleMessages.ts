@@ -35,35 +35,35 @@ export interface SkinState {
 type Goods = Record<string, number>;
 
 export const roleMessages = messages({
-  /** TODO */
+  /** Asks for all characters, owned or not. */
   req12331: { answer: is<Record<number, RoleRecord>>(), notice: is<[]>() },
-  /** TODO */
+  /** Asks for one character; also comes when its record changes. */
   req12332: { request: (js_id = int) => ({ js_id }), answer: is<RoleRecord>() },
-  /** TODO */
+  /** Upgrades the character's skill of that type. */
   req12333: { request: (js_id = int, type = int) => ({ js_id, type }), answer: is<unknown>() },
-  /** TODO */
+  /** Raises the character's oath level. */
   req12334: { request: (js_id = int) => ({ js_id }), answer: is<unknown>() },
-  /** TODO */
+  /** Gives the character the companion mark, or takes it off. */
   req12337: { request: (js_id = int) => ({ js_id }) },
-  /** TODO */
+  /** Claims a favour reward of the character. */
   req12338: { request: (js_id = int, id = int) => ({ js_id, id }) },
-  /** Feeds experience items; `entry` -2 asks what a reset would return, -1 resets. */
+  /** Feeds experience items to the character; `entry` -2 asks what a reset would return, -1 resets. */
   req12339: {
     request: (js_id = int, entry = int, num = int) => ({ js_id, entry, num }),
     answer: is<{ goods: Goods }>(),
     notice: is<[goods: Goods]>(),
   },
-  /** TODO */
+  /** Awakens the character, which opens ten more levels. */
   req12340: { request: (js_id = int) => ({ js_id }) },
-  /** TODO */
+  /** Buys something for a character; no screen sends it. */
   req12400: { request: (payid = int) => ({ payid }), answer: is<unknown>() },
-  /** `state` 0 brings all skins, 1 a single one. */
+  /** Asks for the skins; `state` 0 brings all of them, 1 a single one that has changed. */
   req12470: { answer: is<{ state: number; info?: Record<number, SkinState> }>() },
-  /** 0 asks for the main city's skin, -1 clears it. */
+  /** Chooses the skin that the main city shows: 0 asks for it, -1 clears it. */
   req12471: { request: (id = int) => ({ id }), answer: is<{ id?: number }>() },
-  /** TODO */
+  /** Puts a skin on its character. */
   req12472: { request: (id = int) => ({ id }), answer: is<unknown>() },
-  /** TODO */
+  /** Takes a skin that costs nothing. */
   req12473: { request: (id = int) => ({ id }), answer: is<unknown>() },
 });
 declare module '@/core/net/messages' {

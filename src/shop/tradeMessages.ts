@@ -6,32 +6,32 @@ type Members = Record<string, unknown>;
 export const tradeMessages = messages({
   /** Pays a product with coupons. */
   req1040: { request: (id = digits) => ({ id }), answer: is<{ result: number }>() },
-  /** `type` is a market category, `tid` the id of a listing. */
+  /** Asks for the listings of a category of the player market. */
   reqTradeInfo: {
     id: 3410,
     request: (type = digits) => ({ type }),
     answer: is<{ type: Num; list: unknown }>(),
     notice: is<[type: Num, list: unknown]>(),
   },
-  /** TODO */
+  /** Buys a listing (`tid`) of the player market. */
   reqBuyInfo: { id: 3411, request: (type = digits, tid = digits) => ({ type, tid }), answer: is<Members>() },
-  /** TODO */
+  /** Offers `num` pieces of an item on the player market. */
   reqUpload: {
     id: 3412,
     request: (uid = digits, cost = int, num = int) => ({ uid, cost, num }),
     answer: is<Members>(),
   },
-  /** TODO */
+  /** Asks for the player's own listings on the market. */
   mySell: { id: 3413, answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** Takes an own listing off the market, into the storage. */
   reqDownProd: { id: 3414, request: (tid = digits) => ({ tid }) },
-  /** TODO */
+  /** Advertises an own listing, which moves it to the top of its category. */
   reqBroadcast: { id: 3415, request: (tid = digits) => ({ tid }) },
-  /** TODO */
+  /** Collects a listing from the storage, where those lie that were taken off; answers with the rest. */
   reqStorage: { id: 3416, request: (tid = digits) => ({ tid }), answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** Asks for the log of the player's trades. */
   reqTradeMsg: { id: 3417, answer: is<{ list: unknown }>(), notice: is<[list: unknown]>() },
-  /** TODO */
+  /** Exchanges source stones for the coupons of the market; `case` is one of the amounts on offer. */
   exchangeYB: { id: 3418, request: (kind = int) => ({ case: kind }) },
 });
 declare module '@/core/net/messages' {

@@ -51,33 +51,33 @@ export interface NoviceSave {
 }
 
 export const campaignMessages = messages({
-  /** TODO */
+  /** The player's plot has ended (`ret` 1): its window closes and the map is left. */
   1003: { answer: is<{ ret: Num }>() },
-  /** TODO */
+  /** Asks for the progress of the campaign by chapter, at the start of the game. */
   req12390: { request: null, answer: is<Record<number, ChapterRecord>>() },
-  /** TODO */
+  /** Begins a chapter; the server then moves the player to its map. */
   12391: { request: { id: int }, answer: is<{ id: number }>() },
-  /** TODO */
+  /** The plot that the campaign shows next. */
   12392: { answer: is<PlotRecord>() },
-  /** TODO */
+  /** Chooses an option of a map event; comes unasked with each event that the chapter's map has. */
   12393: { request: { id: digits, arg2: optional(digits) }, answer: is<MapEventRecord>() },
-  /** TODO */
+  /** Moves an NPC of the plot to a cell; the answer says where it stands now. */
   12394: { request: { bl: text, x: int, y: int }, answer: is<NpcMove>() },
-  /** TODO */
+  /** Takes an NPC of the plot off the map. */
   req12395: { request: (bl = text) => ({ bl }), answer: is<Partial<NpcMove>>() },
-  /** TODO */
+  /** Claims the reward of a line of the plot. */
   12396: { request: { id: digits, type: int } },
-  /** TODO */
+  /** Shows an NPC of the plot on the map. */
   req12397: { request: (bl = text) => ({ bl }) },
-  /** TODO */
+  /** Asks for the tasks of the side line, or completes one. */
   req12398: { request: (id = int) => ({ id }), answer: is<SideLineRecord>() },
-  /** TODO */
+  /** Comes near a unit that carries a plot; the plot follows as 12392. */
   req12399: { request: (mon_uid = int) => ({ mon_uid }) },
-  /** TODO */
+  /** Asks for the save of the novice maps: the stories that are done, the boss and the layer. */
   req12510: { answer: is<NoviceSave>() },
-  /** TODO */
+  /** Marks a story of the novice maps as done. */
   req12511: { request: (id = int, arg1 = int, arg2 = int) => ({ id, arg1, arg2 }), answer: is<{ id: Num }>() },
-  /** TODO */
+  /** Belongs to the save of the novice maps; nothing in the client sends it. */
   req12512: {},
 });
 declare module '@/core/net/messages' {

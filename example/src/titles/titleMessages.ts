@@ -9,9 +9,9 @@ export interface Title {
 }
 
 export const titleMessages = messages({
-  /** TODO */
+  /** Asks for the player's titles; also comes when one was bought. */
   reqTitles: { id: 9001, answer: is<{ list: Title[] }>(), notice: is<[]>() },
-  /** TODO */
+  /** Buys a title; the new list follows as 9001. */
   reqBuy: { id: 9002, request: (id = int) => ({ id }) },
 });
 declare module '@/core/net/messages' {

@@ -68,33 +68,33 @@ export interface TrackPass {
 }
 
 export const backendMessages = messages({
-  /** The activities by number. */
+  /** Asks which activities the server has switched on, by number; also comes when that changes. */
   req2037: { answer: is<{ list: Record<number, ServerActivity> }>() },
-  /** `startTime` in seconds; the records by milestone floor. */
+  /** Asks when the season of the abyss began, and who was the first to clear each milestone floor. */
   req12361: { answer: is<{ startTime: Num; ranklist?: Record<number, MilestoneRecord> }>() },
-  /** `id` 0 asks; 1 to 3 claims that reward. */
+  /** The rewards for a milestone floor of the abyss: `id` 0 asks for those of `level`, 1 to 3 claims one. */
   req12362: {
     request: (id = int, level = digits) => ({ id, level }),
     answer: is<{ level: Num; status?: Record<number, Num> }>(),
   },
-  /** The bounties: what the player and what all players have beaten. */
+  /** Asks for the bounties: what the player and what all players have beaten, and 1 by reward taken. */
   req12530: { answer: is<{ single_num: number; muti_num: number; list: Claimed }>() },
-  /** TODO */
+  /** Claims the reward of a bounty; 12530 is then asked for again. */
   req12531: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** `type` 1 marks the page as visited. */
+  /** Whether the player has opened the page of bounties: `type` 0 asks, 1 reports it. */
   req12532: { request: (type = int) => ({ type }), answer: is<{ open: number }>() },
-  /** The sign-in: 0 asks, -1 marks the page as opened, a row claims it. */
+  /** The fourteen login days of the activity window: `id` 0 asks, -1 marks the page as opened, a row claims. */
   req12550: { request: (id = int) => ({ id }), answer: is<{ day: number; click: number; list: Claimed }>() },
-  /** Daily packs and what is left of them: `type` 0 asks, 1 takes a free one. */
+  /** The daily packs: `type` 0 asks how many of each are left, 1 takes the free one. */
   req12565: {
     request: (type = int, id = int) => ({ type, id }),
     answer: is<{ list: Record<number, { count: number }> }>(),
   },
-  /** What a pack that is paid for shall hold. */
+  /** Chooses what a daily pack holds, before it is paid for. */
   req12566: { request: (id = int, list = listOf(int)) => ({ id, list }) },
-  /** Recharging on days in a row: `type` 0 asks, 1 claims. */
+  /** Rewards for recharging on days in a row: `type` 0 asks, 1 claims. */
   req12567: { request: (type = int, id = int) => ({ type, id }), answer: is<{ day: number; list: Claimed }>() },
-  /** Players who have come back. */
+  /** Asks for the tasks and friends of a returning player; also comes when one makes progress. */
   req12710: {
     answer: is<{
       huiliu: number;
@@ -103,16 +103,16 @@ export const backendMessages = messages({
       huiliu_num_pf: number;
     }>(),
   },
-  /** TODO */
+  /** Claims a reward of the event for returning players. */
   req12711: { request: (id = int) => ({ id }) },
-  /** Looks a code up, and confirms it. */
+  /** Looks up the player with that code, whom a returning player wants to invite. */
   req12713: {
     request: (code = int) => ({ code }),
     answer: is<{ name: string; level: number; uid: number; huiliu: number }>(),
   },
-  /** TODO */
+  /** Invites the player with that code into the returning player's team. */
   req12715: { request: (code = text) => ({ code }), answer: is<object>() },
-  /** The wish pool. */
+  /** Asks for the wish pool: wishes made, chosen prizes, rewards; also comes when its tokens change. */
   req13020: {
     answer: is<{
       count: number;
@@ -124,42 +124,42 @@ export const backendMessages = messages({
       biggest: number;
     }>(),
   },
-  /** TODO */
+  /** Chooses the prizes of the wish pool that `type` names, by their rows. */
   req13021: { request: (type = int, list = recordOf(int)) => ({ type, list }) },
-  /** TODO */
+  /** Makes that many wishes; answers with the rows of the prizes. */
   req13022: { request: (num = int) => ({ num }), answer: is<{ list: readonly number[] }>() },
-  /** TODO */
+  /** Claims the reward for a number of wishes. */
   req13023: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the goods of the new-year shop, and how much of its currencies the player has earned. */
   req13032: { answer: is<{ list: readonly Goods[]; ydhd_gp_1: number; ydhd_gp_2: number }>() },
-  /** TODO */
+  /** Exchanges goods of the new-year shop; the new state follows as 13032. */
   req13033: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
-  /** TODO */
+  /** Asks for the recharge rewards of the new-year box: for all recharges (`type` 1), day by day (2). */
   req13034: { request: (type = int) => ({ type }), answer: is<ChargeLadder>() },
-  /** TODO */
+  /** Claims a recharge reward of the new-year box. */
   req13035: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Asks how many of each pack of the new-year box are left. */
   req13036: { answer: is<Packs>() },
-  /** TODO */
+  /** Takes a pack of the new-year box for stones or for free. */
   req13037: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** The event return: its tasks, and 1 for each pass that is bought. */
+  /** Asks for the event that has returned: its tasks, and 1 for each pass that is bought. */
   req13050: {
     request: (type = int) => ({ type }),
     answer: is<{ renwu: Record<number, { jindu: number; statu: number }>; pay: Record<number, number> }>(),
   },
-  /** TODO */
+  /** Claims the reward of a task of the event that has returned. */
   req13051: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** The anniversary: `ht_round` is the round, `big` the grand prizes taken. */
+  /** Asks for the draw board of the anniversary: `ht_round` is the round, `big` the grand prizes taken. */
   req13221: { answer: is<DrawBoard & { ht_round: number; big: number }>() },
-  /** TODO */
+  /** Draws from the anniversary's board: once (`type` 1) or ten times (2). Answers with the prizes. */
   req13222: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
-  /** TODO */
+  /** Claims the reward for a number of draws of the anniversary. */
   req13223: { request: (id = int) => ({ id }) },
-  /** TODO */
+  /** Asks for the goods of the anniversary's shop, and how often they were renewed. */
   req13224: { answer: is<{ list: readonly { id: number; open: number; cishu: number }[]; bxshop_times: number }>() },
-  /** Exchanges the good at that place of the list, from 0 on. */
+  /** Exchanges the good at that place of the anniversary's list, from 0 on. */
   req13225: { request: (id = int) => ({ id }) },
-  /** TODO */
+  /** Renews the goods of the anniversary's shop for a price; they follow as 13224. */
   req13226: {},
 });
 declare module '@/core/net/messages' {

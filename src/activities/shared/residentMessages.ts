@@ -18,74 +18,74 @@ export interface ResidentPass extends TrackPass {
 export type BoxTasks = { list: Record<string, { id: number; status: number; jindu: number }> };
 
 export const residentMessages = messages({
-  /** The gifts of the first week by day, 1 for taken. An id of 0 asks, here and below. */
+  /** The gifts of the first week by day, 1 for taken: `id` 0 asks, a day claims its gift. */
   req12401: { request: (id = int) => ({ id }), answer: is<Record<number, number>>() },
-  /** The trial's tasks by row; `wlmf` 1 says that its last box can be claimed. */
+  /** The tasks of the new player's trial: `id` 0 asks, a row claims. `wlmf` 1: the last box can be claimed. */
   req12402: {
     request: (id = int) => ({ id }),
     answer: is<{ wlmf: number } & { [task: number]: { state: number; jindu: number } }>(),
   },
-  /** The daily sign-in; `state` 0 until the player has signed today. */
+  /** The daily sign-in: `id` 0 asks, 1 signs. `state` is 0 until the player has signed today. */
   req12403: { request: (id = int) => ({ id }), answer: is<{ day: number; state: number }>() },
-  /** Claims the trial's last box; `wlmf` 2 says that it is taken. */
+  /** Claims the last box of the new player's trial; `wlmf` 2 says that it is taken. */
   req12404: { answer: is<{ wlmf: number }>() },
-  /** TODO */
+  /** Asks for the level investments, whose tracks are for characters and for pets. */
   req12407: { answer: is<Plan>() },
-  /** Collects from the first (`type` 0) or second track; `id` 0 is every row that is reached. */
+  /** Collects from an investment's first (`type` 0) or second track; `id` 0 is every row that is reached. */
   req12408: { request: (type = int, id = int) => ({ type, id }) },
-  /** The gift for the first recharge: `type` 1 claims. `status` 1 can be claimed, 2 is taken; `endTime` in seconds. */
+  /** The gift for the first recharge: `type` 0 asks, 1 claims. `status` 1 can be claimed, 2 is taken. */
   req12409: { request: (type = int) => ({ type }), answer: is<{ endTime: number; status: number }>() },
-  /** By pack id: the purchases left, and 0 for a pack that the player hasn't looked at. */
+  /** The gift packs on offer: purchases left by pack, and in `red_list` 0 for those not looked at yet. */
   req12410: { answer: is<{ list?: Record<string, number>; red_list?: Record<string, number> }>() },
-  /** Takes a free pack. */
+  /** Takes a gift pack that costs nothing; paid ones are bought through the payment. */
   req12411: { request: (id = digits) => ({ id }) },
-  /** The player has looked at a pack. */
+  /** Reports that the player has looked at a gift pack, which ends its red point. */
   req12412: { request: (id = digits) => ({ id }) },
-  /** The goods tasks, 0 for unclaimed, and their common progress; what hasn't changed may be left out. */
+  /** The goals of the trial by row, 0 for unclaimed: `id` 0 asks, a row claims. What hasn't changed is left out. */
   req12413: { request: (id = int) => ({ id }), answer: is<{ list?: Record<number, number>; num?: number }>() },
-  /** The idle chest: `type` 0 asks, 1 claims. `time` is the start of the idle period, in server seconds. */
+  /** The idle chest: `type` 0 asks, 1 claims. `time` is the server second at which its period began. */
   req12414: {
     request: (type = int) => ({ type }),
     answer: is<{ time: number; full: boolean; level: number; rewards_fnb: number; rewards: Record<string, number> }>(),
   },
-  /** TODO */
+  /** Asks for the investments that pay out by floors of the abyss and of the endless mode. */
   req12416: { answer: is<Plan>() },
-  /** TODO */
+  /** Collects from the abyss track (`type` 0) or the endless one (1); `id` 0 is every row that is reached. */
   req12417: { request: (type = int, id = int) => ({ type, id }), answer: is<object>() },
-  /** Login days: `list` has 1 for each day that is claimed. */
+  /** The fourteen login days of an event: `id` 0 asks, a day claims. `list` has 1 for what is claimed. */
   req12533: {
     request: (id = int) => ({ id }),
     answer: is<{ ld14days_02_type?: number | string; day: number; list: Record<string, number> }>(),
   },
-  /** TODO */
+  /** Settings of the first festival box; nothing reads them. */
   12540: { answer: is<object>() },
-  /** TODO */
+  /** Asks for the draw board of the first festival box; also comes when its keys or the day change. */
   req12541: { answer: is<DrawBoard>() },
-  /** Draws once (1) or ten times (2). */
+  /** Draws from the first festival box: once (`type` 1) or ten times (2). Answers with the prizes. */
   req12542: { request: (type = int) => ({ type }), answer: is<readonly Prize[]>() },
-  /** TODO */
+  /** Claims the reward for a number of draws from the first festival box. */
   req12543: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the tasks of the first festival box; also comes when one of them makes progress. */
   req12544: { answer: is<BoxTasks>() },
-  /** TODO */
+  /** Claims the reward of a task of the first festival box. */
   req12545: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Asks how many of each pack of the first festival box are left. */
   req12546: { answer: is<Packs>() },
-  /** TODO */
+  /** Takes a pack of the first festival box for stones or for free. */
   req12547: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** Rewards for recharging: 1 all together, 2 day by day. */
+  /** Asks for the recharge rewards of the first festival box: for all recharges (`type` 1), day by day (2). */
   req12548: { request: (type = int) => ({ type }), answer: is<ChargeLadder>() },
-  /** TODO */
+  /** Claims a recharge reward of the first festival box. */
   req12549: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** The generic passes by number; an id of 0 asks for all. */
+  /** Asks for the lasting passes by number. Whatever `hdid` is, the answer has all of them. */
   req13001: { request: (hdid = int) => ({ hdid }), answer: is<{ list?: Record<string, ResidentPass> }>() },
-  /** Claims what a pass has to give. */
+  /** Claims all that a lasting pass has to give. */
   req13002: { request: (hdid = int) => ({ hdid }), answer: is<object>() },
-  /** A pass has changed. */
+  /** A lasting pass has changed; the service then asks for all with 13001. */
   13003: { answer: is<object>() },
-  /** TODO */
+  /** Asks for the tasks of the new-year box; also comes when one of them makes progress. */
   req13038: { answer: is<BoxTasks>() },
-  /** TODO */
+  /** Claims the reward of a task of the new-year box. */
   req13039: { request: (id = int) => ({ id }), answer: is<object>() },
 });
 declare module '@/core/net/messages' {

@@ -152,23 +152,23 @@ export type Members = Record<string, unknown>;
 type CooldownNotice = [skillid: number, type: number, seconds: number];
 
 export const battleMessages = messages({
-  /** The player died, and was revived. */
+  /** The player has died. */
   1406: { answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** The player was revived. */
   1407: { answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** A message of a fight that is passed on; nothing shows it. */
   1410: { answer: is<Members>() },
   /** The run ended while the player was offline. */
   1426: { answer: is<Members>() },
-  /** What a monster would drop. */
+  /** Asks what a monster would drop. */
   req1514: { request: (targetid = int) => ({ targetid }), answer: is<{ targetid: number; list: string[] }>() },
-  /** TODO */
+  /** Attacks; comes for every plain attack that others make. */
   1601: { request: { x: int, y: int, tid: int }, answer: is<Attack>() },
-  /** TODO */
+  /** Asks whether the player is on a map, and in a fight. */
   1602: { request: null, answer: is<{ in_play: number; in_battle: number }>() },
-  /** TODO */
+  /** Whether the server accepted an attack; 0 starts its pause. */
   1620: { answer: is<{ result: number; skillid: number }>(), notice: is<[result: number, skillid: number]>() },
-  /** TODO */
+  /** An object was hit or healed. */
   1621: {
     answer: is<Hit>(),
     notice:
@@ -186,9 +186,9 @@ export const battleMessages = messages({
         ]
       >(),
   },
-  /** TODO */
+  /** An effect has changed a value; the client ignores it. */
   1625: { answer: is<{ id: number; effid: number; value: number }>() },
-  /** TODO */
+  /** Casts a skill at a cell; comes for every cast that others make. */
   1630: {
     request: { skillid: int, tx: int, ty: int, targetid: int },
     answer: is<Cast>(),
@@ -206,14 +206,14 @@ export const battleMessages = messages({
         ]
       >(),
   },
-  /** TODO */
+  /** Asks how long a skill must still wait; no screen sends it. */
   reqSkillCD: {
     id: 1631,
     request: (skillid = int) => ({ skillid }),
     answer: is<{ skillid: number; time: number }>(),
     notice: is<[skillid: number, time: number]>(),
   },
-  /** TODO */
+  /** Casts a skill of the skill bar; answers with its cooldown. */
   1632: {
     request: {
       skillid: optional(int),
@@ -225,26 +225,26 @@ export const battleMessages = messages({
     answer: is<Cooldown>(),
     notice: is<CooldownNotice>(),
   },
-  /** TODO */
+  /** The cooldown of a skill was shortened by so many seconds. */
   1633: { answer: is<Cooldown>(), notice: is<CooldownNotice>() },
-  /** TODO */
+  /** The cooldown of a skill was lengthened by so many seconds. */
   1634: { answer: is<Cooldown>(), notice: is<CooldownNotice>() },
-  /** TODO */
+  /** Resets the skills of older versions; the answer is ignored. */
   1635: { request: { type: int }, answer: is<Members>() },
-  /** TODO */
+  /** Chooses whom the player attacks; kept for older versions. */
   reqFightMode: {
     id: 1637,
     request: (type = int) => ({ type }),
     answer: is<{ type: number }>(),
     notice: is<[type: number]>(),
   },
-  /** TODO */
+  /** Asks for the seconds that are left to kill; kept for older versions. */
   reqKilltime: { id: 1638, answer: is<{ lefttime: number }>(), notice: is<[lefttime: number]>() },
-  /** TODO */
+  /** A state such as stun has begun or ended on an object. */
   1640: { answer: is<{ id: number; buff1: number }>(), notice: is<[id: number, buff1: number, ...none: number[]]>() },
-  /** TODO */
+  /** The buffs of an object, all of them. */
   1641: { answer: is<Buffs>(), notice: is<[id: number, list: BuffList, type: number]>() },
-  /** TODO */
+  /** Health, mana, shield and the followers' energy of an object. */
   1643: {
     answer: is<Vitals>(),
     notice:
@@ -263,14 +263,14 @@ export const battleMessages = messages({
         ]
       >(),
   },
-  /** TODO */
+  /** An object is locked as the target. */
   1645: { answer: is<{ id: number }>(), notice: is<[id: number]>() },
-  /** TODO */
+  /** A text rises from an object, such as a dodge. */
   1646: {
     answer: is<{ id: number; type: number; value: Cell }>(),
     notice: is<[id: number, type: number, value: Cell]>(),
   },
-  /** TODO */
+  /** Places effects on the map or on objects, or removes them. */
   1647: {
     answer: is<Placements>(),
     notice:
@@ -288,58 +288,58 @@ export const battleMessages = messages({
         ]
       >(),
   },
-  /** TODO */
+  /** Locks an object as the target; no screen sends it. */
   lockHit: { id: 1649, request: (id = int) => ({ id }) },
-  /** TODO */
+  /** Revives the player; answers with the cell. */
   1651: {
     request: { type: int },
     answer: is<{ mapid: number; x: number; y: number }>(),
     notice: is<[mapid: number, x: number, y: number]>(),
   },
-  /** TODO */
+  /** An instruction of a time stop. */
   1652: { answer: is<TimeStopOrder>() },
-  /** `r` is 1 while the fight is on. */
+  /** Asks to fight by itself; `r` is 1 while the fight is on. */
   startAutoFight: { id: 1680, answer: is<{ r: number }>(), notice: is<[]>() },
-  /** TODO */
+  /** Retreats from the fight (`type` 0), or ends it for a task (1); comes when one begins or ends. */
   1681: { request: { type: int }, answer: is<{ r: number }>(), notice: is<[]>() },
-  /** TODO */
+  /** The boss whose health the screen shows. */
   1682: { answer: is<{ monid: number }>() },
-  /** TODO */
+  /** Attacks for a task. */
   reqTaskHit: { id: 1683 },
-  /** TODO */
+  /** The bosses of the map, and when they return. */
   1685: { answer: is<MapBosses>() },
-  /** TODO */
+  /** Travels to a boss of the list. */
   transferBoss: { id: 1686, request: (baseid = int) => ({ baseid }) },
-  /** TODO */
+  /** A message about a boss that is passed on; nothing shows it. */
   1687: { answer: is<Members>() },
-  /** TODO */
+  /** Attacks a boss that all share; no screen sends it. */
   1688: { request: { type: int, id: int }, answer: is<Members>() },
-  /** TODO */
+  /** A number rises from an object for a change of its health, with the reason. */
   11913: { answer: is<{ value: number; reason: string }>() },
-  /** TODO */
+  /** Asks how long it takes until the black mist comes; also comes when that changes. */
   12309: {
     request: { type: int },
     answer: is<{ time: number; max_time: number; time_state: number; hurt_state: number }>(),
   },
-  /** TODO */
+  /** Drinks a potion, with a second item or 0; answers with its cooldown. */
   useGoodsGetCD: {
     id: 12319,
     request: (entry = int, replace = int) => ({ entry, replace }),
     answer: is<{ entry: number; cd: number; add: number }>(),
     notice: is<[entry: number, seconds: number, add: number]>(),
   },
-  /** TODO */
+  /** The capture of a monster: `type` 1 begins, 2 cancels, 3 throws `num` balls, 4 asks for their count. */
   req12321: { request: (type = int, num = int) => ({ type, num }), answer: is<Capture>() },
-  /** TODO */
+  /** The fog of older versions: `type` 0 stops it, 1 starts it, 2 asks for its time, 3 sets it. */
   12323: { request: { type: int, time: optional(int) }, answer: is<Members>() },
-  /** TODO */
+  /** Asks for the line-up and its skills; `playing` is the mode that has its own. */
   req1940: { request: (playing = int) => ({ playing }), answer: is<LineUp>() },
-  /** 2 lets the player enter the mode, 1 has saved the line-up. */
+  /** Saves the line-up; answers 1 once it is stored, 2 when the player may enter the mode with it. */
   1941: {
     request: { js: recordOf(int), pet: recordOf(int), skill: recordOf(int), isOnlyUpdate: int, playing: int },
     answer: is<{ success: number }>(),
   },
-  /** TODO */
+  /** The presets of the line-up: `type` -1 and 0 list them, 1 saves one, 2 deletes it, 3 and 4 move it. */
   1942: {
     request: {
       type: int,
@@ -354,53 +354,53 @@ export const battleMessages = messages({
     },
     answer: is<Record<number, Preset>>(),
   },
-  /** Levels of passive skills by their type. */
+  /** Asks for the levels of the passive skills by type. */
   reqBeidongSkill: { id: 12350, answer: is<Record<number, number>>(), notice: is<[]>() },
-  /** TODO */
+  /** Upgrades a passive skill; the new levels follow. */
   reqBeidongSkillSj: { id: 12351, request: (type = int) => ({ type }) },
-  /** TODO */
+  /** Asks for the levels of the battle skills; also comes after an unlock (`type` 2) or an upgrade (3). */
   req12355: { answer: is<SkillLevels>() },
-  /** TODO */
+  /** Unlocks a battle skill; the new levels follow as 12355. */
   req12356: { request: (id = int) => ({ id }), answer: is<Members>() },
-  /** TODO */
+  /** Upgrades a battle skill; the new levels follow as 12355. */
   req12357: { request: (id = int) => ({ id }), answer: is<Members>() },
-  /** TODO */
+  /** Asks for the skills of older versions. */
   reqSkillInfo: { id: 3100, answer: is<Members>() },
-  /** TODO */
+  /** Upgrades a skill of older versions. */
   reqSkillUp: { id: 3101, request: (index = int) => ({ index }), answer: is<Members>() },
-  /** TODO */
+  /** Asks for the activity points of older versions. */
   reqActivityPoints: { id: 1689, answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** Asks for the players whom one may fight, in older versions. */
   getPVPList: { id: 2900, answer: is<Members>(), notice: is<[]>() },
-  /** TODO */
+  /** Fights another player, in older versions. */
   requestPVP: { id: 2901, request: (role_id = int) => ({ role_id }) },
-  /** TODO */
+  /** Asks for the championship between players, in older versions. */
   requestZhengba: { id: 2902, answer: is<Members>(), notice: is<[none: null]>() },
-  /** TODO */
+  /** Buys a fight of the championship, in older versions. */
   requestBuyChallege: { id: 2903 },
-  /** TODO */
+  /** Begins a fight of the championship, in older versions. */
   requestPK: { id: 2904 },
-  /** TODO */
+  /** The result of a championship fight, in older versions. */
   2905: { answer: is<Members>() },
-  /** TODO */
+  /** Asks for the five best of the championship, in older versions. */
   reqZhenbaFive: { id: 2906, answer: is<Members>() },
-  /** TODO */
+  /** Asks for the fifty best of the championship, in older versions. */
   reqZhenbaTop50: { id: 2907, answer: is<Members>() },
-  /** TODO */
+  /** Shortens the wait for the next championship fight, in older versions. */
   reqReducePk: { id: 2908 },
-  /** TODO */
+  /** Attacks a boss of a guild siege, in older versions; what it answers is read by nobody. */
   req2871: {
     request: (type = int) => ({ type }),
     answer: is<Members>(),
     notice: is<[none: null]>(),
   },
-  /** TODO */
+  /** Asks for an older mode's state; no screen sends it. */
   reqYiLingInfo: { id: 2872, answer: is<Members>() },
-  /** TODO */
+  /** An older mode's state, which is kept and read by nobody. */
   2873: { answer: is<Members>() },
-  /** TODO */
+  /** Belongs to an older mode; no screen sends it, and the answer is ignored. */
   req2874: { request: (type = int) => ({ type }), answer: is<Members>() },
-  /** TODO */
+  /** Belongs to an older mode; no screen sends it, and the answer is read by nobody. */
   req2875: { request: (type = int) => ({ type }), answer: is<Members>(), notice: is<[none: null]>() },
 });
 declare module '@/core/net/messages' {

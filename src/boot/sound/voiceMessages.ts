@@ -8,9 +8,9 @@ export interface PlaySound {
 }
 
 export const voiceMessages = messages({
-  /** Whether the city has greeted the player; `type` 1 reports that. */
+  /** Whether the city has greeted the player with its voice: `type` 0 asks, 1 reports it. */
   req1403: { request: (type = int) => ({ type }), answer: is<{ state: number }>() },
-  /** TODO */
+  /** Plays a sound, or stops it. */
   1648: { answer: is<PlaySound>() },
 });
 declare module '@/core/net/messages' {

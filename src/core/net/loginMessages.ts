@@ -14,7 +14,7 @@ export interface RoleList {
 }
 
 export const loginMessages = messages({
-  /** The login; the chat server takes the same. */
+  /** Logs an account in, on the game connection and on the chat connection; `result` 0 accepts it. */
   1300: {
     request: {
       accout: text,
@@ -30,17 +30,17 @@ export const loginMessages = messages({
     },
     answer: is<{ result: number }>(),
   },
-  /** TODO */
+  /** Asks for the account's roles on a server; `first` 0 comes back to the game after a lost connection. */
   1301: { request: { server: optional(digits), first: int, select_role: optional(digits) }, answer: is<RoleList>() },
-  /** TODO */
+  /** Enters the game with a role, and then the chat server; `result` 0 accepts it. */
   1304: { request: { uid: int }, answer: is<{ result: number }>() },
-  /** TODO */
+  /** Gives a new player a name and a sex; `success` 1 accepts them. */
   1322: { request: { newname: text, sex: int }, answer: is<{ success: number }>() },
-  /** Asks whether a name is free. */
+  /** Asks whether a name is free; `success` 1 says so. */
   1323: { request: { newname: text }, answer: is<{ success: number }>() },
   /** Ends the connection for good; the reason is one of `GameEvent`. */
   1303: { answer: is<{ reason: number }>() },
-  /** The heartbeat of the chat connection. */
+  /** Keeps the chat connection alive, every 15 seconds. */
   1310: { request: {} },
 });
 declare module './messages' {

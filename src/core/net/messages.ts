@@ -33,6 +33,12 @@ export interface Is<T> {
 const IS = {};
 export const is = <T>(): Is<T> => IS;
 
+/** For messages of older versions, which are listened to and shown by nothing: `...unread([1307, 1308])`. */
+export const unread = <const C extends number>(ids: readonly C[]) =>
+  Object.fromEntries(ids.map((id) => [id, { answer: is() }])) as {
+    readonly [K in C]: { readonly answer: Is<unknown> };
+  };
+
 interface Declaration {
   readonly id?: number;
   readonly request?: object | null;

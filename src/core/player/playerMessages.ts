@@ -1,205 +1,180 @@
 import { bool, digits, either, int, type Num, optional, text } from '../net/kinds';
-import { type Declared, is, messages } from '../net/messages';
+import { type Declared, is, messages, unread } from '../net/messages';
 import type * as Info from './playerInfo';
 
+const OLDER = [1307, 1308, 1309, 1320, 1415, 1431, 1432, 1460, 1461, 1469, 1479, 2004, 2014, 2410] as const;
+
 export const playerMessages = messages({
-  /** TODO */
-  1307: { answer: is<unknown>() },
-  /** TODO */
-  1308: { answer: is<unknown>() },
-  /** TODO */
-  1309: { answer: is<unknown>() },
-  /** TODO */
-  1320: { answer: is<unknown>() },
-  /** TODO */
+  ...unread(OLDER),
+  /** Renames the player (`type` 1); `success` says whether the name was accepted. */
   reqReName: { id: 1321, request: (type = int, newname = text) => ({ type, newname }), answer: is<Info.SuccessInfo>() },
-  /** TODO */
+  /** Changes the player's sex; `success` says whether it was accepted. */
   reqReSex: { id: 1324, request: (sex = int) => ({ sex }), answer: is<Info.SuccessInfo>() },
-  /** The role enters the game. */
+  /** Asks for the whole record of the player; comes when the role has entered the game. */
   reqMyDetail: { id: 1400, answer: is<Info.PlayerState>() },
-  /** TODO */
+  /** Values of the player's record that have changed. */
   1401: { answer: is<Info.PlayerState>() },
-  /** TODO */
+  /** Revives the player after a fight was lost. */
   relife: { id: 1402, answer: is<unknown>() },
-  /** The heartbeat; the server's time comes back as 1401. */
+  /** Keeps the connection alive; the server's time comes back as 1401. */
   req1408: {},
-  /** TODO */
+  /** Reports that a row of the newcomer guide is done. */
   reqXinShou: { id: 1411, request: (id = int) => ({ id }), answer: is<{ id: number | string }>() },
-  /** `type` is there when a guide row begins. */
+  /** Reports the progress of the branch-line guide; `type` is there when a row begins. */
   reqZhixianJindu: {
     id: 1412,
     request: (id = int, type = int) => ({ id, type }),
     answer: is<{ id: number; type?: number }>(),
   },
-  /** `task` 0 asks for the states of the branch-line guide, any other claims that reward. */
+  /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
   reqZhixianJiangli: { id: 1413, request: (task = int) => ({ task }), answer: is<{ data: Info.Members }>() },
-  /** TODO */
+  /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>() },
-  /** TODO */
-  1415: { answer: is<unknown>() },
-  /** Settings by key; a request with `type` 0 asks for all. | Saves a setting; type 0 asks for all. */
+  /** Stores a setting; type 0 asks for all settings by key. */
   1418: { request: { type: int, value: either(digits, bool) }, answer: is<Info.Members>() },
-  /** TODO */
+  /** Asks for the idle settings; `type1` is the level of automatic decomposing. */
   reqNeigua: { id: 1430, answer: is<{ type1: number }>() },
-  /** TODO */
-  1431: { answer: is<unknown>() },
-  /** TODO */
-  1432: { answer: is<unknown>() },
-  /** TODO */
+  /** Asks for the VIP level, what was paid, and which level rewards are claimed. */
   reqVip: { id: 1435, answer: is<Info.VipInfo>() },
-  /** Answered by 1435. */
+  /** Claims the reward of a VIP level; the new state follows as 1435. */
   reqGetVipReward: { id: 1437, request: (index = int) => ({ index }), answer: is<unknown>() },
-  /** Red points by key. */
+  /** Red points that the server switches, by key. */
   1441: { answer: is<Info.Members>() },
-  /** TODO */
-  1458: { answer: is<unknown>() },
-  /** TODO */
-  1459: { answer: is<unknown>() },
-  /** TODO */
-  1460: { answer: is<unknown>() },
-  /** TODO */
-  1461: { answer: is<unknown>() },
-  /** TODO */
-  1462: { answer: is<unknown>() },
-  /** TODO */
-  1465: { answer: is<unknown>() },
-  /** TODO */
-  1466: { answer: is<unknown>() },
-  /** TODO */
-  1469: { answer: is<unknown>() },
-  /** The wheel's landing slot, from 1. */
+  /** The inner arts of older versions, from which a red point follows. */
+  1458: { answer: is<Info.Members>() },
+  /** The divine pillars of older versions, from which a red point follows. */
+  1459: { answer: is<Info.Members>() },
+  /** What the next refinements of older versions need, from which red points follow. */
+  1462: { answer: is<Info.Members>() },
+  /** The wanted bosses of older versions; nothing shows them. */
+  1465: { answer: is<Info.Members>() },
+  /** The player's own values in the rank lists. */
+  1466: { answer: is<Info.Members>() },
+  /** Spins the recharge-points wheel; answers with the slot where it stops, from 1. */
   req1470: { answer: is<{ pos: number }>() },
-  /** TODO */
+  /** Asks for the recharge-points wheel. */
   req1471: { answer: is<Info.WheelInfo>() },
-  /** TODO */
+  /** Reports that the wheel has stopped, which hands out the prize. */
   req1472: {},
-  /** TODO */
+  /** Gives the wheel new prizes, for points. */
   req1474: {},
-  /** TODO */
-  1475: { answer: is<unknown>() },
-  /** TODO */
-  1476: { answer: is<unknown>() },
-  /** TODO */
+  /** The login days of the carnival in older versions; nothing shows them. */
+  1475: { answer: is<Info.Members>() },
+  /** The treasure event of the carnival in older versions; nothing shows it. */
+  1476: { answer: is<Info.Members>() },
+  /** Reports that the window of the wheel has opened. */
   req1478: { request: (type = int) => ({ type }), answer: is<unknown>() },
-  /** TODO */
-  1479: { answer: is<unknown>() },
-  /** TODO */
+  /** Asks for the next page of VIP rewards. */
   reqVipFoward: { id: 1480, answer: is<object>() },
-  /** TODO */
-  1481: { answer: is<unknown>() },
-  /** TODO */
-  1482: { answer: is<unknown>() },
-  /** TODO */
-  1486: { answer: is<unknown>() },
+  /** The wishes of the carnival in older versions; nothing shows them. */
+  1481: { answer: is<Info.Members>() },
+  /** The sixfold exchange of older versions; nothing shows it. */
+  1482: { answer: is<Info.Members>() },
+  /** The collection of older versions; nothing shows it. */
+  1486: { answer: is<Info.Members>() },
   /** A purchase has come in. */
   1745: { answer: is<{ type: number; value: number }>() },
-  /** TODO */
+  /** Pays a product through QQ. */
   reqQQpay: { id: 1749, request: (payid = digits, money = int) => ({ payid, money }), answer: is<unknown>() },
-  /** TODO */
+  /** Carries out a side quest that has no window of its own. */
   req1812: { request: (task = int) => ({ task }) },
-  /** Brings the chat line to everybody who may read it. */
+  /** Sends a line to a chat channel; comes for each line that the player may read. */
   sendPublicChat: {
     id: 1902,
     request: (channel = int, name = text, msg = text, flag = bool) => ({ channel, name, msg, flag }),
     answer: is<Info.ChatLine>(),
     notice: is<[channel: number, line: Info.ChatLine]>(),
   },
-  /** TODO */
+  /** A message of the system; `type` says where it is shown. */
   1930: { answer: is<{ type: number; msg: string }>(), notice: is<[type: number, msg: string]>() },
-  /** TODO */
+  /** The gift for the first payment: `id` 0 asks, any other claims a day of it. */
   reqFirstCharge: { id: 2002, request: (id = int) => ({ id }), answer: is<Info.FirstChargeInfo>() },
-  /** TODO */
-  2004: { answer: is<unknown>() },
-  /** TODO */
+  /** Asks for the season pass: its level, experience, bought track and claims. */
   reqShenceInfo: { id: 2005, answer: is<Info.SeasonPassInfo>() },
-  /** `index` 0 claims all; `type` is 0 for the free track, 1 for the golden one. */
+  /** Claims a level of the season pass, or all (`index` 0); `type` 0 free track, 1 golden. */
   reqShenceReward: {
     id: 2006,
     request: (index = int, type = optional(int)) => ({ index, type }),
     answer: is<{ pt_list?: number[]; hj_list?: number[] }>(),
   },
-  /** TODO */
+  /** Asks for the tasks of the season pass. */
   reqShenceRenWu: { id: 2007, answer: is<Info.TaskProgress>() },
-  /** TODO */
+  /** Asks when the season ends; no screen reads the answer. */
   reqZLEndTime: { id: 2008, answer: is<{ endTime: number }>() },
-  /** The opening scene was seen. */
+  /** Reports that the opening scene of the season was seen. */
   req2010: { answer: is<object>() },
-  /** TODO */
-  2012: { answer: is<unknown>() },
-  /** TODO */
-  2013: { answer: is<unknown>() },
-  /** TODO */
-  2014: { answer: is<unknown>() },
-  /** TODO */
+  /** The growth fund of older versions, from which a red point follows. */
+  2012: { answer: is<Info.Members>() },
+  /** The VIP gifts of older versions, from which a red point follows. */
+  2013: { answer: is<Info.Members>() },
+  /** The rewards for today's recharges: `id` 0 asks, any other claims. */
   reqDailyPayInfo: { id: 2015, request: (id = int) => ({ id }), answer: is<Info.DailyPayInfo>() },
-  /** TODO */
+  /** The gifts for playing time: `id` 0 asks, any other claims. */
   reqOnlineGift: { id: 2027, request: (id = int) => ({ id }), answer: is<Info.OnlineGiftInfo>() },
-  /** TODO */
+  /** The rewards for all recharges so far: `id` 0 asks, any other claims. */
   reqHistoryPayInfo: { id: 2028, request: (id = int) => ({ id }), answer: is<Info.HistoryPayInfo>() },
-  /** TODO */
+  /** The rewards for thirty days with a recharge: `id` 0 asks, any other claims. */
   reqDailyPay30Info: { id: 2029, request: (id = int) => ({ id }), answer: is<Info.DailyPay30Info>() },
-  /** TODO */
+  /** Actions that the server asks for; kept and read by nobody. */
   2407: { answer: is<{ list: unknown[] }>() },
-  /** TODO */
+  /** Runs a script of the server for a task, an NPC or a guide; answers with what it returns. */
   reqScript: {
     id: 2409,
     request: (id = digits, param = digits) => ({ id, param }),
     answer: is<{ id: number; data: Readonly<Record<string, unknown>> }>(),
     notice: is<[id: number, data: Readonly<Record<string, unknown>>]>(),
   },
-  /** TODO */
-  2410: { answer: is<unknown>() },
-  /** TODO */
-  2490: { answer: is<unknown>() },
-  /** TODO */
+  /** Recharges on days in a row after servers were merged, from which a red point follows. */
+  2490: { answer: is<Info.Members>() },
+  /** An update of objects on the map, which is passed on; nothing reads it. */
   2864: { answer: is<unknown>() },
-  /** TODO */
-  3150: { answer: is<unknown>() },
-  /** TODO */
+  /** Recharges on days in a row of an older event, from which a red point follows. */
+  3150: { answer: is<Info.Members>() },
+  /** Chooses a conquest skill of older versions; sent by a step of the guide only. */
   reqZhengzhanSkill: { id: 3151, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
-  /** TODO */
+  /** Learns a conquest skill of older versions; sent by a step of the guide only. */
   studyZhengzhanSkill: { id: 3152, request: (id = int) => ({ id }), answer: is<unknown>() },
-  /** TODO */
-  3160: { answer: is<unknown>() },
-  /** TODO */
-  3202: { answer: is<unknown>() },
-  /** TODO */
-  3210: { answer: is<unknown>() },
-  /** TODO */
+  /** The login days of an older event; nothing shows them. */
+  3160: { answer: is<Info.Members>() },
+  /** Red points of an older feature; nothing shows them. */
+  3202: { answer: is<Info.Members>() },
+  /** An event after servers were merged, in older versions; nothing shows it. */
+  3210: { answer: is<Info.Members>() },
+  /** Asks for the signature with which some channels take a payment. */
   reqSign: {
     id: 3610,
     request: (payid = text, pf = digits, info = text) => ({ payid, pf, info }),
     answer: is<{ payid: Num; sign: string }>(),
   },
-  /** TODO */
-  11301: { answer: is<unknown>() },
-  /** TODO */
-  11302: { answer: is<unknown>() },
-  /** TODO */
-  11303: { answer: is<unknown>() },
-  /** TODO */
+  /** The ladder after servers were merged, in older versions; nothing shows it. */
+  11301: { answer: is<Info.Members>() },
+  /** The first recharge after servers were merged, in older versions; nothing shows it. */
+  11302: { answer: is<Info.Members>() },
+  /** An event for brave players in older versions; nothing shows it. */
+  11303: { answer: is<Info.Members>() },
+  /** Upgrades a style of older versions; sent by a step of the guide only. */
   reqStyleUp: { id: 11701, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
-  /** TODO */
+  /** Acts on a style; sent by a step of the guide only. */
   req11702: { request: (id = int) => ({ id }), answer: is<unknown>() },
-  /** TODO */
+  /** Puts on a style of older versions; sent by a step of the guide only. */
   reqStyleWear: { id: 11703, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
-  /** TODO */
-  11704: { answer: is<unknown>() },
-  /** `id` 0 asks, 1 to 5 claims that box. | 0 asks for the activity boxes of the season, 1 to 5 opens one. */
+  /** The login days of a holiday in older versions; nothing shows them. */
+  11704: { answer: is<Info.Members>() },
+  /** The activity boxes of the season: `id` 0 asks, 1 to 5 opens one. */
   reqZLHuoyueInfo: {
     id: 11821,
     request: (id = int) => ({ id }),
     answer: is<{ scexp_day: number; data: Record<number, number> }>(),
   },
-  /** TODO */
-  11822: { answer: is<unknown>() },
-  /** TODO */
-  11901: { answer: is<unknown>() },
-  /** `type` 0 asks, 1 and 2 claim the daily reward of the ordinary and of the super card. */
+  /** The exchange of a holiday in older versions; nothing shows it. */
+  11822: { answer: is<Info.Members>() },
+  /** The recharges of a holiday in older versions; nothing shows them. */
+  11901: { answer: is<Info.Members>() },
+  /** The month cards: `type` 0 asks, 1 and 2 claim today's reward of the ordinary and of the super card. */
   reqYueka: { id: 12255, request: (type = int) => ({ type }), answer: is<Info.MonthCardInfo>() },
-  /** `last_time` is when a point of stamina came back last, in seconds. */
+  /** Asks for the stamina that has come back; `last_time` is the second of the last point. */
   reqCheckPower: { id: 12371, request: (type = int) => ({ type }), answer: is<{ last_time: number }>() },
-  /** TODO */
+  /** Asks for the awakening, when its share has changed. */
   reqJueXingInfo: {
     id: 12406,
     request: (type = int) => ({ type }),

@@ -66,45 +66,45 @@ export interface RotatingPassState {
 type Unread = Record<string, unknown>;
 
 export const activityMessages = messages({
-  /** `type` 1 asks for the pools, 2 draws `chou` times. */
+  /** The character pools: `type` 1 asks for their state, 2 draws `chou` times; the cards follow as 2624. */
   req2623: {
     request: (type = int, chou = int, jiangchi_type = int) => ({ type, chou, jiangchi_type }),
     answer: is<PoolInfo>(),
   },
-  /** TODO */
+  /** The characters that were drawn. */
   2624: { answer: is<DrawResult>(), notice: is<[]>() },
-  /** TODO */
+  /** Buys the tickets that a draw lacks; the draw follows once the answer is there. */
   req2625: { request: (chou = int, type = int) => ({ chou, type }), answer: is<Unread>() },
-  /** `zhiding` is the assigned leader beast, `up` the period. */
+  /** The pet pools: `type` 1 asks for their state, 2 draws; the pets follow as 2627. `up` is the period. */
   req2626: { request: (type = int, chou = int) => ({ type, chou }), answer: is<{ zhiding: number; up: number }>() },
-  /** TODO */
+  /** The pets that were drawn. */
   2627: { answer: is<PetDrawResult>() },
-  /** TODO */
+  /** Assigns the leader beast that the pet pool favours. */
   req2628: { request: (id = int) => ({ id }), answer: is<Unread>() },
-  /** `id` 0 asks for `num`, the draws that count toward the special claim. */
+  /** The special claim for draws: `id` 0 asks for `num`, the draws that count, any other claims. */
   req2629: { request: (id = int) => ({ id }), answer: is<{ id: number; num: number }>() },
-  /** TODO */
+  /** Chooses the character of the first self-select pool. */
   req2630: { request: (id = int) => ({ id }), answer: is<{ id: number }>() },
-  /** TODO */
+  /** Chooses the character of the second self-select pool. */
   req2631: { request: (id = int) => ({ id }), answer: is<Unread>() },
-  /** TODO */
+  /** A task of the adventure handbook has made progress. */
   11914: { answer: is<{ type: number; value: number }>() },
-  /** TODO */
+  /** Claims the reward of a chapter of the adventure handbook. */
   req12365: { request: (zjid = int) => ({ zjid }) },
-  /** TODO */
+  /** Claims the reward of a task of the adventure handbook. */
   req12366: { request: (rwid = int) => ({ rwid }) },
-  /** TODO */
+  /** Asks for a chapter of the adventure handbook; 0 is the one that the player is at. */
   req12367: { request: (zjid = int) => ({ zjid }), answer: is<HandbookInfo>() },
-  /** TODO */
+  /** Gift packs that the server recommends right now; the main city shows them. */
   12415: { answer: is<{ list?: (number | string)[] | Record<string, number | string> }>() },
-  /** TODO */
+  /** Asks for the rotating pass: its period, level, bought tracks and claims. */
   req_12860: { answer: is<RotatingPassState>() },
-  /** `id` 0 claims all of the track `type`: 0 free, 1 golden, 2 deluxe. */
+  /** Claims rewards of the rotating pass: `id` 0 all of the track `type`, 0 free, 1 golden, 2 deluxe. */
   req_12861: {
     request: (id = int, type = int) => ({ id, type }),
     answer: is<{ pt_list?: number[]; hj_list?: number[]; hj2_list?: number[] }>(),
   },
-  /** TODO */
+  /** Buys that much experience for the rotating pass. */
   req_12862: { request: (exp = int) => ({ exp }), answer: is<RotatingPassState>() },
 });
 declare module '@/core/net/messages' {

@@ -26,18 +26,18 @@ export interface MissionResult {
 }
 
 export const dispatchMessages = messages({
-  /** TODO */
+  /** Asks for the strongholds of the dispatch: their missions, who is there, and until when. */
   req12483: { answer: is<{ wendu?: number; list: Readonly<Record<string, Stronghold>> }>() },
-  /** The answer to a mission that was accepted has its end. */
+  /** Sends characters on a stronghold's mission; the answer has its end, unless it was refused. */
   req12484: { request: (jd_id = text, js = recordOf(int)) => ({ jd_id, js }), answer: is<{ time?: number }>() },
-  /** TODO */
+  /** Calls the characters of a stronghold back; the mission is lost. */
   req12485: { request: (jd_id = digits) => ({ jd_id }), answer: is<object>() },
-  /** 0 claims all that is finished. */
+  /** Claims the rewards of a stronghold, or of all that have finished (0). */
   req12486: {
     request: (jd_id = digits) => ({ jd_id }),
     answer: is<{ list: Readonly<Record<string, MissionResult>> }>(),
   },
-  /** `click` is 0 until the player has opened the map; `type` 1 reports that. */
+  /** Whether the player has opened the map of the dispatch (`click`): `type` 0 asks, 1 reports it. */
   req12487: { request: (type = int) => ({ type }), answer: is<{ click?: number }>() },
 });
 declare module '@/core/net/messages' {

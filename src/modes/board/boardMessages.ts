@@ -33,7 +33,7 @@ export interface BoardNode {
 // Health is in ten-thousandths.
 
 export const boardMessages = partyMessages({
-  /** The mode's state: points in all and this week, difficulties, the one in play, and the party used last. */
+  /** Asks for the dice board: points in all and this week, difficulties, the one in play, the last party. */
   req12900: {
     answer: is<{
       jifen: number;
@@ -46,12 +46,12 @@ export const boardMessages = partyMessages({
       role_list: BoardParty;
     }>(),
   },
-  /** Starts or goes on with a board; `msg` 1 says that it is set up. */
+  /** Starts a run on the board, or goes on with it; `msg` 1 says that it is set up. */
   req12901: {
     request: (nandu = int, role_list = recordOf(int)) => ({ nandu, role_list }),
     answer: is<{ msg: number }>(),
   },
-  /** TODO */
+  /** Asks for the map of the run: its nodes, where the piece stands, and the party's health. */
   req12902: {
     answer: is<{
       /** Board map. */
@@ -67,31 +67,31 @@ export const boardMessages = partyMessages({
       fengyin: number;
     }>(),
   },
-  /** Rolls the normal die (`type` 1), or the advanced one (2) for that many steps. `cha` 1 turns off at forks. */
+  /** Rolls the normal die (`type` 1), or moves `step` nodes with the advanced one (2); `cha` 1 turns off. */
   req12903: {
     request: (type = int, step = int) => ({ type, step }),
     answer: is<{ step: number; step_ex: number; cha: number }>(),
   },
-  /** What waits on the node; `msg` 1 says that it is settled. */
+  /** Settles what waits on the node where the piece stands; `msg` 1 says that it is done. */
   req12904: { answer: is<{ msg: number }>() },
-  /** Blessings: `type` 0 those carried, 1 those on offer. */
+  /** Asks for the blessings that are carried (`type` 0) or on offer (1). */
   req12905: {
     request: (type = int) => ({ type }),
     answer: is<{ type: number; buff_list: readonly Blessing[] }>(),
     notice: is<[type: number]>(),
   },
-  /** `type` 1 renews the offer, 2 takes a blessing, 3 drops one, 4 declines. `daibi` is what the refusal paid back. */
+  /** Renews the offered blessings (`type` 1), takes one (2), drops one (3) or declines (4) for `daibi`. */
   req12906: { request: (type = int, id = int) => ({ type, id }), answer: is<{ msg: number; daibi: number }>() },
-  /** The shop on the way; `type` 1 renews it. */
+  /** Asks for the shop on the way; `type` 1 renews its goods. */
   req12907: {
     request: (type = int) => ({ type }),
     answer: is<{ goos_list: readonly { id: number; buynum: number }[] }>(),
   },
-  /** Buys `num` times what lies at a place of that shop, from 0 on. */
+  /** Buys `num` times what lies at a place of the shop on the way, from 0 on. */
   req12908: { request: (index = int, num = int) => ({ index, num }), answer: is<object>() },
-  /** The bag of the run. */
+  /** Asks for the bag of the run. */
   req12909: { answer: is<{ list: readonly Amount[] }>() },
-  /** TODO */
+  /** Opens the gift of the node; answers with what was in it. */
   req12910: { answer: is<{ gift_list: readonly Amount[] }>() },
   /** The fight on the node: `type` 0 asks, 1 starts it, 2 flees. In the answer it is the kind of the fight. */
   req12911: {
@@ -107,9 +107,9 @@ export const boardMessages = partyMessages({
       buff_list: readonly number[];
     }>(),
   },
-  /** How the fight's task stands. `status`: 0 runs, 1 failed, 2 achieved; `time` in milliseconds. */
+  /** Asks how the fight's task stands: `status` 0 runs, 1 failed, 2 achieved; `time` in milliseconds. */
   req12912: { answer: is<{ taskid: number; taskvalue: number; type: number; time: number; status: number }>() },
-  /** The result of a fight. */
+  /** The result of a fight on the board. */
   12913: {
     answer: is<{
       /** 1 lost, 2 won. */
@@ -136,11 +136,11 @@ export const boardMessages = partyMessages({
       tz_jiangli: Record<number, number>;
     }>(),
   },
-  /** The ranking of the event (`type` 0) or of the week (1). */
+  /** Asks for the ranking of the event (`type` 0) or of the week (1). */
   req_12915: { request: (type = int) => ({ type }), answer: is<EventRankBoard>() },
-  /** The event's shop: `num` is what is left, 0 is sold out and less is without limit; `open` 1 is unlocked. */
+  /** Asks for the event's shop: `num` is what is left, -1 without a limit; `open` 1 is unlocked. */
   req12920: { answer: is<{ list: readonly { id: number; num: number; open: number }[] }>() },
-  /** TODO */
+  /** Exchanges `num` times a good of the event's shop; its state follows as 12920. */
   req12921: { request: (type = int, id = int, num = int) => ({ type, id, num }) },
 });
 declare module '@/core/net/messages' {

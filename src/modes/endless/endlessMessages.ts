@@ -38,30 +38,30 @@ export const ALL_GIFTS = 0;
 export const TOOL_SLOTS = 5;
 
 export const endlessMessages = messages({
-  /** TODO */
+  /** Asks for a part of the endless mode's state, see `StateKind`; also comes when that part changes. */
   req12450: { request: (id = int) => ({ id }), answer: is<EndlessState>() },
-  /** TODO */
+  /** Claims the first-clear gift of a boss node's stage, or all that are due (`ALL_GIFTS`). */
   req12451: { request: (id = int) => ({ id }) },
-  /** TODO */
+  /** Enters the node that comes next. */
   req12452: {},
-  /** TODO */
+  /** Leaves the run. */
   req12453: {},
-  /** `ret` is the offer, empty without one; `num` the choices left after this one. */
+  /** The offered blessings: see `OfferRequest`; any other `id` takes one. `num` are the choices left after it. */
   req12454: {
     request: (id = int) => ({ id }),
     answer: is<{ id: Num; ret?: Num[] | Record<string, unknown>; num?: Num }>(),
   },
-  /** TODO */
+  /** Touches an altar; its blessings follow as 12454. */
   req12455: { request: (sjid = int) => ({ sjid }) },
-  /** TODO */
+  /** Starts over from the first node of a stage; the new state follows as 12450. */
   req12457: { request: (id = int) => ({ id }) },
-  /** TODO */
+  /** Asks for the bag of the mode. */
   req12459: { answer: is<{ bag?: Record<number, EndlessGoods> }>() },
-  /** TODO */
+  /** Puts an item into a slot of the tool bar, or takes it out (`ToolMove`); the change follows as 12461. */
   req12460: { request: (type = int, pos = int, entry = int) => ({ type, pos, entry }) },
-  /** TODO */
+  /** An item of the mode's bag has changed, see `GoodsChange`. */
   12461: { answer: is<{ type: Num; item: EndlessGoods }>() },
-  /** TODO */
+  /** Uses an item of the tool bar. */
   req12462: { request: (entry = int, num = int) => ({ entry, num }) },
 });
 declare module '@/core/net/messages' {

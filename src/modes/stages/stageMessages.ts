@@ -69,49 +69,49 @@ const team = {
 };
 
 export const stageMessages = partyMessages({
-  /** TODO */
+  /** Asks for the stages of the fog island: stars, gifts, the highest stage. */
   req13200: { answer: is<StageState>() },
-  /** TODO */
+  /** Asks for the stages of the ruined domain: stars, gifts, the highest stage. */
   req13400: { answer: is<StageState>() },
-  /** Claims the gift of a difficulty's chapter. */
+  /** Claims the gift of a difficulty's chapter on the fog island. */
   req13201: { request: (nandu = int) => ({ nandu }) },
-  /** TODO */
+  /** Claims the gift of a difficulty's chapter in the ruined domain. */
   req13401: { request: (nandu = int) => ({ nandu }) },
-  /** Claims a stage's gift for one to three stars. */
+  /** Claims the gift for one to three stars (`type`) of a stage of the fog island. */
   req13202: { request: (id = int, type = int) => ({ id, type }) },
-  /** TODO */
+  /** Claims the gift for one to three stars (`type`) of a stage of the ruined domain. */
   req13402: { request: (id = int, type = int) => ({ id, type }) },
-  /** TODO */
+  /** Asks for the curses of the fog island and those that the player has chosen. */
   req13203: { answer: is<Curses>() },
-  /** TODO */
+  /** Asks for the curses of the ruined domain and those that the player has chosen. */
   req13403: { answer: is<Curses>() },
-  /** TODO */
+  /** Chooses the curses under which the fog island is played; the new choice follows as 13203. */
   req13204: { request: (set = listOf(int)) => ({ set }) },
-  /** TODO */
+  /** Chooses the curses under which the ruined domain is played; the new choice follows as 13403. */
   req13404: { request: (set = listOf(int)) => ({ set }) },
-  /** The teams by number, from 1 on. */
+  /** Asks for the teams of the fog island by number, from 1 on. */
   req13205: { answer: is<Record<number, StageTeam>>() },
-  /** TODO */
+  /** Asks for the teams of the ruined domain by number, from 1 on. */
   req13405: { answer: is<Record<number, StageTeam>>() },
-  /** TODO */
+  /** Saves a team of the fog island (`type` 1), or moves it up (2) or down (3); all follow as 13205. */
   13206: { request: team },
-  /** TODO */
+  /** Saves a team of the ruined domain (`type` 1), or moves it up (2) or down (3); all follow as 13405. */
   13406: { request: team },
-  /** Enters a stage for so many times its reward. */
+  /** Enters a stage of the fog island for `beishu` times its cost and reward. */
   req13207: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
-  /** TODO */
+  /** Enters a stage of the ruined domain for `beishu` times its cost and reward. */
   req13407: { request: (id = int, beishu = int) => ({ id, beishu }), answer: is<object>() },
-  /** On to the next layer. */
+  /** Goes on to the next layer of a stage of the fog island. */
   req13208: { answer: is<object>() },
-  /** TODO */
+  /** Goes on to the next layer of a stage of the ruined domain. */
   req13408: { answer: is<object>() },
-  /** TODO */
+  /** Asks how the layer of the fog island stands; also comes when it is won or lost. */
   req13209: { answer: is<LayerState>() },
-  /** TODO */
+  /** Asks how the layer of the ruined domain stands; also comes when it is won or lost. */
   req13409: { answer: is<LayerState>() },
-  /** TODO */
+  /** Asks for the rank board of the fog island. */
   req13210: { answer: is<RankBoard>() },
-  /** TODO */
+  /** Asks for the rank board of the ruined domain. */
   req13410: { answer: is<RankBoard>() },
 });
 declare module '@/core/net/messages' {

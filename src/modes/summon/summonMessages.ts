@@ -76,54 +76,54 @@ export interface Treasure {
 type Stock = { list: readonly { id: number; num: number; open: number }[] };
 
 export const summonMessages = partyMessages({
-  /** `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 the event's window opens. */
+  /** The crimson abyss: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 its window opens. */
   req_12570: { request: (type = int) => ({ type }), answer: is<XingHongState>() },
-  /** TODO */
+  /** The event of the gods: `type` 0 asks, 1 the opening was seen, 2 claims the daily gift, 4 it opens. */
   req_12770: { request: (type = int) => ({ type }), answer: is<LingJianState>() },
-  /** * Calls a boss with a ticket of that kind (1 normal, 2 gold), also in place of the one that is there. A new state follows; only a refusal is answered here. */
+  /** Summons a boss of the crimson abyss with a ticket, 1 normal, 2 gold; its state follows as 12570. */
   req_12571: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
-  /** TODO */
+  /** Summons a boss of the gods' event with a ticket, 1 normal, 2 gold; its state follows as 12770. */
   req_12771: { request: (type = int, nandu = int) => ({ type, nandu }), answer: is<object>() },
-  /** Draws the boss's affixes anew; answered like a summon. */
+  /** Draws the affixes of the crimson abyss's boss anew; its state follows as 12570. */
   req_12572: { answer: is<object>() },
-  /** TODO */
+  /** Draws the affixes of the gods' boss anew; its state follows as 12770. */
   req_12772: { answer: is<object>() },
-  /** Begins the fight. */
+  /** Begins the fight against the boss of the crimson abyss. */
   req_12573: { answer: is<undefined>() },
-  /** TODO */
+  /** Begins the fight against the boss of the gods' event. */
   req_12773: { answer: is<undefined>() },
-  /** `type` is above 0 once the fight is over. */
+  /** Asks how the fight in the crimson abyss stands; `type` is above 0 once it is over. */
   req_12574: { answer: is<{ type: number }>() },
-  /** TODO */
+  /** Asks how the fight in the gods' event stands; `type` is above 0 once it is over. */
   req_12774: { answer: is<{ type: number }>() },
-  /** The result of the last fight. */
+  /** Asks for the result of the last fight in the crimson abyss. */
   req_12575: { answer: is<SummonResult>() },
-  /** TODO */
+  /** Asks for the result of the last fight in the gods' event, with the treasure that it gave. */
   req_12775: { answer: is<SummonResult & { baoqi: number }>() },
-  /** Sent after a state request of type 4, once for each day that has ended. */
+  /** What a day of the crimson abyss has brought; comes once after it, when the window opens. */
   12576: { answer: is<SummonDay>() },
-  /** TODO */
+  /** What a day of the gods' event has brought; comes once after it, when the window opens. */
   12776: { answer: is<SummonDay>() },
-  /** Treasures: `type` 0 asks, 1 wears, 2 appraises, 3 recycles, 4 marks as seen, 5 takes off. */
+  /** The gods' treasures: `type` 0 asks, 1 wears, 2 appraises, 3 recycles, 4 marks as seen, 5 takes off. */
   req_12777: {
     request: (type = int, ids = listOf(int)) => ({ type, ids }),
     answer: is<{ type: number; list: Record<number, Treasure>; baoqi_id: number }>(),
   },
-  /** The events' shops. */
+  /** Asks for the goods of the crimson abyss's shop. */
   req_12590: { answer: is<Stock>() },
-  /** TODO */
+  /** Asks for the goods of the shop of the gods' event. */
   req_12790: { answer: is<Stock>() },
-  /** TODO */
+  /** Exchanges `num` times a good of the crimson abyss's shop; its state follows as 12590. */
   req_12591: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
-  /** TODO */
+  /** Exchanges `num` times a good of the shop of the gods' event; its state follows as 12790. */
   req_12791: { request: (type = int, id = int, num = int) => ({ type, id, num }), answer: is<unknown>() },
-  /** The event's window has opened. */
+  /** Reports that the window of the crimson abyss has opened. */
   req_12592: { request: (type = int) => ({ type }), answer: is<object>() },
-  /** TODO */
+  /** Reports that the window of the gods' event has opened. */
   req_12792: { request: (type = int) => ({ type }), answer: is<object>() },
-  /** Their rankings. */
+  /** Asks for the ranking of the crimson abyss. */
   req_12601: { answer: is<RankBoard>() },
-  /** TODO */
+  /** Asks for the ranking of the gods' event. */
   req_12751: { answer: is<RankBoard>() },
 });
 declare module '@/core/net/messages' {

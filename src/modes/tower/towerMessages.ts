@@ -67,23 +67,23 @@ export interface Door {
 }
 
 export const towerMessages = messages({
-  /** TODO */
+  /** Asks for a part of the trial tower's state, see `Topic`, or for a floor; also comes when it changes. */
   12430: { request: { id: int }, answer: is<TowerReply>() },
-  /** A floor, or 0 for all that are due. */
+  /** Claims the gift of a floor, or of all that are due (0); the new state follows as 12430. */
   12431: { request: { id: int } },
-  /** TODO */
+  /** Enters the next floor. */
   12432: { request: null },
-  /** TODO */
+  /** Opens a door of the floor, or goes through it; `success` 1 says that it was done. */
   12433: { request: { type: int, sjid: digits }, answer: is<{ type: Num; sjid: Num; success: Num }>() },
-  /** 0 asks for the offer; a blessing's id picks it. `num` is the picks left after this one. */
+  /** The offered blessings: 0 asks, a blessing takes it. `num` are the choices left after this one. */
   12434: { request: { id: digits }, answer: is<{ ret?: Num[] | Record<string, unknown>; num?: Num }>() },
-  /** TODO */
+  /** Accepts the task of a routine room on the floor. */
   12435: { request: { sjid: digits } },
-  /** TODO */
+  /** Buys a revive potion, or uses one; the party's health follows as 12430. */
   12436: { request: { type: int, entry: int, num: int } },
-  /** TODO */
+  /** Saves the floor to show next time, or asks for it (`NO_SAVED_FLOOR`). */
   12438: { request: { id: int }, answer: is<{ ret: Num }>() },
-  /** TODO */
+  /** The season's difficulty: asks for it, or chooses `nandu`; `no_tips` 1 doesn't ask again. */
   12439: { request: { type: int, nandu: optional(int), no_tips: optional(int) }, answer: is<DifficultyReply>() },
 });
 declare module '@/core/net/messages' {

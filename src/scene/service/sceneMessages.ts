@@ -60,55 +60,55 @@ export type ItemEventValues = [
 ];
 
 export const sceneMessages = messages({
-  /** TODO */
+  /** Enters a map, or returns to the one that was left (`continue` 1); answers with the player's own record. */
   1500: { request: { sceneid: int, continue: int }, answer: is<SceneEntry>(), notice: is<[own: Info_ScenePlayer]>() },
-  /** TODO */
+  /** An object comes into view. */
   1501: { answer: is<Appearance>(), notice: is<[record: Info_SceneBase]>() },
-  /** TODO */
+  /** An object leaves the view; `pick` says that it was picked up. */
   1502: { answer: is<{ id: Num; pick?: Num }>(), notice: is<[pick: number, id: number]>() },
-  /** TODO */
+  /** Reports a cell that the player has reached; comes for every other object that moves. */
   1503: {
     request: { x: int, y: int, type: digits },
     answer: is<{ id: Num; x: Num; y: Num; type: Num }>(),
     notice: is<[id: number, x: number, y: number, type: number, time: number]>(),
   },
-  /** TODO */
+  /** Puts the player back on this cell, when the server doesn't accept a move. */
   1504: { answer: is<{ x: Num; y: Num }>(), notice: is<[x: number, y: number, type: number, reason: string]>() },
-  /** TODO */
+  /** Flies to another map through a portal; `result` 0 says where the player has arrived. */
   1505: {
     request: { portid: int },
     answer: is<{ result: Num; mapid?: Num; x?: Num; y?: Num }>(),
     notice: is<[result: number, mapId: number, x: number, y: number]>(),
   },
-  /** TODO */
+  /** Reports the way that the player is sent on, or its end (`flag` 1). */
   1506: { request: { flag: int, pt: orNull(listOf(members({ x: number, y: number }))) } },
-  /** TODO */
+  /** The target of a way; the client only logs it. */
   1507: { answer: is<{ px: unknown; py: unknown }>() },
-  /** TODO */
+  /** Ends a lock of the scene; no screen sends it. */
   unlock: { id: 1508 },
-  /** TODO */
+  /** Records how long something took, for the operator. */
   1509: { request: { data: text } },
-  /** TODO */
+  /** Loot lies on the map. */
   1510: { answer: is<Record<(typeof DROP_FIELDS)[number], Num>>(), notice: is<number[]>() },
-  /** TODO */
+  /** Loot is gone from the map. */
   1511: { answer: is<{ id: Num; pick?: Num }>(), notice: is<[id: number, pick: Num]>() },
-  /** TODO */
+  /** Picks an item up. */
   1512: { request: { itemid: int, tx: int, ty: int }, answer: is<{ result: Num }>(), notice: is<[result: number]>() },
-  /** TODO */
+  /** Properties of an object have changed; only those are there. */
   1513: { answer: is<ObjectProperties>() },
-  /** TODO */
+  /** An item appears on the map, is thrown from one cell to another, or disappears. */
   1515: { answer: is<ItemEvent>(), notice: is<ItemEventValues>() },
-  /** TODO */
+  /** Goes through a portal at once; no screen sends it. */
   transferTo: { id: 1520, request: (portid = int) => ({ portid }) },
-  /** TODO */
+  /** Talks to an NPC. */
   clickNpc: { id: 1521, request: (npcid = int) => ({ npcid }) },
-  /** TODO */
+  /** Carries the player to the NPC of a task. */
   thansferNpc: { id: 1522, request: (taskid = int) => ({ taskid }), answer: is<{ result: Num; npcid: Num }>() },
-  /** TODO */
+  /** Asks where an NPC is after a transfer; answers with it when it can be talked to. */
   1532: { request: { npcid: int }, answer: is<{ npcid?: Num; flag?: Num }>() },
-  /** TODO */
+  /** A message of the map that is accepted and ignored. */
   1599: { answer: is<unknown>() },
-  /** TODO */
+  /** Searches for wanted bosses by itself; kept for older versions. */
   reqAutoFindXsBoss: {
     id: 1650,
     request: (state = int, id = int) => ({ state, id }),

@@ -3,7 +3,7 @@ import { type Declared, is, messages } from '@/core/net/messages';
 import type { Privilege } from './potionRules';
 
 export const potionMessages = messages({
-  /** TODO */
+  /** Asks for the potion privilege, or changes it, see `PotionRequest`. */
   12500: { request: { type: int, id: int }, answer: is<Privilege>() },
 });
 declare module '@/core/net/messages' {

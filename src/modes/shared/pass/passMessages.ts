@@ -42,35 +42,35 @@ export interface PassTasks {
 }
 
 export const passMessages = partyMessages({
-  /** TODO */
+  /** Asks for the pass of the event that runs; `type` 1 claims all that is due. */
   req_12593: { request: (type = optional(int)) => ({ type }), answer: is<EventPassState>() },
-  /** TODO */
+  /** Claims a level of the event's pass on the free (`zl_type` 1) or the golden track (2). */
   req_12594: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the tasks of the event's pass. */
   req_12595: { answer: is<PassTasks>() },
-  /** TODO */
+  /** Claims the reward of a task of the event's pass. */
   req_12596: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Buys that much experience for the event's pass. */
   req_12597: { request: (exp = int) => ({ exp }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the pass of the fog island; `type` 1 claims all that is due. */
   req_13120: { request: (type = optional(int)) => ({ type }), answer: is<StagePassState>() },
-  /** TODO */
+  /** Claims a level of the fog island's pass on the free (`zl_type` 1) or the golden track (2). */
   req_13121: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the tasks of the fog island's pass. */
   req_13122: { answer: is<PassTasks>() },
-  /** TODO */
+  /** Claims the reward of a task of the fog island's pass. */
   req_13123: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Buys that much experience for the fog island's pass. */
   req_13124: { request: (exp = int) => ({ exp }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the pass of the ruined domain; `type` 1 claims all that is due. */
   13320: { request: { type: optional(int) }, answer: is<StagePassState>() },
-  /** TODO */
+  /** Claims a level of the ruined domain's pass on the free (`zl_type` 1) or the golden track (2). */
   req_13321: { request: (zl_type = int, id = int) => ({ zl_type, id }), answer: is<object>() },
-  /** TODO */
+  /** Asks for the tasks of the ruined domain's pass. */
   req_13322: { answer: is<PassTasks>() },
-  /** TODO */
+  /** Claims the reward of a task of the ruined domain's pass. */
   req_13323: { request: (id = int) => ({ id }), answer: is<object>() },
-  /** TODO */
+  /** Buys that much experience for the ruined domain's pass. */
   req_13324: { request: (exp = int) => ({ exp }), answer: is<object>() },
 });
 declare module '@/core/net/messages' {
