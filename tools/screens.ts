@@ -6,6 +6,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
  *
  *   npm run screens bag dialogs:alert showSimple    features, module keys, scenes and shortcuts; all without a name
  *   npm run screens -- bag --lang=en                in one language
+ *   npm run screens -- bag --complete               on screens of other shapes too
  */
 const args = process.argv.slice(2);
 const names = args.filter((arg) => !arg.startsWith('--'));
@@ -20,7 +21,12 @@ interface FileResult {
 rmSync(RESULT, { force: true });
 const options = ['run', `test/audit/shard${names.length ? 0 : ''}`, '--reporter=json', `--outputFile=${RESULT}`];
 const { status, stderr } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options], {
-  env: { ...process.env, SCREENS: JSON.stringify(names), ...(languages && { SCREEN_LANGUAGES: languages }) },
+  env: {
+    ...process.env,
+    SCREENS: JSON.stringify(names),
+    ...(languages && { SCREEN_LANGUAGES: languages }),
+    ...(args.includes('--complete') && { COMPLETE: '1' }),
+  },
   encoding: 'utf8',
   stdio: ['ignore', 'ignore', 'pipe'],
   maxBuffer: 1 << 28,

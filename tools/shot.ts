@@ -18,8 +18,8 @@ import { buildStudio, openStudio } from './studio';
  *   npm run shot common/alert           a component of a UI package alone
  *   npm run shot                        everything
  *
- * After `--`: `--lang=en,cht` chooses languages, `--size=2400x1080` another screen, `--server=sands` another server of the
- * list (`server/seasons.ts`), `--no-tabs` leaves out the tabs.
+ * After `--`: `--lang=en,cht` chooses languages, `--size=2400x1080` another screen, `--notch` one with a notch,
+ * `--server=sands` another server of the list (`server/seasons.ts`), `--no-tabs` leaves out the tabs.
  */
 const args = process.argv.slice(2);
 const option = (name: string) => args.find((arg) => arg.startsWith(`--${name}=`))?.slice(name.length + 3);
@@ -27,6 +27,7 @@ const names = args.filter((arg) => !arg.startsWith('--'));
 const languages = (option('lang') ?? 'cn').split(',') as Language[];
 const size = option('size');
 const [width = 1280, height = 720] = size?.split('x').map(Number) ?? [];
+const hasNotch = args.includes('--notch');
 const season = option('server') as SeasonName | undefined;
 const withTabs = !args.includes('--no-tabs');
 
@@ -55,6 +56,7 @@ async function shoot({ page, account, studio }: Studio, screens: Screens, langua
     wall: clock.wall(),
     addresses: server.addresses,
     fills: size !== undefined,
+    hasNotch,
   };
   const onEntry = await studio.evaluate((kit, given) => kit.enter(given), entry);
   // They are no faults of the screens that were asked for.
@@ -63,7 +65,13 @@ async function shoot({ page, account, studio }: Studio, screens: Screens, langua
     const job = [names, id, withTabs] as [string[], string, boolean];
     const { faults, pictures } = await studio.evaluate((kit, given) => kit.shoot(...given), job);
     for (const [tab, data] of pictures) {
-      const parts = [id.replace('/', '_').replace(':', '/'), tab, language !== 'cn' && language, size];
+      const parts = [
+        id.replace('/', '_').replace(':', '/'),
+        tab,
+        language !== 'cn' && language,
+        size,
+        hasNotch && 'notch',
+      ];
       const file = `shots/${parts.filter(Boolean).join('_')}.png`;
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, Buffer.from(data.slice(data.indexOf(',') + 1), 'base64'));

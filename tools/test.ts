@@ -70,7 +70,7 @@ if (complete || !missing.length) {
   for (const text of missing.slice(0, SHOWN)) console.log(`    ${text}`);
 }
 
-tests('unit');
+tests('unit', [], complete ? { COMPLETE: '1' } : {});
 // Whether a button does something is judged by what follows at once.
 if (complete) tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { LATENCY: '300' });
 if (findChromium()) tests('browser', ['--mode', 'browser']);

@@ -46,6 +46,8 @@ export class Stage extends Dispatcher {
   /** Size in stage pixels, at least 1280 × 720 in "fixedNarrow". */
   stageWidth = DESIGN_WIDTH;
   stageHeight = DESIGN_HEIGHT;
+  /** Whether nothing lies between the stage and the left and right edges of the page; else there are black bars. */
+  reachesSides = true;
   renderer: Renderer | null = null;
   canvas: HTMLCanvasElement | null = null;
   /** From stage pixels to the page's CSS pixels, for elements that lie over the drawing area. */
@@ -103,6 +105,7 @@ export class Stage extends Dispatcher {
     this.stageHeight = narrow ? Math.max(DESIGN_HEIGHT, Math.round(down / scale)) : DESIGN_HEIGHT;
     const left = Math.round((across - this.stageWidth * scale) / 2);
     const top = Math.round((down - this.stageHeight * scale) / 2);
+    this.reachesSides = left <= 0;
     if (turned) this.pageMatrix.set(0, scale, -scale, 0, width - top, left);
     else this.pageMatrix.set(scale, 0, 0, scale, left, top);
     if (this.renderer && this.canvas) {

@@ -166,6 +166,14 @@ test('a window that leaves a timer behind is named', async () => {
   expect(leaks).toEqual([expect.stringMatching(/^trial: leaves timers behind/)]);
 });
 
+test('what breaks only on a screen of another shape is named with that', async () => {
+  const middle = { ...button([540, 600, 100, 60], 'Sell'), relate: ['center'] } as const;
+  const screen = trial({ middle, still: button([700, 600, 100, 60], 'Keep') }, (view) => view.makeFullScreen());
+  expect(await client.audit(screen)).toEqual([]);
+  const fault = /^trial on a long screen: the buttons .*middle.* and .*still.* overlap/;
+  expect(await client.audit(screen, true)).toContainEqual(expect.stringMatching(fault));
+});
+
 test('a window that reads parameters and has no example fails, and so does an unknown name', () => {
   class Needy extends UIWindow {
     initModule(_params: unknown): void {}

@@ -1,6 +1,7 @@
 import type { WebGLRenderer } from 'pixi.js';
 import type { GameServer } from '#server/GameServer';
 import type { LinkKind } from '#server/Session';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Socket } from '@/engine/Socket';
@@ -13,6 +14,7 @@ import { type Language, settingOf } from '../kit/languages';
 import { MemorySocket } from '../kit/MemorySocket';
 import { loader, open, pass } from '../kit/scenes';
 import { allScreens, type Screen, select } from './catalogue';
+import { NOTCH } from './shapes';
 import { isTab, visit, watchLog } from './visit';
 
 /**
@@ -88,10 +90,11 @@ export interface Entry {
   addresses: GameServer['addresses'];
   /** Fills a screen of another shape than the design's. */
   fills: boolean;
+  hasNotch?: boolean;
 }
 
 /** Returns what went wrong on the way in. */
-export async function enter({ account, server, language, wall, addresses, fills }: Entry): Promise<string[]> {
+export async function enter({ account, server, language, wall, addresses, fills, hasNotch }: Entry): Promise<string[]> {
   const faults: string[] = [];
   const unwatch = watchLog((fault) => faults.push(`entering: ${fault}`));
   setClock(new ManualClock()).wallStart = wall;
@@ -101,6 +104,7 @@ export async function enter({ account, server, language, wall, addresses, fills 
   const canvas = document.body.appendChild(document.createElement('canvas'));
   await stage.init({ canvas, scaleMode: fills ? 'fixedNarrow' : 'showAll' });
   clock.offFrame(stage.render, stage);
+  if (hasNotch) WebParamInfo.getInfo().screenTop = NOTCH;
   if (account === null) settings.language = settingOf(language);
   else {
     await loadDirectly(language);

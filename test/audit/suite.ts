@@ -12,7 +12,11 @@ const TIMEOUT = 600_000;
 
 /** Set by `npm run screens`: the names that were asked for. They all run in the first shard. */
 const names: string[] = JSON.parse(process.env.SCREENS ?? '[]');
+/** Set by the complete run: screens of other shapes are looked at too. */
+const isComplete = process.env.COMPLETE === '1';
 const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Language[];
+/** Its texts are the longest, and one language shows what a shape breaks. */
+const inShapes = (language: Language): boolean => isComplete && language === 'en';
 
 let isUsed = false;
 
@@ -44,8 +48,8 @@ export async function freshClient(
   return {
     onEntry,
     screens: catalogue.select(all, names),
-    audit: async (screen: Parameters<typeof visit>[0]) => [
-      ...(await visit(screen)),
+    audit: async (screen: Parameters<typeof visit>[0], shapes = inShapes(language)) => [
+      ...(await visit(screen, undefined, shapes)),
       ...serverFaults().map((fault) => `${screen.id}: ${fault}`),
     ],
     leaks: (screen: Parameters<typeof visit>[0]) => leaksOf(screen).finally(() => serverFaults()),

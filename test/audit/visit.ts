@@ -5,6 +5,7 @@ import { drive, driver } from '../kit/driver';
 import { loader, OPENING, pass } from '../kit/scenes';
 import type { Screen } from './catalogue';
 import { fillsStage, inspect } from './inspect';
+import { eachShape } from './shapes';
 import { eachTab, emptyLists, openTab } from './tabs';
 
 /** Warnings that mean that something is missing; every logged error is a fault too. */
@@ -35,14 +36,15 @@ export function watchLog(note: (fault: string) => void): () => void {
 /**
  * Opens a screen and each of its tabs, and closes it again. Returns the faults, each beginning with the screen's name;
  * `seen` is called for each view, with the tab's number, the moment's name, or "" for the view that it opens with,
- * which isn't visited twice.
+ * which isn't visited twice. With `inShapes` each view is looked at on screens of other shapes too.
  */
-export async function visit(screen: Screen, seen?: (tab: string) => void): Promise<string[]> {
+export async function visit(screen: Screen, seen?: (tab: string) => void, inShapes = false): Promise<string[]> {
   const faults = new Map<string, string>();
   let tab = '';
-  const note = (fault: string) => {
+  const note = (fault: string, shape = '') => {
     if (faults.has(fault) || screen.intended.some((pattern) => pattern.test(fault))) return;
-    faults.set(fault, `${screen.id}${tab && ` (${isTab(tab) ? 'tab ' : ''}${tab})`}: ${fault}`);
+    const view = [screen.id, tab && `(${isTab(tab) ? 'tab ' : ''}${tab})`, shape].filter(Boolean).join(' ');
+    faults.set(fault, `${view}: ${fault}`);
   };
   const attempt = (steps: () => unknown) => drive(steps).catch((error) => note(describe(error)));
   const before = onRoot();
@@ -57,6 +59,7 @@ export async function visit(screen: Screen, seen?: (tab: string) => void): Promi
     const all = onRoot();
     const top = all.findLastIndex((object) => !before.includes(object));
     if (top >= 0 && all.slice(top + 1).some(fillsStage)) note('it is hidden behind the screen that was there before');
+    if (inShapes) for (const shape of eachShape()) for (const fault of subjects().flatMap(inspect)) note(fault, shape);
     seen?.(tab);
   };
   const unwatch = watchLog(note);

@@ -3,6 +3,7 @@ import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import type { UIComponent, UIText } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ViewSource } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { TabSub } from '@/ui/windows/TabSub';
@@ -59,7 +60,11 @@ export class BackendPage<V extends UIComponent = UIComponent> extends TabSub<V> 
     const left = ActivityTimes.timeLeaveStr2(this.end);
     field.text = isStrict || left ? prefix + left : '';
     if (!left) return;
-    this.countdown ??= new LeaveTimeTextSecond(field, key, this.end);
+    if (!this.countdown) {
+      this.countdown = new LeaveTimeTextSecond(field, key, this.end);
+      // In the corner it stands beside the window's button.
+      if (field.align === 'right') clearNotch([field], 100);
+    }
     this.countdown.closeStamp = this.end;
     this.countdown.set_font(prefix);
     this.countdown.start();

@@ -2,7 +2,6 @@ import { BgActivityConst } from '@/activities/shared/BgActivityConst';
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { type NameOf, type Provided, provide, tryUse, use } from '@/core/registry';
@@ -11,6 +10,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabPanel, type TabSubClass } from '@/ui/windows/TabPanel';
 import { BgActivity_TabSub_14 } from './BountyPage';
@@ -38,7 +38,6 @@ const VIEW = view('huodong_new', 'n_huodong_ui');
 const OWN = 'huodong_new';
 const HUB = 'guoqinghuodong';
 const DOT = [174, 10] as const;
-const NOTCH = 200;
 
 /** Pages of the festival hub, which come with it. */
 const hubPage = (name: NameOf<TabSubClass>) => () => tryUse(name) as TabSubClass | undefined;
@@ -77,7 +76,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     const pictures = cacheCDN.UI_Group_huodong_new();
     page.m_bg.url = pictures.markUrl_otherFolder('zhanling', 'bg1.png');
     page.m_rail.url = pictures.markUrl('bg_bjn.png');
-    if (GConst.iconOffset()) page.m_btn_close.x -= NOTCH;
+    clearNotch([page.m_btn_close], 100);
     this.setRoot_title(page.m_tabs);
     this.setRoot_subPage(page.m_pages);
     page.m_tabs.visible = false;

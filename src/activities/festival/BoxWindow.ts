@@ -1,7 +1,6 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { toInt } from '@/config/archive/cells';
 import type { RedPoint } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { type NameOf, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -11,6 +10,7 @@ import { Ev } from '@/engine/events';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { Currencies } from '@/ui/widgets/currencies';
 import type { ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -79,10 +79,7 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     view.m_rail.url = pictures.markUrl('nbg1.png');
     view.m_emblem.url = pictures.markUrl('cj_3.png');
     view.m_title.text = look.title;
-    if (GConst.iconOffset()) {
-      view.m_btn_back.x -= look.notch;
-      view.m_currencies.x -= look.notch;
-    }
+    clearNotch([view.m_btn_back, view.m_currencies], look.notch);
     this.bar = new CurrencyBar(view.m_currencies.m_huobi_list);
     this.bar.kinds = look.currencies;
     view.m_tabs.setRenderer(this.renderTab, this);

@@ -1,5 +1,4 @@
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -10,6 +9,7 @@ import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabPanel, type TabSubClass } from '@/ui/windows/TabPanel';
 import { Gqbb0_eraser } from './CardPage';
@@ -32,7 +32,6 @@ declare module '@/core/openModule' {
 const VIEW = view('guoqinghuodong', 'guoqing_ui');
 const DOT = [172, 2] as const;
 const OPENED = 1;
-const NOTCH = 200;
 const TO_PACKS = 6;
 
 type Codes = readonly (keyof typeof hubCurrencies)[];
@@ -69,7 +68,7 @@ export class HubWindow extends TabPanel<ShownBy<typeof VIEW>, number> {
     const pictures = cacheCDN.UI_Group_gqbb();
     page.m_bg.url = pictures.markUrl('bg_1.png');
     page.m_rail.url = pictures.markUrl('z.png');
-    if (GConst.iconOffset()) page.m_btn_close.x -= NOTCH;
+    clearNotch([page.m_btn_close], 200);
     page.m_date.text = datesOfFeast();
     this.bar.kinds = hubCurrencies;
     this.setRoot_title(page.m_tabs);

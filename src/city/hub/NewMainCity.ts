@@ -15,6 +15,7 @@ import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { OnHookGift } from '../panels/OnHookGift';
 import { RenWuZhuXian } from '../panels/RenWuZhuXian';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
@@ -40,8 +41,6 @@ const PACKAGES = ['common', 'new_common', 'a_zhucheng', 'a_zhucheng_mv', 'hpBar'
 const HUD_CHECKS = 3;
 /** The town loads while the player reads the result of a run, which has its own pictures by then. */
 const RESULT_TIME = 800;
-/** How far the bars keep away from a notch. */
-const NOTCH = { currencies: 330, strip: 100 };
 
 const hasNotch = (): boolean => WebParamInfo.getInfo().releaseType === 'ios' || GConst.iconOffset();
 
@@ -172,14 +171,12 @@ export class NewMainCity extends UIWindow {
     const { view } = this;
     const { m_huobi: currencies, m_n73: staminaTip, m_n75: strip, m_n58: playerBlock, m_n85: hostGift } = view;
     for (const bar of [view.m_baseSystem, view.m_leftlist, currencies, playerBlock]) bar.cacheAsBitmap = true;
-    if (hasNotch()) {
-      view.m_t2.stop(true);
-      currencies.x -= NOTCH.currencies;
-      staminaTip.x -= NOTCH.strip;
-      strip.x -= NOTCH.strip;
-    } else {
-      view.m_leftlist.x += WebParamInfo.getInfo().screenTop;
-    }
+    const doors = [view.m_n80, view.m_n81, hostGift, view.m_n86];
+    const left = [view.m_leftlist, playerBlock, view.m_btn_perks, view.m_n74, view.m_role2, view.m_role_tip, ...doors];
+    if (hasNotch()) view.m_t2.stop(true);
+    else for (const part of left) part.drift(WebParamInfo.getInfo().screenTop, 0);
+    clearNotch(left, 60, hasNotch);
+    clearNotch([currencies, staminaTip, strip, view.m_btn_mail, view.m_btn_set, view.m_btn_chat], 100, hasNotch);
     view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
     hostGift.visible = WebParamInfo.isWx;
     view.m_btn_perks.visible = !OtherUtil.isHidePay();

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { SecretRealmRow } from '@/config/tables/copyRows';
 import { DefConst } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
@@ -12,12 +11,12 @@ import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('fukongcheng_ui', 'rukou');
 const CELL = view('fukongcheng_ui', 'cell');
 const FLOATING_CITY = 2;
-const NOTCH_SHIFT = 300;
 const DOT = [250, 430] as const;
 
 type Entry = Omit<SecretRealmRow, 'canshu' | 'show' | 'condition'> & { unlock: number };
@@ -60,7 +59,7 @@ export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_bg_1: background, m_n6: closeButton } = this.viewComp();
     this.packageName = 'fukongcheng_ui';
     background.url = this.getUIPng('bg_1');
-    if (GConst.iconOffset()) closeButton.x -= NOTCH_SHIFT;
+    clearNotch([closeButton], 300);
     this.cards.show(entries());
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.MIJING_BGM, sounds.SOUND_TYPE_BG);

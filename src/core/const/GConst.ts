@@ -1,3 +1,4 @@
+import { stage } from '@/engine/stage';
 import { copyText } from '../host/copyText';
 import { LoadConst } from '../launch/LoadConst';
 import { WebParamInfo } from '../launch/WebParamInfo';
@@ -67,9 +68,9 @@ export class GConst extends GameState {
     if (!GConst.DEBUG_VER_RELEASE || WebParamInfo.APP_VERTYPE >= 2) console.warn(`= > [GConst] ${text}`);
   }
 
-  /** A notch or cut-out covers the edge: controls there move inwards. */
+  /** A notch covers what lies at the sides of the stage. The black bars beside a stage that shows whole are wider than that. */
   static iconOffset(): boolean {
-    return WebParamInfo.getInfo().screenTop > 0;
+    return WebParamInfo.getInfo().screenTop > 0 && stage.reachesSides;
   }
 
   /** Copies every data member of the source; methods of the target and its prototype stay as they are. */

@@ -14,6 +14,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import { LifeState } from '@/scene/records/LifeState';
 import { HeldWindows } from '@/ui/loader/HeldWindows';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { appearWhole } from '@/ui/windows/appearWhole';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -41,8 +42,6 @@ const ACTOR_POLL = 100;
 /** The pictures of the settlement come during the run, once the screen has all of its own. */
 const ENDING = 'dungeonsEnd';
 const CALM = 3000;
-/** How far controls move away from a cut-out of the screen. */
-const CUT_OUT = { left: 80, right: 100 };
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
 const Passage = { leaving: 2, arrived: 3 } as const;
 /** Prompts that the module loader holds, made from the HUD's package. */
@@ -262,9 +261,8 @@ export class BattleMainUI extends GameWindowE<HudView> {
   private avoidCutOut(): void {
     const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill } = this.view;
     for (const child of [m_n14, m_n89, m_n90, m_n91]) child.x += WebParamInfo.getInfo().screenTop;
-    if (!GConst.iconOffset()) return;
-    for (const child of [m_n14, m_n89, m_n90, m_n91, m_n97]) child.x += CUT_OUT.left;
-    for (const child of [m_com_skill.m_n43, m_com_skill.m_n54]) child.x -= CUT_OUT.right;
+    clearNotch([m_n14, m_n89, m_n90, m_n91, m_n97], 80);
+    clearNotch([m_com_skill.m_n43, m_com_skill.m_n54, m_com_skill.m_btn_baoxiang], 100);
   }
 
   /** The mode's set-up needs the own actor, which may appear later than the HUD. */

@@ -39,7 +39,7 @@ export class UIObject extends Container implements Seen {
   initHeight = 0;
   /** How it follows its parent when that is resized. */
   relations: readonly Relation[] = [];
-  /** How far that has moved it from where it was authored. */
+  /** How far that, and whoever else makes room, has moved it from where it was authored. */
   driftX = 0;
   driftY = 0;
   turnedAt = NEVER;
@@ -365,15 +365,22 @@ export class UIObject extends Container implements Seen {
     this.renderable = shows;
   }
 
+  /** Moves it off the place where it was authored; transitions and pages that place it follow. */
+  drift(x: number, y: number): void {
+    this.driftX += x;
+    this.driftY += y;
+    this.setXY(this.x + x, this.y + y);
+  }
+
   /** Keeps its place beside the edges of a parent whose size has changed by that much. */
   parentResized(byWidth: number, byHeight: number): void {
     for (const relation of this.relations) {
       if (relation === 'width') this.width += byWidth;
       else if (relation === 'height') this.height += byHeight;
-      else if (relation === 'right') this.#shift(byWidth, 0);
-      else if (relation === 'center') this.#shift(byWidth / 2, 0);
-      else if (relation === 'bottom') this.#shift(0, byHeight);
-      else if (relation === 'middle') this.#shift(0, byHeight / 2);
+      else if (relation === 'right') this.drift(byWidth, 0);
+      else if (relation === 'center') this.drift(byWidth / 2, 0);
+      else if (relation === 'bottom') this.drift(0, byHeight);
+      else if (relation === 'middle') this.drift(0, byHeight / 2);
     }
   }
 
@@ -416,12 +423,6 @@ export class UIObject extends Container implements Seen {
     const y = this.#pivotY * this.#ownHeight;
     this.pivot.set(this.#anchored ? x : 0, this.#anchored ? y : 0);
     this.origin.set(this.#anchored ? 0 : x, this.#anchored ? 0 : y);
-  }
-
-  #shift(x: number, y: number): void {
-    this.driftX += x;
-    this.driftY += y;
-    this.setXY(this.x + x, this.y + y);
   }
 
   #follow(what: 'size' | 'middle', stay: boolean): void {

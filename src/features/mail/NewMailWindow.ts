@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -10,6 +9,7 @@ import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { MailClaims } from './MailClaims';
 import type { MailDetail } from './mailMessages';
@@ -18,7 +18,6 @@ import type { S_Mail } from './S_Mail';
 
 const VIEW = view('youxiang_sg', 'youxiang_ui');
 const ROW = view('youxiang_sg', 'mailRow');
-const NOTCH_SHIFT = 150;
 const ROW_DOT = [300, 5] as const;
 /** Characters of a title that a row has room for; Latin letters are narrower. */
 const TITLE_ROOM = { han: 9, latin: 20 };
@@ -47,7 +46,7 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.showBlur(true);
     panel.m_list.setVirtual();
     panel.m_reward_list.setVirtual();
-    if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;
+    clearNotch([panel.m_btn_close]);
   }
 
   override initEvent(): void {

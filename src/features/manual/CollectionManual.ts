@@ -1,7 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CollectionRow } from '@/config/tables/CollectionConfig';
-import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -10,6 +9,7 @@ import { type UIComponent, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { NewUIWin, type ShownBy } from '@/ui/windows';
 import { detailTexts, type Entry, entriesOf, hasLook, inOrder } from './entries';
 import { appliedLook, priceOf, transform } from './transform';
@@ -18,7 +18,6 @@ const VIEW = view('tujian', 'tujian');
 const CATEGORY = view('tujian', 'category');
 const CELL = view('tujian', 'entry');
 const FIRST_CATEGORY = 1;
-const NOTCH_SHIFT = 150;
 const TINT = { own: 0xffffff, silhouette: 0x000001 };
 
 interface Marker {
@@ -57,7 +56,7 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
     page.url = this.getUIPng('bb_13');
     spine.url = this.loadUIPng('common', 'img_z');
     this.cells.list.setVirtual();
-    if (GConst.iconOffset()) closeButton.x -= NOTCH_SHIFT;
+    clearNotch([closeButton]);
   }
 
   override initEvent(): void {

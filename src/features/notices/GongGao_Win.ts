@@ -1,11 +1,11 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { NoticeRow } from '@/config/tables/GongGaoConfig';
-import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { NoticeArticle } from './NoticeArticle';
 import { Layout, NoticePoster, NoticeRequest } from './NoticePoster';
@@ -14,7 +14,6 @@ import { withTopFirst } from './noticeRules';
 const VIEW = view('gonggao', 'gonggao');
 const TAB = view('gonggao', 'tab');
 const ROW = view('gonggao', 'entry');
-const NOTCH_SHIFT = 150;
 /** The parameter that opens the system notices. */
 const OPEN_SYSTEM = 2;
 const Tab = { SYSTEM: 1, ACTIVITY: 2 } as const;
@@ -42,7 +41,7 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     this.showBlur(true);
     this.tabs.show(TABS);
     panel.m_tabs.selectedIndex = TABS.indexOf(this.tab);
-    if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;
+    clearNotch([panel.m_btn_close]);
   }
 
   override initModule(params: unknown): void {

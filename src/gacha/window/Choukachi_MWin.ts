@@ -6,6 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { CHOUKA } from '../CHOUKA';
 import { SpecialClaim } from '../claim/SpecialClaim';
@@ -32,7 +33,6 @@ declare module '@/core/openModule' {
 }
 
 const MOTES = 7085;
-const NOTCH_INSET = 150;
 
 /** The gacha window: one tab and page for each open pool. It connects the parts that draw, show results and claim. */
 export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
@@ -63,7 +63,7 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     background.url = skin('bg');
     rainbow.url = skin('caihong');
     CHOUKA.updateSerRoleInfo();
-    if (GConst.iconOffset()) for (const control of [strip, bar, back]) control.x -= NOTCH_INSET;
+    clearNotch([strip, bar, back]);
   }
 
   override initModule(params: GachaParams): void {

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
@@ -6,6 +7,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
+import { Ev } from '@/engine/events';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { GameWindowC, type ShownBy } from '@/ui/windows';
@@ -35,6 +37,7 @@ const STATUS: Readonly<Partial<Record<PaiQianState, string>>> = {
 /** The map of strongholds, from which missions are given out and their rewards claimed. */
 export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
   private readonly nodes: Readonly<Record<string, Node>>;
+  private readonly places: readonly PointData[];
   private readonly missions: BoundList<PaiQianPoint, ShownBy<typeof ROW>>;
   private isSliding = false;
 
@@ -46,6 +49,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     const view = this._viewComp;
     const names = Array.from({ length: NODES }, (_, i) => `n${FIRST_NODE + i}`);
     this.nodes = Object.fromEntries(names.map((name) => [name, view.getChild<Node>(name)!]));
+    this.places = Object.values(this.nodes).map(({ x, y }) => ({ x, y }));
     view.m_bg.url = this.getUIPng('bg_dt');
     view.m_n15.m_bg.url = this.getUIPng('ds_4');
     this.missions = new BoundList<PaiQianPoint, ShownBy<typeof ROW>>(view.m_n15.m_n6, ROW, this, {
@@ -68,6 +72,8 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     this.markEvent(m_n19, () => this.setListView(true, true));
     this.markEvent(m_n20, () => this.setListView(false, true));
     for (const [name, node] of Object.entries(this.nodes)) this.markEvent(node, () => this.clickNode(name));
+    this.placeNodes();
+    this.eL.addEvent(this._viewComp, Ev.SIZE_CHANGED, this.placeNodes);
     this.eL.addNotifyEvent(GEvent.PAIQIAN_JUDIANINFO, this.updatePaiQian);
     this.eL.atStop(this.clearMarks);
     this.eL.onReconnect(() => PaiQianData.Ins.reqInfo());
@@ -82,6 +88,19 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
   override destroy(): void {
     PaiQianPanelMgr.I.destroyAll();
     super.destroy();
+  }
+
+  /** The picture takes the shape of the screen. */
+  private placeNodes(): void {
+    const { width, height, initWidth, initHeight } = this._viewComp;
+    for (const [i, node] of Object.values(this.nodes).entries()) {
+      const { x, y } = this.places[i]!;
+      const [halfWidth, halfHeight] = [node.width / 2, node.height / 2];
+      node.setXY(
+        ((x + halfWidth) * width) / initWidth - halfWidth,
+        ((y + halfHeight) * height) / initHeight - halfHeight,
+      );
+    }
   }
 
   private updatePaiQian(): void {

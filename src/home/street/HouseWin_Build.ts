@@ -1,5 +1,4 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -9,6 +8,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
@@ -56,8 +56,7 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     m_btn_total.icon = picture('bc_8');
     m_btn_detail.icon = picture('btn_look');
     m_btn_cancel.icon = picture('btn_away');
-    if (GConst.iconOffset()) m_topBar.m_t1.play();
-    else m_topBar.m_t0.play();
+    clearNotch([m_topBar], 100);
   }
 
   override initEvent(): void {
@@ -296,16 +295,18 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
 
   /** The buttons hang at the upper corners of the building. */
   private flashEditPos(): void {
-    const { m_btn_detail, m_btn_cancel } = this._viewComp;
+    const { m_topBar, m_btn_detail, m_btn_cancel } = this._viewComp;
     if (!m_btn_detail.visible) return;
     const place = StreelMgr.I.getFocusPos_stage();
     if (!place) {
       this.view_buildEdit(false);
       return;
     }
-    const [x, y, width] = place;
-    m_btn_detail.setXY(x - m_btn_detail.width / 2, y - m_btn_detail.height / 2);
-    m_btn_cancel.setXY(x + width - m_btn_cancel.width / 2, y - m_btn_cancel.height / 2);
+    const [x, corner, width] = place;
+    // A high piece reaches up behind the bar.
+    const y = Math.max(corner - m_btn_detail.height / 2, m_topBar.y + m_topBar.height);
+    m_btn_detail.setXY(x - m_btn_detail.width / 2, y);
+    m_btn_cancel.setXY(x + width - m_btn_cancel.width / 2, y);
   }
 
   private cancelFocusBuild(): void {

@@ -64,7 +64,7 @@ export class HouseWin_BuildDetail extends GameWindowE<ShownBy<typeof VIEW>> {
     comp.m_furniture.visible = !isStatue;
     comp.m_statue.visible = isStatue;
     comp.m_skill.visible = !isStatue && row.isShowSkill();
-    comp.m_desc.y = isStatue || row.isShowSkill() ? DESCRIPTION.below : DESCRIPTION.up;
+    comp.m_desc.y = comp.m_desc.driftY + (isStatue || row.isShowSkill() ? DESCRIPTION.below : DESCRIPTION.up);
     if (isStatue) this.showStatue(row, record);
     else this.showFurniture(row, record);
   }

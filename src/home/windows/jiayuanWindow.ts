@@ -1,5 +1,4 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { HostCalls } from '@/core/host/HostCalls';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
@@ -13,6 +12,7 @@ import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIList, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseData } from '../HouseData';
@@ -71,9 +71,8 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
         () => [{ title: gettext('加成效果'), icon: 'bc_8', tap: () => HouseCom.I.show_houseWin_BuildBuff() }],
       ],
     ];
-    if (!GConst.iconOffset()) return;
-    comp.m_menuLeft.x += 50;
-    comp.m_topBar.x -= 200;
+    clearNotch([comp.m_menuLeft], 50);
+    clearNotch([comp.m_topBar], 200);
   }
 
   override initEvent(): void {

@@ -1,5 +1,4 @@
 import { App } from '@/core/App';
-import { GConst } from '@/core/const/GConst';
 import { PASS_POINTS } from '@/core/const/passPoints';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
@@ -10,6 +9,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeText } from '@/core/time/LeaveTimeText';
 import { type UIComponent, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import { StaminaClock } from '@/ui/widgets/StaminaClock';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
@@ -25,7 +25,6 @@ const COIN = view('dafuweng', 'coin');
 
 const [SUB_WINDOW, BOARD] = [App.FUI_LAYER_SORT_6, App.FUI_LAYER_TIPS];
 const RULES = 234;
-const NOTCH = 200;
 /** Pixels from one difficulty to the next. */
 const TILE_STEP = 249;
 const KEYS_A_WEEK = 5;
@@ -83,7 +82,7 @@ export class BoardHub extends GameWindowE<ShownBy<typeof VIEW>, number | string>
     m_n5.m_bg.url = this.getUIPng('ty_02');
     m_n19.m_bg.url = this.getUIPng('ty_01');
     m_n26.m_bg.url = this.getUIPng('tilik');
-    if (GConst.iconOffset()) for (const part of [m_n5, view.m_n2, view.m_n16, m_n19, m_n26]) part.x -= NOTCH;
+    clearNotch([m_n5, view.m_n2, view.m_n16, m_n19, m_n26], 200);
     this.drawForm();
   }
 

@@ -1,6 +1,5 @@
 import { toParts } from '@/config/archive/cells';
 import { App } from '@/core/App';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
@@ -12,6 +11,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { BoardNode } from './boardMessages';
@@ -30,7 +30,6 @@ const CHIP = view('dafuweng', 'chip');
 const STEP = view('dafuweng', 'step');
 
 const RULES = 235;
-const NOTCH = 200;
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const Die = { normal: 1, chosen: 2 } as const;
 const SETTLED = 1;
@@ -92,7 +91,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     view.m_strip.m_bg.url = this.getUIPng('ty_02');
     view.m_n111.m_bg.url = this.getUIPng('ty_01');
     view.m_ks1.url = this.getUIPng('ks1');
-    if (GConst.iconOffset()) for (const part of [view.m_strip, view.m_btn_close, view.m_n111]) part.x -= NOTCH;
+    clearNotch([view.m_strip, view.m_btn_close, view.m_n111], 200);
     this.drawSwitch();
   }
 

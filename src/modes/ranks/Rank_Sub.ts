@@ -1,4 +1,3 @@
-import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { openModule, type ParamsOf } from '@/core/openModule';
 import type { RankBoard } from '@/core/player/rankBoards';
@@ -9,6 +8,7 @@ import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { RankItem } from '../shared/rank/RankItem';
@@ -26,7 +26,6 @@ declare module '@/core/openModule' {
 
 const VIEW = view('phb', 'mainui');
 const TAB = view('phb', 'tab');
-const NOTCH_SHIFT = 150;
 const PRIZE_GIFT = 948101;
 const GLITTER = { id: 7122, cycle: 1000, scale: 20_000 };
 
@@ -88,7 +87,7 @@ export class Rank_Sub extends GameWindowE<ShownBy<typeof VIEW>, ParamsOf<'rank'>
     this._viewComp.m_bg.url = this.getUIPng('bg');
     panel.m_bg1.url = this.getUIPng('tiao1');
     panel.m_rank1.m_diyi3.url = this.getUIPng('diyi3');
-    if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;
+    clearNotch([panel.m_btn_close]);
     this.tabs.show(BOARDS);
     this.switchTap(this._tapIndex);
   }

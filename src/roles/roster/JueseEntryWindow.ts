@@ -1,4 +1,3 @@
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
@@ -9,6 +8,7 @@ import type { TouchInfo } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -21,7 +21,6 @@ const VIEW = view('jueseentry', 'mainui');
 const CELL = view('jueseentry', 'rosterCell');
 type Cell = ShownBy<typeof CELL>;
 
-const NOTCH = 150;
 const GREETING = 1;
 const STARS_EFFECT = 7124;
 const SHOOTING_STARS = [
@@ -43,7 +42,7 @@ export class JueseEntryWindow extends GameWindowE<ShownBy<typeof VIEW>, number |
     const { m_nbg: background, m_rolelist, m_com_role, m_btn_close } = this.viewComp();
     this.packageName = 'jueseentry';
     background.url = this.getUIPng('bg');
-    if (GConst.iconOffset()) m_btn_close.x -= NOTCH;
+    clearNotch([m_btn_close]);
     this.portrait = new LihuiItem(m_com_role);
     this.portraitX = m_com_role.x;
     this.roster = new BoundList(m_rolelist, CELL, this, {

@@ -7,6 +7,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import { standBehind } from '@/ui/widgets/standBehind';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
@@ -28,8 +29,6 @@ const BACK_TO_TOWER = 0;
 const EXPLANATION = 10;
 const STAMINA = 3;
 const COMMON_CURRENCIES = '1;0|2;0|3;0';
-/** How far the controls at the right edge move in beside a notch. */
-const NOTCH = 150;
 
 const ORDINARY: Card = {
   id: 1,
@@ -74,7 +73,7 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
     m_coupon.m_icon.url = this.loadUI('mainUI', 'img_15.png');
     this.bar.kinds = { ...currencies, [STAMINA]: { ...currencies[STAMINA], open: () => this.buyStamina() } };
     sounds.I.playSND(sounds.YUEKA_BGM, sounds.SOUND_TYPE_BG);
-    if (GConst.iconOffset()) for (const part of [m_btn_close, m_huobi, m_coupon]) part.x -= NOTCH;
+    clearNotch([m_btn_close, m_huobi, m_coupon]);
   }
 
   override initEvent(): void {

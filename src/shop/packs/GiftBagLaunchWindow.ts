@@ -1,5 +1,4 @@
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
@@ -12,6 +11,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
@@ -37,8 +37,6 @@ const TITLE = view('libaotoufang', 'tab');
 const BACK_TO_CITY = -1;
 const BACK_TO_TOWER = 0;
 const SECRET_TAB_LOGIN_DAYS = 3;
-/** How far the controls at the right edge move in beside a notch. */
-const NOTCH = 150;
 const BADGE = [160, 4] as const;
 const [GOLD, INGOTS, STAMINA] = [1, 2, 3] as const;
 
@@ -147,7 +145,7 @@ export class GiftBagLaunchWindow extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf
     m_coupon_icon.url = this.addUrl(cacheCDN.UI_Group_xinghong().markUrl_otherFolder('mainUI', 'img_15.png'));
     const inset = Number(WebParamInfo.getInfo().screenTop) || 0;
     for (const part of [m_plate, m_emblem, m_title, m_line]) part.x += inset;
-    if (GConst.iconOffset()) for (const part of [m_btn_back, m_huobi, m_coupon, m_coupon_icon]) part.x -= NOTCH;
+    clearNotch([m_btn_back, m_huobi, m_coupon, m_coupon_icon]);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.GIFTBAG_BGM, sounds.SOUND_TYPE_BG);
   }

@@ -14,6 +14,7 @@ import type { Controller, UIButton, UIComponent, UIList, UILoader, UIObject, UIT
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { CurrencyBar } from '../widgets/CurrencyBar';
+import { clearNotch } from '../widgets/clearNotch';
 import { standBehind } from '../widgets/standBehind';
 import { playUISound } from '../widgets/uiSound';
 import type { ViewSource } from './createView';
@@ -24,8 +25,6 @@ const TABS = 8;
 const GRAY = 1;
 /** The tab of the newly rolled attributes, which stays until they are kept or dropped. */
 const RECAST = 2;
-/** How far controls at the right edge move in beside a notch. */
-const NOTCH = 150;
 const COMMON_CURRENCIES = '1;0|2;0|3;0';
 const TAP_EFFECT = 7069;
 const GLOW_EFFECT = 7122;
@@ -408,8 +407,7 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     if (line) line.icon = UrlManager.getMView_Skin('common', 'xian_L.png');
     if (this._goldBar) this._goldBar.cacheAsBitmap = true;
     if (this._explainBtn) this._explainBtn.visible = false;
-    if (!GConst.iconOffset()) return;
-    for (const control of [this._backBtn, this._goldBar]) if (control) control.x -= NOTCH;
+    clearNotch([this._backBtn, this._goldBar].filter((control) => control !== null));
   }
 }
 

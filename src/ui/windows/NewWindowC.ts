@@ -1,16 +1,15 @@
-import { GConst } from '@/core/const/GConst';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { clearNotch } from '../widgets/clearNotch';
 import { playUISound } from '../widgets/uiSound';
 import type { ViewSource } from './createView';
 import { TabFrame } from './TabFrame';
 
 const GRAY = 1;
-const NOTCH = 150;
 
 /** A tab of `NewWindowC`. */
 export interface PictureTab {
@@ -50,7 +49,7 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
     if (this._loader) this._loader.url = cacheCDN.common().markUrl('windowC_bg.png');
     const edge = child<UILoader>('bg_dk');
     if (edge) edge.url = cacheCDN.common().markUrl('bg_dk.png');
-    if (this.backBtn && GConst.iconOffset()) this.backBtn.x -= NOTCH;
+    if (this.backBtn) clearNotch([this.backBtn]);
   }
 
   override initEvent(): void {

@@ -1,4 +1,5 @@
 import { type Provided, provide } from '@/core/registry';
+import { Ev } from '@/engine/events';
 import type { UIComponent } from '@/engine/ui';
 import { ScreenPart } from './ScreenPart';
 
@@ -17,6 +18,7 @@ export class TabSubCtrl<V extends UIComponent = UIComponent, P = unknown> extend
   override initEvent(): void {
     super.initEvent();
     this.fix_x();
+    if (this._parent) this.eL.addEvent(this._parent, Ev.SIZE_CHANGED, this.fix_x);
   }
 
   setParent(parent: UIComponent | null): void {

@@ -45,8 +45,9 @@ const node = component(
   },
   press,
 );
+/** Code keeps them on the picture, which takes the shape of the screen. */
 const nodes = Object.fromEntries(
-  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 96], 'Button6', node, hidden)]),
+  PLACES.map(([x, y], i) => [`n${22 + i}`, nest([x - 48, y - 56, 96, 96], 'Button6', node, { ...hidden, relate: [] })]),
 ) as Record<'n22', NodeDef<'component', typeof node>>;
 
 /** A mission in the list. */
@@ -71,7 +72,7 @@ const slide = (from: number, to: number) =>
 
 const pqjm = screen(
   {
-    bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
+    bg: loader([0, 0, 1280, 720], { fit: 'scaleFree' }, { relate: ['width', 'height'] }),
     ...nodes,
     heading: label([28, 14, 172, 56], '派遣委托', 'headline', { autoSize: 'shrink' }, LEFT),
     n1: roundButton(1206, 14, 'back', RIGHT),

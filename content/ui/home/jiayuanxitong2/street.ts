@@ -19,7 +19,7 @@ import {
   shade,
 } from '#content/ui/kit';
 import { component, holder, image, list, loader, nest } from '@/engine/ui/author';
-import type { NodeDef, TransitionStep } from '@/engine/ui/schema';
+import type { NodeDef } from '@/engine/ui/schema';
 
 /** The layout editor, the choice of residents, and what hangs over their heads. */
 
@@ -86,22 +86,11 @@ const plate = (w: number, h: number, size: number) =>
 const plan = plate(164, 60, 23);
 const kind = plate(136, 50, 22);
 
-const place = (target: string, x: number): TransitionStep => ({ target, at: 0, prop: 'x', to: x });
-const topBar = component(
-  [640, 72],
-  {
-    btn_use: button([196, 6, 180, 60], '使用', 'blue'),
-    btn_save: button([386, 6, 180, 60], '保存', 'gold'),
-    btn_close: roundButton(576, 6, 'close'),
-  },
-  {
-    transitions: {
-      t0: { steps: [place('btn_use', 196), place('btn_save', 386), place('btn_close', 576)] },
-      /** Beside a notch. */
-      t1: { steps: [place('btn_use', 0), place('btn_save', 190), place('btn_close', 380)] },
-    },
-  },
-);
+const topBar = component([640, 72], {
+  btn_use: button([196, 6, 180, 60], '使用', 'blue'),
+  btn_save: button([386, 6, 180, 60], '保存', 'gold'),
+  btn_close: roundButton(576, 6, 'close'),
+});
 
 const BOTTOM = { relate: ['left', 'bottom'] } as const;
 const BOTTOM_RIGHT = { relate: ['right', 'bottom'] } as const;

@@ -6,7 +6,7 @@ import { halo } from '#content/art/tips';
 import { check, label, panel, roundButton, screen } from '#content/ui/kit';
 import { drawResult, drawResultParts, priceButton, prizeBox } from '#content/ui/kit/draw';
 import { component, holder, list, loader, nest } from '@/engine/ui/author';
-import type { NodeDef, TransitionStep } from '@/engine/ui/schema';
+import type { NodeDef } from '@/engine/ui/schema';
 
 /** The workshop: a ring of prizes around a machine, and what came out of it. */
 
@@ -35,47 +35,37 @@ const pool = component([1280, 490], boxes(RING, 'box', passive) as Boxes<'box', 
 const FIVE = [0, 1, 2, 3, 4];
 const NEW = [120, 330].flatMap((y) => FIVE.map((i) => [175 + i * 190, y] as const));
 
-const place = (target: string, x: number): TransitionStep => ({ target, at: 0, prop: 'x', to: x });
-
 export const workshop = {
   prizeBox: box,
   onceButton: once,
   tenButton: ten,
   prizePool: pool,
   ...drawResultParts,
-  qj_choujiang: screen(
-    {
-      bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      heading: loader([16, 8, 330, 64], { fit: 'scale', align: 'left' }, { ...TOP_LEFT, ...passive }),
-      title: label(
-        [92, 12, 230, 54],
-        '建造工坊',
-        'headline',
-        { size: 30, autoSize: 'shrink' },
-        { ...TOP_LEFT, ...passive },
-      ),
-      btn_help: roundButton(350, 10, 'help', TOP_LEFT),
-      model: holder([440, 150, 400, 400]),
-      pool: nest([0, 76, 1280, 490], 'prizePool', pool),
-      ...(boxes(NEW, 'new', { visible: false, ...passive }) as Boxes<'new', 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10>),
-      currencies: list(
-        [980, 10, 190, 60],
-        { item: 'ui://common/currency', layout: 'row', align: 'right', scroll: 'none', selection: 'none' },
-        TOP_RIGHT,
-      ),
-      btn_close: roundButton(1204, 10, 'close', TOP_RIGHT),
-      tray: panel([330, 596, 620, 104], 'plain'),
-      btn_one: nest([370, 610, 240, 78], 'onceButton', once),
-      btn_ten: nest([670, 610, 240, 78], 'tenButton', ten),
-      btn_skip: check([976, 618, 220, 60], '跳过动画'),
-    },
-    {
-      transitions: {
-        /** Beside a notch. */
-        t1: { steps: [place('currencies', 780), place('btn_close', 1004), place('heading', 66), place('title', 142)] },
-      },
-    },
-  ),
+  qj_choujiang: screen({
+    bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
+    heading: loader([16, 8, 330, 64], { fit: 'scale', align: 'left' }, { ...TOP_LEFT, ...passive }),
+    title: label(
+      [92, 12, 230, 54],
+      '建造工坊',
+      'headline',
+      { size: 30, autoSize: 'shrink' },
+      { ...TOP_LEFT, ...passive },
+    ),
+    btn_help: roundButton(350, 10, 'help', TOP_LEFT),
+    model: holder([440, 150, 400, 400]),
+    pool: nest([0, 76, 1280, 490], 'prizePool', pool),
+    ...(boxes(NEW, 'new', { visible: false, ...passive }) as Boxes<'new', 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10>),
+    currencies: list(
+      [980, 10, 190, 60],
+      { item: 'ui://common/currency', layout: 'row', align: 'right', scroll: 'none', selection: 'none' },
+      TOP_RIGHT,
+    ),
+    btn_close: roundButton(1204, 10, 'close', TOP_RIGHT),
+    tray: panel([330, 596, 620, 104], 'plain'),
+    btn_one: nest([370, 610, 240, 78], 'onceButton', once),
+    btn_ten: nest([670, 610, 240, 78], 'tenButton', ten),
+    btn_skip: check([976, 618, 220, 60], '跳过动画'),
+  }),
   qhuodejiangli: drawResult,
   qwpeizhi: screen({ board: panel([340, 160, 600, 400], 'paper'), btn_close: roundButton(900, 146, 'close') }),
 };

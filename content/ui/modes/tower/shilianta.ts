@@ -29,7 +29,7 @@ import {
   screen,
   shade,
 } from '#content/ui/kit';
-import { component, definePackage, graph, image, list, loader, nest } from '@/engine/ui/author';
+import { component, definePackage, graph, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeDef } from '@/engine/ui/schema';
 import { medal } from './shilianta/medal';
 import { BOARD, centred, curseList, rewardList, roomParts, TEXT_X } from './shilianta/room';
@@ -40,6 +40,7 @@ const hidden = { visible: false } as const;
 const passive = { touchable: false } as const;
 const LEFT = { relate: ['left', 'top'] } as const;
 const RIGHT = { relate: ['right', 'top'] } as const;
+const PURSE = { ...RIGHT, group: 'purse' } as const;
 
 /** Where the hero stands on each floor. */
 // biome-ignore format: a path
@@ -130,14 +131,15 @@ const main = screen(
     btn_buff: sideButton('blessingButton', 1),
     btn_shop: sideButton('shopButton', 2),
     n43: nest([1150, 470, 100, 112], 'badge', badge, hidden),
-    keysPlate: panel([800, 22, 150, 44], 'plain', RIGHT),
-    keysSign: image([806, 22, 44, 44], picture(keySign(44)), {}, RIGHT),
-    n75: label([852, 22, 66, 44], '', 'name', centred, RIGHT),
-    n78: roundButton(920, 14, 'plus', RIGHT),
-    dawnPlate: panel([1000, 22, 150, 44], 'plain', RIGHT),
-    dawnSign: image([1006, 22, 44, 44], picture(dawnSign(44)), {}, RIGHT),
-    n80: label([1052, 22, 66, 44], '', 'name', centred, RIGHT),
-    n82: roundButton(1120, 14, 'plus', { ...RIGHT, ...hidden }),
+    purse: group(),
+    keysPlate: panel([800, 22, 150, 44], 'plain', PURSE),
+    keysSign: image([806, 22, 44, 44], picture(keySign(44)), {}, PURSE),
+    n75: label([852, 22, 66, 44], '', 'name', centred, PURSE),
+    n78: roundButton(920, 14, 'plus', PURSE),
+    dawnPlate: panel([1000, 22, 150, 44], 'plain', PURSE),
+    dawnSign: image([1006, 22, 44, 44], picture(dawnSign(44)), {}, PURSE),
+    n80: label([1052, 22, 66, 44], '', 'name', centred, PURSE),
+    n82: roundButton(1120, 14, 'plus', { ...PURSE, ...hidden }),
     btn_close: roundButton(1204, 14, 'close', RIGHT),
     btn_get: button([1020, 616, 240, 72], '一键领取', 'gold', hidden),
     veil: graph(

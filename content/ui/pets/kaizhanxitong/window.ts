@@ -190,7 +190,7 @@ const lineUp = component(
     transitions: {
       t0: { steps: opening },
       /** On screens with a notch the way back also moves away from the edge. */
-      t2: { steps: [...opening, { target: 'btn_close', at: 0, ms: 0, prop: 'x', to: 34 }] },
+      t2: { steps: [...opening, { target: 'btn_close', at: 0, ms: 0, prop: 'x', to: 1056 }] },
       t1: { steps: [{ target: 'n45', at: 0, ms: 240, prop: 'alpha', from: 0, to: 1 }] },
     },
   },

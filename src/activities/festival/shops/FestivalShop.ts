@@ -1,7 +1,6 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import type { FestivalGoodRow } from '@/activities/shared/backendRows';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
@@ -18,6 +17,7 @@ import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { type Deal, DealDialog, timesPayable } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -78,7 +78,6 @@ export interface ShopProfile {
 }
 
 const COUNTDOWN = 'TIME_CIRCLE_NEWYEAR_ACTIVITY';
-const NOTCH = 220;
 const PORTRAIT = { y: 600, scale: 0.5 };
 const PAUSE = 3000;
 const TIP_OFFSET = [-250, 40] as const;
@@ -118,7 +117,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
       taps: { m_icon: this.explain },
     });
     this.figure = new LihuiItem(page.m_portrait);
-    if (GConst.iconOffset()) for (const child of [page.m_btn_close, page.m_coins]) child.x -= NOTCH;
+    clearNotch([page.m_btn_close, page.m_coins], 220);
   }
 
   override initEvent(): void {

@@ -1,4 +1,3 @@
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -7,6 +6,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
@@ -56,7 +56,6 @@ const placements = (w: number): Record<number, readonly Placement[]> => ({
   7223: [[100, 400, 2000]],
   7100: [[20, 0, 1000], [1210 + w, 0, 1000]],
 });
-const NOTCH = 150;
 
 /** The season pass with its tasks, and the rotating pass. Which tabs there are follows from the server's records. */
 export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
@@ -72,7 +71,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   constructor() {
     super(MAIN);
     this._comp = this.viewComp();
-    if (GConst.iconOffset()) this._comp.m_btn_close.x -= NOTCH;
+    clearNotch([this._comp.m_btn_close]);
   }
 
   override initEvent(): void {

@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { AbyssLayerRow } from '@/config/tables/WuGuangConfig';
-import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -8,6 +7,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { AbgrundInfo } from '../../copyRecords';
 import { abyssRecord, askAbyss, PACKAGE } from '../abyssData';
@@ -20,8 +20,6 @@ import { FloorDetail } from './FloorDetail';
 import { FloorSlots } from './FloorSlots';
 import { RankEntrance } from './RankEntrance';
 import { WuGuangShenYuan_Layer } from './WuGuangShenYuan_Layer';
-
-const EDGE_SHIFT = 200;
 
 const floorCount = (): number => LocalConfig.mWuGuang.getMapMaxLen;
 
@@ -42,7 +40,7 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
     super(MAIN);
     const { m_n0: background, m_n69: closeButton, m_t3 } = (this._comp = this.viewComp());
     background.url = this.skin('bg.png');
-    if (GConst.iconOffset()) closeButton.x -= EDGE_SHIFT;
+    clearNotch([closeButton], 100);
     m_t3.play();
   }
 

@@ -1,7 +1,6 @@
 import { EffectManager } from '@/battle/fx/EffectManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
@@ -11,6 +10,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import type { UIObject } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { EndlessState } from '../endlessMessages';
@@ -35,7 +35,6 @@ import { StageMap } from './StageMap';
 import { ENDLESS_VIEW, type EndlessView, type Skin } from './views';
 
 const TAP_GAP = 500;
-const NOTCH_SHIFT = 250;
 const RULES = 204;
 const OPENING = { id: 7193, ms: 1000, scale: 4 };
 const COIN_TIP_OFFSET = { x: -24, y: 58 };
@@ -74,7 +73,7 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     view.m_bg_2.url = skin('bg_2');
     view.m_bg_4.url = skin('bg_4');
     view.m_n38.m_gk_ty.url = skin('gk_ty');
-    if (GConst.iconOffset()) for (const button of [view.m_n2, view.m_n3]) button.x -= NOTCH_SHIFT;
+    clearNotch([view.m_n41, view.m_n43, view.m_n2, view.m_n3], 100);
   }
 
   private get progress(): Progress {

@@ -1,11 +1,11 @@
 import type { RedPoint } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { LazyPage } from '@/ui/windows/LazyPage';
@@ -21,7 +21,6 @@ interface Tab {
 }
 
 /** How far controls move beside a notch. */
-const NOTCH = { close: -250, tabs: 100 };
 
 /** The pass of an event mode, with the pages of its rewards and of its tasks. The registry of the mode holds it. */
 export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
@@ -41,9 +40,8 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
       { title: '战令', icon: 'zl1.png', badge: pass.badges.rewards, page: RewardPage },
       { title: '任务', icon: 'zl2.png', badge: pass.badges.tasks, page: TaskPage },
     ];
-    if (!GConst.iconOffset()) return;
-    view.m_btn_close.x += NOTCH.close;
-    for (const child of [view.m_tabs, view.m_plate, view.m_title]) child.x += NOTCH.tabs;
+    clearNotch([view.m_btn_close], 250);
+    clearNotch([view.m_tabs, view.m_plate, view.m_title], 100);
   }
 
   override initEvent(): void {

@@ -1,5 +1,4 @@
 import { App } from '@/core/App';
-import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import type { RankLine } from '@/core/player/rankBoards';
 import { use } from '@/core/registry';
@@ -8,6 +7,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { DragonRES } from '@/res/loaders/DragonRES';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
@@ -33,7 +33,6 @@ const WINNER = {
 } as const;
 const LISTED_BELOW = 501;
 const SECOND = 1000;
-const NOTCH = -200;
 
 /** The ranking of an event mode by points: a podium, the places after it, and what they bring. */
 export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['window']>, P> {
@@ -48,7 +47,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     view.m_strip.url = this.picture('img_pm2');
     view.m_btn_tip.text = event.rewardTitle();
     view.m_btn_tip1.visible = view.m_note.visible = false;
-    if (GConst.iconOffset()) for (const child of [view.m_btn_close, view.m_btn_tip, view.m_btn_tip1]) child.x += NOTCH;
+    clearNotch([view.m_btn_close, view.m_btn_tip, view.m_btn_tip1], 200);
     this.list = new RankList(view.m_list, view, (name) => this.skin(name), {
       row: looks.row,
       listedBelow: LISTED_BELOW,

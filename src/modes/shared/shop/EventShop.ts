@@ -1,6 +1,5 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -11,6 +10,7 @@ import { projUtils } from '@/core/util/projUtils';
 import type { TouchInfo } from '@/engine/stage';
 import { DealDialog } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -23,7 +23,6 @@ type GoodView = ShownBy<ShopLooks['good']>;
 
 const DEFAULT_BAR = '1;0|2;0|3;0';
 const SECOND = 1000;
-const NOTCH = -250;
 
 /** The exchange shop of an event mode. The registry of the mode holds it. */
 export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
@@ -49,7 +48,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     m_list.setVirtual();
     this.goods = new BoundList(m_list, looks.good, this, { draw: this.drawGood, tap: this.choose });
     this.figure = new FeaturedFigure(m_portrait, m_pet, m_touch);
-    if (GConst.iconOffset()) for (const child of [view.m_btn_close, view.m_coin0, view.m_coin1]) child.x += NOTCH;
+    clearNotch([view.m_btn_close, view.m_coin0, view.m_coin1], 250);
   }
 
   override initEvent(): void {

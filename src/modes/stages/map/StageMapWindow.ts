@@ -11,6 +11,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIObject } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { standBehind } from '@/ui/widgets/standBehind';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -34,7 +35,6 @@ const OFFLINE = 1;
 const OFFLINE_START = { stage: 6, nandu: 2 };
 const PAGES = 4;
 const DESIGN = { width: 1280, height: 720 };
-const NOTCH_SHIFT = 200;
 const EXCHANGE_TAB = 5;
 const DOT = [68, 15] as const;
 const SLOT_DOT = [180, 30] as const;
@@ -85,10 +85,11 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_btn_pass.visible = false;
     standBehind(view.m_heading, view.m_btn_explain);
     if (event.effects) view.m_xian.url = skin('xian');
-    if (GConst.iconOffset()) for (const button of [view.m_btn_back, view.m_btn_close]) button.x -= NOTCH_SHIFT;
+    clearNotch([view.m_btn_back, view.m_heading, view.m_btn_explain, view.m_btn_close], 90);
     if (event.hasExchange) return;
     view.m_btn_exchange.visible = false;
     view.m_btn_curse.x = view.m_btn_exchange.x;
+    clearNotch([view.m_medals], 50);
   }
 
   /** 1 is the form that outlasts the event; nothing means that the player comes back from a character of the pass. */

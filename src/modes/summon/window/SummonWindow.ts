@@ -1,7 +1,6 @@
 import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
@@ -12,6 +11,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { projUtils } from '@/core/util/projUtils';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../../shared/partners/PartnerPage';
@@ -26,7 +26,6 @@ import { Purse } from './Purse';
 
 const LACKING = '#FF5B5B';
 const ENOUGH = '#DFDDBF';
-const NOTCH = 100;
 /** The resources of the dungeon's screen. */
 const DUNGEON = 'dungeonsMain';
 const BADGES = { partners: [84, 0], pass: [84, 0] } as const;
@@ -84,7 +83,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_n28.m_n3.text = gettext('同契者');
     view.m_n29.m_n3.text = gettext('排行榜');
     met.m_n44.visible = false;
-    if (GConst.iconOffset()) view.m_n1.x -= NOTCH;
+    clearNotch([view.m_n1], 100);
   }
 
   override initEvent(): void {

@@ -9,6 +9,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import type { Figure } from '../../shared/figures';
 import { NO_PRIVILEGE } from '../_TrialTowerService';
@@ -29,7 +30,6 @@ const RETRY = { after: 2000, limit: 3 };
 const FLUSH_DELAY = 50;
 const TAP_GAP = { button: 500, floor: 800 };
 const RESET = { effect: 7203, x: 75, scale: 4, fades: 1500, effectsEnd: 1700, reopens: 2200, effectsStart: 200 };
-const EDGE_SHIFT = { reset: 100, corner: -250 };
 const CLAIM_ALL = 0;
 const TOWER_SHOP = 3;
 const BACK_TO_TOWER = 2;
@@ -62,14 +62,11 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     super(MAIN);
     this._isUseOpenEffect = false;
     this.packageName = MAIN.packageName;
-    const { m_bg, m_ys, m_ys1, m_n59: resetButton, m_n71: hubButton, m_btn_close } = this._viewComp;
+    const { m_bg, m_ys, m_ys1, m_heading, m_purse, m_n59: resetButton, m_n71: hubButton, m_btn_close } = this._viewComp;
     m_bg.url = this.getUIPng('bg_1');
     m_ys.url = this.getUIPng('ys_1');
     m_ys1.url = this.getUIPng('ys_2');
-    if (GConst.iconOffset()) {
-      resetButton.x += EDGE_SHIFT.reset;
-      for (const button of [hubButton, m_btn_close]) button.x += EDGE_SHIFT.corner;
-    }
+    clearNotch([resetButton, hubButton, m_heading, m_purse, m_btn_close], 100);
     this.screenEffect();
   }
 

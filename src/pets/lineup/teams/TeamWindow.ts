@@ -2,7 +2,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { battleRule } from '@/config/rules/battleRule';
 import { wornKey } from '@/config/rules/equipment';
-import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -16,6 +15,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
 import type { Slots } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -32,7 +32,6 @@ import { drawTeam, TEAM_ROW, type TeamRow } from './teamRow';
 
 const VIEW = view(PACKAGE, 'yushe_ty_mw');
 const CURSE = view(PACKAGE, 'curseSign');
-const NOTCH_SHIFT = 400;
 const NONE = 0;
 const PLAIN_QUESTION = 1;
 
@@ -99,7 +98,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     view.m_text.text = event.tables().get_changliang_text_zd();
     event.tables().num_scoreExt(0, true);
     this.setScore(0);
-    if (GConst.iconOffset()) view.m_btn_close.x -= NOTCH_SHIFT;
+    clearNotch([view.m_btn_close], 400);
   }
 
   override initModule(params: LineUpParams | null): void {

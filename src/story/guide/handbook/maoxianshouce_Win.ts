@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule, openTarget } from '@/core/openModule';
@@ -11,6 +10,7 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { createFinger, type Finger } from '../views';
@@ -23,7 +23,6 @@ const SEGMENT = view(PACKAGE, 'segment');
 const CURRENT = 0;
 const FIRST_CHAPTER = 1;
 const FIRST_TASK = 1;
-const NOTCH_SHIFT = 150;
 const MOTES = [7095, 0, 0, '7095', 2000, 40_000] as const;
 const CLAIM_EFFECT = [7053, 0, 0, 1000, 2, 2] as const;
 const FINGER = { delay: 300, atRow: { x: 470, y: -50 }, aboveButton: 85 };
@@ -61,7 +60,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     panel.m_img_z.url = this.getUI('img_z.png');
     panel.m_img_tex.url = this.getUI('img_tex.png');
     panel.m_list.setVirtual();
-    if (GConst.iconOffset()) panel.m_btn_close.x -= NOTCH_SHIFT;
+    clearNotch([panel.m_btn_close]);
   }
 
   override initEvent(): void {

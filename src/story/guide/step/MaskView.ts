@@ -40,9 +40,13 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
   setArrowPos(text: string, arrowKind: number, x: number, y: number, step: L_NewStep): void {
     const { m_note: note, m_dimmer: dimmer } = this._viewComp;
     const screen = stageBox();
+    const hub = MainLayer.getInstance().getMainUI();
+    // What is in the corner of the town makes room for a notch.
+    const inset = step.scaleMode === ScaleMode.topLeft ? (hub?.view.m_leftlist.driftX ?? 0) : 0;
     const hole = (this.hole = holeOf(step, screen));
+    if (hole) hole.x += inset;
     const isHoleLow = !!hole && hole.y + hole.height > screen.height * TEXT_TOP.low;
-    if (step.scaleMode === ScaleMode.town) MainLayer.getInstance().getMainUI()?.map.toStart();
+    if (step.scaleMode === ScaleMode.town) hub?.map.toStart();
     this._type = step.type;
     this.initEvent();
     this._viewComp.visible = true;
@@ -55,7 +59,7 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     if (angle !== null) {
       this.arrow = Common_Arrow.popArrow();
       this.arrow.angle = angle;
-      this.arrow.position.copyFrom(onStage({ x, y }, step.scaleMode, screen));
+      this.arrow.position.copyFrom(onStage({ x: x + inset, y }, step.scaleMode, screen));
       Common_Arrow.setParent(this.arrow, this._viewComp);
     }
     const isReturn = step.type === L_NewStep.CLICK_JIXUZHENGZHAN_BTN;

@@ -1,7 +1,7 @@
 import { App } from '@/core/App';
-import { GConst } from '@/core/const/GConst';
 import type { Callback } from '@/engine/events';
 import { UIRoot } from '@/engine/ui';
+import { clearNotch } from '../../widgets/clearNotch';
 import { destroys, hides, opens, shows } from './shortcut';
 
 const { FUI_LAYER_SORT_5, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_LAYER_LOADING } = App;
@@ -28,7 +28,10 @@ export const story = {
     window: 'SkipTheNoviceButton',
     order: FUI_LAYER_ALERT,
     calls: ['stopEvent', 'initEvent', 'show'],
-    made: (window) => window.setXY(UIRoot.inst.width - window.width - 30 - (GConst.iconOffset() ? 200 : 0), 30),
+    made: (window) => {
+      window.setXY(UIRoot.inst.width - window.width - 30, 30);
+      clearNotch([window], 200);
+    },
     once: true,
   }),
   hideSkipNoviceButton: destroys('SkipTheNoviceButton'),

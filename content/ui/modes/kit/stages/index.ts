@@ -3,7 +3,7 @@ import { RAMPS } from '#content/art/palette';
 import { cellList, label, panel, picture, richLabel, roundButton, screen } from '#content/ui/kit';
 import { marks } from '#content/ui/kit/pictures';
 import { medal } from '#content/ui/modes/tower/shilianta/medal';
-import { component, image, list, loader, nest } from '@/engine/ui/author';
+import { component, group, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
 import { pickers } from './pickers';
 import { CHAPTER, FIGHT, FIRST_CLEAR, SIDE, SLOT, SLOTS } from './sizes';
@@ -15,6 +15,7 @@ export { outfitCard, route, ruinIsle, type StageTheme, seaIsle, stagePictures } 
 const WHOLE: Rect = [0, 0, 1280, 720];
 const hidden = { visible: false } as const;
 const passive = { touchable: false } as const;
+const MEDAL = { group: 'medals' } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
 const oneLine = { ...centred, wrap: false } as const;
 const left = { align: 'left', autoSize: 'shrink', wrap: false } as const;
@@ -147,11 +148,12 @@ export const stageMap = (title: string) =>
       btn_back: roundButton(14, 12, 'back', pin('left', 'top')),
       heading: label([84, 12, 250, 60], title, 'headline', left, pin('left', 'top')),
       btn_explain: roundButton(336, 12, 'help', pin('left', 'top')),
-      btn_pass: nest([424, 4, 100, 112], 'passButton', passButton),
+      medals: group(),
+      btn_pass: nest([424, 4, 100, 112], 'passButton', passButton, MEDAL),
       // Without an exchange the curses move to its place: the row has no gap then either.
-      btn_exchange: nest([528, 4, 100, 112], 'exchangeButton', exchangeButton),
-      btn_rank: nest([632, 4, 100, 112], 'rankButton', rankButton),
-      btn_curse: nest([736, 4, 100, 112], 'curseButton', curseButton),
+      btn_exchange: nest([528, 4, 100, 112], 'exchangeButton', exchangeButton, MEDAL),
+      btn_rank: nest([632, 4, 100, 112], 'rankButton', rankButton, MEDAL),
+      btn_curse: nest([736, 4, 100, 112], 'curseButton', curseButton, MEDAL),
       btn_left: roundButton(20, 520, 'previous'),
       btn_right: roundButton(796, 520, 'next'),
       frame5: panel([22, 593, 506, 104], 'plain'),

@@ -1,0 +1,32 @@
+import { GConst } from '@/core/const/GConst';
+import { Ev, listen, unlisten } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { UIGroup, type UIObject, UIRoot } from '@/engine/ui';
+
+/** How far most windows have their controls move. */
+const USUAL = 150;
+
+/**
+ * Moves controls inwards, each from the side of the screen that it is near, for as long as a notch covers the sides: a
+ * device may be turned or unfolded while they show.
+ */
+export function clearNotch(
+  controls: readonly UIObject[],
+  distance = USUAL,
+  isCovered: () => boolean = GConst.iconOffset,
+): void {
+  for (const control of controls) {
+    // A group has no place of its own.
+    const placed = control instanceof UIGroup ? control.members[0]! : control;
+    const isRight = placed.localToRoot(placed.width / 2, 0).x > UIRoot.inst.width / 2;
+    let moved = 0;
+    const place = () => {
+      const wanted = isCovered() ? (isRight ? -distance : distance) : 0;
+      control.drift(wanted - moved, 0);
+      moved = wanted;
+    };
+    place();
+    listen(stage, Ev.RESIZE, place, control);
+    control.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, control));
+  }
+}
