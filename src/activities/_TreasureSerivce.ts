@@ -24,6 +24,9 @@ const RECORDS = {
   3512: 'luckyBaoLvTypeInfo',
 } as const;
 
+/** The counts without which a page can't be drawn. */
+const COUNTS = { 2018: 'cishu_list', 2019: 'status', 2032: 'status', 2033: 'list', 2035: 'cishu_list', 2036: 'status' };
+
 /** The drop rate that has a pop-up of its own. */
 const HIGHEST = 2;
 
@@ -96,7 +99,13 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) {
     GameService.myDetail.redP.redPChange(DefConst.RP_ACHIEVE, Number(Object.values(canUp).includes(1)));
   }
 
+  /** What can't be read isn't kept: a page that is opened later asks again. */
   private keepRecord(cmd: keyof typeof RECORDS, data: unknown): void {
+    const counts = COUNTS[cmd as keyof typeof COUNTS];
+    if (counts && !(data as Record<string, unknown> | null)?.[counts]) {
+      console.warn(`= > [_TreasureSerivce] data${cmd} has no ${counts}`);
+      return;
+    }
     Object.assign(this, { [RECORDS[cmd]]: data });
     const { type } = data as AnswerOf<3512>;
     const loader = moduleLoader();

@@ -15,7 +15,7 @@ export class _TitleService extends serviceWith(titleMessages) {
   titles: Title[] = [];
 
   override parseData(...[cmd, , data]: Incoming<9001>): void {
-    this.titles = data.list;
+    this.titles = Object.values(data.list ?? {});
     this.announce(cmd);
   }
 }

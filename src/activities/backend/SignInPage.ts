@@ -16,6 +16,7 @@ const OPENED = -1;
 /** The sign-in of fourteen days. */
 export class BgActivity_TabSub_2 extends BackendPage<ShownBy<typeof VIEW>> {
   private readonly sheet: SignInSheet;
+  private isMarked = false;
 
   constructor() {
     const time = {
@@ -55,12 +56,15 @@ export class BgActivity_TabSub_2 extends BackendPage<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
+    this.isMarked = false;
     this.eL.addServicCommand(Cmd.req12550, this.markOpened, GameService.BGA);
     this.eL.include(this.sheet);
   }
 
-  /** The first opening counts, for the page's red point. */
+  /** The first opening counts, for the page's red point. The answer to it tells the state again. */
   private markOpened({ click }: AnswerOf<12550>): void {
-    if (Number(click) === 0) GameService.BGA.req12550(OPENED);
+    if (this.isMarked || Number(click) !== 0) return;
+    this.isMarked = true;
+    GameService.BGA.req12550(OPENED);
   }
 }

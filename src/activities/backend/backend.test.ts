@@ -1,8 +1,10 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { gameHandlers } from '#server/api';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
@@ -112,6 +114,19 @@ test('a page that is switched off is gone at the next opening, and the button of
   await game.advance(1000);
   expect(game.find('leftlist/"活动"')).toBeNull();
   for (const page of ALL_PAGES) await game.play(() => given('calendar.begins', page));
+});
+
+test('a sign-in whose opening the server never notes asks for that once', async () => {
+  const handler = gameHandlers[12550] as (...args: unknown[]) => object;
+  const answer = vi
+    .spyOn(gameHandlers, 12550)
+    .mockImplementation((...args: unknown[]) => ({ ...handler(...args), click: 0 }));
+  const sent = watch();
+  await openPage(SIGN_IN);
+  await game.advance(3000);
+  answer.mockRestore();
+  expect(sent(12550).filter(({ id }) => id === -1)).toHaveLength(1);
+  vi.restoreAllMocks();
 });
 
 test('a reached day is claimed once; its icon explains it; the next midnight opens another', async () => {

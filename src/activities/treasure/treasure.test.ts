@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { rightAnswer } from '#content/tables/kit/quiz';
+import { gameHandlers } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
@@ -68,6 +69,21 @@ test('a quiz of five questions, one of which times out, pays for the right answe
   }
   await game.advance(23_000);
   expect([question().next, held(GConst.JINBANG_COIN), held(GConst.WYBM_COIN)]).toEqual([0, coins - 10, ink + 80]);
+});
+
+test.each([
+  ['jinbangtiming', 0, 2032, 'btn_get'],
+  ['jinbangtiming', 3, 2033, 'list/#0/btn_buy'],
+  ['jinbangtiming', 5, 2035, 'list/#0/btn_buy'],
+  ['jierikuanghuan', 1, 2018, 'list/#0/btn_buy'],
+])('%s opens at page %i after an answer to %i without its list', async (key, page, cmd, button) => {
+  const answer = vi.spyOn(gameHandlers, cmd).mockReturnValue({});
+  await game.open(key, page);
+  answer.mockRestore();
+  loader().closeAllWindow();
+  await game.open(key, page);
+  await game.advance(latency.ms + 300);
+  expect(game.find<UIButton>(button)!.enabled).toBe(true);
 });
 
 test('the feast sells for coins, and a shut carnival doesn’t', async () => {

@@ -24,6 +24,10 @@ const withIcon = (item: number): Coin => ({
 });
 const byDay = (type: number): string => gettext(type === DAILY ? '每日限购：' : '永久限购：');
 
+/** The server sends them in a row, or by their ids. */
+const goodsIn = <T>(state: { list?: Readonly<Record<number, T>> } | null | undefined): readonly T[] | undefined =>
+  state?.list && Object.values(state.list);
+
 /** The shop of the spring festival. */
 export class ChunjieBoxShop_Sub extends FestivalShop {
   constructor() {
@@ -39,7 +43,7 @@ export class ChunjieBoxShop_Sub extends FestivalShop {
       title: gettext('春晖胧月'),
       command: 13105,
       ask: () => BGA.req13105(),
-      stock: () => data.get13105()?.list.map(({ id, num, open }) => ({ id, left: num, open })),
+      stock: () => goodsIn(data.get13105())?.map(({ id, num, open }) => ({ id, left: num, open })),
       rows: (tab) => data.get_ht_cjhd_diaoluo02_By_shop_type(tab),
       total,
       tabs: currencies,
@@ -73,7 +77,7 @@ export class HuoDongBoxShop_BGA extends FestivalShop {
       title: settings()?.text1 ?? 'ht_ydht_rxcl.xls',
       command: 13032,
       ask: () => BGA.req13032(),
-      stock: () => data.get13032()?.list.map(({ id, num, open }) => ({ id, left: num, open })),
+      stock: () => goodsIn(data.get13032())?.map(({ id, num, open }) => ({ id, left: num, open })),
       rows: (tab) => data.get_ht_ydhd_shop_By_shop_type(tab),
       total,
       tabs: currencies,
@@ -125,7 +129,7 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
       title: '',
       command: 13224,
       ask: () => BGA.req13224(),
-      stock: () => data.get13224()?.list.map(({ id, cishu, open = 1 }) => ({ id, left: cishu, open })),
+      stock: () => goodsIn(data.get13224())?.map(({ id, cishu, open = 1 }) => ({ id, left: cishu, open })),
       rows: () => data.get_hd_ht_shop02_By_shop_type(1),
       total: () => Number(data.get13032()?.ydhd_gp_1) || 0,
       tabs: () => [ANNIVERSARY_COINS[0], ANNIVERSARY_COINS[1]],

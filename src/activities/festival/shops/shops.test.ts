@@ -1,5 +1,6 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { boardOf } from '#server/activities/festival/draws';
+import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
@@ -32,6 +33,39 @@ async function tap(path: string): Promise<void> {
   await game.advance(600);
 }
 const nameAt = (place: number) => game.find(`list/#${place}/name`)?.text;
+
+test.each([
+  [13105, () => use('ChunJieCom').I.show_chunJieBoxShop_BGA(), () => use('ChunJieCom').I.close_chunJieBoxShop_BGA()],
+  [
+    13032,
+    () => use('BgActivityCom').I.show_huoDongBoxShop_BGA(),
+    () => use('BgActivityCom').I.close_huoDongBoxShop_BGA(),
+  ],
+  [
+    13224,
+    () => use('BgActivityCom').I.show_HuoDongBox_AnniversaryShop(),
+    () => use('BgActivityCom').I.close_HuoDongBox_AnniversaryShop(),
+  ],
+])('the goods of %i may come in a row or by their ids', async (cmd, open, close) => {
+  const handler = gameHandlers[cmd] as (...args: unknown[]) => { list: { id: number }[] };
+  const seen: string[][] = [];
+  for (const arrange of [
+    (list: { id: number }[]) => list,
+    (list: { id: number }[]) => Object.fromEntries(list.map((good) => [good.id, good])),
+  ]) {
+    const answer = vi.spyOn(gameHandlers, cmd).mockImplementation((...args: unknown[]) => {
+      const state = handler(...args);
+      return { ...state, list: arrange(state.list) };
+    });
+    open();
+    await game.advance(latency.ms + 800);
+    seen.push([0, 1, 2].map((place) => nameAt(place)!));
+    close();
+    answer.mockRestore();
+  }
+  expect(seen[0]!.every(Boolean)).toBe(true);
+  expect(seen[1]).toEqual(seen[0]);
+});
 
 test('the spring shop exchanges until a good is sold out, and unlocks what the player has earned', async () => {
   player.gain([[ROPE, 2000]]);
