@@ -5,7 +5,7 @@ import { Catalogue } from './content/catalogue';
 import { Progress } from './content/progress';
 import { Sources } from './content/sources';
 import { copyClient, lastRelease, writeRelease } from './releases';
-import { listVersions } from './versions';
+import { listVersions, RELEASES } from './versions';
 
 const DIST = 'dist';
 const CLIENT = '.cache/dist';
@@ -45,7 +45,7 @@ await catalogue.close();
 await buildClient(CLIENT);
 copyClient(CLIENT, DIST);
 for (const path of (readdirSync(DIST, { recursive: true }) as string[]).map((one) => one.replaceAll('\\', '/'))) {
-  const isKnown = path in versions || existsSync(`${CLIENT}/${path}`);
+  const isKnown = path in versions || existsSync(`${CLIENT}/${path}`) || path.startsWith(RELEASES);
   if (!isKnown && statSync(`${DIST}/${path}`).isFile()) rmSync(`${DIST}/${path}`);
 }
 listVersions(DIST);

@@ -18,11 +18,9 @@ const write = (path: string, text: string) => {
 };
 const read = (path: string) => readFileSync(join(dist, path));
 
-/** As a build does, which removes what it doesn't know before it lists the rest. */
 function release(files: Readonly<Record<string, string>>, withPacks = false): number {
   const last = lastRelease(dist);
   for (const [path, text] of Object.entries(files)) write(path, text);
-  rmSync(join(dist, 'korvanil_weixin'), { recursive: true, force: true });
   listVersions(dist);
   return writeRelease(dist, last, withPacks);
 }
@@ -40,7 +38,7 @@ test("an app's shell finds the list of its release, packs, and copies of what ha
   expect(['ini/00002', 'ditu/2', 'snd/walk'].map(filesOf)).toEqual([['00002_mapMgr.ini'], ['0_0.jpg'], ['walk2.mp3']]);
 
   expect(release(files)).toBe(2);
-  expect(readdirSync(join(dist, root, '2'))).toEqual(['2.json', 'ini']);
+  expect(readdirSync(join(dist, root, '2'))).toEqual(['2.json', 'ini', 'versions.json']);
   expect(release({ ...files, 'merger.min.js': 'two' })).toBe(3);
   expect(release({ [tile]: 'new tile' })).toBe(4);
   expect(list(4)).toMatchObject({ 'merger.min.js': '3', [tile]: '4', [grid]: '1' });

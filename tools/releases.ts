@@ -1,17 +1,29 @@
-import { copyFileSync, cpSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname } from 'node:path';
 import { type Zippable, zipSync } from 'fflate';
 import { PACK_FOLDERS, packOf } from '#server/content';
-import { listedFiles } from './versions';
+import { LIST, listedFiles, RELEASES } from './versions';
 
 /**
  * What the shells of apps ask a web server for, beside the files that the app brings: a list that names the release in
  * which each file last changed, the files that have changed since the first, and packs.
  */
-const RELEASES = 'korvanil_weixin/release_korvanil';
+
 /** The launch page asks for this release unless the shell names another, whose files count as those of the one before. */
 const FIRST = 2;
 const PACKAGED = String(FIRST - 1);
+/** The former release stays until the next is there: an interrupted build must not begin to count anew. */
+const UNFINISHED = 'next';
 /** Walk grids, without which an app shows no map. For any other pack that stays away it has a copy inside. */
 const NEEDED = ['ini'];
 /** These take as much room as a third of the build. Pictures of modules aren't among them: they come one by one. */
@@ -21,8 +33,9 @@ const DENSE = /\.(png|jpg|mp3)$/;
 
 export interface Release {
   number: number;
-  /** By path: the release in which the file last changed, and its version then. */
+  /** The release in which each file last changed. */
   list: Readonly<Record<string, string>>;
+  /** What the files were like. */
   files: Readonly<Record<string, string>>;
 }
 
@@ -30,10 +43,11 @@ export interface Release {
 export function lastRelease(folder: string): Release | null {
   const releases = `${folder}/${RELEASES}`;
   if (!existsSync(releases)) return null;
-  const number = Math.max(...readdirSync(releases).map(Number));
-  const list = `${releases}/${number}/${number}.json`;
-  if (!existsSync(list)) return null;
-  return { number, list: JSON.parse(readFileSync(list, 'utf8')), files: listedFiles(folder) };
+  const numbers = readdirSync(releases).filter((name) => name !== UNFINISHED);
+  if (!numbers.length) return null;
+  const number = Math.max(...numbers.map(Number));
+  const root = `${releases}/${number}`;
+  return { number, list: JSON.parse(readFileSync(`${root}/${number}.json`, 'utf8')), files: listedFiles(root) };
 }
 
 /** Puts pages and scripts into a build. What its operator has set stays. */
@@ -53,7 +67,8 @@ export function writeRelease(folder: string, last: Release | null, withPacks: bo
   const paths = Object.keys(files);
   const hasChanged = (path: string) => last !== null && files[path] !== last.files[path];
   const number = last ? last.number + Number(paths.some(hasChanged)) : FIRST;
-  const root = `${folder}/${RELEASES}/${number}`;
+  const root = `${folder}/${RELEASES}/${UNFINISHED}`;
+  rmSync(root, { recursive: true, force: true });
   const list = paths.map((path) => [path, hasChanged(path) ? String(number) : (last?.list[path] ?? PACKAGED)] as const);
   write(`${root}/${number}.json`, JSON.stringify(Object.fromEntries(list)));
   for (const [path, version] of list) {
@@ -62,6 +77,10 @@ export function writeRelease(folder: string, last: Release | null, withPacks: bo
     copyFileSync(`${folder}/${path}`, `${root}/${path}`);
   }
   for (const kind of withPacks ? [...NEEDED, ...LARGE] : NEEDED) writePacks(folder, root, paths, kind);
+  copyFileSync(`${folder}/${LIST}`, `${root}/${LIST}`);
+  rmSync(`${folder}/${RELEASES}/${number}`, { recursive: true, force: true });
+  renameSync(root, `${folder}/${RELEASES}/${number}`);
+  if (last && last.number !== number) rmSync(`${folder}/${RELEASES}/${last.number}`, { recursive: true });
   return number;
 }
 

@@ -3,9 +3,11 @@ import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { posix } from 'node:path';
 import { LAUNCH_SCRIPT } from './pages';
 
-const LIST = 'versions.json';
+export const LIST = 'versions.json';
+/** What apps ask for, which has versions of its own. */
+export const RELEASES = 'korvanil_weixin/release_korvanil';
 /** These are asked for at each visit: pages, and what operators set without a new build. */
-const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$`);
+const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$|^${RELEASES}/`);
 const LENGTH = 6;
 type Versions = Record<string, Record<string, string>>;
 /** Bytes. */
