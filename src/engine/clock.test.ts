@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { ManualClock } from './clock';
+import { expect, test, vi } from 'vitest';
+import { Clock, ManualClock } from './clock';
 
 test('timers fall due in order of their deadlines, before the frame that reaches them', () => {
   const clock = new ManualClock();
@@ -54,4 +54,34 @@ test('an error in one callback stops no other and comes out at the end of the fr
   expect(() => clock.advance(33)).toThrow(AggregateError);
   expect(seen).toEqual(['timer', 'frame']);
   expect(() => clock.advance(33)).toThrow('broken');
+});
+
+test('quick frames wait for no screen, which draws all the same, and end when they are taken off', async () => {
+  let screens = 0;
+  vi.stubGlobal('requestAnimationFrame', (step: (stamp: number) => void) =>
+    setTimeout(() => step(performance.now()), 16),
+  );
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const clock = new Clock();
+  clock.start();
+  clock.onFrame(() => screens++);
+  const work = { left: 200 };
+  await new Promise<void>((done) => {
+    const step = () => {
+      for (const end = performance.now() + 1; performance.now() < end; );
+      if (--work.left === 100) throw new Error('broken');
+      if (work.left) return;
+      clock.offFrame(step, work);
+      done();
+    };
+    clock.onQuickFrame(step, work);
+  });
+  const during = screens;
+  await new Promise((done) => setTimeout(done, 50));
+  clock.stop();
+  vi.unstubAllGlobals();
+  expect(work.left).toBe(0);
+  expect(during).toBeGreaterThan(2);
+  expect(during).toBeLessThan(100);
+  expect(console.error).toHaveBeenCalledOnce();
 });

@@ -20,6 +20,8 @@ interface FrameEntry {
 }
 
 const NO_ARGS: readonly unknown[] = [];
+/** After so many milliseconds of quick frames the screen has a chance to draw. */
+const QUICK = 16;
 
 /**
  * The engine's one clock: frames, one-shots and intervals, in milliseconds since the engine started. The running client
@@ -57,6 +59,22 @@ export class Clock {
     const entry = { callback, owner, order };
     // A pass that is under way keeps walking the list it started with.
     this.frames = at < 0 ? [...this.frames, entry] : this.frames.toSpliced(at, 0, entry);
+  }
+
+  /**
+   * The same for what the player waits for: its frames follow one another at once, while the screen, timers and all other
+   * frames keep their pace. A manual clock knows only its own frames.
+   */
+  onQuickFrame(callback: (dt: number, now: number) => void, owner: object | null = null): void {
+    this.onFrame(callback, owner);
+    if (!this.running) return;
+    const entry = this.frames.find((one) => one.callback === callback && one.owner === owner)!;
+    const run = () => {
+      const end = performance.now() + QUICK;
+      while (entry.callback && performance.now() < end) this.runFrame(entry, 0);
+      if (entry.callback && this.running) setTimeout(run);
+    };
+    setTimeout(run);
   }
 
   offFrame(callback: (dt: number, now: number) => void, owner: object | null = null): void {
@@ -100,15 +118,7 @@ export class Clock {
     const dt = now - this.lastFrame;
     this.lastFrame = now;
     const frames = this.frames;
-    for (let i = 0; i < frames.length; i++) {
-      const { callback, owner } = frames[i]!;
-      if (!callback) continue;
-      try {
-        callback.call(owner, dt, now);
-      } catch (error) {
-        this.report(error);
-      }
-    }
+    for (let i = 0; i < frames.length; i++) this.runFrame(frames[i]!, dt);
   }
 
   /** Takes an error out of a callback, so that it doesn't stop the others. */
@@ -136,6 +146,14 @@ export class Clock {
 
   stop(): void {
     this.running = false;
+  }
+
+  private runFrame({ callback, owner }: FrameEntry, dt: number): void {
+    try {
+      callback?.call(owner, dt, this.now);
+    } catch (error) {
+      this.report(error);
+    }
   }
 
   private add(ms: number, period: number, callback: Callback, owner: object | null, args: unknown[]): number {

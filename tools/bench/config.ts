@@ -1,6 +1,6 @@
 import { ConfigLoader } from '@/config/archive/ConfigLoader';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { ManualClock, res, setClock } from '@/engine';
+import { Clock, ManualClock, res, setClock } from '@/engine';
 import { inflateRaw } from '@/engine/ByteArray';
 import type { Bench } from '../bench';
 import { writeArchive } from '../content/archive';
@@ -38,8 +38,8 @@ const file = (value: unknown) => ({
   load: (_item: unknown, _address: string, done: (value: unknown) => void) => done(value),
 });
 
-function load(): void {
-  const clock = setClock(new ManualClock());
+/** Loads the archive while `run` moves the clock on. */
+async function load(run: (isComplete: () => boolean) => unknown): Promise<void> {
   const { log } = console;
   const json = res.getProcessor('json')!;
   console.log = () => {};
@@ -48,21 +48,46 @@ function load(): void {
   LocalConfig.fileMap = Object.create(null);
   let complete = false;
   new ConfigLoader().loadConfig('config.cfg', () => (complete = true), null, null);
-  for (let frame = 0; !complete; frame++) {
-    if (frame > TABLES + 1) throw new Error('The archive never completed');
-    clock.advance(33);
-  }
+  await run(() => complete);
   res.destroyRes('config.cfg');
   res.destroyRes('config.json');
   res.registerProcessor('json', json);
   console.log = log;
 }
 
+/** One frame after the other, as a plain loop. */
+function inLoop(): Promise<void> {
+  const clock = setClock(new ManualClock());
+  return load((isComplete) => {
+    for (let frame = 0; !isComplete(); frame++) {
+      if (frame > TABLES + 1) throw new Error('The archive never completed');
+      clock.advance(33);
+    }
+  });
+}
+
+/** As on the way into the game, beside a screen that draws. */
+async function onTheWay(): Promise<void> {
+  globalThis.requestAnimationFrame = (step) => Number(setTimeout(() => step(performance.now()), 1000 / 60));
+  const clock = setClock(new Clock());
+  clock.start();
+  await load(async (isComplete) => {
+    while (!isComplete()) await new Promise((done) => setTimeout(done, 5));
+  });
+  clock.stop();
+}
+
 export default [
   {
     title: 'configuration archive of 200 tables and 20 MB, beside inflating it and JSON.parse',
-    ours: load,
+    ours: inLoop,
     bare: () => [inflateRaw(archive), texts.map((text) => JSON.parse(text) as unknown)],
+    limit: 2,
+  },
+  {
+    title: 'the same on the way into the game, beside a plain loop',
+    ours: onTheWay,
+    bare: inLoop,
     limit: 2,
   },
 ] satisfies Bench[];

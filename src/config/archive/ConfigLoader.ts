@@ -34,7 +34,6 @@ export class ConfigLoader {
   private texts: Texts | null | undefined;
   private pending: FileItem[] = [];
   private m_nMaxCout = 0;
-  private frameRate: 30 | 60 = 30;
 
   loadConfig(url: string, onComplete: () => void, onProgress: Progress | null, host: object | null): void {
     this.url = url;
@@ -123,10 +122,7 @@ export class ConfigLoader {
 
   private beginParse(): void {
     this.m_nMaxCout = this.pending.length;
-    // One table a frame: the more frames, the sooner the game begins.
-    this.frameRate = clock.frameRate;
-    clock.frameRate = 60;
-    clock.onFrame(this.onFrame, this);
+    clock.onQuickFrame(this.onFrame, this);
   }
 
   private onFrame(): void {
@@ -140,7 +136,6 @@ export class ConfigLoader {
       this.parseFile(item);
       return;
     }
-    clock.frameRate = this.frameRate;
     clock.offFrame(this.onFrame, this);
     console.log('stop tick configLoader');
     this.parseDone();
