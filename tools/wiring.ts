@@ -86,6 +86,9 @@ function referencesIn(file: string, text: string): Need[] {
   );
 }
 
+/** Methods that are named by number alone and written out, with what stands in the line before them. */
+const NUMBERED = /^(.*)\n {2}(req_?\d+\w*)\(.*\{$/gm;
+
 /** Messages without the line that explains them, and those that are answered while nobody listens. */
 export function checkMessages(texts: Sources): string[] {
   const code = Object.entries(texts);
@@ -96,7 +99,12 @@ export function checkMessages(texts: Sources): string[] {
   const isLoaded = (file: string) =>
     code.some(([, text]) => new RegExp(`^import (?!type)[^;]*/${basename(file, '.ts')}';`, 'm').test(text));
   const given = new Map<string, boolean>();
-  return code
+  const unexplained = code.flatMap(([file, text]) =>
+    [...text.matchAll(NUMBERED)].flatMap(([, before, name]) =>
+      before!.endsWith('*/') ? [] : [`${file}: ${name} has no line that says what it is for`],
+    ),
+  );
+  const faults = code
     .flatMap(([file, text]) => messagesIn(file, text))
     .flatMap(({ file, table, isParty, key, id, isHeard, line }) => {
       if (!given.has(table)) given.set(table, isParty ? isLoaded(file) : isGiven(table));
@@ -105,6 +113,7 @@ export function checkMessages(texts: Sources): string[] {
         ...(!isHeard || given.get(table) || isRegistered(id) ? [] : [`${file}: nobody listens to ${key}`]),
       ];
     });
+  return [...faults, ...unexplained];
 }
 
 const withoutImports = (text: string): string => text.replace(/^import [^;]*;/gm, '');

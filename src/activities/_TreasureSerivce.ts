@@ -1,7 +1,7 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import { type AnswerOf, Cmd } from '@/core/net/messages';
+import { type AnswerOf, Cmd, type Keeper } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -9,20 +9,6 @@ import { serviceWith } from '@/core/services/requests';
 import { treasureMessages } from './treasureMessages';
 
 export type PointsState = AnswerOf<12218>;
-
-/** Where the service keeps the last answer of each id. */
-const RECORDS = {
-  1811: 'zhiXianTask',
-  2018: 'jieriExchangeInfo',
-  2019: 'jieriGiftInfo',
-  2031: 'jinbangdtInfo',
-  2032: 'jinbangLoginInfo',
-  2033: 'jinbangYBGift',
-  2035: 'jinbangExchange',
-  2036: 'jinbangCzGift',
-  3507: 'dailyTaskInfo',
-  3512: 'luckyBaoLvTypeInfo',
-} as const;
 
 /** The counts without which a page can't be drawn. */
 const COUNTS = { 2018: 'cishu_list', 2019: 'status', 2032: 'status', 2033: 'list', 2035: 'cishu_list', 2036: 'status' };
@@ -33,8 +19,21 @@ const HIGHEST = 2;
 /** The flags of a points state in the order of its rewards. */
 export const takenFlags = ({ db_score: _, ...flags }: PointsState): number[] => Object.values(flags);
 
+/** What can't be read isn't kept: a page that is opened later asks again. */
+function isReadable(cmd: number, data: unknown): boolean {
+  const counts = COUNTS[cmd as keyof typeof COUNTS];
+  if (!counts || (data as Record<string, unknown> | null)?.[counts]) return true;
+  console.warn(`= > [_TreasureSerivce] data${cmd} has no ${counts}`);
+  return false;
+}
+
+function showDropRate({ type }: AnswerOf<3512>): void {
+  const loader = moduleLoader();
+  if (Number(type) === HIGHEST && !loader.held.isShowing('CJXYBaoLvWindow')) loader.showCJXYBaoLvPanel();
+}
+
 /** Treasure events, achievements and camps. */
-export class _TreasureSerivce extends serviceWith(treasureMessages) {
+export class _TreasureSerivce extends serviceWith(treasureMessages) implements Keeper<typeof treasureMessages> {
   /** Dates of the opening event, in milliseconds of server time. */
   threedayTimeInfo: { start_time: number; end_time: number; seven_end: number } | null = null;
   secondFlagInfo: AnswerOf<2711>['list'] = {};
@@ -60,12 +59,11 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) {
   jieriGiftInfo: AnswerOf<2019> | null = null;
   luckyBaoLvTypeInfo: AnswerOf<3512> | null = null;
 
-  override parseData(cmd: number, type: number, data: unknown): void {
-    if (cmd === 1801) this.taskInfo = data as AnswerOf<1801>;
+  override parseData(cmd: number, _type: number, data: unknown): void {
+    if (isReadable(cmd, data)) this.keepAnswer(cmd, data);
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
-    if (cmd === 3516) this.dailySighInfo = data as AnswerOf<3516>;
-    if (cmd in RECORDS) this.keepRecord(cmd as keyof typeof RECORDS, data);
+    if (cmd === 3512) showDropRate(data as AnswerOf<3512>);
     if (cmd === 2707 || cmd === 2710) this.announce(cmd, data as never);
     else if (cmd === 12218) {
       this.judgePoints(data as PointsState);
@@ -75,7 +73,7 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) {
       this.announce(cmd, Number(start) || 0, Number(end) || 0);
     } else if (cmd === 3550) this.storeAchievements(data as AnswerOf<3550>);
     else if (cmd === 3552) this.announce(cmd, Object.values((data as AnswerOf<3552>).list ?? []));
-    else super.parseData(cmd, type, data);
+    else this.notify(`get${cmd}`, cmd, data);
   }
 
   /** Whether a main quest is done: a later one is current, or its own count is reached. */
@@ -97,20 +95,6 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) {
       if (isDue) canUp[category] = 1;
     }
     GameService.myDetail.redP.redPChange(DefConst.RP_ACHIEVE, Number(Object.values(canUp).includes(1)));
-  }
-
-  /** What can't be read isn't kept: a page that is opened later asks again. */
-  private keepRecord(cmd: keyof typeof RECORDS, data: unknown): void {
-    const counts = COUNTS[cmd as keyof typeof COUNTS];
-    if (counts && !(data as Record<string, unknown> | null)?.[counts]) {
-      console.warn(`= > [_TreasureSerivce] data${cmd} has no ${counts}`);
-      return;
-    }
-    Object.assign(this, { [RECORDS[cmd]]: data });
-    const { type } = data as AnswerOf<3512>;
-    const loader = moduleLoader();
-    if (cmd === 3512 && Number(type) === HIGHEST && !loader.held.isShowing('CJXYBaoLvWindow'))
-      loader.showCJXYBaoLvPanel();
   }
 
   /** The red point of the points treasure. */

@@ -40,27 +40,41 @@ export const treasureMessages = messages({
     id: 1801,
     request: (task_id = int) => ({ task_id }),
     answer: is<{ task_id: number; task_value: number }>(),
+    kept: 'taskInfo',
   },
   /** The side quests by slot, 0 for an empty one; `dujie_jieshu` is the stage that the player has reached. */
-  1811: { answer: is<{ list: Record<number, { task_id: number; task_value: number }>; dujie_jieshu: number }>() },
+  1811: {
+    answer: is<{ list: Record<number, { task_id: number; task_value: number }>; dujie_jieshu: number }>(),
+    kept: 'zhiXianTask',
+  },
   /** The carnival's feast: `id` 0 asks, a row buys. `time` is above 0 while it sells. */
-  req2018: { request: (id = int) => ({ id }), answer: is<{ cishu_list: Counts; time: number }>() },
+  req2018: {
+    request: (id = int) => ({ id }),
+    answer: is<{ cishu_list: Counts; time: number }>(),
+    kept: 'jieriExchangeInfo',
+  },
   /** The carnival's gifts for recharging: `id` 0 asks, a row claims. */
-  req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>() },
+  req2019: { request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jieriGiftInfo' },
   /** The quiz of the gold list: `type` -1 begins one, 1 to 4 answer the question `next`. */
-  reqJinbangAnswer: { id: 2031, request: (type = int) => ({ type }), answer: is<QuizState>() },
+  reqJinbangAnswer: { id: 2031, request: (type = int) => ({ type }), answer: is<QuizState>(), kept: 'jinbangdtInfo' },
   /** The sign-in of the gold list: `type` 0 asks, 1 signs. `is_check` is 0 while today is due. */
   reqJinbangInfo: {
     id: 2032,
     request: (type = int) => ({ type }),
     answer: is<{ login_day: number; event_days: number; status: Counts; is_check: number }>(),
+    kept: 'jinbangLoginInfo',
   },
   /** The packs of the gold list: `id` 0 asks how many of each are left, a row buys one. */
-  reqJinbangGift: { id: 2033, request: (id = int) => ({ id }), answer: is<{ list: Counts }>() },
+  reqJinbangGift: { id: 2033, request: (id = int) => ({ id }), answer: is<{ list: Counts }>(), kept: 'jinbangYBGift' },
   /** The exchange of the gold list: `id` 0 asks how many are left (-1 without a limit), a row exchanges. */
-  reqJinbangExchange: { id: 2035, request: (id = int) => ({ id }), answer: is<{ cishu_list: Counts }>() },
+  reqJinbangExchange: {
+    id: 2035,
+    request: (id = int) => ({ id }),
+    answer: is<{ cishu_list: Counts }>(),
+    kept: 'jinbangExchange',
+  },
   /** The gold list's rewards for recharging: `id` 0 asks, a row claims. */
-  reqJinbangCzGift: { id: 2036, request: (id = int) => ({ id }), answer: is<RechargeState>() },
+  reqJinbangCzGift: { id: 2036, request: (id = int) => ({ id }), answer: is<RechargeState>(), kept: 'jinbangCzGift' },
   /** Asks for the best players of a day's contest in the opening week, from the first place on. */
   send2707: {
     id: 2707,
@@ -77,11 +91,14 @@ export const treasureMessages = messages({
   /** Asks for the dates of timed events in server seconds, by keys such as "12_end_1". */
   req3500: { answer: is<Record<string, number>>() },
   /** The day's quest: `zhtai` 1 runs, 2 is done, `num` were done. Members with "ts" tell of the god's quest. */
-  3507: { answer: is<Record<'id' | 'num' | 'zhtai' | 'value' | 'tsid' | 'tsnum' | 'tszhtai' | 'tsvalue', number>>() },
+  3507: {
+    answer: is<Record<'id' | 'num' | 'zhtai' | 'value' | 'tsid' | 'tsnum' | 'tszhtai' | 'tsvalue', number>>(),
+    kept: 'dailyTaskInfo',
+  },
   /** The drop rate of an item is raised; the highest (`type` 2) gets a pop-up. */
-  3512: { answer: is<{ itemid: number; type?: number }>() },
+  3512: { answer: is<{ itemid: number; type?: number }>(), kept: 'luckyBaoLvTypeInfo' },
   /** The sign-in for each day of the month: `type` 0 asks, 1 signs. `today` is 0 until the player has signed. */
-  req3516: { request: (type = int) => ({ type }), answer: is<{ day: number; today: number }>() },
+  req3516: { request: (type = int) => ({ type }), answer: is<{ day: number; today: number }>(), kept: 'dailySighInfo' },
   /** Asks for the achievements of a category, 0 for all: progress by counter, and 1 by reward taken. */
   reqAchieve: {
     id: 3550,

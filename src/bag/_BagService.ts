@@ -1,11 +1,11 @@
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
-import type { Incoming } from '@/core/net/messages';
+import type { Incoming, Keeper } from '@/core/net/messages';
 import { ByteArray } from '@/engine/ByteArray';
 import { BagChecks } from './service/BagChecks';
 import { BagUpdates, readFullPage } from './service/BagUpdates';
-import type { Delta } from './service/bagMessages';
-import { handleItemSystem, ITEM_SYSTEM_IDS } from './service/itemSystems';
+import type { bagMessages, Delta } from './service/bagMessages';
+import { handleItemSystem } from './service/itemSystems';
 
 const LOGGED_IN_DEBUG = [1711, 1737, 1741, 1755, 1763, 1764, 1766, 1781];
 
@@ -13,7 +13,7 @@ const LOGGED_IN_DEBUG = [1711, 1737, 1741, 1755, 1763, 1764, 1766, 1781];
  * Everything that the player owns. Records are replaced, never edited, and windows keep no copies. Each base adds one
  * concern: `BagRequests`, `BagContainers` (queries), `BagRecords` (item systems), `BagChecks` (red points).
  */
-export class _BagService extends BagChecks {
+export class _BagService extends BagChecks implements Keeper<typeof bagMessages> {
   static DEBUG_WEAR = false;
 
   /** Timers of the debounced checks; -1 when none waits. */
@@ -22,11 +22,6 @@ export class _BagService extends BagChecks {
   calcbagTimer3 = -1;
   calcbagTimer4 = -1;
   private readonly updates = new BagUpdates(this);
-
-  constructor() {
-    super();
-    this.listenSocketCmdArry([1711, 1715, 1732, ...ITEM_SYSTEM_IDS]);
-  }
 
   override parseData(...[cmd, , data]: Incoming<1711 | 1715 | 1732>): void {
     if (GConst.DEBUG && LOGGED_IN_DEBUG.includes(cmd)) console.log(`= > [_BagService] ${cmd}`, data);

@@ -8,6 +8,7 @@ import { homeMessages } from './homeMessages';
 export class _SmallGameService extends serviceWith(homeMessages) {
   static DEBUG_LOG_SGS = false;
 
+  /** Asks for the home base: its level, the layout in use, and who lives there. */
   req_12480(): void {
     if (_SmallGameService.DEBUG_LOG_SGS) {
       console.log('= > [_SmallGameService] req ', tsUtils.I.showCallerAtStack(), 12480);

@@ -41,7 +41,7 @@ const layout = recordOf(listOf(int));
 
 export const homeMessages = messages({
   /** Asks for the home base: its level, the layout in use, and who lives there. */
-  12480: { answer: is<HomeInfo>() },
+  12480: { request: {}, answer: is<HomeInfo>() },
   /** Names the home base; no screen of the client sends it. */
   req_12481: { request: (name = text) => ({ name }), answer: is<unknown>() },
   /** Saves the residents (`type` 1) or the buildings of plan `id` (3). Without an answer nothing was saved. */

@@ -1,7 +1,7 @@
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
-import { Cmd } from '@/core/net/messages';
+import { Cmd, type Keeper } from '@/core/net/messages';
 import { provide, use } from '@/core/registry';
 import { send, serviceWith } from '@/core/services/requests';
 import { copyMessages } from './copyMessages';
@@ -14,24 +14,6 @@ declare module '@/core/registry' {
   }
 }
 
-/** The record that each message replaces whole. */
-const RECORDS: Readonly<Record<number, keyof _CopyService>> = {
-  1000: 'initGuide',
-  1425: 'noticeInfo',
-  3000: 'guajiInfo',
-  3021: 'dujie_info',
-  11803: 'ztjnInfo',
-  12251: 'xsllztInfo',
-  12252: 'xslzzMapInfo',
-  12311: 'dungeonsInfo',
-  12312: 'dungeonsEventInfo',
-  12315: 'dungeonsYuyan',
-  12326: 'dungeonsBackInfo',
-  12380: 'abgrundInfo',
-  12437: 'dungeonsEventInfo',
-  12458: 'dungeonsEventInfo',
-};
-
 const NO_FLOOR = -1;
 
 declare module '@/core/events/GEvent' {
@@ -41,7 +23,7 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The dungeon, the lightless abyss, guide flags and bulletins, and the pause of every fight map. */
-export class _CopyService extends serviceWith(copyMessages) {
+export class _CopyService extends serviceWith(copyMessages) implements Keeper<typeof copyMessages> {
   /** A story scene that waits to be played when the dungeon is entered; 0 for none. */
   juqingId = 0;
   /** Row of the endless floor that the player is on; -1 outside of that mode. */
@@ -76,11 +58,10 @@ export class _CopyService extends serviceWith(copyMessages) {
     send(Cmd[12322], end === undefined ? { id } : { id, end });
   }
 
-  override parseData(cmd: number, type: number, data: Record<string, unknown>): void {
-    const record = RECORDS[cmd];
-    if (record) Object.assign(this, { [record]: data });
+  override parseData(cmd: number, _type: number, data: Record<string, unknown>): void {
+    this.keepAnswer(cmd, data);
     this.takeValues(cmd, data);
-    super.parseData(cmd, type, data);
+    this.notify(`get${cmd}`, cmd, data);
     if (cmd === 12314) offerBlessings(data);
     if (cmd === 12317) use('showRunResult')(data as unknown as Copy.Settlement);
   }

@@ -60,6 +60,7 @@ export class _PartyService extends PartyBase {
     send(Cmd[13206], makeTeamSet(...team));
   }
 
+  /** Moves a team of the fog island up or down in the list. */
   req13206_up_down(up: boolean, id: number): void {
     send(Cmd[13206], { type: up ? UP : DOWN, id });
   }
@@ -69,6 +70,7 @@ export class _PartyService extends PartyBase {
     send(Cmd[13406], makeTeamSet(...team));
   }
 
+  /** Moves a team of the ruined domain up or down in the list. */
   req13406_up_down(up: boolean, id: number): void {
     send(Cmd[13406], { type: up ? UP : DOWN, id });
   }

@@ -13,19 +13,19 @@ const OLDER = [
 export const copyMessages = messages({
   ...unread(OLDER),
   /** The guides that show once: `id` 0 asks which were shown, any other marks that one. */
-  req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>() },
+  req1000: { request: (id = digits) => ({ id }), answer: is<Copy.InitGuide>(), kept: 'initGuide' },
   /** Whether the player has passed a loading screen of the dungeon: `type` 0 asks, 1 reports it. */
   req1419: { request: (type = int) => ({ type }), answer: is<{ loading: Num }>() },
   /** Pauses or resumes the map, see `PauseType`; `name` only says who asks. */
   req1423: { request: (type = int, name = text) => ({ type, name }), answer: is<Copy.PauseAnswer>() },
   /** The bulletins: `type` 0 lists them, 1 marks one as shown, 2 claims its reward, 3 marks its link as opened. */
-  req1425: { request: (type = int, id = digits) => ({ type, id }), answer: is<Copy.NoticeInfo>() },
+  req1425: { request: (type = int, id = digits) => ({ type, id }), answer: is<Copy.NoticeInfo>(), kept: 'noticeInfo' },
   /** Returns to the main city after a run; comes when the player is back there. */
   reqBackCity: { id: 2520, answer: is<object>() },
   /** Enters a map of the wanted monsters of older versions. */
   req2543: { request: (map = digits) => ({ map }) },
   /** Asks for the idle level of the older expeditions. */
-  req3000: { answer: is<{ zhengZhanLevel: Num }>() },
+  req3000: { answer: is<{ zhengZhanLevel: Num }>(), kept: 'guajiInfo' },
   /** Asks for the automatic expedition of older versions; nothing reads the answer. */
   autoZhengzhan: { id: 3001, request: (type = int) => ({ type }), answer: is<object>() },
   /** Begins a fight of the older expeditions; sent by a step of the guide only. */
@@ -41,6 +41,7 @@ export const copyMessages = messages({
     id: 3021,
     request: (type = int, id = int, buy = int) => ({ type, id, buy }),
     answer: is<{ jieshu: Num }>(),
+    kept: 'dujie_info',
   },
   /** Asks for an older mode's state; sent by a step of the guide only. */
   reqSSDLInfo: { id: 11401, request: (type = int, id = int) => ({ type, id }), answer: is<object>() },
@@ -53,13 +54,18 @@ export const copyMessages = messages({
   /** What the secret valley has given; nothing shows it. */
   11802: { answer: is<{ num: Num }>() },
   /** Chooses a skill of the expedition, or -1 when the time to choose ran out. */
-  reqZTJN: { id: 11803, request: (id = digits) => ({ id }), answer: is<Copy.ZtjnInfo>() },
+  reqZTJN: { id: 11803, request: (id = digits) => ({ id }), answer: is<Copy.ZtjnInfo>(), kept: 'ztjnInfo' },
   /** Explores the secret valley; sent by a step of the guide only. */
   reqZXGFuben: { id: 11804, answer: is<object>() },
   /** The bounties of the training tower: `id` 0 asks, a row claims. */
-  reqXsLlztInfo: { id: 12251, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>() },
+  reqXsLlztInfo: { id: 12251, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>(), kept: 'xsllztInfo' },
   /** The bounties of the expedition: `id` 0 asks, a row claims. */
-  reqXsZZMapInfo: { id: 12252, request: (id = digits) => ({ id }), answer: is<Copy.BountyInfo>() },
+  reqXsZZMapInfo: {
+    id: 12252,
+    request: (id = digits) => ({ id }),
+    answer: is<Copy.BountyInfo>(),
+    kept: 'xslzzMapInfo',
+  },
   /** The level of the despair echo has changed. */
   12300: { answer: is<{ huixiang_id: Num }>() },
   /** Raises (`type` 1) or lowers (0) the level of the despair echo. */
@@ -67,9 +73,13 @@ export const copyMessages = messages({
   /** Enters a stage of the dungeon for `beishu` times its cost and reward. */
   req12310: { request: (zhangjie = digits, guanqia = digits, beishu = digits) => ({ zhangjie, guanqia, beishu }) },
   /** Asks for the progress in the dungeon (`type` 0), or stores the reward multiplier (2). */
-  req12311: { request: (type = int, beishu = int) => ({ type, beishu }), answer: is<Copy.DungeonsInfo>() },
+  req12311: {
+    request: (type = int, beishu = int) => ({ type, beishu }),
+    answer: is<Copy.DungeonsInfo>(),
+    kept: 'dungeonsInfo',
+  },
   /** The floor of the dungeon with its events; comes on entering it and when one of them changes. */
-  12312: { answer: is<Copy.DungeonsEventInfo>() },
+  12312: { answer: is<Copy.DungeonsEventInfo>(), kept: 'dungeonsEventInfo' },
   /** Leaves through the last floor's door; the settlement follows as 12317. */
   req12313: {},
   /** Altar: `step` 0 touches it, 1 is the first press on an option that asks twice, 2 the final pick. */
@@ -78,7 +88,7 @@ export const copyMessages = messages({
     answer: is<Copy.AltarOffer>(),
   },
   /** Asks a prophecy stone for its tasks. */
-  req12315: { request: (sjid = digits) => ({ sjid }), answer: is<Copy.DungeonsYuyan>() },
+  req12315: { request: (sjid = digits) => ({ sjid }), answer: is<Copy.DungeonsYuyan>(), kept: 'dungeonsYuyan' },
   /** Leaves a run without finishing it; comes with the settlement of every run. */
   req12317: { answer: is<Copy.Settlement>() },
   /** Revives the player in place. */
@@ -88,7 +98,7 @@ export const copyMessages = messages({
   /** Claims a plot line's reward, or reports its last line: `end` is 1, or 0 when the rest was skipped. */
   12322: { request: { id: digits, end: optional(int) }, answer: is<{ id: Num }>() },
   /** The event of this slot was finished; comes before the floor's new record. */
-  12326: { answer: is<{ arg1: Num }>() },
+  12326: { answer: is<{ arg1: Num }>(), kept: 'dungeonsBackInfo' },
   /** The channelling at a portal: `type` 1 starts it, 2 breaks it off. */
   req12328: { request: (type = int) => ({ type }), answer: is<{ type: Num; success: number }>() },
   /** Chooses an option of a room that offers several. */
@@ -98,7 +108,11 @@ export const copyMessages = messages({
   /** Buys stamina; `cishu` is how often it was bought today. */
   req12370: { answer: is<{ cishu: Num }>() },
   /** Asks for the lightless abyss: the floors, the gifts and the weekly chest. */
-  req12380: { request: (type = int, len = int, id = int) => ({ type, len, id }), answer: is<Copy.AbgrundInfo>() },
+  req12380: {
+    request: (type = int, len = int, id = int) => ({ type, len, id }),
+    answer: is<Copy.AbgrundInfo>(),
+    kept: 'abgrundInfo',
+  },
   /** Enters a floor of the abyss for `beishu` times its cost and reward. */
   req12381: { request: (id = digits, beishu = digits) => ({ id, beishu }), answer: is<object>() },
   /** Takes the gift of a floor of the abyss; 0 takes the weekly chest. */
@@ -106,9 +120,9 @@ export const copyMessages = messages({
   /** Reports that the revive dialog has opened. */
   req12405: {},
   /** The floor of the trial tower with its events and doors. */
-  12437: { answer: is<Copy.DungeonsEventInfo>() },
+  12437: { answer: is<Copy.DungeonsEventInfo>(), kept: 'dungeonsEventInfo' },
   /** The node of the endless mode with its events. */
-  12458: { answer: is<Copy.DungeonsEventInfo>() },
+  12458: { answer: is<Copy.DungeonsEventInfo>(), kept: 'dungeonsEventInfo' },
 });
 declare module '@/core/net/messages' {
   interface Messages extends Declared<typeof copyMessages> {}

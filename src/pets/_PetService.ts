@@ -18,6 +18,7 @@ export class _PetService extends serviceWith(petMessages) {
   private _isReq1910 = false;
   private _isGet1910 = false;
 
+  /** Asks for all pets. */
   req1910(): void {
     this._isReq1910 = true;
     send(Cmd[1910], {});

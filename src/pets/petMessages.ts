@@ -47,7 +47,7 @@ export const PetChange = { REPLACED: 0, ADDED: 1, DELETED: 2 } as const;
 
 export const petMessages = messages({
   /** Asks for all pets. */
-  1910: { answer: is<{ pets: Record<number, PetRecord> }>(), notice: is<[none: null]>() },
+  1910: { request: {}, answer: is<{ pets: Record<number, PetRecord> }>(), notice: is<[none: null]>() },
   /** Marks a pet as a favourite, or takes the mark off. */
   req1911: { request: (uid = int) => ({ uid }) },
   /** Concerns one pet; no screen sends it, and nothing says what it does. */

@@ -81,19 +81,23 @@ export class _ZhanYiService extends serviceWith(campaignMessages) {
     this.ZYEvent = null;
   }
 
+  /** Ends the plot; the answer closes its window and leaves the map. */
   req1003(): void {
     this.isEndGranted = false;
     send(Cmd[1003], {});
   }
 
+  /** Begins a chapter. */
   req12391(id = TUTORIAL_CHAPTER): void {
     send(Cmd[12391], { id });
   }
 
+  /** Chooses an option of a map event. */
   req12393(id: number | string = 0, arg2?: number | string): void {
     send(Cmd[12393], arg2 === undefined ? { id } : { id, arg2 });
   }
 
+  /** Moves an NPC of the plot to a cell. */
   req12394(bl = '', x: number, y: number): void {
     send(Cmd[12394], { bl, x, y });
   }

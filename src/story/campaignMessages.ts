@@ -52,7 +52,7 @@ export interface NoviceSave {
 
 export const campaignMessages = messages({
   /** The player's plot has ended (`ret` 1): its window closes and the map is left. */
-  1003: { answer: is<{ ret: Num }>() },
+  1003: { request: {}, answer: is<{ ret: Num }>() },
   /** Asks for the progress of the campaign by chapter, at the start of the game. */
   req12390: { request: null, answer: is<Record<number, ChapterRecord>>() },
   /** Begins a chapter; the server then moves the player to its map. */

@@ -5,9 +5,10 @@ import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
-import { keeping, keepReplies } from '@/core/services/shared';
+import { keepAnswers, keeping } from '@/core/services/shared';
 import { BoxTables } from './BoxTables';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
+import { festivalMessages } from './festivalMessages';
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -16,7 +17,6 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-const KEPT = [13100, 13101, 13102, 13105, 13107, 13109, 13111, 13112, 13114] as const;
 const ON = '= > [ChunJieBoxData] ';
 
 const ASK = 0;
@@ -31,7 +31,7 @@ const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChan
 const currenciesChanged = () => GEvent.event.notifyEvent(GEvent.CHUNJIEBOX_UPDATE_HUOBI);
 
 /** The state and the tables of the spring festival. Several of its pages are also shown by the box that the server fills. */
-export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
+export class ChunJieBoxData extends keeping(festivalMessages, BoxTables) {
   private static made: ChunJieBoxData | null = null;
   /** Whether the states of all boxes are still to be asked for. */
   static isAllRed = true;
@@ -183,7 +183,7 @@ export class ChunJieBoxData extends keeping(KEPT, BoxTables) {
   }
 }
 
-keepReplies({
+keepAnswers(festivalMessages, () => ChunJieBoxData.I, {
   13100: (reply) => ChunJieBoxData.I.parse_data_13100(reply),
   13101: (reply) => ChunJieBoxData.I.parse_data_13101(reply),
   13102: (reply) => ChunJieBoxData.I.parse_data_13102(reply),

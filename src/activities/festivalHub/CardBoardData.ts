@@ -4,7 +4,7 @@ import type { AnswerOf } from '@/core/net/messages';
 import { keeping } from '@/core/services/shared';
 import { projUtils } from '@/core/util/projUtils';
 import { HubTables, pairsOf, targetOf } from './HubTables';
-import type { CardBoard, OpenCard } from './hubMessages';
+import { type CardBoard, hubMessages, type OpenCard } from './hubMessages';
 import type { CardLayerRow } from './hubRows';
 
 declare module '@/core/events/GEvent' {
@@ -15,10 +15,8 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-export const KEPT = [
-  ...([12534, 12556, 12800, 12801, 12803, 12830, 12831, 12832, 12840, 12845] as const),
-  ...([12850, 12851, 12852, 12853, 12855] as const),
-] as const;
+/** The help with dice comes over the chat connection. */
+const DICE_HELP = 12853;
 
 /** 1 when something is due, -1 when not. */
 export type Verdict = 1 | -1;
@@ -40,7 +38,7 @@ const inOrder = (choice: Choice): string =>
     .join();
 
 /** The card board: what the server says of it, and the grand prizes that the player chooses for a layer. */
-export class CardBoardData extends keeping(KEPT, HubTables) {
+export class CardBoardData extends keeping(hubMessages, HubTables, DICE_HELP) {
   /** The player doesn't want to be asked before the next layer. */
   _eraserSel = false;
   private choice: Choice = [];

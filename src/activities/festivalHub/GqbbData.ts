@@ -5,9 +5,10 @@ import type { AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { keepReplies } from '@/core/services/shared';
-import { CardBoardData, KEPT, type Verdict, verdict } from './CardBoardData';
+import { keepAnswers } from '@/core/services/shared';
+import { CardBoardData, type Verdict, verdict } from './CardBoardData';
 import { pairsOf, targetOf } from './HubTables';
+import { hubMessages } from './hubMessages';
 import type { CountRow } from './hubRows';
 
 declare module '@/core/events/GEvent' {
@@ -55,7 +56,7 @@ export class GqbbData extends CardBoardData {
   }
 
   reset(): void {
-    for (const cmd of KEPT) this.keep(cmd, null as never);
+    this.forgetReplies();
     this._eraserSel = false;
   }
 
@@ -152,7 +153,7 @@ function isDone(row: CountRow | undefined, count: number): boolean {
 
 const isPlaced = (piece: { state: number | string } | undefined): boolean => !!piece && Number(piece.state) !== 0;
 
-keepReplies({
+keepAnswers(hubMessages, () => GqbbData.I, {
   12534: (record) => {
     GqbbData.I.keep(12534, record);
     light(
@@ -164,7 +165,6 @@ keepReplies({
     GqbbData.I.keep(12556, record);
     light(DefConst.GQBB_8_GIFT_PACK, Number(record.list?.[FREE_PACK]?.num) > 0);
   },
-  12800: (record) => GqbbData.I.keep(12800, record),
   12801: (record) => {
     const { I: data } = GqbbData;
     data.keep(12801, record);
@@ -177,7 +177,6 @@ keepReplies({
     light(DefConst.GQBB_6_TILI_GIVE, Number(record.tili) === 0);
   },
   12830: (record) => GqbbData.I.parse_data_12830(record),
-  12831: (record) => GqbbData.I.keep(12831, record),
   12832: (record) => {
     GqbbData.I.parse_data_12832(record);
     GqbbData.I.lightCards();

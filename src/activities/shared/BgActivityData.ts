@@ -3,17 +3,14 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list } from '@/config/archive/store';
 import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnsweredIn, AnswerOf } from '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { keeping } from '@/core/services/shared';
+import { keepAnswers, keeping } from '@/core/services/shared';
 import { BackendTables } from './BackendTables';
 import { BgActivityConst } from './BgActivityConst';
-import type { ServerActivity } from './backendMessages';
+import { backendMessages, type ServerActivity } from './backendMessages';
 
-const KEPT = [
-  2037, 12530, 12532, 12550, 12565, 12567, 12710, 13020, 13022, 13032, 13034, 13036, 13221, 13222, 13224,
-] as const;
 const FREE = 101;
 const PERSONAL = 1;
 const OF_ALL = 2;
@@ -31,15 +28,11 @@ type Verdict = 1 | -1;
 const light = (key: RedPoint, on: boolean) => GameService.myDetail.redP.redPChange(key, Number(on));
 
 /** The activities that the server switches on, their tables, what it last answered about them, and their red points. */
-export class BgActivityData extends keeping(KEPT, BackendTables) {
+export class BgActivityData extends keeping(backendMessages, BackendTables) {
   private static made: BgActivityData | null = null;
 
   static get I(): BgActivityData {
     return (this.made ??= new BgActivityData());
-  }
-
-  static keeps(cmd: number): cmd is (typeof KEPT)[number] {
-    return (KEPT as readonly number[]).includes(cmd);
   }
 
   /** By reply: the red points that follow it. */
@@ -61,7 +54,7 @@ export class BgActivityData extends keeping(KEPT, BackendTables) {
     13221: () => this.Judge_Anniversary_Req(),
   };
 
-  override keep<C extends (typeof KEPT)[number]>(cmd: C, reply: AnswerOf<C>): void {
+  override keep<C extends AnsweredIn<typeof backendMessages>>(cmd: C, reply: AnswerOf<C>): void {
     super.keep(cmd, reply);
     this.judges[cmd]?.();
   }
@@ -220,6 +213,8 @@ function isThere<T>(found: T, name: string): found is NonNullable<T> {
   if (!found) console.warn(`${ON}${name} 为空`);
   return !!found;
 }
+
+keepAnswers(backendMessages, () => BgActivityData.I);
 
 const classes = provide({ BgActivityData });
 declare module '@/core/registry' {

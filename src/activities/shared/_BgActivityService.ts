@@ -2,13 +2,12 @@ import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { storeReply } from '@/core/services/shared';
 import { festivalMessages } from '../festival/festivalMessages';
-import { BgActivityData } from './BgActivityData';
+import './BgActivityData';
 import { backendMessages } from './backendMessages';
 
 /** Activities that the server switches on. What it answers is stored before the windows hear of it. */
 export class _BgActivityService extends serviceWith({ ...backendMessages, ...festivalMessages }) {
   override parseData(cmd: number, type: number, data: unknown): void {
-    if (BgActivityData.keeps(cmd)) BgActivityData.I.keep(cmd, data as never);
     storeReply(cmd, data);
     super.parseData(cmd, type, data);
   }

@@ -13,12 +13,12 @@ export class BagRecords extends BagContainers {
   exBag?: Record<string, number>;
   ybRecoveryInfo?: S_YBRecovery;
   /** The answer to the last choose-one gift. */
-  xzjlInfo?: AnswerOf<1743>;
+  xzjlInfo: AnswerOf<1743> | undefined;
   readonly voService: Record<number, Members> = {};
 
   /** Goods by shop type. */
   readonly shopArr: Record<number, Record<string, Members>> = {};
-  gmczInfo?: Members;
+  gmczInfo: Members | undefined;
   /** Offers of the mysterious shop, and of the other shop that was listed last. */
   shopSSInfo?: Record<string, S_ShopExchange>;
   crossShopInfo?: Record<string, S_ShopRecycle>;
@@ -40,17 +40,17 @@ export class BagRecords extends BagContainers {
   gemDic?: Record<string, Members>;
   /** Holds a member "s" + type for each artifact. */
   shenqiInfo?: Members;
-  suzaoInfo?: Members;
-  szcjInfo?: Members;
+  suzaoInfo: Members | undefined;
+  szcjInfo: Members | undefined;
   moGaiInfo?: Members;
-  oldXilianInfo?: Members;
+  oldXilianInfo: Members | undefined;
   xilianInfo?: Members;
   xilianInfobc?: Members;
   /** Star-spirit slots 1 to 5 and moon-soul slots 6 to 10. */
-  xyEquipInfo?: AnswerOf<3800>;
-  wushenData?: Members;
-  sszbRecycleInfo?: Members;
-  sszbExchangeInfo?: Members;
+  xyEquipInfo: AnswerOf<3800> | undefined;
+  wushenData: Members | undefined;
+  sszbRecycleInfo: Members | undefined;
+  sszbExchangeInfo: Members | undefined;
 
   hcUnlockData: AnswerOf<12294> = {};
   collectionData: Partial<Collection> = {};

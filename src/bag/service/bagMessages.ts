@@ -96,7 +96,7 @@ export const bagMessages = messages({
     answer: is<{ code: number; getitems: Record<string, number> }>(),
   },
   /** Opens a gift that lets the player choose; `bxid` is the chosen item. */
-  1743: { request: { itemid: int, bxid: int }, answer: is<{ code: number }>() },
+  1743: { request: { itemid: int, bxid: int }, answer: is<{ code: number }>(), kept: 'xzjlInfo' },
   /** Puts a star spirit or a moon soul into its slot. */
   xingyueEquip: { id: 3801, request: (pos = int, itemid = int) => ({ pos, itemid }) },
   /** An item can be bought in the exchange; nothing shows it. */
@@ -127,7 +127,7 @@ export const bagMessages = messages({
   /** Redeems a gift code that the player has typed. */
   reqGetCodeReward: { id: 1752, request: (code = text) => ({ code }) },
   /** How often a gift for purchases was taken; nothing shows it. */
-  1753: { answer: is<Members>() },
+  1753: { answer: is<Members>(), kept: 'gmczInfo' },
   /** Buys or exchanges an offer of a shop; the counts follow as 1755. */
   1754: { request: { id: int, type: int, num: int } },
   /** Asks how often each offer of a shop was bought; also comes after a purchase. */
@@ -197,23 +197,23 @@ export const bagMessages = messages({
   /** Buys what an artifact of older versions needs. */
   quickBuyShenqi: { id: 1796, request: (id = int) => ({ id }) },
   /** The moulding of equipment in older versions; nothing shows it. */
-  2619: { answer: is<Members>() },
+  2619: { answer: is<Members>(), kept: 'suzaoInfo' },
   /** The result of moulding equipment in older versions; nothing shows it. */
-  2620: { answer: is<Members>() },
+  2620: { answer: is<Members>(), kept: 'szcjInfo' },
   /** An older enchanting message that is passed on; nothing shows it. */
   2885: { answer: is<Members>() },
   /** The magic changes of equipment in older versions; nothing shows them. */
   2889: { answer: is<Members>() },
   /** The attributes that a piece had before its reroll in older versions. */
-  2890: { answer: is<Members>() },
+  2890: { answer: is<Members>(), kept: 'oldXilianInfo' },
   /** The attributes that a reroll of older versions offers. */
   2891: { answer: is<Members>() },
   /** The attributes that were kept after a reroll of older versions. */
   2892: { answer: is<Members>() },
   /** What is worn in the slots of star spirits (1 to 5) and moon souls (6 to 10). */
-  3800: { answer: is<{ list: Record<string, BagItem | 0> }>() },
+  3800: { answer: is<{ list: Record<string, BagItem | 0> }>(), kept: 'xyEquipInfo' },
   /** An older feature's state, which is kept and read by nobody. */
-  11001: { answer: is<Members>() },
+  11001: { answer: is<Members>(), kept: 'wushenData' },
   /** An older feature's message that is passed on; nothing shows it. */
   11002: { answer: is<Members>() },
   /** An older feature's message that is passed on; nothing shows it. */
@@ -221,9 +221,9 @@ export const bagMessages = messages({
   /** An older feature's message that is passed on; nothing shows it. */
   11004: { answer: is<Members>() },
   /** What an older feature gives for recycled equipment; read by nobody. */
-  11102: { answer: is<Members>() },
+  11102: { answer: is<Members>(), kept: 'sszbRecycleInfo' },
   /** What an older feature exchanges equipment for; read by nobody. */
-  11104: { answer: is<Members>() },
+  11104: { answer: is<Members>(), kept: 'sszbExchangeInfo' },
   /** An older forge message that is accepted and ignored. */
   1769: { answer: is<Members>(), notice: is<[]>() },
   /** An older forge message that is accepted and ignored. */
@@ -253,7 +253,7 @@ export const bagMessages = messages({
   /** Makes equipment by a recipe; `piliang` echoes `batch`, and is missing when it was refused. */
   req12293: { request: (id = int, num = int, batch = int) => ({ id, num, batch }), answer: is<{ piliang?: number }>() },
   /** Asks which recipes of the forge are unlocked: above 0 when one is. */
-  req12294: { answer: is<Record<string, number>>() },
+  req12294: { answer: is<Record<string, number>>(), kept: 'hcUnlockData' },
   /** Rerolls the attributes that aren't locked; `page` is 0 for a piece worn in a normal slot, else 1. */
   req12295: {
     request: (uid = int, locks = listOf(int), page = int) => ({ uid, locks, page }),
@@ -262,7 +262,7 @@ export const bagMessages = messages({
   /** Keeps (`keep` 1) or discards (0) the attributes of the last reroll. */
   req12296: { request: (uid = int, keep = int, page = int) => ({ uid, keep, page }), answer: is<unknown>() },
   /** Asks which goods of a category of the collection manual were activated. */
-  req12297: { request: (type = int) => ({ type }), answer: is<Collection>() },
+  req12297: { request: (type = int) => ({ type }), answer: is<Collection>(), kept: 'collectionData' },
   /** Shows the look of a piece from the collection manual (`on` 1), or takes it off (0). */
   req12299: { request: (on = int, id = int) => ({ on, id }), answer: is<unknown>() },
   /** Asks for the furnaces: when each slot began, and how many were made. */

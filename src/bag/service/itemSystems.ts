@@ -56,26 +56,6 @@ function showCastingGains(before: PartLevels, after: PartLevels): void {
   }
 }
 
-/** Passed on as they came. */
-const FORWARDED = [
-  1729, 1733, 1756, 1771, 2885, 11002, 11003, 11004, 12280, 12281, 12282, 12293, 12295, 13300, 13302,
-] as const;
-
-/** Kept in a field of the service, then passed on as they came. */
-const KEPT = {
-  1743: 'xzjlInfo',
-  1753: 'gmczInfo',
-  2619: 'suzaoInfo',
-  2620: 'szcjInfo',
-  2890: 'oldXilianInfo',
-  3800: 'xyEquipInfo',
-  11001: 'wushenData',
-  11102: 'sszbRecycleInfo',
-  11104: 'sszbExchangeInfo',
-  12294: 'hcUnlockData',
-  12297: 'collectionData',
-} as const satisfies { [C in Command]?: keyof BagChecks };
-
 /** Callbacks may register for these and are never called. */
 const IGNORED = [1730, 1769, 1782, 1783, 11751, 11101, 11103, 12296, 12298, 12299] as const;
 
@@ -218,12 +198,9 @@ function artifactHandler(name: string, ...fields: string[]) {
   };
 }
 
-export const ITEM_SYSTEM_IDS = [...FORWARDED, ...IGNORED, ...Object.keys(KEPT), ...Object.keys(HANDLERS)];
-
 export function handleItemSystem(bag: BagChecks, cmd: number, data: unknown): void {
   const handler = HANDLERS[cmd as Command] as ((bag: BagChecks, data: unknown) => Notice | null) | undefined;
-  const field = KEPT[cmd as keyof typeof KEPT];
-  if (field) Object.assign(bag, { [field]: data });
+  bag.keepAnswer(cmd, data);
   if (handler) {
     const notice = handler(bag, data);
     if (notice) bag.notify(notice[0], cmd, ...notice.slice(1));

@@ -22,6 +22,7 @@ import type { Kind, Optional } from './kinds';
  * - `request`: what the client sends; as a function it makes that of the method's arguments. See `kinds`.
  * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
  * - `notice`: the arguments that the service passes to its callbacks. Without it they get the answer.
+ * - `kept`: the member in which the service keeps the last answer, see `Keeper`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each service
 export interface Messages {}
@@ -44,6 +45,7 @@ interface Declaration {
   readonly request?: object | null;
   readonly answer?: Is<unknown>;
   readonly notice?: Is<readonly unknown[]>;
+  readonly kept?: string;
 }
 export type MessageTable = Readonly<Record<string, Declaration>>;
 
@@ -57,24 +59,27 @@ type IdIn<Key, D> = D extends { id: infer C extends number }
         ? C
         : never;
 
-type Sent<D> = D extends { request: infer R }
+/** The client sends what has a request, or a method's name for a key; anything else is `never`. */
+type Sent<Key, D> = D extends { request: infer R }
   ? R extends (...args: never[]) => infer Made
     ? Optional<Made>
     : R extends null
       ? null
       : Optional<R>
-  : Nothing;
+  : Key extends string
+    ? Nothing
+    : never;
 
-interface Message<C, D> {
+interface Message<C, Key, D> {
   id: C;
-  request: Sent<D>;
+  request: Sent<Key, D>;
   answer: D extends { answer: Is<infer A> } ? A : undefined;
   notice: D extends { notice: Is<infer N> } ? N : [answer: D extends { answer: Is<infer A> } ? A : undefined];
 }
 
 /** The messages of a table by their ids, and by their names. */
-export type Declared<T> = { [K in keyof T]: Message<IdIn<K, T[K]>, T[K]> } & {
-  [K in keyof T as IdIn<K, T[K]>]: Message<IdIn<K, T[K]>, T[K]>;
+export type Declared<T> = { [K in keyof T]: Message<IdIn<K, T[K]>, K, T[K]> } & {
+  [K in keyof T as IdIn<K, T[K]>]: Message<IdIn<K, T[K]>, K, T[K]>;
 };
 
 /** The methods by which a service sends the messages of a table; an argument that is left out is sent as 0. */
@@ -142,6 +147,10 @@ export const sentIn = (table: MessageTable): Command[] => idsIn(table, (key) => 
 const idsIn = (table: MessageTable, isMeant: (key: string, declaration: Declaration) => boolean): number[] =>
   Object.entries(table).flatMap(([key, declaration]) => (isMeant(key, declaration) ? [idIn(key, declaration)] : []));
 
+/** The members in which a service keeps answers, by id. */
+export const keptIn = (table: MessageTable): Readonly<Record<number, string>> =>
+  Object.fromEntries(Object.entries(table).flatMap(([key, one]) => (one.kept ? [[idIn(key, one), one.kept]] : [])));
+
 /** The kind of a message's request; undefined for ids that aren't declared. */
 export function requestKind(cmd: number): Kind | undefined {
   const declaration = declarations.get(cmd);
@@ -199,10 +208,21 @@ export type NoticeCallback<C extends Command, Service = unknown> = (...args: Not
 /** The arguments of `parseData` for these ids, as a union that a `switch` on the id narrows. */
 export type Incoming<C extends Command> = C extends unknown ? [cmd: C, type: number, data: AnswerOf<C>] : never;
 
+/** What a service has to have for the answers that it keeps: `class … implements Keeper<typeof mailMessages>`. */
+export type Keeper<T> = {
+  [K in keyof T as T[K] extends { kept: infer Member extends string } ? Member : never]:
+    | (T[K] extends { answer: Is<infer A> } ? Partial<A> : never)
+    | null
+    | undefined;
+};
+
 /** The ids of a table whose messages the client listens to. */
 export type HeardIn<T> = {
   [K in keyof T]: T[K] extends { answer: object } ? IdIn<K, T[K]> : never;
 }[keyof T];
 
+/** The same as commands. */
+export type AnsweredIn<T> = Extract<HeardIn<T>, Command>;
+
 /** The arguments of `parseData` for the messages of a table. */
-export type IncomingOf<T> = Incoming<Extract<HeardIn<T>, Command>>;
+export type IncomingOf<T> = Incoming<AnsweredIn<T>>;

@@ -1,6 +1,7 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
+import type { Keeper } from '../net/messages';
 import { Cmd } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
@@ -11,48 +12,6 @@ import { applySetting } from './playerSettings';
 import { S_MyDetail } from './S_MyDetail';
 import { S_Redp } from './S_Redp';
 
-/** Members that hold the last message of an id as it came. */
-const KEPT: Readonly<Record<number, string>> = {
-  1321: 'renameInfo',
-  1324: 'resexInfo',
-  1411: 'guideInfo',
-  1412: 'guideInfo',
-  1414: 'bossSkillInfo',
-  1430: 'neiguaInfo',
-  1435: 'mVipInfo',
-  1458: 'neigong_info',
-  1459: 'shenzhuInfo',
-  1462: 'refineGetInfo',
-  1465: 'bossxsInfo',
-  1466: 'rankMyInfo',
-  1471: 'zhuanpanState',
-  1475: 'hyLoginInfo',
-  1476: 'hydbInfo',
-  1479: 'hyTaskListInfo',
-  1481: 'hyXFInfo',
-  1482: 'xfSixChangeInfo',
-  1486: 'scInfo',
-  2002: 'sclibao',
-  2012: 'growupInfo',
-  2013: 'vipGiftInfo',
-  2015: 'dailyInfo',
-  2027: 'onlineGiftInfo',
-  2028: 'historyPayInfo',
-  2029: 'dailyPay30Info',
-  2490: 'hefuLianChongInfo',
-  3150: 'dwLianChongInfo',
-  3160: 'dwLoginInfo',
-  3202: 'wfRedPointInfo',
-  3210: 'hefuInfo',
-  11301: 'hefuTianTiInfo',
-  11302: 'hefuFirstPayInfo',
-  11303: 'dwYongZheInfo',
-  11704: 'fjLoginInfo',
-  11822: 'fjExchangeInfo',
-  11901: 'fjPayMoneyInfo',
-  12255: 'yueKaInfo',
-};
-
 /** Chat channel that shows the lines of all channels. */
 const CHAT_ALL = 1;
 const CHAT_CHANNELS = 5;
@@ -61,7 +20,7 @@ const PILLARS = 9;
 const TOP_PILLAR = 100;
 
 /** The player's own state, red points and the small features around them. */
-export class _MyDetailService extends serviceWith(playerMessages) {
+export class _MyDetailService extends serviceWith(playerMessages) implements Keeper<typeof playerMessages> {
   readonly myDetail = new S_MyDetail();
   readonly redP = new S_Redp();
 
@@ -144,8 +103,7 @@ export class _MyDetailService extends serviceWith(playerMessages) {
 
   // biome-ignore lint/suspicious/noExplicitAny: 82 kinds of messages
   override parseData(cmd: number, _type: number, data: any): void {
-    const kept = KEPT[cmd];
-    if (kept) (this as unknown as Record<string, unknown>)[kept] = data;
+    this.keepAnswer(cmd, data);
     this.notify(`get${cmd}`, cmd, ...this.take(cmd, data));
   }
 

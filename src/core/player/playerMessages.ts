@@ -2,14 +2,19 @@ import { bool, digits, either, int, type Num, optional, text } from '../net/kind
 import { type Declared, is, messages, unread } from '../net/messages';
 import type * as Info from './playerInfo';
 
-const OLDER = [1307, 1308, 1309, 1320, 1415, 1431, 1432, 1460, 1461, 1469, 1479, 2004, 2014, 2410] as const;
+const OLDER = [1307, 1308, 1309, 1320, 1415, 1431, 1432, 1460, 1461, 1469, 2004, 2014, 2410] as const;
 
 export const playerMessages = messages({
   ...unread(OLDER),
   /** Renames the player (`type` 1); `success` says whether the name was accepted. */
-  reqReName: { id: 1321, request: (type = int, newname = text) => ({ type, newname }), answer: is<Info.SuccessInfo>() },
+  reqReName: {
+    id: 1321,
+    request: (type = int, newname = text) => ({ type, newname }),
+    answer: is<Info.SuccessInfo>(),
+    kept: 'renameInfo',
+  },
   /** Changes the player's sex; `success` says whether it was accepted. */
-  reqReSex: { id: 1324, request: (sex = int) => ({ sex }), answer: is<Info.SuccessInfo>() },
+  reqReSex: { id: 1324, request: (sex = int) => ({ sex }), answer: is<Info.SuccessInfo>(), kept: 'resexInfo' },
   /** Asks for the whole record of the player; comes when the role has entered the game. */
   reqMyDetail: { id: 1400, answer: is<Info.PlayerState>() },
   /** Values of the player's record that have changed. */
@@ -19,59 +24,62 @@ export const playerMessages = messages({
   /** Keeps the connection alive; the server's time comes back as 1401. */
   req1408: {},
   /** Reports that a row of the newcomer guide is done. */
-  reqXinShou: { id: 1411, request: (id = int) => ({ id }), answer: is<{ id: number | string }>() },
+  reqXinShou: { id: 1411, request: (id = int) => ({ id }), answer: is<{ id: number | string }>(), kept: 'guideInfo' },
   /** Reports the progress of the branch-line guide; `type` is there when a row begins. */
   reqZhixianJindu: {
     id: 1412,
     request: (id = int, type = int) => ({ id, type }),
     answer: is<{ id: number; type?: number }>(),
+    kept: 'guideInfo',
   },
   /** The branch-line guide: `task` 0 asks for its states, any other claims that reward. */
   reqZhixianJiangli: { id: 1413, request: (task = int) => ({ task }), answer: is<{ data: Info.Members }>() },
   /** The skill of the boss that the player fights, in older versions. */
-  1414: { answer: is<{ skill: number }>() },
+  1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */
   1418: { request: { type: int, value: either(digits, bool) }, answer: is<Info.Members>() },
   /** Asks for the idle settings; `type1` is the level of automatic decomposing. */
-  reqNeigua: { id: 1430, answer: is<{ type1: number }>() },
+  reqNeigua: { id: 1430, answer: is<{ type1: number }>(), kept: 'neiguaInfo' },
   /** Asks for the VIP level, what was paid, and which level rewards are claimed. */
-  reqVip: { id: 1435, answer: is<Info.VipInfo>() },
+  reqVip: { id: 1435, answer: is<Info.VipInfo>(), kept: 'mVipInfo' },
   /** Claims the reward of a VIP level; the new state follows as 1435. */
   reqGetVipReward: { id: 1437, request: (index = int) => ({ index }), answer: is<unknown>() },
   /** Red points that the server switches, by key. */
   1441: { answer: is<Info.Members>() },
   /** The inner arts of older versions, from which a red point follows. */
-  1458: { answer: is<Info.Members>() },
+  1458: { answer: is<Info.Members>(), kept: 'neigong_info' },
   /** The divine pillars of older versions, from which a red point follows. */
-  1459: { answer: is<Info.Members>() },
+  1459: { answer: is<Info.Members>(), kept: 'shenzhuInfo' },
   /** What the next refinements of older versions need, from which red points follow. */
-  1462: { answer: is<Info.Members>() },
+  1462: { answer: is<Info.Members>(), kept: 'refineGetInfo' },
   /** The wanted bosses of older versions; nothing shows them. */
-  1465: { answer: is<Info.Members>() },
+  1465: { answer: is<Info.Members>(), kept: 'bossxsInfo' },
   /** The player's own values in the rank lists. */
-  1466: { answer: is<Info.Members>() },
+  1466: { answer: is<Info.Members>(), kept: 'rankMyInfo' },
   /** Spins the recharge-points wheel; answers with the slot where it stops, from 1. */
   req1470: { answer: is<{ pos: number }>() },
   /** Asks for the recharge-points wheel. */
-  req1471: { answer: is<Info.WheelInfo>() },
+  req1471: { answer: is<Info.WheelInfo>(), kept: 'zhuanpanState' },
   /** Reports that the wheel has stopped, which hands out the prize. */
   req1472: {},
   /** Gives the wheel new prizes, for points. */
   req1474: {},
   /** The login days of the carnival in older versions; nothing shows them. */
-  1475: { answer: is<Info.Members>() },
+  1475: { answer: is<Info.Members>(), kept: 'hyLoginInfo' },
   /** The treasure event of the carnival in older versions; nothing shows it. */
-  1476: { answer: is<Info.Members>() },
+  1476: { answer: is<Info.Members>(), kept: 'hydbInfo' },
   /** Reports that the window of the wheel has opened. */
   req1478: { request: (type = int) => ({ type }), answer: is<unknown>() },
+  /** The tasks of the carnival in older versions; nothing shows them. */
+  1479: { answer: is<Info.Members>(), kept: 'hyTaskListInfo' },
   /** Asks for the next page of VIP rewards. */
   reqVipFoward: { id: 1480, answer: is<object>() },
   /** The wishes of the carnival in older versions; nothing shows them. */
-  1481: { answer: is<Info.Members>() },
+  1481: { answer: is<Info.Members>(), kept: 'hyXFInfo' },
   /** The sixfold exchange of older versions; nothing shows it. */
-  1482: { answer: is<Info.Members>() },
+  1482: { answer: is<Info.Members>(), kept: 'xfSixChangeInfo' },
   /** The collection of older versions; nothing shows it. */
-  1486: { answer: is<Info.Members>() },
+  1486: { answer: is<Info.Members>(), kept: 'scInfo' },
   /** A purchase has come in. */
   1745: { answer: is<{ type: number; value: number }>() },
   /** Pays a product through QQ. */
@@ -88,7 +96,7 @@ export const playerMessages = messages({
   /** A message of the system; `type` says where it is shown. */
   1930: { answer: is<{ type: number; msg: string }>(), notice: is<[type: number, msg: string]>() },
   /** The gift for the first payment: `id` 0 asks, any other claims a day of it. */
-  reqFirstCharge: { id: 2002, request: (id = int) => ({ id }), answer: is<Info.FirstChargeInfo>() },
+  reqFirstCharge: { id: 2002, request: (id = int) => ({ id }), answer: is<Info.FirstChargeInfo>(), kept: 'sclibao' },
   /** Asks for the season pass: its level, experience, bought track and claims. */
   reqShenceInfo: { id: 2005, answer: is<Info.SeasonPassInfo>() },
   /** Claims a level of the season pass, or all (`index` 0); `type` 0 free track, 1 golden. */
@@ -104,17 +112,32 @@ export const playerMessages = messages({
   /** Reports that the opening scene of the season was seen. */
   req2010: { answer: is<object>() },
   /** The growth fund of older versions, from which a red point follows. */
-  2012: { answer: is<Info.Members>() },
+  2012: { answer: is<Info.Members>(), kept: 'growupInfo' },
   /** The VIP gifts of older versions, from which a red point follows. */
-  2013: { answer: is<Info.Members>() },
+  2013: { answer: is<Info.Members>(), kept: 'vipGiftInfo' },
   /** The rewards for today's recharges: `id` 0 asks, any other claims. */
-  reqDailyPayInfo: { id: 2015, request: (id = int) => ({ id }), answer: is<Info.DailyPayInfo>() },
+  reqDailyPayInfo: { id: 2015, request: (id = int) => ({ id }), answer: is<Info.DailyPayInfo>(), kept: 'dailyInfo' },
   /** The gifts for playing time: `id` 0 asks, any other claims. */
-  reqOnlineGift: { id: 2027, request: (id = int) => ({ id }), answer: is<Info.OnlineGiftInfo>() },
+  reqOnlineGift: {
+    id: 2027,
+    request: (id = int) => ({ id }),
+    answer: is<Info.OnlineGiftInfo>(),
+    kept: 'onlineGiftInfo',
+  },
   /** The rewards for all recharges so far: `id` 0 asks, any other claims. */
-  reqHistoryPayInfo: { id: 2028, request: (id = int) => ({ id }), answer: is<Info.HistoryPayInfo>() },
+  reqHistoryPayInfo: {
+    id: 2028,
+    request: (id = int) => ({ id }),
+    answer: is<Info.HistoryPayInfo>(),
+    kept: 'historyPayInfo',
+  },
   /** The rewards for thirty days with a recharge: `id` 0 asks, any other claims. */
-  reqDailyPay30Info: { id: 2029, request: (id = int) => ({ id }), answer: is<Info.DailyPay30Info>() },
+  reqDailyPay30Info: {
+    id: 2029,
+    request: (id = int) => ({ id }),
+    answer: is<Info.DailyPay30Info>(),
+    kept: 'dailyPay30Info',
+  },
   /** Actions that the server asks for; kept and read by nobody. */
   2407: { answer: is<{ list: unknown[] }>() },
   /** Runs a script of the server for a task, an NPC or a guide; answers with what it returns. */
@@ -125,21 +148,21 @@ export const playerMessages = messages({
     notice: is<[id: number, data: Readonly<Record<string, unknown>>]>(),
   },
   /** Recharges on days in a row after servers were merged, from which a red point follows. */
-  2490: { answer: is<Info.Members>() },
+  2490: { answer: is<Info.Members>(), kept: 'hefuLianChongInfo' },
   /** An update of objects on the map, which is passed on; nothing reads it. */
   2864: { answer: is<unknown>() },
   /** Recharges on days in a row of an older event, from which a red point follows. */
-  3150: { answer: is<Info.Members>() },
+  3150: { answer: is<Info.Members>(), kept: 'dwLianChongInfo' },
   /** Chooses a conquest skill of older versions; sent by a step of the guide only. */
   reqZhengzhanSkill: { id: 3151, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
   /** Learns a conquest skill of older versions; sent by a step of the guide only. */
   studyZhengzhanSkill: { id: 3152, request: (id = int) => ({ id }), answer: is<unknown>() },
   /** The login days of an older event; nothing shows them. */
-  3160: { answer: is<Info.Members>() },
+  3160: { answer: is<Info.Members>(), kept: 'dwLoginInfo' },
   /** Red points of an older feature; nothing shows them. */
-  3202: { answer: is<Info.Members>() },
+  3202: { answer: is<Info.Members>(), kept: 'wfRedPointInfo' },
   /** An event after servers were merged, in older versions; nothing shows it. */
-  3210: { answer: is<Info.Members>() },
+  3210: { answer: is<Info.Members>(), kept: 'hefuInfo' },
   /** Asks for the signature with which some channels take a payment. */
   reqSign: {
     id: 3610,
@@ -147,11 +170,11 @@ export const playerMessages = messages({
     answer: is<{ payid: Num; sign: string }>(),
   },
   /** The ladder after servers were merged, in older versions; nothing shows it. */
-  11301: { answer: is<Info.Members>() },
+  11301: { answer: is<Info.Members>(), kept: 'hefuTianTiInfo' },
   /** The first recharge after servers were merged, in older versions; nothing shows it. */
-  11302: { answer: is<Info.Members>() },
+  11302: { answer: is<Info.Members>(), kept: 'hefuFirstPayInfo' },
   /** An event for brave players in older versions; nothing shows it. */
-  11303: { answer: is<Info.Members>() },
+  11303: { answer: is<Info.Members>(), kept: 'dwYongZheInfo' },
   /** Upgrades a style of older versions; sent by a step of the guide only. */
   reqStyleUp: { id: 11701, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
   /** Acts on a style; sent by a step of the guide only. */
@@ -159,7 +182,7 @@ export const playerMessages = messages({
   /** Puts on a style of older versions; sent by a step of the guide only. */
   reqStyleWear: { id: 11703, request: (type = int, id = int) => ({ type, id }), answer: is<unknown>() },
   /** The login days of a holiday in older versions; nothing shows them. */
-  11704: { answer: is<Info.Members>() },
+  11704: { answer: is<Info.Members>(), kept: 'fjLoginInfo' },
   /** The activity boxes of the season: `id` 0 asks, 1 to 5 opens one. */
   reqZLHuoyueInfo: {
     id: 11821,
@@ -167,11 +190,11 @@ export const playerMessages = messages({
     answer: is<{ scexp_day: number; data: Record<number, number> }>(),
   },
   /** The exchange of a holiday in older versions; nothing shows it. */
-  11822: { answer: is<Info.Members>() },
+  11822: { answer: is<Info.Members>(), kept: 'fjExchangeInfo' },
   /** The recharges of a holiday in older versions; nothing shows them. */
-  11901: { answer: is<Info.Members>() },
+  11901: { answer: is<Info.Members>(), kept: 'fjPayMoneyInfo' },
   /** The month cards: `type` 0 asks, 1 and 2 claim today's reward of the ordinary and of the super card. */
-  reqYueka: { id: 12255, request: (type = int) => ({ type }), answer: is<Info.MonthCardInfo>() },
+  reqYueka: { id: 12255, request: (type = int) => ({ type }), answer: is<Info.MonthCardInfo>(), kept: 'yueKaInfo' },
   /** Asks for the stamina that has come back; `last_time` is the second of the last point. */
   reqCheckPower: { id: 12371, request: (type = int) => ({ type }), answer: is<{ last_time: number }>() },
   /** Asks for the awakening, when its share has changed. */

@@ -38,6 +38,9 @@ export class BaseService {
     }
   }
 
+  /** Keeps an answer in the member that its message declares. */
+  keepAnswer(_cmd: number, _data: unknown): void {}
+
   /** Called with every message of the ids listened to. */
   // biome-ignore lint/suspicious/noExplicitAny: each service knows the shape of its own messages
   parseData(_cmd: number, _type: number, _data: any, _zero?: number): void {

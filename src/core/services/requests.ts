@@ -3,6 +3,7 @@ import {
   type Command,
   heardIn,
   idIn,
+  keptIn,
   type MessageTable,
   membersIn,
   type RequestOf,
@@ -29,18 +30,25 @@ export function defineSenders(service: object, table: MessageTable, deliver: typ
 }
 
 /**
- * The base of a service with these messages: it has their methods, and listens to each that has an answer. It passes them
- * on as they came; a service that keeps records of them has a `parseData` of its own.
+ * The base of a service with these messages: it has their methods, and listens to each that has an answer. It keeps what
+ * they say is `kept`, and passes them on as they came; who does more has a `parseData` of its own.
  */
 export function serviceWith<const T extends MessageTable>(table: T): new () => BaseService & Senders<T> {
   const heard = heardIn(table);
+  const members = keptIn(table);
   const base = class extends BaseService {
     constructor() {
       super();
       this.listenSocketCmdArry(heard);
     }
 
+    override keepAnswer(cmd: number, data: unknown): void {
+      const member = members[cmd];
+      if (member) Object.assign(this, { [member]: data });
+    }
+
     override parseData(cmd: number, _type: number, data: unknown): void {
+      this.keepAnswer(cmd, data);
       this.notify(`get${cmd}`, cmd, data);
     }
   };

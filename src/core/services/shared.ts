@@ -1,4 +1,12 @@
-import { type AnswerOf, type Command, eachPartyTable, heardIn, type PartySenders } from '../net/messages';
+import {
+  type AnsweredIn,
+  type AnswerOf,
+  type Command,
+  eachPartyTable,
+  heardIn,
+  type MessageTable,
+  type PartySenders,
+} from '../net/messages';
 import type { BaseService } from './BaseService';
 import { defineSenders, serviceWith } from './requests';
 
@@ -32,31 +40,55 @@ export function keepReplies(stores: Stores): void {
   }
 }
 
+/**
+ * Has all answers of a table stored by a class that is `keeping` it; `stores` has those with which it does more:
+ *
+ *     keepAnswers(festivalMessages, () => ChunJieBoxData.I, { 13100: (state) => ChunJieBoxData.I.parse_data_13100(state) });
+ */
+export function keepAnswers(
+  table: MessageTable,
+  data: () => { keep(cmd: never, reply: never): void },
+  stores: Stores = {},
+): void {
+  const all = heardIn(table).map((cmd) => [cmd, (reply: never) => data().keep(cmd as never, reply)]);
+  keepReplies({ ...Object.fromEntries(all), ...stores });
+}
+
 /** Called by the services whose replies are stored elsewhere. */
 export function storeReply(cmd: number, reply: unknown): void {
   for (const store of keepers.get(cmd) ?? []) store(reply as never);
 }
 
 type Getters<C extends Command> = { readonly [K in C as `get${K}`]: () => AnswerOf<K> | null };
+type Keeps<C extends Command> = { keep<K extends C>(cmd: K, reply: AnswerOf<K>): void; forgetReplies(): void };
 
 /**
- * A class with the last reply of each of these ids, by one method for each (`get12900()`); null before the first. `keep`
- * takes them in.
+ * A class with the last answer to each message of a table, by one method for each (`get12900()`); null before the first.
+ * `keep` takes them in. `others` are ids of other tables.
  */
-export function keeping<const C extends Command, B extends new () => object>(
-  ids: readonly C[],
+export function keeping<const T extends MessageTable, B extends new () => object, const C extends Command = never>(
+  table: T,
   Base: B,
-): new () => InstanceType<B> & Getters<C> & { keep<K extends C>(cmd: K, reply: AnswerOf<K>): void } {
+  ...others: readonly C[]
+): new () => InstanceType<B> & Getters<AnsweredIn<T> | C> & Keeps<AnsweredIn<T> | C> {
   const Keeper = class extends (Base as new () => object) {
-    readonly replies: Record<number, unknown> = {};
+    private replies: Record<number, unknown> = {};
 
     keep(cmd: number, reply: unknown): void {
       this.replies[cmd] = reply;
     }
+
+    forgetReplies(): void {
+      this.replies = {};
+    }
+
+    reply(cmd: number): unknown {
+      return this.replies[cmd] ?? null;
+    }
   };
-  for (const id of ids) {
+  for (const id of [...heardIn(table), ...others]) {
     const value = function (this: InstanceType<typeof Keeper>) {
-      return this.replies[id] ?? null;
+      return this.reply(id);
     };
     Object.defineProperty(Keeper.prototype, `get${id}`, { value, writable: true, configurable: true });
   }

@@ -10,6 +10,7 @@ const REWARDED = 3;
 
 /** Ratings, feedback and the state of the customer-service pop-ups. */
 export class _EvaluateService extends serviceWith(ratingMessages) {
+  /** Sends the player's stars, with a comment and a phone number. */
   req12722(xing: number, text = '', phone = ''): void {
     const isNumber = Number.isFinite(Number(phone));
     if (!isNumber) SystemAlert.showTip(gettext('填写的手机号异常'));

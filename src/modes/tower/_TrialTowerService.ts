@@ -46,44 +46,54 @@ export class _TrialTowerService extends serviceWith(towerMessages) {
   private nandu: number = Difficulty.unknown;
   private no_tips = -1;
 
+  /** Asks for a part of the tower's state, see `Topic`, or for a floor. */
   req12430(id: number): void {
     const { myDetail } = GameService;
     if ((id === Topic.overview || id === Topic.privilegeReset) && !myDetail.yueKaInfo) myDetail.reqYueka(0);
     this.request(12430, { id }, `--id:${id}`);
   }
 
+  /** Claims the gift of a floor, or of all that are due (0). */
   req12431(id: number): void {
     this.request(12431, { id }, `--id:${id}`);
   }
 
+  /** Enters the next floor. */
   req12432(): void {
     this.request(12432, null as never, '');
   }
 
+  /** Opens a door of the floor, or goes through it. */
   req12433(type: number, sjid: Num): void {
     this.request(12433, { type, sjid }, `--type:${type}--id:${sjid}`);
   }
 
+  /** Takes a blessing; 0 asks for the offer. */
   req12434(id: Num): void {
     this.request(12434, { id }, `--id:${id}`);
   }
 
+  /** Accepts the task of a routine room. */
   req12435(sjid: Num): void {
     this.request(12435, { sjid }, `--id:${sjid}`);
   }
 
+  /** Buys a revive potion, or uses one. */
   req12436(type: number, entry: number, num: number): void {
     this.request(12436, { type, entry, num }, `--type:${type}--entry:${entry}--num:${num}`);
   }
 
+  /** Saves the floor to show next time, or asks for it (`NO_SAVED_FLOOR`). */
   req12438(id: number): void {
     this.request(12438, { id }, `--id:${id}`);
   }
 
+  /** Asks for the season's difficulty. */
   req12439_0(): void {
     this.request(12439, { type: 0 }, '--查询');
   }
 
+  /** Chooses the season's difficulty; `no_tips` 1 doesn't ask again. */
   req12439_1(nandu: number, no_tips: number): void {
     this.request(12439, { type: 1, nandu, no_tips }, `--nandu:${nandu}--no_tips:${no_tips}`);
   }

@@ -28,6 +28,7 @@ export class _GongFangService extends serviceWith(potionMessages) {
     return Object.entries(this.amgfData?.list ?? {});
   }
 
+  /** Asks for the potion privilege, or changes it, see `PotionRequest`. */
   req12500(type: number, id: number): void {
     if (type === PotionRequest.REFRESH) {
       if (this.res && !this.cdCheck()) return;

@@ -22,11 +22,13 @@ export class _NewerGuildService extends serviceWith(guideMessages) {
   /** The line of the last 1001 request; null once an answer has come. */
   unansweredLine: number | null = null;
 
+  /** Reports a step of a guide line as done; `id` 0 asks where the line stands. */
   req1001(id: number, type: number): void {
     this.unansweredLine = type;
     send(Cmd[1001], { id: reportedAs(id, type), type });
   }
 
+  /** Reports that the player is on the map of the older guide's step. */
   req1422(type: number, arg = 0): void {
     send(Cmd[1422], arg === 0 ? { type } : { type, arg_1: arg });
   }

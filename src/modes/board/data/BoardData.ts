@@ -1,22 +1,24 @@
 import { type Cell, isSame, toParts } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
-import type { AnswerOf } from '@/core/net/messages';
+import type { AnsweredIn, AnswerOf } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { keeping, keepReplies } from '@/core/services/shared';
+import { keepAnswers, keeping } from '@/core/services/shared';
+import { boardMessages } from '../boardMessages';
 import { type BoardProfile, boardInPlay, DICE_BOARD, SANDS_BOARD } from '../profiles';
 import { Blessings } from './Blessings';
 import { BoardTables } from './BoardTables';
 
-const KEPT = [12900, 12902, 12903, 12904, 12907, 12908, 12909, 12910, 12911, 12912, 12914, 12920] as const;
+/** What blessings tell is a record of its own. */
+const { req12905: _blessings, ...keptMessages } = boardMessages;
 /** Replies that change what the currency bars show. */
 const PAYING: ReadonlySet<number> = new Set([12907, 12908, 12909, 12910]);
 
 const amountOf = (item: Cell | undefined): number => (item ? OtherUtil.getShiZiHuoBi(String(item)) : 0);
 
 /** The tables and the last replies of a board, and what follows from them. */
-export class BoardData extends keeping(KEPT, BoardTables) {
+export class BoardData extends keeping(keptMessages, BoardTables) {
   /** The opening effect of the run has played. */
   isEff = false;
   /** The hub was opened in its weekly form. A fight leads back to the same. */
@@ -30,8 +32,8 @@ export class BoardData extends keeping(KEPT, BoardTables) {
   }
 
   /** Stores a reply, then has the currency bars redrawn if it concerns them. */
-  take(cmd: (typeof KEPT)[number], reply: object): void {
-    this.keep(cmd, reply as never);
+  override keep<C extends AnsweredIn<typeof keptMessages>>(cmd: C, reply: AnswerOf<C>): void {
+    super.keep(cmd, reply);
     if (PAYING.has(cmd)) GEvent.event.notifyEvent(GEvent.FUWENG_UPDATE_HUOBI);
   }
 
@@ -94,7 +96,6 @@ export class SandsData extends BoardData {
 }
 
 // The boards share their messages: the one that runs is meant.
-keepReplies({
-  ...Object.fromEntries(KEPT.map((cmd) => [cmd, (reply: object) => boardInPlay().data().take(cmd, reply)])),
+keepAnswers(keptMessages, () => boardInPlay().data(), {
   12905: (reply) => boardInPlay().data().parse_data_12905(reply),
 });
