@@ -72,6 +72,7 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     this.refund.setArray(Object.entries(goods ?? {}).map(([id, count]) => `${id};${count}`));
   }
 
+  /** Resets the character, once the player has confirmed it. */
   req12339(): void {
     if (this.disposed || !this.record) return;
     GameService.role.req12339(this.record.js_id, RESET, 0);
