@@ -24,7 +24,7 @@ export default table(
         type: one.id,
         num,
         need: `${shardOf(one)};${5 * num}|${GameIds.ITEM_COIN_FN};${5000 * num}`,
-        attribute: attributeSet(25 * num, 12 * num, 220 * num, attribute('crit_hurt', 300 * num)),
+        attribute: attributeSet(20 * num ** 2, 9 * num ** 2, 180 * num ** 2, attribute('crit_hurt', 300 * num)),
         skill_name: SKILLS[i]![0],
         skill_png: skillIcon(SKILLS[i]![1]),
         skill_txt: SKILLS[i]![2],
