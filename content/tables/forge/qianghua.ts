@@ -11,7 +11,9 @@ export default table(
       level,
       tongqian: 500 * (level + 1) * (1 + Math.floor(level / 10)),
       attribute:
-        type === 1001 ? attributeSet(8 * (level + 1), 0, 0) : attributeSet(0, 4 * (level + 1), 60 * (level + 1)),
+        type === 1001
+          ? attributeSet(8 * (level + 1), level + 1, 15 * (level + 1))
+          : attributeSet(2 * (level + 1), 4 * (level + 1), 60 * (level + 1)),
     })),
   ),
 );

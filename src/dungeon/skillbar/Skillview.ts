@@ -100,7 +100,10 @@ export class Skillview {
     }
     if (!GameService.battle.battleConfig) return;
     this.party.drawLineUp();
-    if (isEndlessMap()) this._comp.m_dj_1.visible = this._comp.m_dj_2.visible = false;
+    if (isEndlessMap()) {
+      const { m_dj_1, m_dj_2, m_n48: itemTray } = this._comp;
+      m_dj_1.visible = m_dj_2.visible = itemTray.visible = false;
+    }
     this.buttons.fill();
   }
 

@@ -177,11 +177,11 @@ const hud = component(
     n90: roundButton(0, 140, 'next'),
     n91: roundButton(225, 134, 'previous', { scale: 0.8, pivot: [0.5, 0.6] }),
 
-    map: nest([1050, 4, 222, 188], 'minimap', mapComponents.minimap, RIGHT),
+    map: nest([1050, 4, 222, 202], 'minimap', mapComponents.minimap, RIGHT),
     btn_huicheng: nest([968, 10, 68, 68], 'townButton', townButton, RIGHT),
     n76: nest([968, 98, 68, 68], 'infoButton', infoButton, { ...RIGHT, ...HIDDEN }),
-    n82: nest([1184, 196, 80, 80], 'portalButton', portalButton, { ...RIGHT, ...HIDDEN }),
-    btn_cetui: nest([1184, 291, 80, 80], 'retreatButton', retreatButton, RIGHT),
+    n82: nest([1184, 210, 80, 80], 'portalButton', portalButton, { ...RIGHT, ...HIDDEN }),
+    btn_cetui: nest([1184, 298, 80, 80], 'retreatButton', retreatButton, RIGHT),
     n83: nest([480, 470, 320, 24], 'channelBar', channelBar, { ...CENTER, ...HIDDEN, ...INERT }),
     n93: list(
       [380, 512, 400, 76],

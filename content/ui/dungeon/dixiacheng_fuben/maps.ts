@@ -141,12 +141,12 @@ const legend = component(
 const TINY = { size: 18, stroke: '#0b0d18', strokeWidth: 3 } as const;
 /** How long the black mist still holds off. */
 const mistBar = component(
-  [206, 22],
+  [206, 34],
   {
-    track: image([0, 0, 206, 22], barTrack),
-    bar: image([2, 2, 202, 18], barFills.boss),
-    caption: label([12, -1, 134, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink' }),
-    title: label([146, -1, 50, 24], '', 'number', { ...TINY, align: 'right' }),
+    track: image([0, 22, 206, 12], barTrack),
+    bar: image([2, 24, 202, 8], barFills.boss),
+    caption: label([2, -2, 148, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink', wrap: false }),
+    title: label([152, -2, 52, 24], '', 'number', { ...TINY, align: 'right' }),
   },
   { extension: 'progress', progress: { value: 100, max: 100, title: 'percent' } },
 );
@@ -160,9 +160,9 @@ export const mapComponents = {
   mapLegend: legend,
   moduleitem: component([ICON, ICON], { iconurl: loader([0, 0, ICON, ICON]) }),
   minimap: component(
-    [222, 188],
+    [222, 202],
     {
-      bg: panel([0, 0, 222, 188], 'plain'),
+      bg: panel([0, 0, 222, 202], 'plain'),
       n3: label([6, 1, 210, 43], '', 'gold', {
         size: 20,
         lineSpacing: 0,
@@ -172,7 +172,7 @@ export const mapComponents = {
       }),
       n18: nest([6, 47, VIEW_W, VIEW_H], 'minimapView', minimapView, { scale: VIEW_SCALE, touchable: false }),
       frame: image([3, 44, 216, 118], rim),
-      n69: nest([8, 163, 206, 22], 'mistBar', mistBar),
+      n69: nest([8, 163, 206, 34], 'mistBar', mistBar),
     },
     { opaque: true },
   ),

@@ -5,7 +5,8 @@ import { component, graph, image, loader, nest } from '@/engine/ui/author';
 import type { TextStyle } from '@/engine/ui/schema';
 
 const CENTERED = { align: 'center' } as const;
-const hint = (text: string, y = 660) => label([340, y, 600, 32], text, 'hint', { size: 20, ...CENTERED });
+/** Above the leader's health bar, which shows through. */
+const hint = (text: string, y = 600) => label([340, y, 600, 32], text, 'hint', { size: 20, ...CENTERED });
 const band = (y: number, h: number) => image([40, y, 1200, h], picture(titleBand(600, h)));
 
 const leaveCaption = () =>
@@ -69,16 +70,16 @@ const curse3 = component([440, 470], { w3: loader([0, 0, 440, 470]), ...curseTex
 export const promptComponents = {
   leaveButton,
   huicheng: screen({
-    n0: band(392, 140),
-    bx: loader([440, 20, 400, 400]),
-    n4: richLabel([200, 402, 880, 120], '', 'body', {
+    n0: band(372, 140),
+    bx: loader([440, 0, 400, 400]),
+    n4: richLabel([200, 382, 880, 120], '', 'body', {
       size: 24,
       lineSpacing: 8,
       wrap: true,
       autoSize: 'shrink',
       ...CENTERED,
     }),
-    n5: nest([470, 562, 340, 72], 'leaveButton', leaveButton),
+    n5: nest([470, 524, 340, 72], 'leaveButton', leaveButton),
     hint: hint('点击空白处继续冒险'),
   }),
   com_ty: screen({
