@@ -3,6 +3,8 @@ export default {
   '{0}{1}层': '{0} {1}F',
   队伍: 'Party',
   首领: 'Boss',
+  宝箱: 'Chest',
+  预言: 'Prophecy',
   祭坛: 'Altar',
   事件: 'Event',
   传送门: 'Portal',

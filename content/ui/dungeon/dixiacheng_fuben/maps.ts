@@ -60,18 +60,18 @@ const icons = {
   ditu_yuyan: badge('crystal-ball', 'violet'),
 } satisfies Record<string, Art>;
 
-/** Event pictures by the names that the event table gives them. */
+/** Event pictures by the names that the event table gives them; what happens only there has the colour of the legend's events. */
 const EVENTS: Readonly<Record<string, readonly [shape: string, tone: Material]>> = {
   menhu: ['magic-portal', 'frost'],
   baoxiang: ['locked-chest', 'gold'],
   jitan: ['sword-altar', 'gold'],
   yuyan: ['crystal-ball', 'violet'],
-  zhong: ['ringing-bell', 'amber'],
-  mubei: ['tombstone', 'silver'],
-  dan: ['dinosaur-egg', 'bone'],
-  quanshui: ['fountain', 'sapphire'],
-  heishi: ['devil-mask', 'ruby'],
-  qiandai: ['swap-bag', 'amber'],
+  zhong: ['ringing-bell', 'jade'],
+  mubei: ['tombstone', 'jade'],
+  dan: ['dinosaur-egg', 'jade'],
+  quanshui: ['fountain', 'jade'],
+  heishi: ['shaking-hands', 'jade'],
+  qiandai: ['swap-bag', 'jade'],
   shangren: ['uncertainty', 'jade'],
 };
 
@@ -124,7 +124,9 @@ const LEGEND: readonly (readonly [Art, string])[] = [
   [icons.dt_1, '怪物'],
   [icons.dt_2, '精英'],
   [icons.dt_3, '首领'],
+  [icons.dt_8, '宝箱'],
   [icons.ditu_buff, '祭坛'],
+  [icons.ditu_yuyan, '预言'],
   [mapSkins['shangren_1.png']!, '事件'],
   [icons.dt_9, '传送门'],
 ];
@@ -132,8 +134,8 @@ const legend = component(
   [1120, 44],
   Object.fromEntries(
     LEGEND.flatMap(([art, name], i): [string, NodeDef][] => [
-      [`sign${i}`, image([20 + i * 160, 4, 36, 36], picture(art))],
-      [`name${i}`, label([62 + i * 160, 4, 104, 36], name, 'body', { autoSize: 'shrink' })],
+      [`sign${i}`, image([8 + i * 124, 4, 36, 36], picture(art))],
+      [`name${i}`, label([48 + i * 124, 4, 80, 36], name, 'body', { size: 20, autoSize: 'shrink', wrap: false })],
     ]),
   ),
 );
