@@ -76,7 +76,8 @@ export class BuffStrip {
 
   /** Opens the buff tip, centred across the stage; `top` gets its height. */
   explain(targetId: number, top: (height: number) => number): void {
-    if (!this.buffs) {
+    const { buffs } = this;
+    if (!buffs || !Object.keys(buffs).length) {
       projUtils.showTip(gettext('没有buff！'));
       return;
     }
@@ -84,7 +85,7 @@ export class BuffStrip {
     tip.sortingOrder = App.FUI_LAYER_ALERT;
     tip.setXY((UIRoot.inst.width - tip.width) >> 1, top(tip.height));
     tip.initEvent();
-    tip.setData(this.buffs, targetId, this.countdowns);
+    tip.setData(buffs, targetId, this.countdowns);
     tip.show();
   }
 

@@ -82,14 +82,15 @@ const captions = (voice: NodeOptions) => ({
   new: loader([64, 222, 150, 60], {}, { ...PIVOT, visible: false }),
   ...starPlaces(FRAMES, UNLIT),
   ...starPlaces(STARS, LIT),
+  // The large stars beside the name tell the same.
   n25: list(
     [490, 8, 300, 30],
     { item: 'revealStar', layout: 'row', scroll: 'none', align: 'center', columnGap: 8 },
-    STILL,
+    { ...STILL, visible: false },
   ),
   n17: label([76, 458, 48, 34], 'CV:', 'gold', {}, voice),
   n18: label([128, 458, 300, 34], '', 'name', {}, voice),
-  n16: richLabel([240, 606, 800, 66], '', 'name', { ...PARAGRAPH, size: 24, align: 'center', valign: 'middle' }, voice),
+  n16: richLabel([240, 612, 800, 60], '', 'name', { ...PARAGRAPH, size: 24, align: 'center', valign: 'middle' }, voice),
   n65: label([440, 678, 400, 30], '[点击任意区域关闭]', 'hint', CENTERED),
   goods: list([930, 250, 330, 290], { item: 'bonus', layout: 'column', scroll: 'none', lineGap: 8 }, STILL),
 });
@@ -113,7 +114,8 @@ export const characterReveal = {
     title: label([94, 38, 226, 44], '', 'name', { size: 20, autoSize: 'shrink' }),
   }),
   first: screen(
-    { ...sky, n68: area(FULL), n38: area(FULL), ...captions({}), n69: nameText },
+    // The figure's feet end above its line.
+    { ...sky, n68: area(FULL), n38: area([0, -34, 1280, 720]), ...captions({}), n69: nameText },
     { opaque: true, ...transitions('n69') },
   ),
 };
