@@ -140,7 +140,7 @@ const parts = {
     txt_level: label([70, 58, 36, 28], '', 'number', { size: 18, strokeWidth: 3, align: 'center', autoSize: 'shrink' }),
     txt_name: label([104, 18, 220, 34], '', 'title', { size: 24, autoSize: 'shrink' }),
     progress_exp: bar([110, 56, 190, 22], 'exp'),
-    n6: touchArea([104, 30, 210, 62]),
+    n6: touchArea([0, 0, 314, 96]),
   }),
   hubRole: component([250, 590], { n0: holder([49, -14, 0, 0]) }),
   roleTip: component(
