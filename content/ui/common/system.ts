@@ -55,6 +55,7 @@ export const system = {
     shade: shade({ alpha: 0.7 }),
     spinner: spinner(592, 290),
     text: label([440, 396, 400, 40], '加载中...', 'body', { align: 'center' }),
+    btn_back: { ...button([540, 470, 200, 64], '返回', 'blue'), visible: false },
   }),
   effectRow,
   tc_buff: screen({

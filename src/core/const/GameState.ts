@@ -38,7 +38,7 @@ export class GameState extends GameSettings {
 
   // Map pictures.
   /** How long one without users stays, and the time between two looks. */
-  static TIME_MAP_IMG_CLEAR = 10_000;
+  static TIME_MAP_IMG_CLEAR = 30_000;
   static TIME_MAP_IMG_CLEAR_CIC = 3000;
   /** Both were raised, as happens once on strong devices. */
   static TIME_MAP_IMG_CLEAR_UP = false;

@@ -5,6 +5,7 @@ import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -18,6 +19,8 @@ import { Streel_road } from './Streel_road';
 import { Streel_splace } from './Streel_splace';
 
 const { STATE_STREEL_closed: CLOSED, STATE_STREEL_walking: WALKING, STATE_STREEL_building: BUILDING } = StreelSet;
+/** Who comes back within that time finds all pictures. */
+const KEEP = 180_000;
 /** From the dormitory's first square to the middle of the view at the start. */
 const BESIDE_MAIN = 4;
 
@@ -57,6 +60,7 @@ export class StreelMgr {
   private _streel_state: number = CLOSED;
   private touchID: number = StreelSet.ID_TOUCH_EMPTY;
   private eL: eventLister | null = null;
+  private freeing = 0;
 
   private constructor() {
     this.view.initViewStage();
@@ -68,6 +72,7 @@ export class StreelMgr {
       return;
     }
     this._streel_state = WALKING;
+    clock.clear(this.freeing);
     this.view.measure();
     eventLister.regitService(GameService.smallGame);
     eventLister.recycle(this.eL);
@@ -81,6 +86,11 @@ export class StreelMgr {
     this.listen(eL);
     this.moveToMain();
     this.get12480();
+  }
+
+  /** The buildings are known, and all of the view has its pictures. */
+  get isWhole(): boolean {
+    return this._streel_state !== CLOSED && !!HouseData.I.get12480() && this.bg.isWhole && this.house.isWhole;
   }
 
   toModel_walk(): void {
@@ -108,7 +118,8 @@ export class StreelMgr {
     this.road.clean();
     eventLister.recycle(this.eL);
     this.eL = null;
-    cacheCDN.UI_Group_jiayuanxitong_2().cleanRes();
+    clock.clear(this.freeing);
+    this.freeing = clock.once(KEEP, () => cacheCDN.UI_Group_jiayuanxitong_2().cleanRes());
   }
 
   touch_begin(x: number, y: number, id: number): void {

@@ -75,6 +75,18 @@ export class StreelObj_house {
     this.fitPicture();
   }
 
+  /** Where its middle stands on the street. */
+  get middle(): number {
+    return this.view.viewPosX((this.item?.squX ?? 0) + (this.item?.jzfg_row ?? 0) / 2);
+  }
+
+  /** Between two points of the street, and without its picture. */
+  isMissing(left: number, right: number): boolean {
+    if (!this.item || this.isInit_imgUrl()) return false;
+    const { squX, jzfg_row } = this.item;
+    return this.view.viewPosX(squX) < right && this.view.viewPosX(squX + jzfg_row) > left;
+  }
+
   setRootLayer(layer: Container): void {
     layer.addChild(this.house_root);
   }

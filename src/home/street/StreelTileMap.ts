@@ -1,8 +1,8 @@
-import { Container, type Texture } from 'pixi.js';
+import { Container, Texture } from 'pixi.js';
 import { objComPool } from '@/core/util/objComPool';
 import { res } from '@/engine/res';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { GResQueue } from '@/res/loaders/GResQueue';
+import { GResQueueMap } from '@/res/loaders/GResQueueMap';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
 import type { Streel_splace } from './Streel_splace';
@@ -29,7 +29,10 @@ export class StreelTileMap {
   private readonly cloudLayer = new Container({ label: 'cloudLayer', isRenderGroup: true });
   private readonly roadLayer = new Container({ label: 'roadLayer', isRenderGroup: true });
   private readonly pool = new objComPool<StreelObj_mapTile>((free) => free ?? new StreelObj_mapTile());
-  private readonly queue = new GResQueue('streel_m');
+  /** Fetches the whole street, the tiles nearest to the view first. */
+  private readonly queue = new GResQueueMap('streel_m');
+  /** Tiles that can't be had. */
+  private readonly lost = new Set<string>();
   private readonly near: TileGrid;
   private readonly far: TileGrid;
 
@@ -60,6 +63,15 @@ export class StreelTileMap {
     this.pecentCloud = this.view.pec_far();
     this.clean_bg();
     container.addChild(this.cloudLayer, this.roadLayer);
+    this.fetch();
+  }
+
+  /** All of the view is painted, but for tiles that can't be had. */
+  get isWhole(): boolean {
+    const tiles = [this.near, this.far].flatMap(({ columns }) => columns.flatMap((column) => column ?? []));
+    return (
+      tiles.length > 0 && tiles.every(({ bitmap, imgUrl }) => bitmap.texture !== Texture.EMPTY || this.lost.has(imgUrl))
+    );
   }
 
   clean_bg(): void {
@@ -73,6 +85,7 @@ export class StreelTileMap {
   resize(): void {
     this.pecentCloud = this.view.pec_far();
     this.clear();
+    this.fetch();
   }
 
   flashRoadPos(): void {
@@ -85,6 +98,40 @@ export class StreelTileMap {
       grid.layer.x = x;
       this.checkTiles(grid, -x, stageW - x);
     }
+    this.queue.sortOn(stageW / 2 - roadPosX, 0);
+  }
+
+  private fetch(): void {
+    this.lost.clear();
+    const { roadPosX, stageW, mapTileW } = this.view;
+    const middle = stageW / 2;
+    const tiles = [this.near, this.far].flatMap((grid) =>
+      Array.from({ length: grid.across * grid.bands }, (_, i) => {
+        const place = Math.floor(i / grid.bands);
+        const share = grid === this.far ? this.pecentCloud : 1;
+        // Where the camera has the tile in the middle of the view.
+        const x = ((place + 0.5) * mapTileW - middle) / share + middle;
+        return { url: this.urlOf(grid, place, i % grid.bands), x, distance: Math.abs(x + roadPosX - middle) };
+      }),
+    );
+    // An idle queue starts on the first requests, before it is sorted.
+    tiles.sort((a, b) => a.distance - b.distance);
+    for (const { url, x } of tiles) if (!res.getRes(url)) this.queue.queueMapUrl(url, x, 0, this.arrived, this);
+  }
+
+  private arrived(texture: Texture | null, url: string): void {
+    if (!texture) this.lost.add(url);
+    for (const column of [...this.near.columns, ...this.far.columns]) {
+      for (const tile of column ?? []) if (tile.imgUrl === url) this.paint(tile, texture);
+    }
+  }
+
+  private paint(tile: StreelObj_mapTile, texture: Texture | null): void {
+    if (texture) tile.setTexture(texture, tile.imgUrl, (length) => this.view.view_Size(length));
+  }
+
+  private urlOf(grid: TileGrid, place: number, band: number): string {
+    return cacheCDN.UI_Group_jiayuanxitong_2().markUrl(grid.image(band + 1, place + 1));
   }
 
   private clear(): void {
@@ -123,15 +170,10 @@ export class StreelTileMap {
     tile.vR = tile.vL + size;
     tile.vY = grid.bottom(band);
     tile.imgKey = grid.image(band + 1, place + 1);
-    tile.imgUrl = cacheCDN.UI_Group_jiayuanxitong_2().markUrl(tile.imgKey);
+    tile.imgUrl = this.urlOf(grid, place, band);
     tile.bitmap.x = tile.vL;
     grid.layer.addChild(tile.bitmap);
-    const show = (texture: Texture | null, url: string) => {
-      if (texture) tile.setTexture(texture, url, (length) => this.view.view_Size(length));
-    };
-    const loaded = res.getRes<Texture>(tile.imgUrl);
-    if (loaded) show(loaded, tile.imgUrl);
-    else this.queue.asyncLoaderUrl(tile.imgUrl, show, null);
+    this.paint(tile, res.getRes<Texture>(tile.imgUrl));
     return tile;
   }
 }

@@ -29,6 +29,10 @@ export class Streel_bg {
     this.grid.flash();
   }
 
+  get isWhole(): boolean {
+    return this.tilebg.isWhole;
+  }
+
   clean_bg(): void {
     this.canMove = false;
     this.tilebg.clean_bg();

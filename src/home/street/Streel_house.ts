@@ -1,8 +1,8 @@
-import { Container } from 'pixi.js';
+import { Container, type Texture } from 'pixi.js';
 import { GEvent, raise } from '@/core/events/GEvent';
 import { objComPool } from '@/core/util/objComPool';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { GResQueue } from '@/res/loaders/GResQueue';
+import { GResQueueMap } from '@/res/loaders/GResQueueMap';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
 import type { Streel_splace } from './Streel_splace';
@@ -22,7 +22,9 @@ export class Streel_house {
   private readonly rootJZ = new Container({ label: 'rootJz', isRenderGroup: true });
   private readonly layerB = new Container({ label: 'house_B' });
   private readonly layerF = new Container({ label: 'house_F' });
-  private queue: GResQueue | null = null;
+  private queue: GResQueueMap | null = null;
+  /** Pictures that can't be had. */
+  private readonly lost = new Set<string>();
   /** Pictures of the squares that haven't come yet. */
   private _url_list: string[] = [];
   private _ID_beginHouse = NONE;
@@ -49,7 +51,7 @@ export class Streel_house {
     this.clearIds();
     this.flashBtnView();
     container.addChild(this.rootJZ);
-    const queue = (this.queue ??= new GResQueue('streelHouse'));
+    const queue = (this.queue ??= new GResQueueMap('streelHouse'));
     const group = cacheCDN.UI_Group_jiayuanxitong_2();
     this._url_list = [HouseData.I.imgStr_blockGreen(), HouseData.I.imgStr_blockRed()].map((name) =>
       group.markUrl(name),
@@ -76,7 +78,15 @@ export class Streel_house {
   }
 
   updateStreelPos(): void {
-    this.rootJZ.x = this.view.roadPosX;
+    const { roadPosX, stageW } = this.view;
+    this.rootJZ.x = roadPosX;
+    this.queue?.sortOn(stageW / 2 - roadPosX, 0);
+  }
+
+  /** All buildings in view have their pictures, but for those that can't be had. */
+  get isWhole(): boolean {
+    const { roadPosX, stageW } = this.view;
+    return !this._ary_actJZ.some((one) => one.isMissing(-roadPosX, stageW - roadPosX) && !this.lost.has(one.imgUrl()));
   }
 
   /** The stage has another size. */
@@ -239,11 +249,20 @@ export class Streel_house {
       return false;
     }
     const building = this._dic_actJZ.get(id) ?? this.addHouseView(id);
-    if (!building.isInit_imgUrl()) this.queue?.asyncLoaderUrl(building.imgUrl(), building.setTexture, building);
     if (item.isSave) building.setPos_squ(item.squX_doc, item.squY_doc);
     else if (item.isTemp) building.setPos_squ(...HouseData.I.getPos_empty(id));
     building.flashView();
+    if (!building.isInit_imgUrl()) this.fetch(building);
     return true;
+  }
+
+  private fetch(building: StreelObj_house): void {
+    const url = building.imgUrl();
+    const arrived = (picture: Texture | null) => {
+      if (!picture) this.lost.add(url);
+      building.setTexture(picture, url);
+    };
+    this.queue?.queueMapUrl(url, building.middle, 0, arrived, null);
   }
 
   private addHouseView(id: number): StreelObj_house {

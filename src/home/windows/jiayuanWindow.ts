@@ -75,6 +75,10 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     clearNotch([comp.m_topBar], 200);
   }
 
+  get isWhole(): boolean {
+    return StreelMgr.I.isWhole;
+  }
+
   override initEvent(): void {
     super.initEvent();
     const { eL, _viewComp: comp } = this;

@@ -21,15 +21,19 @@ export interface QueueEntry {
   distance: number;
 }
 
-/** Loads pictures one at a time, fresh ones before those that have failed. */
+/** Of the loads that may run at once, these leave some to the windows. */
+const LANES = 4;
+
+/** Loads a few pictures at a time, fresh ones before those that have failed. */
 export class GResQueue {
   /** Failures after which a picture isn't queued again. */
   static readonly TIME_IMG_LOAD_AGAIN = 10;
   protected entries: QueueEntry[] = [];
   protected time_lastMsg = 0;
-  private curUrl = '';
-  /** The next look while a map is being switched. */
+  private readonly running = new Set<string>();
+  /** The next look while a map is being switched, and the next try of a picture that has failed. */
   private loading = -1;
+  private retrying = 0;
 
   constructor(readonly group: string) {}
 
@@ -43,14 +47,14 @@ export class GResQueue {
   }
 
   isLoadingUrl(address: string): boolean {
-    return address !== '' && this.curUrl === address;
+    return this.running.has(address);
   }
 
   /** Empties the queue; with `call` everybody hears that no picture comes. */
   clean(call = false): void {
     const entries = this.entries;
     this.entries = [];
-    this.curUrl = '';
+    this.running.clear();
     this.time_lastMsg = clock.now + 5000;
     if (call) for (const entry of entries) this.answer(entry, null);
   }
@@ -85,7 +89,7 @@ export class GResQueue {
   private take(address: string): QueueEntry | undefined {
     const entry = this.find(address);
     if (entry) this.entries.splice(this.entries.indexOf(entry), 1);
-    if (this.curUrl === address) this.curUrl = '';
+    this.running.delete(address);
     return entry;
   }
 
@@ -97,9 +101,10 @@ export class GResQueue {
 
   /** The first that hasn't failed yet, else the one with the fewest failures. */
   private choose(): QueueEntry | null {
-    if (this.curUrl) return null;
+    if (this.running.size >= LANES) return null;
     let best: QueueEntry | null = null;
     for (const entry of this.entries) {
+      if (this.running.has(entry.address)) continue;
       if (!best || entry.retry < best.retry) best = entry;
       if (best.retry === 0) break;
     }
@@ -107,10 +112,15 @@ export class GResQueue {
   }
 
   private nextLoad(): void {
-    const entry = this.waitsForMap() ? null : this.choose();
-    if (!entry) return;
-    if (entry.retry > 0) clock.once(100 * entry.retry, this.startChosen, this);
-    else this.start(entry);
+    if (!this.entries.length || this.waitsForMap()) return;
+    for (let entry = this.choose(); entry; entry = this.choose()) {
+      if (entry.retry > 0) {
+        clock.clear(this.retrying);
+        this.retrying = clock.once(100 * entry.retry, this.startChosen, this);
+        return;
+      }
+      this.start(entry);
+    }
   }
 
   /** While a map is being switched nothing is fetched; it looks again later. */
@@ -131,7 +141,7 @@ export class GResQueue {
   }
 
   private start(entry: QueueEntry): void {
-    this.curUrl = entry.address;
+    this.running.add(entry.address);
     // Asked for one by one, they would each wait for all that a group loads.
     res.getResByUrl(entry.address, this.loadDone, this, 'image', 1);
   }

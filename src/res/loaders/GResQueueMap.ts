@@ -2,7 +2,7 @@ import { type Provided, provide } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { GResQueue, type ImageCallback } from './GResQueue';
 
-/** Loads map tiles one at a time, those nearest to the camera first. */
+/** Loads map tiles, those nearest to the camera first. */
 export class GResQueueMap extends GResQueue {
   constructor(group: string) {
     super(group);

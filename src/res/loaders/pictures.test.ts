@@ -142,26 +142,26 @@ describe('picture groups', () => {
 });
 
 describe('map tiles', () => {
-  it('loads one at a time, the nearest first, failed ones last and not for ever', async () => {
+  it('loads four at a time, the nearest first, failed ones last and not for ever', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const tips = vi.spyOn(projUtils, 'showTip').mockImplementation(() => {});
     const queue = new GResQueueMap('SceneMap');
     const heard: string[] = [];
     const want = (name: string, x: number) =>
       queue.queueMapUrl(name, x, 0, (picture, address) => heard.push(`${address}${picture ? '' : ' failed'}`), null);
-    want('bad.jpg', 1);
+    for (const first of ['bad.jpg', 'a.png', 'b.png', 'c.png']) want(first, 1);
     want('far.png', 5);
     want('near.png', 2);
     want('near2.png', -2);
     queue.sortOn(0, 0);
     expect(queue.isLoadingUrl('bad.jpg')).toBe(true);
     for (let i = 0; i < 5; i++) await server.arrive();
-    expect(heard).toEqual(['near.png', 'near2.png', 'far.png']);
+    expect(heard).toEqual(['a.png', 'b.png', 'c.png', 'near.png', 'near2.png', 'far.png']);
     for (let i = 0; i < 12; i++) {
       clock.advance(1100);
       await server.arrive();
     }
-    expect(heard.slice(3)).toEqual(['bad.jpg failed']);
+    expect(heard.slice(6)).toEqual(['bad.jpg failed']);
     expect(server.asked.filter((address) => address === 'bad.jpg')).toHaveLength(11);
     expect(tips).toHaveBeenCalledTimes(2);
   });

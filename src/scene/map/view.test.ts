@@ -86,12 +86,12 @@ describe('the tiles', () => {
     asked();
   });
 
-  test('load one at a time, nearest first, and only inside the map', async () => {
+  test('load a few at a time, nearest first, and only inside the map', async () => {
     layer.initMap(7, 1300, 1024);
     look(0);
-    expect(asked()).toEqual(['7/0_1']);
+    expect(asked()).toEqual(['7/0_1', '7/0_0', '7/1_1', '7/0_2']);
     await settle();
-    expect(asked()).toEqual(['7/0_0', '7/1_1', '7/0_2', '7/1_0', '7/1_2']);
+    expect(asked()).toEqual(['7/1_0', '7/1_2']);
     expect(shown()).toEqual(['0_0', '0_1', '0_2', '1_0', '1_1', '1_2']);
   });
 

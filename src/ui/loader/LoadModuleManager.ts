@@ -134,9 +134,14 @@ export class LoadModuleManager extends Shortcuts {
     return this.windows.curOpen?.windowName === key;
   }
 
-  /** The module whose resources are loading; empty for none. */
+  /** The module that is being loaded, or isn't whole yet; empty for none. */
   curLoading(): string {
-    return this.requests.loads._curLoading;
+    return this.requests.loads._curLoading || this.windows.appearing;
+  }
+
+  /** The player doesn't wait any longer for that module. */
+  giveUpLoading(key: string): void {
+    this.requests.giveUp(key);
   }
 
   /** Loads what a module needs without opening it. */

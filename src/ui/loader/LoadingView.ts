@@ -1,22 +1,31 @@
 import { App } from '@/core/App';
 import { type Provided, provide, use } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import { UIWindow, view } from '@/engine/ui';
 
 const VIEW = view('common', 'loadingNew');
 const PATIENCE = 6000;
+/** From then on the player may turn back. */
+const LONG = 10_000;
 const FADE = 150;
 const NONE = -1;
 
-/** Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed. */
+/**
+ * Covers the screen while a module loads. After 6 s it asks for the module once more, in case its load has failed; after 10 s
+ * there is a way back.
+ */
 export class LoadingView extends UIWindow {
   private _tid = NONE;
   private key = '';
+  private readonly view = VIEW.createInstance();
+  private offering = 0;
 
   constructor() {
     super();
-    this.contentPane = VIEW.createInstance();
-    this.contentPane.makeFullScreen();
+    this.contentPane = this.view;
+    this.view.makeFullScreen();
+    this.view.m_btn_back.onClick(() => use('LoadModuleManager').getInstance().giveUpLoading(this.key));
   }
 
   showLoading(key: string, params?: unknown): void {
@@ -27,12 +36,21 @@ export class LoadingView extends UIWindow {
     }
     this.show();
     this.stopWaiting();
-    this.key = key;
+    this.waitFor(key);
     this._tid = App.timer.doOnce(PATIENCE, this.autoHideReload, this, [key, params]);
+  }
+
+  /** The module is there, and not whole yet. */
+  stay(key: string): void {
+    this.stopWaiting();
+    if (!this.isShowing) this.showLoading(key);
+    this.stopWaiting();
+    this.waitFor(key);
   }
 
   hideLoading(): void {
     this.stopWaiting();
+    this.waitFor('');
     Tween.removeTweens(this);
     this.hide();
   }
@@ -53,6 +71,14 @@ export class LoadingView extends UIWindow {
   /** It will ask for that module again. */
   willRetry(key: string): boolean {
     return this._tid !== NONE && this.key === key;
+  }
+
+  private waitFor(key: string): void {
+    if (key === this.key) return;
+    this.key = key;
+    this.view.m_btn_back.visible = false;
+    clock.clear(this.offering);
+    if (key) this.offering = clock.once(LONG, () => (this.view.m_btn_back.visible = true));
   }
 
   private stopWaiting(): void {

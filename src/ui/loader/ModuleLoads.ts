@@ -57,6 +57,12 @@ export class ModuleLoads {
     res.loadGroup(key);
   }
 
+  /** Its module doesn't open any more when it arrives. */
+  abandon(key: string): void {
+    if (this._curLoading === key) this._curLoading = '';
+    if (res.isGroupLoading(key)) this.ignoreOnce.add(key);
+  }
+
   hasCallbacks(key: string): boolean {
     return this.callbacks.has(key);
   }

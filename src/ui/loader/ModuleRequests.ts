@@ -68,6 +68,7 @@ export class ModuleRequests {
     }
     if (key === 'dungeons' && needsPet()) return NO_PET;
 
+    if (this.windows.appearing === key) return undefined;
     this.windows.moduleDic.set(key, params);
     this.table.retry();
     const row = this.table.find(key);
@@ -103,6 +104,16 @@ export class ModuleRequests {
     bind(row);
     special(this.loader, this.windows.moduleDic.get(key));
     return true;
+  }
+
+  giveUp(key: string): void {
+    App.loadingView?.hideLoading();
+    if (this.windows.appearing === key) {
+      this.windows.close(key);
+      return;
+    }
+    this.loads.abandon(key);
+    this.missing(key);
   }
 
   /** Asks whether to try again when the player can't go on without the module; returns whether it has. */

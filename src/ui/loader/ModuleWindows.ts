@@ -5,6 +5,7 @@ import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests
 import { OtherUtil } from '@/core/OtherUtil';
 import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
+import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import type { ModuleRow } from '../ModuleRow';
 import { GameWin } from '../windows/GameWin';
@@ -17,6 +18,10 @@ const ON = '= > [LoadModuleManager] ';
 const REFRESH = 100;
 /** Modules whose window always takes new parameters. */
 const REFRESHED = ['digshow', 'gongming'];
+
+/** A window that isn't whole by then shows what it has. */
+const LONGEST = 12_000;
+const LOOK = 50;
 
 type WindowClass = new () => ModuleWindow;
 
@@ -32,6 +37,8 @@ export class ModuleWindows {
   private readonly asked = new Map<string, readonly SentRequest[]>();
   /** A window gives way to the next one. */
   private changing = false;
+  /** The module whose window stays behind the loading cover until it is whole; empty for none. */
+  appearing = '';
 
   /** After a lost connection, which may have taken answers and news with it. */
   askAgain(): void {
@@ -52,7 +59,8 @@ export class ModuleWindows {
       console.warn(`${ON}${row.module} isn't in the client yet`);
       return false;
     }
-    App.loadingView?.hideLoading();
+    const isAwaited = 'isWhole' in Class.prototype && !(this.curOpen instanceof Class) && !this._showingDic.has(key);
+    if (!isAwaited) App.loadingView?.hideLoading();
     if (this.curOpen instanceof Class) {
       return this.openAgain(key);
     }
@@ -61,13 +69,21 @@ export class ModuleWindows {
     bind(row);
     if (this._showingDic.has(key)) return true;
     let window: ModuleWindow | undefined;
+    if (isAwaited) this.appearing = key;
     const asked = requestsOf(() => {
       window = this.create(Class, row);
     });
     // It may have closed itself as it began.
-    if (!window || this._showingDic.get(key) !== window) return false;
+    if (!window || this._showingDic.get(key) !== window) {
+      if (isAwaited) this.uncover();
+      return false;
+    }
     this.asked.set(key, asked);
     if (!over) this.curOpen = window;
+    if (isAwaited) {
+      this.awaitWhole(window);
+      return true;
+    }
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
   }
@@ -127,6 +143,29 @@ export class ModuleWindows {
     }
     this.close(this.curOpen!.windowName);
     return false;
+  }
+
+  private awaitWhole(window: ModuleWindow): void {
+    const key = window.windowName;
+    const last = clock.now + LONGEST;
+    const isGone = () => this._showingDic.get(key) !== window;
+    const look = () => {
+      if (!isGone() && !window.isWhole && clock.now < last) return;
+      clock.clear(timer);
+      if (this.appearing === key) this.uncover();
+      if (isGone()) return;
+      window.alpha = 1;
+      GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
+    };
+    window.alpha = 0;
+    App.loadingView?.stay(key);
+    const timer = clock.every(LOOK, look);
+    look();
+  }
+
+  private uncover(): void {
+    this.appearing = '';
+    App.loadingView?.hideLoading();
   }
 
   /** Closes the current window, hidden or not. */

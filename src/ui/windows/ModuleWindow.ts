@@ -3,6 +3,7 @@ import type { UIComponent } from '@/engine/ui';
 /** What the module loader asks of a window, in the order in which it calls it. */
 export interface ModuleWindow {
   sortingOrder: number;
+  alpha?: number;
   /** The module key; set just before `initEvent`. */
   windowName: string;
   /** The UI packages that the loader keeps for it, joined by vertical bars. */
@@ -12,6 +13,11 @@ export interface ModuleWindow {
   readonly params?: unknown;
   readonly disposed?: boolean;
   readonly contentPane?: UIComponent | null;
+  /**
+   * Whether all that the player sees first is there. A window that has this stays behind the loading cover until it is true,
+   * with what was on the screen before.
+   */
+  readonly isWhole?: boolean;
   /** Only when the opener gave parameters. */
   initModule(params: unknown): void;
   show(): void;
