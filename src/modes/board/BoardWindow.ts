@@ -12,8 +12,10 @@ import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import type { BoardNode } from './boardMessages';
 import { CoinInfo } from './CoinInfo';
 import { type MapNode, pathFrom, readNode } from './data/nodeGraph';
@@ -30,6 +32,8 @@ const CHIP = view('dafuweng', 'chip');
 const STEP = view('dafuweng', 'step');
 
 const RULES = 235;
+/** The board shows by then, though its state or a picture is missing. */
+const LONGEST = 5000;
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const Die = { normal: 1, chosen: 2 } as const;
 const SETTLED = 1;
@@ -97,8 +101,10 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   mShow(): void {
     if (this.isShowing) return;
+    StillPicture.take();
     this.initEvent();
     this.show();
+    StillPicture.await(() => !this.isShowing || (!!this.land.nodes && hasPictures(this)), LONGEST);
   }
 
   override initEvent(): void {

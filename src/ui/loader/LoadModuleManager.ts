@@ -134,9 +134,9 @@ export class LoadModuleManager extends Shortcuts {
     return this.windows.curOpen?.windowName === key;
   }
 
-  /** The module that is being loaded, or isn't whole yet; empty for none. */
+  /** The module whose resources are loading; empty for none. */
   curLoading(): string {
-    return this.requests.loads._curLoading || this.windows.appearing;
+    return this.requests.loads._curLoading;
   }
 
   /** The player doesn't wait any longer for that module. */

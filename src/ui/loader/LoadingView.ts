@@ -40,14 +40,6 @@ export class LoadingView extends UIWindow {
     this._tid = App.timer.doOnce(PATIENCE, this.autoHideReload, this, [key, params]);
   }
 
-  /** The module is there, and not whole yet. */
-  stay(key: string): void {
-    this.stopWaiting();
-    if (!this.isShowing) this.showLoading(key);
-    this.stopWaiting();
-    this.waitFor(key);
-  }
-
   hideLoading(): void {
     this.stopWaiting();
     this.waitFor('');

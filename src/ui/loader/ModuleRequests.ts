@@ -68,7 +68,6 @@ export class ModuleRequests {
     }
     if (key === 'dungeons' && needsPet()) return NO_PET;
 
-    if (this.windows.appearing === key) return undefined;
     this.windows.moduleDic.set(key, params);
     this.table.retry();
     const row = this.table.find(key);
@@ -108,10 +107,6 @@ export class ModuleRequests {
 
   giveUp(key: string): void {
     App.loadingView?.hideLoading();
-    if (this.windows.appearing === key) {
-      this.windows.close(key);
-      return;
-    }
     this.loads.abandon(key);
     this.missing(key);
   }

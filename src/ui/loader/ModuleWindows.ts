@@ -1,3 +1,4 @@
+import { Container } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -5,11 +6,12 @@ import { requestsOf, type SentRequest, sendAgain } from '@/core/net/sentRequests
 import { OtherUtil } from '@/core/OtherUtil';
 import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
-import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import type { ModuleRow } from '../ModuleRow';
+import { hasPictures } from '../windows/appearWhole';
 import { GameWin } from '../windows/GameWin';
 import type { ModuleWindow } from '../windows/ModuleWindow';
+import { StillPicture } from '../windows/StillPicture';
 import { DelayedRelease } from './DelayedRelease';
 import { packagesOf } from './ModuleTable';
 
@@ -19,9 +21,8 @@ const REFRESH = 100;
 /** Modules whose window always takes new parameters. */
 const REFRESHED = ['digshow', 'gongming'];
 
-/** A window that isn't whole by then shows what it has. */
-const LONGEST = 12_000;
-const LOOK = 50;
+/** How long the former screen stays for lost pictures, and for a window that has more to wait for. */
+const [PICTURES, ALL] = [1500, 10_000];
 
 type WindowClass = new () => ModuleWindow;
 
@@ -37,8 +38,6 @@ export class ModuleWindows {
   private readonly asked = new Map<string, readonly SentRequest[]>();
   /** A window gives way to the next one. */
   private changing = false;
-  /** The module whose window stays behind the loading cover until it is whole; empty for none. */
-  appearing = '';
 
   /** After a lost connection, which may have taken answers and news with it. */
   askAgain(): void {
@@ -59,31 +58,24 @@ export class ModuleWindows {
       console.warn(`${ON}${row.module} isn't in the client yet`);
       return false;
     }
-    const isAwaited = 'isWhole' in Class.prototype && !(this.curOpen instanceof Class) && !this._showingDic.has(key);
-    if (!isAwaited) App.loadingView?.hideLoading();
+    App.loadingView?.hideLoading();
     if (this.curOpen instanceof Class) {
       return this.openAgain(key);
     }
     const over = Number(row.noClose) === 1;
+    StillPicture.take();
     if (!over) this.giveWay();
     bind(row);
     if (this._showingDic.has(key)) return true;
     let window: ModuleWindow | undefined;
-    if (isAwaited) this.appearing = key;
     const asked = requestsOf(() => {
       window = this.create(Class, row);
     });
     // It may have closed itself as it began.
-    if (!window || this._showingDic.get(key) !== window) {
-      if (isAwaited) this.uncover();
-      return false;
-    }
+    if (!window || this._showingDic.get(key) !== window) return false;
     this.asked.set(key, asked);
+    this.awaitWhole(window);
     if (!over) this.curOpen = window;
-    if (isAwaited) {
-      this.awaitWhole(window);
-      return true;
-    }
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return true;
   }
@@ -146,26 +138,9 @@ export class ModuleWindows {
   }
 
   private awaitWhole(window: ModuleWindow): void {
-    const key = window.windowName;
-    const last = clock.now + LONGEST;
-    const isGone = () => this._showingDic.get(key) !== window;
-    const look = () => {
-      if (!isGone() && !window.isWhole && clock.now < last) return;
-      clock.clear(timer);
-      if (this.appearing === key) this.uncover();
-      if (isGone()) return;
-      window.alpha = 1;
-      GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
-    };
-    window.alpha = 0;
-    App.loadingView?.stay(key);
-    const timer = clock.every(LOOK, look);
-    look();
-  }
-
-  private uncover(): void {
-    this.appearing = '';
-    App.loadingView?.hideLoading();
+    const isGone = () => this._showingDic.get(window.windowName) !== window;
+    if (window instanceof Container) StillPicture.await(() => isGone() || hasPictures(window), PICTURES);
+    if ('isWhole' in window) StillPicture.await(() => isGone() || !!window.isWhole, ALL);
   }
 
   /** Closes the current window, hidden or not. */

@@ -3,7 +3,6 @@ import type { UIComponent } from '@/engine/ui';
 /** What the module loader asks of a window, in the order in which it calls it. */
 export interface ModuleWindow {
   sortingOrder: number;
-  alpha?: number;
   /** The module key; set just before `initEvent`. */
   windowName: string;
   /** The UI packages that the loader keeps for it, joined by vertical bars. */
@@ -13,10 +12,7 @@ export interface ModuleWindow {
   readonly params?: unknown;
   readonly disposed?: boolean;
   readonly contentPane?: UIComponent | null;
-  /**
-   * Whether all that the player sees first is there. A window that has this stays behind the loading cover until it is true,
-   * with what was on the screen before.
-   */
+  /** What it shows besides its own pictures is there; until then the screen before it stays. */
   readonly isWhole?: boolean;
   /** Only when the opener gave parameters. */
   initModule(params: unknown): void;

@@ -12,11 +12,14 @@ const LONGEST = 1500;
 const awaitsPictures = (object: Container): boolean =>
   object.visible && (object instanceof UILoader ? object.isLoading : object.children.some(awaitsPictures));
 
+/** All pictures that the window asks for have come, or can't be had. */
+export const hasPictures = (window: Container): boolean => !window.children.some(awaitsPictures);
+
 /** Keeps a window out of sight until its pictures have come, so that nobody sees it being put together. */
 export function appearWhole(window: UIObject, eL: Scope): void {
   const last = clock.now + LONGEST;
   const look = () => {
-    if (clock.now < last && window.children.some(awaitsPictures)) return;
+    if (clock.now < last && !hasPictures(window)) return;
     eL.cancel(look);
     Tween.get(window).to({ alpha: 1 }, FADE);
   };
