@@ -27,6 +27,9 @@ const COVERS = [
   'TimeLoading',
 ];
 
+/** What the server tells of later: the marks on the minimap, and the capture ball. */
+const LATER = /BattleMainUI.*(moduleitem|ball)/;
+
 const isSeen = (object: Container): boolean => object.visible && object.alpha > 0.5;
 const nameOf = (window: Container): string => window.constructor.name;
 
@@ -68,7 +71,7 @@ export function onSlowLine(steps: () => unknown): Scene {
       const news = windows.filter((window) => !known.has(window));
       for (const window of news) {
         known.add(window);
-        const bare = [...awaited(window)];
+        const bare = [...awaited(window, nameOf(window))].filter((path) => !LATER.test(path));
         if (bare.length) faults.push(`${nameOf(window)} shows without ${bare.slice(0, 4).join(', ')}`);
       }
       if (!under && !wasBlack) faults.push(`black behind ${windows.map(nameOf).join(', ') || 'nothing'}`);

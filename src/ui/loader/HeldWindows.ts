@@ -1,12 +1,19 @@
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
+import { LayerManager } from '@/core/launch/LayerManager';
 import { lookup, type Registry, tryUse } from '@/core/registry';
 import type { Callback } from '@/engine/events';
 import type { UIWindow } from '@/engine/ui';
+import { hasPictures } from '../windows/appearWhole';
+import { StillPicture } from '../windows/StillPicture';
 
 const ON = '= > [LoadModuleManager] ';
 /** Calls of a showing that take no arguments. */
 const BARE = ['initEvent', 'stopEvent', 'show'] as const;
+
+/** How long the former screen stays for pictures that may be lost. */
+const PICTURES = 1500;
+const MAP = 'GameSceneManager';
 
 /** What a showing does without steps of its own. */
 const OPENING = ['initEvent', 'show'] as const;
@@ -119,8 +126,11 @@ export class HeldWindows {
     const slot = row.slot ?? row.window;
     const known = this.get(slot);
     if (known?.isShowing && row.once) return;
+    // On a map time goes on: nothing may hide what happens there.
+    if (!LayerManager.gameLayer?.children.some(({ label }) => label === MAP)) StillPicture.take();
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
+    StillPicture.await(() => !window.isShowing || hasPictures(window), PICTURES);
     window.sortingOrder = typeof row.order === 'function' ? row.order(...given) : row.order;
     if (row.zoomsAgain) known?.resetWin?.();
     const args = (row.args?.(...given) ?? given) as unknown[];

@@ -1,4 +1,3 @@
-import { Container } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -139,7 +138,7 @@ export class ModuleWindows {
 
   private awaitWhole(window: ModuleWindow): void {
     const isGone = () => this._showingDic.get(window.windowName) !== window;
-    if (window instanceof Container) StillPicture.await(() => isGone() || hasPictures(window), PICTURES);
+    StillPicture.await(() => isGone() || !window.contentPane || hasPictures(window.contentPane), PICTURES);
     if ('isWhole' in window) StillPicture.await(() => isGone() || !!window.isWhole, ALL);
   }
 
