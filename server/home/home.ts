@@ -38,6 +38,8 @@ export const home = perPlayer((player) => {
       : [],
     woodSince: now() - (player.isMidGame ? 7 * HOUR : 0),
     boxesSince: now() - (player.isMidGame ? 3 * BOX_TIME : 0),
+    /** Boxes of former residents, which wait for the player all the same. */
+    boxesLeft: 0,
     hasCard: false,
   };
 });
@@ -86,6 +88,9 @@ export function saveResidents(player: Player, list: unknown): void {
   const residents = Object.values((list ?? {}) as object).map(Number);
   if (residents.some((id) => !ownedRole(player, id)) || new Set(residents).size < residents.length) refuse('请求无效');
   if (residents.length > places(state.level)) refuse('当前角色配置已满');
+  // The client claims what waits only after the others have moved in.
+  state.boxesLeft = boxes(player);
+  state.boxesSince = now() - ((now() - state.boxesSince) % BOX_TIME);
   state.residents = residents;
 }
 
@@ -128,15 +133,16 @@ export function collectWood(player: Player): void {
 
 /** No more boxes than residents to carry them. */
 export function boxes(player: Player): number {
-  const { residents, boxesSince } = home(player);
-  return Math.min(residents.length, Math.floor((now() - boxesSince) / BOX_TIME));
+  const { residents, boxesSince, boxesLeft } = home(player);
+  const found = boxesLeft + Math.floor((now() - boxesSince) / BOX_TIME);
+  return Math.min(Math.max(residents.length, boxesLeft), found);
 }
 
 export function claimBoxes(player: Player): void {
   const found = boxes(player);
   if (!found) refuse('暂无可领取的奖励');
   const contents = rows('HouseConfig.parse_jiayuanxt_diaoluo_01');
-  home(player).boxesSince = now();
+  Object.assign(home(player), { boxesSince: now(), boxesLeft: 0 });
   for (let i = 0; i < found; i++) player.gain(pick(contents, ({ gailv }) => gailv!).wupin!);
 }
 

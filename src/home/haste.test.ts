@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { home } from '#server/home/home';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
@@ -6,7 +7,7 @@ import * as street from '#test/kit/street';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
-import type { UILabel } from '@/engine/ui';
+import type { UILabel, UIList } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';
@@ -75,6 +76,25 @@ it('claims boxes that fly while others move in', async () => {
   await game.until(claims, 'the boxes are claimed', 5000);
   await answered();
   expect([claims(), HouseData.I.get12494_bx_diaoluo()]).toEqual([1, 0]);
+});
+
+it('pays for every box that waits, however few residents are left', async () => {
+  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  home(player).boxesSince -= 100 * 3600;
+  GameService.smallGame.req_12494(0);
+  await answered();
+  const waiting = HouseData.I.get12494_bx_diaoluo();
+  expect(waiting).toBe(HouseData.I._12480_js().length);
+  await tap(RESIDENTS, 'HouseWin_SetRole/slots/#0');
+  const heads = game.find<UIList>('HouseWin_SetRole_Select/list')!;
+  const chosen = Array.from({ length: heads.numItems }, (_, i) => `HouseWin_SetRole_Select/list/#${i}`).filter(
+    (head) => game.find(`${head}/chosen`)?.visible,
+  );
+  await tap(...chosen.slice(1), 'HouseWin_SetRole_Select/btn_confirm', 'HouseWin_SetRole/btn_confirm');
+  const gain = vi.spyOn(player, 'gain');
+  await game.until(() => sent(12494).some(({ type }) => type === 1), 'the boxes are claimed', 5000);
+  await answered();
+  expect([HouseData.I._12480_js().length, gain.mock.calls.length]).toEqual([1, waiting]);
 });
 
 it('extends the lodge at once when what was missing is there', async () => {
