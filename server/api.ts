@@ -35,6 +35,7 @@ export const httpHandlers: Record<string, (request: HttpRequest, server: GameSer
 export const enterHandlers: ((session: Session) => void)[] = [];
 export const chatEnterHandlers: ((session: Session) => void)[] = [];
 export const dayHandlers: ((player: Player) => void)[] = [];
+export const eventHandlers: ((player: Player) => void)[] = [];
 export const paidHandlers: ((player: Player, payId: number, amount: number) => void)[] = [];
 
 function add<T>(handlers: Record<string | number, T>, key: string | number, handler: T): void {
@@ -82,6 +83,12 @@ export function onChatEnter(handler: (session: Session) => void): void {
 /** Runs at midnight for each player who is in the game: sends the states that start over each day. */
 export function onNewDay(handler: (player: Player) => void): void {
   dayHandlers.push(handler);
+}
+
+/** Runs for each player when events may have begun or ended, and when he enters the game. */
+export function onEvents(handler: (player: Player) => void): void {
+  eventHandlers.push(handler);
+  onEnter(({ player }) => handler(player));
 }
 
 /** Runs when a payment with real money has come in, once for each order: hands out what the pay id stands for. */

@@ -2,7 +2,7 @@ import { datesOf, type EventName } from '#content/tables/kit/calendar';
 import { toTime } from '@/config/archive/cells';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
-import { perServer } from './api';
+import { eventHandlers, perServer } from './api';
 import { dayOf, openingOf } from './days';
 import type { GameServer } from './GameServer';
 import { refuse, row } from './kit';
@@ -170,4 +170,5 @@ export function tellEvents(player: Player): void {
   player.push(Cmd[12000], cityEvents(player));
   player.push(Cmd.req2037, listedActivities(player));
   player.push(Cmd.req3500, eventDates(player));
+  for (const hear of eventHandlers) hear(player);
 }

@@ -1,6 +1,8 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
-import { on, perPlayer } from '#server/api';
+import { on, onEvents, perPlayer } from '#server/api';
+import { eventOf } from '#server/calendar';
 import { announce } from '#server/deeds';
+import { sendMail } from '#server/features/mail/mail';
 import { count, pay, refuse, row } from '#server/kit';
 import { BoardRun, Die, List, NodeKind } from '#server/modes/board/BoardRun';
 import { boardOf, boardRow, boardRun, boardState, isUnlocked, progressOn } from '#server/modes/board/progress';
@@ -47,6 +49,8 @@ function supplyKeys(player: Player): void {
 }
 
 on(Cmd.req12900, ({ player }) => {
+  // The event may have ended during a fight.
+  settleSands(player);
   supplyKeys(player);
   return boardState(player, boardOf(player));
 });
@@ -184,20 +188,36 @@ on(Cmd.req12912, ({ player }) => {
   return run?.mode instanceof BoardFight ? run.mode.task(run) : refuse('请求无效');
 });
 
-on(Cmd.req12914, ({ player }, { type }) => {
-  const way = boardRun(player);
+/** Ends a run, and tells what it has brought for good: item;count|… */
+function close(player: Player, way: BoardRun): string {
   const progress = progressOn(player, way.board);
   const { difficulty, isCleared } = way;
   const isFirst = isCleared && !progress.clears[difficulty];
-  const result = way.settlement(isFirst);
-  if (Number(type) === Ending.settle) return result;
-  if (Number(type) === Ending.take) {
-    const rewards = [result.jiangli, result.tz_jiangli].flatMap((one) => Object.entries(one));
-    if (rewards.length) player.gain(rewards.map(([id, num]) => [Number(id), num]));
-    if (isFirst) player.gain(row('mGift.parseData', boardRow(way.board, 'nandu', difficulty).gift2).item);
-  }
+  const { jiangli, tz_jiangli } = way.settlement(isFirst);
+  const found = [jiangli, tz_jiangli].flatMap((one) => Object.entries(one)).map((entry) => entry.join(';'));
+  if (isFirst) found.push(String(row('mGift.parseData', boardRow(way.board, 'nandu', difficulty).gift2).item));
   progress.run = null;
-  if (!isCleared) return;
-  progress.clears[difficulty] = (progress.clears[difficulty] ?? 0) + 1;
-  announce(player, 'played', { mode: way.board, what: 'clear' });
+  if (isCleared) {
+    progress.clears[difficulty] = (progress.clears[difficulty] ?? 0) + 1;
+    announce(player, 'played', { mode: way.board, what: 'clear' });
+  }
+  return found.join('|');
+}
+
+on(Cmd.req12914, ({ player }, { type }) => {
+  const way = boardRun(player);
+  const isFirst = way.isCleared && !progressOn(player, way.board).clears[way.difficulty];
+  if (Number(type) === Ending.settle) return way.settlement(isFirst);
+  const found = close(player, way);
+  if (Number(type) === Ending.take && found) player.gain(found);
 });
+
+/** Sands has no lasting form: with the event its runs end, and a letter brings what they have found. */
+function settleSands(player: Player): void {
+  const { run } = progressOn(player, 'sands');
+  if (!run || eventOf(player, 'sands').isOpen || runOf(player)?.mode instanceof BoardFight) return;
+  const reward = close(player, run);
+  sendMail(player, { title: '时沙棋盘', detail: '活动已经结束，这是你在棋盘上的收获。', reward });
+  player.push(Cmd[1930], { type: 10, msg: '活动已经结束，棋盘上的收获已寄到邮箱' });
+}
+onEvents(settleSands);

@@ -1,4 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
+import { mailbox } from '#server/features/mail/mail';
+import { progressOn } from '#server/modes/board/progress';
 import { startGame, type TestGame } from '#test/kit';
 import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
@@ -14,6 +17,7 @@ import { UIRoot } from '@/engine/ui';
 const [PLAIN, FIGHT, FINAL_BOSS, GIFT] = [1, 3, 5, 7];
 const ROLL = 2000;
 const BOARD = 'BoardWindow';
+const LOOT = '210001;5000|210025;300';
 
 let game: TestGame;
 let toasts: string[];
@@ -48,6 +52,7 @@ async function fight(): Promise<void> {
 const position = () => Number(data().get12902()!.position);
 const names = () => UIRoot.inst.windows.filter(({ isShowing }) => isShowing).map((one) => one.constructor.name);
 const board = () => boardWindow()!;
+const player = () => [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
@@ -219,10 +224,19 @@ it('the way back from a fight ends at the hub when the event of the run is over'
 });
 
 it('with the end of its event Sands gives way; the weekly board stays', async () => {
+  player().gain([
+    [BOARD_ITEMS.key, 1],
+    [210005, 50],
+  ]);
   await game.play(() => setOut());
+  progressOn(player(), 'sands').run!.find(LOOT);
+  const toasts = catchToasts();
   await game.play(() => switchToSands(false));
-  await game.advance(500);
+  await game.advance(500 + latency.ms);
   expect([names().includes(BOARD), names().includes('BoardHub')]).toEqual([false, false]);
+  // What the run has found isn't lost with it.
+  expect([mailbox(player())[0]!.reward, toasts]).toEqual([LOOT, ['活动已经结束，棋盘上的收获已寄到邮箱']]);
+  vi.restoreAllMocks();
   await game.play(() => switchToSands(true));
   await game.play(() => openBoards());
   await game.play(() => switchToSands(false));
