@@ -13,6 +13,7 @@ import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { fillCell } from '@/ui/widgets/fillCell';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 import { daysLeft, firstItem, registrationDay, showFirstTip, TRIAL_PRIZE } from './rewards';
 
@@ -194,8 +195,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private drawMilestone(one: Milestone, cell: ShownBy<typeof MILESTONE>, index: number): void {
     const [entry, num] = firstItem(one.gift);
-    const item = LocalConfig.getItemLInfo(entry || NO_GIFT);
-    if (item) ItemCells.SetCommonItemCom(cell.m_cell, item as never, num, one.isTaken);
+    fillCell(cell.m_cell, entry || NO_GIFT, { text: num, isClaimed: one.isTaken });
     cell.m_number.text = String(one.number);
     ItemCells.addredPoint(cell, this.isDue(one), 63, 5);
     const glow = (key: string, effect: number, isOn: boolean) => {

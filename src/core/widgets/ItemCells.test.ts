@@ -113,6 +113,12 @@ test.each<[Partial<ItemRow>, string, string, string, string]>([
   expect(cell.shown.txt).toBe(fresh);
 });
 
+test('a claimed item is ticked off', () => {
+  const cell = new Cell('pz', 'icon', 'n16');
+  ItemCells.SetNewCommonItem(view(cell), row({}), '', 0, -1, true, 0, [], true);
+  expect(cell.shown.n16).toBe('common/s4.png');
+});
+
 test('frames: the quality given, the demon-king frame, relics', () => {
   const cell = new Cell('n7', 'pz', 'icon', 'img_s1', 'img_lock');
   ItemCells.SetCommonItemGrid(view(cell), row({}), '', 6);

@@ -135,6 +135,8 @@ export class ItemCells {
     if (row && Number(row.sylx) === 10) setIcon(cell, 'pz', skin('pz_11'));
     setMark(cell, 'n5', row, att2, [1001, 1002]);
     setSockets(cell, row, gems);
+    // A tick over the cell: what it shows has been claimed.
+    if (showN16) setIcon(cell, 'n16', skin('s4'));
     show(cell, 'n16', showN16);
     setSuit(cell, suit);
     if (row) {

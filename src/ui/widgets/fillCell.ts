@@ -14,8 +14,8 @@ export interface CellOptions {
   att2?: number | string;
   gems?: readonly number[];
   suit?: string;
-  /** The cell's `n16` mark. */
-  marked?: boolean;
+  /** Ticks it off as claimed. */
+  isClaimed?: boolean;
   smallIcon?: boolean;
 }
 
@@ -23,7 +23,7 @@ export interface CellOptions {
 export function fillCell(
   cell: UIComponent,
   item: ItemRow | number | string | null | undefined,
-  { text, quality, locked, lockOnImage, att2, gems = [], suit, marked, smallIcon }: CellOptions = {},
+  { text, quality, locked, lockOnImage, att2, gems = [], suit, isClaimed, smallIcon }: CellOptions = {},
 ): void {
   const row = typeof item === 'number' || typeof item === 'string' ? LocalConfig.getItemLInfo(item) : item;
   const lock = locked ? 1 : -1;
@@ -36,7 +36,7 @@ export function fillCell(
     true,
     att2,
     [...gems],
-    marked,
+    isClaimed,
     suit,
     lockOnImage,
     !smallIcon,

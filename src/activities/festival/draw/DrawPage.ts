@@ -317,7 +317,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     const { entry, num } = firstOf(row.gifts);
     const key = `CANGET${place}`;
     const isDue = this.profile.due ? this.profile.due().includes(Number(row.id)) : isReached && !isTaken;
-    fillCell(view.m_item, entry, { text: num, marked: isTaken });
+    fillCell(view.m_item, entry, { text: num, isClaimed: isTaken });
     view.m_need.text = String(row.number);
     this.eL.removeEffect(key);
     if (this.profile.isLit && isDue) {

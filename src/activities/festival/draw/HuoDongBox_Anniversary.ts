@@ -194,7 +194,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     const isTaken = id < current || toInt(this.state?.big) === ALL_TAKEN;
     const isLocked = !isTaken && id > current;
     const key = `BIGCANGET${place}`;
-    fillCell(cell.m_item, firstOf(gift).entry, { text: 1, marked: isTaken });
+    fillCell(cell.m_item, firstOf(gift).entry, { text: 1, isClaimed: isTaken });
     cell.m_lock.url = this.art.markUrl_otherFolder('common', 'img_s1.png');
     cell.m_lock.visible = isLocked;
     this.eL.removeEffect(key);

@@ -69,7 +69,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
 
   private drawReward(row: ReturnRow, cell: ShownBy<typeof REUNION>): void {
     const { entry, num } = firstOf(row.gift);
-    fillCell(cell.m_item, entry, { text: `x${num}`, marked: statusOf(row) === CLAIMED });
+    fillCell(cell.m_item, entry, { text: `x${num}`, isClaimed: statusOf(row) === CLAIMED });
     cell.m_need.text = String(row.num);
     ItemCells.addredPoint(cell.m_item, statusOf(row) === DUE, ...REUNION_DOT);
   }

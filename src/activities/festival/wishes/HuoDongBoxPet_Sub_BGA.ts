@@ -262,7 +262,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     const reward = this.rewardOf(stage);
     const { isTaken, isDue } = this.statusOf(stage);
     const color = STAGE_COLORS[Number(stage.id)] || STAGE_COLORS.at(-1)!;
-    fillCell(row.m_item, reward?.goods_id ?? null, { text: reward ? `x${reward.goods_num}` : '', marked: isTaken });
+    fillCell(row.m_item, reward?.goods_id ?? null, { text: reward ? `x${reward.goods_num}` : '', isClaimed: isTaken });
     row.m_need.text = gettext('{0}次', [stage.leichou]);
     row.m_chance.text = chanceOf(stage.jindu);
     row.m_need.color = row.m_chance.color = color;

@@ -65,7 +65,7 @@ export class WuguangItem {
   }
 
   private drawReward({ item, state }: RewardSlot, cell: RewardCell): void {
-    fillCell(cell, item?.entry, { text: item?.num, marked: state === Reward.taken });
+    fillCell(cell, item?.entry, { text: item?.num, isClaimed: state === Reward.taken });
     if (!item) cell.m_pz.url = this.skin('common', 'zl_1.png');
     ItemCells.addredPoint(cell, !!item && state === Reward.open);
   }

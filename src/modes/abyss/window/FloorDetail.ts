@@ -63,7 +63,7 @@ export class FloorDetail {
       fillCell(cell, null);
       return;
     }
-    fillCell(cell, entry, { text: num, locked: !this.isPass, marked: this.isPass && !this.isDue });
+    fillCell(cell, entry, { text: num, locked: !this.isPass, isClaimed: this.isPass && !this.isDue });
     ItemCells.addredPoint(cell, this.isDue);
   }
 
