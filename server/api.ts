@@ -10,7 +10,7 @@ await Promise.all(messageFiles().map((path) => load(path)));
 /**
  * What a file in `server/handlers` is written with. One file a feature; all that lie there are found.
  *
- *     on(2625, ({ player }, { id, num }) => {
+ *     on(Cmd.req2625, ({ player }, { id, num }) => {
  *       const offer = row('mShop.parseOffers', id);
  *       pay(player, times(offer.price, num));
  *       player.gain(times(offer.goods, num));

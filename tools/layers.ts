@@ -57,3 +57,8 @@ export function sources(folder: string): string[] {
 export function checkLayers(): string[] {
   return sources('src').flatMap((file) => offences(file, readFileSync(`src/${file}`, 'utf8')));
 }
+
+/** Texts by path. */
+export type Sources = Readonly<Record<string, string>>;
+
+export const withoutComments = (text: string): string => text.replace(/\/\*[\s\S]*?\*\/|(?<=^|\s)\/\/.*/gm, '');

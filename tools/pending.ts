@@ -1,13 +1,5 @@
-import {
-  checkMessages,
-  compare,
-  describeNeed,
-  handledRequests,
-  PENDING,
-  readPending,
-  readSources,
-  readTexts,
-} from './wiring';
+import { checkMessages } from './messages';
+import { compare, describeNeed, handledRequests, PENDING, readPending, readSources, readTexts } from './wiring';
 
 /**
  * Checks that every class that is reached by name has a provider, every module key a row and every request a handler,
@@ -16,7 +8,7 @@ import {
  */
 const texts = readTexts();
 const { missing, stale } = compare(readSources(texts), await handledRequests(), readPending());
-const faults = checkMessages(texts);
+const faults = checkMessages({ ...texts, ...readTexts(['server', 'example']) });
 
 for (const need of missing) console.log(`${need.entry.padEnd(36)} # ${describeNeed(need)}`);
 for (const entry of stale) console.log(`${entry} is no longer pending: remove it from ${PENDING}`);

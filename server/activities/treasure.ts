@@ -149,7 +149,7 @@ export function canBuy(player: Player, payId: number): boolean {
 export function notePayment(player: Player, payId: number, yuan: number): void {
   if (isPack(payId)) {
     count(player, 'goldList', packOf(payId), PACKS_EACH);
-    renew(player, 2033, { id: 0 });
+    renew(player, Cmd.reqJinbangGift, { id: 0 });
   }
   for (const [event, state] of [
     ['goldList', 2036],

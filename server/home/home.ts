@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { random } from '@/engine/random';
 import { bySlot } from '@/home/bySlot';
@@ -163,13 +164,13 @@ export function raiseDormitory(player: Player): void {
   pay(player, cost);
   state.level++;
   announce(player, 'grown', {});
-  renew(player, 12480, {});
+  renew(player, Cmd[12480], {});
 }
 
 export function buyCard(player: Player): void {
   home(player).hasCard = true;
-  renew(player, 12495, { type: 0 });
-  renew(player, 12641, {});
+  renew(player, Cmd.req_12495, { type: 0 });
+  renew(player, Cmd.req_12641, {});
 }
 
 export const isCard = (payId: number): boolean => payId === card().scpayid;

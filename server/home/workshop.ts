@@ -1,5 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
 import type { WorkshopPrize } from '@/home/homeMessages';
 import { perPlayer } from '../api';
@@ -60,7 +60,7 @@ export function workshopRecord(player: Player): AnswerOf<12641> {
 
 export function newWorkshopDay(player: Player): void {
   workshop(player).freeUsed = false;
-  renew(player, 12641, {});
+  renew(player, Cmd.req_12641, {});
 }
 
 /** Prizes whose turn has come go first, the best one before the others. */

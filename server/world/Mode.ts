@@ -8,7 +8,7 @@ import type { Monster } from './units/Monster';
 /**
  * A mode is a set of rules on the one simulation. Its handler file checks and takes the entry cost, then starts a run:
  *
- *     on(12381, ({ player }, { id }) => {
+ *     on(Cmd.req12381, ({ player }, { id }) => {
  *       checkEntry(player);
  *       pay(player, COST);
  *       startRun(player, {

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { lookup } from '@/core/registry';
-import { checkMessages, compare, describeNeed, providedBy, readSources } from '../../tools/wiring';
+import { checkMessages } from '../../tools/messages';
+import { compare, describeNeed, providedBy, readSources } from '../../tools/wiring';
 import { loadClasses } from '../kit/direct';
 import { shortcutDialogs } from './shortcutDialogs';
 
@@ -60,4 +61,13 @@ test('a message without a line, and one that nobody listens to, are named', () =
   const unloaded = declared.replace('= messages', '= partyMessages');
   expect(checkMessages({ [file]: unloaded, 'src/mail/index.ts': '' })).toContain(`${file}: nobody listens to reqAll`);
   expect(checkMessages({ [file]: unloaded, 'src/mail/index.ts': "import './mailMessages';" })).toEqual([noLine]);
+});
+
+test('a message that is named by number alone is found out, and so is an unexplained method', () => {
+  const declared = 'export const mailMessages = messages({\n  /** Lists the letters. */\n  reqAll: { id: 2701 },\n});';
+  const handler = 'on(2701, () => {});\n  req2701(): void {\n';
+  expect(checkMessages({ 'src/mail/mailMessages.ts': declared, 'server/mail.ts': handler })).toEqual([
+    'server/mail.ts: req2701 has no line that says what it is for',
+    'server/mail.ts: write 2701 as Cmd.reqAll, which says what it is for',
+  ]);
 });

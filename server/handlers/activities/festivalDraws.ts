@@ -15,23 +15,23 @@ import { Cmd } from '@/core/net/messages';
 
 /** What two boards are paid with: the red points of both follow how many there are. */
 function tellLots(player: Player): void {
-  if (eventOf(player, 1002).isOpen) renew(player, 13101, {});
-  if (eventOf(player, 3002).isOpen) renew(player, 13020, {});
+  if (eventOf(player, 1002).isOpen) renew(player, Cmd.req13101, {});
+  if (eventOf(player, 3002).isOpen) renew(player, Cmd.req13020, {});
 }
 onDeed('gained', (player, { entry }) => {
-  if (entry === draws.KEY && eventOf(player, 'festivalBox').isOpen) renew(player, 12541, {});
+  if (entry === draws.KEY && eventOf(player, 'festivalBox').isOpen) renew(player, Cmd.req12541, {});
   if (entry === draws.LOT) tellLots(player);
 });
 
 on(Cmd.req12541, ({ player }) => draws.drawBoard(player, 'classic'));
 on(Cmd.req12542, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'classic', type);
-  renew(player, 12541, {});
+  renew(player, Cmd.req12541, {});
   return prizes;
 });
 on(Cmd.req12543, ({ player }, { id }) => {
   draws.claimDraws(player, 'classic', id);
-  renew(player, 12541, {});
+  renew(player, Cmd.req12541, {});
 });
 
 on(Cmd.req13101, ({ player }) => draws.drawBoard(player, 'spring'));
@@ -42,25 +42,25 @@ on(Cmd.req13102, ({ player }, { type }) => {
 });
 on(Cmd.req13103, ({ player }, { id }) => {
   draws.claimDraws(player, 'spring', id);
-  renew(player, 13101, {});
+  renew(player, Cmd.req13101, {});
 });
 
 on(Cmd.req13221, ({ player }) => draws.anniversary(player));
 on(Cmd.req13222, ({ player }, { type }) => {
   const prizes = draws.draw(player, 'anniversary', type);
-  renew(player, 13221, {});
+  renew(player, Cmd.req13221, {});
   tellLots(player);
   return prizes;
 });
 on(Cmd.req13223, ({ player }, { id }) => {
   draws.claimDraws(player, 'anniversary', id);
-  renew(player, 13221, {});
+  renew(player, Cmd.req13221, {});
 });
 
 on(Cmd.req13020, ({ player }) => wishes.wishState(player));
 on(Cmd.req13021, ({ player }, { type, list }) => {
   wishes.choose(player, type, list);
-  renew(player, 13020, {});
+  renew(player, Cmd.req13020, {});
 });
 on(Cmd.req13022, ({ player }, { num }) => {
   const list = wishes.wish(player, num);
@@ -69,37 +69,37 @@ on(Cmd.req13022, ({ player }, { num }) => {
 });
 on(Cmd.req13023, ({ player }, { id }) => {
   wishes.claimStage(player, id);
-  renew(player, 13020, {});
+  renew(player, Cmd.req13020, {});
 });
 
 on(Cmd.req12710, ({ player }) => returning.returnState(player));
 on(Cmd.req12711, ({ player }, { id }) => {
   returning.claimReturn(player, id);
-  renew(player, 12710, {});
+  renew(player, Cmd.req12710, {});
 });
 on(Cmd.req12713, ({ player }, { code }) => returning.findFriend(player, code));
 on(Cmd.req12715, ({ player }, { code }) => {
   returning.invite(player, code);
-  renew(player, 12710, {});
+  renew(player, Cmd.req12710, {});
   return {};
 });
 
 on(Cmd.req13050, ({ player }) => encore.encoreState(player));
 on(Cmd.req13051, ({ player }, { id }) => {
   encore.claimEncore(player, id);
-  renew(player, 13050, { type: 0 });
+  renew(player, Cmd.req13050, { type: 0 });
   return {};
 });
 limitSales(encore.canBuyPass);
 onPaid((player, payId) => {
-  if (encore.buyPass(player, payId)) renew(player, 13050, { type: 0 });
+  if (encore.buyPass(player, payId)) renew(player, Cmd.req13050, { type: 0 });
 });
 
 onCounted((player, kind, count) => {
-  if (returning.countReturn(player, kind, count)) renew(player, 12710, {});
-  if (encore.countEncore(player, kind, count)) renew(player, 13050, { type: 0 });
+  if (returning.countReturn(player, kind, count)) renew(player, Cmd.req12710, {});
+  if (encore.countEncore(player, kind, count)) renew(player, Cmd.req13050, { type: 0 });
 });
 onNewDay((player) => {
-  renew(player, 12541, {});
-  renew(player, 13020, {});
+  renew(player, Cmd.req12541, {});
+  renew(player, Cmd.req13020, {});
 });

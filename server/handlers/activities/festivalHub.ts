@@ -19,26 +19,26 @@ onDeed('kill', (player, { isBoss }) => feast.dropStamp(player, isBoss));
 limitSales(feast.canBuy);
 onPaid((player, payId, yuan) => {
   feast.notePayment(player, payId, yuan);
-  renew(player, 12556, {});
-  renew(player, 12534, { type: DAY_BY_DAY });
+  renew(player, Cmd.req_12556, {});
+  renew(player, Cmd.req_12534, { type: DAY_BY_DAY });
 });
 onNewDay((player) => {
-  renew(player, 12850, {});
+  renew(player, Cmd.req_12850, {});
   player.chat?.push(Cmd.req_12853, feast.helpOf(player));
-  renew(player, 12556, {});
-  renew(player, 12534, { type: DAY_BY_DAY });
-  renew(player, 12800, { id: 0 });
+  renew(player, Cmd.req_12556, {});
+  renew(player, Cmd.req_12534, { type: DAY_BY_DAY });
+  renew(player, Cmd.req_12800, { id: 0 });
 });
 
 on(Cmd.req_12845, ({ player }) => feast.jigsawOf(player));
 on(Cmd.req_12846, ({ player }, { type, id }) => {
   if (type === USE_PASS) feast.usePass(player);
   else feast.claimPiece(player, id);
-  renew(player, 12845, { type: 0, id: 0 });
+  renew(player, Cmd.req_12845, { type: 0, id: 0 });
 });
 on(Cmd.req_12847, ({ player }, { id }) => {
   feast.claimLine(player, id);
-  renew(player, 12845, { type: 0, id: 0 });
+  renew(player, Cmd.req_12845, { type: 0, id: 0 });
 });
 
 on(Cmd.req_12830, ({ player }, { type }) => {
@@ -48,7 +48,7 @@ on(Cmd.req_12830, ({ player }, { type }) => {
 on(Cmd.req_12801, ({ player }) => feast.staminaOf(player));
 on(Cmd.req_12802, ({ player }, { id }) => {
   feast.claimStamina(player, id);
-  renew(player, 12801, {});
+  renew(player, Cmd.req_12801, {});
 });
 on(Cmd.req_12840, ({ player }, { type }) => {
   if (type === CLAIM) feast.exchangeStamps(player);
@@ -58,7 +58,7 @@ on(Cmd.req_12840, ({ player }, { type }) => {
 on(Cmd.req_12850, ({ player }) => feast.diceOf(player));
 on(Cmd.req_12851, ({ player }) => {
   const thrown = feast.throwDice(player);
-  renew(player, 12850, {});
+  renew(player, Cmd.req_12850, {});
   return thrown;
 });
 on(Cmd.req_12852, ({ player }, { id }) => {
@@ -73,19 +73,19 @@ on(Cmd.req_12833, ({ player }, { id }) => {
 });
 on(Cmd.req_12834, ({ player }, { list }) => {
   feast.hidePrizes(player, list);
-  renew(player, 12832, {});
+  renew(player, Cmd.req_12832, {});
 });
 on(Cmd.req_12835, ({ player }, { id }) => feast.turnCard(player, Number(id)));
 
 on(Cmd.req_12556, ({ player }) => feast.packsOf(player));
 on(Cmd.req_12557, ({ player }, { id }) => {
   feast.buyPack(player, id);
-  renew(player, 12556, {});
+  renew(player, Cmd.req_12556, {});
 });
 on(Cmd.req_12534, ({ player }) => feast.chargesOf(player));
 on(Cmd.req_12535, ({ player }, { id }) => {
   feast.claimCharge(player, id);
-  renew(player, 12534, { type: DAY_BY_DAY });
+  renew(player, Cmd.req_12534, { type: DAY_BY_DAY });
 });
 on(Cmd.req_12800, ({ player }, { id }) => {
   if (id) feast.claimDay(player, id);

@@ -77,7 +77,7 @@ on(Cmd.req13112, ({ player }) => savings.fundOf(player));
 on(Cmd.req13113, ({ player }) => {
   if (!isSpring(player)) refuse('活动已经结束了');
   if (!savings.savingsOf(player).fund.claim(player)) refuse('当前没有奖励可领取！');
-  renew(player, 13112, {});
+  renew(player, Cmd.req13112, {});
 });
 
 limitSales(stalls.canBuy);
@@ -91,10 +91,10 @@ onPaid((player, payId, yuan) => {
     renewBox(player, box);
   }
   savings.invest(player, yuan);
-  if (isSpring(player)) renew(player, 13100, { type: 0 });
+  if (isSpring(player)) renew(player, Cmd.req13100, { type: 0 });
   const track = savings.trackSoldAs(payId);
   if (track) savings.savingsOf(player).fund.owned.add(track);
-  if (track) renew(player, 13112, {});
+  if (track) renew(player, Cmd.req13112, {});
 });
 
 function note(player: Player, deed: BoxDeed, count: number): void {
@@ -104,7 +104,7 @@ function note(player: Player, deed: BoxDeed, count: number): void {
 }
 function noteForFund(player: Player, deed: Parameters<TrackLadder['count']>[1], count: number): void {
   if (!isSpring(player)) return;
-  if (savings.savingsOf(player).fund.count(player, deed, count)) renew(player, 13112, {});
+  if (savings.savingsOf(player).fund.count(player, deed, count)) renew(player, Cmd.req13112, {});
 }
 onCounted((player, kind, count) => {
   if (kind !== 'purchase' && kind !== 'decomposed') note(player, kind, count);
@@ -119,17 +119,17 @@ onNewDay((player) => {
   today(player);
   for (const box of BOX_NAMES) renewBox(player, box);
   if (!isSpring(player)) return;
-  renew(player, 13100, { type: 0 });
-  renew(player, 13111, { id: 0 });
-  renew(player, 13105, {});
-  renew(player, 13032, {});
+  renew(player, Cmd.req13100, { type: 0 });
+  renew(player, Cmd.req13111, { id: 0 });
+  renew(player, Cmd.req13105, {});
+  renew(player, Cmd.req13032, {});
 });
 
 onDeed('gained', (player, { entry, count }) => {
   shops.noteGain(player, entry, count);
   if (entry !== FUND_TOKEN || !isSpring(player)) return;
   savings.savingsOf(player).fund.gain(count);
-  renew(player, 13112, {});
+  renew(player, Cmd.req13112, {});
 });
 
 /** What monsters carry while a festival lasts: its first currency now and then, lords also the second one. */
@@ -152,7 +152,7 @@ on(Cmd.req13105, ({ player }) => ({
 }));
 on(Cmd.req13106, ({ player }, { id, num }) => {
   shops.exchange(player, 'spring', id, num);
-  renew(player, 13105, {});
+  renew(player, Cmd.req13105, {});
   return {};
 });
 on(Cmd.req13032, ({ player }) => ({
@@ -162,14 +162,14 @@ on(Cmd.req13032, ({ player }) => ({
 }));
 on(Cmd.req13033, ({ player }, { id, num }) => {
   shops.exchange(player, 'newYear', id, num);
-  renew(player, 13032, {});
+  renew(player, Cmd.req13032, {});
 });
 on(Cmd.req13224, ({ player }) => shops.anniversaryGoods(player));
 on(Cmd.req13225, ({ player }, { id }) => {
   shops.exchangeAt(player, id);
-  renew(player, 13224, {});
+  renew(player, Cmd.req13224, {});
 });
 on(Cmd.req13226, ({ player }) => {
   shops.renewGoods(player);
-  renew(player, 13224, {});
+  renew(player, Cmd.req13224, {});
 });

@@ -7,7 +7,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
 
 function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
-  if (newServer.count(player, deed, times)) renew(player, 12402, { id: 0 });
+  if (newServer.count(player, deed, times)) renew(player, Cmd.req12402, { id: 0 });
 }
 onDeed('runEnded', (player, { won }) => {
   if (won) count(player, 'wins');
@@ -16,7 +16,7 @@ onDeed('kill', (player) => count(player, 'kills'));
 onDeed('draw', (player, deed) => count(player, 'draws', deed.count));
 onDeed('roleLevel', (player) => count(player, 'levels'));
 onPaid((player, _payId, yuan) => {
-  if (newServer.noteCharge(player, yuan)) renew(player, 12409, { type: 0 });
+  if (newServer.noteCharge(player, yuan)) renew(player, Cmd.req12409, { type: 0 });
 });
 onEnter(({ player }) => {
   newServer.mailPlaces(player);
@@ -25,8 +25,8 @@ onEnter(({ player }) => {
 onNewDay((player) => {
   newServer.mailPlaces(player);
   newServer.mailCollection(player);
-  renew(player, 12401, { id: 0 });
-  renew(player, 12402, { id: 0 });
+  renew(player, Cmd.req12401, { id: 0 });
+  renew(player, Cmd.req12402, { id: 0 });
 });
 
 on(Cmd.req12401, ({ player }, { id }) => {
@@ -36,7 +36,7 @@ on(Cmd.req12401, ({ player }, { id }) => {
 on(Cmd.req12402, ({ player }, { id }) => {
   if (Number(id)) {
     newServer.claimTask(player, Number(id));
-    renew(player, 12413, { id: 0 });
+    renew(player, Cmd.req12413, { id: 0 });
   }
   return newServer.trial(player);
 });

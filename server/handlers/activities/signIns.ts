@@ -12,6 +12,6 @@ on(Cmd.req12533, ({ player }, { id }) => {
   return signIns.limitedSignIn(player);
 });
 onNewDay((player) => {
-  renew(player, 12403, { id: 0 });
-  renew(player, 12533, { id: 0 });
+  renew(player, Cmd.req12403, { id: 0 });
+  renew(player, Cmd.req12533, { id: 0 });
 });

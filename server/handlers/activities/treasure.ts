@@ -22,7 +22,7 @@ onPaid(treasure.notePayment);
 limitSales(treasure.canBuy);
 onNewDay((player) => {
   treasure.mailLastDay(player);
-  renew(player, 2032, { type: 0 });
+  renew(player, Cmd.reqJinbangInfo, { type: 0 });
 });
 
 function tellLuck(player: Player, type = 1): void {

@@ -48,8 +48,8 @@ on(Cmd.reqZLHuoyueInfo, ({ player }, { id }) => {
 });
 
 onNewDay((player) => {
-  renew(player, 2007, {});
-  renew(player, 11821, { id: 0 });
+  renew(player, Cmd.reqShenceRenWu, {});
+  renew(player, Cmd.reqZLHuoyueInfo, { id: 0 });
 });
 
 on(Cmd.req_12860, ({ player }) => pass.rotatingRecord(player));

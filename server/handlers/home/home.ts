@@ -32,7 +32,7 @@ on(Cmd.req_12482, ({ player }, { type, list, id }) => {
   if (Number(type) === BUILDINGS) home.saveLayout(player, id, list);
   else if (Number(type) === RESIDENTS) {
     home.saveResidents(player, list);
-    renew(player, 12480, {});
+    renew(player, Cmd[12480], {});
   } else refuse('请求无效');
   return { type: Number(type) };
 });
@@ -63,7 +63,7 @@ on(Cmd.req_12641, ({ player }) => workshopRecord(player));
 
 on(Cmd.req_12642, ({ player }, { type }) => {
   const prizes = drawPrizes(player, type);
-  renew(player, 12641, {});
+  renew(player, Cmd.req_12641, {});
   return prizes;
 });
 

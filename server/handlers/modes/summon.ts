@@ -119,7 +119,7 @@ function fight(player: Player, event: SummonEventName): void {
       if (!treasures || report.hp > 0) return;
       summoning.treasures = 1 + Number(boss.stars >= MANY_TREASURES);
       for (let i = 0; i < summoning.treasures; i++) treasures.find();
-      renew(player, 12777, { type: TreasureRequest.ask, ids: [] });
+      renew(player, Cmd.req_12777, { type: TreasureRequest.ask, ids: [] });
     }),
   );
 }

@@ -111,7 +111,7 @@ onPaid((player, payId) => {
 });
 
 onEnter(({ player }) => deliverSeries(player));
-onNewDay((player) => renew(player, 12410, {}));
+onNewDay((player) => renew(player, Cmd.req12410, {}));
 
 on(Cmd.requestSecondFlag, ({ player }) => bonusFlags(player));
 

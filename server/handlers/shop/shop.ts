@@ -95,8 +95,8 @@ on(Cmd.reqYueka, ({ player }, { type }) => {
 });
 
 onNewDay((player) => {
-  renew(player, 2002, { id: 0 });
-  renew(player, 12255, { type: 0 });
+  renew(player, Cmd.reqFirstCharge, { id: 0 });
+  renew(player, Cmd.reqYueka, { type: 0 });
 });
 
 limitSales((player, payId) => {

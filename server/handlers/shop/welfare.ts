@@ -108,9 +108,9 @@ on(Cmd.reqDailyPay30Info, ({ player }, { id }) => {
 });
 
 onNewDay((player) => {
-  renew(player, 3516, { type: 0 });
-  renew(player, 2027, { id: 0 });
-  renew(player, 2015, { id: 0 });
+  renew(player, Cmd.req3516, { type: 0 });
+  renew(player, Cmd.reqOnlineGift, { id: 0 });
+  renew(player, Cmd.reqDailyPayInfo, { id: 0 });
 });
 
 onPaid((player, _payId, amount) => {

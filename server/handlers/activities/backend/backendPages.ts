@@ -105,13 +105,13 @@ onPaid((player, payId, amount) => {
   if (contents) {
     state.packs.add(pack.id!, 'day');
     player.gain(contents.join('|'));
-    renew(player, 12565, { type: 0, id: 0 });
+    renew(player, Cmd.req12565, { type: 0, id: 0 });
   }
   const today = startOf('day');
   if (!amount || state.recharges.last === today) return;
   const isNext = Math.round((today - state.recharges.last) / DAY) === 1;
   state.recharges = { days: isNext ? state.recharges.days + 1 : 1, last: today };
-  renew(player, 12567, { type: 0, id: 0 });
+  renew(player, Cmd.req12567, { type: 0, id: 0 });
 });
 
 on(Cmd.req12567, ({ player }, { type, id }) => {
@@ -140,8 +140,8 @@ on(Cmd.req_12803, ({ player }, { type }) => {
 });
 
 onNewDay((player) => {
-  renew(player, 12550, { id: 0 });
-  renew(player, 12565, { type: 0, id: 0 });
-  renew(player, 12567, { type: 0, id: 0 });
-  renew(player, 12803, { type: 0 });
+  renew(player, Cmd.req12550, { id: 0 });
+  renew(player, Cmd.req12565, { type: 0, id: 0 });
+  renew(player, Cmd.req12567, { type: 0, id: 0 });
+  renew(player, Cmd.req_12803, { type: 0 });
 });

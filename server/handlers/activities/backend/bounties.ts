@@ -60,5 +60,5 @@ onDeed('kill', (player) => {
   hunt.kills++;
   together(player.server).kills++;
   const isReached = rows('mTemporaryActivity.parseRenwu').some(({ type, need }) => type === OWN && need === hunt.kills);
-  if (isReached) renew(player, 12530, {});
+  if (isReached) renew(player, Cmd.req12530, {});
 });

@@ -24,7 +24,7 @@ on(Cmd.req13001, ({ player }) => {
 on(Cmd.req13002, ({ player }, { hdid }) => {
   if (!openPasses(player).includes(hdid)) refuse('活动已经结束了');
   if (!residentPass(player, hdid).claim(player)) refuse('当前没有奖励可领取！');
-  renew(player, 13001, ALL);
+  renew(player, Cmd.req13001, ALL);
   return {};
 });
 
@@ -48,7 +48,7 @@ onPaid((player, payId) => {
   const sold = trackOf(payId);
   if (!sold) return;
   residentPass(player, sold.pass).owned.add(sold.track);
-  renew(player, 13001, ALL);
+  renew(player, Cmd.req13001, ALL);
 });
 
 const ladders = (player: Player) => openPasses(player).map((pass) => residentPass(player, pass));
@@ -56,12 +56,12 @@ const ladders = (player: Player) => openPasses(player).map((pass) => residentPas
 onDeed('gained', (player, { entry, count }) => {
   const raised = ladders(player).filter(({ rows: { token } }) => token === entry);
   for (const ladder of raised) ladder.gain(count);
-  if (raised.length) renew(player, 13001, ALL);
+  if (raised.length) renew(player, Cmd.req13001, ALL);
 });
 
 function countTask(player: Player, deed: Parameters<TrackLadder['count']>[1], count: number): void {
   const counted = ladders(player).filter((ladder) => ladder.count(player, deed, count));
-  if (counted.length) renew(player, 13001, ALL);
+  if (counted.length) renew(player, Cmd.req13001, ALL);
 }
 onCounted(countTask);
 onEnter(({ player }) => countTask(player, 'login', 1));
