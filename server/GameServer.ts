@@ -55,6 +55,8 @@ export class GameServer {
   readonly links = new Set<Session>();
   /** Requests that came without a handler for them, by command id. */
   readonly unanswered = new Set<number>();
+  /** Those that came in another shape than declared. */
+  readonly malformed = new Set<number>();
   /** Takes what goes wrong; the console without it. */
   log: (text: string, error?: unknown) => void = (text, error) => console.warn(text, error ?? '');
   /** Handlers write Chinese; what leaves the server is translated by the catalogues of `content/texts`. */

@@ -6,6 +6,7 @@ import type { AnswerOf, Command } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { chatEnterHandlers, chatHandlers, enterHandlers, gameHandlers, type Handler, loginHandlers } from './api';
+import { admit, Misfit } from './door';
 import type { Account, GameServer } from './GameServer';
 import { Refusal } from './kit';
 import { translated } from './language';
@@ -186,17 +187,24 @@ export class Session {
     if (answer !== undefined) this.push(cmd as Command, answer);
   }
 
+  /** No client of ours sends such a request; one that does fills no log. */
+  private misfit(cmd: number, error: Misfit): void {
+    if (!this.door.malformed.has(cmd)) this.door.log(`The request ${cmd} was refused`, error);
+    this.door.malformed.add(cmd);
+    this.toast('请求无效');
+  }
+
   private async answer(cmd: number, handler: Handler<never>, data: unknown): Promise<void> {
     const wasIn = this.inGame;
     try {
-      const sent = typeof data === 'object' && data !== null ? data : {};
-      const result = handler(this, sent as never);
+      const result = handler(this, admit(cmd, data) as never);
       // Answers that are there at once keep their place before what the handler's successors push.
       const reply = result instanceof Promise ? await result : result;
       if (reply !== undefined) this.push(cmd as Command, reply);
       if (!wasIn && this.inGame && this.kind === 'game') for (const enter of enterHandlers) enter(this);
     } catch (error) {
-      if (error instanceof Refusal) this.refuse(cmd, error);
+      if (error instanceof Misfit) this.misfit(cmd, error);
+      else if (error instanceof Refusal) this.refuse(cmd, error);
       else this.door.log(`The request ${cmd} failed`, error);
     }
   }

@@ -1,4 +1,4 @@
-import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
+import type { AnswerOf, Command, ReceivedOf } from '@/core/net/messages';
 import type { GameServer, HttpReply, HttpRequest } from './GameServer';
 import { load, messageFiles } from './modules';
 import type { Player } from './Player';
@@ -17,8 +17,9 @@ await Promise.all(messageFiles().map((path) => load(path)));
  *       return { result: 0, id };
  *     });
  *
- * The command id decides the types of request and answer (`Messages`). The request comes from outside all the same:
- * `row`, `times` and `pay` refuse what is unknown, malformed or not affordable, and `refuse` does so for other rules.
+ * The command id decides the types of request and answer (`Messages`), and a request has that type when it arrives
+ * (`door`). What it names comes from outside all the same: `row`, `chosen`, `times` and `pay` refuse what is unknown, not the
+ * player's or not affordable, and `refuse` does so for other rules.
  */
 
 /** What it returns (or resolves to) is the answer under the same command id; without a value there is none. */
@@ -26,7 +27,7 @@ export type Handler<D> = (session: Session, data: D) => unknown;
 
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler may end without a return statement
 type Reply<C extends Command> = AnswerOf<C> | void;
-type CommandHandler<C extends Command> = (session: Session, data: RequestOf<C>) => Reply<C> | Promise<Reply<C>>;
+type CommandHandler<C extends Command> = (session: Session, data: ReceivedOf<C>) => Reply<C> | Promise<Reply<C>>;
 
 export const gameHandlers: Record<number, Handler<never>> = {};
 export const loginHandlers: Record<number, Handler<never>> = {};

@@ -1,5 +1,5 @@
 import type { RowFor } from '@/config/archive/bindings';
-import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
+import type { AnswerOf, Command, ReceivedOf } from '@/core/net/messages';
 import { gameHandlers, type Handler } from './api';
 import { amounts, type Cost, type Player } from './Player';
 import { rows } from './tables';
@@ -26,6 +26,12 @@ export function row<To extends string>(table: To, id: unknown, column = 'id' as 
   return (found as RowFor<To> | undefined) ?? refuse('请求无效');
 }
 
+/** What the ids of a request name (each once: `idList`); refuses an empty list, and an id for which `find` has nothing. */
+export function chosen<T>(ids: readonly number[], find: (id: number) => T | undefined, answer?: unknown): T[] {
+  if (!ids.length) refuse('请求无效', answer);
+  return ids.map((id) => find(id) ?? refuse('请求无效', answer));
+}
+
 /** A count that a client sent; refuses anything but a whole number from 1 to `most`. */
 export function count(value: unknown, most = 1_000_000): number {
   const number = typeof value === 'string' ? Number(value) : value;
@@ -48,8 +54,8 @@ export function pay(player: Player, cost: Cost, answer?: unknown): void {
  * Sends the player what a request would be answered with now. Pages hardly ask again, so do it after every claim, draw,
  * exchange and payment: `renew(player, Cmd.req_12593, {})`.
  */
-export function renew<C extends Command>(player: Player, cmd: C, request: RequestOf<C>): void {
+export function renew<C extends Command>(player: Player, cmd: C, request: ReceivedOf<C>): void {
   if (!player.session) return;
-  const handler = gameHandlers[cmd] as Handler<RequestOf<C>>;
+  const handler = gameHandlers[cmd] as Handler<ReceivedOf<C>>;
   player.push(cmd, handler(player.session, request) as AnswerOf<C>);
 }

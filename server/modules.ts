@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = new URL('../', import.meta.url);
@@ -36,11 +36,7 @@ export function modulePaths(folder: string): Record<string, string> {
 export const messageFiles = (): string[] =>
   ['src', ...(hasExample ? [`${EXAMPLE}/src`] : [])].flatMap((folder) => {
     const files = readdirSync(fileURLToPath(new URL(folder, root)), { recursive: true, encoding: 'utf8' });
-    const paths = files
-      .filter((file) => /(^|[\\/])[a-z]\w*Messages\.ts$/.test(file))
-      .map((file) => `${folder}/${file}`);
-    // Those that still have their types and their requests apart.
-    return paths.filter((path) => readFileSync(fileURLToPath(new URL(path, root)), 'utf8').includes('= messages({'));
+    return files.filter((file) => /(^|[\\/])[a-z]\w*Messages\.ts$/.test(file)).map((file) => `${folder}/${file}`);
   });
 
 /** All modules of a folder, as `modulePaths` finds them; with `part` only those that have it in their names. */

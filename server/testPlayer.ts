@@ -1,6 +1,7 @@
 import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
 import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
 import { createAccount, roleOn } from './accounts';
+import { Misfit } from './door';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
 import type { Detail, Player } from './Player';
@@ -40,6 +41,8 @@ export class TestPlayer {
     this.server = new GameServer(season);
     this.player = roleOn(this.server, createAccount(this.server, account, ''));
     this.server.log = (text, error) => {
+      // Tests of the server send what no client does.
+      if (error instanceof Misfit) return;
       throw new Error(text, { cause: error });
     };
     this.session = this.connect();

@@ -183,7 +183,8 @@ export function contestGoals(player: Player, day: number): AnswerOf<2710> {
 }
 
 function isReached(player: Player, day: number, { target }: { target?: unknown }): boolean {
-  const value = MEASURES[day]![1](player) / (day === 5 ? 100 : 1);
+  const [, measure] = MEASURES[day] ?? refuse('请求无效');
+  const value = measure(player) / (day === 5 ? 100 : 1);
   return today(player) >= day && value >= Number(toParts(String(target))[0]);
 }
 

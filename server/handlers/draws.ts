@@ -37,7 +37,7 @@ function payDraws(player: Player, pool: Pool, chou: unknown): number {
 }
 
 on(Cmd.req2623, ({ player }, { type, chou, jiangchi_type }) => {
-  if (Number(type) !== DRAW) return poolInfo(player);
+  if (type !== DRAW) return poolInfo(player);
   const pool = poolOf(jiangchi_type);
   if (pool === PetCZ) refuse('请求无效');
   const wanted = WANTED_CARD[pool]?.(player) ?? 0;
@@ -57,7 +57,7 @@ on(Cmd.req2625, ({ player }, { chou, type }) => {
 });
 
 on(Cmd.req2626, ({ player }, { type, chou }) => {
-  if (Number(type) !== DRAW) return petPoolInfo(player);
+  if (type !== DRAW) return petPoolInfo(player);
   const best = dungeonRecord(player);
   const isUnlocked = best.dxc_highest_zhoumu > 1 || (best.dxc_highest_zhangjie >= 10 && best.dxc_highest_guanqia >= 5);
   if (!isUnlocked) refuse('通关无言圣所后解锁召唤兽祈祷！', petPoolInfo(player));
@@ -83,8 +83,8 @@ for (const [command, pool] of [
   [2631, 'sqzx'],
 ] as const) {
   on(command, ({ player }, { id }) => {
-    choose(player, pool, Number(id));
-    return { id: Number(id) };
+    choose(player, pool, id);
+    return { id };
   });
 }
 
@@ -95,7 +95,7 @@ onDeed('draw', (player, { pool, count: draws }) => {
 });
 
 on(Cmd.req2629, ({ player }, { id }) => {
-  const [claim, card] = [specialClaim(player), Number(id)];
+  const [claim, card] = [specialClaim(player), id];
   if (card === 0) return claim;
   const { gift, ceiling } = row('huodongInfo.parseChouKaSp', 1);
   if (!gift.split('|').includes(String(card)) || claim.num < Number(ceiling)) refuse('请求无效');

@@ -14,13 +14,12 @@ const WRONG_SERVER = -1;
 
 // An account that nobody has yet belongs to whoever names it first; from then on only its key opens it.
 onLogin(Cmd[1300], async (session, { accout, loginKey, version_id }) => {
-  if (Number(version_id) !== settings.appCrc) return { result: NEEDS_UPDATE };
-  if (typeof accout !== 'string' || accout === '') return { result: BAD_ACCOUNT };
-  const key = String(loginKey ?? '');
+  if (version_id !== settings.appCrc) return { result: NEEDS_UPDATE };
+  if (accout === '') return { result: BAD_ACCOUNT };
   const known = session.door.accounts.get(accout);
-  if (known && !(await isKeyOf(known, key))) return { result: BAD_ACCOUNT };
+  if (known && !(await isKeyOf(known, loginKey))) return { result: BAD_ACCOUNT };
   if (!known && !mayAdd(session.door, session.peer)) return { result: LATER };
-  const account = known ?? createAccount(session.door, accout, key);
+  const account = known ?? createAccount(session.door, accout, loginKey);
   account.peers.add(session.peer);
   session.account = account;
   return { result: OK };
@@ -28,17 +27,17 @@ onLogin(Cmd[1300], async (session, { accout, loginKey, version_id }) => {
 
 // Without a server's number the role is on the server that has taken the connection.
 onLogin(Cmd[1301], (session, { server, first }) => {
-  const home = server === undefined ? session.door : session.door.at(Number(server));
+  const home = server === undefined ? session.door : session.door.at(server);
   if (!home || !session.account) return { list: [], result: home ? OK : WRONG_SERVER, reconnect: 0 };
   const role = roleOn(home, session.account);
   const { job, sex, level, name } = role.detail;
-  session.isReconnect = Number(first) === 0 && role.entered;
+  session.isReconnect = first === 0 && role.entered;
   const list = [{ roleid: role.id, state: 0, job, sex, level, name }];
   return { list, result: OK, reconnect: Number(session.isReconnect) };
 });
 
 onLogin(Cmd[1304], (session, { uid }) => {
-  const role = session.account?.roles.find(({ id }) => id === Number(uid));
+  const role = session.account?.roles.find(({ id }) => id === uid);
   // A line serves one role.
   if (!role || (session.inGame && session.player !== role)) return { result: 1 };
   session.account!.lastRole = role;
@@ -58,7 +57,7 @@ on(Cmd[1323], (session, { newname }) => ({ success: mayTake(session, newname) ? 
 on(Cmd[1322], (session, { newname, sex }) => {
   const { player } = session;
   if (player.detail.name !== '' || !mayTake(session, newname)) return { success: 0 };
-  player.set({ name: newname, sex: Number(sex) === 1 ? 1 : 0 });
+  player.set({ name: newname, sex: sex === 1 ? 1 : 0 });
   swapHero(player);
   return { success: 1 };
 });

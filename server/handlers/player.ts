@@ -40,8 +40,7 @@ on(Cmd.reqMyDetail, (session) => {
 on(Cmd.req1408, ({ player }) => player.push(Cmd[1401], { time: clock.wall() }));
 
 on(Cmd[1418], ({ player }, { type, value }) => {
-  if (Number(type) === 0) return settings(player);
-  if (!Number.isInteger(type) || !Number.isFinite(Number(value))) return undefined;
+  if (type === 0) return settings(player);
   settings(player)[type] = Number(value);
   return { [type]: Number(value) };
 });
@@ -68,7 +67,7 @@ on(Cmd.reqReName, ({ player }, { newname }) => {
 });
 
 on(Cmd.reqReSex, ({ player }, { sex }) => {
-  const wanted = Number(sex) === 1 ? 1 : 0;
+  const wanted = sex === 1 ? 1 : 0;
   if (wanted === player.detail.sex) refuse('请求无效', FAILED);
   pay(player, [[MIRROR_CARD, 1]], FAILED);
   player.set({ sex: wanted });
@@ -82,7 +81,7 @@ const CHANNELS = [1, 2, 3, 5];
 const LINE_BREAK = /[\p{Cc}\u2028\u2029]/u;
 
 on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
-  if (!CHANNELS.includes(Number(channel)) || typeof msg !== 'string' || msg === '') return;
+  if (!CHANNELS.includes(channel) || msg === '') return;
   if (LINE_BREAK.test(msg)) refuse('请求无效');
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
   const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);

@@ -129,13 +129,6 @@ describe('against the server', () => {
     expect(bag.getItemcountByid(CRYSTAL)).toBe(8000);
   });
 
-  it('refuses lists of gems that have holes', async () => {
-    bag.req12291([null] as never);
-    bag.req12292([null] as never);
-    await settle();
-    expect([game.errors, game.sees('请求无效')]).toEqual([[], true]);
-  });
-
   it('ends a chain whose request is refused, and opens a latch whose answer never comes', async () => {
     const [ended, second] = [vi.fn(), vi.fn()];
     const latch = new RequestLatch();

@@ -1,4 +1,4 @@
-import { int, listOf } from '@/core/net/kinds';
+import { idList, int } from '@/core/net/kinds';
 import { type Declared, is, messages } from '@/core/net/messages';
 /** The server's record of one pet. */
 export interface PetRecord {
@@ -67,7 +67,7 @@ export const petMessages = messages({
   /** Swaps the personalities of two pets for a price. */
   req1919: { request: (uid_1 = int, uid_2 = int) => ({ uid_1, uid_2 }) },
   /** Decomposes pets. */
-  req1920: { request: (list = listOf(int)) => ({ list }) },
+  req1920: { request: (list = idList) => ({ list }) },
   /** Reads a study book to a pet, which gives it a general skill. */
   req1921: { request: (uid = int, entry = int) => ({ uid, entry }) },
   /** Fuses a pet into another: the second one is gone, the first gains its general skills. */

@@ -68,7 +68,7 @@ export function wishState(player: Player): AnswerOf<13020> {
 export function choose(player: Player, type: unknown, list: Readonly<Record<number, number>>): void {
   needEvent(player, EVENT);
   const kind = Number(type) as keyof typeof PICKS;
-  const wanted = [...new Set(Object.keys(list ?? {}).map(Number))];
+  const wanted = Object.keys(list).map(Number);
   const known = prizes(kind).map(({ id }) => id);
   if (!PICKS[kind] || wanted.length !== PICKS[kind] || !wanted.every((id) => known.includes(id))) refuse('请求无效');
   const well = wellOf(player);

@@ -68,14 +68,14 @@ on(Cmd.req_12852, ({ player }, { id }) => {
 
 on(Cmd.req_12832, ({ player }) => feast.cardsOf(player));
 on(Cmd.req_12833, ({ player }, { id }) => {
-  feast.claimCardTask(player, Number(id));
+  feast.claimCardTask(player, id);
   return { rw_id: id };
 });
 on(Cmd.req_12834, ({ player }, { list }) => {
   feast.hidePrizes(player, list);
   renew(player, Cmd.req_12832, {});
 });
-on(Cmd.req_12835, ({ player }, { id }) => feast.turnCard(player, Number(id)));
+on(Cmd.req_12835, ({ player }, { id }) => feast.turnCard(player, id));
 
 on(Cmd.req_12556, ({ player }) => feast.packsOf(player));
 on(Cmd.req_12557, ({ player }, { id }) => {
@@ -102,7 +102,7 @@ on(Cmd.req_12855, ({ player }, { type }) => {
 onChat(Cmd.req_12853, ({ player }) => feast.helpOf(player));
 onChat(Cmd.req_12854, (session, { uid }) => {
   const { player } = session;
-  feast.help(player, friendOf(player, Number(uid)));
+  feast.help(player, friendOf(player, uid));
   session.push(Cmd.req_12853, feast.helpOf(player));
 });
 

@@ -35,7 +35,7 @@ for (const box of BOX_NAMES) {
   const state = STATES[box];
   const claim = CLAIMS[box];
   on(state.packs, ({ player }) => stalls.packsOf(player, box));
-  on(state.charges, ({ player }, { type }) => stalls.chargesOf(player, box, Number(type)));
+  on(state.charges, ({ player }, { type }) => stalls.chargesOf(player, box, type));
   on(claim.pack, ({ player }, { id }) => {
     stalls.buyPack(player, box, id);
     renew(player, state.packs, {});
@@ -65,12 +65,12 @@ function renewBox(player: Player, box: BoxName): void {
 
 const [CLAIM_PART, CLAIM_GIFT] = [1, 2];
 on(Cmd.req13100, ({ player }, { type }) => {
-  if (Number(type) === CLAIM_PART) savings.claimPart(player);
-  if (Number(type) === CLAIM_GIFT) savings.claimGift(player);
+  if (type === CLAIM_PART) savings.claimPart(player);
+  if (type === CLAIM_GIFT) savings.claimGift(player);
   return savings.piggyBank(player);
 });
 on(Cmd.req13111, ({ player }, { id }) => {
-  if (Number(id)) savings.claimDay(player, Number(id));
+  if (id) savings.claimDay(player, id);
   return savings.signInOf(player);
 });
 on(Cmd.req13112, ({ player }) => savings.fundOf(player));

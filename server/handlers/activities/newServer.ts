@@ -30,12 +30,12 @@ onNewDay((player) => {
 });
 
 on(Cmd.req12401, ({ player }, { id }) => {
-  if (Number(id)) newServer.claimSignIn(player, Number(id));
+  if (id) newServer.claimSignIn(player, id);
   return newServer.signIns(player);
 });
 on(Cmd.req12402, ({ player }, { id }) => {
-  if (Number(id)) {
-    newServer.claimTask(player, Number(id));
+  if (id) {
+    newServer.claimTask(player, id);
     renew(player, Cmd.req12413, { id: 0 });
   }
   return newServer.trial(player);
@@ -45,14 +45,14 @@ on(Cmd.req12404, ({ player }) => {
   return { wlmf: 2 };
 });
 on(Cmd.req12409, ({ player }, { type }) => {
-  if (Number(type) === 1) newServer.claimFirstCharge(player);
+  if (type === 1) newServer.claimFirstCharge(player);
   return newServer.firstCharge(player);
 });
 on(Cmd.req12413, ({ player }, { id }) => {
-  if (Number(id)) newServer.claimMilestone(player, Number(id));
+  if (id) newServer.claimMilestone(player, id);
   return newServer.milestones(player);
 });
-on(Cmd.send2707, ({ player }, { type }) => newServer.contestBoard(player, Number(type)));
+on(Cmd.send2707, ({ player }, { type }) => newServer.contestBoard(player, type));
 /** How far the player has come, and the red point of the goals that can be claimed. */
 function tellGoals(player: Player): void {
   player.push(Cmd[1466], newServer.ownValues(player));
@@ -62,7 +62,7 @@ onEnter(({ player }) => tellGoals(player));
 onNewDay(tellGoals);
 onDeed('runEnded', (player) => newServer.isFirstWeek(player) && tellGoals(player));
 on(Cmd.req2710, ({ player }, { type, id }) => {
-  if (Number(id)) newServer.claimGoal(player, Number(type), Number(id));
+  if (id) newServer.claimGoal(player, type, id);
   tellGoals(player);
-  return newServer.contestGoals(player, Number(type));
+  return newServer.contestGoals(player, type);
 });

@@ -4,11 +4,11 @@ import { renew } from '#server/kit';
 import { Cmd } from '@/core/net/messages';
 
 on(Cmd.req12403, ({ player }, { id }) => {
-  if (Number(id) === 1) signIns.signToday(player);
+  if (id === 1) signIns.signToday(player);
   return signIns.dailySignIn(player);
 });
 on(Cmd.req12533, ({ player }, { id }) => {
-  if (Number(id)) signIns.claimLimited(player, Number(id));
+  if (id) signIns.claimLimited(player, id);
   return signIns.limitedSignIn(player);
 });
 onNewDay((player) => {

@@ -37,36 +37,35 @@ onEnter((session) => {
 onNewDay((player) => tellLuck(player, HIGHEST));
 
 on(Cmd.reqBuyJiFenGift, ({ player }, { id }) => {
-  if (Number(id)) treasure.claimPoints(player, Number(id));
+  if (id) treasure.claimPoints(player, id);
   return treasure.pointsOf(player);
 });
-on(Cmd.reqJinbangAnswer, ({ player }, { type }) => {
-  const answer = Number(type);
+on(Cmd.reqJinbangAnswer, ({ player }, { type: answer }) => {
   if (answer === START) treasure.startQuiz(player);
   else if (answer > 0) treasure.answer(player, (question) => rightAnswer(question) === answer);
   return treasure.quizOf(player);
 });
 on(Cmd.reqJinbangInfo, ({ player }, { type }) => {
-  if (Number(type)) treasure.signIn(player);
+  if (type) treasure.signIn(player);
   return treasure.signInOf(player);
 });
 on(Cmd.reqJinbangGift, ({ player }, { id }) => {
-  if (Number(id)) treasure.buyPack(player, Number(id));
+  if (id) treasure.buyPack(player, id);
   return treasure.packsLeft(player);
 });
 on(Cmd.reqJinbangExchange, ({ player }, { id }) => {
-  if (Number(id)) treasure.trade(player, Number(id));
+  if (id) treasure.trade(player, id);
   return treasure.tradesLeft(player);
 });
 on(Cmd.reqJinbangCzGift, ({ player }, { id }) => {
-  if (Number(id)) treasure.claimRecharge(player, 'goldList', Number(id));
+  if (id) treasure.claimRecharge(player, 'goldList', id);
   return treasure.rechargesOf(player, 'goldList');
 });
 on(Cmd.req2018, ({ player }, { id }) => {
-  if (Number(id)) treasure.buyDish(player, Number(id));
+  if (id) treasure.buyDish(player, id);
   return treasure.feastOf(player);
 });
 on(Cmd.req2019, ({ player }, { id }) => {
-  if (Number(id)) treasure.claimRecharge(player, 'carnival', Number(id));
+  if (id) treasure.claimRecharge(player, 'carnival', id);
   return treasure.rechargesOf(player, 'carnival');
 });

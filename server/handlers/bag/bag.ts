@@ -14,11 +14,11 @@ export const forge = perPlayer(({ isMidGame }) => ({
 
 const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
 
-on(Cmd.reqBag, ({ player }, { page }) => (PAGES.includes(Number(page)) ? fullPage(player, Number(page)) : undefined));
+on(Cmd.reqBag, ({ player }, { page }) => (PAGES.includes(page) ? fullPage(player, page) : undefined));
 
 on(Cmd.req1727, () => ({ list: {} }));
 on(Cmd.reqStrengthNew, ({ player }) => ({ level: forge(player).level }));
 on(Cmd.reqStrengthInfo, ({ player }, { type }) => {
   const { strength, casting } = forge(player);
-  return { type, ...(Number(type) === 2 ? casting : strength) };
+  return { type, ...(type === 2 ? casting : strength) };
 });

@@ -26,7 +26,7 @@ import {
 } from '#server/bag/goods';
 import { itemUses, onUse } from '#server/bag/itemUses';
 import { announce } from '#server/deeds';
-import { count, refuse, row, times } from '#server/kit';
+import { chosen, count, refuse, row, times } from '#server/kit';
 import { amounts, type Good, type Player } from '#server/Player';
 import { grantPet, pets } from '#server/pets/pets';
 import { addBonus, refreshAttributes } from '#server/roles/attributes';
@@ -57,19 +57,15 @@ const FAILED = { code: 0, getitems: {} };
 const held = (player: Player, id: unknown, pages: readonly number[], answer?: unknown): Held =>
   findGood(player, id, pages) ?? refuse('物品不存在', answer);
 
-const listOf = <T>(list: readonly T[]): readonly T[] => (Array.isArray(list) ? list : refuse('请求无效'));
-const piecesOf = <T extends object>(list: readonly T[]): readonly T[] =>
-  listOf(list).map((one) => one ?? refuse('请求无效'));
-
 // The page that the client names may be that of an older version of the record, so it is not trusted.
 on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
   // A preset names the piece of a demon-king slot even when it is worn there.
-  if (findGood(player, itemid, [WORN])?.key === WORN_KEY + Number(equip_type)) return;
+  if (findGood(player, itemid, [WORN])?.key === WORN_KEY + (equip_type ?? 0)) return;
   const item = held(player, itemid, [BAG, RUN_BAG]);
   const { entry } = item.good;
   if (!meetsRequirement(player, entry)) refuse('等级不足');
   if (isEquipment(entry)) {
-    const slot = Number(equip_type ?? typeOf(entry));
+    const slot = equip_type ?? typeOf(entry);
     if (!fitsSlot(player, item.good, slot)) refuse('无法穿戴在这个位置');
     wear(player, item, slot);
     return;
@@ -124,17 +120,17 @@ on(Cmd[1743], ({ player }, { itemid, bxid }) => {
   const { good, page, key } = held(player, itemid, [BAG], { code: 0 });
   if (typeOf(good.entry) !== CHOICE_GIFT) refuse('请求无效', { code: 0 });
   const choices = amounts(row('mGift.parseData', goodsRow(good.entry)!.gift).item_c);
-  const amount = choices.get(Number(bxid)) ?? refuse('请求无效', { code: 0 });
+  const amount = choices.get(bxid) ?? refuse('请求无效', { code: 0 });
   player.take(page, key, 1);
-  player.gain([[Number(bxid), amount]]);
+  player.gain([[bxid, amount]]);
   announce(player, 'used', { entry: good.entry, count: 1 });
   return { code: 1 };
 });
 
-on(Cmd.downEquip, ({ player }, { index }) => takeOff(player, Number(index)));
+on(Cmd.downEquip, ({ player }, { index }) => takeOff(player, index));
 
 on(Cmd[1714], ({ player }, { itemid, l }) => {
-  changeGood(player, held(player, itemid, [WORN, BAG, RUN_BAG]), { l: Number(l) === 1 ? 1 : 0 });
+  changeGood(player, held(player, itemid, [WORN, BAG, RUN_BAG]), { l: l === 1 ? 1 : 0 });
 });
 
 on(Cmd[1713], ({ player }, { itemid, num }) => {
@@ -157,9 +153,8 @@ function salvage({ entry, num, quality = 1 }: Good): [entry: number, count: numb
 }
 
 on(Cmd.req1733, ({ player }, { list }) => {
-  const ids = new Set(listOf(list).map(Number));
-  if (!ids.size || ids.size > MOST_DECOMPOSED_AT_ONCE) refuse('请求无效', FAILED);
-  const pieces = [...ids].map((id) => held(player, id, [BAG, HOME_BAG], FAILED));
+  if (list.length > MOST_DECOMPOSED_AT_ONCE) refuse('请求无效', FAILED);
+  const pieces = chosen(list, (id) => held(player, id, [BAG, HOME_BAG], FAILED), FAILED);
   if (pieces.some(({ good }) => !isDecomposable(good))) refuse('请求无效', FAILED);
   if (pieces.some(({ good }) => good.l === 1)) refuse('物品已锁定', FAILED);
   const reward = amounts(pieces.flatMap(({ good }) => salvage(good)));
@@ -183,11 +178,11 @@ on(Cmd[1730], ({ player }, { id, itemnum }) => {
 });
 
 on(Cmd.req12291, ({ player }, { list }) => {
-  for (const { uid, pos, entry } of piecesOf(list)) {
-    if (!inlay(player, held(player, uid, [WORN, BAG]), Number(pos), Number(entry))) refuse('无法镶嵌该宝石');
+  for (const { uid, pos, entry } of list) {
+    if (!inlay(player, held(player, uid, [WORN, BAG]), pos, entry)) refuse('无法镶嵌该宝石');
   }
 });
 
 on(Cmd.req12292, ({ player }, { list }) => {
-  for (const { uid, pos } of piecesOf(list)) removeGem(player, held(player, uid, [WORN, BAG]), Number(pos));
+  for (const { uid, pos } of list) removeGem(player, held(player, uid, [WORN, BAG]), pos);
 });

@@ -16,13 +16,13 @@ on(Cmd[1602], ({ player }) => {
 
 on(Cmd[1601], ({ player }, { x, y, tid }) => {
   noteArrival(player);
-  runOf(player)?.askFight(Number(tid), { x, y });
+  runOf(player)?.askFight(tid, { x, y });
 });
 
 on(Cmd[1632], ({ player }, { type, skillid }) => {
   const run = runOf(player);
   // Cast at the start of a step, so that no death is sent together with a time stop.
-  if (run?.isActive) run.after(0, () => run.skills.cast(Number(type), Number(skillid)));
+  if (run?.isActive) run.after(0, () => run.skills.cast(type ?? 0, skillid ?? 0));
 });
 
 const Retreat = { complete: 1, cancel: 2 };
@@ -31,25 +31,23 @@ const Retreat = { complete: 1, cancel: 2 };
 on(Cmd[1681], ({ player }, { type }) => {
   const run = runOf(player);
   if (!run?.fight) return;
-  if (Number(type) === Retreat.cancel) run.fight.breakRetreat();
-  else if (Number(type) === Retreat.complete && Number(player.detail.chetui) > 0) run.retreat();
+  if (type === Retreat.cancel) run.fight.breakRetreat();
+  else if (type === Retreat.complete && Number(player.detail.chetui) > 0) run.retreat();
   else run.fight.beginRetreat();
 });
 
-on(Cmd.useGoodsGetCD, ({ player }, { entry, replace }) =>
-  activeRun(player).potions.drink(Number(entry), Number(replace) || 0),
-);
+on(Cmd.useGoodsGetCD, ({ player }, { entry, replace }) => activeRun(player).potions.drink(entry, replace || 0));
 
 on(Cmd.req12321, ({ player }, { type, num }) => {
   const capture = runOf(player)?.capture;
-  switch (Number(type)) {
+  switch (type) {
     case CaptureStep.offer:
       return captureAnswer(player, CaptureStep.offer, !!capture?.offer());
     case CaptureStep.count:
       noteArrival(player);
       return captureAnswer(player, CaptureStep.count);
     case CaptureStep.throw:
-      if (capture?.throw(Number(num))) return captureAnswer(player, CaptureStep.throw);
+      if (capture?.throw(num)) return captureAnswer(player, CaptureStep.throw);
   }
   // A throw that can't be made closes the capture too: the client would wait for its result for ever.
   capture?.close();
@@ -63,7 +61,7 @@ const NEAR_BOSS = 40;
 on(Cmd.transferBoss, ({ player }, { baseid }) => {
   const run = activeRun(player);
   if (run.fight) refuse('战斗中无法前往');
-  const boss = run.floor.monsters.find(({ rank, row }) => rank === 'boss' && Number(row.id) === Number(baseid));
+  const boss = run.floor.monsters.find(({ rank, row }) => rank === 'boss' && Number(row.id) === baseid);
   if (!boss) return refuse('首领尚未出现');
   run.teleport(run.floor.grid.ahead(boss, run.floor.start, NEAR_BOSS));
 });

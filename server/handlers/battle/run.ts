@@ -13,13 +13,13 @@ onEnter(resumeRun);
 const loadingScreen = perPlayer(({ detail }) => ({ loading: detail.new_xinshou ? 0 : 1 }));
 
 on(Cmd.req1419, ({ player }, { type }) => {
-  if (Number(type) === 1) loadingScreen(player).loading = 1;
+  if (type === 1) loadingScreen(player).loading = 1;
   return loadingScreen(player);
 });
 
 on(Cmd.req1423, ({ player }, { type }) => {
-  const isKnown = Object.values<number>(PauseType).includes(Number(type));
-  const isGranted = isKnown && (runOf(player)?.pause(Number(type)) ?? Number(type) <= PauseType.pause);
+  const isKnown = Object.values<number>(PauseType).includes(type);
+  const isGranted = isKnown && (runOf(player)?.pause(type) ?? type <= PauseType.pause);
   return { type, success: Number(isGranted) };
 });
 
@@ -31,7 +31,7 @@ on(
 on(Cmd.req12328, ({ player }, { type }) => {
   noteArrival(player);
   const run = runOf(player);
-  if (run?.isActive && Number(type) === CHANNEL_START && !run.floor.isPortalOpen) {
+  if (run?.isActive && type === CHANNEL_START && !run.floor.isPortalOpen) {
     run.floor.isPortalOpen = true;
     run.floor.sendEvents();
   }
@@ -43,7 +43,7 @@ on(Cmd.transferTo, ({ player }, { portid }) => {
   // A repeated request, while the client is already on its way.
   if (run && !run.isPresent) return;
   if (!run?.isActive || run.fight || (run.floor.isLast && !run.mode.portal)) player.push(Cmd[1505], { result: 1 });
-  else if (run.mode.portal) run.mode.portal(run, Number(portid));
+  else if (run.mode.portal) run.mode.portal(run, portid);
   else run.goTo(run.floor.index + 1);
 });
 

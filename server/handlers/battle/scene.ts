@@ -6,7 +6,7 @@ import { Cmd } from '@/core/net/messages';
 on(Cmd[1500], ({ player }, { sceneid }) => {
   const { mapid, x, y } = place(player);
   // The client enters where it was sent; anything else is put right.
-  if (Number(sceneid) === mapid) enterScene(player);
+  if (sceneid === mapid) enterScene(player);
   else fly(player, mapid, x, y);
 });
 

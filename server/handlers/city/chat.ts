@@ -9,7 +9,7 @@ onChat(Cmd[1300], (session, { accout }) => {
 });
 
 onChat(Cmd[1304], (session, { uid }) => {
-  const role = session.account?.roles.find(({ id }) => id === Number(uid));
+  const role = session.account?.roles.find(({ id }) => id === uid);
   if (!role || !session.mayJoin(role)) return { result: 1 };
   session.join(role);
   return { result: 0 };

@@ -16,10 +16,10 @@ import { conditionHolds } from '@/features/notices/noticeRules';
 // The main quest.
 
 on(Cmd.getTaskReward, ({ player }, { task_id }) => {
-  if (Number(task_id)) {
+  if (task_id) {
     const quest = questRow(player);
     const current = questRecord(player);
-    if (!quest || Number(task_id) !== current.task_id || current.task_value < Number(quest.number)) refuse('请求无效');
+    if (!quest || task_id !== current.task_id || current.task_value < Number(quest.number)) refuse('请求无效');
     Object.assign(mainQuest(player), { id: current.task_id + 1, count: 0 });
     award(player, [[GameIds.ITEM_STONE_YCS, Number(quest.rewards)]]);
   }
@@ -63,7 +63,7 @@ function idleRecord(player: Player) {
 
 on(Cmd.req12414, ({ player }, { type }) => {
   const { rewards_fnb, rewards } = idleRecord(player);
-  if (Number(type) === CLAIM && rewards_fnb > 0) {
+  if (type === CLAIM && rewards_fnb > 0) {
     idleChest(player).since = now();
     const items = Object.entries(rewards).map(([entry, count]) => [Number(entry), count] as const);
     award(player, [[GameIds.ITEM_COIN_FN, rewards_fnb], ...items]);
@@ -76,9 +76,8 @@ on(Cmd.req12414, ({ player }, { type }) => {
 const CLAIMED = { log: 1, log2: 0, reward: 1 };
 const Notice = { SHOWN: 1, CLAIM: 2, WENT_TO_RATE: 3 } as const;
 
-on(Cmd.req1425, ({ player }, { type, id }) => {
+on(Cmd.req1425, ({ player }, { type: kind, id }) => {
   const list = noticeStates(player);
-  const kind = Number(type);
   if (kind !== 0) {
     const notice = row('mGonggao.parseNotice', id);
     const state = list[notice.id]!;

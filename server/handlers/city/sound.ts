@@ -5,6 +5,6 @@ import { Cmd } from '@/core/net/messages';
 const greeting = perPlayer(() => ({ state: 0 }));
 
 on(Cmd.req1403, ({ player }, { type }) => {
-  if (Number(type) === 1) greeting(player).state = 1;
+  if (type === 1) greeting(player).state = 1;
   return greeting(player);
 });

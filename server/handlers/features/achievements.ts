@@ -115,7 +115,7 @@ onDeed('gained', (player, { entry, count }) => {
 on(Cmd.reqAchieve, ({ player }, { type }) => {
   measure(player);
   achievements(player).isWatched = true;
-  return recordOf(player, Number(type) || ALL);
+  return recordOf(player, type || ALL);
 });
 
 on(Cmd.getAchieveReward, ({ player }, { id }) => {

@@ -28,7 +28,7 @@ on(Cmd.reqMailDetail, ({ player }, { id }) => find(player, id));
 
 on(Cmd[2702], ({ player }, { id, type }) => {
   const mail = find(player, id);
-  if (Number(type) === MailAction.CLAIM) {
+  if (type === MailAction.CLAIM) {
     if (!isClaimable(mail)) refuse('当前没有可领取的邮件');
     claim(player, mail);
     return;

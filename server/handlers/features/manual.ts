@@ -30,8 +30,8 @@ onDeed('gained', (player, { entry }) => found(player).add(entry));
 onDeed('equipped', (player, { entry }) => found(player).add(entry));
 
 on(Cmd.req12297, ({ player }, { type }) => {
-  const ids = [...activated(player)].filter((entry) => placeOf(entry).category === Number(type));
-  return { type: Number(type), list: ids };
+  const ids = [...activated(player)].filter((entry) => placeOf(entry).category === type);
+  return { type, list: ids };
 });
 
 on(Cmd.req12299, ({ player }, request) => {

@@ -40,8 +40,8 @@ on(Cmd[12722], ({ player }, { xing }) => {
 });
 
 on(Cmd.req12721, ({ player }, { type }) => {
-  if (Number(type) === PopUp.VETERAN) rating(player).declinedService = true;
+  if (type === PopUp.VETERAN) rating(player).declinedService = true;
 });
 on(Cmd.req12723, ({ player }, { type }) => {
-  if (Number(type) === PopUp.FEEDBACK) rating(player).owesService = false;
+  if (type === PopUp.FEEDBACK) rating(player).owesService = false;
 });

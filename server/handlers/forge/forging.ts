@@ -120,7 +120,7 @@ on(Cmd.req12293, ({ player }, { id, num, batch }) => {
   );
   for (const piece of pieces) destroyPiece(player, piece);
   player.gain([[recipe.target, made]]);
-  return { piliang: Number(batch) || 0 };
+  return { piliang: batch || 0 };
 });
 
 /** Rolled attributes that are neither kept nor discarded, by piece. */
@@ -136,7 +136,7 @@ on(Cmd.req12295, ({ player }, { uid, locks }) => {
   const old = String(good.att3 ?? '')
     .split(';')
     .filter(Boolean);
-  const locked = new Set((Array.isArray(locks) ? locks : []).map((position) => count(position, old.length) - 1));
+  const locked = new Set(locks.map((position) => count(position, old.length) - 1));
   const price = row('mStove.parseZbcz', goodsRow(good.entry)?.jieshu)[`quality_${Number(good.quality)}`];
   const lockCost = LOCK_COSTS[locked.size];
   if (!price || lockCost === undefined) refuse('请求无效', {});
@@ -157,5 +157,5 @@ on(Cmd.req12296, ({ player }, { uid, keep }) => {
   const held = pieceOf(player, uid);
   const att3 = recasts(player).get(held.good.id) ?? refuse('请求无效');
   recasts(player).delete(held.good.id);
-  if (Number(keep) === 1) changeGood(player, held, { att3 });
+  if (keep === 1) changeGood(player, held, { att3 });
 });

@@ -52,7 +52,7 @@ on(Cmd.req13301, ({ player }, { type, num, inputs }) => {
   const state = orchard(player);
   if (!isOpen(player, furnace.condition)) refuse('请求无效');
   if (state.fruits.size + made > furnace.furnacename_max) refuse('果实栏位不足，请先领取果实');
-  const fuel = Object.entries(inputs ?? {})
+  const fuel = Object.entries(inputs)
     .filter(([, amount]) => amount !== 0)
     .map(([entry, amount]): [number, number] => [Number(entry), count(amount)]);
   const worth = (entry: number) => (!isEquipment(entry) && Number(goodsRow(entry)?.pobai)) || refuse('请求无效');
@@ -67,7 +67,7 @@ on(Cmd.req13301, ({ player }, { type, num, inputs }) => {
 
 on(Cmd.req13302, ({ player }, { list }) => {
   const { fruits } = orchard(player);
-  const keys = [...new Set(Object.values(list ?? {}).map(Number))];
+  const keys = [...new Set(Object.values(list))];
   const ripe = keys.map((key) => fruits.get(key) ?? refuse('请求无效', {}));
   if (!ripe.length || ripe.some(({ time }) => time > now())) refuse('果实未到解锁时间', {});
   for (const key of keys) fruits.delete(key);

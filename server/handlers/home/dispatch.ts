@@ -13,4 +13,4 @@ on(Cmd.req12485, ({ player }, { jd_id }) => {
   return {};
 });
 on(Cmd.req12486, ({ player }, { jd_id }) => ({ list: claim(player, jd_id) }));
-on(Cmd.req12487, ({ player }, { type }) => ({ click: mapSeen(player, Number(type) === 1) }));
+on(Cmd.req12487, ({ player }, { type }) => ({ click: mapSeen(player, type === 1) }));

@@ -29,33 +29,33 @@ on(Cmd[12480], ({ player }) => home.homeRecord(player));
 on(Cmd.req_12481, () => ({}));
 
 on(Cmd.req_12482, ({ player }, { type, list, id }) => {
-  if (Number(type) === BUILDINGS) home.saveLayout(player, id, list);
-  else if (Number(type) === RESIDENTS) {
+  if (type === BUILDINGS) home.saveLayout(player, id, list);
+  else if (type === RESIDENTS) {
     home.saveResidents(player, list);
     renew(player, Cmd[12480], {});
   } else refuse('请求无效');
-  return { type: Number(type) };
+  return { type };
 });
 
 on(Cmd.req_12502, ({ player }, { type, list, id }) => {
-  if (Number(type) === ACT) home.usePlan(player, id, list);
+  if (type === ACT) home.usePlan(player, id, list);
   return home.planRecord(player, id);
 });
 
 on(Cmd.req_12488, ({ player }, { type }) => {
-  if (Number(type) === ACT) home.collectWood(player);
+  if (type === ACT) home.collectWood(player);
   return home.woodRecord(player);
 });
 
 on(Cmd.req_12494, ({ player }, { type }) => {
-  if (Number(type) === ACT) home.claimBoxes(player);
+  if (type === ACT) home.claimBoxes(player);
   return { diaoluo: home.boxes(player) };
 });
 
 on(Cmd.req_12495, ({ player }) => ({ quanxian: Number(home.home(player).hasCard) }));
 
 on(Cmd.req_12496, ({ player }, { type }) => {
-  if (Number(type) === ACT) home.raiseDormitory(player);
+  if (type === ACT) home.raiseDormitory(player);
   return { level: home.home(player).level };
 });
 

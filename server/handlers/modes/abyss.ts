@@ -73,7 +73,7 @@ on(Cmd.req12380, ({ player }) => {
 
 on(Cmd.req12381, ({ player }, { id, beishu }) => {
   const floor = count(id, FLOORS);
-  const multiplier = doubleArr.find((one) => one === Number(beishu)) ?? refuse('请求无效');
+  const multiplier = doubleArr.find((one) => one === beishu) ?? refuse('请求无效');
   checkEntry(player);
   if (floor > highestOf(player) + 1) refuse('完成前置关卡后解锁');
   if (multiplier > 1 && floor > highestOf(player)) refuse('通关当前无光深渊深度后开启！');
@@ -88,7 +88,7 @@ on(Cmd.req12381, ({ player }, { id, beishu }) => {
 on(Cmd.req12382, ({ player }, { id }) => {
   const progress = abyssProgress(player);
   const highest = highestOf(player);
-  if (Number(id) === WEEKLY_BOX) {
+  if (id === WEEKLY_BOX) {
     if (highest === 0) refuse('需通关深渊首层关卡');
     if (progress.boxWeek === thisWeek()) refuse('下周一零点可领取');
     progress.boxWeek = thisWeek();
@@ -109,7 +109,7 @@ on(Cmd.req12361, ({ player }) => {
 
 on(Cmd.req12362, ({ player }, { id, level }) => {
   const { condition: floor, gifts } = row(MILESTONES, level, 'condition');
-  if (Number(id) !== 0) {
+  if (id !== 0) {
     const reward = count(id, REWARDS.length);
     if (statusOf(player, floor, reward) !== Reward.open) refuse('请求无效');
     abyssProgress(player).takenRewards.add(`${floor}_${reward}`);

@@ -86,7 +86,7 @@ on(Cmd.req12902, ({ player }) => {
 
 on(Cmd.req12903, ({ player }, { type, step }) => {
   const way = boardRun(player);
-  const result = way.roll(count(type, Die.chosen), Number(step));
+  const result = way.roll(count(type, Die.chosen), step);
   announce(player, 'played', { mode: way.board, what: 'roll' });
   player.push(Cmd.req12903, result);
   player.push(Cmd.req12902, way.state);
@@ -101,15 +101,14 @@ const blessings = (way: BoardRun, type: number): AnswerOf<12905> => ({
   buff_list: type === List.carried ? way.blessings : way.offer,
 });
 
-on(Cmd.req12905, ({ player }, { type }) => blessings(boardRun(player), Number(type) === List.carried ? 0 : 1));
+on(Cmd.req12905, ({ player }, { type }) => blessings(boardRun(player), type === List.carried ? 0 : 1));
 
-on(Cmd.req12906, ({ player }, { type, id }) => {
+on(Cmd.req12906, ({ player }, { type: action, id }) => {
   const way = boardRun(player);
   const { buff_shuaxin, buff_reward } = boardRow(way.board, 'changliang', 1);
   const [token, price] = toParts(buff_shuaxin).map(Number) as [number, number];
-  const action = Number(type);
   if (action === Blessing.drop) {
-    way.dropBlessing(Number(id));
+    way.dropBlessing(id);
     return DONE;
   }
   if (way.kind !== NodeKind.blessing || way.isSettled) refuse('请求无效');
@@ -123,7 +122,7 @@ on(Cmd.req12906, ({ player }, { type, id }) => {
   }
   announce(player, 'played', { mode: way.board, what: 'find' });
   if (action === Blessing.take) {
-    way.takeBlessing(Number(id));
+    way.takeBlessing(id);
     return DONE;
   }
   way.find(buff_reward);
@@ -134,7 +133,7 @@ on(Cmd.req12906, ({ player }, { type, id }) => {
 
 on(Cmd.req12907, ({ player }, { type }) => {
   const way = boardRun(player);
-  if (Number(type) !== 1) return { goos_list: way.goods };
+  if (type !== 1) return { goos_list: way.goods };
   const [token, price] = toParts(boardRow(way.board, 'changliang', 1).shop_shuaxin).map(Number) as [number, number];
   way.pay(token, price);
   way.renewGoods();
@@ -144,7 +143,7 @@ on(Cmd.req12907, ({ player }, { type }) => {
 
 on(Cmd.req12908, ({ player }, { index, num }) => {
   const way = boardRun(player);
-  const isBlessing = way.buy(Number(index), count(num));
+  const isBlessing = way.buy(index, count(num));
   player.push(Cmd.req12908, {});
   player.push(Cmd.req12909, way.bagRecord);
   player.push(Cmd.req12907, { goos_list: way.goods });
@@ -164,13 +163,13 @@ on(Cmd.req12910, ({ player }) => {
 on(Cmd.req12911, ({ player }, { type }) => {
   const way = boardRun(player);
   if (!way.fight) refuse('请求无效');
-  if (Number(type) === Fight.start) {
+  if (type === Fight.start) {
     const chosen = Object.values(lineUp(player, BOARD_LINE_UP).js);
     if (!chosen.every((id) => Object.values(way.party).includes(id)) || way.hp <= 0) refuse('请求无效');
     startRun(player, new BoardFight(player, way));
     return;
   }
-  if (Number(type) === Fight.flee) {
+  if (type === Fight.flee) {
     const costs = toParts(boardRow(way.board, 'changliang', 1).escape_maxhp).map(Number);
     if (way.kind === NodeKind.finalBoss || runOf(player)) refuse('请求无效');
     way.wear(costs[(way.kind === NodeKind.fight ? 0 : 2) + way.fight.is_up]!);
@@ -207,9 +206,9 @@ function close(player: Player, way: BoardRun): string {
 on(Cmd.req12914, ({ player }, { type }) => {
   const way = boardRun(player);
   const isFirst = way.isCleared && !progressOn(player, way.board).clears[way.difficulty];
-  if (Number(type) === Ending.settle) return way.settlement(isFirst);
+  if (type === Ending.settle) return way.settlement(isFirst);
   const found = close(player, way);
-  if (Number(type) === Ending.take && found) player.gain(found);
+  if (type === Ending.take && found) player.gain(found);
 });
 
 /** Sands has no lasting form: with the event its runs end, and a letter brings what they have found. */

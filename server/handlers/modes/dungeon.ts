@@ -38,7 +38,7 @@ function mayMultiply(player: Player, multiplier: number, stage: number): boolean
 on(Cmd.req12311, ({ player }, { type, beishu }) => {
   const progress = dungeonProgress(player);
   player.push(Cmd[12300], { huixiang_id: progress.echo });
-  if (Number(type) === STORE_MULTIPLIER) {
+  if (type === STORE_MULTIPLIER) {
     progress.multiplier = readMultiplier(beishu);
     progress.hasRaisedMultiplier ||= progress.multiplier > 1;
   }
@@ -62,7 +62,7 @@ on(Cmd.req12301, ({ player }, { type }) => {
   const progress = dungeonProgress(player);
   if (runOf(player)) refuse('正在冒险中');
   const levels = rows('mCopy.parseJwhxInfo').length;
-  progress.echo = Math.min(levels, Math.max(1, progress.echo + (Number(type) === 1 ? 1 : -1)));
+  progress.echo = Math.min(levels, Math.max(1, progress.echo + (type === 1 ? 1 : -1)));
   player.push(Cmd[12300], { huixiang_id: progress.echo });
 });
 

@@ -37,9 +37,9 @@ export function eventBeside(
 on(Cmd.req12314, ({ player }, { option, sjid, step }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.blessing);
   const altar = altarAt(event);
-  if (Number(step) === Step.reveal) return void altar.reveal(Number(option));
-  if (Number(step) === Step.take) {
-    altar.take(run, Number(option));
+  if (step === Step.reveal) return void altar.reveal(option);
+  if (step === Step.take) {
+    altar.take(run, option);
     propheciesOf(run).advance('altar');
     if (altar.isUsedUp) run.floor.finishEvent(slot);
   }
@@ -53,14 +53,14 @@ on(Cmd.req12315, ({ player }, { sjid }) => {
 
 on(Cmd.req12320, ({ player }, { choice, sjid }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.routine);
-  answerRoom(run, event, Number(choice));
+  answerRoom(run, event, choice);
   finishRoom(run, slot);
   return { type: Number(event.arg_2) };
 });
 
 on(Cmd.req12329, ({ player }, { sjid, option }) => {
   const [run, event, slot] = eventBeside(player, sjid, EventKind.choice);
-  takeOption(run, event, Number(option));
+  takeOption(run, event, option);
   finishRoom(run, slot);
   return { success: 1 };
 });

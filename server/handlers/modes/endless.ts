@@ -35,9 +35,9 @@ on(Cmd.req12450, ({ player }, request) => {
 
 on(Cmd.req12451, ({ player }, { id }) => {
   const { highest, claimed } = endlessProgress(player);
-  const isAll = Number(id) === ALL_GIFTS;
+  const isAll = id === ALL_GIFTS;
   if (!isAll && !isBossNode(nodeRow(id).id)) refuse('请求无效');
-  const asked = isAll ? Array.from({ length: stageOf(highest) }, (_, i) => i + 1) : [stageOf(Number(id))];
+  const asked = isAll ? Array.from({ length: stageOf(highest) }, (_, i) => i + 1) : [stageOf(id)];
   const due = asked.filter((stage) => isStageCleared(stage, highest) && !claimed.has(stage));
   if (!due.length) refuse('请求无效');
   for (const stage of due) claimed.add(stage);
@@ -82,7 +82,7 @@ on(Cmd.req12454, ({ player }, request) => {
 
 on(Cmd.req12455, ({ player }, { sjid }) => {
   const { run, node } = onNode(player);
-  node.activateAltar(run, Number(sjid));
+  node.activateAltar(run, sjid);
 });
 
 on(Cmd.req12457, ({ player }, { id }) => {

@@ -12,26 +12,26 @@ for (const { ids, event } of FAMILIES) {
   const [list, removal, requests, search, invitation, acceptance, refusal, refusing, clearing] = ids;
   onChat(list, ({ player }) => partnerList(player, event(player)));
   onChat(removal, ({ player }, { uid }) => {
-    remove(player, event(player), Number(uid));
-    return Number(uid);
+    remove(player, event(player), uid);
+    return uid;
   });
   onChat(requests, ({ player }) => requestList(player, event(player)));
-  onChat(search, ({ player }, { uid }) => lookUp(player, event(player), Number(uid)));
+  onChat(search, ({ player }, { uid }) => lookUp(player, event(player), uid));
   onChat(invitation, ({ player }, { uid }) => {
-    invite(player, event(player), Number(uid));
+    invite(player, event(player), uid);
     return {};
   });
   onChat(acceptance, ({ player }, { uid }) => {
-    accept(player, event(player), Number(uid));
+    accept(player, event(player), uid);
     return { uid: String(uid) };
   });
   onChat(refusal, ({ player }, { uid }) => {
-    bondsOf(player, event(player)).requests.delete(Number(uid));
-    return Number(uid);
+    bondsOf(player, event(player)).requests.delete(uid);
+    return uid;
   });
   onChat(refusing, ({ player }, { invite: state }) => {
     const bonds = bondsOf(player, event(player));
-    bonds.isRefusing = Number(state) === 1;
+    bonds.isRefusing = state === 1;
     return { invite: Number(bonds.isRefusing) };
   });
   onChat(clearing, ({ player }) => {

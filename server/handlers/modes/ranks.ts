@@ -18,7 +18,7 @@ on(Cmd.req_12751, ({ player }) => eventRank(player, 'lingJian'));
 const WEEKLY = 1;
 // The boards call the points by another name.
 on(Cmd.req_12915, ({ player }, { type }) => {
-  const { myrank, ranklist } = eventRank(player, boardInPlay(player), Number(type) === WEEKLY ? 'week' : 'total');
+  const { myrank, ranklist } = eventRank(player, boardInPlay(player), type === WEEKLY ? 'week' : 'total');
   const byPoints = <T extends { level: number | string }>({ level, ...entry }: T) => ({ ...entry, jifen: level });
   const entries = Object.entries(ranklist!).map(([key, entry]) => [key, byPoints(entry)]);
   return { myrank: byPoints(myrank!), ranklist: Object.fromEntries(entries) };

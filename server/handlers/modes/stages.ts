@@ -49,9 +49,8 @@ const curseState = (player: Player, event: StageEventName) => ({
 });
 
 /** A curse for both sides is offered, and can be chosen, on either. */
-function readCurses(event: StageEventName, sent: readonly number[]): number[] {
+function checkCurses(event: StageEventName, chosen: readonly number[]): readonly number[] {
   const offered = offeredCurses(event);
-  const chosen = Array.isArray(sent) ? sent.map(Number) : refuse('请求无效');
   for (const id of offered) {
     const most = STAGE_CURSES[id - 1]!.side === Side.both ? 2 : 1;
     if (chosen.filter((one) => one === id).length > most) refuse('请求无效');
@@ -83,7 +82,7 @@ for (const { event, ...ids } of EVENTS) {
   });
 
   on(ids.chapter, ({ player }, { nandu }) => {
-    claimChapter(player, event, Number(nandu));
+    claimChapter(player, event, nandu);
     renew(player, ids.state, {});
   });
 
@@ -98,7 +97,7 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.choose, ({ player }, { set }) => {
     try {
-      stageProgress(player)[event].curses = readCurses(event, set);
+      stageProgress(player)[event].curses = checkCurses(event, set);
     } finally {
       // Also after a refusal, since the client counts on its choice meanwhile.
       renew(player, ids.curses, {});
@@ -121,7 +120,7 @@ for (const { event, ...ids } of EVENTS) {
     needEvent(player, event);
     checkEntry(player);
     const stage = stageRow(event, id);
-    const multiplier = MULTIPLIERS.includes(Number(beishu)) ? Number(beishu) : refuse('请求无效');
+    const multiplier = MULTIPLIERS.includes(beishu) ? beishu : refuse('请求无效');
     if (stage.id > highestStage(player, event)) refuse('未解锁');
     const layers = Array.from({ length: layersOf(stage.nandu) }, (_, i) => i + 1);
     if (layers.some((layer) => !teamsOf(player, event)[layer]?.js[1])) refuse('请至少选择一名主战角色');

@@ -68,13 +68,13 @@ function lingJianState(player: Player, type: number): LingJianState {
 }
 
 on(Cmd.req_12570, ({ player }, { type }) => {
-  const state = () => xingHongState(player, Number(type));
-  answering(() => obey(summoningOf(player, 'xingHong'), Number(type)), state);
+  const state = () => xingHongState(player, type);
+  answering(() => obey(summoningOf(player, 'xingHong'), type), state);
   return state();
 });
 on(Cmd.req_12770, ({ player }, { type }) => {
-  const state = () => lingJianState(player, Number(type));
-  answering(() => obey(summoningOf(player, 'lingJian'), Number(type)), state);
+  const state = () => lingJianState(player, type);
+  answering(() => obey(summoningOf(player, 'lingJian'), type), state);
   return state();
 });
 
@@ -159,8 +159,8 @@ function serve(box: TreasureBox, operation: number, ids: readonly number[]): voi
 
 on(Cmd.req_12777, ({ player }, { type, ids }) => {
   const box = treasuresOf(player);
-  const state = () => ({ type: Number(type), list: box.list, baoqi_id: box.worn });
-  answering(() => serve(box, Number(type), ids), state);
+  const state = () => ({ type, list: box.list, baoqi_id: box.worn });
+  answering(() => serve(box, type, ids), state);
   return state();
 });
 

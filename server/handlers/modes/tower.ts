@@ -125,10 +125,7 @@ function towerRun(player: Player): Run {
   return run.mode.code === TOWER ? run : refuse('请求无效');
 }
 
-on(
-  Cmd[12430],
-  ({ player }, { id }) => TOPICS[Number(id)]?.(player, Number(id)) ?? floorReply(player, count(id, TOWER_FLOORS)),
-);
+on(Cmd[12430], ({ player }, { id }) => TOPICS[id]?.(player, id) ?? floorReply(player, count(id, TOWER_FLOORS)));
 
 on(Cmd[12431], ({ player }, request) => {
   const id = Number(request.id);
@@ -152,7 +149,7 @@ on(Cmd[12433], ({ player }, { type, sjid }) => {
   const failure = { type, sjid, success: 0 };
   const run = runOf(player);
   const door = run?.isActive && run.mode.code === TOWER && !run.fight ? doorAt(run, sjid) : null;
-  const opens = Number(type) === DoorAct.open;
+  const opens = type === DoorAct.open;
   if (!run || !door || door.arg_2 !== Number(!opens)) refuse('请求无效', failure);
   if (opens) {
     const left = Number(player.detail.shilianta_energy) - row('mSLD.parsePortalanta', door.arg_1).consume;
@@ -190,8 +187,8 @@ on(Cmd[12435], ({ player }, { sjid }) => {
 
 on(Cmd[12436], ({ player }, { type, entry, num }) => {
   const progress = towerProgress(player);
-  if (Number(entry) !== REVIVE_POTION || Number(num) !== 1 || runOf(player)) refuse('请求无效');
-  if (Number(type) === PotionAct.buy) {
+  if (entry !== REVIVE_POTION || num !== 1 || runOf(player)) refuse('请求无效');
+  if (type === PotionAct.buy) {
     pay(player, [[ORIGIN_STONE, row('mSLD.parseZoData', 1).jiage]]);
     progress.revivePotions++;
   } else {
@@ -213,12 +210,12 @@ on(Cmd[12438], ({ player }, request) => {
 
 on(Cmd[12439], ({ player }, { type, nandu, no_tips }) => {
   const progress = towerProgress(player);
-  if (Number(type) === CHOOSE) {
-    const { id, tiaojian } = row('mSLD.parseNanduData', Number(nandu) + 1);
+  if (type === CHOOSE) {
+    const { id, tiaojian } = row('mSLD.parseNanduData', (nandu ?? 0) + 1);
     const isUnlocked = meetsCondition(tiaojian, dungeonRecord(player), Number(player.detail.shenyuan_highest));
     if (progress.nandu !== Difficulty.notChosen || !isUnlocked) refuse('请求无效', difficulty(player));
     progress.nandu = id - 1;
-    progress.no_tips = Number(Number(no_tips) === 1);
+    progress.no_tips = Number(no_tips === 1);
   }
   return difficulty(player);
 });

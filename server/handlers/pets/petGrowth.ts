@@ -60,7 +60,7 @@ function reset(player: Player, pet: Pet): void {
 on(Cmd.req1917, ({ player }, { uid, entry, num }) => {
   const pet = ownedPet(player, uid);
   if (entry === RESET) reset(player, pet);
-  else feed(player, pet, Number(entry), count(num));
+  else feed(player, pet, entry, count(num));
 });
 
 on(Cmd.req1916, ({ player }, { uid }) => {

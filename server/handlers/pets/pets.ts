@@ -1,6 +1,6 @@
 import { spiritOf } from '#content/tables/kit/cast';
 import { on } from '#server/api';
-import { refuse } from '#server/kit';
+import { chosen, refuse } from '#server/kit';
 import { changePet, ownedPet, pets, removePet } from '#server/pets/pets';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
@@ -18,10 +18,9 @@ on(Cmd.req1911, ({ player }, { uid }) => {
 });
 
 on(Cmd.req1920, ({ player }, { list }) => {
-  if (!Array.isArray(list)) refuse('请求无效');
-  const chosen = new Set(list.map((uid) => ownedPet(player, uid)));
-  for (const pet of chosen) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');
-  for (const { uid, entry, quality, level } of chosen) {
+  const all = chosen(list, (uid) => pets(player)[uid]);
+  for (const pet of all) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');
+  for (const { uid, entry, quality, level } of all) {
     undress(player, uid);
     removePet(player, uid);
     player.gain([

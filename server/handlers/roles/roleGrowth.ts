@@ -76,8 +76,8 @@ function reset(player: Player, role: Role): void {
 
 on(Cmd.req12339, ({ player }, { js_id, entry, num }) => {
   const role = owned(player, js_id);
-  if (Number(entry) === PREVIEW_RESET) return { goods: refundOf(role) };
-  if (Number(entry) === RESET) reset(player, role);
+  if (entry === PREVIEW_RESET) return { goods: refundOf(role) };
+  if (entry === RESET) reset(player, role);
   else feed(player, role, entry, num);
 });
 

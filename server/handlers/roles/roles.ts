@@ -18,7 +18,7 @@ function wardrobe(player: Player) {
 }
 
 on(Cmd.req12331, ({ player }) => roles(player));
-on(Cmd.req12332, ({ player }, { js_id }) => roles(player)[Number(js_id)]);
+on(Cmd.req12332, ({ player }, { js_id }) => roles(player)[js_id]);
 
 on(Cmd.req12337, ({ player }, { js_id }) => {
   const role = ownedRole(player, js_id);
@@ -29,16 +29,16 @@ on(Cmd.req12470, ({ player }) => wardrobe(player));
 
 on(Cmd.req12471, ({ player }, { id }) => {
   const own = skins(player);
-  if (Number(id) === NO_MAIN_SKIN) own.main = 0;
-  else if (own.info[Number(id)]?.possess) own.main = Number(id);
+  if (id === NO_MAIN_SKIN) own.main = 0;
+  else if (own.info[id]?.possess) own.main = id;
   return { id: own.main };
 });
 
 on(Cmd.req12472, ({ player }, { id }) => {
   const { info } = skins(player);
-  if (!info[Number(id)]?.possess) return;
+  if (!info[id]?.possess) return;
   for (const [skin, state] of Object.entries(info)) {
-    if (wearerOf(Number(skin)) === wearerOf(Number(id))) state.wear = Number(skin) === Number(id) ? 1 : 0;
+    if (wearerOf(Number(skin)) === wearerOf(id)) state.wear = Number(skin) === id ? 1 : 0;
   }
   player.push(Cmd.req12470, wardrobe(player));
 });

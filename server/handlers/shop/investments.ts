@@ -89,7 +89,7 @@ function servePacts(query: 12407 | 12416, collect: 12408 | 12417, tracks: readon
   sell(tracks, (player) => player.push(query, record(player)));
   on(query, ({ player }) => record(player));
   on(collect, ({ player }, { type, id }) => {
-    if (!tracks[Number(type)]?.collect(player, Number(id))) refuse('暂无奖励可领取');
+    if (!tracks[type]?.collect(player, id)) refuse('暂无奖励可领取');
     player.push(query, record(player));
   });
 }
@@ -125,8 +125,7 @@ const reports = TIERED.map(({ cmd, table, payId, field, progress, redKey }) => {
     player.push(cmd, record(player));
   });
   on(cmd, ({ player }, { id }) => {
-    if (Number(id) && tiers[0].collect(player, Number(id)) + tiers[1].collect(player, Number(id)) === 0)
-      refuse('暂无奖励可领取');
+    if (id && tiers[0].collect(player, id) + tiers[1].collect(player, id) === 0) refuse('暂无奖励可领取');
     reportRedPoints(player);
     return record(player);
   });

@@ -43,7 +43,7 @@ function remove(player: Player, offer: ReturnType<typeof find>): void {
 
 on(Cmd.reqTradeInfo, ({ player }, { type }) => ({
   type,
-  list: market(player.server).flatMap(({ listing }) => (listing.type === Number(type) ? [listing] : [])),
+  list: market(player.server).flatMap(({ listing }) => (listing.type === type ? [listing] : [])),
 }));
 
 on(Cmd.reqBuyInfo, ({ player }, { tid }) => {
@@ -58,7 +58,7 @@ on(Cmd.reqBuyInfo, ({ player }, { tid }) => {
 });
 
 on(Cmd.reqUpload, ({ player }, { uid, cost, num }) => {
-  const good = player.page(BAG)[Number(uid)] ?? refuse('请求无效');
+  const good = player.page(BAG)[uid] ?? refuse('请求无效');
   // A listing has no room for the attributes of a piece of equipment.
   if (isEquipment(good.entry)) refuse('请求无效');
   const terms = { num: count(num, good.num), cost: count(cost), type: Number(typeOf(good.entry)) };
@@ -86,7 +86,7 @@ on(Cmd.reqBroadcast, ({ player }, { tid }) => {
 
 on(Cmd.reqStorage, ({ player }, { tid }) => {
   const { storage } = trader(player);
-  const at = storage.findIndex((listing) => listing.tid === Number(tid));
+  const at = storage.findIndex((listing) => listing.tid === tid);
   if (at >= 0) for (const { entry, num } of storage.splice(at, 1)) player.transfer(entry, num);
   return { list: storage };
 });

@@ -63,7 +63,7 @@ export function nobility(player: Player) {
 on(Cmd.reqVip, ({ player }) => nobility(player));
 on(Cmd.reqVipFoward, () => ({}));
 on(Cmd.reqGetVipReward, ({ player }, { index }) => {
-  const { id, gift } = row('mVip', count(Number(index) + 1));
+  const { id, gift } = row('mVip', count(index + 1));
   welfare(player).vipGifts.take(player, id, nobility(player).viplevel >= id, gift);
   player.push(Cmd.reqVip, nobility(player));
 });

@@ -80,18 +80,17 @@ function storeRecord(player: Player, type: number) {
   return { type, list: Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
 }
 
-on(Cmd.reqShopExchangeNum, ({ player }, { type }) => storeRecord(player, Number(type)));
+on(Cmd.reqShopExchangeNum, ({ player }, { type }) => storeRecord(player, type));
 
 on(Cmd.reqShopFresh, ({ player }, { type, id }) => {
   if (id) shopping(player).seenGifts.add(Number(row('mNewShop', id).id));
-  player.push(Cmd.reqShopExchangeNum, storeRecord(player, Number(type)));
+  player.push(Cmd.reqShopExchangeNum, storeRecord(player, type));
 });
 
-on(Cmd[1754], (session, { id, type, num }) => {
+on(Cmd[1754], (session, { id, type: shop, num }) => {
   const { player } = session;
   const { purchases } = shopping(player);
-  const shop = Number(type);
-  const offer = offersOf(shop).find((one) => one.id === Number(id)) ?? refuse('请求无效');
+  const offer = offersOf(shop).find((one) => one.id === id) ?? refuse('请求无效');
   const amount = count(num, 10_000);
   const { period, most } = limitOf(offer);
   const left = most - purchases.made(offer.id, period);
@@ -112,7 +111,7 @@ on(Cmd[1754], (session, { id, type, num }) => {
 on(Cmd.reqHeroCombine, (session, { type, id, num }) => {
   const { player } = session;
   const { exchanged } = shopping(player);
-  if (Number(type) !== MAKE) return { duihuan: exchanged };
+  if (type !== MAKE) return { duihuan: exchanged };
   const { id: baseid = 0, target, need_item, xianzhi } = row('mStove.parseDuihuan', id);
   const made = (exchanged[baseid] ?? 0) + count(num, 10_000);
   if (xianzhi && made > Number(xianzhi)) refuse('兑换次数不足');
@@ -125,7 +124,7 @@ on(Cmd.reqHeroCombine, (session, { type, id, num }) => {
 });
 
 on(Cmd.exchangeGold, (session, { type, num }) => {
-  const gains = times(Number(type) === CRYSTALS ? '210004;10' : `${GameIds.ITEM_COIN_FN};100`, num);
+  const gains = times(type === CRYSTALS ? '210004;10' : `${GameIds.ITEM_COIN_FN};100`, num);
   pay(session.player, [[GameIds.ITEM_STONE_YCS, count(num)]]);
   session.player.gain(gains);
   session.toast('兑换成功');

@@ -43,7 +43,7 @@ on(Cmd[12393], ({ player }, { id, arg2 }) => active(player, chapterOf).useEvent(
 on(Cmd[12394], ({ player }, { bl, x, y }) => ({ mon_id: chapterOf(player)?.moveNpc(bl, { x, y }) ?? 0, x, y }));
 on(Cmd.req12395, ({ player }, { bl }) => chapterOf(player)?.removeNpc(bl));
 on(Cmd.req12397, ({ player }, { bl }) => chapterOf(player)?.showNpc(bl));
-on(Cmd.req12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(Number(mon_uid)));
+on(Cmd.req12399, ({ player }, { mon_uid }) => chapterOf(player)?.approach(mon_uid));
 
 on(Cmd[12396], ({ player }, { id }) => {
   const reached = count(id);
@@ -55,7 +55,7 @@ on(Cmd.reqZXGInfl, ({ player }) => {
   campaignOf(player)?.sendCounters();
   campaignOf(player)?.sendSkills();
 });
-on(Cmd.reqZTJN, ({ player }, { id }) => active(player, campaignOf).takeSkill(Number(id)));
+on(Cmd.reqZTJN, ({ player }, { id }) => active(player, campaignOf).takeSkill(id));
 
 /** A line's id is a hundred times its plot's id, plus its number. */
 const LINES_A_PLOT = 100;
@@ -108,7 +108,7 @@ on(Cmd[12322], ({ player }, { id, end }) => {
     return { id };
   }
   // Who skips the rest still gets what it gives.
-  if (Number(end) === SKIPPED) for (const one of restOf(line)) payLine(player, one);
+  if (end === SKIPPED) for (const one of restOf(line)) payLine(player, one);
   plots.seen.add(plots.due);
   plots.due = 0;
   return { id };

@@ -25,7 +25,7 @@ const firstVisits = perPlayer(
 
 on(Cmd.req1000, ({ player }, { id }) => {
   const list = firstVisits(player);
-  if (Object.hasOwn(list, id)) list[Number(id)] = 1;
+  if (Object.hasOwn(list, id)) list[id] = 1;
   return { list };
 });
 
@@ -56,11 +56,11 @@ function resumeAtGate(player: Player, steps: number[]): void {
 
 on(Cmd[1001], ({ player }, { id, type }) => {
   const steps = pageSteps(player);
-  const line = Number(type) - 1;
-  if (line === CITY && !Number(id)) resumeAtGate(player, steps);
+  const line = type - 1;
+  if (line === CITY && !id) resumeAtGate(player, steps);
   const step = steps[line] ?? refuse('请求无效');
   // Step 0 is reported as 1, because 0 only asks. A stale report moves nothing.
-  if (Number(id) === Math.max(1, step)) steps[line] = step + 1 < rows(LINES[line]!).length ? step + 1 : OVER;
+  if (id === Math.max(1, step)) steps[line] = step + 1 < rows(LINES[line]!).length ? step + 1 : OVER;
   return { id: steps[line], type: line + 1 };
 });
 
@@ -141,7 +141,7 @@ on(Cmd.reqZhixianJindu, ({ player }, { id, type }) => {
 
 on(Cmd.reqZhixianJiangli, ({ player }, { task }) => {
   const { states } = sideLine(player);
-  if (Number(task)) {
+  if (task) {
     const reward = row(REWARDS, task, 'task');
     if (states[reward.id] !== FINISHED) refuse('任务未完成', { data: states });
     states[reward.id] = CLAIMED;

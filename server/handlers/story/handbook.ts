@@ -92,7 +92,7 @@ onDeed('decomposed', (player, { count }) => add(player, Goal.smelted, count));
 for (const deed of ['runEnded', 'playerLevel', 'roleLevel', 'roleGained', 'petLevel'] as const) onDeed(deed, check);
 
 on(Cmd.req12367, ({ player }, { zjid }) => {
-  const asked = Number(zjid) ? row(CHAPTERS, zjid).type : 0;
+  const asked = zjid ? row(CHAPTERS, zjid).type : 0;
   if (asked > handbook(player).chapter) refuse('当前章节未完成');
   if (asked === 0) handbook(player).reportedDone = doneCount(player);
   return chapterRecord(player, asked);

@@ -15,4 +15,4 @@ on(Cmd.req12390, ({ player }) => campaignProgress(player));
 const SCRIPTS: Readonly<Record<number, AnswerOf<2409>['data']>> = {
   3170: { bl_tili: 1, bl_exp: 1, bl_drop: '1', bl_attack: 0 },
 };
-on(Cmd.reqScript, (_, { id }) => ({ id: Number(id), data: SCRIPTS[Number(id)] ?? {} }));
+on(Cmd.reqScript, (_, { id }) => ({ id, data: SCRIPTS[id] ?? {} }));

@@ -16,7 +16,7 @@ const eitherTutorial = (player: Player) => (oldTutorialOf(player) ? runOf(player
 on(Cmd.req12510, ({ player }) => noviceSave(player));
 
 on(Cmd.req12511, ({ player }, { id, arg1, arg2 }) => {
-  if (!finishStory(player, Number(id), [Number(arg1), Number(arg2)])) refuse('请求无效');
+  if (!finishStory(player, id, [arg1, arg2])) refuse('请求无效');
 });
 
 on(Cmd.req12512, () => {});
@@ -24,7 +24,7 @@ on(Cmd.req12512, () => {});
 // A refusal is the same record again.
 on(Cmd.req12398, ({ player }, { id }) => {
   const tutorial = oldTutorialOf(player);
-  tutorial?.claimTask(Number(id));
+  tutorial?.claimTask(id);
   return tutorial?.sideLine ?? { zhixian: {}, juqing: {}, monster: {} };
 });
 

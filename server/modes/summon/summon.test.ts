@@ -125,7 +125,6 @@ test('treasures are appraised for a fee, worn one at a time, and recycled unless
   const [first, second, third] = Object.keys(box.list).map(Number) as [number, number, number];
   arrange(player, { goods: { [GOLD]: 4000 } });
   treasures(TreasureRequest.wear, first);
-  treasures(TreasureRequest.appraise, first, first);
   treasures(TreasureRequest.appraise, first, second, third);
   expect([box.worn, box.list[first]!.open, player.count(GOLD)]).toEqual([-1, 0, 4000]);
   treasures(TreasureRequest.appraise, first, second);
@@ -135,7 +134,10 @@ test('treasures are appraised for a fee, worn one at a time, and recycled unless
   treasures(TreasureRequest.recycle, first, second);
   treasures(TreasureRequest.recycle, third);
   expect([Object.keys(box.list).length, player.count(coin)]).toEqual([3, coins]);
+  box.list[third] = { ...box.list[second]! };
   treasures(TreasureRequest.recycle, second);
-  expect([second in box.list, player.count(coin) > coins]).toEqual([false, true]);
+  const price = player.count(coin) - coins;
+  treasures(TreasureRequest.recycle, third, third, third);
+  expect([Object.keys(box.list).length, player.count(coin) - coins, price > 0]).toEqual([1, 2 * price, true]);
   expect(summoningOf(player, 'lingJian').boss).toBeNull();
 });

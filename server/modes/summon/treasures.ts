@@ -1,6 +1,6 @@
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { perPlayer } from '#server/api';
-import { pay, refuse, row } from '#server/kit';
+import { chosen, pay, refuse, row } from '#server/kit';
 import { amounts, type Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { randomInt } from '@/engine/random';
@@ -74,11 +74,10 @@ export class TreasureBox {
     };
   }
 
-  /** Refuses ids that are unknown, sent twice or not fit for it. */
-  private choose(ids: unknown, fits: (treasure: Treasure) => boolean): Treasure[] {
-    if (!Array.isArray(ids) || !ids.length || new Set(ids).size < ids.length) refuse('请求无效');
-    const chosen = ids.map((id) => (Object.hasOwn(this.list, id) ? this.list[id] : undefined));
-    return chosen.every((one) => one && fits(one)) ? (chosen as Treasure[]) : refuse('请求无效');
+  /** Refuses ids that are unknown or not fit for it. */
+  private choose(ids: readonly number[], fits: (treasure: Treasure) => boolean): Treasure[] {
+    const treasures = chosen(ids, (id) => this.list[id]);
+    return treasures.every(fits) ? treasures : refuse('请求无效');
   }
 }
 

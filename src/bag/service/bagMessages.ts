@@ -1,5 +1,5 @@
 import type { ShopRecord } from '@/config/tables/ShopRecord';
-import { int, listOf, members, optional, recordOf, text } from '@/core/net/kinds';
+import { idList, int, listOf, members, optional, recordOf, text } from '@/core/net/kinds';
 import { type Declared, is, messages } from '@/core/net/messages';
 import type { BagContainer, BagItem } from '../BagItem';
 
@@ -92,7 +92,7 @@ export const bagMessages = messages({
   },
   /** Decomposes these records; answers with what they gave. */
   req1733: {
-    request: (list = listOf(int)) => ({ list }),
+    request: (list = idList) => ({ list }),
     answer: is<{ code: number; getitems: Record<string, number> }>(),
   },
   /** Opens a gift that lets the player choose; `bxid` is the chosen item. */
@@ -256,7 +256,7 @@ export const bagMessages = messages({
   req12294: { answer: is<Record<string, number>>(), kept: 'hcUnlockData' },
   /** Rerolls the attributes that aren't locked; `page` is 0 for a piece worn in a normal slot, else 1. */
   req12295: {
-    request: (uid = int, locks = listOf(int), page = int) => ({ uid, locks, page }),
+    request: (uid = int, locks = idList, page = int) => ({ uid, locks, page }),
     answer: is<{ uid?: number; new_att3?: string }>(),
   },
   /** Keeps (`keep` 1) or discards (0) the attributes of the last reroll. */

@@ -1,4 +1,4 @@
-import { digits, int, recordOf, text } from '@/core/net/kinds';
+import { digits, int, recordOf } from '@/core/net/kinds';
 import { type Declared, is, messages } from '@/core/net/messages';
 
 /** Item and count. */
@@ -29,7 +29,7 @@ export const dispatchMessages = messages({
   /** Asks for the strongholds of the dispatch: their missions, who is there, and until when. */
   req12483: { answer: is<{ wendu?: number; list: Readonly<Record<string, Stronghold>> }>() },
   /** Sends characters on a stronghold's mission; the answer has its end, unless it was refused. */
-  req12484: { request: (jd_id = text, js = recordOf(int)) => ({ jd_id, js }), answer: is<{ time?: number }>() },
+  req12484: { request: (jd_id = digits, js = recordOf(int)) => ({ jd_id, js }), answer: is<{ time?: number }>() },
   /** Calls the characters of a stronghold back; the mission is lost. */
   req12485: { request: (jd_id = digits) => ({ jd_id }), answer: is<object>() },
   /** Claims the rewards of a stronghold, or of all that have finished (0). */

@@ -1,4 +1,4 @@
-import { int, listOf } from '@/core/net/kinds';
+import { idList, int } from '@/core/net/kinds';
 import { type Declared, is, partyMessages, type Senders } from '@/core/net/messages';
 import type { RankBoard } from '@/core/player/rankBoards';
 
@@ -106,7 +106,7 @@ export const summonMessages = partyMessages({
   12776: { answer: is<SummonDay>() },
   /** The gods' treasures: `type` 0 asks, 1 wears, 2 appraises, 3 recycles, 4 marks as seen, 5 takes off. */
   req_12777: {
-    request: (type = int, ids = listOf(int)) => ({ type, ids }),
+    request: (type = int, ids = idList) => ({ type, ids }),
     answer: is<{ type: number; list: Record<number, Treasure>; baoqi_id: number }>(),
   },
   /** Asks for the goods of the crimson abyss's shop. */

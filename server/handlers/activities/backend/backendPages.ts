@@ -86,8 +86,8 @@ function compositionOf(pack: Pack, chosen: readonly number[] = []): string[] | u
 
 on(Cmd.req12566, ({ player }, { id, list }) => {
   const pack = row('BgActivityData.ht_mrth_02', id);
-  if (!Array.isArray(list) || isFree(pack) || !compositionOf(pack, list)) refuse('请求无效');
-  pages(player).choices.set(pack.id, list.map(Number));
+  if (isFree(pack) || !compositionOf(pack, list)) refuse('请求无效');
+  pages(player).choices.set(pack.id, list);
 });
 
 const packOf = (payId: number) => rows('BgActivityData.ht_mrth_02').find((pack) => pack.payid === payId && payId > 0);
