@@ -35,10 +35,6 @@ export class ByteArray {
     return this.view.getInt8(this.take(1));
   }
 
-  readUnsignedByte(): number {
-    return this.view.getUint8(this.take(1));
-  }
-
   readShort(): number {
     return this.view.getInt16(this.take(2), this.littleEndian);
   }
@@ -55,16 +51,8 @@ export class ByteArray {
     return this.view.getUint32(this.take(4), this.littleEndian);
   }
 
-  readFloat(): number {
-    return this.view.getFloat32(this.take(4), this.littleEndian);
-  }
-
   readDouble(): number {
     return this.view.getFloat64(this.take(8), this.littleEndian);
-  }
-
-  readBoolean(): boolean {
-    return this.readByte() !== 0;
   }
 
   /** Text behind a 16-bit length in bytes. */
@@ -99,16 +87,8 @@ export class ByteArray {
     this.grow(4).setUint32(this.position - 4, value, this.littleEndian);
   }
 
-  writeFloat(value: number): void {
-    this.grow(4).setFloat32(this.position - 4, value, this.littleEndian);
-  }
-
   writeDouble(value: number): void {
     this.grow(8).setFloat64(this.position - 8, value, this.littleEndian);
-  }
-
-  writeBoolean(value: boolean): void {
-    this.writeByte(value ? 1 : 0);
   }
 
   /** Text behind a 16-bit length in bytes; throws when it is longer than that can tell. */

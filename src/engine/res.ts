@@ -156,15 +156,6 @@ export class ResourceManager extends Dispatcher {
     for (const item of missing) this.request(item, priority, (_, failed) => this.groupItemDone(load, item, failed));
   }
 
-  /** Makes a group of resources and other groups. Returns whether it was made. */
-  createGroup(name: string, keys: readonly string[], replace = false): boolean {
-    if (this.groups.has(name) && !replace) return false;
-    const names = keys.flatMap((key) => this.groups.get(key) ?? (this.items.has(key) ? [key] : []));
-    if (!names.length) return false;
-    this.groups.set(name, [...new Set(names)]);
-    return true;
-  }
-
   isGroupLoaded(name: string): boolean {
     return this.groups.has(name) && this.groupItems(name).every((item) => this.isReady(item));
   }

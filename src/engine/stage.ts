@@ -160,12 +160,6 @@ export class Stage extends Dispatcher {
     return hitTest(this.root, stageX, stageY);
   }
 
-  /** Whether the device reads pictures that are compressed that way. */
-  supportsTexture(kind: 'pvrtc' | 'etc1'): boolean {
-    const { gl } = (this.renderer ?? {}) as { gl?: WebGLRenderingContext };
-    return !!gl?.getExtension(`WEBGL_compressed_texture_${kind}`);
-  }
-
   /** Draws the current frame now. */
   render(): void {
     this.renderer?.render(this.root);

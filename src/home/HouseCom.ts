@@ -4,6 +4,7 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { Callback } from '@/engine/events';
+import { ask } from '@/ui/dialogs/ask';
 import { destroys, destroysAll, holding, opens } from '@/ui/loader/shortcuts/shortcut';
 import { HouseData } from './HouseData';
 
@@ -63,18 +64,17 @@ export class HouseCom extends holding({
   }
 
   ask_noSave_toClose(callback: Callback, owner: object | null = null): void {
-    ask(gettext('当前尚未保存 , 是否退出'), callback, owner);
+    askUnsaved(gettext('当前尚未保存 , 是否退出'), callback, owner);
   }
 
   ask_noSave_toSetPlan(callback: Callback, owner: object | null = null): void {
-    ask(gettext('当前尚未保存 , 是否切换方案'), callback, owner);
+    askUnsaved(gettext('当前尚未保存 , 是否切换方案'), callback, owner);
   }
 }
 
 /** Calls back at once when the player doesn't want to be asked any more. */
-function ask(text: string, callback: Callback, owner: object | null): void {
-  const kind = DefConst.AL_AUTO_SAVE_STREEL;
-  moduleLoader().showAlert(kind, text, '', gettext('确定'), gettext('取消'), callback, null, null, owner);
+function askUnsaved(text: string, callback: Callback, owner: object | null): void {
+  ask({ kind: DefConst.AL_AUTO_SAVE_STREEL, text, onYes: () => callback.call(owner) });
 }
 
 // Declared by name: the types of its base class are made from the registry.

@@ -10,11 +10,6 @@ export class TrialTowerRole {
   hpPer = FULL;
   mpPer = FULL;
 
-  static readAll(party: PartyStatus | undefined): Record<number, TrialTowerRole> {
-    const records = Object.entries(party ?? {}).map(([id, bars]) => [id, new TrialTowerRole().set(bars?.hp, bars?.mp)]);
-    return Object.fromEntries(records);
-  }
-
   set(hp: number, mp: number): this {
     this.hpPer = toPercent(hp);
     this.mpPer = toPercent(mp);

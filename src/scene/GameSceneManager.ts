@@ -22,6 +22,7 @@ import { stage } from '@/engine/stage';
 import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
 import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
+import { ask } from '@/ui/dialogs/ask';
 import { SceneRoot } from './layers/SceneRoot';
 import { MapCurtain } from './map/MapCurtain';
 import { VtyAstar } from './map/VtyAstar';
@@ -325,15 +326,14 @@ export class GameSceneManager extends SceneRoot {
     const whileAwaited = (act: () => void) => () => this.awaited === arrival && act();
     const windows = moduleLoader();
     windows.hidePortalMask();
-    windows.showPortalTip(
-      1,
-      gettext('地图加载失败，是否返回主城？'),
-      '',
-      gettext('返回主城'),
-      gettext('重试'),
-      whileAwaited(() => this.error_toCity()),
-      whileAwaited(() => this.gridArrived()),
-    );
+    ask({
+      dialog: 'PortalTip',
+      text: gettext('地图加载失败，是否返回主城？'),
+      yes: gettext('返回主城'),
+      no: gettext('重试'),
+      onYes: whileAwaited(() => this.error_toCity()),
+      onNo: whileAwaited(() => this.gridArrived()),
+    });
   }
 
   /** The tiles in view are there, and the party has its bodies. */

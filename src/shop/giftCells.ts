@@ -1,8 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UIObject } from '@/engine/ui';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { RewardCell } from '@/ui/widgets/ItemListBase';
 
@@ -25,7 +25,7 @@ export function showReward(cell: UIComponent, entry = ''): void {
 
 export function showRewardTip(cell: UIObject): void {
   const reward = cell.data as RewardCell | null;
-  if (reward) moduleLoader().showItemTips(1, { entry: reward.itemid, num: reward.num }, -1);
+  if (reward) explain({ entry: reward.itemid, num: reward.num });
 }
 
 /** The tap listener of a cell that `showReward` fills. */

@@ -3,7 +3,7 @@ import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { CollaborationTaskRow } from '@/config/tables/TemporaryActivityConfig';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -15,6 +15,7 @@ import { view } from '@/engine/ui/view';
 import { giftItems } from '@/ui/pass/passRewards';
 import { speak } from '@/ui/pass/Showcase';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -182,7 +183,7 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
   }
 
   private explain(cell: UIObject): void {
-    moduleLoader().showItemTips(1, cell.data as object, -1);
+    explain(cell.data as object);
   }
 
   private act({ row, isReached, isClaimed, isOpen }: Bounty): void {

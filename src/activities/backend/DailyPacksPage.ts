@@ -5,7 +5,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -16,6 +15,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIObject } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BackendPage } from './BackendPage';
 import { BgActivityCom } from './BgActivityCom';
@@ -133,7 +133,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
       return;
     }
     const [entry = 0, num = 0] = fixedRewards(pack)[index]?.split(';').map(Number) ?? [];
-    moduleLoader().showItemTips(1, { entry, num }, -1);
+    explain({ entry, num });
   }
 
   private take(pack: DailyPackRow): void {

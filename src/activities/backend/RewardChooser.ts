@@ -1,4 +1,3 @@
-import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -8,6 +7,7 @@ import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { BgActivityCom } from './BgActivityCom';
@@ -79,7 +79,7 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
   private toggle(entry: string): void {
     const [item = 0, num = 0] = entry.split(';').map(Number);
     const isLong = this.pressedAt !== undefined && clock.now - this.pressedAt >= LONG;
-    if (isLong) moduleLoader().showItemTips(1, { entry: item, num }, -1);
+    if (isLong) explain({ entry: item, num });
     this.chosen = item === this.chosen ? 0 : item;
     this.showChosen();
     this.choices.show();

@@ -1,6 +1,5 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -8,6 +7,7 @@ import { view } from '@/engine/ui/view';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GqbbData } from './GqbbData';
@@ -99,7 +99,7 @@ export class Gqbb3_Weapon extends HubPage<View> {
 
   private explain(): void {
     const [entry, num] = this.reward;
-    if (entry) moduleLoader().showItemTips_withWear(1, { entry, num }, -2);
+    if (entry) explain({ entry, num }, { besideWorn: true });
   }
 }
 

@@ -4,12 +4,13 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { openModule } from '@/core/openModule';
 import { provide, use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIComponent } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { destroys, destroysAll, holding, opens } from '@/ui/loader/shortcuts/shortcut';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 
 export const HUB = 'guoqinghuodong';
@@ -72,7 +73,7 @@ export class GqbbCom extends Windows {
   }
 
   show_equip(entry: number, num: number): void {
-    moduleLoader().showItemTips(0, { entry, num }, -1);
+    explain({ entry, num }, { mode: 0 });
   }
 
   set_eraserKey(item: Cell): void {

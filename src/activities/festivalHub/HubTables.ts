@@ -122,10 +122,6 @@ export class HubTables {
     return this.chargesOf(type, type1)[0];
   }
 
-  get_hd_xiaochu_chongzhi_ById(id: Cell): BoxChargeRow | undefined {
-    return this.charges[id];
-  }
-
   private chargesOf(type: number, type1: number): BoxChargeRow[] {
     return list(this.charges).filter((row) => Number(row.type) === type && Number(row.type1) === type1);
   }

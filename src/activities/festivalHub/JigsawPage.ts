@@ -1,6 +1,5 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -9,6 +8,7 @@ import { view } from '@/engine/ui/view';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GqbbCom } from './GqbbCom';
@@ -48,8 +48,8 @@ const firstItem = (gift: number | undefined): [item: number, count: number] => {
   const [item = 0, count = 0] = giftItems(gift)[0]?.split(';').map(Number) ?? [];
   return [item, count];
 };
-const explain = ([entry, num]: [number, number]) => {
-  if (entry) moduleLoader().showItemTips(1, { entry, num }, -1);
+const explainGift = ([entry, num]: [number, number]) => {
+  if (entry) explain({ entry, num });
 };
 const isPlaced = ({ state }: JigsawPiece): boolean => Number(state) === 1;
 const missionOf = ({ rw_id }: JigsawPiece) => GqbbData.I.getMissionDataById(rw_id);
@@ -144,7 +144,7 @@ export class Gqbb2_OAR extends HubPage<View> {
     if (isReached(piece) && !isPlaced(piece)) {
       this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)), Number(piece.id));
     }
-    if (isCurrent && !isPlaced(piece)) explain(firstItem(missionOf(piece)?.gift));
+    if (isCurrent && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
     else {
       this.chosen = Number(piece.id);
       this.drawAll();

@@ -8,6 +8,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GqbbData } from './GqbbData';
@@ -28,7 +29,6 @@ const APPEAR = { effect: 8005, x: -95, y: -100, ms: 400 };
 const [SHORT, ENOUGH] = ['#ad2b1f', '#33ad1f'];
 
 const heldOf = (item: number): number => OtherUtil.getShiZiHuoBi(item);
-const explain = (entry: number, num: number) => moduleLoader().showItemTips(1, { entry, num }, -1);
 const draw = (cell: Stamp, item: number, isGood: boolean, value: number, target: number) => {
   fillCell(cell.m_item, item);
   cell.m_count.text = gettext('[color={0}]{1}/{2}[/color]', [isGood ? ENOUGH! : SHORT!, value, target]);
@@ -44,7 +44,7 @@ export class Gqbb7_stampChange extends HubPage<View> {
   private isGathering = false;
   private readonly materials = new BoundList<Need, Stamp>(this._viewComp.m_materials, STAMP, this, {
     draw: ([item, count], cell) => draw(cell, item, heldOf(item) >= count, heldOf(item), count),
-    tap: ([item]) => explain(item, heldOf(item)),
+    tap: ([item]) => explain({ entry: item, num: heldOf(item) }),
   });
 
   constructor(look: ViewSource<View> = VIEW) {
@@ -62,7 +62,7 @@ export class Gqbb7_stampChange extends HubPage<View> {
     this.materials.show([]);
     eL.addClick(page.m_btn_help, () => moduleLoader().showExplaint(RULES));
     eL.addClick(page.m_btn_exchange, this.exchange);
-    eL.addClick(page.m_reward, () => explain(this.reward, this.times));
+    eL.addClick(page.m_reward, () => explain({ entry: this.reward, num: this.times }));
     this.follow(12840, this.redraw, () => GameService.party.req_12840(ASK));
   }
 

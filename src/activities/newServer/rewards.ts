@@ -1,8 +1,8 @@
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { untilMidnight } from '@/core/time/untilMidnight';
 import { giftItems } from '@/ui/pass/passRewards';
+import { explain } from '@/ui/widgets/explain';
 
 /** The prize behind the last box of the trial. */
 export const TRIAL_PRIZE = 41101;
@@ -21,5 +21,5 @@ export function firstItem(gift: number | string): [entry: number, num: number] {
 
 export function showFirstTip(gift: number | string): void {
   const [entry, num] = firstItem(gift);
-  if (entry) moduleLoader().showItemTips(1, { entry, num }, -1);
+  if (entry) explain({ entry, num });
 }

@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { GoalRow } from '@/config/tables/newActiveConfig';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -9,6 +8,7 @@ import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 
 const PAGE = view('changzhuhuodong', 'huodong1');
@@ -153,7 +153,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
       return;
     }
     const [entry, num] = this.itemOf(this.selected);
-    if (entry) moduleLoader().showItemTips(1, { entry, num }, -1);
+    if (entry) explain({ entry, num });
   }
 
   private takeState(): void {

@@ -1,9 +1,9 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { L_Item } from '@/config/tables/L_Item';
-import { moduleLoader } from '@/core/openModule';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 
 /** The first item of a gift; an entry without ";" is one piece. */
@@ -15,7 +15,7 @@ export function firstOf(gift: number | string): { entry: number; num: number; ro
 }
 
 export const showTip = (entry: number, num: number): void => {
-  if (LocalConfig.getItemLInfo(entry)) moduleLoader().showItemTips(1, { entry, num }, -1);
+  if (LocalConfig.getItemLInfo(entry)) explain({ entry, num });
 };
 
 /** Shows an item with its count; without a row the cell stays as it was. */

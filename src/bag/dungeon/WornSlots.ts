@@ -10,6 +10,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, view } from '@/engine/ui';
 import { ItemGrid2, isSlotOpen, playUISound, TipMode, tipBase_blurMsg } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { HeldPictures, ScreenPart, type ShownBy } from '@/ui/windows';
 import type { BagItem } from '../BagItem';
 import { rowOf } from '../service/itemRows';
@@ -135,7 +136,7 @@ export class WornSlots extends ScreenPart {
     const piece = wornIn(slot);
     if (piece) {
       playUISound('CLICK_GOODS_EFFECT');
-      moduleLoader().showItemTips(TipMode.VIEW, piece, Page.WORN);
+      explain(piece, { mode: TipMode.VIEW, page: Page.WORN });
     }
     projUtils.showTipByEmpty(gettext('只能在主城中编辑魔王装备'));
   }

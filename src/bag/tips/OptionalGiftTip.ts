@@ -1,12 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
 import { BoundList, fillCell, itemRow, type TipItem, TipMode } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ViewTip } from './ViewTip';
 
@@ -71,7 +71,7 @@ export class OptionalGiftTip extends ViewTip<ShownBy<typeof VIEW>> {
   private choose(reward: Reward): void {
     this.chosen = reward;
     this.rewards.show();
-    moduleLoader().showItemTips(TipMode.ACQUISITION, reward, -1);
+    explain(reward, { mode: TipMode.ACQUISITION });
   }
 
   private openBox(): void {

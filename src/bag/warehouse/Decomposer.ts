@@ -2,10 +2,10 @@ import { GConst } from '@/core/const/GConst';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { SystemAlert } from '@/ui/dialogs';
+import { ask } from '@/ui/dialogs/ask';
 import { ScreenPart } from '@/ui/windows';
 import type { BagItem } from '../BagItem';
 import {
@@ -24,7 +24,6 @@ import type { WarehouseList } from './WarehouseList';
 const CHUNK = 300;
 const SUCCESS = 1;
 /** The kind of question that is confirmed twice, after a countdown. */
-const IRREVERSIBLE = 2;
 
 /** Decomposes single items, and batches in chunks of which each waits for the answer to the one before. */
 export class Decomposer extends ScreenPart {
@@ -61,7 +60,7 @@ export class Decomposer extends ScreenPart {
     const question = questionFor(record);
     if (refusal) SystemAlert.showTip(refusal);
     else if (!question) send();
-    else moduleLoader().showAlert(question.kind, question.text, '', gettext('确定'), gettext('取消'), send);
+    else ask({ kind: question.kind, text: question.text, onYes: send });
   }
 
   /** Decomposes all listed equipment up to a quality. */
@@ -80,9 +79,7 @@ export class Decomposer extends ScreenPart {
     const name =
       quality === GConst.QUALITY_ZHIBAO ? gettext('#ff5b5b]至宝品质(红色品质)') : gettext('#509ee5]神谕品质(蓝色品质)');
     const text = gettext('是否要分解仓库中所有[color={0}[/color]的装备？\n(不包括已穿戴、已上锁的装备)', name);
-    moduleLoader().showPortalTip(IRREVERSIBLE, text, '', gettext('确定'), gettext('取消'), () =>
-      this.saveRecycle(uids),
-    );
+    ask({ dialog: 'PortalTip', isFinal: true, text, onYes: () => this.saveRecycle(uids) });
   }
 
   private get1942(presets: AnswerOf<1942>): void {

@@ -8,6 +8,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { SystemAlert } from '@/ui/dialogs';
+import { ask } from '@/ui/dialogs/ask';
 import type { BagItem } from '../BagItem';
 import { GemTransfer } from '../GemTransfer';
 import { rowOf } from '../service/itemRows';
@@ -106,14 +107,7 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
       if (GemTransfer.I.start({ worn, incoming, plan, equip: send }) && this.list.isPaged) this.list.checkIndex();
     };
     const question = gettext('本次穿戴将会把当前镶嵌宝石继承到新装备!');
-    moduleLoader().showAlert(
-      DefConst.EQUIP_REPLACE_GEM_CANGKU,
-      question,
-      '',
-      gettext('确定'),
-      gettext('取消'),
-      transfer,
-    );
+    ask({ kind: DefConst.EQUIP_REPLACE_GEM_CANGKU, text: question, onYes: transfer });
   }
 
   private move(record: BagItem, send: () => unknown): void {

@@ -8,6 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { BoundList, fillCell, LihuiItem } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 
@@ -28,7 +29,7 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
     draw: ([entry, count], cell) => fillCell(cell, entry, { text: count ?? '' }),
     tap: ([entry = '', num]) => {
       const isEquipment = BasicRule.isType_Equip(Number(LocalConfig.getItemLInfo(entry)?.type));
-      moduleLoader().showItemTips(1, { entry, num }, isEquipment ? -2 : -1);
+      explain({ entry, num }, { page: isEquipment ? -2 : -1 });
     },
   });
 

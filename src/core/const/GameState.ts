@@ -52,7 +52,7 @@ export class GameState extends GameSettings {
   static IS_CHECK_POWER = true;
   /** Newly rolled attributes wait to be kept or dropped. */
   static HAS_CASTATT = false;
-  /** The window to go back to from a shop or pet window: 1 the gacha, 2 the tower; 0 for none. */
+  /** The window to go back to from a shop or pet window: 0 none, 1 the gacha, 2 the tower, 3 and 4 festivals. */
   static LAST_WINDOW = 0;
   /** The items that the player has chosen in the daily packs, by pack. */
   static MRTH_OBJ: Record<string, unknown> = {};

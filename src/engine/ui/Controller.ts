@@ -15,10 +15,6 @@ export class Controller extends Dispatcher {
     super();
   }
 
-  get pageCount(): number {
-    return this.pages.length;
-  }
-
   get selectedIndex(): number {
     return this.index;
   }

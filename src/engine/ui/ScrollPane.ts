@@ -139,14 +139,6 @@ export class ScrollPane extends Dispatcher {
     this.setPosX(value * this.across.view);
   }
 
-  get pageY(): number {
-    return this.down.view ? Math.round(this.down.destination / this.down.view) : 0;
-  }
-
-  set pageY(value: number) {
-    this.setPosY(value * this.down.view);
-  }
-
   setPosX(value: number, animate = false): void {
     this.moveTo(this.across, value, animate);
   }
@@ -171,14 +163,6 @@ export class ScrollPane extends Dispatcher {
 
   scrollBottom(animate = false): void {
     this.setPercY(1, animate);
-  }
-
-  scrollLeft(animate = false): void {
-    this.setPercX(0, animate);
-  }
-
-  scrollRight(animate = false): void {
-    this.setPercX(1, animate);
   }
 
   cancelDragging(): void {

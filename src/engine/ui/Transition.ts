@@ -94,10 +94,6 @@ export class Transition {
     if (callEnd && run.onEnd) run.onEnd.call(run.owner ?? null);
   }
 
-  setPaused(paused: boolean): void {
-    this.paused = paused;
-  }
-
   /** Called when a step with this label is reached. */
   setHook(label: string, callback: Callback | null, owner: object | null = null): void {
     if (callback) this.hooks[label] = { callback, owner };

@@ -70,30 +70,12 @@ export class UIButton extends UILabel {
     this.showTitle();
   }
 
-  get selectedTitle(): string {
-    return this.otherTitle;
-  }
-
-  set selectedTitle(value: string) {
-    this.otherTitle = value;
-    this.showTitle();
-  }
-
   override get icon(): string {
     return this.ownIcon;
   }
 
   override set icon(value: string) {
     this.ownIcon = value ?? '';
-    this.showIcon();
-  }
-
-  get selectedIcon(): string {
-    return this.otherIcon;
-  }
-
-  set selectedIcon(value: string) {
-    this.otherIcon = value;
     this.showIcon();
   }
 

@@ -75,10 +75,6 @@ export class UIComponent extends UIObject {
     return this.#controllers.find((one) => one.name === name || one.name === own) ?? null;
   }
 
-  controllerAt(index: number): Controller | null {
-    return this.#controllers[index] ?? null;
-  }
-
   getTransition(name: string): Transition | null {
     const own = name.startsWith('m_') ? name.slice(2) : name;
     return this.#transitions.find((one) => one.name === name || one.name === own) ?? null;
@@ -89,10 +85,6 @@ export class UIComponent extends UIObject {
     const transition = this.getTransition(name);
     if (transition) transition.play(run);
     else if (run.onEnd) clock.once(0, run.onEnd, run.owner ?? null);
-  }
-
-  stopTransition(name: string, toEnd = false): void {
-    this.getTransition(name)?.stop(toEnd);
   }
 
   /** Removes the children from `from` to `to` (both included; -1 the last) and disposes them on request. */

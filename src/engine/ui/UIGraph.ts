@@ -19,14 +19,6 @@ export class UIGraph extends UIObject {
     this.redraw({ shape: 'rect', lineWidth, line, color: fill, radius });
   }
 
-  drawEllipse(lineWidth: number, line: string, fill: string): void {
-    this.redraw({ shape: 'ellipse', lineWidth, line, color: fill });
-  }
-
-  drawPolygon(points: readonly number[], fill: string): void {
-    this.redraw({ shape: 'polygon', points, color: fill });
-  }
-
   override setupNode(node: NodeDef): void {
     if (node.graph) this.redraw(node.graph);
   }

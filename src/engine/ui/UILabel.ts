@@ -11,22 +11,6 @@ export class UILabel extends UIComponent {
     this.text = value;
   }
 
-  get titleColor(): string {
-    return this.titleText?.color ?? '';
-  }
-
-  set titleColor(value: string | number) {
-    if (this.titleText) this.titleText.color = value as string;
-  }
-
-  get titleFontSize(): number {
-    return this.titleText?.fontSize ?? 0;
-  }
-
-  set titleFontSize(value: number) {
-    if (this.titleText) this.titleText.fontSize = value;
-  }
-
   /** The text that shows the title. */
   protected get titleText(): UIText | null {
     const title = this.getChild('title');

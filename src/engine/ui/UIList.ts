@@ -106,14 +106,6 @@ export class UIList extends UIComponent {
     this.arrangeBy('verticalAlign', value);
   }
 
-  get selectionMode(): NonNullable<ListOptions['selection']> {
-    return this.selection.mode;
-  }
-
-  set selectionMode(value: NonNullable<ListOptions['selection']>) {
-    this.selection.mode = value;
-  }
-
   /** -1 for none. Setting it in code raises no event. */
   get selectedIndex(): number {
     const { index } = this.selection;
@@ -181,16 +173,6 @@ export class UIList extends UIComponent {
     return row;
   }
 
-  removeItemAt(index: number): void {
-    if (this.virtual) this.numItems = this.count - 1;
-    else {
-      const row = this.rows[index];
-      if (!row) return;
-      this.removeChild(row);
-      this.putAway(row);
-    }
-  }
-
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     const added = super.addChild(...children);
     this.adopt();
@@ -253,28 +235,14 @@ export class UIList extends UIComponent {
     }
   }
 
-  getSelection(): number[] {
-    return this.selection.all();
-  }
-
   addSelection(index: number, scrollToView = false): void {
     this.selection.add(index);
     this.showSelection();
     if (scrollToView) this.scrollToView(index);
   }
 
-  removeSelection(index: number): void {
-    this.selection.remove(index);
-    this.showSelection();
-  }
-
   clearSelection(): void {
     this.selection.only(-1);
-    this.showSelection();
-  }
-
-  selectAll(): void {
-    for (let i = 0; i < this.count; i++) this.selection.add(i);
     this.showSelection();
   }
 

@@ -129,15 +129,6 @@ export class UIText extends UIObject {
     this.change('strokeWidth', value);
   }
 
-  get singleLine(): boolean {
-    return !this.isWrapping;
-  }
-
-  set singleLine(value: boolean) {
-    this.wraps = !value;
-    this.refresh();
-  }
-
   get lineSpacing(): number {
     return this.spacing;
   }

@@ -3,11 +3,11 @@ import type { L_Item } from '@/config/tables/L_Item';
 import { DefConst } from '@/core/const/DefConst';
 import { GEvent } from '@/core/events/GEvent';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { type UIButton, type UIComponent, type UIList, view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { ScreenPart } from '@/ui/windows';
 import { MailAction, type MailDetail, MailState } from './mailMessages';
 import { type Attachment, attachmentsOf } from './mailTexts';
@@ -92,7 +92,7 @@ export class MailClaims extends ScreenPart {
 
   private showTip(attachment: Attachment): void {
     const item = itemOf(attachment);
-    if (item) moduleLoader().showItemTips(this.look.tipMode(item), { ...attachment }, -1);
+    if (item) explain({ ...attachment }, { mode: this.look.tipMode(item) });
   }
 
   private claim(): void {

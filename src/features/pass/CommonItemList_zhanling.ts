@@ -1,7 +1,7 @@
-import { moduleLoader } from '@/core/openModule';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIComponent } from '@/engine/ui';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { explain } from '@/ui/widgets/explain';
 
 /** Reward cells from texts "item;count;canGet;level row"; their tips compare with what is worn. */
 export class CommonItemList_zhanling extends CommonNewItemList {
@@ -12,6 +12,6 @@ export class CommonItemList_zhanling extends CommonNewItemList {
   }
 
   protected override showTip(item: object): void {
-    moduleLoader().showItemTips_withWear(1, item, -1);
+    explain(item, { besideWorn: true });
   }
 }

@@ -4,15 +4,16 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList, fillCell, itemRow, TipMode } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { Piece } from '../picker/target';
-import { confirm, toast } from '../smithy/feedback';
+import { toast } from '../smithy/feedback';
 
 const VIEW = view('zhuangbei', '8rltc_2');
 const CELL = view('zhuangbei', 'rewardCell');
@@ -55,17 +56,14 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     if (!piece) return;
     const mode = GConst.HAS_CASTATT ? TipMode.VIEW : TipMode.ACTION;
     const [salvage, take] = [() => this.salvage([uid]), () => this.strikeOff([uid])];
-    moduleLoader().showItemTips(
+    explain(piece, {
       mode,
-      piece,
-      piece.page,
-      gettext('分解'),
-      gettext('领取'),
-      salvage,
-      take,
-      [piece, piece],
-      this,
-    );
+      page: piece.page,
+      first: gettext('分解'),
+      second: gettext('领取'),
+      onFirst: salvage,
+      onSecond: take,
+    });
   }
 
   private askToSalvageAll(): void {
@@ -76,13 +74,8 @@ export class RongLuGetReward_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     const gold = pieces.reduce((sum, { entry }) => sum + salvageGold(Number(itemRow(entry)?.price)), 0);
     const text = gettext('全部分解可获得道具{0}*{1}', [itemRow(GConst.ITEM_COIN_FN)?.name, gold]);
-    confirm(
-      DefConst.AL_AUTO_SAVE_STREEL,
-      text,
-      () => this.salvage(pieces.map(({ id }) => id)),
-      gettext('契约熔炼'),
-      gettext('分解'),
-    );
+    const onYes = () => this.salvage(pieces.map(({ id }) => id));
+    ask({ kind: DefConst.AL_AUTO_SAVE_STREEL, text, yes: gettext('分解'), onYes });
   }
 
   private salvage(uids: readonly number[]): void {

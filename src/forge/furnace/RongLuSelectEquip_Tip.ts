@@ -2,7 +2,6 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -13,10 +12,12 @@ import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList, fillCell, itemRow, TipMode } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
-import { confirm, toast } from '../smithy/feedback';
+import { toast } from '../smithy/feedback';
 import { RongLuData } from './RongLuData';
 import { SmeltLoad } from './SmeltLoad';
 import { type FurnaceRow, holdStep, smeltable, smeltValue } from './smelting';
@@ -60,7 +61,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
         cell.m_pz.url = this.loadUI('common', 'pz_2.png');
         cell.m_icon.url = this.addUrl(UrlManager.getItemIconUrl(FRUIT_PICTURE));
       },
-      tap: (entry) => moduleLoader().showItemTips(TipMode.ACQUISITION, { entry, num: 1 }, -1),
+      tap: (entry) => explain({ entry, num: 1 }, { mode: TipMode.ACQUISITION }),
     },
   );
 
@@ -180,7 +181,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     else if (fruits < 1) toast(gettext('当前熔炼所需熔炼值不足！'));
     else {
       const text = gettext('将消耗凡尼币{0}和熔炼值{1}熔炼为{2}个护石！', [price, total, multiple]);
-      confirm(DefConst.AL_AUTO_SAVE_STREEL, text, () => this.smelt(), gettext('契约熔炼'));
+      ask({ kind: DefConst.AL_AUTO_SAVE_STREEL, text, onYes: () => this.smelt() });
     }
   }
 

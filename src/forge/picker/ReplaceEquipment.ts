@@ -12,6 +12,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import { ResManager } from '@/res/pools/ResManager';
 import { SystemAlert } from '@/ui/dialogs';
 import { BoundList, fillGearCell, GEAR_CELL, type GearCell, TipMode, tipBase_blurMsg } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import { TipBase } from '@/ui/windows';
 import { candidatesFor, objectionTo } from './candidates';
 import { PICKER, PickerFilters } from './PickerFilters';
@@ -163,7 +164,7 @@ export class ReplaceEquipment extends TipBase {
       loader.showCompareItemTips(mode, piece, piece.page, label, '', choose, null, [piece], this, key);
       return;
     }
-    loader.showItemTips(TipMode.CHOOSE, piece, piece.page, gettext('选择'), '', choose, null, [piece], this);
+    explain(piece, { mode: TipMode.CHOOSE, page: piece.page, first: gettext('选择'), onFirst: choose });
   }
 
   private choose(piece: Piece): void {

@@ -2,10 +2,10 @@ import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey } from '@/config/rules/equipment';
 import { planGems } from '@/config/rules/gems';
 import { DefConst } from '@/core/const/DefConst';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ask } from '@/ui/dialogs/ask';
 import { ReplaceEquipment_mowang } from './ReplaceEquipment_mowang';
 import { Kind, type Piece, type Target, wornAt } from './target';
 
@@ -43,13 +43,5 @@ export function swapInto({ kind, key }: Target, chosen: Piece, { done, transferr
     if (transfer.start({ worn, incoming, plan, equip })) transferring();
   };
   const text = gettext('本次替换将会把当前镶嵌宝石继承到新装备!');
-  moduleLoader().showAlert(
-    DefConst.EQUIP_REPLACE_GEM,
-    text,
-    '',
-    gettext('确定'),
-    gettext('取消'),
-    withGems,
-    withoutGems,
-  );
+  ask({ kind: DefConst.EQUIP_REPLACE_GEM, text, onYes: withGems, onNo: withoutGems });
 }

@@ -3,16 +3,17 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type UIComponent, view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList, itemRow, TipMode } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { Piece } from '../picker/target';
 import { EQUIPMENTZB } from '../smithy/EQUIPMENTZB';
-import { confirm, flash, toast } from '../smithy/feedback';
+import { flash, toast } from '../smithy/feedback';
 import { PickingPage } from '../smithy/PickingPage';
 import { RecastCostList } from './RecastCostList';
 import { calRecastMaterial, MOST_LOCKS, type RolledAttribute, rolledAttributes, whereOf } from './recastRules';
@@ -169,17 +170,14 @@ export class EquipmentRecast extends PickingPage<Page> {
       return;
     }
     const mode = GConst.HAS_CASTATT ? TipMode.VIEW : TipMode.ACTION;
-    moduleLoader().showItemTips(
+    explain(piece, {
       mode,
-      piece,
-      piece.page,
-      gettext('替换'),
-      gettext('卸下'),
-      this.pick,
-      this.takeOff,
-      [piece, piece],
-      this,
-    );
+      page: piece.page,
+      first: gettext('替换'),
+      second: gettext('卸下'),
+      onFirst: () => this.pick(),
+      onSecond: () => this.takeOff(),
+    });
   }
 
   private pick(): void {
@@ -206,14 +204,17 @@ export class EquipmentRecast extends PickingPage<Page> {
     if (this.latch.isBusy) return;
     if (!GConst.HAS_CASTATT) this.askAboutHighGrades();
     else
-      confirm(DefConst.OTHER_ALERT, gettext('新属性尚未替换，是否放弃本次重铸的新属性？'), () =>
-        this.askAboutHighGrades(),
-      );
+      ask({
+        kind: DefConst.OTHER_ALERT,
+        text: gettext('新属性尚未替换，是否放弃本次重铸的新属性？'),
+        onYes: () => this.askAboutHighGrades(),
+      });
   }
 
   private askAboutHighGrades(): void {
     if (!this._selItem || !EQUIPMENTZB.isRecastHighLevelAtt(this._selItem)) this.recast();
-    else confirm(DefConst.OTHER_ALERT, gettext('当前包含极品词条，是否继续重铸'), () => this.recast());
+    else
+      ask({ kind: DefConst.OTHER_ALERT, text: gettext('当前包含极品词条，是否继续重铸'), onYes: () => this.recast() });
   }
 
   private recast(): void {

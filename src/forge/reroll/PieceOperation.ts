@@ -1,9 +1,9 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ask } from '@/ui/dialogs/ask';
 import { itemRow } from '@/ui/widgets';
 import type { Piece } from '../picker/target';
 import { toast } from '../smithy/feedback';
@@ -88,7 +88,7 @@ export class PieceOperation {
     else if (refusal) toast(refusal);
     else {
       const question = terms.question(itemRow(piece.entry)?.name ?? '');
-      moduleLoader().showAlertTip(0, question, gettext('确定'), gettext('取消'), this.request, null, [piece.id], this);
+      ask({ dialog: 'AlertTip', text: question, onYes: () => this.request(piece.id) });
     }
   }
 

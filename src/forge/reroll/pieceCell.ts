@@ -1,9 +1,9 @@
 import { BasicRule } from '@/config/rules/BasicRule';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { itemRow, TipMode } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 import type { NewUIWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { Piece } from '../picker/target';
@@ -43,5 +43,4 @@ export function fillPieceCell(
   cell.m_img_xz.visible = isChosen;
 }
 
-export const viewPiece = (piece: Piece): void =>
-  moduleLoader().showItemTips(TipMode.VIEW, piece, BasicRule.equip_bag_wear);
+export const viewPiece = (piece: Piece): void => explain(piece, { mode: TipMode.VIEW, page: BasicRule.equip_bag_wear });

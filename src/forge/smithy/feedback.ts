@@ -1,14 +1,12 @@
 import { BasicRule } from '@/config/rules/BasicRule';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
-import { gettext } from '@/core/text/GetTextUtil';
 import type { UIComponent } from '@/engine/ui';
 import { itemRow } from '@/ui/widgets';
+import { explain } from '@/ui/widgets/explain';
 
 /** Cycle time and scale of every effect of the blacksmith's. */
 export const EFFECT_PACE = [1000, 20_000] as const;
 const PLAIN_TIP = 1;
-const NO_PAGE = -1;
 
 export const toast = (text: string): void => use('SystemAlert').showTip(text);
 
@@ -29,10 +27,5 @@ export function showPreview(entry: number, num: number, equipmentMode: number): 
   const row = itemRow(entry);
   if (!row) return;
   const mode = BasicRule.isType_Equip(row.type) ? equipmentMode : PLAIN_TIP;
-  moduleLoader().showItemTips(mode, { entry, num, quality: row.quality }, NO_PAGE);
-}
-
-/** A question of a kind of `DefConst`, which the player can switch off. */
-export function confirm(kind: number, text: string, onYes: () => void, title = '', yes = gettext('确定')): void {
-  moduleLoader().showAlert(kind, text, title, yes, gettext('取消'), onYes);
+  explain({ entry, num, quality: row.quality }, { mode });
 }

@@ -2,10 +2,11 @@ import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { CHOUKA } from '../CHOUKA';
@@ -141,6 +142,6 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
       GameService.activity.req2629(Number(offer.roleid));
     };
     const question = gettext('是否领取五星角色[color=#179fdf]{0}[/color]？', [offer.name]);
-    moduleLoader().showPortalTip(1, question, '', gettext('确定'), gettext('取消'), claim, null, null, this);
+    ask({ dialog: 'PortalTip', text: question, onYes: claim });
   }
 }

@@ -2,11 +2,11 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { ask } from '@/ui/dialogs/ask';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { CHOUKA } from '../CHOUKA';
 import { petAssignment, toast } from '../lookups';
@@ -136,6 +136,6 @@ export class Draws extends ScreenPart {
   /** The question may outlive the window; nothing is spent when nobody would show the result. */
   private ask(kind: number, question: string, confirmed: () => void): void {
     const goOn = () => this.isListening && confirmed();
-    moduleLoader().showAlert(kind, question, '', gettext('确定'), gettext('取消'), goOn, null, null, this);
+    ask({ kind, text: question, onYes: goOn });
   }
 }

@@ -1,11 +1,11 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { characterOf, type SelfSelectPool, selfSelect, toast, viewCharacter } from '../lookups';
 import { CardPoolType } from '../pools';
 import type { ChoiceOptions } from './ChoiceWindow';
@@ -79,6 +79,6 @@ export const rolePicker = (pool: SelfSelectPool): PickerOptions => ({
       toast(gettext('已选择角色'));
     };
     const text = question(characterOf(choiceRow(selected))?.name ?? '');
-    moduleLoader().showAlert(DefConst.ALWAYS_ASK, text, '', gettext('确定'), gettext('取消'), choose, null, null, this);
+    ask({ text, onYes: choose });
   },
 });

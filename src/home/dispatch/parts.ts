@@ -1,10 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, type UIList, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { Scope } from '@/ui/windows/Scope';
 import type { Factor } from './chanceRules';
 import { type MissionReward, PaiQianRewardsType } from './PaiQianPoint';
@@ -43,7 +43,7 @@ export function fillRewards(list: UIList, rewards: readonly MissionReward[]): vo
       {
         draw: ({ item, num, type }, cell) =>
           ItemCells.SetCommonItemCom(cell, item, num, type === PaiQianRewardsType.extra),
-        tap: ({ item, num }) => moduleLoader().showItemTips(1, { entry: item.baseid, num }, -1),
+        tap: ({ item, num }) => explain({ entry: item.baseid, num }),
       },
     );
     rewardLists.set(list, cells);

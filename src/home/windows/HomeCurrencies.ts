@@ -1,9 +1,9 @@
 import { GConst } from '@/core/const/GConst';
-import { moduleLoader } from '@/core/openModule';
 import { Purse } from '@/core/player/Purse';
 import { StringUtil } from '@/core/text/StringUtil';
 import { type UIList, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows';
 import { otherPicture } from './homePictures';
 
@@ -42,6 +42,6 @@ export class HomeCurrencies {
 
   private showTip(kind: string): void {
     const entry = ITEMS[kind]!;
-    moduleLoader().showItemTips(1, { entry, num: Purse.getCoin(entry) }, -1);
+    explain({ entry, num: Purse.getCoin(entry) });
   }
 }

@@ -1,11 +1,11 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { DrawKind } from '@/ui/draw/DrawDesk';
 import { type Again, DrawResult } from '@/ui/draw/DrawResult';
+import { explain } from '@/ui/widgets/explain';
 import { HouseCom } from '../HouseCom';
 import { HouseData } from '../HouseData';
 import type { WorkshopPrize } from '../homeMessages';
@@ -51,11 +51,11 @@ export class HouseWin_BuildFactoryTip extends DrawResult<WorkshopPrize> {
     const isFurniture = Number(row?.type) === FURNITURE;
     const plain = { entry: entry || id, num, quality: row?.quality, att3: row?.att3 };
     if (!isFurniture && !BasicRule.isType_Equip(row?.type ?? 0)) {
-      moduleLoader().showItemTips(0, plain, -1);
+      explain(plain, { mode: 0 });
       return;
     }
     const page = isFurniture ? BasicRule.equip_bag_jiaju : BasicRule.equip_bag_cangku;
     const owned = GameService.bag.getContainer(page)?.[entry];
-    moduleLoader().showItemTips(OWNED, owned ?? (entry ? prize : plain), 1);
+    explain(owned ?? (entry ? prize : plain), { mode: OWNED, page: 1 });
   }
 }

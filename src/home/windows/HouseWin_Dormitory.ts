@@ -1,7 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { Purse } from '@/core/player/Purse';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -13,6 +12,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { type UIComponent, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
@@ -160,7 +160,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private showTip([entry, num]: Cost): void {
     playUISound('CLICK_GOODS_EFFECT');
-    moduleLoader().showItemTips_withWear(1, { entry, num }, -2);
+    explain({ entry, num }, { besideWorn: true });
   }
 
   private drawMilestone({ level, ssjnicon }: L_jiayuanxt_sushe_01, view: ShownBy<typeof MILESTONE>): void {

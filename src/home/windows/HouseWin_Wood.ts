@@ -1,12 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseConfig } from '../HouseConfig';
@@ -40,7 +40,7 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     this.rewards = new BoundList<Reward, ShownBy<typeof CELL>>(comp.m_rewards, CELL, this, {
       draw: ({ goodid, goodnum }, cell) =>
         ItemCells.SetCommonItemCom(cell, LocalConfig.getItemLInfo(goodid)!, String(goodnum)),
-      tap: ({ goodid: entry, goodnum: num }) => moduleLoader().showItemTips(1, { entry, num }, -1),
+      tap: ({ goodid: entry, goodnum: num }) => explain({ entry, num }),
     });
   }
 

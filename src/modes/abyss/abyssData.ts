@@ -1,9 +1,9 @@
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { list } from '@/config/archive/store';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { explain } from '@/ui/widgets/explain';
 import type { AbgrundInfo } from '../copyRecords';
 
 export const PACKAGE = 'wuguangshenyuan';
@@ -36,4 +36,4 @@ export function itemsOf(gift: Cell | undefined): GiftItem[] {
   });
 }
 
-export const showItem = (item: GiftItem): void => moduleLoader().showItemTips(1, { ...item }, -1);
+export const showItem = (item: GiftItem): void => explain({ ...item });

@@ -1,9 +1,9 @@
-import { moduleLoader } from '@/core/openModule';
 import { type UIList, view } from '@/engine/ui';
 import { AtlasRES } from '@/res/loaders/AtlasRES';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { claimState } from '@/ui/widgets/claimRow';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -60,6 +60,6 @@ export class ClaimCells extends ScreenPart {
   private tap(item: string): void {
     const [entry, num] = item.split(';').map(Number);
     if (this.state === 'claimable') this.claim();
-    else moduleLoader().showItemTips(1, { entry, num }, -1);
+    else explain({ entry, num });
   }
 }

@@ -1,12 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetAwakeningRow, PetRow } from '@/config/tables/petRows';
-import { moduleLoader } from '@/core/openModule';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { PetRecord } from '../petMessages';
 import * as rules from '../window/petRules';
@@ -44,7 +44,7 @@ export class PetAwakenTab extends StagePage<View> {
     super.initEvent();
     const { eL, view } = this;
     eL.addClick(view.m_btn_jx, this.awaken);
-    eL.addClick(view.m_need_zs, () => moduleLoader().showItemTips(1, costOf(this.next?.xiaohao), -1));
+    eL.addClick(view.m_need_zs, () => explain(costOf(this.next?.xiaohao)));
     this.toggleHelp(view.m_n120, view.m_n121);
   }
 

@@ -1,8 +1,8 @@
 import { GConst } from '@/core/const/GConst';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { ResetKind, resetTerms } from '@/ui/growth/resetTerms';
 import { fillCell } from '@/ui/widgets/fillCell';
@@ -59,7 +59,7 @@ export class PetReset extends PetPopUp<ShownBy<typeof VIEW>> {
     } else {
       const note = `\n \n[color=#cc273e][size=16](${gettext('所有召唤兽共用首次重置次数')})[/size][/color]`;
       const text = isFirst ? question + note : question;
-      moduleLoader().showPortalTip(0, text, '', gettext('确定'), gettext('取消'), this.reset, null, null, this);
+      ask({ dialog: 'PortalTip', text, onYes: () => this.reset() });
     }
   }
 

@@ -39,7 +39,7 @@ export interface Mode {
   frame?: string;
   status?: { source: StatusSource; leaderFallen(): string; followerFallen(): string };
   /** The mode's own two-button dialog. */
-  ask?(text: string, confirm: string, cancel: string, onConfirm: () => void): void;
+  ask?(text: string, onYes: () => void): void;
   /** The only characters that may fight; null while they are not known. */
   allowed?(): number[] | null;
 }
@@ -47,6 +47,7 @@ export interface Mode {
 const BOARD_LINE_UP = 9;
 const BOARD_PAGE = 4;
 const START_FIGHT = 1;
+const answers = () => [gettext('确定'), gettext('取消')] as const;
 
 const board = (isFinalBoss: boolean): Mode => ({
   back: ['dafuweng', BOARD_PAGE],
@@ -84,7 +85,7 @@ export const MODES: Readonly<Record<number, Mode | undefined>> = {
       leaderFallen: () => gettext('主战角色已阵亡，无法进入月神梦境'),
       followerFallen: () => gettext('随从角色已阵亡，无法进入月神梦境'),
     },
-    ask: (...question) => use('TrialTowerCommon').I.showTrialTowerTip(...question),
+    ask: (text, onYes) => use('TrialTowerCommon').I.showTrialTowerTip(text, ...answers(), onYes),
   },
   [BasicRule.kzzb_4_wjms]: {
     back: ['wujinmoshi'],
@@ -97,7 +98,7 @@ export const MODES: Readonly<Record<number, Mode | undefined>> = {
       leaderFallen: () => gettext('主战角色已阵亡，无法进入无尽噩梦'),
       followerFallen: () => gettext('随从角色已阵亡，无法进入无尽噩梦'),
     },
-    ask: (...question) => use('EndlessCommon').I.showEndlessTip(...question),
+    ask: (text, onYes) => use('EndlessCommon').I.showEndlessTip(text, ...answers(), onYes),
   },
   [BasicRule.kzzb_5_xhmt]: {
     back: ['xhmt'],

@@ -3,12 +3,13 @@ import type { PetRow } from '@/config/tables/petRows';
 import { CardPoolType } from '@/core/const/CardPoolType';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader, openModule } from '@/core/openModule';
+import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { elementTitles } from '@/ui/widgets/RosterFilter';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -140,7 +141,7 @@ export class PetCallTab extends PetPage<View, { left: string }> {
       this.get_pet_entry = Number(contract.entry);
       GameService.bag.reqUse(contract.id, 1, BAG_PAGE, 1);
     };
-    moduleLoader().showAlertTip(0, gettext('是否消耗契约书进行召唤！'), gettext('确定'), gettext('取消'), summon);
+    ask({ dialog: 'AlertTip', text: gettext('是否消耗契约书进行召唤！'), onYes: summon });
   }
 
   private drawButtons(): void {

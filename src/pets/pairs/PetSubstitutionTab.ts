@@ -1,8 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { PetRecord } from '../petMessages';
 import { LIST_PACKAGE } from '../window/petViews';
@@ -23,7 +23,7 @@ export class PetSubstitutionTab extends PairPage<View> {
   override initEvent(): void {
     super.initEvent();
     const { m_n27: costCell, m_n28: swap } = this.view;
-    this.eL.addClick(costCell, () => moduleLoader().showItemTips(1, { ...COST }, -1));
+    this.eL.addClick(costCell, () => explain({ ...COST }));
     this.eL.addClick(swap, this.swap);
   }
 

@@ -3,10 +3,10 @@ import { NewAttributeType } from '@/core/attributes/NewAttributeType';
 import { AttributeGroup, playerAttributes } from '@/core/attributes/playerAttributes';
 import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets';
 import { PopUpWin, type ShownBy } from '@/ui/windows';
 import { type Bonuses, type DetailLine, detailLines, oathBonuses, petBonuses } from './attributeRules';
@@ -91,10 +91,14 @@ export class Dialog_RoleDetail extends PopUpWin<ShownBy<typeof VIEW>> {
     const kind = turnsOn ? DefConst.ZHUANGBEI_DETAIL_OPEN : DefConst.ZHUANGBEI_DETAIL_CLOSE;
     const question = turnsOn ? gettext('是否开启详细属性？') : gettext('是否关闭详细属性？');
     const text = `${question}\n${gettext('（详细属性包括角色誓约加成和召唤兽突破加成）')}`;
-    moduleLoader().showAlert(kind, text, '', gettext('确定'), gettext('取消'), () => {
-      if (this.disposed) return;
-      this.inDetail = turnsOn;
-      this.setMydata();
+    ask({
+      kind,
+      text,
+      onYes: () => {
+        if (this.disposed) return;
+        this.inDetail = turnsOn;
+        this.setMydata();
+      },
     });
   }
 }

@@ -1,18 +1,15 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { UIObject } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
+import { ask } from '@/ui/dialogs/ask';
 import { ScreenPart } from '@/ui/windows';
 import { planGems } from './gemPlan';
 import { BAG_PAGE, WORN_PAGE } from './possessions';
 
 const COOL_DOWN = 2000;
-
-const ask = (kind: number, question: string, confirmed: () => void) =>
-  moduleLoader().showAlert(kind, question, '', gettext('确定'), gettext('取消'), confirmed);
 
 /** Inlays or removes the gems of all worn equipment with one tap. */
 export class GemButton extends ScreenPart {
@@ -39,12 +36,13 @@ export class GemButton extends ScreenPart {
     const plan = planGems(worn, bag.records(BAG_PAGE), (entry) => LocalConfig.getItemLInfo(entry));
     if (plan.kind === 'none') SystemAlert.showTip(gettext('当前没有装备可以镶嵌或者卸下宝石！'));
     else if (plan.kind === 'remove') {
-      const question = gettext('是否要[color=#17ec58]一键卸下[/color]全部宝石?');
-      if (plan.list.length) ask(DefConst.GEM_AUTO_UNLOAD, question, () => bag.req12292(plan.list));
+      const text = gettext('是否要[color=#17ec58]一键卸下[/color]全部宝石?');
+      if (plan.list.length) ask({ kind: DefConst.GEM_AUTO_UNLOAD, text, onYes: () => bag.req12292(plan.list) });
     } else if (plan.lists.length) {
-      ask(DefConst.GEM_AUTO_INLAY, gettext('是否要[color=#17ec58]一键镶嵌[/color]全部宝石?'), () => {
+      const onYes = () => {
         for (const list of plan.lists) bag.req12291(list);
-      });
+      };
+      ask({ kind: DefConst.GEM_AUTO_INLAY, text: gettext('是否要[color=#17ec58]一键镶嵌[/color]全部宝石?'), onYes });
     } else SystemAlert.showTip(gettext('当前没有可镶嵌的宝石！'));
   }
 }

@@ -2,11 +2,11 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList, DropDownMenu, elementTitles, type MenuChoice } from '@/ui/widgets';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import { PopUpWin, type ShownBy } from '@/ui/windows';
@@ -24,7 +24,6 @@ const LINE_UP_SLOTS = [1, 2, 3];
 /** By stars. */
 const FRAMES: Readonly<Record<number, string>> = { 5: 'pz_1', 6: 'pz_3' };
 const PLAIN_FRAME = 'pz_2';
-const PLAIN_QUESTION = 0;
 const VOICE_WHEN_CHOSEN = 4;
 
 const single: SingleDialog<Dialog_RoleExchange> = new SingleDialog(() => new Dialog_RoleExchange());
@@ -186,7 +185,7 @@ export class Dialog_RoleExchange extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     const question = gettext('是否选择{0}作为出战角色?', [name]);
     const save = () => this.sendCC1941(Number(id));
-    moduleLoader().showPortalTip(PLAIN_QUESTION, question, '', gettext('确定'), gettext('取消'), save);
+    ask({ dialog: 'PortalTip', text: question, onYes: save });
   }
 
   private sendCC1941(id: number): void {

@@ -1,9 +1,9 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { TOP_LEVEL } from '@/ui/growth/feedingRules';
 import { ResetKind, resetTerms } from '@/ui/growth/resetTerms';
@@ -98,6 +98,6 @@ export class JueseResettingTip extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     const note = isFirst ? `\n \n${gettext('[color=#cc273e][size=16](所有角色共用首次重置次数)[/size][/color]')}` : '';
     const question = text.replace(/[\uff08\uff09]/g, '') + note;
-    moduleLoader().showAlertTip(0, question, gettext('确定'), gettext('取消'), this.req12339, null, null, this);
+    ask({ dialog: 'AlertTip', text: question, onYes: () => this.req12339() });
   }
 }

@@ -1,12 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RoleRow } from '@/config/tables/roleRows';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { ask } from '@/ui/dialogs/ask';
 import type { ShownBy } from '@/ui/windows';
 import { CardDialog } from './CardDialog';
 import { heroForms } from './identityRules';
@@ -59,6 +59,6 @@ export class ReSexTip extends CardDialog<ShownBy<typeof VIEW>> {
     if (Number(GameService.myDetail.resexInfo?.success) !== 1) return;
     projUtils.showTip(gettext('性别更改成功！'));
     this.clickCloseFun();
-    moduleLoader().showAlertTip2(0, gettext('主角性别更换成功，现将重启！'), gettext('确定'), RestartGame);
+    ask({ text: gettext('主角性别更换成功，现将重启！'), no: null, onYes: RestartGame });
   }
 }

@@ -2,10 +2,10 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { FavourRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -79,6 +79,6 @@ export class JueseFavorability_Popup extends PopUpWin<ShownBy<typeof VIEW>> {
       return;
     }
     const [entry, num] = LocalConfig.mGift.getGift(reward.gift)?.items?.[0]?.split(';') ?? [];
-    if (entry) moduleLoader().showItemTips(1, { entry, num }, -1);
+    if (entry) explain({ entry, num });
   }
 }

@@ -1,11 +1,11 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { ShownBy } from '@/ui/windows/createView';
 import type { SkinState } from '../roleMessages';
@@ -116,7 +116,7 @@ export class JueseSkin_Sub extends CharacterPage<Page> {
       toggle.selected = true;
     };
     const question = gettext('设置看板娘后,主界面的立绘将显示为当前选中的角色,请确认是否继续？');
-    moduleLoader().showPortalTip(0, question, '', gettext('确定'), gettext('取消'), confirm, null, null, this);
+    ask({ dialog: 'PortalTip', text: question, onYes: confirm });
   }
 
   private buy(): void {

@@ -7,6 +7,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { ask } from '@/ui/dialogs/ask';
 import { QueueMgr } from '../move/QueueMgr';
 import { currentFloor, DUNGEON_EVENT, EventKind, type EventTouch, LAST_FLOOR, Pause } from './dungeonEvents';
 import { EventField } from './EventField';
@@ -17,7 +18,6 @@ import { portalQuestion } from './portalQuestion';
 const TOUCH_SOUND = 'dz7';
 /** The action controller's answer for a dead player. */
 const DEAD = -2;
-const TWO_BUTTONS = 1;
 
 declare module '@/core/events/GEvent' {
   interface HubEvents {
@@ -111,19 +111,13 @@ export class PortalManager extends EventField {
       this.openTowerDoor(Number(success) > 0);
       return;
     }
-    const windows = moduleLoader();
-    windows.getBattleView()?.breakPortalSkill();
-    const buttons = [gettext('确定'), gettext('取消')] as const;
-    windows.showPortalTip(
-      TWO_BUTTONS,
-      portalQuestion(),
-      '',
-      ...buttons,
-      this.inToPortal,
-      this.cancelPortal,
-      null,
-      this,
-    );
+    moduleLoader().getBattleView()?.breakPortalSkill();
+    ask({
+      dialog: 'PortalTip',
+      text: portalQuestion(),
+      onYes: () => this.inToPortal(),
+      onNo: () => this.cancelPortal(),
+    });
   }
 
   private openTowerDoor(paused: boolean): void {

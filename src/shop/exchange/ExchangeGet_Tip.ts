@@ -1,5 +1,5 @@
-import { moduleLoader } from '@/core/openModule';
 import { view } from '@/engine/ui';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -24,6 +24,6 @@ export class ExchangeGet_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this._viewComp.m_item, () => moduleLoader().showItemTips(1, this.item, -1));
+    this.eL.addClick(this._viewComp.m_item, () => explain(this.item));
   }
 }

@@ -1,8 +1,8 @@
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
-import { moduleLoader } from '@/core/openModule';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { ItemListBase } from '@/ui/widgets/ItemListBase';
 
@@ -19,7 +19,7 @@ export class PactRewards extends ItemListBase {
   }
 
   protected override showTip(item: { entry: string; num: string | undefined }, row: ItemRow): void {
-    if (this.comparesWithWorn) moduleLoader().showItemTips_withWear(1, item, -2);
+    if (this.comparesWithWorn) explain(item, { besideWorn: true });
     else super.showTip(item, row);
   }
 }

@@ -3,7 +3,6 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { SeriesRow } from '@/config/tables/payRows';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -11,6 +10,7 @@ import { TimeUI } from '@/core/time/TimeUI';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { sumByItem } from '../itemCounts';
@@ -40,7 +40,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
   });
   private readonly goods = new BoundList<Goods, ShownBy<typeof CELL>>(this._viewComp.m_goods, CELL, this, {
     draw: this.drawGoods,
-    tap: (goods) => moduleLoader().showItemTips(1, goods, -1),
+    tap: (goods) => explain(goods),
   });
   private offer: SeriesRow | undefined;
   /** Purchases left; null until the pack list has come. */

@@ -1,7 +1,7 @@
-import { moduleLoader } from '@/core/openModule';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { explain } from '@/ui/widgets/explain';
 
-export const showGiftItemTip = (item: object): void => moduleLoader().showItemTips(0, item, -1);
+export const showGiftItemTip = (item: object): void => explain(item, { mode: 0 });
 
 /** The items of a gift that a store sells. */
 export class GiftContents extends CommonNewItemList {

@@ -1,5 +1,4 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
@@ -8,6 +7,7 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import { giftItems, showReward, tapReward } from '../giftCells';
@@ -81,9 +81,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
 
   private askToReset(): void {
     const question = gettext('消耗50积分可以重置转盘奖励！是否确定重置？');
-    moduleLoader().showAlert(DefConst.ALWAYS_ASK, question, '', gettext('确定'), gettext('取消'), () =>
-      GameService.myDetail.req1474(),
-    );
+    ask({ text: question, onYes: () => GameService.myDetail.req1474() });
   }
 
   private playCountDown(): void {

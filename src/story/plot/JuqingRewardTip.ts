@@ -2,11 +2,11 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PlotLineRow } from '@/config/tables/copyRows';
 import { App } from '@/core/App';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { UIRoot, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -16,7 +16,6 @@ import { PLOT_PACKAGE } from './views';
 const VIEW = view('juqing', 'jiangli_tc');
 const CELL = view('juqing', 'rewardCell');
 const GOODS_SOUND = 'ui15';
-const NO_PAGE = -1;
 
 type Reward = ReturnType<typeof rewardsOf>[number];
 
@@ -50,7 +49,7 @@ export class JuqingRewardTip extends PopUpWin<ShownBy<typeof VIEW>> {
   private explain({ goodsid, num }: Reward): void {
     use('GameSoundManager').I.playByNoBusy(GOODS_SOUND);
     const before = UIRoot.inst.windows;
-    moduleLoader().showItemTips(1, { entry: goodsid, num }, NO_PAGE);
+    explain({ entry: goodsid, num });
     // The layer of item tips lies below this pop-up's.
     for (const tip of UIRoot.inst.windows.filter((window) => !before.includes(window))) {
       tip.sortingOrder = this.sortingOrder;

@@ -1,13 +1,14 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { OtherUtil } from '@/core/OtherUtil';
-import { type Provided, provide, use } from '@/core/registry';
+import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '../windows/createView';
 import { Question, setTitles } from './Question';
 
@@ -84,7 +85,7 @@ export class AlertWupin extends Question<ShownBy<typeof VIEW>> {
   }
 
   private showTip(): void {
-    if (this.item) use('LoadModuleManager').getInstance().showItemTips(1, this.item, -1);
+    if (this.item) explain(this.item);
   }
 }
 

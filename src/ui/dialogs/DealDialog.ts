@@ -1,10 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
-import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { Ev } from '@/engine/events';
 import { type UIComponent, view } from '@/engine/ui';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '../widgets/fillCell';
 import type { ShownBy } from '../windows/createView';
 import { PopUpWin } from '../windows/PopUpWin';
@@ -105,7 +105,7 @@ export class DealDialog extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private showItemTip(): void {
-    if (this.deal?.item) moduleLoader().showItemTips(1, { entry: this.deal.item, num: this.times * this.deal.num }, -1);
+    if (this.deal?.item) explain({ entry: this.deal.item, num: this.times * this.deal.num });
   }
 }
 

@@ -10,6 +10,7 @@ import type { Callback } from '@/engine/events';
 import { res } from '@/engine/res';
 import { type UIComponent, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '../widgets/uiSound';
 import { BaseGameWin } from '../windows/BaseGameWin';
 
@@ -131,17 +132,16 @@ export class GetItemList extends BaseGameWin {
   private showTip(cell: UIComponent): void {
     const { litem, info } = cell.data as { litem: ItemRow | null; info: GainedItem };
     if (!litem) return;
-    const loader = use('LoadModuleManager').getInstance();
     const { baseid, quality, att3, type } = litem;
     const plain = { entry: baseid, num: '1', quality, att3 };
     const isHomeItem = Number(type) === HOME_ITEM;
     if (!isHomeItem && !BasicRule.isType_Equip(type)) {
-      loader.showItemTips(0, plain, -1);
+      explain(plain, { mode: 0 });
       return;
     }
     const { id = 0, entry } = info;
     const own = id > 0 && entry ? GameService.bag.getContainer(isHomeItem ? HOME_BAG : BAG)?.[id] : null;
-    loader.showItemTips(-3, own ?? (entry ? info : plain), 1);
+    explain(own ?? (entry ? info : plain), { mode: -3, page: 1 });
   }
 
   private runCallback(): void {

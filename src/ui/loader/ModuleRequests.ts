@@ -5,6 +5,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { res } from '@/engine/res';
+import { ask } from '@/ui/dialogs/ask';
 import { SystemAlert } from '../dialogs/SystemAlert';
 import type { LoadModuleManager } from './LoadModuleManager';
 import { MainLayer } from './MainLayer';
@@ -129,21 +130,25 @@ export class ModuleRequests {
     });
     copy.req1423(PAUSE, 'missing1');
     if (FIRST_STEPS.includes(key)) {
-      this.loader.showAlertTip2(0, GetTextUtil.gettext('资源加载失败，请稍后重试'), GetTextUtil.gettext('重试'), retry);
+      ask({
+        text: GetTextUtil.gettext('资源加载失败，请稍后重试'),
+        yes: GetTextUtil.gettext('重试'),
+        no: null,
+        onYes: retry,
+      });
       return true;
     }
-    this.loader.showPortalTip(
-      1,
-      GetTextUtil.gettext('资源加载失败，是否返回主城？'),
-      '',
-      GetTextUtil.gettext('返回主城'),
-      GetTextUtil.gettext('重试'),
-      goOn(() => {
+    ask({
+      dialog: 'PortalTip',
+      text: GetTextUtil.gettext('资源加载失败，是否返回主城？'),
+      yes: GetTextUtil.gettext('返回主城'),
+      no: GetTextUtil.gettext('重试'),
+      onYes: goOn(() => {
         loads.forget(key);
         use('GameSceneManager').getInstance().error_toCity();
       }),
-      retry,
-    );
+      onNo: retry,
+    });
     return true;
   }
 

@@ -1,10 +1,10 @@
-import { moduleLoader } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ev } from '@/engine/events';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '../widgets/uiSound';
 import { ScreenPart } from '../windows/ScreenPart';
 
@@ -154,7 +154,7 @@ export class Ladder extends ScreenPart {
     ItemCells.addredPoint(cell, isDue, cell.width - BADGE_INSET, -6);
     this.taps.set(cell, () => {
       if (isDue) this.options.claim(rung, track);
-      else moduleLoader().showItemTips(1, { entry: item, num }, -1);
+      else explain({ entry: item, num });
     });
   }
 

@@ -1,6 +1,7 @@
 import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
+import { explain } from './explain';
 import { ItemListBase } from './ItemListBase';
 
 /** Rewards whose tips open in the mode of the item's type. */
@@ -12,7 +13,7 @@ export class CommonItem extends ItemListBase {
   protected override showTip(item: object, row: ItemRow): void {
     const type = Number(row.type);
     const mode = type > 100 ? 1 : type >= 10 && type <= 16 ? 4 : 2;
-    use('LoadModuleManager').getInstance().showItemTips(mode, item, -1);
+    explain(item, { mode });
   }
 }
 

@@ -3,6 +3,7 @@ import { type Provided, provide, use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { CommonNewItemList } from './CommonNewItemList';
+import { explain } from './explain';
 
 /** The same with small icons in the builds for iOS; equipment is compared with what is worn. */
 export class CommonItemList_restrict extends CommonNewItemList {
@@ -12,7 +13,7 @@ export class CommonItemList_restrict extends CommonNewItemList {
   }
 
   protected override showTip(item: object): void {
-    use('LoadModuleManager').getInstance().showItemTips_withWear(1, item, -2);
+    explain(item, { besideWorn: true });
   }
 }
 

@@ -1,7 +1,7 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { use } from '@/core/registry';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { UIComponent, UIList } from '@/engine/ui';
+import { explain } from './explain';
 
 /** What a cell of a reward list shows: both parts of its entry as they were written. */
 export interface RewardCell {
@@ -67,6 +67,6 @@ export abstract class ItemListBase {
   protected abstract fill(cell: UIComponent, row: ItemRow, count: string): void;
 
   protected showTip(item: { entry: string; num: string | undefined }, _row: ItemRow): void {
-    use('LoadModuleManager').getInstance().showItemTips(1, item, -1);
+    explain(item);
   }
 }

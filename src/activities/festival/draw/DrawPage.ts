@@ -3,7 +3,6 @@ import { type Cell, toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxDrawCountRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
@@ -17,6 +16,7 @@ import { DrawDesk, DrawKind } from '@/ui/draw/DrawDesk';
 import { type PriceButton, showPrice } from '@/ui/draw/priceButton';
 import { fillPrizeBox, type PrizeBox } from '@/ui/draw/prizeBox';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ViewSource } from '@/ui/windows/createView';
 import { BoxPanel } from '../BoxPanel';
@@ -310,7 +310,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
   }
 
   private showContents(box: UIObject): void {
-    if (box.data) moduleLoader().showItemTips(1, box.data as { entry: number; num: number }, -1);
+    if (box.data) explain(box.data as { entry: number; num: number });
   }
 
   private drawReward({ row, isReached, isTaken }: Step, view: RewardView, place: number): void {
@@ -328,7 +328,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
 
   private tapReward({ row, isReached, isTaken }: Step): void {
     if (isReached && !isTaken) this.claims.run(() => this.profile.claim(Number(row.id)), row.id);
-    else moduleLoader().showItemTips(1, firstOf(row.gifts), -1);
+    else explain(firstOf(row.gifts));
   }
 }
 

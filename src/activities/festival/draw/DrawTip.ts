@@ -1,9 +1,9 @@
 import type { Prize } from '@/activities/shared/backendMessages';
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
 import { DrawResult } from '@/ui/draw/DrawResult';
+import { explain } from '@/ui/widgets/explain';
 
 /** The prizes of a festival's draw board. */
 export class DrawTip extends DrawResult<Prize> {
@@ -21,6 +21,6 @@ export class DrawTip extends DrawResult<Prize> {
   }
 
   protected override showTip({ id, num }: Prize): void {
-    moduleLoader().showItemTips(1, { entry: toInt(id), num: toInt(num) }, -1);
+    explain({ entry: toInt(id), num: toInt(num) });
   }
 }

@@ -15,6 +15,7 @@ import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DrawKind } from '@/ui/draw/DrawDesk';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ChunJieHuoBiData } from '../ChunJieHuoBiData';
@@ -107,7 +108,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
     super.initComp(page);
     this.awards = new BoundList(page.m_awards, AWARD, this, {
       draw: this.drawAward,
-      tap: ({ gift }) => moduleLoader().showItemTips(1, { ...firstOf(gift), num: 1 }, -1),
+      tap: ({ gift }) => explain({ ...firstOf(gift), num: 1 }),
     });
     this.showShop(0);
   }

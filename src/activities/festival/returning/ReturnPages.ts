@@ -16,8 +16,10 @@ import { Ev } from '@/engine/events';
 import type { UIComponent, UIObject } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
+import { ask } from '@/ui/dialogs/ask';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { type BoxPageClass, BoxPanel } from '../BoxPanel';
@@ -76,7 +78,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
 
   private tapReward(row: ReturnRow): void {
     if (statusOf(row) === DUE) this.claims.run(() => GameService.BGA.req12711(Number(row.id)), row.id);
-    else moduleLoader().showItemTips(SHOWN, firstOf(row.gift), -1);
+    else explain(firstOf(row.gift), { mode: SHOWN });
   }
 }
 
@@ -183,18 +185,13 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
     const kind = toInt(huiliu) === 1 ? gettext('回流玩家') : gettext('非回流玩家');
     // Everybody's code is their number; the answer may be to an earlier one.
     const code = this.codes.findLast((one) => toInt(one) === Number(uid)) ?? this.codes.at(-1) ?? '';
-    moduleLoader().showAlert(
-      DefConst.OTHER_ALERT,
-      gettext('是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]', [plain(name), level, uid, kind]),
-      gettext('回流邀请'),
-      gettext('确认'),
-      gettext('取消'),
-      () => GameService.BGA.req12715(code),
-      null,
-      null,
-      this,
-      true,
-    );
+    ask({
+      kind: DefConst.OTHER_ALERT,
+      text: gettext('是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]', [plain(name), level, uid, kind]),
+      yes: gettext('确认'),
+      onYes: () => GameService.BGA.req12715(code),
+      hasNoBox: true,
+    });
   }
 }
 

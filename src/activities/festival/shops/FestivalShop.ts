@@ -3,7 +3,6 @@ import type { FestivalGoodRow } from '@/activities/shared/backendRows';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import type { Command } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -18,6 +17,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { type Deal, DealDialog, timesPayable } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
+import { explain } from '@/ui/widgets/explain';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -266,7 +266,7 @@ export class FestivalShop extends GameWindowE<ShopView> {
   private choose(good: Good, _: GoodView, place: number): void {
     const { row, left, open } = good;
     this.hideTip();
-    if (Number(open) !== 1) moduleLoader().showItemTips(1, { entry: Number(row.item), num: Number(row.sum) }, -1);
+    if (Number(open) !== 1) explain({ entry: Number(row.item), num: Number(row.sum) });
     else if (Number(left) === 0) projUtils.showTip(gettext('已达兑换上限'));
     else {
       this.dialog ??= new DealDialog();

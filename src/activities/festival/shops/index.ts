@@ -1,13 +1,13 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
-import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import type { TouchInfo } from '@/engine/stage';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { ask } from '@/ui/dialogs/ask';
 import { ChunJieBoxData } from '../ChunJieBoxData';
 import { ChunJieCom } from '../ChunJieCom';
 import { type Coin, FestivalShop, type ShopTab } from './FestivalShop';
@@ -176,11 +176,8 @@ export class HuoDongBox_AnniversaryShop extends FestivalShop {
     if (!cost) return;
     const item = LocalConfig.getItemLInfo(cost.consume)?.name ?? '';
     const question = gettext('是否消耗[color=#c34a28]{0}[/color]个{1}，刷新活动商店？', [cost.num, item]);
-    if (DefConst.ALERT_LIST[DefConst.OTHER_ALERT]) this.refleshShopItem();
-    else {
-      const answers = [gettext('确认'), gettext('取消'), this.refleshShopItem, null, null, this, true] as const;
-      moduleLoader().showAlert(DefConst.OTHER_ALERT, question, '', ...answers);
-    }
+    const onYes = () => this.refleshShopItem();
+    ask({ kind: DefConst.OTHER_ALERT, text: question, yes: gettext('确认'), onYes, hasNoBox: true });
   }
 
   private refleshShopItem(): void {

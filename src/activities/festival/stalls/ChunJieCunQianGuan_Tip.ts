@@ -1,8 +1,8 @@
 import { GameIds } from '@/core/const/GameIds';
-import { moduleLoader } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui/view';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -28,9 +28,7 @@ export class ChunJieCunQianGuan_Tip extends PopUpWin<ShownBy<typeof VIEW>, { num
     super.initEvent();
     const { m_item, m_btn_close, m_mask } = this._viewComp;
     const close = () => ChunJieCom.I.close_CunQianGuanTip();
-    this.eL.addClick(m_item, () =>
-      moduleLoader().showItemTips(JUST_TIP, { entry: GameIds.ITEM_STONE_YCS, num: 1 }, -1),
-    );
+    this.eL.addClick(m_item, () => explain({ entry: GameIds.ITEM_STONE_YCS, num: 1 }, { mode: JUST_TIP }));
     this.eL.addClick(m_btn_close, close);
     this.eL.addClick(m_mask, close);
   }

@@ -4,7 +4,6 @@ import { PanelMessage } from '@/activities/shared/PanelMessage';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { isValid, list } from '@/config/archive/store';
 import { App } from '@/core/App';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -14,6 +13,7 @@ import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { DrawResult } from '@/ui/draw/DrawResult';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -28,7 +28,7 @@ const SHOWN = -5;
 export const WELL = 2;
 
 export const showPrize = ({ goods_id, goods_num }: Pick<WishRow, 'goods_id' | 'goods_num'>): void =>
-  moduleLoader().showItemTips(SHOWN, { entry: Number(goods_id), num: Number(goods_num) }, -1);
+  explain({ entry: Number(goods_id), num: Number(goods_num) }, { mode: SHOWN });
 
 /** The last stage that so many wishes have reached. */
 export function stageAt(count: number): WishStageRow | undefined {

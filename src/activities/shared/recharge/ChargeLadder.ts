@@ -3,7 +3,7 @@ import { type Cell, toInt, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { BoxChargeRow } from '@/config/tables/huodongRows';
 import type { Command } from '@/core/net/messages';
-import { moduleLoader, openTarget } from '@/core/openModule';
+import { openTarget } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -12,6 +12,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIProgress, UIText, ViewClass } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
@@ -178,7 +179,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     if (this.statusOfGift(row) !== CLAIMED) this.claims.run(() => this.profile.claim(row.id), row.id);
     else if (LocalConfig.getItemLInfo(entry)) {
       playUISound('CLICK_GOODS_EFFECT');
-      moduleLoader().showItemTips(1, { entry, num }, -1);
+      explain({ entry, num });
     }
   }
 }

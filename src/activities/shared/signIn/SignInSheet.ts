@@ -2,7 +2,6 @@ import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { Command } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -10,6 +9,7 @@ import { untilMidnight } from '@/core/time/untilMidnight';
 import { Ev, listen } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
+import { explain } from '@/ui/widgets/explain';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 
 /** A day of the sheet, as tables have it; `rewards` is a gift. */
@@ -204,7 +204,7 @@ export class SignInSheet extends ScreenPart {
   }
 
   private explain({ item, num }: Day): void {
-    if (item) moduleLoader().showItemTips(1, { entry: item, num }, -1);
+    if (item) explain({ entry: item, num });
   }
 }
 

@@ -1,8 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { DefConst } from '@/core/const/DefConst';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ask } from '@/ui/dialogs/ask';
+import { explain } from '@/ui/widgets/explain';
 
 const STONE_FIELDS = [
   ...['ss_qh', 'ss_zsx_id', 'ss_zsx_value'],
@@ -30,7 +30,7 @@ function showTip(parts: readonly string[]): void {
   // Another player may have made the quality up.
   const quality = Number(parts[1]);
   const isKnown = Number.isInteger(quality) && quality in LocalConfig.mQualityHTMLColor;
-  if (item && isKnown) moduleLoader().showItemTips(1, tipRecord(Number(item.type), parts), -1);
+  if (item && isKnown) explain(tipRecord(Number(item.type), parts));
 }
 
 function offerListing([tid, type, cost, entry = '']: readonly string[]): void {
@@ -38,7 +38,7 @@ function offerListing([tid, type, cost, entry = '']: readonly string[]): void {
   if (!item) return;
   const question = gettext('是否确定花费{0}点券购买商品{1}？', [cost, item.name]);
   const concirmBuy = () => GameService.trade.reqBuyInfo(type, tid);
-  moduleLoader().showAlert(DefConst.ALWAYS_ASK, question, '', gettext('确定'), gettext('取消'), concirmBuy);
+  ask({ text: question, onYes: concirmBuy });
 }
 
 export function followLink(link: string): void {

@@ -2,7 +2,6 @@ import { EffectManager } from '@/battle/fx/EffectManager';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -10,6 +9,7 @@ import { Ev } from '@/engine/events';
 import { Tween } from '@/engine/Tween';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
+import { ask } from '@/ui/dialogs/ask';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { SkillExplain_Tip } from '../../skillbar/SkillExplain_Tip';
@@ -33,7 +33,6 @@ const CANCEL_CHANNEL = 2;
 const SKILL_CD = 5;
 const IDLE_GLOW = 'tx7131';
 const LONG_PRESS = 600;
-const TWO_BUTTONS = 1;
 
 /** The portal skill: a channel of 4.4 seconds, after which the party leaves for the next floor. */
 export class PortalButton extends ScreenPart {
@@ -187,7 +186,7 @@ export class PortalButton extends ScreenPart {
       else this.state = idle;
     };
     const text = gettext('有尚未完成的预言任务？\n确定要前往下一层吗');
-    moduleLoader().showPortalTip(TWO_BUTTONS, text, '', gettext('确定'), gettext('取消'), answer(true), answer(false));
+    ask({ dialog: 'PortalTip', text, onYes: answer(true), onNo: answer(false) });
   }
 
   private playPortalScCountDown(): void {

@@ -2,13 +2,13 @@ import { EffectManager } from '@/battle/fx/EffectManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { BattleMainUI } from '../BattleMainUI';
@@ -78,7 +78,7 @@ export class EndlessTools extends ScreenPart {
   private tap(tool: Tool, slot: Slot, index: number): void {
     if (!tool) this.endlessOpenGoods(index);
     else if (GConst.isAutoFight) this.clickEndlessGoodsUse(tool, slot);
-    else moduleLoader().showItemTips(1, { entry: tool.entry, num: tool.num + tool.num_temp }, -1);
+    else explain({ entry: tool.entry, num: tool.num + tool.num_temp });
   }
 
   private endlessOpenGoods(index: number): void {

@@ -1,11 +1,11 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { NumberTexts } from '@/core/text/NumberTexts';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, type UIList, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { LootItem } from './settlementRules';
@@ -27,7 +27,7 @@ export function showEndlessBag(list: UIList): number {
     .map(({ entry, num, num_temp }) => ({ entry, num: num + num_temp }));
   new BoundList<(typeof gained)[number], UIComponent>(list, CELL, list, {
     draw: ({ entry, num }, cell) => fillCell(cell, entry, { text: num, quality: FRUIT_QUALITY }),
-    tap: (item) => moduleLoader().showItemTips(1, item, -1),
+    tap: (item) => explain(item),
   }).show(gained);
   return gained.length;
 }
@@ -46,5 +46,5 @@ function openTip(item: LootItem): void {
   if (!row) return;
   playUISound('CLICK_GOODS_EFFECT');
   const stored = GameService.bag.records(BasicRule.equip_bag_cangku).find(({ id }) => id === item.id);
-  moduleLoader().showItemTips(BasicRule.isType_Equip(row.type) ? 1 : -1, stored ?? item, FROM_SETTLEMENT);
+  explain(stored ?? item, { mode: BasicRule.isType_Equip(row.type) ? 1 : -1, page: FROM_SETTLEMENT });
 }

@@ -12,6 +12,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
@@ -137,7 +138,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
     } else if (row) {
       const hasCard = Number(GameService.myDetail.yueKaInfo?.putong) > Math.floor(GameService.getServerTime() / 1000);
       const [plain, withCard] = projUtils.JudgeTas() ? [row.goods3_id, row.goods4_id] : [row.goods_id, row.goods2_id];
-      moduleLoader().showItemTips(1, { entry: hasCard ? withCard : plain, num: 1 }, -1);
+      explain({ entry: hasCard ? withCard : plain, num: 1 });
     }
   }
 }

@@ -6,6 +6,7 @@ import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { ask } from '@/ui/dialogs/ask';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { doubleArr, isBossFloor, STAMINA_A_RUN } from '../abyssRules';
@@ -97,7 +98,7 @@ export class Challenge extends ScreenPart {
     } else if (this.isPass && isBossFloor(this.floor)) {
       const text = gettext('直接挑战首领关卡所获得的奖励比一般的关卡少，确定继续挑战吗?');
       const kind = DefConst.WUGUANGSHENYUAN_CHALLENGE_ALERT;
-      moduleLoader().showAlert(kind, text, '', gettext('确定'), gettext('取消'), lineUp);
+      ask({ kind, text, onYes: lineUp });
     } else lineUp();
   }
 }

@@ -1,7 +1,7 @@
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { type Blessing, type BoardSkins, CARRIED, drawBlessing } from './blessingCard';
@@ -36,7 +36,7 @@ export class CarriedBlessings {
     const question = gettext('是否删除黄昏赐福 [color=#FF5b5b][{0}][/color]', name);
     const drop = () => GameService.party.req12906(DROP, id);
     const [yes, no] = [gettext('确定'), gettext('取消')];
-    if (this.isAlone) moduleLoader().showAlertTip(0, question, no, yes, null, drop, null, this);
-    else moduleLoader().showAlertTip(0, question, yes, no, drop, null, null, this);
+    if (this.isAlone) ask({ dialog: 'AlertTip', text: question, yes: no, no: yes, onNo: drop });
+    else ask({ dialog: 'AlertTip', text: question, yes, no, onYes: drop });
   }
 }

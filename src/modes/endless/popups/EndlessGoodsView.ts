@@ -1,10 +1,10 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { countOf } from '../EndlessBag';
@@ -98,6 +98,6 @@ export class EndlessGoodsView extends PopUpWin<ShownBy<typeof VIEW>> {
     const isHeld = Number(held?.entry) === Number(entry);
     const label = isHeld ? gettext('卸下') : held ? gettext('替换') : gettext('携带');
     const move = () => (isHeld ? endless.reqGoodsDown(pos, entry) : endless.reqGoodsUp(pos, entry));
-    moduleLoader().showItemTips(WITH_BUTTON, { entry, num: countOf(item) }, -1, label, '', move, null, null, this);
+    explain({ entry, num: countOf(item) }, { mode: WITH_BUTTON, first: label, onFirst: move });
   }
 }

@@ -1,7 +1,6 @@
 import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -11,6 +10,7 @@ import type { TouchInfo } from '@/engine/stage';
 import { DealDialog } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
+import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -184,7 +184,7 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     const { row, left, isUnlocked } = good;
     const { shop } = this;
     if (!isUnlocked) {
-      moduleLoader().showItemTips(1, { entry: Number(row.item), num: Number(row.sum) }, -1);
+      explain({ entry: Number(row.item), num: Number(row.sum) });
     } else if (left === 0) {
       projUtils.showTip(gettext('已达兑换上限'));
     } else if (!(timeLeft(row, shop, this.around.now) > 0)) {

@@ -51,25 +51,10 @@ export class StageTables {
     return toNumber(this.settings?.citiao_num ?? 0);
   }
 
-  /** The stages of a difficulty. */
-  get_stage_zhandou_Selected_By_nandu(nandu: number): readonly StageRow[] | null {
-    const found = this.stagesOf(nandu);
-    if (found.length) return found;
-    console.warn(`${nandu}难度对应的关卡数异常，需要检查表格`);
-    return null;
-  }
-
   get_stage_zhandou_by_guanqia(nandu: number, guanqia: number): StageRow | null {
     const found = this.stagesOf(nandu).find((row) => isSame(row.guanqia, guanqia));
     if (!found) console.warn(`没有guaqia数据：${guanqia}`);
     return found ?? null;
-  }
-
-  get_stage_zhandou_Arr(): readonly StageRow[] | null {
-    const all = list(this.stage_zhandou);
-    if (all.length) return all;
-    console.warn('需要检查表格');
-    return null;
   }
 
   /** The first or the last stage of a difficulty. */

@@ -10,6 +10,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIObject } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import { standBehind } from '@/ui/widgets/standBehind';
@@ -287,15 +288,14 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     } else if (!data.initCurses()) projUtils.showTip(gettext('网络波动 , 诅咒信息还未初始化'));
     else if (data.S_Curses_num_buff_sel() > 0) this.prepare();
     else {
-      moduleLoader().showAlert(
-        DefConst.FOGISLAND_NOZHUZOU,
-        gettext('当前未选择诅咒，将无法解锁星级奖励及下一关卡，是否确认挑战？'),
-        gettext('战斗确认'),
-        gettext('继续挑战'),
-        gettext('选择诅咒'),
-        () => this.prepare(),
-        () => this.showCurses(),
-      );
+      ask({
+        kind: DefConst.FOGISLAND_NOZHUZOU,
+        text: gettext('当前未选择诅咒，将无法解锁星级奖励及下一关卡，是否确认挑战？'),
+        yes: gettext('继续挑战'),
+        no: gettext('选择诅咒'),
+        onYes: () => this.prepare(),
+        onNo: () => this.showCurses(),
+      });
     }
   }
 

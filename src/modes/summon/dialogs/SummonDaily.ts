@@ -1,7 +1,7 @@
 import { toInt } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { moduleLoader } from '@/core/openModule';
 import { gettext } from '@/core/text/GetTextUtil';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -22,7 +22,7 @@ export class SummonDaily extends GameWindowE<ShownBy<SummonLooks['daily']>> {
     super.initEvent();
     const { m_n18, m_n2, m_n8, m_n7 } = this._viewComp;
     for (const closer of [m_n18, m_n2, m_n8]) this.eL.addClick(closer, this.closeWindow);
-    this.eL.addClick(m_n7, () => moduleLoader().showItemTips(1, { entry: this.coin, num: this.coins }, -1));
+    this.eL.addClick(m_n7, () => explain({ entry: this.coin, num: this.coins }));
   }
 
   setData(day: SummonDay | null): void {

@@ -1,8 +1,8 @@
 import { OtherUtil } from '@/core/OtherUtil';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { MainView } from '../looks';
@@ -77,7 +77,7 @@ export class Earnings extends ScreenPart {
     const constants = data.changliang();
     if (!constants) return;
     const num = token === 'hddj_id2' ? data.diaoluo_daily() : Number(constants.ewai_gj);
-    moduleLoader().showItemTips(1, { entry: Number(constants[token]), num }, -1);
+    explain({ entry: Number(constants[token]), num });
   }
 
   /** By the minute, and by the second in the last hour. */

@@ -1,12 +1,12 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PACKAGE } from '../views';
 import { ModePanel } from './ModePanel';
@@ -23,7 +23,7 @@ export class EndlessPanel extends ModePanel {
   private readonly tools = new BoundList<Tool, ShownBy<typeof CELL>>(this.panel.m_n52, CELL, this, {
     draw: this.drawTool,
     tap: (tool, _cell, index) => {
-      if (tool) moduleLoader().showItemTips(1, { entry: tool.entry, num: countOf(tool) }, -1);
+      if (tool) explain({ entry: tool.entry, num: countOf(tool) });
       else use('EndlessCommon').I.showGoodsView(index);
     },
   });

@@ -1,6 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
-import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
@@ -9,6 +8,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { holder, SLOTS } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import type { ShownBy } from '@/ui/windows/createView';
 import { statusOf } from '../status';
 import { heroCards, PACKAGE } from '../views';
@@ -33,7 +33,7 @@ export class TowerPanel extends ModePanel {
   private readonly items = new BoundList<Carried, ShownBy<typeof CELL>>(this.panel.m_n44, CELL, this, {
     draw: this.drawItem,
     taps: {
-      m_n0: ({ itemId, itemNum }) => moduleLoader().showItemTips(1, { entry: itemId, num: itemNum }, -1),
+      m_n0: ({ itemId, itemNum }) => explain({ entry: itemId, num: itemNum }),
       m_n1: (potion) => (potion.itemNum > 0 ? this.askUse(potion) : this.askBuy(potion)),
     },
   });

@@ -11,8 +11,10 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { filled, holder, MAIN_SLOT, type Slots, type Team } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
+import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
@@ -176,7 +178,7 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     }
     const text = gettext('确认删除该阵容配置？');
     const remove = () => this.book.remove(preset);
-    moduleLoader().showAlert(DefConst.PRESET_DELETE_ALERT, text, '', gettext('确定'), gettext('取消'), remove);
+    ask({ kind: DefConst.PRESET_DELETE_ALERT, text, onYes: remove });
   }
 
   private editEquipment({ id, equip }: PresetRecord, slot: number): void {
@@ -198,8 +200,14 @@ export class PresetTeamTc extends PopUpWin<ShownBy<typeof VIEW>> {
     };
     if (piece) {
       const unload = () => this.book.unloadItem(id, slot);
-      const args = [piece, slot, id, equip];
-      moduleLoader().showItemTips(0, piece, piece.page, gettext('卸下'), gettext('替换'), unload, replace, args, this);
+      explain(piece, {
+        mode: 0,
+        page: piece.page,
+        first: gettext('卸下'),
+        second: gettext('替换'),
+        onFirst: unload,
+        onSecond: replace,
+      });
     } else if (!battleRule.I.islock_openEquiePos(slot)) replace();
   }
 }

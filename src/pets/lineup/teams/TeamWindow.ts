@@ -13,9 +13,11 @@ import { Ev, listen } from '@/engine/events';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
+import { ask } from '@/ui/dialogs/ask';
 import type { Slots } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
+import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -33,7 +35,6 @@ import { drawTeam, TEAM_ROW, type TeamRow } from './teamRow';
 const VIEW = view(PACKAGE, 'yushe_ty_mw');
 const CURSE = view(PACKAGE, 'curseSign');
 const NONE = 0;
-const PLAIN_QUESTION = 1;
 
 interface StageChoice {
   nandu: number;
@@ -268,7 +269,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private askClear(number: number): void {
     const text = gettext('是否确认清空当前队伍阵容配置？');
     const clear = () => this.edit(number, () => this.book.clear(number));
-    moduleLoader().showPortalTip(PLAIN_QUESTION, text, gettext('清空阵容'), gettext('是'), gettext('否'), clear);
+    ask({ dialog: 'PortalTip', text, title: gettext('清空阵容'), yes: gettext('是'), no: gettext('否'), onYes: clear });
   }
 
   /** The pickers write into the map that they get, so they get copies. */
@@ -297,7 +298,14 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     const replace = () => this.showReplaceEquip(piece, number, slot, equip);
     if (piece) {
       const unload = () => this.unloadItem(number, slot);
-      moduleLoader().showItemTips(0, piece, 0, gettext('卸下'), gettext('替换'), unload, replace, [], this);
+      explain(piece, {
+        mode: 0,
+        page: 0,
+        first: gettext('卸下'),
+        second: gettext('替换'),
+        onFirst: unload,
+        onSecond: replace,
+      });
     } else if (!battleRule.I.islock_openEquiePos(slot)) replace();
   }
 
@@ -391,7 +399,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     else if (!text) this.enter();
     else {
       const enter = () => this.enter();
-      moduleLoader().showPortalTip(PLAIN_QUESTION, text, '', gettext('确定'), gettext('取消'), enter);
+      ask({ dialog: 'PortalTip', text, onYes: enter });
     }
   }
 
@@ -414,7 +422,7 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     const { book } = this;
     if (TEAMS.some((number) => Number(book.teamOf(number).js[1]) <= 0)) {
       const text = gettext('主阵位置未配置角色，退出将不保存配置！');
-      moduleLoader().showAlertTip(0, text, gettext('确定'), gettext('取消'), () => this.handleClose());
+      ask({ dialog: 'AlertTip', text, onYes: () => this.handleClose() });
       return;
     }
     if (book.isLoaded) this.req1941(0);

@@ -10,6 +10,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIButton } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { MAIN_SLOT, type Team } from '@/ui/roster/slots';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import type { Mode } from '../modes';
@@ -19,7 +20,6 @@ import type { EnterLock, ModeArguments } from '../panels/ModePanel';
 const LOADING_SCREEN = 'dxcLoading';
 const ACCEPTED = 2;
 const NO_LEADER = -1;
-const PLAIN_QUESTION = 1;
 /** After this long without a map change or a notice the player may try again. */
 const ENTRY_TIMEOUT = 10_000;
 
@@ -121,8 +121,8 @@ export class Entry extends EntryLock {
     };
     if (text === null) projUtils.showTip(gettext('请至少选择一名主战角色'));
     else if (!text) goOn();
-    else if (mode?.ask) mode.ask(text, gettext('确定'), gettext('取消'), goOn);
-    else moduleLoader().showPortalTip(PLAIN_QUESTION, text, '', gettext('确定'), gettext('取消'), goOn);
+    else if (mode?.ask) mode.ask(text, goOn);
+    else ask({ dialog: 'PortalTip', text, onYes: goOn });
   }
 
   handEnter(mode: Mode | undefined, args: ModeArguments): void {

@@ -12,6 +12,7 @@ import { projUtils } from '@/core/util/projUtils';
 import type { UIButton } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
+import { ask } from '@/ui/dialogs/ask';
 import { filled, holder, MAIN_SLOT, SlotKind, type Slots, type Team } from '@/ui/roster/slots';
 import { AutoTest } from '@/ui/widgets/AutoTest';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -210,9 +211,9 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
       return;
     }
     const text = gettext('主阵位置未配置角色，退出将不保存配置！');
-    const question = [text, gettext('确定'), gettext('取消'), () => this.handleClose()] as const;
-    if (this.mode?.ask) this.mode.ask(...question);
-    else moduleLoader().showAlertTip(0, ...question);
+    const onYes = () => this.handleClose();
+    if (this.mode?.ask) this.mode.ask(text, onYes);
+    else ask({ dialog: 'AlertTip', text, onYes });
   }
 
   private handleClose(): void {

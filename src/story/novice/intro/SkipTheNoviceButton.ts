@@ -5,6 +5,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import type { ShownBy } from '@/ui/windows/createView';
 import { SkinWindow } from '@/ui/windows/SkinWindow';
 import { isUnnamed, skipQuestion } from './skipRules';
@@ -30,7 +31,7 @@ export class SkipTheNoviceButton extends SkinWindow<ShownBy<typeof VIEW>> {
     else if (isUnnamed()) {
       projUtils.showTip(gettext('流程错误,可能需要先进行改名'));
       if (!isScripted) battleRule.I.checkForName();
-    } else if (isScripted) moduleLoader().showAlertTip1(...skipQuestion(), skip);
-    else moduleLoader().showAlertTip(...skipQuestion(), skip);
+    } else if (isScripted) moduleLoader().showAlertTip1(0, skipQuestion(), gettext('确定'), gettext('取消'), skip);
+    else ask({ dialog: 'AlertTip', text: skipQuestion(), onYes: skip });
   }
 }

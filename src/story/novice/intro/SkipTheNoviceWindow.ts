@@ -8,6 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
+import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { StoryEvent } from '../../StoryEvent';
@@ -69,7 +70,7 @@ export class SkipTheNoviceWindow extends NoviceWindow<ShownBy<typeof VIEW>> {
   private confirm(): void {
     const loader = moduleLoader();
     if (this._selId === Option.skip) {
-      loader.showAlertTip(...skipQuestion(), closeSkip);
+      ask({ dialog: 'AlertTip', text: skipQuestion(), onYes: closeSkip });
       return;
     }
     closeByUser();

@@ -12,6 +12,4 @@ export const isUnnamed = (): boolean =>
     ? GameService.zhanyi.storyState(StoryEvent.ID_RENAME) === StoryEvent.STATE_noDone
     : plotProgress() < StoryEvent.ID_END_ZHANYI;
 
-/** The leading arguments of the confirm dialog: its kind, text and buttons. */
-export const skipQuestion = () =>
-  [0, gettext('确定要跳过剧情体验与新手教学吗？'), gettext('确定'), gettext('取消')] as const;
+export const skipQuestion = (): string => gettext('确定要跳过剧情体验与新手教学吗？');
