@@ -34,7 +34,7 @@ const stepOf = (isOnPaper: boolean) =>
     ground: loader([0, 0, ...STEP], { fit: 'scaleFree' }, passive),
     name: label([30, 12, 350, 40], '', 'title', { size: 24, autoSize: 'shrink' }),
     progress: bar([30, 64, 210, 20], 'exp', { value: 0 }),
-    slip: panel([250, 56, 98, 36], 'note', { ...passive, visible: isOnPaper }),
+    ...(isOnPaper && { slip: panel([250, 56, 98, 36], 'note', passive) }),
     count: isOnPaper
       ? richLabel([254, 56, 90, 36], '', 'paper', { size: 20, bold: true, ...centred })
       : richLabel([252, 54, 116, 40], '', 'name', { autoSize: 'shrink' }),
