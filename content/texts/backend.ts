@@ -1,5 +1,6 @@
 /** The activities that the server switches on. */
 export default {
+  'pack\u0004已获得': 'Claimed',
   '活动倒计时:': 'Ends in: ',
   待签到: 'To come',
   十四日庆典: 'Fourteen Days',

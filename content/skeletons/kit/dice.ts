@@ -41,6 +41,9 @@ const SIDES: readonly Vec[] = [
   [0, 0, -1],
 ];
 
+/** The faces whose pips are red. */
+const LUCKY = [1, 4];
+
 /** Opposite faces of the cube count seven. */
 function cube(): Face[] {
   return SIDES.map((out, i) => {
@@ -121,7 +124,7 @@ function paint(look: Dice, axes: readonly [Vec, Vec, Vec]): string {
             .map(([x, y]) => {
               const r = size * (face.value === 1 ? 0.3 : 0.19);
               const pip = (dy: number, tint: string) => ink.patch(oval(x * size * 0.52, y * size * 0.52 + dy, r), tint);
-              return pip(size * 0.05, '#ffffff') + pip(0, face.value === 1 ? look.light : look.mark);
+              return pip(size * 0.05, '#ffffff') + pip(0, LUCKY.includes(face.value) ? look.light : look.mark);
             })
             .join('')
         : `<g transform="scale(${n(size / 20)})">${digit(face.value, body.line, 6)}${digit(face.value, look.mark, 3)}</g>`;

@@ -95,7 +95,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
     );
     this.drawSlots(pack, card);
     const button = card.m_btn_take;
-    button.title = count <= 0 ? gettext('已获得') : isPaid ? priceOf(pack) : gettext('领取');
+    button.title = count <= 0 ? gettext('已获得', undefined, undefined, 'pack') : isPaid ? priceOf(pack) : gettext('领取');
     button.getController('look')!.selectedPage = count <= 0 ? 'done' : isPaid ? 'price' : 'free';
     ItemCells.addredPoint(button, !isPaid && count > 0, button.width - 24, -6);
   }
@@ -137,7 +137,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
   }
 
   private take(pack: DailyPackRow): void {
-    if (this.countOf(pack) <= 0) projUtils.showTip(gettext('已获得'));
+    if (this.countOf(pack) <= 0) projUtils.showTip(gettext('已获得', undefined, undefined, 'pack'));
     else if (!isComposed(pack)) this.claims.run(() => GameService.BGA.req12565(CLAIM, pack.id));
     else if (isComplete(pack)) PayUtil.callPay(pack.payid);
     else projUtils.showTip(gettext('请选择所需奖励！'));
