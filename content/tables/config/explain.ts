@@ -34,6 +34,13 @@ const PASS_TASKS =
   '任务完成后，可以领取战令经验。\n任务每天0点重置，请不要忘记领取。\n黄金任务的奖励需要解锁黄金战令。';
 
 /** Explanations that windows show by number. */
+const SUMMONED_BOSSES = [
+  '消耗活动道具召唤一位首领。星级越高，首领越强，奖励也越多。',
+  '每次挑战都会消耗体力，限时三分钟。没有击败也不要紧，首领的伤口会留到下一次挑战。',
+  '首领每天轮换，属性与特性也随之改变。',
+  '获得的积分决定排行，也会解锁商店的商品。活动结束后，商店还会开放两天。',
+].join('\n');
+
 export default table('mExplain', [
   {
     id: 1,
@@ -212,6 +219,7 @@ export default table('mExplain', [
     type: '神启祈愿',
     Explain: '选定一位五星同伴。没有得到选定的同伴时，下一位五星必定是她或他。',
   },
+  ...[226, 355].map((id) => ({ id, type: '首领召唤', Explain: SUMMONED_BOSSES })),
   ...[227, 238, 247, 353, 356].map((id) => ({ id, type: '活动战令', Explain: PASS })),
   {
     id: 229,

@@ -40,6 +40,7 @@ export abstract class Explanation<V extends Board> extends TipBase {
   /** A title takes the place of the row's own. */
   protected explain(id: number | string | null, title: string | null): void {
     const row = id === null ? undefined : LocalConfig.mExplain[id];
+    if (id !== null && !row) console.error(`= > [Explanation] there is no explanation ${id}`);
     this.explainId = id;
     this.write(title ?? row?.type ?? '', row?.Explain ?? '');
   }
