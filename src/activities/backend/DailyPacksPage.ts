@@ -95,7 +95,8 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
     );
     this.drawSlots(pack, card);
     const button = card.m_btn_take;
-    button.title = count <= 0 ? gettext('已获得', undefined, undefined, 'pack') : isPaid ? priceOf(pack) : gettext('领取');
+    button.title =
+      count <= 0 ? gettext('已获得', undefined, undefined, 'pack') : isPaid ? priceOf(pack) : gettext('领取');
     button.getController('look')!.selectedPage = count <= 0 ? 'done' : isPaid ? 'price' : 'free';
     ItemCells.addredPoint(button, !isPaid && count > 0, button.width - 24, -6);
   }
