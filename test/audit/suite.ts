@@ -6,17 +6,15 @@ import { allScreens, type Screen, select } from './catalogue';
  * There is one test file for each shard, so that they run side by side. A process keeps about 300 MB of each client that
  * it has loaded: add shards before one has more than eight groups.
  */
-const SHARDS = 16;
+const SHARDS = 24;
 const GROUP_SIZE = 40;
 const TIMEOUT = 600_000;
 
 /** Set by `npm run screens`: the names that were asked for. They all run in the first shard. */
 const names: string[] = JSON.parse(process.env.SCREENS ?? '[]');
-/** Set by the complete run: screens of other shapes are looked at too. */
+/** Set by the complete run, which has a third language and looks at screens of other shapes too. */
 const isComplete = process.env.COMPLETE === '1';
-const languages = (process.env.SCREEN_LANGUAGES ?? 'cn,en').split(',') as Language[];
-/** Its texts are the longest, and one language shows what a shape breaks. */
-const inShapes = (language: Language): boolean => isComplete && language === 'en';
+const languages = (process.env.SCREEN_LANGUAGES ?? (isComplete ? 'cn,en,cht' : 'cn,en')).split(',') as Language[];
 
 let isUsed = false;
 
@@ -36,6 +34,8 @@ export async function freshClient(
   const onEntry: string[] = [];
   const unwatch = watchLog((fault) => onEntry.push(fault));
   const game = await startGame({ server, language, ...(fromLogin ? { account: false } : { content: true }) });
+  // What a window reads of the screen while it opens counts too.
+  if (isComplete && language === 'cht') (await import('./shapes')).takeShape('on a long screen with a notch');
   /** What the sample server has met with since the last call. */
   const serverFaults = (): string[] => {
     const unanswered = [...game.server.unanswered].map((cmd) => `the request ${cmd} has no handler`);
@@ -48,8 +48,8 @@ export async function freshClient(
   return {
     onEntry,
     screens: catalogue.select(all, names),
-    audit: async (screen: Parameters<typeof visit>[0], shapes = inShapes(language)) => [
-      ...(await visit(screen, undefined, shapes)),
+    audit: async (screen: Parameters<typeof visit>[0], inShapes = false) => [
+      ...(await visit(screen, undefined, inShapes)),
       ...serverFaults().map((fault) => `${screen.id}: ${fault}`),
     ],
     leaks: (screen: Parameters<typeof visit>[0]) => leaksOf(screen).finally(() => serverFaults()),
@@ -70,6 +70,8 @@ export async function auditShard(shard: number): Promise<void> {
   for (const [index, { group, own, language }] of runs.entries()) {
     if (!names.length && index % SHARDS !== shard) continue;
     describe(`${group}, ${language}`, { timeout: TIMEOUT }, () => {
+      // Its texts are the longest, and one language shows what a shape breaks.
+      const inShapes = isComplete && language === 'en';
       let client: Awaited<ReturnType<typeof freshClient>>;
       const find = (id: string) => client.screens.find((screen) => screen.id === id)!;
       beforeAll(async () => {
@@ -78,7 +80,7 @@ export async function auditShard(shard: number): Promise<void> {
       afterAll(() => client.stop());
 
       if (index === 0 && !names.length) test('entering the game', () => expectNone(client.onEntry));
-      for (const { id } of own) test(id, async () => expectNone(await client.audit(find(id))));
+      for (const { id } of own) test(id, async () => expectNone(await client.audit(find(id), inShapes)));
       for (const { id, repeats } of language === languages[0] ? own : []) {
         if (repeats) test(`${id} leaves nothing behind`, async () => expectNone(await client.leaks(find(id))));
       }

@@ -129,7 +129,7 @@ const CUES = {
     () => (textsIn(shown('StoryCifuUI/list')).length ? wordsAt('StoryCifuUI') : UNREADY),
   ),
   settlement: windowCue('SettlementWindow', tapAnywhere, () =>
-    sees(inLanguage('点击屏幕继续', 'to continue')) ? 'settlement' : UNREADY,
+    sees(inLanguage('点击屏幕继续', 'to continue', '點擊螢幕繼續')) ? 'settlement' : UNREADY,
   ),
   gearTip: {
     window: BAG,
@@ -161,8 +161,8 @@ const CUES = {
     window: HUD,
     see: (who) =>
       isInPlay() &&
-      sees(inLanguage('在背包里穿上', 'equip it in your bag')) &&
-      hasRead(who, inLanguage('屏幕右侧的背包', 'right edge of the screen')) &&
+      sees(inLanguage('在背包里穿上', 'equip it in your bag', '在背包裡穿上')) &&
+      hasRead(who, inLanguage('屏幕右侧的背包', 'right edge of the screen', '螢幕右側的背包')) &&
       wordsAt(TASKS),
     act: () => press(`${BAR}/btn_baoxiang`),
   },

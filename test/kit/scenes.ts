@@ -1,5 +1,5 @@
 import { use } from '@/core/registry';
-import { GetTextUtil } from '@/core/text/GetTextUtil';
+import { GetTextUtil, gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui/UIRoot';
@@ -20,8 +20,8 @@ export const OPENING = 700;
 
 export const loader = () => use('LoadModuleManager').getInstance();
 
-/** The text in the language of the picture. */
-export const inLanguage = (simplified: string, english: string, traditional = simplified): string =>
+/** The text in the language of the picture; the game's own texts need no traditional one. */
+export const inLanguage = (simplified: string, english: string, traditional = gettext(simplified)): string =>
   ({ _en: english, _cht: traditional })[GetTextUtil.suffix] ?? simplified;
 
 export const pass = (ms: number): Promise<void> => new Promise((done) => void clock.once(ms, () => done()));

@@ -71,7 +71,7 @@ export default {
         py_x: 60,
         py_y: 124,
         py_title: 20,
-        Name: inLanguage('守灯人', 'Lamp keeper'),
+        Name: inLanguage('守灯人', 'Lamp keeper', '守燈人'),
       }),
     );
     const framed = new SceneMonster();
@@ -86,7 +86,7 @@ export default {
     ]);
     for (const actor of [...party, pet, framed, ...enemies]) hurt(actor, 70);
     for (const enemy of enemies) enemy.setdir(6);
-    chest.showEventChat(inLanguage('箱子里有什么在动……', 'Something stirs inside the chest...'));
+    chest.showEventChat(inLanguage('箱子里有什么在动……', 'Something stirs inside the chest...', '箱子裡有什麼在動……'));
     pet.showTalk();
     await pass(900);
     return undo;

@@ -13,8 +13,14 @@ export default {
     return () => tap('OnHookGiftTc/n11');
   },
   chat: async () => {
-    const link = `[color=#ff00c6] <a href='event:showTip|${SWORD}|5|0|0'>[${inLanguage('星辉', 'Starlight')}]</a>[/color]`;
-    await given('city.strangerSays', 'ann', 2, inLanguage('有人一起去深渊吗？', 'Anyone for the abyss?'), link);
+    const link = `[color=#ff00c6] <a href='event:showTip|${SWORD}|5|0|0'>[${inLanguage('星辉', 'Starlight', '星輝')}]</a>[/color]`;
+    await given(
+      'city.strangerSays',
+      'ann',
+      2,
+      inLanguage('有人一起去深渊吗？', 'Anyone for the abyss?', '有人一起去深淵嗎？'),
+      link,
+    );
     await given(
       'city.strangerSays',
       'ben',
@@ -22,6 +28,7 @@ export default {
       inLanguage(
         '今晚八点首领战，记得带上火属性的同伴和足够的药水。',
         'Boss fight at eight tonight. Bring fire companions and plenty of potions.',
+        '今晚八點首領戰，記得帶上火屬性的同伴和足夠的藥水。',
       ),
     );
     loader().showChatPanel();

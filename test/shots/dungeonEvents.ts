@@ -31,8 +31,8 @@ export default {
   showEventSelectPanel: inRun(() => meetEvent('choice', 1)),
   showEventEndPanel: inRun(async () => {
     const [title, text] = [
-      inLanguage('会说话的井', 'The Talking Well'),
-      inLanguage('井底的声音说：如你所愿。', 'The voice below says: as you wish.'),
+      inLanguage('会说话的井', 'The Talking Well', '會說話的井'),
+      inLanguage('井底的声音说：如你所愿。', 'The voice below says: as you wish.', '井底的聲音說：如你所願。'),
     ];
     loader().showEventEndPanel({ title, text });
     await pass(500);

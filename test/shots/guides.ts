@@ -74,7 +74,7 @@ export default {
     const finger = new (use('NewFingerTips'))();
     const caption = new (use('SevenHundredTip'))();
     finger.initData(MainLayer.getInstance().getMainUI()!.view, 60_000, 820, 220);
-    caption.showGuild(inLanguage('地下城就在前面。', 'The dungeon lies ahead.'));
+    caption.showGuild(inLanguage('地下城就在前面。', 'The dungeon lies ahead.', '地下城就在前面。'));
     await pass(500);
     return () => {
       finger.removeFinger();
@@ -90,7 +90,11 @@ export default {
   olderRegions: async () => {
     const older = use('NewerManager').getInstance();
     await enterDungeon();
-    const captions = inLanguage('移动|生命|技能|小地图|你', 'Move|Health|Skill|Minimap|You');
+    const captions = inLanguage(
+      '移动|生命|技能|小地图|你',
+      'Move|Health|Skill|Minimap|You',
+      '移動|生命|技能|小地圖|你',
+    );
     older.stage.overlay.setData('1|2|5|8|9', captions);
     await pass(300);
     return async () => {
@@ -105,7 +109,7 @@ export default {
     await given('dungeon.fight', 'boss');
     await until(() => find('BossHpPanel'), 'the boss shows its life');
     await pass(3000);
-    older.stage.overlay.setData('3|6|7|4', inLanguage('首领|药水|任务', 'Boss|Potion|Tasks'));
+    older.stage.overlay.setData('3|6|7|4', inLanguage('首领|药水|任务', 'Boss|Potion|Tasks', '首領|藥水|任務'));
     await pass(300);
     return async () => {
       older.destroy();

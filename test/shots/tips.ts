@@ -33,10 +33,14 @@ const named = (window: NamedTip) => showing(window, () => loader().showNamedTip(
 const skill = () => ({
   id: 1,
   icon: 1011,
-  name: inLanguage('龙魂', 'Dragon Soul'),
-  present1: inLanguage('唤醒沉睡的龙魂，造成{1}点伤害。', 'Wakes the sleeping dragon soul and deals {1} damage.'),
-  present6: inLanguage('冷却：12秒', 'Cooldown: 12s'),
-  text: inLanguage('宠物达到30级后可以升级', 'Can be upgraded at pet level 30'),
+  name: inLanguage('龙魂', 'Dragon Soul', '龍魂'),
+  present1: inLanguage(
+    '唤醒沉睡的龙魂，造成{1}点伤害。',
+    'Wakes the sleeping dragon soul and deals {1} damage.',
+    '喚醒沉睡的龍魂，造成{1}點傷害。',
+  ),
+  present6: inLanguage('冷却：12秒', 'Cooldown: 12s', '冷卻：12秒'),
+  text: inLanguage('宠物达到30级后可以升级', 'Can be upgraded at pet level 30', '寵物達到30級後可以升級'),
 });
 
 export default {
@@ -77,7 +81,7 @@ export default {
   collection: showing('TujianTip', async () => {
     await loadGroup('tujian');
     uiPkgUtils.addPackage('tujian');
-    const text = inLanguage('是否幻化这件武器？', 'Use this look for your weapon?');
+    const text = inLanguage('是否幻化这件武器？', 'Use this look for your weapon?', '是否幻化這件武器？');
     const icon = LocalConfig.getItemLInfo(196108)?.displayid;
     loader().showTujianTip(DefConst.TUJIANXITONG_HUANHUA, text, '', '', '', null, null, null, null, icon, '×3');
   }),

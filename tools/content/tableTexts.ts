@@ -19,8 +19,7 @@ export function translateTables(tables: readonly { rows: readonly object[] }[], 
     const translated = toEnglish(text);
     if (translated === undefined) missing.push(text);
     else english[text] = translated;
-    const converted = toTraditional(text);
-    if (converted !== text) traditional[text] = converted;
+    traditional[text] = toTraditional(text);
   }
   return { english, traditional, missing };
 }

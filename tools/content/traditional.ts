@@ -3,7 +3,22 @@ import { ConverterFactory, Locale } from 'opencc-js';
 /** The counter of animals, which is written as the adverb "only" in simplified Chinese. */
 const COUNTER = /(?<=[\dX一二两三四五六七八九十几每这那哪某半]|\{\d\})只(?![有要是能会剩靠在收认])/g;
 
-const convert = ConverterFactory(Locale.from.cn, Locale.to.twp);
+/**
+ * What a conversion by characters leaves to be put right: words that players in Taiwan have others for, and characters
+ * that only the game's own words decide. The conversion's own list of words is made for texts about computers.
+ */
+// biome-ignore format: a list
+const WORDS = {
+  賬: '帳', 登錄: '登入', 登陸: '登入', 用戶: '使用者', 用戶名: '使用者名稱', 激活: '啟用', 激活碼: '兌換碼',
+  服務器: '伺服器', 網絡: '網路', 連接: '連線', 鏈接: '連結', 信息: '資訊', 短信: '簡訊', 數據: '資料', 加載: '載入',
+  屏幕: '螢幕', 界面: '介面', 窗口: '視窗', 設置: '設定', 默認: '預設', 保存: '儲存', 搜索: '搜尋', 文件: '檔案',
+  程序: '程式', 硬件: '硬體', 字符: '字元', 字符串: '字串', 社區: '社群', 發佈: '發布', 知識產權: '智慧財產權',
+  概率: '機率', 幾率: '機率', 卸載: '卸下', 傢俱: '家具', 迴流: '回流', 迴歸: '回歸', 回覆生命: '回復生命',
+  巖: '岩', 克制: '剋制', 菌後: '菌后', 天后藥水: '天後藥水', 城里: '城裡', 沉鍾: '沉鐘', 修鍾: '修鐘', 抽一簽: '抽一籤',
+  噼啪: '劈啪', 斷舍離: '斷捨離', 防御: '防禦', 復制: '複製', 面包: '麵包', 面包含: '面包含', 面包括: '面包括',
+};
+
+const convert = ConverterFactory(Locale.from.cn, Locale.to.tw, [Object.entries(WORDS)]);
 
 /** Simplified Chinese as it is written in Taiwan. Slow to load: import it only when it is needed. */
 export const toTraditional = (text: string): string => convert(text.replace(COUNTER, '隻'));

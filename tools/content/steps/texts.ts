@@ -45,9 +45,9 @@ const traditional: PlainStep = {
       ...code.flatMap(literalTexts).filter((text) => !LOG_LINE.test(text)),
       ...Object.values(packages).flatMap((file) => packageTexts(file.default)),
     ]);
+    // Also those that stay as they are: the sample server puts texts together from them.
     const texts = [...shown].sort().map((text) => [text, toTraditional(withoutContext(text))] as const);
-    const changed = Object.fromEntries(texts.filter(([text, other]) => text !== other));
-    return { [TRADITIONAL]: { '': { language: 'zh-TW' }, ...changed } };
+    return { [TRADITIONAL]: { '': { language: 'zh-TW' }, ...Object.fromEntries(texts) } };
   },
 };
 

@@ -1,0 +1,3 @@
+import { auditShard } from './suite';
+
+await auditShard(20);
