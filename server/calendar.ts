@@ -28,7 +28,7 @@ const LISTED = [...numbers(1, 3), ...numbers(5, 14), 1001, 1002, ...numbers(3001
 
 const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
   dusk: [
-    ...(['diceBoard', 'festivalBox', 'festivalHub', 'goldList', 'carnival', 'pointsTreasure'] as const),
+    ...(['diceBoard', 'festivalBox', 'autumn', 'goldList', 'carnival', 'pointsTreasure'] as const),
     ...(['luckyDrops', 'eventReturn', 'homePass', 'starryPass'] as const),
     ...LISTED,
   ],
@@ -38,7 +38,7 @@ const RUNNING: Readonly<Record<SeasonName, readonly Event[]>> = {
   isles: ['fogIsland'],
 };
 
-/** Their lasting forms are in the realm hub of every server. */
+/** Their lasting forms are in the realms' lobby of every server. */
 const LASTING: readonly Event[] = ['diceBoard', 'fogIsland', 'ruinedDomain'];
 
 /** The ids of the city's events. */
@@ -50,7 +50,7 @@ const CITY_EVENTS = {
   festivalBox: 5,
   ruinedDomain: 6,
   sands: 7,
-  festivalHub: 8,
+  autumn: 8,
 } as const;
 const CLOSED = 0;
 const RUNS = 1;

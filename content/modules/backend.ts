@@ -3,7 +3,7 @@ import type { ModuleSource } from '@/ui/ModuleRow';
 
 const module = 'BgActivityMainWin_TabPanel';
 
-/** Its page of cards opens the pop-ups of the festival hub. The client reports rows whose packages are written alike. */
+/** Its page of cards opens the pop-ups of the autumn festival. The client reports rows whose packages are written alike. */
 const rows = [
   { groupName: 'bgActivity', module, bindui: 'huodong_new|guoqinghuodong' },
   { groupName: 'huodong_new', module, bindui: 'guoqinghuodong|huodong_new' },

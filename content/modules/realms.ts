@@ -1,7 +1,7 @@
 import type { KeyedBy } from '@/core/openModule';
 import type { ModuleSource } from '@/ui/ModuleRow';
 
-/** The hub of the challenge modes, the endless mode, and the dungeon's despair echo. */
+/** The lobby of the challenge modes, the endless mode, and the dungeon's despair echo. */
 const rows = [
   { groupName: 'mijing', module: 'MijingWin', bindui: 'mijing' },
   { groupName: 'wujinmoshi', module: 'EndlessWin', bindui: 'wujin' },

@@ -1,4 +1,4 @@
-/** The endless mode and the hub of the secret realms. */
+/** The endless mode and the lobby of the secret realms. */
 export default {
   封印的恶魔: 'The Sealed Demon',
   初醒的恶魔: 'The Waking Demon',

@@ -36,7 +36,7 @@ const controller = () => GameSceneManager.I.mCollecter;
 const hideMarker = (id: number) => GEvent.event.notifyEvent(GEvent.HIDE_FRIEND, id, SERVER);
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     HIDE_FRIEND: [id: number, type: number];
   }
 }

@@ -19,7 +19,7 @@ export interface EffectEntry {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     UPDATE_CD_SKILL: [skillid: number];
   }
 }

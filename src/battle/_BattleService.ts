@@ -34,7 +34,7 @@ const SHOWN_AT_ONCE: readonly number[] = [154, 300];
 type Reader = (data: never) => void;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     DEBUG_MSG_SKILL: [text: string];
     GAME_SCENE_CHECK: [inPlay: Cell, inBattle: Cell];
   }

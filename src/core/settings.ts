@@ -53,7 +53,7 @@ export interface Settings {
   >;
   /** The app key of the launch page's share-trace kit: 16 hexadecimal digits. */
   shareTraceKey: string;
-  /** Where players meet: the dice game of the festival hub hands it out. */
+  /** Where players meet: the dice game of the autumn festival hands it out. */
   communityTopic: string;
   /** The edition for overseas markets: its own servers, traditional Chinese, prices in dollars. */
   overseas: boolean;

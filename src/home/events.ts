@@ -1,7 +1,7 @@
 import type { StreelObj_npc } from './street/StreelObj_npc';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The buildings are made or placed anew. */
     STREEL_VIEW_FLASH: [];
     /** Another layer of buildings is hidden. */

@@ -9,7 +9,7 @@ declare module '@/core/registry' {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     PARTNERS_ONLINE: [];
   }
 }

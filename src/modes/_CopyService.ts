@@ -17,7 +17,7 @@ declare module '@/core/registry' {
 const NO_FLOOR = -1;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     UPDATE_DUNGEONS_EVENT: [floor: Copy.DungeonsEventInfo];
   }
 }

@@ -42,7 +42,7 @@ const CONTINUES: readonly number[] = [GConst.MAINCITY_JUMP_YUESHEN2, GConst.MAIN
 type Arrival = [mapId: number, x: number, y: number, extra?: unknown];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     GAME_ONBACKGROUND: [hidden: boolean];
     MAP_CHANGED: [map: number];
     UPDATE_XUNLUO: [];
@@ -280,14 +280,14 @@ export class GameSceneManager extends SceneRoot {
     this.portalCtrl = new PortalManager();
     this.zhanyiPortalCtrl = new (use('ZhanYiPortalManager'))();
     scene.registCommand(Cmd[1500], this.get1500, this);
-    const hub = GEvent.event;
-    hub.regist(GEvent.EVENT_UPDATE_MYPOSITION, this.resetToCenter, this);
-    hub.regist(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK, this);
-    hub.regist(GEvent.LOGIN_FIRST, this.loginRe, this);
-    hub.regist(GEvent.JUQING_TICK, this.JUQING_TICK, this);
-    hub.regist(GEvent.MAOXIAN_TICK, this.MAOXIAN_TICK, this);
-    listen(stage, Ev.DEACTIVATE, () => hub.notifyEvent(GEvent.GAME_ONBACKGROUND, true), this);
-    listen(stage, Ev.ACTIVATE, () => hub.notifyEvent(GEvent.GAME_ONBACKGROUND, false), this);
+    const bus = GEvent.event;
+    bus.regist(GEvent.EVENT_UPDATE_MYPOSITION, this.resetToCenter, this);
+    bus.regist(GEvent.JIEAUAN_TICK, this.JIEAUAN_TICK, this);
+    bus.regist(GEvent.LOGIN_FIRST, this.loginRe, this);
+    bus.regist(GEvent.JUQING_TICK, this.JUQING_TICK, this);
+    bus.regist(GEvent.MAOXIAN_TICK, this.MAOXIAN_TICK, this);
+    listen(stage, Ev.DEACTIVATE, () => bus.notifyEvent(GEvent.GAME_ONBACKGROUND, true), this);
+    listen(stage, Ev.ACTIVATE, () => bus.notifyEvent(GEvent.GAME_ONBACKGROUND, false), this);
   }
 
   private evt_delay_getFlyResult(result: number, mapId: number, x: number, y: number): void {

@@ -32,7 +32,7 @@ export interface Appeared {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     LOGIN_FIRST: [];
     NPC_OPEN: [npcid: number];
   }

@@ -2,7 +2,7 @@ import { Notify } from '@/core/events/Notify';
 import type { OpenRecord } from './campaign/map/CampaignEvent';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ISSHOW_PLOT: [shown: boolean];
     NPC_MOVE_BACK: [done: boolean];
     TRIGGER_NEXT_PLOT: [goOn: boolean];
@@ -28,7 +28,7 @@ export const ZYEvent = {
   /** Flags of the tutorial's plots, by plot id. */
   zy_plotState: {} as Record<string, boolean>,
 
-  // Raised on the game hub.
+  // Raised on the event bus.
   /** Opens the stored plot of the tutorial campaign. */
   XINSHOU_ZHANYI: 'XINSHOU_ZHANYI' as const,
   /** Plays the plot whose id comes with it. */

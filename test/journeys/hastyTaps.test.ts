@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test } from 'vitest';
-import { feastOf } from '#server/activities/festivalHub';
+import { feastOf } from '#server/activities/autumn';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
 import { Claims } from '#server/shop/gifts';

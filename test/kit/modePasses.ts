@@ -108,8 +108,8 @@ interface Way {
 }
 
 const WAYS: Readonly<Record<PassName, Way>> = {
-  FuWeng: { main: 'BoardHub', enter: enterDoor, play: rollDice, pass: ['n10'] },
-  Sands: { main: 'BoardHub', enter: enterDoor, play: rollDice, pass: ['n10'] },
+  FuWeng: { main: 'BoardLobby', enter: enterDoor, play: rollDice, pass: ['n10'] },
+  Sands: { main: 'BoardLobby', enter: enterDoor, play: rollDice, pass: ['n10'] },
   // The new boss is looked at first.
   LingJian: { main: 'lingjianmingtan_ui', enter: enterDoor, play: summonBoss, pass: ['center/n7', 'n1'] },
   XingHong: { main: 'xinghongmingtan_ui', enter: enterDoor, play: summonBoss, pass: ['n1'] },

@@ -25,8 +25,8 @@ export const fight = async (map: number) => {
 };
 
 export const scenes = {
-  hub: () => openBoards(),
-  weeklyHub: () => openBoards(3),
+  lobby: () => openBoards(),
+  weeklyLobby: () => openBoards(3),
   coinInfo: async () => {
     const close = await openBoards();
     await tap('n5/n2/#1');

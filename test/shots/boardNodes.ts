@@ -8,7 +8,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 const board = () => use('boardInPlay')();
 const windows = () => board().com();
 type Kind = 'fight' | 'boss' | 'finalBoss' | 'gift' | 'shop' | 'blessing';
-/** The page of the hub that leads straight to the board. */
+/** The page of the lobby that leads straight to the board. */
 const TO_BOARD = 1;
 
 /** The window of a node over the board. */

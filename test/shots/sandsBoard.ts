@@ -4,7 +4,7 @@ import { fight, scenes } from './board';
 export const server = 'sands';
 
 export default {
-  sandsHub: scenes.hub,
+  sandsLobby: scenes.lobby,
   sandsDifficulty: scenes.lockedDifficulty,
   sandsBoard: scenes.setOut,
   sandsLastFight: () => fight(7006),

@@ -13,7 +13,7 @@ export default {
   sandsQuestion: renewBlessings,
 };
 
-/** The pet of the event's shop, which is reached over the hub, answers with a gesture. A blessing on sale has no tip. */
+/** The pet of the event's shop, which is reached over the lobby, answers with a gesture. A blessing on sale has no tip. */
 export const intended = {
   '*': [/dafuweng_ui\/n101\/s\d/, /shop_ui\/touch does nothing/, /7hechengzhuangtai\/item does nothing/],
 };

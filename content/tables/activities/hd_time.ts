@@ -10,5 +10,5 @@ export default table('huodongRule.parse_hd_time', [
   { id: 5, open: '1|10', ...datesOf('festivalBox'), huobi: 210076 },
   { id: 6, open: '2|3;1', ...datesOf('ruinedDomain') },
   { id: 7, open: '1|20', ...datesOf('sands') },
-  { id: 8, open: '1|10', ...datesOf('festivalHub') },
+  { id: 8, open: '1|10', ...datesOf('autumn') },
 ]);

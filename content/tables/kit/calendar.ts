@@ -12,7 +12,7 @@ const RUNS = {
   festivalBox: [-4, 10, 10],
   ruinedDomain: [-4, 17, 19],
   sands: [-4, 17, 19],
-  festivalHub: [-4, 10, 10],
+  autumn: [-4, 10, 10],
   goldList: [-1, 6, 6],
   carnival: [-4, 10, 10],
   pointsTreasure: [-4, 10, 10],

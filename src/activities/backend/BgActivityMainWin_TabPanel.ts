@@ -21,7 +21,7 @@ import { BgActivity_TabSub_2 } from './SignInPage';
 import { BgActivity_TabSub_6 } from './StaminaGiftPage';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Another tab of the window that shows. */
     GQBB_CHANGE_PAGE: [index: number];
   }
@@ -36,11 +36,11 @@ declare module '@/core/openModule' {
 
 const VIEW = view('huodong_new', 'n_huodong_ui');
 const OWN = 'huodong_new';
-const HUB = 'guoqinghuodong';
+const AUTUMN = 'guoqinghuodong';
 const DOT = [174, 10] as const;
 
-/** Pages of the festival hub, which come with it. */
-const hubPage = (name: NameOf<TabSubClass>) => () => tryUse(name) as TabSubClass | undefined;
+/** Pages of the autumn festival, which come with it. */
+const autumnPage = (name: NameOf<TabSubClass>) => () => tryUse(name) as TabSubClass | undefined;
 
 type Page = readonly [
   id: number,
@@ -50,17 +50,17 @@ type Page = readonly [
 ];
 /** By number in the server's list: the page, the package of its pictures, and its red point. */
 const PAGES: readonly Page[] = [
-  [BgActivityConst.PAGE_1, () => BgActivity_TabSub_2, HUB, DefConst.RP_BGACTIVITY_2],
-  [BgActivityConst.PAGE_2, hubPage('BgActivity_Gqbb2_OAR'), HUB, DefConst.GQBB_2_OAR],
-  [BgActivityConst.PAGE_3, hubPage('BgActivity_Gqbb3_Weapon'), HUB, DefConst.GQBB_3_WEAPON],
-  [BgActivityConst.PAGE_5, hubPage('BgActivity_Gqbb5_tiliUse'), OWN, DefConst.GQBB_5_TILI_USE],
+  [BgActivityConst.PAGE_1, () => BgActivity_TabSub_2, AUTUMN, DefConst.RP_BGACTIVITY_2],
+  [BgActivityConst.PAGE_2, autumnPage('BgActivity_Gqbb2_OAR'), AUTUMN, DefConst.GQBB_2_OAR],
+  [BgActivityConst.PAGE_3, autumnPage('BgActivity_Gqbb3_Weapon'), AUTUMN, DefConst.GQBB_3_WEAPON],
+  [BgActivityConst.PAGE_5, autumnPage('BgActivity_Gqbb5_tiliUse'), OWN, DefConst.GQBB_5_TILI_USE],
   [BgActivityConst.PAGE_6, () => BgActivity_TabSub_6, OWN, DefConst.RP_BGACTIVITY_6],
-  [BgActivityConst.PAGE_7, hubPage('BgActivity_Gqbb7_stampChange'), OWN, DefConst.GQBB_7_STAMP_CHANGE],
+  [BgActivityConst.PAGE_7, autumnPage('BgActivity_Gqbb7_stampChange'), OWN, DefConst.GQBB_7_STAMP_CHANGE],
   [BgActivityConst.PAGE_8, () => BgActivity_TabSub_8, OWN, DefConst.RP_BGACTIVITY_8],
   [BgActivityConst.PAGE_9, () => BgActivity_TabSub_9, OWN, DefConst.RP_BGACTIVITY_9],
-  [BgActivityConst.PAGE_10, () => BgActivity_TabSub_10, HUB, DefConst.RP_BGACTIVITY_10],
-  [BgActivityConst.PAGE_11, hubPage('BgActivity_Gqbb0_eraser'), HUB, DefConst.GQBB_0_ERASER],
-  [BgActivityConst.PAGE_12, () => BgActivity_TabSub_12, HUB, DefConst.RP_BGACTIVITY_12],
+  [BgActivityConst.PAGE_10, () => BgActivity_TabSub_10, AUTUMN, DefConst.RP_BGACTIVITY_10],
+  [BgActivityConst.PAGE_11, autumnPage('BgActivity_Gqbb0_eraser'), AUTUMN, DefConst.GQBB_0_ERASER],
+  [BgActivityConst.PAGE_12, () => BgActivity_TabSub_12, AUTUMN, DefConst.RP_BGACTIVITY_12],
   [BgActivityConst.PAGE_13, () => BgActivity_TabSub_13, OWN, DefConst.RP_BGACTIVITY_13],
   [BgActivityConst.PAGE_14, () => BgActivity_TabSub_14, OWN, DefConst.RP_BGACTIVITY_14],
 ];

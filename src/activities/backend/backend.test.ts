@@ -94,7 +94,7 @@ test('the supplies of the day are taken once', async () => {
   expect([player.count(STONES) - stones, game.find<UIButton>('n_lanmu8/btn_get')!.grayed]).toEqual([300, true]);
 });
 
-test('the cards ask for the grand prizes, also before the festival hub was ever opened', async () => {
+test('the cards ask for the grand prizes, also before the autumn festival was ever opened', async () => {
   await openPage(CARDS);
   await tap('lanmu8_1/cards/#0');
   expect(game.sees('翻牌前选择奖励')).toBe(true);

@@ -11,7 +11,7 @@ import { ChunJieHuoBiData } from './ChunJieHuoBiData';
 import { festivalMessages } from './festivalMessages';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The player's festival currencies may have changed. */
     CHUNJIEBOX_UPDATE_HUOBI: [];
   }

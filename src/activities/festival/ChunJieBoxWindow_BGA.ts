@@ -13,7 +13,7 @@ import { ChunJieCom } from './ChunJieCom';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Another tab of the spring festival. */
     CHUNJIEBOX_CHANGE_PAGE: [place: number];
   }

@@ -15,7 +15,7 @@ import { festivalCurrencies } from '../shared/festivalCurrencies';
 import { type BoxTab, type BoxTarget, BoxWindow } from './BoxWindow';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Another tab of the classic box. */
     REDBOX_CHANGE_PAGE: [place: number];
   }

@@ -15,7 +15,7 @@ import { type BoxTab, type BoxTarget, BoxWindow, isListed } from './BoxWindow';
 import { ChunJieCom } from './ChunJieCom';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Another tab of the box that the server fills: its place, or its number in the server's list. */
     BGACTIVITY_BOX_YDHD: [target: number];
   }

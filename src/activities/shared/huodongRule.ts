@@ -34,7 +34,7 @@ const STAGE = 2;
 const FLOOR = 3;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     HUO_DONG_STATE: [];
   }
 }
@@ -256,7 +256,7 @@ export class huodongRule {
     return this.huodong_tip(huodongRule.BAOXIANG_ID);
   }
 
-  /** The board can be entered, in the event or through the realm hub. */
+  /** The board can be entered, in the event or through the realms' lobby. */
   isOpen_FuWeng(): boolean {
     return this.isOpenToPlayer(huodongRule.HUANGHUN_ID);
   }
@@ -375,7 +375,7 @@ export class huodongRule {
     return Number(!this.rankCloseStr_Sands());
   }
 
-  /** The festival hub is over. */
+  /** The autumn festival is over. */
   isEnd_bq(): boolean {
     return !this.validity_gqbb();
   }

@@ -3,7 +3,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import type { UIComponent, UIObject } from '@/engine/ui';
 import { fillCell } from '@/ui/widgets/fillCell';
 
-/** Buttons with an item, of the pages that the festival hub shares with the activity window. */
+/** Buttons with an item, of the pages that the autumn festival shares with the activity window. */
 
 /** Which of a button's children show: its cell `n6` or its icon `n2`, the count `n3`, and the mark `n5` of an empty one. */
 function show(button: UIComponent, cell: boolean, count: boolean, empty: boolean): void {

@@ -44,7 +44,7 @@ const NOT_STORED = '~~~~~~~~~~~~替换了一个不存在的物品：';
 const isSuper = (record: BagItem) => record.quality >= SUPER_QUALITY || rowOf(record).quality >= SUPER_QUALITY;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BAG_ITEM_COUNT: [];
     BGA_YDHD_UPDATE_HUOBI: [];
     FUWENG_UPDATE_HUOBI: [];

@@ -44,7 +44,7 @@ export interface DropEvent {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     DROP_ITEM: [id: number];
   }
 }

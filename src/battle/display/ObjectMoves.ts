@@ -24,7 +24,7 @@ function facing({ logicPoint, dir }: Actor, x: number, y: number): number {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     UPDATE_ENEMYPOSITION: [];
   }
 }

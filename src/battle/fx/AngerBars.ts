@@ -8,7 +8,7 @@ import type { UIComponent, UIProgress } from '@/engine/ui';
 import type { BuffList } from '../service/battleMessages';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     POWER_ANGLE: [values: [seconds: number, longest: number, anger: number]];
   }
 }

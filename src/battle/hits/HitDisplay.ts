@@ -91,7 +91,7 @@ function showOneFly({ msg, dx, dy, time, dir, color, effid, targetid, gank }: Fl
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BOSS_SKILL_STOP: [];
   }
 }

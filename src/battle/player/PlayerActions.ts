@@ -18,7 +18,7 @@ import type { TargetLock } from './TargetLock';
 type TextLink = Parameters<PlayerActions['execute']>;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ATTACK_MAGIC: TextLink;
     AUTOFIGHT_START: [];
     TASK_ATTACK: TextLink;

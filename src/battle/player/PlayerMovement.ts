@@ -53,7 +53,7 @@ const ticking = () => TimeBattle.I.haveLogic(TimeBattle.TICK_PLAYER_MOVE);
 const restParty = () => QueueMgr.ins.stopForceTheOppositeDirection();
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     EVENT_UPDATE_MYPOSITION: [x: number, y: number];
   }
 }

@@ -34,7 +34,7 @@ const TEXT_LINKS = [
 ] as const;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ATTACK_PLAYER: [id: number];
     ENTER_BG: [];
     EVENT_ACTION_STOP: [];

@@ -12,7 +12,7 @@ const COUNT_BALLS = 4;
 const HudState = { hidden: 2, shown: 3 } as const;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     YAOKONG_CT_IS_SHOW: [state: number];
   }
 }

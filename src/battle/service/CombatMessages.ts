@@ -36,7 +36,7 @@ const CHANGE_TEXTS: ReadonlyMap<string, readonly [sign: string, style: string, o
 const display = () => use('BattleManager').getInstance();
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BLACK_FOG_CLEAR: [];
     UPDATE_BUHUOQIU_CHANED: [count: number, isUsed: boolean];
   }

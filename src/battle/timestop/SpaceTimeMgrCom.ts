@@ -19,7 +19,7 @@ import { SpaceTimeMgr } from './SpaceTimeMgr';
 type Args = readonly (string | undefined)[];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BREAK_CHETUI: [];
     DISABLE_CHETUI: [disabled: boolean];
     SPACE_STOP: [stopped: boolean];

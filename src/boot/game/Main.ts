@@ -34,7 +34,7 @@ const FADE = 600;
 const TAP_EFFECT = 7037;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     LIFE_CYCLE_PAUSE: [];
     LIFE_CYCLE_RESUME: [];
   }

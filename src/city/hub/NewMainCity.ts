@@ -52,7 +52,7 @@ function createUI(): HubView {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The city comes into view, or is covered. */
     CITY_VIEW: [shown: boolean];
     UPDATE_OPEN_LIBAOTUISONG: [];

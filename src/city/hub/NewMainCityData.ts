@@ -35,7 +35,7 @@ const LARGE_GROUPS = [
 ];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BGACTIVITY_UPDATE: [list: unknown];
     UPDATE_ZXRW: [task: unknown];
   }

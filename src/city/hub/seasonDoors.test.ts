@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { UIList } from '@/engine/ui';
 
-/** Rows of the realm hub that lead to the lasting forms of events, and what they open. */
+/** Rows of the lobby of the realms that lead to the lasting forms of events, and what they open. */
 const LASTING = [
   ['命运棋盘', 'dafuweng'],
   ['迷雾群岛', 'miwuqundao'],
@@ -15,7 +15,7 @@ test.each([
   ['crimson', '绯色幽渊', [false, false, false]],
   ['gods', '封神之夜', [false, false, false]],
 ] as const)(
-  'on the server "%s" the door leads to %s, its festivals have their icons, and the realm hub leads to what lasts',
+  'on the server "%s" the door leads to %s, its festivals have their icons, and the lobby of the realms leads to what lasts',
   async (server, name, icons) => {
     vi.resetModules();
     const { startGame } = await import('#test/kit');

@@ -56,7 +56,7 @@ test('the server ends an event and begins others', async () => {
     names.push(door().m_n6.text);
   }
   expect([door().visible, names]).toEqual([true, ['封神之夜', '黄昏与时沙', '绯色幽渊']]);
-  for (const event of ['festivalBox', 'festivalHub', 3001]) await begins(event);
+  for (const event of ['festivalBox', 'autumn', 3001]) await begins(event);
   const { m_n80, m_n81, m_n86 } = hub().view;
   expect([m_n80, m_n81, m_n86].map(({ visible }) => visible)).toEqual([true, true, true]);
 });

@@ -42,7 +42,7 @@ function entries(): Entry[] {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     PAIQIAN_REDPOINT: [];
   }
 }

@@ -14,7 +14,7 @@ import { ChatPopUpWin } from './ChatPopUpWin';
 import { ChatPopUpWin_2 } from './ChatPopUpWin_2';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     OPEN_MAIN_POPUP: [kind: number, id: number];
   }
 }

@@ -17,7 +17,7 @@ interface Clip {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ENABLE_SOUND_SPECIAL: [id?: Cell, type?: Cell, time?: Cell, shield?: Cell];
   }
 }

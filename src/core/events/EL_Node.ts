@@ -1,10 +1,10 @@
 import { type Callback, type Listenable, listen, unlisten } from '@/engine/events';
-import { GEvent, type HubEvent } from './GEvent';
+import { type BusEvent, GEvent } from './GEvent';
 import { recycleNode } from './nodePool';
 
 const ON = '= > [eventLister] ';
 
-/** One listener of an `eventLister`: on a target, or on the game's event hub when it has none. */
+/** One listener of an `eventLister`: on a target, or on the event bus when it has none. */
 export class EL_Node {
   static readonly pool_ary: EL_Node[] = [];
   listening = false;
@@ -38,7 +38,7 @@ export class EL_Node {
     }
     this.listening = true;
     if (_target) listen(_target, _evt, _callBack, _thisObj);
-    else GEvent.event.regist(_evt as HubEvent, _callBack, _thisObj);
+    else GEvent.event.regist(_evt as BusEvent, _callBack, _thisObj);
     return true;
   }
 
@@ -46,7 +46,7 @@ export class EL_Node {
     if (!this.listening) return;
     this.listening = false;
     if (this._target) unlisten(this._target, this._evt, this._callBack!, this._thisObj);
-    else GEvent.event.remove(this._evt as HubEvent, this._callBack!, this._thisObj);
+    else GEvent.event.remove(this._evt as BusEvent, this._callBack!, this._thisObj);
   }
 
   recycle(): void {

@@ -1,9 +1,9 @@
 import type { Callback } from '@/engine/events';
-import type { HubEvent, HubEvents, HubListener } from './GEvent';
+import type { BusEvent, BusEvents, BusListener } from './GEvent';
 import { ListenerTable } from './ListenerTable';
 
 declare module './GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Carries the window's module key. */
     CLOSE_WINDOW: [key: string];
   }
@@ -13,20 +13,20 @@ declare module './GEvent' {
 export class EventManager {
   private static eventList = new ListenerTable(false, true);
 
-  static addEvent<K extends HubEvent>(name: K, callback: HubListener<K>, owner: object | null = null): void {
+  static addEvent<K extends BusEvent>(name: K, callback: BusListener<K>, owner: object | null = null): void {
     this.eventList.add(name, callback, owner);
   }
 
   /** Removes every registration of the callback, or only those of the owner when one is given. */
-  static removeEvent(name: HubEvent, callback: Callback, owner?: object | null): void {
+  static removeEvent(name: BusEvent, callback: Callback, owner?: object | null): void {
     this.eventList.removeAll(name, callback, owner ?? undefined);
   }
 
-  static dispatchEvent<K extends HubEvent>(name: K, argument?: HubEvents[K][0]): void {
+  static dispatchEvent<K extends BusEvent>(name: K, argument?: BusEvents[K][0]): void {
     this.eventList.raise(name, [argument]);
   }
 
-  static hasEvent(name: HubEvent): boolean {
+  static hasEvent(name: BusEvent): boolean {
     return this.eventList.count(name) > 0;
   }
 }

@@ -1,11 +1,11 @@
 import { Notify } from './Notify';
 
 /**
- * The events of the game's hub with the arguments that they carry, filled by declaration merging beside the code that
+ * The events of the event bus with the arguments that they carry, filled by declaration merging beside the code that
  * raises them:
  *
  *     declare module '@/core/events/GEvent' {
- *       interface HubEvents {
+ *       interface BusEvents {
  *         TITLE_BOUGHT: [id: number];
  *       }
  *     }
@@ -16,24 +16,24 @@ import { Notify } from './Notify';
  *     eL.addNotifyEvent(GEvent.TITLE_BOUGHT, (id) => this.mark(id));
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging beside each feature
-export interface HubEvents {}
+export interface BusEvents {}
 
-export type HubEvent = keyof HubEvents;
-export type HubListener<K extends HubEvent> = (...args: HubEvents[K]) => unknown;
+export type BusEvent = keyof BusEvents;
+export type BusListener<K extends BusEvent> = (...args: BusEvents[K]) => unknown;
 
 /** The events that can be raised with these arguments. */
 export type EventWith<Args extends unknown[]> = {
-  [K in HubEvent]: Args extends HubEvents[K] ? K : never;
-}[HubEvent];
+  [K in BusEvent]: Args extends BusEvents[K] ? K : never;
+}[BusEvent];
 
-type Names = { readonly [K in HubEvent]: K };
+type Names = { readonly [K in BusEvent]: K };
 
-const hub = { event: new Notify<HubEvents>() };
+const bus = { event: new Notify<BusEvents>() };
 
-/** The game's event hub, and the names of its events: a name is its own value. */
-export const GEvent = new Proxy(hub, {
+/** The game's event bus, and the names of its events: a name is its own value. */
+export const GEvent = new Proxy(bus, {
   get: (own, name) => (name in own ? Reflect.get(own, name) : name),
-}) as typeof hub & Names;
+}) as typeof bus & Names;
 
-/** Raises an event on the hub. */
-export const raise: (typeof hub.event)['notifyEvent'] = (name, ...args) => hub.event.notifyEvent(name, ...args);
+/** Raises an event on the bus. */
+export const raise: (typeof bus.event)['notifyEvent'] = (name, ...args) => bus.event.notifyEvent(name, ...args);

@@ -5,7 +5,7 @@ import type { Command } from '../net/messages';
 import { BaseService } from '../services/BaseService';
 import { EL_Node } from './EL_Node';
 import { eventLister } from './eventLister';
-import type { HubEvent } from './GEvent';
+import type { BusEvent } from './GEvent';
 
 class Service extends BaseService {
   constructor(...ids: Command[]) {
@@ -82,7 +82,7 @@ test('pools stay small', () => {
   for (const one of many) one.recycle();
   expect((eventLister as unknown as { _vec: unknown[] })._vec).toHaveLength(21);
   EL_Node.pool_ary.length = 0;
-  for (let i = 0; i < 101; i++) lister.addNotifyEvent(`event${i}` as HubEvent, note);
+  for (let i = 0; i < 101; i++) lister.addNotifyEvent(`event${i}` as BusEvent, note);
   lister.recycle();
   expect(EL_Node.pool_ary).toHaveLength(50);
 });

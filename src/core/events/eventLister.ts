@@ -4,13 +4,13 @@ import type { Command, NoticeCallback } from '../net/messages';
 import type { BaseService } from '../services/BaseService';
 import { projUtils } from '../util/projUtils';
 import { EL_Node } from './EL_Node';
-import { GEvent, type HubEvent, type HubEvents, type HubListener } from './GEvent';
+import { type BusEvent, type BusEvents, type BusListener, GEvent } from './GEvent';
 import { O_EL_com } from './O_EL_com';
 
 const POOLED = 20;
 
 /**
- * All listeners of one owner: touches and other engine events, events of the game's hub, service commands. A window
+ * All listeners of one owner: touches and other engine events, events of the event bus, service commands. A window
  * takes one when it opens (`create`) and gives it back when it closes (`recycle`), which removes them all. A callback
  * without a receiver is called on the owner.
  */
@@ -39,8 +39,8 @@ export class eventLister {
     lister?.recycle();
   }
 
-  /** Raises an event on the game's hub. */
-  static notify<K extends HubEvent>(eventName: K, ...args: HubEvents[K]): void {
+  /** Raises an event on the event bus. */
+  static notify<K extends BusEvent>(eventName: K, ...args: BusEvents[K]): void {
     GEvent.event.notifyEvent(eventName, ...args);
   }
 
@@ -122,7 +122,7 @@ export class eventLister {
     this.removeByTarget(target, Ev.TAP);
   }
 
-  addNotifyEvent<K extends HubEvent>(eventName: K, callback: HubListener<K>, receiver?: object | null): void {
+  addNotifyEvent<K extends BusEvent>(eventName: K, callback: BusListener<K>, receiver?: object | null): void {
     const owner = receiver ?? this._defaultObj;
     if (eventLister.DEBUG_LOG && this.el_notify.some((node) => node.isSame(eventName, null, callback, owner))) {
       console.warn('= > [eventLister] 有重复的注册 Notify ', eventName);
@@ -131,7 +131,7 @@ export class eventLister {
     install(this.el_notify, EL_Node.create(eventName, null, callback, owner));
   }
 
-  removeNotifyEvent(eventName: HubEvent, callback: Callback, receiver?: object | null): void {
+  removeNotifyEvent(eventName: BusEvent, callback: Callback, receiver?: object | null): void {
     removeAll(this.el_notify, (node) => node.isSame(eventName, null, callback, receiver ?? this._defaultObj));
   }
 

@@ -35,7 +35,7 @@ const NO_WALK_MS = 5000;
 const DUNGEON_MAP = '8';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     DENGJI_DISAPPEAR: [];
     DISABLE_ROLESKILL: [silenced: boolean];
     DISABLE_SKILL: [silenced: boolean];

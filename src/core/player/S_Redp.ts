@@ -2,7 +2,7 @@ import { DefConst, type RedPoint } from '../const/DefConst';
 import { GEvent } from '../events/GEvent';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     RED_POINT_CHANGE: [key: RedPoint, value?: number];
   }
 }

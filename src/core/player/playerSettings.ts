@@ -32,7 +32,7 @@ const SCENE = [3, 4, 5, 23];
 const has = <T extends object>(table: T, key: PropertyKey): key is keyof T => Object.hasOwn(table, key);
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SET_SIMPLE_STYLE: [key: number];
   }
 }

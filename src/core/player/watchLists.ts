@@ -1,7 +1,7 @@
 import { type EventWith, GEvent } from '../events/GEvent';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ENDLESS_CFD: [];
     ENDLESS_CFD_TEMP: [];
     ENDLESS_ENERGY: [];

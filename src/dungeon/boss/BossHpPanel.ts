@@ -19,7 +19,7 @@ const SHIELD_TIME = 260;
 const LAG_TIME = 300;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SHOW_STATISTCSHURT: [shown: boolean];
   }
 }

@@ -14,7 +14,7 @@ const CAST_TIME = 2000;
 const RELOAD_SCRIPT = 100000;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     BOSS_SKILL_STAET: [];
   }
 }

@@ -48,7 +48,7 @@ const Passage = { leaving: 2, arrived: 3 } as const;
 const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     JIEAUAN_TICK: [];
     JUQING_TICK: [shown: boolean];
     JUQING_TICK_MAP: [shown: boolean];

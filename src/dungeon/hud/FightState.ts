@@ -26,7 +26,7 @@ const ROUTINE_EFFECTS: Readonly<Record<number, number>> = { 1: 7055, 2: 7054, 3:
 const BLESSING_EFFECTS: Readonly<Record<number, number>> = { 1: 7059, 2: 7060 };
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     RECONNET_BATTLE: [];
   }
 }

@@ -22,7 +22,7 @@ function wholeMapState(): number {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     WAR_FOG: [hidden: boolean];
   }
 }

@@ -10,7 +10,7 @@ import type { ShownBy } from '@/ui/windows/createView';
 import { Scope } from '@/ui/windows/Scope';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     COPY_JOYSTICK_CANCEL: [];
     COPY_JOYSTICK_END: [touch: TouchInfo];
     COPY_JOYSTICK_MOVE: [touch: TouchInfo];

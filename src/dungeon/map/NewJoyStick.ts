@@ -20,14 +20,14 @@ function chargeDelay(): number {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     YAOKONG_END: [];
     YAOKONG_RUN: [dir: number, speed: number, angle: number];
     YAOKONG_START: [];
   }
 }
 
-/** Turns the stick's events into movement commands on the event hub. Holding it long enough starts a dash. */
+/** Turns the stick's events into movement commands on the event bus. Holding it long enough starts a dash. */
 export class NewJoyStick {
   readonly stick: JoystickModule;
   private readonly eL = new Scope(this);

@@ -22,7 +22,7 @@ import { SkillButtons } from './SkillButtons';
 const LINE_UP_DELAY = 100;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     EVENT_XBXS_SHOUZHI: [button: number, ms: number, x: number, y: number];
   }
 }

@@ -11,7 +11,7 @@ import { S_MailInfo } from './S_MailInfo';
 const DEBUG_MARKS = { 2701: '2701~~~~~~~~~~~~~', 2702: '2702###########', 2704: '2704-------------' } as const;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     INSERT_MAIL_INFO: [];
     UPDATE_MAIL_INFO: [index: number, mail: S_Mail];
   }

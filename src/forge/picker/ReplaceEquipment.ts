@@ -2,7 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import { slotOfKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
-import { GEvent, type HubEvent, type HubEvents } from '@/core/events/GEvent';
+import { type BusEvent, type BusEvents, GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -28,7 +28,7 @@ const SOCKETS = 24;
 const RELIST_DELAY = 60;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SELECTED_BAOSHI: [gem: Piece, hole: number];
     SELECTED_EQUIP: [piece: Piece];
     SELECTED_EQUIP_CHONGZHU: [piece: Piece];
@@ -193,7 +193,7 @@ export class ReplaceEquipment extends TipBase {
     }
   }
 
-  private handOver<K extends HubEvent>(event: K, ...args: HubEvents[K]): void {
+  private handOver<K extends BusEvent>(event: K, ...args: BusEvents[K]): void {
     GEvent.event.notifyEvent(event, ...args);
     this.close();
   }

@@ -24,7 +24,7 @@ type Card = ShownBy<typeof CARD>;
 const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     GEM_CONFIRM_BATCH: [];
     SWITCH_GEM_TYPE: [colour: number];
   }

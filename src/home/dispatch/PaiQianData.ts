@@ -10,7 +10,7 @@ import { PaiQianPanelMgr } from './PaiQianPanelMgr';
 import { PaiQianState } from './PaiQianPoint';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     PAIQIAN_JUDIANINFO: [];
     /** The answer to a recall. */
     PAIQIAN_ZHAOHUI: [reply: object];

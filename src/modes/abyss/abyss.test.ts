@@ -100,7 +100,7 @@ test('an ordinary floor has two maps, and a multiplier costs more', async () => 
   abyssProgress(player).select = 35;
 }, 60_000);
 
-test('from the hub through the next floor and back; the milestone and the rank follow', async () => {
+test('from the lobby through the next floor and back; the milestone and the rank follow', async () => {
   const stamina = player.detail.dxc_tili;
   await game.open('mijing', 0);
   await tap('MijingWin/"无光深渊"', `${MAIN}/n79`, 'PrepareForBattleWindow/n0/n3');

@@ -9,7 +9,7 @@ const { FUI_LAYER_TIPS: TIP, FUI_LAYER_ALERT: ALERT } = App;
 const onOrder = { order: (order: number) => order, args: (_order: number): [] => [] };
 
 /** The window from which all others are opened; the module loader makes it. */
-interface Hub {
+interface Lobby {
   mShow(): void;
   mHide(): void;
 }
@@ -75,7 +75,7 @@ const SANDS_WINDOWS = {
   rankGifts: 'SandsRankGift',
 } as const;
 
-/** The windows of a board but for its hub. Those that outlive the hub are closed by their openers. */
+/** The windows of a board but for its lobby. Those that outlive the lobby are closed by their openers. */
 const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
   holding({
     getDafuwengWin: gets(of.board),
@@ -178,23 +178,23 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
 
 const registryOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
   class extends windowsOf(of) {
-    private hub: Hub | null = null;
+    private lobby: Lobby | null = null;
 
-    setMainWin(hub: Hub): void {
-      this.hub = hub;
+    setMainWin(lobby: Lobby): void {
+      this.lobby = lobby;
     }
 
     showMainWin(): void {
-      this.hub?.mShow();
+      this.lobby?.mShow();
     }
 
     hideMainWin(): void {
-      this.hub?.mHide();
+      this.lobby?.mHide();
     }
 
     /** The module loader destroys it. */
     destoryMainWin(): void {
-      this.hub = null;
+      this.lobby = null;
     }
 
     /** The player doesn't want to hear of missing dice again. */

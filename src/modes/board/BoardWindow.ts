@@ -164,7 +164,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private ask(): void {
-    // The hub's state is from before the run.
+    // The lobby's state is from before the run.
     GameService.party.req12900();
     GameService.party.req12902();
   }
@@ -425,7 +425,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.board.com().showDaFuWengPopSub(title, text, '', EXIT_FORM, this.leave, this.finish, this);
   }
 
-  /** The messages belong to the board that runs: one whose event is over closes, and its hub after it. */
+  /** The messages belong to the board that runs: one whose event is over closes, and its lobby after it. */
   private giveWay(): void {
     if (boardInPlay() !== this.board) this.leave();
   }

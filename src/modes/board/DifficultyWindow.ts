@@ -12,7 +12,7 @@ import { filled, holder, MAIN_SLOT, type Slots } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ClaimCells } from '../shared/ClaimCells';
-import type { Difficulty } from './BoardHub';
+import type { Difficulty } from './BoardLobby';
 import type { UnlockTaskRow } from './data/BoardTables';
 import { targetOf } from './data/difficulty';
 import { drawMember } from './member';

@@ -76,14 +76,14 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
 
   it('the city leads over the difficulty to the board, once for the price of one run', async () => {
     await game.tap('com_function/n139');
-    await game.until(() => names().includes('BoardHub'), 'the hub is open');
+    await game.until(() => names().includes('BoardLobby'), 'the lobby is open');
     await game.advance(700);
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
-    await game.tap('BoardHub/n18/#0');
+    await game.tap('BoardLobby/n18/#0');
     await game.advance(700);
     await game.tap('DifficultyWindow/n12');
     await game.advance(500);
-    expect([names().includes(BOARD), names().includes('BoardHub'), board().contentPane!.touchable]).toEqual([
+    expect([names().includes(BOARD), names().includes('BoardLobby'), board().contentPane!.touchable]).toEqual([
       true,
       false,
       false,
@@ -133,12 +133,12 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => !game.find(`${BOARD}/n101`)!.touchable, 'the piece walks');
     await game.tap(`${BOARD}/btn_close`);
     await game.tap('QuestionPopUp/btn_right');
-    expect([requests(12910), names().includes(BOARD), names().includes('BoardHub')]).toEqual([[], false, true]);
+    expect([requests(12910), names().includes(BOARD), names().includes('BoardLobby')]).toEqual([[], false, true]);
     await comeBack();
     expect([requests(12910).length, names().includes('GetItemList')]).toEqual([1, true]);
   });
 
-  it('a won fight leads over the city back to the board, in the form that the hub had', async () => {
+  it('a won fight leads over the city back to the board, in the form that the lobby had', async () => {
     await game.play(() => setOut());
     await put('board.at', FIGHT);
     await put('board.set', { hp: 8000, maxhp: 9000 });
@@ -164,19 +164,19 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.until(() => names().includes('RunResult'), 'the run is settled');
     await game.advance(1000);
     await game.tap('RunResult/btn_claim');
-    await game.until(() => names().includes('BoardHub'), 'the hub is back');
+    await game.until(() => names().includes('BoardLobby'), 'the lobby is back');
     await game.advance(700);
     const { nandu_list, now } = data().get12900()!;
     expect([now, nandu_list.map(({ status }) => status)]).toEqual([0, [1, 1, 0, 0, 0]]);
   });
 });
 
-it('the hub knows of a run whose difficulty was closed before the answer', async () => {
+it('the lobby knows of a run whose difficulty was closed before the answer', async () => {
   await game.play(async () => {
     await given('boardNodes.none');
     await openBoards();
   });
-  await game.tap('BoardHub/n18/#0');
+  await game.tap('BoardLobby/n18/#0');
   await game.advance(700);
   const usual = latency.ms;
   latency.ms = 300;
@@ -199,7 +199,7 @@ it('after a difficulty that is still locked another one can be entered at once',
     [2, true],
     [0, false],
   ] as const) {
-    await game.tap(`BoardHub/n18/#${tile}`);
+    await game.tap(`BoardLobby/n18/#${tile}`);
     await game.advance(700);
     await game.tap('DifficultyWindow/n12');
     await game.advance(2 * latency.ms);
@@ -212,12 +212,12 @@ it('after a difficulty that is still locked another one can be entered at once',
   await game.advance(500);
 });
 
-it('the way back from a fight ends at the hub when the event of the run is over', async () => {
+it('the way back from a fight ends at the lobby when the event of the run is over', async () => {
   await game.play(async () => {
     await given('boardNodes.none');
     await open('dafuweng', 4);
   });
-  await game.until(() => names().includes('BoardHub'), 'the hub is open');
+  await game.until(() => names().includes('BoardLobby'), 'the lobby is open');
   expect(names().includes(BOARD)).toBe(false);
   moduleLoader().closeAllWindow();
   await game.advance(500);
@@ -233,7 +233,7 @@ it('with the end of its event Sands gives way; the weekly board stays', async ()
   const toasts = catchToasts();
   await game.play(() => switchToSands(false));
   await game.advance(500 + latency.ms);
-  expect([names().includes(BOARD), names().includes('BoardHub')]).toEqual([false, false]);
+  expect([names().includes(BOARD), names().includes('BoardLobby')]).toEqual([false, false]);
   // What the run has found isn't lost with it.
   expect([mailbox(player())[0]!.reward, toasts]).toEqual([LOOT, ['活动已经结束，棋盘上的收获已寄到邮箱']]);
   vi.restoreAllMocks();
@@ -241,7 +241,7 @@ it('with the end of its event Sands gives way; the weekly board stays', async ()
   await game.play(() => openBoards());
   await game.play(() => switchToSands(false));
   await game.advance(500);
-  expect(names().includes('BoardHub')).toBe(false);
+  expect(names().includes('BoardLobby')).toBe(false);
   // The event begins while its door is opening.
   await game.tap('com_function/n139');
   await game.play(() => switchToSands(true));

@@ -1,6 +1,6 @@
 import './boardMessages';
 import { type Provided, provide } from '@/core/registry';
-import { BoardHub } from './BoardHub';
+import { BoardLobby } from './BoardLobby';
 import { BoardWindow } from './BoardWindow';
 import { DifficultyWindow } from './DifficultyWindow';
 import { FuWengData, SandsData } from './data/BoardData';
@@ -13,7 +13,7 @@ const on = <W>(Window: new (board: BoardProfile) => W, board: BoardProfile) => W
 const classes = provide({ FuWengData, SandsData, boardInPlay });
 // These are declared by name: their types hang on the registries, whose types are made from them.
 provide({
-  FuWengMainWin: BoardHub,
+  FuWengMainWin: BoardLobby,
   DafuwengWin: on(BoardWindow, DICE_BOARD),
   SandsWin: on(BoardWindow, SANDS_BOARD),
   FuWengNandu: on(DifficultyWindow, DICE_BOARD),
@@ -21,7 +21,7 @@ provide({
 });
 declare module '@/core/registry' {
   interface Registry extends Provided<typeof classes> {
-    FuWengMainWin: Made<BoardHub>;
+    FuWengMainWin: Made<BoardLobby>;
     DafuwengWin: Made<BoardWindow>;
     SandsWin: Made<BoardWindow>;
     FuWengNandu: Made<DifficultyWindow>;

@@ -42,7 +42,7 @@ const GOODS_EVENTS: Readonly<Record<number, EventWith<[EndlessGoods]>>> = {
 };
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ENDLESS_ALLGIFT: [state: EndlessState];
     ENDLESS_BUFFINFO: [state: EndlessState];
     ENDLESS_GOODSADD: [item: EndlessGoods];
@@ -58,7 +58,7 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-/** The endless mode's requests and records. It reports changes as events of the game's event hub. */
+/** The endless mode's requests and records. It reports changes as events of the event bus. */
 export class _EndlessService extends serviceWith(endlessMessages) {
   DEBUG_LOG = false;
   /** When each kind of request was last let through. */

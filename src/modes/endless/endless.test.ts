@@ -55,7 +55,7 @@ afterEach(async () => {
 });
 afterAll(() => game.stop());
 
-test('from the hub through two nodes: blessings, an altar, fruits and coins are kept by a win, lost by a defeat', async () => {
+test('from the lobby through two nodes: blessings, an altar, fruits and coins are kept by a win, lost by a defeat', async () => {
   await press('NewMainCity/bglist/com_function/btn_mijing', 'MijingWin/list/#1/gate');
   await game.until(() => game.find('EndlessWin'), 'the endless window opens');
   await game.advance(700);
@@ -205,7 +205,7 @@ test("the blessing list adds the node's own blessing once, however often it open
   expect(game.sees('无尽祝福')).toBe(false);
 });
 
-test('the hub sorts by the unlock rule, and marks the tower when a gift waits', async () => {
+test('the lobby sorts by the unlock rule, and marks the tower when a gift waits', async () => {
   const [row] = LocalConfig.mCopy.getMijingDic();
   const conditions = ['9;1', '0;5', '2;999', '1;7_99', '0;-1', '3;23'];
   const rows = conditions.map((condition, i) => ({ ...row!, id: i + 1, condition, name: `realm ${i + 1}` }));

@@ -29,7 +29,7 @@ function realms() {
 
 type Realm = ReturnType<typeof realms>[number];
 
-/** The hub of the challenge modes: a gate for each. */
+/** The lobby of the challenge modes: a gate for each. */
 export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
   private readonly realms = realms();
   private readonly gates = new BoundList(this._viewComp.m_list, CELL, this, {

@@ -78,7 +78,7 @@ test.each(NAMES)('%s: a player is looked up and invited, accepts, and the dots g
   await tap('tabs/#0');
   expect([partners(), fris.friMissRed, shows('tabs/#0/red_p')]).toEqual([4, false, false]);
   // The button that has led here, on a board.
-  expect(shows('BoardHub/n11/badge')).toBe(false);
+  expect(shows('BoardLobby/n11/badge')).toBe(false);
 });
 
 test.each(NAMES)('%s: points raise the player in the ranking of their event, and in no other', async (name) => {

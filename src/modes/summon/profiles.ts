@@ -12,7 +12,7 @@ import type { SummonCom } from './SummonCom';
 import { XingHongConst } from './XingHongConst';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Another difficulty is the hardest that the player may summon. */
     LJZC_FLASH_DEGREE: [];
     XHMT_FLASH_DEGREE: [];

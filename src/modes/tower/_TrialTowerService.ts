@@ -23,7 +23,7 @@ export interface TrialTowerItem {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SHILIANTA_INIT: [reply: TowerReply];
   }
 }

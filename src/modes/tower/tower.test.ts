@@ -179,7 +179,7 @@ describe('the window', () => {
 });
 
 describe('a floor', () => {
-  test('from the hub through blessings and a door into the next floor, and back by the line-up', async () => {
+  test('from the lobby through blessings and a door into the next floor, and back by the line-up', async () => {
     await put('tower.at', 0);
     await game.open('mijing', 0);
     await tap('MijingWin/"月神梦境"');

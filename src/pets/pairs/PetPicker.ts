@@ -12,7 +12,7 @@ import { PetPopUp } from '../window/PetPopUp';
 import { LIST_PACKAGE, PACKAGE } from '../window/petViews';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     PET_ZHIHUAN: [pick: PetPick];
   }
 }

@@ -1,6 +1,6 @@
 import type { Sprite, Texture } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
-import { GEvent, type HubEvent, type HubListener } from '@/core/events/GEvent';
+import { type BusEvent, type BusListener, GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { type Provided, provide, use } from '@/core/registry';
 import { res } from '@/engine/res';
@@ -199,7 +199,7 @@ export class ResExtraDebug {
   }
 
   /** In place of an earlier registration. False where maps aren't cut into tiles. */
-  private listenOnce<K extends HubEvent>(event: K, callback: HubListener<K>): boolean {
+  private listenOnce<K extends BusEvent>(event: K, callback: BusListener<K>): boolean {
     if (!WebParamInfo.VERTYPE_splitMap) {
       ResExtraSet.showTip('d:不能检查 , 因为地图没切割的版本');
       return false;

@@ -33,7 +33,7 @@ const taken = (calls: Calls, args: readonly unknown[]): readonly unknown[] =>
 const packagedVersion = () => WebParamInfo.getInfo().appRVersion;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     RES_EXREA_COMPLETE: [pack: string];
   }
 }

@@ -7,7 +7,7 @@ import { ResExtraSet } from './ResExtraSet';
 const NONE = -1;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     RES_EXREA_MAP: [map: number];
   }
 }

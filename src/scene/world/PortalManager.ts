@@ -20,7 +20,7 @@ const TOUCH_SOUND = 'dz7';
 const DEAD = -2;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     HIDE_PORTAL: [id: number | string, type: number];
     TRIGGER_DUNGEONS_EVENT: [touch: EventTouch];
   }

@@ -28,7 +28,7 @@ export interface Variant {
 }
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ENDLESS_GUJITAN: [];
   }
 }

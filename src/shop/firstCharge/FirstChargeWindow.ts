@@ -21,7 +21,7 @@ const ASK = 0;
 const payIdOf = (tier: number) => 100 + tier;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     CLAIM_SCLIBAO: [];
   }
 }

@@ -1,7 +1,7 @@
 import { GEvent } from '@/core/events/GEvent';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     UPDATE_MAP_ICON: [];
     UPDATE_XSDUNGEONS_EVENT: [];
     XINSHOU_DUNGEONS_EVENT: [];
@@ -11,7 +11,7 @@ declare module '@/core/events/GEvent' {
   }
 }
 
-/** Names of the guide's events on the game hub. */
+/** Names of the guide's events on the event bus. */
 export const NEvent = {
   XINSHOU_NEXTSTEP: 'XINSHOU_NEXTSTEP',
   XINSHOU_OPENSTEP: 'XINSHOU_OPENSTEP',

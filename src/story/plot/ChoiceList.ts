@@ -23,7 +23,7 @@ export class ChoiceList extends GameWindowE<ShownBy<typeof VIEW>> {
     tap: this.choose,
   });
 
-  /** `event` is raised on the game's hub with the id of the line that was chosen. */
+  /** `event` is raised on the event bus with the id of the line that was chosen. */
   constructor(
     private readonly event: 'TRIGGER_PLOT' | 'TRIGGER_PLOT_EVENT',
     order: number,

@@ -37,7 +37,7 @@ const NOTCH = { autoX: 925, skipX: 1025 };
 type Part = 'txt' | 'show' | 'sound';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     JUQING_END: [];
     TRIGGER_PLOT_EVENT: [row: number];
   }

@@ -10,7 +10,7 @@ const HUD = 'BattleMainUI';
 export type BattleView = WindowOf<typeof HUD> & HeldWindow;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** Shows the scene, or hides it. */
     MAOXIAN_TICK: [shown: boolean];
   }

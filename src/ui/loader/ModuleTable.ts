@@ -10,7 +10,7 @@ const ON = '= > [LoadModuleManager] ';
 const SHARED = ['BOSSdaohang2_sg', 'huodong_new', 'jiazai', 'juqing'];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     VIEWMODULE_JSON_LOAD_COMPLETE: [];
   }
 }

@@ -2,7 +2,7 @@ import { GEvent } from '@/core/events/GEvent';
 import type { LoadModuleManager } from './LoadModuleManager';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     LOAD_FENGSHEN_MAIN_COMPLETE: [];
   }
 }

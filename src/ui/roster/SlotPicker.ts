@@ -25,7 +25,7 @@ const ANSWERS = {
 type PresetSlots = [slots: Slots, preset: number, kind: number];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SELECTED_CHARACTER: [slots: Slots];
     SELECTED_PET: [slots: Slots];
     SELECTED_SKILL: [slots: Slots];

@@ -11,7 +11,7 @@ const ON = '= > [TabPanel] ';
 export type TabSubClass = new () => TabSub;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     GQBB_UPDATE_CURRENCY: [page?: number];
   }
 }

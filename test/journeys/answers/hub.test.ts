@@ -1,5 +1,5 @@
 import { STAMPS } from '#content/tables/kit/stamps';
-import { claimPiece, feastOf, hidePrizes } from '#server/activities/festivalHub';
+import { claimPiece, feastOf, hidePrizes } from '#server/activities/autumn';
 import { renew, row } from '#server/kit';
 import { given } from '../../kit/scenes';
 import { type Tapped, testLostAnswers } from './lostLine';
@@ -56,7 +56,7 @@ const CASES: Record<number, Tapped> = {
 };
 
 testLostAnswers(CASES, async (game, player) => {
-  await game.play(() => given('festivalHub.counted', 500));
+  await game.play(() => given('autumn.counted', 500));
   const { pool, limitation } = row('GqbbData.parse_hd_xiaochu_pool', 1);
   hidePrizes(player, pool.split('|').slice(0, limitation).map(Number.parseFloat));
   player.gain([[TAPE, 3]]);

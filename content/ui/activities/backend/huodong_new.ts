@@ -5,7 +5,7 @@ import { bleed } from '#content/ui/kit/shared';
 import { component, definePackage, graph, image, list, loader, nest, text } from '@/engine/ui/author';
 import type { Rect, TextStyle } from '@/engine/ui/schema';
 
-import { cards, forge, hubParts, jigsaw, stamina, staminaTask, stamps } from '../festivalHub/guoqinghuodong/parts';
+import { autumnParts, cards, forge, jigsaw, stamina, staminaTask, stamps } from '../autumn/guoqinghuodong/parts';
 import { SIGNS } from './huodong_new/art';
 
 export { skins } from './huodong_new/art';
@@ -252,8 +252,8 @@ const huodong_new = definePackage('huodong_new', {
   n_lanmu8: gift,
   huodong5: bounties,
   libao3: chooser,
-  // Pages of the festival hub.
-  ...hubParts,
+  // Pages of the autumn festival.
+  ...autumnParts,
   staminaTask: staminaTask(false),
   lanmu1: jigsaw('满月拼图'),
   lanmu2: forge('名匠锻造'),

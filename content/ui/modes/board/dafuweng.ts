@@ -3,8 +3,8 @@ import { modePass, passPictures } from '#content/ui/modes/kit/pass';
 import { definePackage } from '@/engine/ui/author';
 import { boardParts } from './dafuweng/board';
 import { difficultyParts } from './dafuweng/difficulty';
-import { hubParts } from './dafuweng/hub';
 import { boardPictures } from './dafuweng/landArt';
+import { lobbyParts } from './dafuweng/lobby';
 import { nodeSkins, nodeWindows } from './dafuweng/nodes';
 import { trade, tradeSkins } from './dafuweng/trade';
 
@@ -12,7 +12,7 @@ import { trade, tradeSkins } from './dafuweng/trade';
 
 const dafuweng = definePackage(
   'dafuweng',
-  joined(trade, modePass('棋盘战令'), nodeWindows, hubParts, difficultyParts, boardParts),
+  joined(trade, modePass('棋盘战令'), nodeWindows, lobbyParts, difficultyParts, boardParts),
 );
 export default dafuweng;
 

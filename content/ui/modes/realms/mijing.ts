@@ -23,7 +23,7 @@ const gate = component(
   { extension: 'button', button: { downScale: 0.97 } },
 );
 
-/** The hub of the challenge modes. */
+/** The lobby of the challenge modes. */
 const realms = definePackage('mijing', {
   gate,
   cell: component(GATE, { gate: nest([0, 0, ...GATE], 'gate', gate), btn_explain: roundButton(212, 52, 'help') }),

@@ -3,7 +3,7 @@ import { joined } from '#content/ui/kit/joined';
 import { modePass, passPictures } from '#content/ui/modes/kit/pass';
 import { summonPictures } from '#content/ui/modes/kit/summon/art';
 import { dialogParts } from '#content/ui/modes/kit/summon/dialogs';
-import { hubChildren, hubParts, hubTransitions } from '#content/ui/modes/kit/summon/hub';
+import { lobbyChildren, lobbyParts, lobbyTransitions } from '#content/ui/modes/kit/summon/lobby';
 import { definePackage } from '@/engine/ui/author';
 import { trade, tradeSkins } from './lingjian/trade';
 import { treasureChildren, treasureParts, treasureSkins } from './lingjian/treasures';
@@ -15,8 +15,8 @@ const land = { mood: 'frost', seed: 31, moon: [0.5, 0.2, 0.12], castle: [0.84, 0
 
 const lingjian = definePackage(
   'lingjian',
-  joined(trade, modePass('封神战令', '随机首领契约书'), hubParts, dialogParts, treasureParts, {
-    lingjianmingtan_ui: screen(joined(hubChildren, treasureChildren), { transitions: hubTransitions }),
+  joined(trade, modePass('封神战令', '随机首领契约书'), lobbyParts, dialogParts, treasureParts, {
+    lingjianmingtan_ui: screen(joined(lobbyChildren, treasureChildren), { transitions: lobbyTransitions }),
   }),
 );
 export default lingjian;

@@ -3,7 +3,7 @@ import { joined } from '#content/ui/kit/joined';
 import { modePass, passPictures } from '#content/ui/modes/kit/pass';
 import { summonPictures } from '#content/ui/modes/kit/summon/art';
 import { dialogParts } from '#content/ui/modes/kit/summon/dialogs';
-import { hubChildren, hubParts, hubTransitions } from '#content/ui/modes/kit/summon/hub';
+import { lobbyChildren, lobbyParts, lobbyTransitions } from '#content/ui/modes/kit/summon/lobby';
 import { definePackage } from '@/engine/ui/author';
 import { rotationParts } from './xinghongmingtan/rotation';
 import { trade, tradeSkins } from './xinghongmingtan/trade';
@@ -14,8 +14,8 @@ const land = { mood: 'ember', seed: 41, moon: [0.5, 0.24, 0.14] } as const;
 
 const xinghongmingtan = definePackage(
   'xinghongmingtan',
-  joined(trade, modePass('幽渊战令', '随机首领契约书'), hubParts, dialogParts, rotationParts, {
-    xinghongmingtan_ui: screen(hubChildren, { transitions: hubTransitions }),
+  joined(trade, modePass('幽渊战令', '随机首领契约书'), lobbyParts, dialogParts, rotationParts, {
+    xinghongmingtan_ui: screen(lobbyChildren, { transitions: lobbyTransitions }),
   }),
 );
 export default xinghongmingtan;

@@ -1,4 +1,4 @@
-import { needPage } from '#server/activities/festivalHub';
+import { needPage } from '#server/activities/autumn';
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { refuse, renew, row } from '#server/kit';

@@ -8,7 +8,7 @@ const BY_TYPE = 1;
 const BY_QUALITY = 2;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** A quality to decompose, or a sort order. */
     VIEW_RARE_EVENT: [choice: { sort: number } | { resolve: number }];
   }

@@ -22,7 +22,7 @@ const TAB = view('common', 'tab_side');
 const tabTitles = () => [gettext('综合'), gettext('世界'), gettext('工会'), gettext('系统'), gettext('反馈')];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     CHAT_PANEL_CLOSE: [];
   }
 }

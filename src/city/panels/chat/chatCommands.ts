@@ -42,7 +42,7 @@ const COMMANDS: readonly Command[] = [
 ];
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     testShowAllFun: [];
   }
 }

@@ -13,7 +13,7 @@ import { currentMap, isNewcomerMap } from '../hudView';
 import { countLine, type TaskLine } from './taskLines';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     FLASH_BATTLE_TASK: [];
   }
 }

@@ -13,7 +13,7 @@ const DAY = 24 * HOUR;
 const BOOK_EFFECT = 7222;
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     ZHANLING_CHANGE_BG: [file: string];
   }
 }

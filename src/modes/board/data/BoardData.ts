@@ -21,7 +21,7 @@ const amountOf = (item: Cell | undefined): number => (item ? OtherUtil.getShiZiH
 export class BoardData extends keeping(keptMessages, BoardTables) {
   /** The opening effect of the run has played. */
   isEff = false;
-  /** The hub was opened in its weekly form. A fight leads back to the same. */
+  /** The lobby was opened in its weekly form. A fight leads back to the same. */
   isWeekly = false;
   private blessings: Blessings | null = null;
   private isDiceTipOff = false;

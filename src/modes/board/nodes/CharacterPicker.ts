@@ -8,7 +8,7 @@ import { type Slots, slotOf } from '@/ui/roster/slots';
 import { STAR_GRADES } from '@/ui/widgets/RosterFilter';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The party of a board after one of its places was filled or emptied; an emptied place holds 0. */
     FUWENG_SELECTED_CHARACTER: [slots: Slots];
   }

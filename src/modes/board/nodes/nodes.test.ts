@@ -159,7 +159,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(waits()).toBe(true);
   });
 
-  it('a fight of a run that the hub has not heard of shows what it brings', async () => {
+  it('a fight of a run that the lobby has not heard of shows what it brings', async () => {
     await game.play(async () => {
       await given('boardNodes.none');
       await openBoards();
@@ -231,7 +231,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.tap('BoardWindow/btn_close');
     await game.tap('QuestionPopUp/btn_right');
     await game.advance(500);
-    await game.tap('BoardHub/n2');
+    await game.tap('BoardLobby/n2');
     await game.advance(500);
     expect(GameService.battle.battleConfig!.js).toEqual(usual);
   });
@@ -250,7 +250,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     const points = GameService.bag.getItemcountByid(210025);
     await game.tap('RunResult/btn_claim');
     await game.advance(700);
-    expect([requests(12914), shown('BoardWindow'), shown('BoardHub') !== undefined]).toEqual([
+    expect([requests(12914), shown('BoardWindow'), shown('BoardLobby') !== undefined]).toEqual([
       [{ type: 0 }, { type: 0 }, { type: 2 }],
       undefined,
       true,

@@ -91,7 +91,7 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     eL.include(this.stages, this.nodes, this.bar);
     const controls: [UIObject, () => void][] = [
       [view.m_n2, () => this.goHome()],
-      [view.m_n3, () => this.goToHub()],
+      [view.m_n3, () => this.goToLobby()],
       [view.m_n8, () => endless.reqBuffInfo()],
       [view.m_n10, () => this.resetLevel()],
       [view.m_n43, () => moduleLoader().showExplaint(RULES)],
@@ -271,7 +271,7 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     this.closeWindow();
   }
 
-  private goToHub(): void {
+  private goToLobby(): void {
     this.closeWindow();
     openModule('mijing', 0);
   }

@@ -9,7 +9,7 @@ import type { Scope } from '@/ui/windows/Scope';
 import type { ModePartners } from './ModePartners';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The player has seen news of partners. */
     XHTQ_RED: [];
   }

@@ -14,7 +14,7 @@ import { type Boss, SummonData } from './SummonData';
 import { effectsOf, type ParsedTreasure, parseTreasure, recyclingValue, type TreasureRow } from './treasures';
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The player's treasures have come. */
     LJZC_BAOQU_FLASH: [];
   }

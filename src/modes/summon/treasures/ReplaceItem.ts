@@ -23,7 +23,7 @@ const VIEW = view('lingjian', 'UI_equip_replace_1');
 const CELL = view('lingjian', 'treasureCell');
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** One treasure was chosen for the workshop. */
     LJZC_BAOQU_FLASH_FOUCE: [id: number];
   }

@@ -9,7 +9,7 @@ import { LingJianSpinData, type WheelKind } from './spin';
 const VIEW = view('lingjian', 'center');
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     /** The player has dismissed the wheels. */
     LJZC_SPIN_DONE: [];
   }

@@ -62,20 +62,29 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     super(MAIN);
     this._isUseOpenEffect = false;
     this.packageName = MAIN.packageName;
-    const { m_bg, m_ys, m_ys1, m_heading, m_purse, m_n59: resetButton, m_n71: hubButton, m_btn_close } = this._viewComp;
+    const {
+      m_bg,
+      m_ys,
+      m_ys1,
+      m_heading,
+      m_purse,
+      m_n59: resetButton,
+      m_n71: lobbyButton,
+      m_btn_close,
+    } = this._viewComp;
     m_bg.url = this.getUIPng('bg_1');
     m_ys.url = this.getUIPng('ys_1');
     m_ys1.url = this.getUIPng('ys_2');
-    clearNotch([resetButton, hubButton, m_heading, m_purse, m_btn_close], 100);
+    clearNotch([resetButton, lobbyButton, m_heading, m_purse, m_btn_close], 100);
     this.screenEffect();
   }
 
   override initEvent(): void {
     super.initEvent();
     const { eL } = this;
-    const { m_btn_close, m_n71: hubButton, m_t0, m_t1 } = this._viewComp;
+    const { m_btn_close, m_n71: lobbyButton, m_t0, m_t1 } = this._viewComp;
     eL.addClick(m_btn_close, this.leave);
-    eL.addClick(hubButton, () => openModule('mijing', 0));
+    eL.addClick(lobbyButton, () => openModule('mijing', 0));
     eL.addNotifyEvent(GEvent.SHILIANTA_INIT, this.getInitData);
     for (const transition of [m_t0, m_t1]) {
       transition.play({ times: 0 });

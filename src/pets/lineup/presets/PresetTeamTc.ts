@@ -42,7 +42,7 @@ const each = (names: readonly string[], tap: (preset: PresetRecord, slot: number
   );
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     SELECTED_PRESET: [preset: PresetRecord];
     SELECTED_PRESET_PLAN: [preset: PresetRecord];
   }

@@ -29,7 +29,7 @@ const START_RULES: Readonly<Record<number, { holds?(row: L_Newer): boolean; keep
 };
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     NEWER_CHECK1: [type: number];
     NEWER_CHECK_AFTER: [];
     NEWER_CHECK_NEXT_GUILD: [type: number];

@@ -6,7 +6,7 @@ import { L_NewStep as Step } from './L_NewStep';
 const open = (key: string, params?: object) => openTarget(key, params);
 
 declare module '@/core/events/GEvent' {
-  interface HubEvents {
+  interface BusEvents {
     CLICK_AUTOFIGHT_BTN: [];
     CLICK_ERHAOZHUANGBEI_BTN: [];
     CLICK_ERHAO_BTN: [type: number];

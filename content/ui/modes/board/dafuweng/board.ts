@@ -7,7 +7,7 @@ import { healthBars } from '#content/ui/modes/kit/fighters';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeDef } from '@/engine/ui/schema';
 import { INFO, STRIP, TOKEN } from './boardSizes';
-import { hubParts } from './hub';
+import { lobbyParts } from './lobby';
 
 /** The board in play: its landscape with the nodes, and around it the dice, the party and what the run has brought. */
 
@@ -146,7 +146,7 @@ export const boardParts = {
       ),
       strip: nest([608, 14, ...STRIP], 'chipStrip', chipStrip, TOP_RIGHT),
       btn_close: roundButton(1200, 14, 'close', TOP_RIGHT),
-      n111: nest([640, 82, ...INFO], 'coinInfo', hubParts.coinInfo, { ...TOP_RIGHT, visible: false }),
+      n111: nest([640, 82, ...INFO], 'coinInfo', lobbyParts.coinInfo, { ...TOP_RIGHT, visible: false }),
       n14: nest([570, 260, 140, 104], 'health', health, { visible: false }),
       n108: list(
         [...STEPS],

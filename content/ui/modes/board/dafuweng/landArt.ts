@@ -8,7 +8,7 @@ import { featureButton } from '#content/art/signIcon';
 import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
 import { HEADER, INFO, STRIP, TILE, TOKEN } from './boardSizes';
 
-/** The pictures of a board, of its hub and of its difficulties, in the colours of each board. */
+/** The pictures of a board, of its lobby and of its difficulties, in the colours of each board. */
 export interface BoardTheme {
   land: SceneOptions;
   tone: Material;
@@ -59,7 +59,7 @@ const eventSign = (kind: number): Art => {
   return featureButton((d, x, y, side) => paintedShape(d, shape, look, x, y, side), RAMPS[ground], 72);
 };
 
-const hubGround = ({ land }: BoardTheme): Art =>
+const lobbyGround = ({ land }: BoardTheme): Art =>
   draw(1280, 720, (d) => {
     paintScene(d, land);
     d.add(
@@ -129,7 +129,7 @@ const banner = ({ tone, emblem: shape, land }: BoardTheme): Art => {
 export function boardPictures(folder: string, theme: BoardTheme): Record<string, Art> {
   const kinds = [1, ...Object.keys(SIGNS).map(Number)];
   const pictures: Record<string, Art> = {
-    bg_01: hubGround(theme),
+    bg_01: lobbyGround(theme),
     ty_01: plate(...INFO),
     ty_02: plate(...STRIP),
     ty_03: tileFrame(theme),

@@ -6,7 +6,7 @@ import { INK, RAMPS } from '#content/art/palette';
 import { emblem, inlay, sparks } from '#content/art/posters';
 import { paintScene, type SceneOptions } from '#content/art/scene';
 import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
-import { ACTION, BAR, INFO } from './hub';
+import { ACTION, BAR, INFO } from './lobby';
 
 /** What a boss-summon event looks like. */
 export interface SummonTheme {
