@@ -17,6 +17,7 @@ export const PENDING = 'test/pending.txt';
 const REFERENCES: readonly { kind: string; pattern: RegExp; within?: RegExp }[] = [
   { kind: 'class', pattern: /\b(?:use|tryUse|lookup)(?:<[^\n]*?>)?\(\s*'(\w+)'/g },
   { kind: 'class', pattern: /\b(?:window: |opens(?:<[^\n]*?>)?\(\s*)'([A-Z]\w+)'/g },
+  { kind: 'class', pattern: /\b(?:hides|destroys|gets|shows|tells)\('([A-Z]\w+)'/g },
   { kind: 'class', pattern: /\bmodule: '(\w+)'/g, within: /^content\/modules\// },
   { kind: 'class', pattern: /static readonly C\w+ = '(\w+)'/g, within: /^\S+\/PoolManager\.ts/ },
   { kind: 'class', pattern: /: '(_\w+)',/g, within: /^\S+\/GameService\.ts/ },

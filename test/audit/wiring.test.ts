@@ -25,6 +25,7 @@ test.each([
   ['content/modules/mail.ts', "{ groupName: 'mail', module: 'MailWindwo' }", 'the class MailWindwo has no provider'],
   ['src/mail/MailWindow.ts', "use('Other'); use('Thing').I", 'the class Thing has no provider'],
   ['src/ui/loader/shortcuts/hub.ts', "opens({ window: 'MailTip' })", 'the class MailTip has no provider'],
+  ['src/ui/loader/shortcuts/hub.ts', "hides('MailTpi')", 'the class MailTpi has no provider'],
   ['src/mail/MailWindow.ts', "openTarget('bga')", 'the module bga has no row'],
   ['src/res/PoolManager.ts', "static readonly CFly = 'Fly';", 'the class Fly has no provider'],
   [

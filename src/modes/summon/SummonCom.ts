@@ -1,7 +1,7 @@
 import type { Cell } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
-import { use } from '@/core/registry';
+import { type Registry, use } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import type { Callback } from '@/engine/events';
@@ -14,6 +14,10 @@ const { FUI_LAYER_SORT_6: OVER_MAIN, FUI_LAYER_TIPS: TIPS, FUI_LAYER_ALERT: ALER
 const BOX = ['showMessage', 'initEvent', 'show'];
 
 type Answer = Callback | null;
+
+type After<Name, Event extends string> = Name extends `${Event}${infer Kind}` ? Kind : never;
+/** What follows the event's name in the class of a window. */
+type Kind = After<keyof Registry, SummonProfile['name']>;
 
 /** The windows of a boss event beside its main one, of each kind one. */
 export class SummonCom {
@@ -221,15 +225,15 @@ export class SummonCom {
     );
   }
 
-  protected open(kind: string, row: { order: number; calls?: string[]; outlives?: boolean }, ...args: unknown[]): void {
+  protected open(kind: Kind, row: { order: number; calls?: string[]; outlives?: boolean }, ...args: unknown[]): void {
     this.held.show<string, string, unknown[]>({ window: this.nameOf(kind), ...row }, ...args);
   }
 
-  protected close(kind: string): void {
+  protected close(kind: Kind): void {
     this.held.destroy(this.nameOf(kind));
   }
 
-  private ask(kind: string, calls: string[], ...message: unknown[]): void {
+  private ask(kind: Kind, calls: string[], ...message: unknown[]): void {
     this.held.show<string, string, unknown[]>(
       { window: this.nameOf(kind), order: ALERT, calls, sound: true },
       ...message,
@@ -237,7 +241,7 @@ export class SummonCom {
   }
 
   /** Each event has classes of its own. */
-  private nameOf(kind: string): string {
+  private nameOf(kind: Kind): string {
     return this.profile.name + kind;
   }
 }
