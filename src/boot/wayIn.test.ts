@@ -31,7 +31,9 @@ async function comes(what: string, condition: () => unknown): Promise<void> {
 
 test('a new player: a second try, consent, account, start button, loading screen, opening plot', async () => {
   const overlay = { showLoadProgress: vi.fn(), removeLoad: vi.fn(() => expect(game.find('denglu_ui')).not.toBeNull()) };
-  Object.assign(page, overlay);
+  // All scripts have run.
+  const loadScriptFromUrl = (_url: string, done: () => void) => done();
+  Object.assign(page, overlay, { loadScriptFromUrl });
   const { transport } = Http;
   Http.transport = async (url, ...rest) => {
     if (url.includes('get10032')) throw new Error('No network');
@@ -50,6 +52,7 @@ test('a new player: a second try, consent, account, start button, loading screen
   await game.tap('"登录"');
   await comes('a server is chosen', () => game.sees('正常') || game.sees('繁忙'));
   expect(game.sees('黄昏与时沙')).toBe(true);
+  await comes('what the game begins with is there before it is asked for', () => res.isGroupLoaded('preload'));
   await game.tap('btn_gameStart');
   await comes('the loading screen shows', () => game.find('loding_ui'));
   await comes('the opening plot shows', () => game.sees('很久以前') && !game.find('loding_ui'));

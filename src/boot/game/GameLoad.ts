@@ -23,6 +23,7 @@ import { FIGURES_SCRIPT, GAME_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
 import { StartFailure } from '../StartFailure';
 import { versionTip } from '../versionTip';
+import { fetchTables } from './fetchAhead';
 import { MainLoadingView } from './MainLoadingView';
 import { chooseReview, takeMiniGame } from './miniGame';
 import {
@@ -259,6 +260,7 @@ export class GameLoad extends Container {
       return;
     }
     MainLoadingView.setLang(GetTextUtil.gettext('10 加载游戏主程序'));
+    fetchTables();
     if (tryUse('Main')) this.loadMainComplete();
     else this.loadScript(FIGURES_SCRIPT, () => this.loadScript(GAME_SCRIPT, () => this.loadMainComplete()));
   }

@@ -20,17 +20,22 @@ import { random } from '@/engine/random';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/CompressTextureProcessor';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
 import { LevelBanner } from './LevelBanner';
 import { LoadConfigManager } from './LoadConfigManager';
-import { MainLoadingView } from './MainLoadingView';
+import { hasPlayed, MainLoadingView } from './MainLoadingView';
 
 const PRELOAD = 'preload';
 const PRELOAD_CHECK = 12_000;
 const FADE = 600;
+/** No longer does the loading screen wait for the town's pictures. */
+const TOWN_LIMIT = 3000;
+const LOOK_AGAIN = 50;
 const TAP_EFFECT = 7037;
 
 declare module '@/core/events/GEvent' {
@@ -68,6 +73,8 @@ export class Main extends Container {
     MainLoadingView.setLang(GetTextUtil.gettext('12 正在加载 default.res'));
     listen(res, ResEv.CONFIG_COMPLETE, this.cfComp, this);
     res.loadConfig(`${info.baseUrl}default.res.json`, info.baseUrl);
+    // A new player begins elsewhere.
+    if (hasPlayed()) use('fetchTown')();
   }
 
   /** A later entry: after the connection was lost, or after a fresh login. */
@@ -197,7 +204,7 @@ export class Main extends Container {
     this.touchEffect = effect.init() ? effect : null;
     if (!WebParamInfo.VER_noLink_debug) App.hideAll();
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.entryScene, this);
-    use('MainLayer').getInstance().initMain();
+    MainLayer.getInstance().initMain();
     use('ObjectManager').getInstance();
     use('BattleManager').getInstance();
     GEvent.event.regist(GEvent.UPDATE_CHANGE_LEVEL, this.levels.changeLevel, this.levels);
@@ -220,11 +227,18 @@ export class Main extends Container {
     if (scene.sceneID === -1) scene.sceneID = 0;
     this.for1400Init = true;
     App.gradShow();
-    clock.once(FADE, MainLoadingView.dispose);
+    clock.once(FADE, this.uncover, this, clock.now + FADE + TOWN_LIMIT);
     GameService.reqOther();
     const { name } = GameService.myDetail.myDetail;
     // A new player's role gets its name later, and is reported then.
     if (name) OtherUtil.reportRole(false, name);
+  }
+
+  /** Takes the loading screen away. Nobody sees the town being put together, unless its pictures take long. */
+  private uncover(limit: number): void {
+    const isWhole = !MainLayer.getInstance().getMainUI()?.isInView || cacheCDN.city().isResDone();
+    if (isWhole || clock.now >= limit) MainLoadingView.dispose();
+    else clock.once(LOOK_AGAIN, this.uncover, this, limit);
   }
 
   private tumbeloCallback(): void {

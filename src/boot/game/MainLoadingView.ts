@@ -18,11 +18,10 @@ const MARKER_START = -12;
 const BAR_WIDTH = 440;
 const FADE = 400;
 
-/** The scene service notes an account's first scene: who has been there sees another picture. */
-function background(): string {
-  const known = Number(localStore.get(`${WebParamInfo.getInfo().uid}il9`)) === 1;
-  return ConfigUtil.getModuleSkin('login', known ? 'kvl_bg.jpg' : 'kvl2_bg.jpg');
-}
+/** Whether the account has been in the game on this device: the scene service notes its first scene. */
+export const hasPlayed = (): boolean => Number(localStore.get(`${WebParamInfo.getInfo().uid}il9`)) === 1;
+
+const background = (): string => ConfigUtil.getModuleSkin('login', hasPlayed() ? 'kvl_bg.jpg' : 'kvl2_bg.jpg');
 
 interface Progress {
   done: number;

@@ -13,6 +13,7 @@ import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui/view';
 import { NewLoginWindow } from '../accounts/NewLoginWindow';
 import { type AfterConsent, Agreements } from '../consent/Agreements';
+import { fetchGame } from '../game/fetchAhead';
 import { ConfigUtil } from '../host/ConfigUtil';
 import { FIGURES_SCRIPT, needScript } from '../page/scripts';
 import { page } from '../page/values';
@@ -225,6 +226,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       this.dragonboneData.push(figure);
       figure.playRloadLongguenwu(file, x, y, 'idle', 1, 0, index);
     });
+    fetchGame();
   }
 
   private initHttpsSet(): void {

@@ -1,5 +1,6 @@
 import { res } from '@/engine/res';
 import { page } from './values';
+import { versioned } from './versions';
 
 /** The scripts that follow the engine bundle, as the version list names them: skeletal figures, and the game module. */
 export const FIGURES_SCRIPT = 'figures.min.js';
@@ -37,4 +38,10 @@ export function needScript(name: string, done: () => void, failed?: () => void):
     };
     page.loadScriptFromUrl?.(res.mapUrl(name), onLoad, onFailure);
   }
+}
+
+/** Has the browser fetch a script that will be needed, if its address stays until then. */
+export function fetchScript(name: string): void {
+  if (!versioned(name)) return;
+  document.head.append(Object.assign(document.createElement('link'), { rel: 'prefetch', href: res.mapUrl(name) }));
 }

@@ -1,5 +1,6 @@
 import { judgeSystem } from '@/core/launch/page';
 import { use } from '@/core/registry';
+import { res } from '@/engine/res';
 import type { UILoader } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -86,6 +87,12 @@ function cityPictures(view: HubView): Pictures {
     [view.m_leftlist.m_img_3, 'img_3'],
     ...(event === rules.no_huodong ? [] : faces(town.m_n139, `${rules.I.huodong_style(event)}btn_mk`)),
   ];
+}
+
+/** Fetches the large pictures while the game gets ready, behind what that needs. */
+export function fetchTown(): void {
+  const names = ['bg_an', ...BACKDROP, ...SCENERY, ...BUILDINGS.map(([, name]) => name)];
+  for (const name of names) res.getResByUrl(cacheCDN.city().markUrl(`${name}.png`), () => {}, null, 'image', -1);
 }
 
 /** The pictures of the town. The large ones are held only while the hub shows, so that a fight has the memory. */
