@@ -134,9 +134,7 @@ export class EndlessNode implements Mode {
 
   ended(run: Run, { get: isWon }: { get?: boolean | number }): void {
     const { progress, player, stage: id } = this;
-    for (const { js_id, hp, maxhp, energy, maxEnergy } of run.party.fighters) {
-      progress.wounds[js_id] = { hp: Math.ceil((PERCENT * hp) / maxhp), mp: Math.ceil((PERCENT * energy) / maxEnergy) };
-    }
+    Object.assign(progress.wounds, run.party.statusAfter(!!isWon));
     if (!isWon || id <= progress.highest) return;
     progress.highest = id;
     clearsToday(player).count++;

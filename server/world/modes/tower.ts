@@ -210,9 +210,7 @@ export function tower(player: Player): Mode {
     ended(run, { get }) {
       // A floor of a season that has ended meanwhile counts for nothing.
       if (towerProgress(player).seasonEnd !== seasonEnd) return;
-      for (const { js_id, hp, maxhp, energy, maxEnergy } of run.party.fighters) {
-        progress.bars[js_id] = { hp: Math.ceil((PERCENT * hp) / maxhp), mp: Math.ceil((PERCENT * energy) / maxEnergy) };
-      }
+      Object.assign(progress.bars, run.party.statusAfter(!!get));
       for (const entry of [POTIONS.life, POTIONS.energy]) progress.potions[entry] = player.count(entry, RUN_BAG);
       if (!get) return;
       progress.level = number;

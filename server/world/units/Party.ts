@@ -2,6 +2,7 @@ import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
 import { pets } from '#server/pets/pets';
 import { petAttributes, roleAttributes } from '#server/roles/attributes';
 import type { LineUp } from '#server/roles/lineUp';
+import type { PartyStatus } from '@/modes/TrialTowerRole';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Beast } from './Beast';
@@ -56,6 +57,18 @@ export class Party {
       fighter.strength = roleAttributes(this.run.player, fighter.js_id, this.run.floorTeam?.equipment);
       fighter.hp = Math.min(fighter.maxhp, Math.ceil(share * fighter.maxhp));
     }
+  }
+
+  /** What the characters have left of life and energy, in percent. To leave alive before the end costs all their lives. */
+  statusAfter(isWon: boolean): PartyStatus {
+    const isLeft = !isWon && this.leader.isAlive;
+    const share = (value: number, most: number) => Math.ceil((100 * value) / most);
+    return Object.fromEntries(
+      this.fighters.map(({ js_id, hp, maxhp, energy, maxEnergy }) => [
+        js_id,
+        { hp: isLeft ? 0 : share(hp, maxhp), mp: share(energy, maxEnergy) },
+      ]),
+    );
   }
 
   /** Puts the leader on a cell and the others in a file behind it, on the way back to the start. */
