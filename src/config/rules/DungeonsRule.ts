@@ -6,18 +6,29 @@ import { toInt } from '../archive/cells';
 
 /** The types of maps, and what can be done on the current one. */
 export class DungeonsRule {
+  /** The main city. */
   static readonly TYPE_MAP_City = 6;
+  /** The dungeon, and its boss. */
   static readonly TYPE_MAP_dungeons = 8;
   static readonly TYPE_MAP_BOSS = 9;
+  /** The abyss, and its bosses. */
   static readonly TYPE_MAP_WuGuang = 10;
   static readonly TYPE_MAP_WuGuang_BOSS = 11;
+  /** The trial tower. */
   static readonly TYPE_MAP_TrialTower = 13;
+  /** The endless mode. */
   static readonly TYPE_MAP_Endless = 15;
+  /** The tutorial. */
   static readonly TYPE_MAP_XINSHOU = 16;
+  /** The boss of the scarlet event. */
   static readonly TYPE_MAP_XingHong = 17;
+  /** The fights of both boards. */
   static readonly TYPE_MAP_FuWeng = 18;
+  /** The fog island. */
   static readonly TYPE_MAP_MiWu = 19;
+  /** The ruined domain. */
   static readonly TYPE_MAP_RDomain = 20;
+  /** The boss of the event of the gods. */
   static readonly TYPE_MAP_LingJian = 21;
 
   private static made: DungeonsRule | null = null;

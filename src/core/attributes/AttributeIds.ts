@@ -1,14 +1,23 @@
 /** Ids of the general attributes, as constants of `AttributeType`. */
 export class AttributeIds {
   // The base ones, as amounts and in percent.
+  /** Attack. */
   static readonly ATTR1 = 1;
+  /** Life. */
   static readonly ATTR2 = 2;
+  /** Defence. */
   static readonly ATTR3 = 3;
+  /** Critical chance. */
   static readonly ATTR4 = 4;
+  /** Critical damage. */
   static readonly ATTR5 = 5;
+  /** Pure damage. */
   static readonly ATTR6 = 6;
+  /** Life drained from hits. */
   static readonly ATTR7 = 7;
+  /** Life that comes back by itself. */
   static readonly ATTR8 = 8;
+  /** The same eight in percent. */
   static readonly ATTR11 = 11;
   static readonly ATTR12 = 12;
   static readonly ATTR13 = 13;
@@ -18,28 +27,51 @@ export class AttributeIds {
   static readonly ATTR17 = 17;
   static readonly ATTR18 = 18;
 
+  /** Damage. */
   static readonly DAM = 20;
+  /** Less damage taken. */
   static readonly SHOW_DAM = 21;
+  /** Chance to petrify. */
   static readonly SHIHUA = 22;
+  /** Less damage from monsters. */
   static readonly GW_DAM = 23;
+  /** Combat power. */
   static readonly ZHANLI = 24;
+  /** Damage of a kind of skill. */
   static readonly SKILL_TYPE = 25;
+  /** A skill. */
   static readonly SKILL = 26;
+  /** Life at which a curse kills. */
   static readonly ZUZHOU = 27;
+  /** More damage. */
   static readonly HURT_PER = 28;
+  /** Dodging. */
   static readonly SHANBI = 29;
+  /** Hitting. */
   static readonly MINGZHONG = 30;
+  /** More damage to players. */
   static readonly PK_REDUCE = 31;
+  /** More damage to monsters. */
   static readonly GWDAM = 32;
+  /** More drops. */
   static readonly BAOLV = 33;
+  /** Stronger skills. */
   static readonly SKILL_PER = 34;
+  /** More damage of pets. */
   static readonly PET_HURT = 35;
+  /** Chance to petrify, of equipment. */
   static readonly MABI_PER = 36;
+  /** Chance to curse. */
   static readonly ZUZHOU_PER = 37;
+  /** Life at which such a curse kills. */
   static readonly ZUZHOU_MIAO = 38;
+  /** Chance to withstand petrifying. */
   static readonly MABI_MIANYI = 39;
+  /** Damage thrown back. */
   static readonly FANTAN = 40;
+  /** Attack speed. */
   static readonly ATTACK_SPEED = 41;
+  /** More damage of one's own. */
   static readonly MYHURT_PER = 42;
 
   // Those without a name of their own.
