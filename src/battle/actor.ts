@@ -1,5 +1,4 @@
-import type { PointData } from 'pixi.js';
-import { Point } from 'pixi.js';
+import { Point, type PointData } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { GameSceneManager } from '@/scene/GameSceneManager';

@@ -41,7 +41,7 @@ const moduleFiles = import.meta.glob<ModuleRow[]>(['/content/modules/**/*.ts', '
   eager: true,
   import: 'default',
 });
-const shotsFiles = import.meta.glob<ShotsFile>('/test/shots/**/*.ts');
+const shotsFiles = import.meta.glob<ShotsFile>(['/test/shots/**/*.ts', '/example/test/shots/*.ts']);
 /** The dialog of a special module is opened with that module, which brings its package. */
 const shotsSources = import.meta.glob<string>(['/test/shots/**/*.ts', '/src/ui/loader/specialModules.ts'], {
   query: '?raw',

@@ -1,6 +1,5 @@
 import { BoardRun, NodeKind } from '#server/modes/board/BoardRun';
-import type { BoardEvent } from '#server/modes/board/progress';
-import { boardOf, boardRows, progressOn } from '#server/modes/board/progress';
+import { type BoardEvent, boardOf, boardRows, progressOn } from '#server/modes/board/progress';
 import type { Player } from '#server/Player';
 import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
 import { BOARD_LINE_UP } from '#server/world/modes/board';

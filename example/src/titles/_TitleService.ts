@@ -1,7 +1,6 @@
 import type { Incoming } from '@/core/net/messages';
 import { serviceWith } from '@/core/services/requests';
-import type { Title } from './titleMessages';
-import { titleMessages } from './titleMessages';
+import { type Title, titleMessages } from './titleMessages';
 
 /** The player's titles: sends the requests and keeps the server's record. */
 export class _TitleService extends serviceWith(titleMessages) {

@@ -1,8 +1,7 @@
 import { on } from '#server/api';
 import type { Player } from '#server/Player';
 import { villageProgress } from '#server/world/modes/Campaign';
-import type { AnswerOf } from '@/core/net/messages';
-import { Cmd } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
 
 /** Message 12390: the chapters of the campaign, with what is done in each. The first one is the tutorial. */
 export const campaignProgress = (player: Player) => ({

@@ -7,8 +7,7 @@ import type { Player } from '../../Player';
 import { supply } from '../loot/adventureBag';
 import type { Mode } from '../Mode';
 import type { Run } from '../Run';
-import type { Modifiers } from '../units/buffs';
-import { Buff } from '../units/buffs';
+import { Buff, type Modifiers } from '../units/buffs';
 import type { Monster } from '../units/Monster';
 
 const FULL = 10_000;

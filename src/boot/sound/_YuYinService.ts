@@ -1,6 +1,5 @@
 import { GConst } from '@/core/const/GConst';
-import type { PlaySound } from './voiceMessages';
-import { voiceMessages } from './voiceMessages';
+import { type PlaySound, voiceMessages } from './voiceMessages';
 import '@/core/net/messages';
 import { type Provided, provide, use } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';

@@ -1,8 +1,7 @@
 import { ChatMgr } from '../chat/ChatMgr';
 import { DefConst, type RedPoint } from '../const/DefConst';
 import { GConst } from '../const/GConst';
-import type { Keeper } from '../net/messages';
-import { Cmd } from '../net/messages';
+import { Cmd, type Keeper } from '../net/messages';
 import { type Provided, provide, use } from '../registry';
 import { GameService } from '../services/GameService';
 import { send, serviceWith } from '../services/requests';

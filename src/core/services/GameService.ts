@@ -6,8 +6,11 @@ import type { BaseService } from './BaseService';
 
 /** The feature services by their getter. */
 const SERVICES = {
+  /** The player's own state, red points, chat and the small features around them. */
   myDetail: '_MyDetailService',
+  /** The guild of players. */
   gonghui: '_FactionService',
+  /** Sounds that the server asks for. */
   yuyin: '_YuYinService',
   scene: '_SceneService',
   battle: '_BattleService',
@@ -15,27 +18,38 @@ const SERVICES = {
   pet: '_PetService',
   bag: '_BagService',
   trade: '_TradeService',
+  /** The potion privilege. */
   gongFang: '_GongFangService',
   wxGift: '_WxGiftService',
   /** The newcomer guide, not the player guild. */
   guild: '_NewerGuildService',
+  /** The campaign. */
   zhanyi: '_ZhanYiService',
+  /** The dungeon, the lightless abyss, bulletins, and the pause of every fight map. */
   copy: '_CopyService',
   trialTower: '_TrialTowerService',
   endless: '_EndlessService',
+  /** The timed events: boards, boss summons, stages, the autumn festival. */
   party: '_PartyService',
+  /** The home base. */
   smallGame: '_SmallGameService',
+  /** The dispatch of characters from the home base. */
   paiQian: '_PaiQianService',
+  /** What new players are offered, lasting passes and the classic festival box. */
   xshd: '_NeweActive',
+  /** The activities that the server switches on. */
   BGA: '_BgActivityService',
+  /** Achievements, main quests, the gold list and the carnival. */
   treasure: '_TreasureSerivce',
+  /** Draws, the adventure handbook and the rotating pass. */
   activity: '_ActivityService',
   mail: '_MailService',
+  /** Ratings and the customer-service pop-ups. */
   wenJuan: '_EvaluateService',
 } as const satisfies Record<string, keyof Registry>;
 
 type Getter = keyof typeof SERVICES;
-type Services = { readonly [K in Getter]: InstanceType<Registry[(typeof SERVICES)[K]]> };
+type Services = { readonly [K in keyof typeof SERVICES]: InstanceType<Registry[(typeof SERVICES)[K]]> };
 
 const WAVE_GAP = 1000;
 /** Awakening share from which its state is asked for at the start, in per cent. */

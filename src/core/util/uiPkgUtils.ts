@@ -1,5 +1,13 @@
-import type { ItemRenderer, UIComponent, UIList, UILoader, UIObject, UIWindow } from '@/engine/ui';
-import { UIPackage, UIRoot } from '@/engine/ui';
+import {
+  type ItemRenderer,
+  type UIComponent,
+  type UIList,
+  type UILoader,
+  type UIObject,
+  UIPackage,
+  UIRoot,
+  type UIWindow,
+} from '@/engine/ui';
 import { addUIPackage } from '../uiPackages';
 
 /** Functions on the components of UI packages. */

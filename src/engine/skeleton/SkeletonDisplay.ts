@@ -1,8 +1,7 @@
 import type { Armature, EventObject, IArmatureProxy } from '@cocos/dragonbones-js';
 import { type Container, type DestroyOptions, Matrix, Point } from 'pixi.js';
 import { FlatGroup } from '../batch/FlatGroup';
-import type { Callback } from '../events';
-import { listen } from '../events';
+import { type Callback, listen } from '../events';
 import { AlphaMask } from './AlphaMask';
 import { AnimationState } from './AnimationState';
 import type { ArmatureSlot } from './ArmatureSlot';

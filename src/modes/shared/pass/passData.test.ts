@@ -1,8 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameService } from '@/core/services/GameService';
 import { DatedPassData } from './data/DatedPassData';
-import type { PassRow } from './data/PassTables';
-import { PassTables } from './data/PassTables';
+import { type PassRow, PassTables } from './data/PassTables';
 import { withPassState } from './data/withPassState';
 
 const DAY = 86_400_000;

@@ -1,7 +1,6 @@
 import { raise } from '@/core/events/GEvent';
 import { clock } from '@/engine/clock';
-import type { UILoader } from '@/engine/ui';
-import { view } from '@/engine/ui';
+import { type UILoader, view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { LingJianSpinData, type WheelKind } from './spin';
