@@ -24,6 +24,7 @@ export default {
   查看: 'View',
   委托任务: 'Errands',
   派遣中: 'Away',
+  已接委托: 'Errands taken',
   角色技能: 'Errand Skills',
   任务列表: 'All Errands',
   种族: 'Race',

@@ -105,14 +105,14 @@ export class PaiQianPoint {
       chanceSteps(LocalConfig.mPaiQian.getSheZhiById()?.hdgailv).find(([grade]) => grade === this.level)?.[4] ?? 0;
     this.match_gailv = Math.max(0, bonus);
     this.end_time = Number(entry.time);
-    this.left_time = this.end_time ? this.end_time - Math.floor(GameService.getServerTime() / 1000) : 0;
+    this.left_time = this.untilEnd();
     this.state = this.stateOf(entry);
   }
 
-  /** One second less. Answers whether the mission has just run out. */
+  /** Called each second, but for those in the background. Answers whether the mission has just run out. */
   countDown(): boolean {
     if (this.state !== PaiQianState.doing) return false;
-    this.left_time--;
+    this.left_time = this.untilEnd();
     if (this.left_time > 0) return false;
     this.state = PaiQianState.gift;
     return true;
@@ -120,6 +120,10 @@ export class PaiQianPoint {
 
   checkFactor(...party: Parameters<typeof markFactors> extends [unknown, ...infer Party] ? Party : never): void {
     markFactors(this.factorData, ...party);
+  }
+
+  private untilEnd(): number {
+    return this.end_time ? this.end_time - Math.floor(GameService.getServerTime() / 1000) : 0;
   }
 
   private stateOf({ lingqu }: Stronghold): PaiQianState {

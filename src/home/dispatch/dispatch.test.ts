@@ -143,3 +143,14 @@ test('hasty taps claim and call back each errand once, and its results are shown
     expect(results()).toHaveLength(left);
   }
 });
+
+test('an errand is over at its time, though the app was in the background meanwhile', async () => {
+  game = await startGame({ content: true });
+  await game.open('jiayuanxitong');
+  const running = PaiQianData.Ins.info.point[5]!;
+  const { end_time } = running;
+  expect(running.getState).toBe(PaiQianState.doing);
+  const time = vi.spyOn(GameService, 'getServerTime').mockReturnValue(1000 * end_time);
+  expect([running.countDown(), running.getState]).toEqual([true, PaiQianState.gift]);
+  time.mockRestore();
+});

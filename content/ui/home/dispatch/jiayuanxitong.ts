@@ -81,7 +81,7 @@ const pqjm = screen(
     clockSign: image([740, 28, 34, 34], picture(mark('stopwatch', 34, RAMPS.gold)), {}, RIGHT),
     n5: label([778, 24, 74, 44], '', 'name', {}, RIGHT),
     n6: label([858, 24, 80, 44], '', 'name', {}, RIGHT),
-    running: label([944, 24, 150, 44], '派遣中', 'hint', { size: 20, align: 'right', autoSize: 'shrink' }, RIGHT),
+    running: label([944, 24, 150, 44], '已接委托', 'hint', { size: 20, align: 'right', autoSize: 'shrink' }, RIGHT),
     n8: label([1098, 24, 32, 44], '', 'gold', { align: 'right' }, RIGHT),
     of: label([1130, 24, 14, 44], '/', 'name', { align: 'center' }, RIGHT),
     n9: label([1144, 24, 32, 44], '', 'name', {}, RIGHT),
