@@ -15,6 +15,8 @@ const team = (...js: number[]) => ({
 let server: Record<number, ReturnType<typeof team>>;
 let sent: [number: number, team: EditedTeam][];
 let book: TeamBook;
+/** A team that it doesn't take. */
+let refused = 0;
 const answer = () => book.load(structuredClone(server) as TeamMap);
 const saved = () => sent.splice(0).map(([number]) => number);
 const heroes = (number: number) => Object.values(book.teamOf(number).js);
@@ -23,10 +25,12 @@ beforeEach(() => {
   if (!(clock instanceof ManualClock)) setClock(new ManualClock());
   server = { 1: team(1, 2, 3), 2: team(4, 5, 6), 3: team(7, 8) };
   sent = [];
+  refused = 0;
   book = new TeamBook(
     (number, { js, pet, skill, equip, plan }) => {
       sent.push([number, book.teamOf(number)]);
-      server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;
+      if (number !== refused)
+        server[number] = { name: book.nameOf(number), js, pet, skill, equip, jiayuan_jz_id: plan } as never;
     },
     () => {},
   );
@@ -40,6 +44,18 @@ test('a character leaves its former team first, and is never in two', () => {
   expect([saved(), heroes(1)]).toEqual([[1], [1, 5, 6]]);
   answer();
   expect([saved(), Object.values(server[1]!.js), Object.values(server[2]!.js)]).toEqual([[], [1, 5, 6], [4]]);
+});
+
+test('who was given up for a team that the server refuses comes back', () => {
+  refused = 1;
+  book.change(1, { js: { 1: 5, 2: 7 } });
+  for (let i = 0; i < 4; i++) answer();
+  expect([1, 2, 3].map(heroes)).toEqual([
+    [1, 2, 3],
+    [4, 5, 6],
+    [7, 8],
+  ]);
+  expect([1, 2, 3].map((number) => Object.values(server[number]!.js))).toEqual([1, 2, 3].map(heroes));
 });
 
 test.each<[string, Parameters<TeamBook['change']>[1], number[]]>([

@@ -35,6 +35,13 @@ const kept = (slots: Slots | null | undefined): Slots =>
 const isSame = (a: Slots, b: Slots): boolean =>
   Object.keys(a).length === Object.keys(b).length && Object.entries(a).every(([slot, id]) => b[Number(slot)] === id);
 
+/** Whether a team has got the characters and pets that were chosen for it. */
+const hasTaken = (record: Partial<TeamMap[number]> | undefined, chosen: EditedTeam): boolean =>
+  EXCLUSIVE.every((part) => {
+    const members = kept(record?.[part]);
+    return Object.entries(chosen[part]).every(([slot, id]) => Number(members[Number(slot)]) === Number(id));
+  });
+
 const NO_PARTS = { js: {}, pet: {}, skill: {}, equip: {} };
 const emptyTeam = (): EditedTeam => ({ ...NO_PARTS, name: '', plan: FIRST_PLAN });
 
@@ -75,6 +82,8 @@ export class TeamBook {
   stored: TeamMap | null = null;
   /** Saves that wait, as the teams stood when they were changed. */
   private queue: { number: number; team: EditedTeam }[] = [];
+  /** Who has given somebody up for a team, as they were, until the server has taken it. */
+  private loan: { number: number; team: EditedTeam; givers: Teams } | null = null;
   /** Answers with the teams that are due, and how long they are waited for. */
   private unanswered = 0;
   private deadline = 0;
@@ -117,6 +126,7 @@ export class TeamBook {
     if (this.unanswered === 0) {
       for (const number of TEAMS) if (map[number]) this.teams[number] = taken(this.teams[number]!, map[number]);
       for (const { number, team } of this.queue) this.teams[number] = team;
+      if (!this.isSaving) this.endLoan(map);
     }
     this.drawn(TEAMS);
     this.saveNext();
@@ -149,8 +159,10 @@ export class TeamBook {
       [next, changed] = this.changed({ ...this.teams, ...Object.fromEntries(known) }, number, change);
       this.drawn(dropped);
     }
+    const givers = changed.filter((one) => one !== number).map((one) => [one, this.teams[one]!] as const);
     this.teams = next;
     this.drawn(changed);
+    if (givers.length) this.loan = { number, team: next[number]!, givers: Object.fromEntries(givers) };
     if (changed.length > 1) this.saveAll(changed);
     else if (changed.length) this.save(changed[0]!);
   }
@@ -187,6 +199,17 @@ export class TeamBook {
     const at = changed.indexOf(number);
     if (at >= 0) [changed[at], changed[changed.length - 1]] = [changed.at(-1)!, number];
     return [teams, changed];
+  }
+
+  /** The server may have refused the team: the others get back whom they gave up for it. */
+  private endLoan(map: TeamMap): void {
+    const { loan } = this;
+    this.loan = null;
+    if (!loan || hasTaken(map[loan.number], loan.team)) return;
+    for (const [number, team] of Object.entries(loan.givers)) {
+      this.teams[Number(number)] = team;
+      this.transmit(Number(number), team);
+    }
   }
 
   private saveAll(numbers: readonly number[]): void {

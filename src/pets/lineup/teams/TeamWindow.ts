@@ -263,6 +263,8 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
   private showPresets(number: number): void {
     const { js, pet, skill } = this.book.teamOf(number);
     this.team_keySel = number;
+    // A picker that was closed without a choice: pieces that are chosen for a preset aren't for a team.
+    this.touch_team_btn = false;
     moduleLoader().showPresetTeamTc(js, pet, skill, this.event.mode);
   }
 
