@@ -43,10 +43,12 @@ export class CardBoardData extends keeping(autumnMessages, AutumnTables, DICE_HE
   _eraserSel = false;
   private choice: Choice = [];
 
-  /** A choice of the server takes the place of the player's. */
+  /** A new choice of the server takes the place of the player's; told again, it leaves him the one that he hasn't sent. */
   parse_data_12832(board: CardBoard): void {
+    const state = () => `${this.get12832()?.layer} ${inOrder(this.serverChoice())}`;
+    const before = state();
     this.keep(12832, { ...board, data: { ...board.data }, rw_list: { ...board.rw_list } });
-    if (this.serverChoice().length) this.choice = this.serverChoice();
+    if (this.serverChoice().length && state() !== before) this.choice = this.serverChoice();
   }
 
   parse_data_12833({ rw_id }: AnswerOf<12833>): void {

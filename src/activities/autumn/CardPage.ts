@@ -278,14 +278,8 @@ export class Gqbb0_eraser extends AutumnPage<View> {
 
   /** A refusal is a mere notice: the card turns back, and the choice can be sent again. */
   private refused(): void {
-    if (this.flips.isBusy) {
-      this.flips.release();
-      this.drawBoard();
-    }
-    if (this.choices.isBusy) {
-      this.choices.release();
-      this.takeChoice();
-    }
+    if (this.flips.hearNotice()) this.drawBoard();
+    if (this.choices.hearNotice()) this.takeChoice();
   }
 
   private start(): void {

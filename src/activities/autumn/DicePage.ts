@@ -98,8 +98,7 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
 
   /** A refusal is a mere notice. */
   private refused(): void {
-    if (!this.throws.isBusy) return;
-    this.throws.release();
+    if (!this.throws.hearNotice()) return;
     this.actHisView = true;
     this.redraw();
   }

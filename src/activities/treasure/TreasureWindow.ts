@@ -49,7 +49,7 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
   /** A refusal is a mere notice: whoever couldn't pay may try again at once. */
   override initEvent(): void {
     super.initEvent();
-    this.eL.addServicCommand(Cmd[1930], () => this.deals.release(), GameService.myDetail);
+    this.eL.addServicCommand(Cmd[1930], () => this.deals.hearNotice(), GameService.myDetail);
   }
 
   protected initComp(panel: V): void {

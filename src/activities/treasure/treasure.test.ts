@@ -128,6 +128,23 @@ test('a state that comes between two hasty taps makes no second answer of them',
   vi.restoreAllMocks();
 });
 
+test('a dish that is tapped quickly is bought once for each answer, whatever notices come between', async () => {
+  await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 1000 }));
+  await game.open('jierikuanghuan', 1);
+  await game.advance(600);
+  const sent = watch();
+  const usual = latency.ms;
+  latency.ms = 300;
+  for (let i = 0; i < 6; i++) {
+    await game.tap('Jierikuanghuan_MWin/list/#0/btn_buy');
+    await game.advance(66);
+  }
+  expect(sent(2018)).toHaveLength(3);
+  await game.advance(1000);
+  latency.ms = usual;
+  vi.restoreAllMocks();
+});
+
 test('dishes that are tapped one after the other are all bought, however late the answers', async () => {
   await game.play(() => given('calendar.begins', 'carnival'));
   const coins = held(GConst.SHENBI_COIN);

@@ -11,6 +11,9 @@ export const ANSWER_TIMEOUT = 5000;
 export class RequestLatch {
   private deadline = Number.NEGATIVE_INFINITY;
   private connection = 0;
+  private sentAt = 0;
+  /** How long the last answer took. */
+  private roundTrip = 0;
   private subject: unknown;
 
   constructor(private readonly timeout = ANSWER_TIMEOUT) {}
@@ -26,14 +29,31 @@ export class RequestLatch {
   run(send: () => unknown, subject?: unknown): boolean {
     if (this.isBusy && subject === this.subject) return false;
     this.subject = subject;
+    this.sentAt = clock.now;
     this.deadline = clock.now + this.timeout;
     this.connection = CSSocket.getInstance().socketHex;
     const sent = send() !== false;
-    if (!sent) this.release();
+    if (!sent) this.open();
     return sent;
   }
 
+  /** The answer has come. */
   release(): void {
+    if (this.isBusy) this.roundTrip = clock.now - this.sentAt;
+    this.open();
+  }
+
+  /**
+   * The server has sent a notice, which is all that a refusal is. One that comes sooner than any answer could belongs to
+   * something else, such as the purchase before. Returns whether it has opened the latch.
+   */
+  hearNotice(): boolean {
+    const isRefusal = this.isBusy && clock.now - this.sentAt >= this.roundTrip / 2;
+    if (isRefusal) this.open();
+    return isRefusal;
+  }
+
+  private open(): void {
     this.deadline = Number.NEGATIVE_INFINITY;
   }
 }

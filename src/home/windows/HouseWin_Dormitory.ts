@@ -77,7 +77,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     const { smallGame } = GameService;
     eL.addServicCommand(Cmd.req_12496, this.get12496, smallGame);
     // A refusal is a mere notice.
-    eL.addServicCommand(Cmd[1930], () => this.latch.release(), GameService.myDetail);
+    eL.addServicCommand(Cmd[1930], () => this.latch.hearNotice(), GameService.myDetail);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
     eL.addClick(comp.m_btn_up, () => this.latch.run(() => smallGame.req_12496(RAISE)));
     eL.onReconnect(() => smallGame.req_12496(ASK));

@@ -5,5 +5,5 @@ import type { Scope } from '@/ui/windows/Scope';
 
 /** A refusal is a mere notice: the latch opens with it, so that the player can do something else at once. */
 export function opensWhenRefused(eL: Scope, latch: RequestLatch): void {
-  eL.addServicCommand(Cmd[1930], () => latch.release(), GameService.myDetail);
+  eL.addServicCommand(Cmd[1930], () => latch.hearNotice(), GameService.myDetail);
 }
