@@ -15,7 +15,6 @@ import { dungeonProgress } from '../world/modes/dungeon';
 
 /** What new players are offered, and the contests of a server's first week. */
 
-const DAY = 86_400;
 const seconds = (ms: number): number => Math.round(ms / 1000);
 
 /** Counted deeds in the order of the trial's tasks of a day. */
@@ -97,11 +96,13 @@ export function claimMilestone(player: Player, id: number): void {
   state(player).milestones.take(player, id, points(player) >= Number(number), Number(gift));
 }
 
-const FIRST_CHARGE_DAYS = 45;
+/** As long as the city has the button that leads there. */
+const FIRST_CHARGE_DAYS = 30;
 
 export function firstCharge(player: Player): AnswerOf<12409> {
-  const start = seconds(Number(player.detail.time_reg));
-  return { endTime: start + FIRST_CHARGE_DAYS * DAY, status: state(player).firstCharge };
+  const end = new Date(Number(player.detail.time_reg));
+  end.setHours(24 * FIRST_CHARGE_DAYS, 0, 0, 0);
+  return { endTime: seconds(end.getTime()), status: state(player).firstCharge };
 }
 
 export function noteCharge(player: Player, yuan: number): boolean {

@@ -128,3 +128,11 @@ test('the end of the collection brings a letter for each goal that was reached',
   await game.play(passMidnight);
   expect(told()).toEqual([15, 2]);
 });
+
+test('the gift of the first recharge is open as long as the city has the button that leads to it', () => {
+  const midnight = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
+  const dayAt = (ms: number) =>
+    1 + Math.round((midnight(ms) - midnight(Number(GameService.myDetail.myDetail.time_reg))) / 86_400_000);
+  const end = 1000 * Number(GameService.xshd.get12409!.endTime);
+  expect([dayAt(end - 1), dayAt(end)]).toEqual([30, 31]);
+});

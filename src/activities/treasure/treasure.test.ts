@@ -129,6 +129,7 @@ test('a state that comes between two hasty taps makes no second answer of them',
 });
 
 test('a dish that is tapped quickly is bought once for each answer, whatever notices come between', async () => {
+  await game.play(() => given('calendar.begins', 'carnival'));
   await game.play(() => given('city.holds', { [GConst.SHENBI_COIN]: 1000 }));
   await game.open('jierikuanghuan', 1);
   await game.advance(600);
