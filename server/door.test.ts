@@ -10,6 +10,7 @@ test.each([
   ['a number as text', int, '2', 2],
   ['an id from a table', digits, 2, 2],
   ['a leading zero', int, '02', 2],
+  ['an empty field', int, '', 0],
   ['a negative zero', int, -0, 0],
   ['a share', number, '0.5', 0.5],
   ['a number for a name', text, 700_004, '700004'],
@@ -28,7 +29,6 @@ test.each([
 });
 
 test.each([
-  [int, ''],
   [int, '2x'],
   [int, '0x2'],
   [int, ' 2'],

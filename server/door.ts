@@ -10,7 +10,8 @@ const NOTHING: Kind = { is: 'members', of: {} };
 const KEY: Kind = { is: 'int' };
 const kinds = new Map<number, Kind>();
 
-const WHOLE = /^-?\d{1,16}$/;
+/** An empty field is 0. */
+const WHOLE = /^(-?\d{1,16})?$/;
 const DECIMAL = /^-?\d{1,16}(\.\d{1,16})?$/;
 /** What the client's caller leaves out arrives as 0, whatever it stands for. */
 const LEFT_OUT = 0;

@@ -124,3 +124,8 @@ test('what is no request ends the link or is passed over, never the server', asy
   session.receive('nonsense^^^{}');
   expect(session.open).toBe(false);
 });
+
+test('a channel of any name may log in', async () => {
+  const channel = { ...login('mira'), first: 1, ios: 1, channelid: 'index_korvanil', pf: 'v1', version_id_2: '4.4.6' };
+  expect(await connect().ask(1300, channel)).toEqual({ result: 0 });
+});

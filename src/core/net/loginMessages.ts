@@ -1,4 +1,4 @@
-import { digits, int, optional, text } from './kinds';
+import { digits, either, int, optional, text } from './kinds';
 import { type Declared, is, messages } from './messages';
 
 export interface Role {
@@ -21,17 +21,20 @@ export const loginMessages = messages({
       loginKey: text,
       version_id: int,
       version_key: optional(text),
-      version_id_2: optional(digits),
+      version_id_2: optional(either(int, text)),
       first: optional(int),
       sign: optional(text),
       ios: optional(int),
-      channelid: optional(digits),
+      channelid: optional(text),
       pf: optional(text),
     },
     answer: is<{ result: number }>(),
   },
   /** Asks for the account's roles on a server; `first` 0 comes back to the game after a lost connection. */
-  1301: { request: { server: optional(digits), first: int, select_role: optional(digits) }, answer: is<RoleList>() },
+  1301: {
+    request: { server: optional(digits), first: int, select_role: optional(either(int, text)) },
+    answer: is<RoleList>(),
+  },
   /** Enters the game with a role, and then the chat server; `result` 0 accepts it. */
   1304: { request: { uid: int }, answer: is<{ result: number }>() },
   /** Gives a new player a name and a sex; `success` 1 accepts them. */

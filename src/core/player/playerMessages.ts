@@ -166,7 +166,7 @@ export const playerMessages = messages({
   /** Asks for the signature with which some channels take a payment. */
   reqSign: {
     id: 3610,
-    request: (payid = text, pf = digits, info = text) => ({ payid, pf, info }),
+    request: (payid = text, pf = text, info = text) => ({ payid, pf, info }),
     answer: is<{ payid: Num; sign: string }>(),
   },
   /** The ladder after servers were merged, in older versions; nothing shows it. */

@@ -163,7 +163,12 @@ const help = screen({
   shares: label([340, 228, 600, 38], '', 'paper', centred),
   gains: label([340, 266, 600, 38], '', 'paper', centred),
   prompt: label([400, 320, 480, 36], '输入好友的UID，为他送上一次投掷', 'paperHint', { size: 19, ...centred }),
-  ...field('friend', [430, 362, 420, 60], { prompt: 'UID', maxLength: 24 }, 'paper'),
+  ...field(
+    'friend',
+    [430, 362, 420, 60],
+    { prompt: 'UID', maxLength: 12, restrict: '0-9', keyboard: 'number' },
+    'paper',
+  ),
   btn_help: button([430, 454, 200, 72], '助力'),
   btn_link: button([650, 454, 200, 72], '寻找好友', 'blue'),
 });
