@@ -114,6 +114,15 @@ describe('a file that fails', () => {
   });
 });
 
+test('on a slow line the town is whole once the loading screen has gone', async () => {
+  await launch();
+  (await import('#test/kit/latency')).latency.ms = 150;
+  await start();
+  await inGame();
+  const { cacheCDN } = await import('@/res/loaders/cacheCDN');
+  expect([game.find('NewMainCity') !== null, cacheCDN.city().isResDone()]).toEqual([true, true]);
+});
+
 test('a login that is refused after a lost connection ends in the dialog that reloads', async () => {
   const { localStore } = await launch();
   await start();
