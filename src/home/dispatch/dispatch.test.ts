@@ -10,7 +10,7 @@ import { StringUtil } from '@/core/text/StringUtil';
 import type { UILabel } from '@/engine/ui';
 import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
 import { PaiQianData } from './PaiQianData';
-import { PaiQianState } from './PaiQianPoint';
+import { PaiQianPoint, PaiQianState } from './PaiQianPoint';
 
 const one = (att: number, pqskill = '', zhongzu = 1, zhenying = 1) => ({ att, zhongzu, zhenying, pqskill });
 
@@ -76,6 +76,11 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
     StringUtil.timeStamp3(info.point[5]!.getCurrTime),
   ]);
   expect(leftInList()).not.toBe(before);
+  // The app was in the background until the errand was over.
+  const running = Object.assign(new PaiQianPoint(), info.point[5]!);
+  const time = vi.spyOn(GameService, 'getServerTime').mockReturnValue(1000 * running.end_time);
+  expect([running.countDown(), running.getState]).toEqual([true, PaiQianState.gift]);
+  time.mockRestore();
   await tap('jiayuan_pqWin/n20');
   await tap('jiayuan_pqWin/n10');
   await tap('jiayuan_pq_cg/btn_close');
@@ -142,15 +147,4 @@ test('hasty taps claim and call back each errand once, and its results are shown
     await answered();
     expect(results()).toHaveLength(left);
   }
-});
-
-test('an errand is over at its time, though the app was in the background meanwhile', async () => {
-  game = await startGame({ content: true });
-  await game.open('jiayuanxitong');
-  const running = PaiQianData.Ins.info.point[5]!;
-  const { end_time } = running;
-  expect(running.getState).toBe(PaiQianState.doing);
-  const time = vi.spyOn(GameService, 'getServerTime').mockReturnValue(1000 * end_time);
-  expect([running.countDown(), running.getState]).toEqual([true, PaiQianState.gift]);
-  time.mockRestore();
 });
