@@ -2,7 +2,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { PlanKind } from '#content/maps/kit/plan';
 import { fight, SCENES, type Scene, type SceneId, type Theme } from '#content/maps/scenes';
-import { paintMap } from './content/maps/compose';
+import { compareBorders } from './content/maps/borders';
+import { type PaintedMap, paintMap } from './content/maps/compose';
 import { CELL } from './content/maps/ways';
 import { sourceOf } from './content/maps/worker';
 
@@ -13,6 +14,7 @@ import { sourceOf } from './content/maps/worker';
  *   npm run maps chapters         the floors of the dungeon, a row for each chapter
  *   npm run maps frost:trail:5    a theme with a plan and a seed that no scene has yet
  *   --ways                        red where nobody can stand, yellow where one is seen through things; the road in blue
+ *   --borders                     pink where the picture doesn't show that the ground ends, with the share that it does show
  *   --scale=0.5
  */
 const args = process.argv.slice(2);
@@ -30,9 +32,11 @@ function sceneOf(name: string): Scene {
 
 async function paint(name: string): Promise<Canvas> {
   const { theme, plan } = sceneOf(name);
-  const { picture, columns, cells } = await paintMap(await sourceOf(theme, plan), plan).catch((error) => {
+  const map = await paintMap(await sourceOf(theme, plan), plan).catch((error) => {
     throw new Error(`${name}: ${error.message}`);
   });
+  const { picture, columns, cells } = map;
+  if (args.includes('--borders')) showBorders(name, map);
   if (!args.includes('--ways')) return picture;
   const context = picture.getContext('2d');
   cells.forEach((cell, i) => {
@@ -44,6 +48,16 @@ async function paint(name: string): Promise<Canvas> {
   for (const [x, y] of plan.road) context.lineTo(x, y);
   context.stroke();
   return picture;
+}
+
+function showBorders(name: string, map: PaintedMap): void {
+  const { share, unmarked } = compareBorders(map, map.picture);
+  console.log(`${name}: ${(share * 100).toFixed(1)} %, the longest gap ${unmarked[0]?.length ?? 0} cells`);
+  const context = map.picture.getContext('2d');
+  context.fillStyle = '#f0f';
+  for (const cell of unmarked.flat()) {
+    context.fillRect((cell % map.columns) * CELL, Math.floor(cell / map.columns) * CELL, CELL, CELL);
+  }
 }
 
 const [FIRST_FLOOR, LAST_FLOOR] = [1001, 2999];

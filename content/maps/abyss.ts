@@ -13,7 +13,7 @@ export default theme({
   wander: 0,
   road: 110,
   look: {
-    floor: paving(['#3c3060', '#4a3c74', '#5a4a88', '#6e5ca0'], '#241a42', 108, 54),
+    floor: paving(['#524680', '#625496', '#7464ac', '#8a7cc2'], '#241a42', 108, 54),
     paved: paving(['#6a2c58', '#823868', '#98487a', '#b4608e'], '#3a1838', 72, 40),
     top: patches(['#2c2250', '#3a2e64', '#4a3c7a', '#5e4e90']),
     face: masonry(['#2a2048', '#3a2e60', '#4e407a', '#6c5c9a'], '#160e2c', 28),

@@ -13,6 +13,7 @@ export default theme({
   wander: 16,
   road: 72,
   look: {
+    beyond: 0,
     floor: patches(['#5a8ac0', '#6ea4cc', '#88c0d4', '#aadce0']),
     paved: paving(marble, '#7a6cb0', 60, 34),
     bridge: planks('#a89cd0', '#c8bce8', '#e8e0fa'),

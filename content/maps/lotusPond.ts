@@ -14,6 +14,7 @@ export default theme({
   floating: true,
   wander: 24,
   look: {
+    beyond: 0,
     floor: patches(['#8ac08a', '#a4d098', '#c0dca8', '#e0eabc']),
     paved: patches(['#d8c8b0', '#e4d6be', '#f0e4ce', '#faf2e0'], 0.5),
     bridge: planks('#a04a3c', '#b85c48', '#d0745a'),

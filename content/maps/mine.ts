@@ -14,7 +14,7 @@ export default theme({
   wander: 36,
   waters: 'pools',
   look: {
-    floor: broken(['#6a4a44', '#7e5a4e', '#94705c', '#b08a70'], '#44303a', 118, 1.8),
+    floor: broken(['#80604e', '#987460', '#b08c72', '#cca88a'], '#44303a', 118, 1.8),
     paved: patches(['#4c3a3c', '#5e4a46', '#746054', '#8c7866'], 0.6),
     bridge: planks('#7a4c30', '#94603a', '#ac7a4a'),
     top: patches(['#30202c', '#3e2a34', '#50383c', '#644a48']),

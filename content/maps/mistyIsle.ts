@@ -14,6 +14,7 @@ export default theme({
   floating: true,
   wander: 30,
   look: {
+    beyond: 0,
     floor: patches(['#7cb06c', '#98c07a', '#bcd08c', '#e4dca8']),
     paved: patches(['#c8a878', '#d8ba8a', '#e8cc9e', '#f4deb8'], 0.5),
     bridge: planks('#8a6444', '#a47c56', '#be986e'),

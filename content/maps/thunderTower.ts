@@ -33,8 +33,8 @@ export default theme({
       [banner('#2a4ab8'), 90, 6],
     ],
     [
-      [column(STONE.blue, 210, false, 1), -70, 0],
-      [column(STONE.blue, 210, false, 2), 70, 0],
+      [column(STONE.brown, 210, false, 1), -70, 0],
+      [column(STONE.brown, 210, false, 2), 70, 0],
     ],
     [[gearwork(brass, 1), 0, 0]],
     [
@@ -43,7 +43,7 @@ export default theme({
     ],
     [
       [brazier(), -80, 0],
-      [column(STONE.blue, 120, true, 3), 20, 0],
+      [column(STONE.brown, 120, true, 3), 20, 0],
     ],
   ],
   goal: [[circleOfPower('#ffe86a', 0.8), 0, 0]],

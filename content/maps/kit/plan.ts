@@ -38,7 +38,11 @@ export const MARGIN = { side: 336, top: 230, bottom: 216 } as const;
 const SIZES = { trail: [3584, 1408], fork: [3584, 1408], arena: [2816, 1408] } as const;
 const COLUMNS = 6;
 /** The shortest and the longest road of a trail. */
-const LENGTH = [3300, 4700] as const;
+const LENGTH = [2700, 4700] as const;
+/** By how much the road climbs or falls between two bends: steeper ones lead away from where one sees it go on. */
+const CLIMB = [130, 300] as const;
+/** Pixels between a dead end and the road beside it. */
+const APART = 360;
 /** The largest glade, from its middle. */
 const GLADE = [300, 165] as const;
 /** Pixels between the outermost road and the margin. */
@@ -112,30 +116,30 @@ function gladeAt([x, y]: Point, width: number, height: number, next: Dice, size 
 }
 
 function trail(width: number, height: number, next: Dice): Draft {
-  const at = places(width, height, next);
-  let row: Row = next() < 0.5 ? 0 : 1;
-  const nodes: Node[] = [[0, row]];
+  const edge = MARGIN.side + REST;
+  const step = (width - 2 * edge) / (COLUMNS - 1);
+  const [top, low] = [MARGIN.top + SLACK + GLADE[1], height - MARGIN.bottom - SLACK - GLADE[1]];
+  const middle = (top + low) / 2;
+  const shift = () => (next() - 0.5) * 110;
+  let y = top + next() * (low - top);
+  let way = y > middle ? -1 : 1;
+  const road: Point[] = [[edge, y]];
   for (let column = 1; column < COLUMNS; column++) {
-    const turn = next();
-    if (turn < 0.55) row = across(row);
-    nodes.push([column, row]);
-    // Straight to the other side, before the road goes on.
-    if (turn > 0.8 && column < COLUMNS - 1) nodes.push([column, (row = across(row))]);
+    const rise = CLIMB[0] + next() * (CLIMB[1] - CLIMB[0]);
+    if (y + way * rise < top || y + way * rise > low || next() < 0.2) way = -way;
+    y = Math.min(low, Math.max(top, y + way * rise));
+    road.push([edge + column * step + (column < COLUMNS - 1 ? shift() : 0), y]);
   }
-  const isUsed = ([column, row]: Node) => nodes.some(([c, r]) => c === column && r === row);
-  const ends: Node[] = [];
-  for (let column = 0; column < COLUMNS; column++) {
-    for (const end of [0, 1] as const) if (!isUsed([column, end]) && next() < 0.62) ends.push([column, end]);
-  }
-  const paths = ends.map(([column, row]): readonly Point[] => {
-    const beside = [column - 1, column + 1].filter((c) => isUsed([c, row]));
-    const from: Node = beside.length ? [beside[Math.floor(next() * beside.length)]!, row] : [column, across(row)];
-    return [at(from), at([column, row])];
+  // They branch off backwards, so that nobody who goes on runs into one.
+  const ends = road.slice(0, -1).flatMap(([x, y], i): (readonly [Point, Point])[] => {
+    const place: Point = [x + shift(), y > middle ? top : low];
+    const isFree = Math.abs(place[1] - y) > APART && Math.abs(place[1] - road[i + 1]![1]) < CLIMB[1] * 1.5;
+    return isFree && next() < 0.7 ? [[road[i + 1]!, place]] : [];
   });
   return {
-    road: nodes.map(at),
-    paths,
-    glades: [...nodes, ...ends].map((node) => gladeAt(at(node), width, height, next)),
+    road,
+    paths: ends,
+    glades: [...road, ...ends.map(([, end]) => end)].map((place) => gladeAt(place, width, height, next)),
   };
 }
 
@@ -169,9 +173,10 @@ function arena(width: number, height: number, next: Dice): Draft {
   const centre: Point = [width - MARGIN.side - SLACK - rx, (MARGIN.top + height - MARGIN.bottom) / 2];
   const edge = MARGIN.side + REST;
   const [upper, lower] = [MARGIN.top + SLACK + GLADE[1], height - MARGIN.bottom - SLACK - GLADE[1]];
-  const isUp = next() < 0.5;
-  const start: Point = [edge, isUp ? lower : upper];
-  const bend: Point = [edge + 400 + next() * 80, isUp ? upper : lower];
+  const way = next() < 0.5 ? 1 : -1;
+  const y = centre[1] - way * (CLIMB[1] / 2);
+  const start: Point = [edge, Math.min(lower, Math.max(upper, y))];
+  const bend: Point = [edge + 400 + next() * 80, Math.min(lower, Math.max(upper, y + way * CLIMB[1]))];
   const end: Point = [centre[0] + rx * 0.6, centre[1] + (next() - 0.5) * 160];
   return {
     road: [start, bend, [centre[0] - rx * 0.4, centre[1]], end],

@@ -46,21 +46,39 @@ export function way(width: number, ...points: Point[]): Shape[] {
   return line.slice(1).map((point, i) => piece(line[i]!, point, width / 2));
 }
 
-function piece([ax, ay]: Point, [bx, by]: Point, half: number): Shape {
+/** A way that is as wide at each bend as that one says, and narrows between them. */
+export function valley(width: number, bends: readonly (readonly [...Point, width: number])[]): Shape[] {
+  const line = rounded(bends.map(([x, y]): Point => [x, y]));
+  return line.slice(1).flatMap((point, i) => {
+    const [from, parts] = [line[i]!, Math.ceil(Math.hypot(point[0] - line[i]![0], point[1] - line[i]![1]) / 80)];
+    const on = (part: number): Point => [
+      from[0] + (point[0] - from[0]) * (part / parts),
+      from[1] + (point[1] - from[1]) * (part / parts),
+    ];
+    const at = ([x, y]: Point) =>
+      bends.reduce((most, [bx, by, own]) => Math.max(most, own - Math.hypot(x - bx, y - by) * TAPER), width);
+    return Array.from({ length: parts }, (_, k) => piece(on(k), on(k + 1), at(on(k)) / 2, at(on(k + 1)) / 2));
+  });
+}
+
+function piece([ax, ay]: Point, [bx, by]: Point, half: number, last = half): Shape {
   const [vx, vy] = [bx - ax, by - ay];
   const length = vx * vx + vy * vy || 1;
+  const most = Math.max(half, last);
   return {
-    left: Math.min(ax, bx) - half,
-    top: Math.min(ay, by) - half,
-    right: Math.max(ax, bx) + half,
-    bottom: Math.max(ay, by) + half,
+    left: Math.min(ax, bx) - most,
+    top: Math.min(ay, by) - most,
+    right: Math.max(ax, bx) + most,
+    bottom: Math.max(ay, by) + most,
     distance(x, y) {
       const t = Math.min(1, Math.max(0, ((x - ax) * vx + (y - ay) * vy) / length));
-      return Math.sqrt((x - ax - t * vx) ** 2 + ((y - ay - t * vy) * 1.2) ** 2) - half;
+      return Math.sqrt((x - ax - t * vx) ** 2 + ((y - ay - t * vy) * 1.2) ** 2) - half - (last - half) * t;
     },
   };
 }
 
+/** By how much a valley narrows on a pixel. */
+const TAPER = 0.55;
 /** How far from a bend a way begins to turn, in pixels. */
 const TURN = 110;
 

@@ -67,6 +67,8 @@ export interface Look {
   night?: string;
   /** Banks of it lie over everything, thicker beside the ways than on them; `thick` runs to 1. */
   fog?: { color: string; thick: number };
+  /** How much darker it is where nobody can walk, 0..1. */
+  beyond?: number;
   /** The light that pits throw into the night. */
   shine?: string;
   /** Pixels over which the heights sink into the dark; 0 in daylight. */

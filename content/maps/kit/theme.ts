@@ -1,6 +1,6 @@
 import { dice } from '#content/art/svg';
 import type { Glade, Plan } from './plan';
-import { box, nearest, oval, type Point, rounded, type Shape, way } from './shapes';
+import { box, nearest, oval, type Point, rounded, type Shape, valley, way } from './shapes';
 import type { Look, MapSource, Scatter } from './source';
 import type { Thing } from './thing';
 
@@ -43,6 +43,10 @@ const SLIM = 0.66;
 /** Pixels between the road and what stands beside it. */
 const CLEAR = 40;
 const FAR = 2000;
+/** Half the height from which a glade is a place of its own. */
+const GREAT = 200;
+/** Pixels across the widest place of a road's ground. */
+const WIDEST = 400;
 /** Pixels that stay free around a place that is kept. */
 const KEPT = 60;
 /** A glade of more than this half width has a second sight. */
@@ -81,10 +85,7 @@ class Layout {
     this.marks = this.road;
     this.paths = built ? plan.paths.map(square) : plan.paths;
     this.paved = this.ways(width, width * SLIM);
-    this.floor = [
-      ...plan.glades.map((glade) => (built ? this.hall(glade) : oval(glade.x, glade.y, glade.rx, glade.ry))),
-      ...this.ways(WAY, PATH),
-    ];
+    this.floor = built ? this.rooms() : this.valleys();
     if (waters === 'river' && plan.glades.length > 3) this.addRiver(width);
     this.addSights();
     if (wayside) this.lineRoad(wayside, width / 2 + CLEAR);
@@ -106,6 +107,43 @@ class Layout {
   private ways(road: number, path: number): Shape[] {
     const make = this.look.built ? corridor : way;
     return [...make(road, ...this.road), ...this.paths.flatMap((points) => make(path, ...points))];
+  }
+
+  /** The ground along the ways: as wide as the glades at the bends of a road, so that these have no corners. */
+  private valleys(): Shape[] {
+    const { glades } = this.plan;
+    const wide = ([x, y]: Point) => {
+      const glade = glades.find((one) => Math.hypot(one.x - x, one.y - y) < one.ry);
+      return glade ? Math.min(WIDEST, glade.ry * 2.2) : WAY;
+    };
+    return [
+      ...glades.map(({ x, y, rx, ry }) => oval(x, y, rx, ry)),
+      ...valley(
+        WAY,
+        this.road.map((point) => [...point, wide(point)] as const),
+      ),
+      ...this.paths.flatMap((path) => way(PATH, ...path)),
+    ];
+  }
+
+  /** A room for each part of a road, and corridors to those beside it. */
+  private rooms(): Shape[] {
+    const { road, paths, glades } = this.plan;
+    const [long, short] = [[road, ...paths.filter((path) => path.length > 2)], paths.filter((path) => path.length < 3)];
+    const bends = long.flat();
+    return [
+      ...long.flatMap((line) =>
+        line.slice(1).map(([x, y], i) => {
+          const [fromX, fromY] = line[i]!;
+          const [left, top] = [Math.min(x, fromX) - WAY / 2, Math.min(y, fromY) - WAY * 0.4];
+          return box(left, top, Math.abs(x - fromX) + WAY, Math.abs(y - fromY) + WAY * 0.8, 20);
+        }),
+      ),
+      ...short.flatMap((line) => corridor(PATH, ...square(line))),
+      ...glades
+        .filter(({ x, y, ry }) => ry > GREAT || bends.every((bend) => Math.hypot(bend[0] - x, bend[1] - y) > ry))
+        .map((glade) => this.hall(glade)),
+    ];
   }
 
   /** A room that takes in the corners of the corridors within it. */
@@ -261,7 +299,7 @@ class Layout {
       way(RIVER, ...[0, 0.33, 0.66, 1].map((part): Point => [x + (next() - 0.5) * 50, plan.height * part])),
     );
     for (const [y, slope] of this.crossings(x)) {
-      this.bridges.push(way(road + 30, [x - 96, y - slope * 96], [x + 96, y + slope * 96]));
+      this.bridges.push(way(Math.max(road + 30, WAY - 24), [x - 96, y - slope * 96], [x + 96, y + slope * 96]));
     }
     this.marks = this.road.flatMap((point, i) => {
       const last = this.road[i - 1];

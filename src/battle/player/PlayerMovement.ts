@@ -16,7 +16,7 @@ import { QueueMgr } from '@/scene/move/QueueMgr';
 import { type Actor, centreOf, placeAt, speedOf } from '../actor';
 import { SpaceTimeMgr } from '../timestop/SpaceTimeMgr';
 import { MoveReports } from './MoveReports';
-import { actionOfSpeed, findStep } from './steering';
+import { actionOfSpeed, Steering } from './steering';
 
 const WALK = 1;
 const RUN = 2;
@@ -77,6 +77,7 @@ export class PlayerMovement {
   private m_lastMoveType = 0;
   private exportMax = RUN_ON;
 
+  private readonly steering = new Steering();
   private checkBlock = 0;
   private projTickTime = Number.NEGATIVE_INFINITY;
   private readonly cell = new Point();
@@ -206,7 +207,7 @@ export class PlayerMovement {
   private advance(player: Actor): void {
     player.setdir(this.dirArm);
     player.setPlayDir();
-    if (findStep(player.logicPoint, this.dirArm, this.disArm, this.dir_angle, this.cell)) {
+    if (this.steering.findStep(player.logicPoint, this.dirArm, this.disArm, this.dir_angle, this.cell)) {
       this.checkBlock = 0;
       this.moveDoToNextPoint(this.disArm, this.cell);
     } else {

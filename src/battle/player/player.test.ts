@@ -64,8 +64,20 @@ describe('walking', () => {
     expect([arena.player.x, arena.player.getExecuting(), arena.player.action]).toEqual([x, false, 'idle']);
   });
 
+  test('a stick that points at a short wall leads past it, and not to and fro', async () => {
+    for (let y = START_Y - 9; y < START_Y + 12; y++) VtyAstar.setDynamicBlock(START_X + 6, y, true);
+    pushStick(DIR_R);
+    const rows: number[] = [];
+    for (let i = 0; i < 15; i++) {
+      await pass(100);
+      rows.push(arena.player.logicPoint.y);
+    }
+    expect(arena.player.logicPoint.x).toBeGreaterThan(START_X + 6);
+    expect(rows).toEqual([...rows].sort((a, b) => b - a));
+  });
+
   test.each([2, 4])('speed %i stops before a wall, and slides along it on a diagonal', async (speed) => {
-    for (let y = START_Y - 30; y < START_Y + 30; y++) VtyAstar.setDynamicBlock(START_X + 6, y, true);
+    for (let y = START_Y - 70; y < START_Y + 70; y++) VtyAstar.setDynamicBlock(START_X + 6, y, true);
     pushStick(DIR_R, speed);
     await pass(1000);
     expect(arena.player.logicPoint).toMatchObject({ x: START_X + 5, y: START_Y });

@@ -3,7 +3,7 @@ import { dice } from '#content/art/svg';
 import type { Plan } from '#content/maps/kit/plan';
 import type { MapSource } from '#content/maps/kit/source';
 import type { Thing } from '#content/maps/kit/thing';
-import { darken, spreadFog } from './light';
+import { darken, dimBeyond, spreadFog } from './light';
 import { scatter } from './scatter';
 import { Terrain } from './Terrain';
 import { findWays, type Placed, type Ways } from './ways';
@@ -33,6 +33,7 @@ export async function paintLand(source: MapSource, { width, height }: Plan) {
   const { night, fog } = source.look;
   if (night) darken(picture, night, source.look, terrain, placed);
   if (fog) spreadFog(picture, fog, terrain);
+  if (!source.safe) dimBeyond(picture, source.look, terrain, placed, pictures);
   return { picture, terrain, placed, pictures };
 }
 

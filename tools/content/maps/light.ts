@@ -3,6 +3,7 @@ import { channels } from '#content/art/moods';
 import { large } from '#content/maps/kit/ground';
 import { at } from '#content/maps/kit/noise';
 import type { Look } from '#content/maps/kit/source';
+import type { Thing } from '#content/maps/kit/thing';
 import { Seen, type Terrain } from './Terrain';
 import type { Placed } from './ways';
 
@@ -15,6 +16,9 @@ const FALL = [
 ] as const;
 /** Pixels between two lights of a pit. */
 const LIGHT_STEP = 72;
+/** Pixels for each point of the dimness beyond the ground, and how dense that is unless a look says so. */
+const DIM_STEP = 8;
+const BEYOND = 0.35;
 /** Pixels for each point of the fog. */
 const FOG_STEP = 16;
 
@@ -53,6 +57,40 @@ export function darken(
   target.globalCompositeOperation = 'multiply';
   target.drawImage(layer, 0, 0, layer.width * scale, layer.height * scale);
   target.globalCompositeOperation = 'source-over';
+}
+
+/** Takes light from all that isn't ground to walk on, so that one sees at a glance where that ends. */
+export function dimBeyond(
+  picture: Canvas,
+  { ink, beyond = BEYOND }: Look,
+  { seen, width, height }: Terrain,
+  placed: readonly Placed[],
+  pictures: ReadonlyMap<Thing, Canvas>,
+): void {
+  const isGround = (x: number, y: number) =>
+    seen[Math.min(height - 1, Math.round(y)) * width + Math.min(width - 1, Math.round(x))]! % Seen.PAVED === Seen.FLOOR;
+  const [columns, rows] = [Math.ceil(width / DIM_STEP), Math.ceil(height / DIM_STEP)];
+  const points = new Uint8ClampedArray(columns * rows * 4);
+  const [r, g, b] = channels(ink);
+  for (let row = 0, i = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++, i += 4) {
+      const isDim = !isGround((column + 0.5) * DIM_STEP, (row + 0.5) * DIM_STEP);
+      points.set([r!, g!, b!, isDim ? 255 * beyond : 0], i);
+    }
+  }
+  const mask = createCanvas(columns, rows);
+  mask.getContext('2d').putImageData(new ImageData(points, columns, rows), 0, 0);
+  const scale = 2;
+  const layer = createCanvas(Math.ceil(width / scale), Math.ceil(height / scale));
+  const context = layer.getContext('2d');
+  context.scale(1 / scale, 1 / scale);
+  context.drawImage(mask, 0, 0, columns * DIM_STEP, rows * DIM_STEP);
+  // What stands on the ground rises into what lies beyond it.
+  context.globalCompositeOperation = 'destination-out';
+  for (const { thing, x, y } of placed) {
+    if (isGround(x, Math.max(0, y))) context.drawImage(pictures.get(thing)!, x - thing.foot[0], y - thing.foot[1]);
+  }
+  picture.getContext('2d').drawImage(layer, 0, 0, layer.width * scale, layer.height * scale);
 }
 
 /** Lays banks of fog over everything; the road shows through. */

@@ -17,6 +17,8 @@ export interface Placed {
 const Cell = { FREE: 0, BLOCKED: 1, BEHIND: 2, SAFE: 4 } as const;
 /** A party that runs on for half a step shall not stand on a wall. */
 const WALL = 1;
+/** What is thinner than twice this, such as a lamp, is in nobody's way. */
+const THIN = 26;
 /** Gaps and corners that are narrower than twice this are closed: one would get caught in them. */
 const SMOOTH = 2;
 
@@ -42,7 +44,7 @@ export function findWays(
     if (x >= 0 && y >= 0 && x < columns && y < rows) cells[y * columns + x] = 1;
   };
   for (const { thing, x, y } of placed) {
-    if (!thing.base) continue;
+    if (!thing.base || thing.base[0] < THIN) continue;
     const [rx, ry] = thing.base;
     const [top, low] = thing.deep ? [-thing.deep, 4] : [-ry, ry];
     for (let dy = top; dy <= low; dy += CELL / 2) {

@@ -14,7 +14,9 @@ const SMALL = 7;
 
 function part(picture: Canvas, x: number, y: number, w: number, h: number, scale = 1): Canvas {
   const canvas = createCanvas(Math.ceil(w * scale), Math.ceil(h * scale));
-  canvas.getContext('2d').drawImage(picture, x, y, w, h, 0, 0, canvas.width, canvas.height);
+  const context = canvas.getContext('2d');
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, x, y, w, h, 0, 0, canvas.width, canvas.height);
   return canvas;
 }
 
