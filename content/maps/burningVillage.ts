@@ -1,12 +1,13 @@
 import { cargo, house } from './kit/built';
 import { campfire, well } from './kit/finds';
 import { cliff, patches, planks, water } from './kit/ground';
-import { boulder, bush, deadTree, grass, LEAVES, pebbles, STONE, tree } from './kit/nature';
+import { boulder, bush, deadTree, grass, pebbles, STONE } from './kit/nature';
 import { burning, ruin } from './kit/remains';
 import { theme } from './kit/theme';
 
 const coal = ['#241a20', '#40302c', '#5c443c'];
 const soot = ['#2a2228', '#4c4044', '#746468', '#9c8c8c'];
+const scorched = ['#3a2c20', '#54402c', '#74583a', '#a07c4c'];
 const blades = ['#4a3a24', '#7a6034', '#b0904c'];
 const home = (roof: string, seed: number, ...fires: [number, number, number][]) =>
   burning(house({ roof, wall: '#c8a078', width: 260, floors: 1, seed }), ...fires);
@@ -47,29 +48,26 @@ export default theme({
   scatter: [
     {
       on: 'top',
-      gap: 122,
+      gap: 350,
       things: [
-        tree(LEAVES.autumn, 1),
-        deadTree(coal, 1),
-        tree(['#4a3a24', '#6a5430', '#8c7440', '#b89c5c'], 2),
-        deadTree(coal, 2),
+        home('#8a4a34', 5, [0.3, 0.42, 1.5], [0.62, 0.36, 1.8]),
+        home('#7a5a3a', 6, [0.5, 0.34, 1.9]),
+        home('#6a4a5a', 7, [0.4, 0.34, 1.6], [0.75, 0.5, 1.1]),
+        home('#9a5a34', 8, [0.35, 0.38, 1.4], [0.6, 0.3, 1.6], [0.3, 0.8, 0.8]),
       ],
     },
     {
       on: 'top',
-      gap: 84,
-      share: 0.8,
-      things: [
-        bush(LEAVES.autumn, 1, 1.1),
-        boulder(soot, 0.9, 1),
-        bush(['#4a3a24', '#6a5430', '#8c7440', '#b89c5c'], 2),
-      ],
+      gap: 130,
+      share: 0.75,
+      things: [deadTree(coal, 1), burning(deadTree(coal, 3), [0.5, 0.5, 1]), deadTree(coal, 2), burning(cargo(2), [0.5, 0.6, 0.8])],
     },
+    { on: 'top', gap: 84, share: 0.5, things: [boulder(soot, 0.9, 1), bush(scorched, 1), bush(scorched, 2, 0.8)] },
     {
       on: 'foot',
       gap: 130,
       share: 0.5,
-      things: [boulder(soot, 0.7, 2), bush(LEAVES.autumn, 3, 0.8), boulder(soot, 0.5, 3)],
+      things: [boulder(soot, 0.7, 2), bush(scorched, 3, 0.8), boulder(soot, 0.5, 3)],
     },
     {
       on: 'floor',

@@ -14,8 +14,8 @@ export default theme({
   wander: 36,
   waters: 'river',
   look: {
-    floor: patches(['#345c50', '#41705c', '#528468', '#6a9c78']),
-    paved: patches(['#4e4652', '#625862', '#786c72', '#908486'], 0.5),
+    floor: patches(['#477c68', '#568f74', '#6aa482', '#86bc92']),
+    paved: patches(['#7c7074', '#908280', '#a69690', '#beaea2'], 0.5),
     top: patches(['#183c3c', '#204c48', '#2c5e54', '#3e7262']),
     face: cliff('#262840', '#3c4058', '#5a607a', '#848ca2'),
     bridge: planks('#54404a', '#6c5458', '#88706c'),
@@ -25,8 +25,8 @@ export default theme({
     ink: '#171a2c',
     shadow: '#3c4880',
     dark: 0.6,
-    night: '#c4cce4',
-    fog: { color: '#3a4260', thick: 0.72 },
+    night: '#d4dcf0',
+    fog: { color: '#3a4260', thick: 0.62 },
   },
   sights: [
     [

@@ -1,7 +1,19 @@
 import { table } from '#content/tables/kit/table';
 import { TOWER_FLOORS } from '#content/tables/kit/tower';
 
-const PLACES = ['摇篮', '旧教室', '雨中的车站', '没有门的屋子', '海边', '月台', '镜厅', '钟楼', '空剧场', '月面'];
+/** What one sees on the map of the dream. */
+const PLACES = [
+  '星间花园',
+  '灯下小径',
+  '紫瓦小屋',
+  '樱云树下',
+  '守夜石像',
+  '星芒方碑',
+  '水晶花圃',
+  '白石柱廊',
+  '天空尽头',
+  '月光法阵',
+];
 
 /** Ten floors of the dream. */
 export default table(
