@@ -60,7 +60,12 @@ export default theme({
       on: 'top',
       gap: 130,
       share: 0.75,
-      things: [deadTree(coal, 1), burning(deadTree(coal, 3), [0.5, 0.5, 1]), deadTree(coal, 2), burning(cargo(2), [0.5, 0.6, 0.8])],
+      things: [
+        deadTree(coal, 1),
+        burning(deadTree(coal, 3), [0.5, 0.5, 1]),
+        deadTree(coal, 2),
+        burning(cargo(2), [0.5, 0.6, 0.8]),
+      ],
     },
     { on: 'top', gap: 84, share: 0.5, things: [boulder(soot, 0.9, 1), bush(scorched, 1), bush(scorched, 2, 0.8)] },
     {
