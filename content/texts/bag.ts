@@ -13,7 +13,7 @@ export default {
   '是否要分解仓库中所有[color={0}[/color]的装备？\n(不包括已穿戴、已上锁的装备)':
     'Salvage all gear up to [color={0}[/color]?\n(Worn and locked gear is kept)',
   '分解结束!': 'Salvaging complete!',
-  '装备位置满了, 需要先卸下一个': 'Both slots are taken. First take off one: ',
+  '装备位置满了, 需要先卸下一个{0}': 'Both slots are taken. First take off one: {0}',
   '本次穿戴将会把当前镶嵌宝石继承到新装备!': 'Your socketed gems will move to the gear you put on!',
   '本次替换将会把当前镶嵌宝石继承到新装备!': 'Your socketed gems will move to the new gear!',
   神谕及以下装备: 'Oracle and below',
@@ -23,7 +23,7 @@ export default {
   稀有及以下装备: 'Rare and below',
   罕见及以下装备: 'Uncommon and below',
   精良及以下装备: 'Fine and below',
-  完成冒险任务前无法分解: 'Finish the adventure task before you salvage ',
+  '完成冒险任务前无法分解{0}': 'Finish the adventure task before you salvage {0}',
   上锁后的装备无法进行分解: "Locked gear can't be salvaged",
   '该装备已在预设{0}中使用，无法分解': "This gear is used in the preset {0} and can't be salvaged",
   '当前家具比较稀有，请确认是否进行分解？': 'This furniture is rare. Salvage it anyway?',

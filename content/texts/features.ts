@@ -11,7 +11,7 @@ export default {
   邮件数据异常: "This mail can't be read",
   当前没有可领取的邮件: 'No mail has anything to claim',
   标题: 'Title',
-  '发件人:': 'From: ',
+  '发件人:{0}': 'From: {0}',
   '专属武器、专属皮肤等大量重磅奖励实装中……': 'Exclusive weapons, skins and more are on their way…',
   'data为空！': 'Nothing here yet!',
   '图鉴数量{0}/{1}': 'Collected {0}/{1}',

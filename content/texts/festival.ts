@@ -25,7 +25,7 @@ export default {
   每次抽取的获得概率: 'What each draw may bring',
   '已抽次数：{0}': 'Draws: {0}',
   '抽{0}次': 'Draw ×{0}',
-  '剩余：': 'Left: ',
+  '剩余：{0}': 'Left: {0}',
   '存在保底次数，成功抽取后将会重置保底次数。':
     ' — certain after a number of draws. The count starts over once you get one.',
   // The anniversary.
@@ -63,7 +63,7 @@ export default {
   // Returning players.
   回流邀请: 'Invite',
   回流队伍: 'Party',
-  '我的回流码：': 'My code: ',
+  '我的回流码：{0}': 'My code: {0}',
   输入回流码: "Friend's code",
   请输入回流码: 'Enter a code first',
   '是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]': '{3}: invite [color=#c34a28]{0} (Lv.{1})[/color]?',

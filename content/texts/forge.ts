@@ -48,7 +48,7 @@ export default {
   '元素增益重置为{0}属性!': 'The element is now {0}!',
   物品数量不足: 'Not enough items',
   请先选择装备: 'Choose a piece first',
-  类型装备无法洗练: " equipment can't be rerolled",
+  '{0}类型装备无法洗练': "{0} equipment can't be rerolled",
   请选择以下装备进行套装洗练: 'Choose a piece to reroll its set',
   '*洗练将重置装备套装属性': "*Rerolling resets the piece's set.",
   '套装属性重置为{0}!': 'The set is now {0}!',

@@ -50,7 +50,7 @@ export default {
   '[额外赠送]': '[Bonus]',
 
   五星自选: 'Five-star pick',
-  '当前领取次数:': 'Picks available: ',
+  '当前领取次数:{0}': 'Picks available: {0}',
   进度: 'Progress',
   请选择要领取的角色: 'Choose the character to claim.',
   '是否领取五星角色[color=#179fdf]{0}[/color]？': 'Claim the five-star character [color=#179fdf]{0}[/color]?',

@@ -3,7 +3,7 @@ export default {
   '有玩家登陆您账号，请刷新游戏\n并检查账号安全':
     'Someone else has logged in to your account.\nPlease reload the game and check that your account is safe.',
   '服务器已关闭，请稍后再登陆': 'The server is closed. Please log in again later.',
-  '游戏需要重新登录 : ': 'Please log in again. Reason: ',
+  '游戏需要重新登录 : {0}': 'Please log in again. Reason: {0}',
   '网络不给力，请检查网络连接后重试': 'The connection is lost. Please check your network and try again.',
   '资源加载失败，正在重试···': "This didn't load. Trying again…",
   '资源加载失败，请稍后重试': "This didn't load. Please try again later.",

@@ -18,7 +18,7 @@ export default {
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。':
     'Play fair and play the original. Beware of scams. Playing in moderation is good for you: plan your time and enjoy a healthy life.',
   温馨提示: 'Notice',
-  '版本：': 'Version: ',
+  '版本：{0}': 'Version: {0}',
   '游戏文件加载失败，请检查网络后重新加载': "The game didn't load. Please check your network and reload.",
   重新加载: 'Reload',
   '请稍候……': 'Please wait…',
@@ -35,8 +35,8 @@ export default {
     'By law and by our policy for the protection of minors you cannot play at this hour. Please take a break.',
   下线休息: 'Leave the Game',
 
-  '正在尝试登陆 : ': 'Trying to log in: ',
-  '尝试询问登陆中 ': 'Logging in ',
+  '正在尝试登陆 : {0}': 'Trying to log in: {0}',
+  '尝试询问登陆中 {0}': 'Logging in {0}',
   '网络波动请更换网络重新进入！': 'The network is unstable. Please try another one.',
   '无法登录 , 账号为空': 'You need an account to log in',
   '账号登录异常，请重新打开游戏！': 'There is a problem with your account. Please restart the game.',

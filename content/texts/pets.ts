@@ -19,7 +19,7 @@ export default {
   已取消设为喜好召唤兽: 'Removed from your favourite pets',
   伤害: 'Damage',
   攻击间隔: 'Attack interval',
-  主战角色: 'Leader: ',
+  '主战角色{0}': 'Leader: {0}',
   '没找到{0}的explain': 'Explanation {0} is missing',
 
   召唤兽升级: 'Feed pet',

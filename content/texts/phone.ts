@@ -1,7 +1,6 @@
 /** Binding a phone number to the account, and taking it off. */
 export default {
-  再按背景: 'Tap outside ',
-  次关闭窗口: ' more times to close',
+  '再按背景{0}次关闭窗口': 'Tap outside {0} more times to close',
   关闭窗口: 'Closed',
   冷却中: 'Please wait ',
   '冷却中(': 'Wait (',
@@ -16,11 +15,10 @@ export default {
   请先获取验证码: 'Get a code first',
   手机号异常: 'This is not the number that the code was sent to',
   请正确填写验证码: 'Please enter the 6-digit code',
-  正在申请解绑手机: 'Unlinking ',
+  '正在申请解绑手机{0}': 'Unlinking {0}',
   成功解绑手机号后会自动跳转到注册手机号: 'You can then link another phone',
-  'BFR - 请正确填写信息:': 'Please check what you entered: ',
-  解绑手机: 'Unlinking ',
-  成功: ' succeeded',
+  'BFR - 请正确填写信息:{0}': 'Please check what you entered: {0}',
+  '解绑手机{0}成功': 'Unlinking {0} succeeded',
   '当前检测结果表示 :\n这个账号不需要': 'Result of the check:\nthis account needs no ',
   '当前检测结果表示 :\n这个账号': 'Result of the check:\nthis account ',
   '[color=#00FF00]不需要[/color]继续': '[color=#00FF00]needs no[/color] further ',

@@ -3,7 +3,7 @@ export default {
   '{迷雾{0}层}': 'Isle {0}',
   '{破败{0}层}': 'Ruin {0}',
   '排名第：{0}': 'Your rank: {0}',
-  '排名：': 'Rank ',
+  '排名：{0}': 'Rank {0}',
   排行奖励: 'Rank prizes',
   第一名专属: 'First place only',
   赛季结束时按名次发放奖励: 'Prizes go by rank when the season ends',

@@ -6,7 +6,7 @@ export default {
   基础防御: 'Base defence',
   基础生命: 'Base health',
   觉醒技能: 'Awakening Skill',
-  觉醒技能·: 'Awakening Skill · ',
+  '觉醒技能·{0}': 'Awakening Skill · {0}',
   未激活: 'Inactive',
   已激活: 'Active',
   '等级{0}': 'Level {0}',

@@ -3,7 +3,7 @@ export default {
   '0秒': '0s',
   '0天': '0d',
   月: '/',
-  '剩余时间：': 'Time left: ',
+  '剩余时间：{0}': 'Time left: {0}',
   已结束: 'Ended',
   剩余: 'Left: ',
   '活动倒计时：[color=#85eac3]{0}[/color]时后结束': 'Ends in [color=#85eac3]{0}[/color]h',

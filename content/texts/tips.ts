@@ -5,6 +5,7 @@ export default {
   '未选定物品，请选择一件心仪的物品！': 'Choose the item you want first!',
   标签未初始化: 'The tip is not ready',
   '品阶：': 'Grade: ',
+  '品阶：{0}': 'Grade: {0}',
   '{0}阶': 'Tier {0}',
   '常规装备累计{0}阶': 'Total gear tier {0}',
   '四魂之玉为可成长技能，激活后吸生属性达到特定条件，人物属性即可获得成长！':

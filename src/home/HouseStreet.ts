@@ -146,11 +146,12 @@ export class HouseStreet extends HouseRecords {
     if (!exists(entry)) return refuse('= > ebug:物品单里没有这个物品:', entry);
     const item = LocalConfig.getItemLInfo(entry)!;
     if (item.jzlimit_onlyOne() && this.num_streel_build_entry(entry) > 0) {
-      use('SystemAlert').showTip(gettext('这种唯一家具街道上已经有一个:') + item.name);
+      use('SystemAlert').showTip(gettext('这种唯一家具街道上已经有一个:{0}', [item.name]));
       return false;
     }
     const [placed, most] = this.msgLimit(item.jzsx_x1_type());
-    if (placed >= most) use('SystemAlert').showTip(`${gettext('无法放置, 这种类型数量已经到达上限')}${placed}/${most}`);
+    if (placed >= most)
+      use('SystemAlert').showTip(gettext('无法放置, 这种类型数量已经到达上限{0}/{1}', [placed, most]));
     return most > placed;
   }
 

@@ -4,6 +4,7 @@ import { stage } from '@/engine/stage';
 import { UIButton, UIComponent, UIGraph, UIImage, UIInput, UILoader, UIObject, UIPackage, UIText } from '@/engine/ui';
 import { PLACE } from '@/engine/ui/align';
 import { inView } from '../kit/screen';
+import { isJoined } from './joined';
 import { isSimplified } from './simplified';
 
 /** What is wrong with the look of a window, read from its display tree. */
@@ -84,6 +85,7 @@ export function textFaults(text: UIText): string[] {
     [BROKEN_VALUE.test(text.text), 'shows a missing value'],
     [text.constructor === UIText && RAW_MARKUP.test(text.text), 'shows its markup'],
     [GetTextUtil.suffix === '_en' && CHINESE.test(text.text), 'is Chinese on an English screen'],
+    [GetTextUtil.suffix === '_en' && isJoined(text.text, text.constructor !== UIText), 'is joined without a blank'],
     [GetTextUtil.suffix === '_cht' && isSimplified(text.text), 'is in simplified Chinese'],
   ];
   return rules.filter(([broken]) => broken).map(([, fault]) => `the text ${nameOf(text)} ${fault}`);

@@ -86,6 +86,7 @@ test.each<[string, Screen, RegExp]>([
   ],
   ['an unfilled text', priced('Price: {0}'), /price .* shows a missing value/],
   ['Chinese', priced('没有翻译的字'), /price .* is Chinese/],
+  ['words and numbers without a blank', priced('Difficulty1'), /price .* is joined without a blank/],
   ['a button off the stage', trial({ buy: button([1200, 600, 200, 60], '') }), /button .*buy is off the stage/],
   ['buttons that overlap', trial({ sell: button([200, 600, 200, 60], '') }), /buttons .*buy.* and .*sell overlap/],
   ['a request without a handler', trial({}, () => send(99_999 as Command, {})), /request 99999 has no handler/],
@@ -162,7 +163,11 @@ test('the type check refuses what is misspelt, undeclared or of another type', (
 });
 
 test('a window that leaves a timer behind is named', async () => {
-  const leaks = await client.leaks(trial({}, () => clock.every(1000, () => {})));
+  // More than one: a timer of the running game may end meanwhile.
+  const leave = () => {
+    for (let i = 0; i < 3; i++) clock.every(1000, () => {});
+  };
+  const leaks = await client.leaks(trial({}, leave));
   expect(leaks).toEqual([expect.stringMatching(/^trial: leaves timers behind/)]);
 });
 

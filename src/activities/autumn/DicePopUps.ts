@@ -124,7 +124,7 @@ export class Gqbb4_diceResult extends PopUpWin<ShownBy<typeof THROWN>> {
     play(this.dice[this.stopped]!, String(this.faces[this.stopped]));
     this.stopped++;
     if (this.stopped < DICE) return;
-    this._viewComp.m_result.text = gettext('点数 + ') + this.points;
+    this._viewComp.m_result.text = gettext('点数 + {0}', [this.points]);
     GEvent.event.notifyEvent(GEvent.GQBB_DICE_DONE);
   }
 
@@ -161,7 +161,7 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
     const { _viewComp: view } = this;
     view.m_title.text = gettext('积分奖励');
     view.m_banner.url = this.loadUI(AUTUMN, 'ty_gc.png');
-    view.m_note.text = gettext('当前累计积分：') + this.points;
+    view.m_note.text = gettext('当前累计积分：{0}', [this.points]);
     this.closeBy(view.m_mask, view.m_btn_close);
   }
 

@@ -71,7 +71,7 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
 
   private tick(): void {
     const left = Math.max(0, this.secondsLeft);
-    this.view.m_time.text = gettext('活动倒计时：') + StringUtil.timeStamp(left);
+    this.view.m_time.text = gettext('活动倒计时：{0}', [StringUtil.timeStamp(left)]);
     if (!left) this.eL.cancel(this.tick);
   }
 

@@ -61,7 +61,7 @@ export class ItemActions implements Record<Action, (record: BagItem, count: numb
     }
     const target = pairedSlot(GameService.bag.getContainer(Page.WORN), type, record.entry);
     if (target) this.replaceEquip(record, target.slot);
-    else SystemAlert.showTip(gettext('装备位置满了, 需要先卸下一个') + BasicRule.equip_name(type));
+    else SystemAlert.showTip(gettext('装备位置满了, 需要先卸下一个{0}', [BasicRule.equip_name(type)]));
   }
 
   takeOff(record: BagItem): void {

@@ -40,7 +40,7 @@ export function presetUses(presets: Record<number, { name?: string; equip?: obje
 export const isTaskWeapon = ({ entry }: BagItem): boolean => entry === GConst.GUID_WEAPON && BasicRule.I.atWeaponTask();
 
 export const taskWeaponTip = (weapon: BagItem): string =>
-  gettext('完成冒险任务前无法分解') + (rowOf(weapon).name || weapon.entry);
+  gettext('完成冒险任务前无法分解{0}', [rowOf(weapon).name || weapon.entry]);
 
 /** Why a record may not be decomposed; null when it may. */
 export function refusalFor(record: BagItem, presets: PresetUses): string | null {

@@ -177,7 +177,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
       const left = comp.getChild(name);
       if (left) left.visible = false;
     }
-    comp.m_txt_version.text = GetTextUtil.gettext('版本：') + info.banben;
+    comp.m_txt_version.text = GetTextUtil.gettext('版本：{0}', [info.banben]);
     comp.m_btn_loginOut.y = comp.m_btn_gonggao.y + OVERSEAS_GAP;
     comp.m_btn_facebook.y = comp.m_btn_loginOut.y + OVERSEAS_GAP;
     if (info.releaseType === 'ios' || miniGame) {
@@ -367,7 +367,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     const { checks, servers } = this;
     if (!servers.serverData) {
       const since = clock.now - checks.waitConfig;
-      if (!checks.startgGettime()) LoginServerLayer.tip(GetTextUtil.gettext('正在尝试登陆 : ') + since);
+      if (!checks.startgGettime()) LoginServerLayer.tip(GetTextUtil.gettext('正在尝试登陆 : {0}', [since]));
       return;
     }
     if (this.agreements.isWithheld) {
@@ -376,7 +376,7 @@ export class LoginServerLayer extends LoginWindow<ReturnType<typeof VIEW.createI
     }
     const since = clock.now - this.loginFilter;
     if (since < TAP_GAP) {
-      LoginServerLayer.tip(`${GetTextUtil.gettext('尝试询问登陆中 ') + since}/${TAP_GAP}`);
+      LoginServerLayer.tip(`${GetTextUtil.gettext('尝试询问登陆中 {0}', [since])}/${TAP_GAP}`);
       return;
     }
     this.loginFilter = clock.now;

@@ -120,7 +120,7 @@ export class GameTip_delMob extends UIWindow {
 
   private tapGround(): void {
     const rest = TAPS_TO_CLOSE - ++this.touchNum_forClose;
-    if (rest > 0) tip(gettext('再按背景') + rest + gettext('次关闭窗口'));
+    if (rest > 0) tip(gettext('再按背景{0}次关闭窗口', [rest]));
     else this.close();
   }
 
@@ -183,7 +183,7 @@ export class GameTip_delMob extends UIWindow {
   private sendRelease(): void {
     lock(this.view.m_txt_tel, true);
     lock(this.view.m_txt_code, true);
-    tip(gettext('正在申请解绑手机') + this.phone);
+    tip(gettext('正在申请解绑手机{0}', [this.phone]));
     tip(gettext('成功解绑手机号后会自动跳转到注册手机号'));
     this._phoneEnd = this.phone;
     this.releaseRequest ??= CSHttpMsg.create(this.backForRelease, this);
@@ -200,11 +200,11 @@ export class GameTip_delMob extends UIWindow {
     this.check();
     const message = readObject(text)?.message;
     if (message !== 'ok') {
-      tip(gettext('BFR - 请正确填写信息:') + (message ?? ''));
+      tip(gettext('BFR - 请正确填写信息:{0}', [message]));
       return;
     }
     lock(this.view.m_txt_code, true);
-    this.view.m_btn_unbind.text = gettext('解绑手机') + this._phoneEnd + gettext('成功');
+    this.view.m_btn_unbind.text = gettext('解绑手机{0}成功', [this._phoneEnd]);
     this.ReadyPhone = true;
     use('phoneReg').I.resetNEW();
     this.bind();

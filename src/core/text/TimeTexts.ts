@@ -31,7 +31,8 @@ export class TimeTexts {
   /** Milliseconds as 1时1分1秒; hours and minutes only when there are some. */
   static SecondToTime2(ms: number): string {
     const [h, m, s] = clockParts(Math.floor(ms / 1000));
-    return (h > 0 ? gettext('{0}时', h) : '') + (m > 0 ? gettext('{0}分', m) : '') + gettext('{0}秒', s);
+    if (h > 0) return m > 0 ? gettext('{0}时{1}分{2}秒', [h, m, s]) : gettext('{0}时{1}秒', [h, s]);
+    return m > 0 ? gettext('{0}分{1}秒', [m, s]) : gettext('{0}秒', s);
   }
 
   /** Minutes and seconds; the minutes run past 59. */

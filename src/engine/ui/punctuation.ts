@@ -28,7 +28,7 @@ const LATIN: Readonly<Record<string, string>> = {
 const MARKS = `[${Object.keys(LATIN).join('')}]`;
 const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
-const JOINED = /([a-z])(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]))/g;
+const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]))/g;
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ' };
 const HAN = /\p{Script=Han}/u;
 

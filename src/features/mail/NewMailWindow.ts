@@ -119,7 +119,7 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     }
     const { m_mailtitle: title, m_n44: sender, m_n22: body } = this._viewComp;
     title.text = mail.title;
-    sender.text = gettext('发件人:') + (mail.author ?? '');
+    sender.text = gettext('发件人:{0}', [mail.author ?? '']);
     body.m_txtcontent.text = bodyText(mail.detail);
     body.scrollPane?.scrollTop();
     this.claims.show(mail);

@@ -8,7 +8,7 @@ import { PieceOperation } from './PieceOperation';
 
 function refusal({ entry }: Piece): string | undefined {
   const type = Number(LocalConfig.getItemLInfo_type(entry));
-  return BasicRule.noReSetEquip(type) ? GConst.getEquipPart(type) + gettext('类型装备无法洗练') : undefined;
+  return BasicRule.noReSetEquip(type) ? gettext('{0}类型装备无法洗练', [GConst.getEquipPart(type)]) : undefined;
 }
 
 const suitName = ({ att1 }: Piece): string =>

@@ -73,7 +73,7 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
     const { m_n35: claims, m_n30: bar, m_progress: barText, m_t0: entrance } = this._viewComp;
     const ceiling = this._ceiling;
     const progress = ceiling ? this.counter % ceiling : 0;
-    claims.text = gettext('当前领取次数:') + (ceiling ? Math.floor(this.counter / ceiling) : 0);
+    claims.text = gettext('当前领取次数:{0}', [ceiling ? Math.floor(this.counter / ceiling) : 0]);
     bar.max = ceiling || 1;
     bar.value = progress;
     barText.text = `${gettext('进度')} ${progress}/${ceiling}`;

@@ -130,19 +130,19 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
   private drawLevel(row: L_jiayuanxt_sushe_01, view: ShownBy<typeof LEVEL>, index: number): void {
     const before = index > 0 ? this.levels.items[0] : undefined;
     const level = Number(row.level);
-    view.m_title.text = level === 0 ? gettext('初始值') : `lv${level}`;
+    view.m_title.text = level === 0 ? gettext('初始值') : gettext('lv{0}', [level]);
     const value = (read: (one: L_jiayuanxt_sushe_01) => unknown, shown = String(read(row))) =>
       ColorConst.addUBBColor(shown, before && read(before) !== read(row) ? BETTER : PLAIN);
     const bonus = (read: (one: L_jiayuanxt_sushe_01) => readonly string[]) => {
       const [item = 0, share = 0] = read(row);
       const name = LocalConfig.getItemLInfo(item)?.name ?? '';
-      return `${name}${gettext('收益加成:')}${value((one) => read(one)[1], `+${Number(share) / 100}%`)}`;
+      return gettext('{0}收益加成:{1}', [name, value((one) => read(one)[1], `+${Number(share) / 100}%`)]);
     };
     view.m_text.text = [
-      gettext('装饰数量上限:') + value((one) => one.zsslsx),
-      gettext('房屋数量上限:') + value((one) => one.jzslsx),
-      gettext('雕像数量上限:') + value((one) => one.tsslsx),
-      gettext('角色容纳上限:') + value((one) => one.jsgs),
+      gettext('装饰数量上限:{0}', [value((one) => one.zsslsx)]),
+      gettext('房屋数量上限:{0}', [value((one) => one.jzslsx)]),
+      gettext('雕像数量上限:{0}', [value((one) => one.tsslsx)]),
+      gettext('角色容纳上限:{0}', [value((one) => one.jsgs)]),
       bonus((one) => one.getJcGood0()),
       bonus((one) => one.getJcGood1()),
     ].join('\n');

@@ -47,7 +47,7 @@ export class HouseWin_DormitoryCard extends GameWindowE<ShownBy<typeof VIEW>> {
     if (!state) return;
     const { m_btn_buy } = this._viewComp;
     const isOwned = Number(state.quanxian) === 1;
-    m_btn_buy.text = isOwned ? gettext('已购买') : `¥${this.card?.scprice}${gettext(' 购买')}`;
+    m_btn_buy.text = isOwned ? gettext('已购买') : gettext('¥{0} 购买', [this.card?.scprice ?? '']);
     m_btn_buy.enabled = !isOwned;
   }
 

@@ -76,8 +76,9 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     // Just after a collection, the clock here may be behind the server's.
     const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
-    const period = `/${Number(row.xltime) / MINUTE}${gettext('分')}`;
-    comp.m_time.text = minutes >= longest ? hours(longest) + gettext('(挂机时间已满)') : hours(minutes % (24 * MINUTE));
+    const period = `/${gettext('{0}分', Number(row.xltime) / MINUTE)}`;
+    comp.m_time.text =
+      minutes >= longest ? gettext('{0}(挂机时间已满)', hours(longest)) : hours(minutes % (24 * MINUTE));
     comp.m_cap.text = hours(longest);
     comp.m_woodRate.text = `+${idleYield(row.xiaolv, GConst.COIN_WOOD, bonus.wood)}${period}`;
     comp.m_starRate.text = `+${idleYield(row.xiaolv, GConst.COIN_STAR, bonus.star)}${period}`;
@@ -97,5 +98,4 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 }
 
-const hours = (minutes: number): string =>
-  Math.floor(minutes / MINUTE) + gettext('小时') + (minutes % MINUTE) + gettext('分');
+const hours = (minutes: number): string => gettext('{0}小时{1}分', [Math.floor(minutes / MINUTE), minutes % MINUTE]);

@@ -55,7 +55,7 @@ export class HouseWin_WoodDetail extends GameWindowE<ShownBy<typeof VIEW>> {
     row.m_head.url = otherPicture('kaizhanxitong', `renwut${(role && skins.JudgeRoleSkinUrl(role, skins.FXTX)) ?? id}`);
     row.m_name.text = role?.name ?? '';
     row.m_favour.text = favourWord() + favour;
-    row.m_efficiency.text = gettext('挂机效率：') + ColorConst.addUBBColor(`+${efficiency}%`, GOOD);
-    row.m_time.text = gettext('挂机效率时间上线：') + ColorConst.addUBBColor(`+${time}%`, GOOD);
+    row.m_efficiency.text = gettext('挂机效率：{0}', [ColorConst.addUBBColor(`+${efficiency}%`, GOOD)]);
+    row.m_time.text = gettext('挂机效率时间上线：{0}', [ColorConst.addUBBColor(`+${time}%`, GOOD)]);
   }
 }

@@ -218,8 +218,8 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     const nandu = Number(state.now);
     this.tiles.show(Object.values(state.nandu_list).map((entry) => ({ ...entry, nandu })));
     this.drawArrows();
-    points.text = gettext('累计获取时沙羁约：') + state.jifen;
-    weekPoints.text = gettext('本周累计获取时沙羁约：') + state.jifen_week;
+    points.text = gettext('累计获取时沙羁约：{0}', [state.jifen]);
+    weekPoints.text = gettext('本周累计获取时沙羁约：{0}', [state.jifen_week]);
   }
 
   private drawDifficulty({ id, status, nandu, shoutong }: Difficulty, tile: ShownBy<typeof TILE>): void {

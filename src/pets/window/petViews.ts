@@ -48,12 +48,12 @@ export const awakeningName = (stage: number): string =>
 /** The emblems are numbered from the highest stage down. */
 export const awakeningEmblem = (stage: number): string => `ch_${TOP_AWAKENING + 1 - stage}`;
 
-export const specialLine = (special: string): string => special && gettext('主战角色') + special;
+export const specialLine = (special: string): string => special && gettext('主战角色{0}', [special]);
 
 /** Writes damage, attack interval, critical rate and critical damage; null stands for a stage without a bonus. */
 export function writeStats(fields: readonly UIObject[], stats: PetStats | null): void {
   const texts = stats
-    ? [String(stats.dc), stats.speed / 1000 + gettext('秒'), `${stats.crit / 100}%`, `${stats.critHurt / 100}%`]
+    ? [String(stats.dc), gettext('{0}秒', stats.speed / 1000), `${stats.crit / 100}%`, `${stats.critHurt / 100}%`]
     : ['0', '0', '0%', '0%'];
   for (const [i, field] of fields.entries()) field.text = texts[i]!;
 }

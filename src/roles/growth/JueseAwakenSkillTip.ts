@@ -27,7 +27,7 @@ export class JueseAwakenSkillTip extends PopUpWin<ShownBy<typeof VIEW>> {
     bubble.setXY(x - (listWidth + bubble.width) / 2, y + bubble.height <= height ? y : y - ABOVE_ICONS - bubble.height);
     bubble.m_txt_name.text = row.skill_name;
     bubble.m_txt_content.text = row.skill_txt;
-    bubble.m_txt_type.text = gettext('觉醒技能·') + (GConst.NUM_TO_FONT[row.num] ?? '');
+    bubble.m_txt_type.text = gettext('觉醒技能·{0}', [GConst.NUM_TO_FONT[row.num] ?? '']);
     bubble.m_skill_icon.url = this.loadUIPng('zdjn', `rk${row.skill_png}`);
     bubble.m_skill_icon.grayed = !isActive;
     bubble.m_txt_state.text = isActive ? gettext('已激活') : gettext('未激活');

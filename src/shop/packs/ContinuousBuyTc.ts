@@ -66,7 +66,7 @@ export class ContinuousBuyTc extends PopUpWin<ShownBy<typeof VIEW>> {
     const nameOf = (id: string) => mPay.getLbtfById(id)?.name ?? '';
     this.names.show(linked.map((id) => gettext('{0} 连赠{1}日', [nameOf(id), offer?.number ?? 0])));
     this.goods.show(sumByItem(linked.flatMap(packItems)));
-    m_listPrice.text = gettext('原价: ') + (offer?.price || UNKNOWN_LIST_PRICE);
+    m_listPrice.text = gettext('原价: {0}', [offer?.price || UNKNOWN_LIST_PRICE]);
     this.drawButton();
     m_count.text = '';
     if (!offer) return;

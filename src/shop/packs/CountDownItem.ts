@@ -42,6 +42,6 @@ export class CountDownItem {
   }
 
   private draw(): void {
-    this.field.text = gettext('剩余时间：') + StringUtil.timeStamp2(this.seconds);
+    this.field.text = gettext('剩余时间：{0}', [StringUtil.timeStamp2(this.seconds)]);
   }
 }

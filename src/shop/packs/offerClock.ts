@@ -9,7 +9,7 @@ const HOUR = 3600;
  * the start: once a minute while more than an hour is left.
  */
 export function runOfferClock(task: string, label: { text: string }, end: number, onEnd: () => void): void {
-  const draw = () => (label.text = gettext('剩余时间：') + OtherUtil.timeLeaveStr(end));
+  const draw = () => (label.text = gettext('剩余时间：{0}', [OtherUtil.timeLeaveStr(end)]));
   const tick = () => {
     draw();
     if (OtherUtil.timeLeaveSecond(end) > 0) return;

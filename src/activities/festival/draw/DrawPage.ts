@@ -289,7 +289,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     box.data = item;
     fillPrizeBox(box, {
       ...this.looksOf(row),
-      left: left >= 0 ? gettext('剩余：') + left : '',
+      left: left >= 0 ? gettext('剩余：{0}', [left]) : '',
       progress: of > 0 && left > 0 ? { done, of, text: `${done}/${of}` } : null,
     });
   }

@@ -112,7 +112,7 @@ export class HuoDongBox_ReflowTask extends BoxPanel<ShownBy<typeof INVITES>> {
   protected override initComp(page: ShownBy<typeof INVITES>): void {
     page.m_bg.url = this.art.markUrl('cj_7.png');
     page.m_badge.url = this.art.markUrl('hl1.png');
-    page.m_code.text = gettext('我的回流码：') + GameService.myDetail.myDetail.guid;
+    page.m_code.text = gettext('我的回流码：{0}', [GameService.myDetail.myDetail.guid]);
     this.showInvitation(false);
     this.tasks = new BoundList(page.m_tasks, STEP, this, {
       draw: this.drawTask,

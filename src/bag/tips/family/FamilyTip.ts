@@ -131,7 +131,7 @@ export abstract class FamilyTip<V extends FamilyView> extends ViewTip<V> {
     frame.m_txt_part.text = GConst.getEquipPart(row.type);
     frame.m_txt_quality.text = quality;
     frame.m_txt_need.text = requirement;
-    frame.m_txt_grade.text = grade && gettext('品阶：') + grade;
+    frame.m_txt_grade.text = grade && gettext('品阶：{0}', [grade]);
     OtherUtil.SetCommonItem(frame.m_icon, row, '', item.quality, item.l, true, this.elementMark);
     // The name stands above the cell already.
     frame.m_icon.m_n2.text = '';

@@ -84,7 +84,7 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   private settle(record: FightRecord): void {
     const { m_loading, m_level } = this._viewComp;
     m_loading.visible = true;
-    m_level.text = gettext('难度') + StringUtil.toChinesNum(record.nandu);
+    m_level.text = gettext('难度{0}', StringUtil.toChinesNum(record.nandu));
     this.party.show(fightingParty());
     if (this.isLost || Number(record.type) === Fight.ordinary) this.showLeader();
     else this.showBoss(record.bossid);

@@ -126,11 +126,11 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
   private offerInvitation({ name, uid, level, killTime, friends }: AnswerOf<12703>): void {
     const { event } = this;
     const lines = [
-      gettext('玩家名：') + escapeMarkup(String(name)),
-      gettext('uid：') + uid,
-      gettext('等级：') + level,
+      gettext('玩家名：{0}', [escapeMarkup(String(name))]),
+      gettext('uid：{0}', [uid]),
+      gettext('等级：{0}', [level]),
       event.deedsLine() + killTime,
-      gettext('同契者数量：') + friends,
+      gettext('同契者数量：{0}', [friends]),
     ];
     event.boxes().showMessage_1sel(lines, () => partnerService()[`req${event.ids.invitation}`](uid));
   }

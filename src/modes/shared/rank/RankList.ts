@@ -23,7 +23,7 @@ const DEFAULT: RankListLook = {
   row: view('phb', 'row'),
   listedBelow: 100,
   ownPlace: (rank) => gettext('排名第：{0}', rank),
-  place: (rank) => gettext('排名：') + rank,
+  place: (rank) => gettext('排名：{0}', [rank]),
 };
 
 /** The places under the podium, and the player's own line. Rows are `rankRow` of `content/ui/modes/kit/ranks`. */

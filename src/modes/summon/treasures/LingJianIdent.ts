@@ -102,17 +102,17 @@ export class LingJianIdent extends GameWindowE<ShownBy<typeof VIEW>> {
     const [item, count] = data.cost_ident(treasure?.id ?? '');
     const row = LocalConfig.getItemLInfo(item);
     if (treasure && Number(treasure.open) !== 1 && row)
-      return `${gettext('鉴定消耗')}[color=#e03b3b]${row.name}：${count}[/color]`;
+      return gettext('鉴定消耗[color=#e03b3b]{0}：{1}[/color]', [row.name, count]);
     const rest = Object.values(data._12777_ljzc_baoqi() ?? {}).filter(({ open }) => Number(open) !== 1);
-    return gettext('当前未鉴定宝器:') + rest.length;
+    return gettext('当前未鉴定宝器:{0}', [rest.length]);
   }
 
   private incomeLine(): string {
     const { POINT_NAME_2 } = LingJianConst;
     const treasure = LingJianData.I._12777_ljzc_baoqi_byID(this.slot);
-    if (!treasure) return gettext('回收宝器可获得') + POINT_NAME_2;
+    if (!treasure) return gettext('回收宝器可获得{0}', [POINT_NAME_2]);
     const value = LingJianData.I.cost_sell(treasure.id, treasure.quality, treasure.damage);
-    return `${gettext('回收可获得：')}${POINT_NAME_2}X${value}`;
+    return gettext('回收可获得：{0}X{1}', [POINT_NAME_2, value]);
   }
 
   /** Does it with the treasure in the slot, or lets the player choose one. */

@@ -144,13 +144,13 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
       const row = LocalConfig.getItemLInfo(item);
       return row ? [`${row.name}:${count}/${BasicRule.I.getItemNum(item)}`] : [];
     });
-    return parts.length ? `${gettext('消耗 ')}${parts.join('; ')}` : '';
+    return parts.length ? gettext('消耗 {0}', [parts.join('; ')]) : '';
   }
 
   private incomeLine(): string {
     const data = LingJianData.I;
     const sum = this.chosenOnes().reduce((all, one) => all + data.cost_sell(one.id, one.quality, one.damage), 0);
-    return sum ? `${gettext('出售获得')}${LingJianConst.POINT_NAME_2} : ${sum}` : '';
+    return sum ? gettext('出售获得{0} : {1}', [LingJianConst.POINT_NAME_2, sum]) : '';
   }
 
   private confirm(): void {

@@ -36,8 +36,8 @@ export class Earnings extends ScreenPart {
     const { view, profile } = this;
     const data = profile.data();
     const { MONSTER_NAME, POINT_NAME_1, TICKET_NAME_1 } = profile.texts;
-    view.m_n21.text = gettext('累计击败{0}：', [MONSTER_NAME]) + data.msgR_3_soul_total();
-    view.m_n22.text = gettext('今日获取{0}：', [POINT_NAME_1]) + data.msgR_4_xygp_today();
+    view.m_n21.text = gettext('累计击败{0}：{1}', [MONSTER_NAME, data.msgR_3_soul_total()]);
+    view.m_n22.text = gettext('今日获取{0}：{1}', [POINT_NAME_1, data.msgR_4_xygp_today()]);
     view.m_n23.text = gettext('累计获取{0}', [POINT_NAME_1]);
     view.m_n48.text = String(data.msgR_5_xygp_total());
     view.m_n43.text = gettext('今日{0}已获取掉落：', [TICKET_NAME_1]);
@@ -84,7 +84,7 @@ export class Earnings extends ScreenPart {
   private drawTimes(): void {
     const { view, profile, eL } = this;
     const data = profile.data();
-    view.m_n20.text = gettext('活动倒计时：') + data.msgR_2_leaveTimeStr();
+    view.m_n20.text = gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]);
     view.m_n31.m_n2.text = data.msgCity_leaveTimeStr1();
     view.m_n1.m_n2.text = use(profile.pass.data).I.leaveTime();
     eL.after(data.msgR_2_leaveSecond() > HOUR ? MINUTE : SECOND, this.drawTimes);

@@ -182,7 +182,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     this.affixes.show([]);
     const next = data.zd(data.state_nandu_nextCall());
     view.m_n33.m_n47.text = next
-      ? gettext('当前难度：') + next.level
+      ? gettext('当前难度：{0}', [next.level])
       : gettext('尚未解锁{0}挑战', [profile.texts.MONSTER_NAME]);
   }
 

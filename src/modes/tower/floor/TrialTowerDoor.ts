@@ -94,7 +94,7 @@ export class TrialTowerDoor extends PopUpWin<ShownBy<typeof VIEW>> {
       ? (LocalConfig.mExplain[EXPLAIN_LOCKED]?.Explain ?? '')
       : gettext('房间说明：{0}', portal?.jieshao2 ?? '');
     mainButton.title = isLocked ? gettext('开启') : gettext('进入');
-    m_cost.text = isLocked ? `${gettext('消耗梦境点:')}${portal?.consume ?? ''}` : '';
+    m_cost.text = isLocked ? gettext('消耗梦境点:{0}', [portal?.consume ?? '']) : '';
     m_art.url = portal ? this.getUIPng(String(portal.icon)) : '';
     m_art.grayed = isLocked;
     element.visible = showsElement(door);

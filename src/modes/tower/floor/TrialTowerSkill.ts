@@ -116,7 +116,7 @@ export class TrialTowerSkill extends PopUpWin<ShownBy<typeof VIEW>> {
     card.m_name.text = opened ? portal.name : '???';
     card.m_art.url = this.getUIPng(String(portal.icon));
     card.m_art.grayed = !opened;
-    card.m_cost.text = opened ? '' : `${gettext('消耗梦境点:')}${portal.consume}`;
+    card.m_cost.text = opened ? '' : gettext('消耗梦境点:{0}', [portal.consume]);
     card.m_element.visible = showsElement(door);
     if (card.m_element.visible) card.m_element.url = this.getUIPng(`shuxing${door.arg_4}`);
     card.m_reward.url = opened && rewardSign && !LocalConfig.mSLD.lastLevel() ? this.getUIPng(rewardSign) : '';
