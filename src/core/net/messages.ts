@@ -16,8 +16,8 @@ import type { Kind, Optional } from './kinds';
  *     }
  *
  * Its key is the name of the method that sends the message, which the service gets from here (`serviceWith`); `id` is
- * left out where the name has it. What is only received, or sent by a method written out, has its id for a key. The
- * comment before it is one line that says what it asks or tells, and when: editors show it wherever the key is used.
+ * left out where the name has it. What is only received, or sent by a method written out, has its id for a key. Before it
+ * stands one line, as a JSDoc comment, that says what it asks or tells, and when. Editors show it wherever the key is used.
  *
  * - `request`: what the client sends; as a function it makes that of the method's arguments. See `kinds`.
  * - `answer`: what the server sends under that id, asked or not. The service listens to each message that has one.
@@ -90,7 +90,7 @@ export type Senders<T, Name extends keyof T = Extract<keyof T, string>> = {
 const declarations = new Map<number, Declaration>();
 const named = new Map<string, number>();
 
-type Commands = { readonly [Key in keyof Messages]: Messages[Key] extends { id: infer C } ? C : Key };
+type Commands = { readonly [Key in keyof Messages]: Messages[Key]['id'] };
 
 /** The id of a message by its key: `Cmd.req2704`, `Cmd.reqAllMail`, `Cmd[2702]`. Editors show what it is for. */
 export const Cmd = new Proxy({} as Commands, {
@@ -159,19 +159,11 @@ export function requestKind(cmd: number): Kind | undefined {
 
 export type Command = Extract<keyof Messages, number>;
 
-/** For ids that are listened to and never read: `interface Messages extends Record<1307 | 1308, Opaque> {}`. */
-export interface Opaque {
-  answer: unknown;
-}
-
 /** What a message without data sends. */
 type Nothing = Record<string, never>;
 
-export type RequestOf<C extends Command> = C extends unknown
-  ? Messages[C] extends { request: infer R }
-    ? R
-    : Nothing
-  : never;
+export type RequestOf<C extends Command> = C extends unknown ? Messages[C]['request'] : never;
+export type AnswerOf<C extends Command> = C extends unknown ? Messages[C]['answer'] : never;
 
 /** The request as a handler gets it: what may be sent as a number or as text has become a number. */
 export type ReceivedOf<C extends Command> = Received<RequestOf<C>>;
@@ -180,12 +172,6 @@ type Received<T> = [number | string] extends [T]
   : T extends object
     ? { [K in keyof T]: Received<T[K]> }
     : T;
-
-export type AnswerOf<C extends Command> = C extends unknown
-  ? Messages[C] extends { answer: infer A }
-    ? A
-    : undefined
-  : never;
 
 /**
  * The arguments of a notice. Where two services listen to one id and pass on different things, the second says so with
@@ -197,11 +183,7 @@ export type NoticeOf<C extends Command, Service = unknown> = Service extends { n
     : SharedNotice<C>
   : SharedNotice<C>;
 
-type SharedNotice<C extends Command> = C extends unknown
-  ? Messages[C] extends { notice: infer N extends unknown[] }
-    ? N
-    : [answer: AnswerOf<C>]
-  : never;
+type SharedNotice<C extends Command> = C extends unknown ? Extract<Messages[C]['notice'], unknown[]> : never;
 
 export type NoticeCallback<C extends Command, Service = unknown> = (...args: NoticeOf<C, Service>) => unknown;
 

@@ -51,7 +51,7 @@ export const endlessMessages = messages({
     request: (id = int) => ({ id }),
     answer: is<{ id: Num; ret?: Num[] | Record<string, unknown>; num?: Num }>(),
   },
-  /** Touches an altar; its blessings follow as 12454. */
+  /** Activates an altar, which grants blessings; the new ones follow as 12450. */
   req12455: { request: (sjid = int) => ({ sjid }) },
   /** Starts over from the first node of a stage; the new state follows as 12450. */
   req12457: { request: (id = int) => ({ id }) },
