@@ -178,8 +178,10 @@ async function logInElsewhere(account: string): Promise<void> {
     [1300, { accout: account, loginKey: '', version_id: settings.appCrc }],
     [1301, { first: 1 }],
     [1304, { uid: id }],
-  ] as const)
+  ] as const) {
     link.receive(frameRequest(cmd, data));
+    await vi.waitUntil(() => link.account);
+  }
 }
 
 test.each([

@@ -36,6 +36,7 @@ function recorder(name: string, more: object = {}) {
       disposed: false,
       width: 200,
       height: 101,
+      localToRoot: () => ({ x: 0, y: 0 }),
       ...more,
     };
     return new Proxy(state, {
