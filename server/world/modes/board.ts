@@ -1,5 +1,6 @@
 import { BOONS } from '#content/tables/kit/blessings';
 import { BOARD_BUFFS } from '#content/tables/kit/boardRuns';
+import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import { RUN_BAG } from '#server/bag/goods';
 import { type BoardRun, NodeKind, WHOLE } from '#server/modes/board/BoardRun';
@@ -11,6 +12,7 @@ import { randomInt } from '@/engine/random';
 import type { Player } from '../../Player';
 import { rows } from '../../tables';
 import { anyOf } from '../events/gifts';
+import { supply } from '../loot/adventureBag';
 import type { Mode } from '../Mode';
 import type { Floor } from '../map/Floor';
 import type { Run } from '../Run';
@@ -22,8 +24,10 @@ const MAPS = { diceBoard: 7002, sands: 7006 } as const;
 const Code = { fight: 6, finalBoss: 7 } as const;
 /** Chapters whose monsters a board borrows, by difficulty. */
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
-const LEVELS = [8, 18, 26, 31, 35];
+const LEVELS = [8, 18, 26, 32, 37];
 const PACK = 4;
+/** Each fight begins with as many again. */
+const POTION_STOCK = 3;
 /** Where the packs stand on the way. */
 const WAY = [0.25, 0.9] as const;
 const RAISED = 1.35;
@@ -63,6 +67,7 @@ export class BoardFight implements Mode {
 
   started(run: Run): void {
     const { way } = this;
+    for (const potion of [POTIONS.life, POTIONS.energy]) supply(this.player, potion, POTION_STOCK);
     this.carried = Object.fromEntries(Object.keys(this.player.page(RUN_BAG)).map((id) => [id, 1]));
     for (const fighter of run.party.fighters) {
       const wear = way.maxhp / WHOLE - 1;
