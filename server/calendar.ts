@@ -61,6 +61,8 @@ const DATED = { carnival: '2_*', goldList: '3_*', pointsTreasure: '11_*_1' } as 
 
 export interface EventState {
   isOpen: boolean;
+  /** It runs, or has ended and its shop, its ranking and its pass are still open: the city keeps its door. */
+  isThere: boolean;
   /** Milliseconds: start, end, and the close of its ranking. */
   start: number;
   end: number;
@@ -85,13 +87,21 @@ function datesOn({ season }: GameServer, event: Event): [start: number, end: num
 export function eventOf({ server }: { server: GameServer }, event: Event): EventState {
   const [start, end, close] = datesOn(server, event);
   const now = clock.wall();
-  return { isOpen: running(server).has(event) && start <= now && now < end, start, end, close, day: dayOf(start) };
+  const hasBegun = running(server).has(event) && start <= now;
+  const isThere = hasBegun && now < Math.max(end, close);
+  return { isOpen: hasBegun && now < end, isThere, start, end, close, day: dayOf(start) };
 }
 
 /** The same for a request that needs the event or its lasting form: refuses it when neither is open to the player. */
 export function needEvent(player: Player, event: Event): EventState {
+  if (!eventOf(player, event).isOpen && !LASTING.includes(event)) refuse('活动已经结束了');
+  return needDoor(player, event);
+}
+
+/** The same for what is still open when the event has ended. */
+export function needDoor(player: Player, event: Event): EventState {
   const state = eventOf(player, event);
-  if (!state.isOpen && !LASTING.includes(event)) refuse('活动已经结束了');
+  if (!state.isThere && !LASTING.includes(event)) refuse('活动已经结束了');
   return isUnlocked(player, event) ? state : refuse('活动暂未开启');
 }
 
@@ -121,8 +131,9 @@ const seconds = (ms: number): number => Math.round(ms / 1000);
 export function cityEvents(player: Player): AnswerOf<12000> {
   const list = Object.entries(CITY_EVENTS).map(([name, id]) => {
     const event = name as keyof typeof CITY_EVENTS;
-    const lasting = LASTING.includes(event) ? LASTS : CLOSED;
-    return { id, type: eventOf(player, event).isOpen ? RUNS : lasting };
+    const { isOpen, isThere } = eventOf(player, event);
+    if (LASTING.includes(event)) return { id, type: isOpen ? RUNS : LASTS };
+    return { id, type: isThere ? RUNS : CLOSED };
   });
   return { list };
 }

@@ -21,9 +21,9 @@ const RULES = {
 } as const;
 
 /** No message names its mode: the running event is meant. */
-export const boardInPlay = (player: Player): PointsEvent => (eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard');
+export const boardInPlay = (player: Player): PointsEvent => (eventOf(player, 'sands').isThere ? 'sands' : 'diceBoard');
 export const bossEvent = (player: Player): PointsEvent =>
-  eventOf(player, 'lingJian').isOpen ? 'lingJian' : 'xingHong';
+  eventOf(player, 'lingJian').isThere ? 'lingJian' : 'xingHong';
 
 const EVENTS = Object.keys(RULES) as PointsEvent[];
 let items: Partial<Record<PointsEvent, number>> | undefined;
@@ -79,7 +79,7 @@ export const pointsOf = (player: Player, event: PointsEvent): Readonly<Score> =>
 /** The event that runs, of those that have this item as their points. */
 function eventFor(player: Player, item: number): PointsEvent | undefined {
   const events = EVENTS.filter((event) => pointsItem(event) === item);
-  return events.find((event) => eventOf(player, event).isOpen) ?? events[0];
+  return events.find((event) => eventOf(player, event).isThere) ?? events[0];
 }
 
 let isShare = false;

@@ -1,5 +1,5 @@
 import { perPlayer } from '#server/api';
-import { eventOf, needEvent } from '#server/calendar';
+import { eventOf, needDoor } from '#server/calendar';
 import { count, pay, refuse, times } from '#server/kit';
 import type { Player } from '#server/Player';
 import { type Period, Purchases } from '#server/shop/Purchases';
@@ -54,7 +54,7 @@ export const isVisited = (player: Player, event: PointsEvent): boolean =>
 
 /** The shops close with the rankings, some days after the events. */
 function needShop(player: Player, event: PointsEvent): void {
-  if (!isVisited(player, event)) needEvent(player, event);
+  if (!isVisited(player, event)) needDoor(player, event);
 }
 
 /** What is left of each good, and whether it is unlocked. */

@@ -144,7 +144,7 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
 /** The pass of the event behind the door. */
 export function doorPass(player: Player): ModePass | undefined {
   const mode =
-    AT_THE_DOOR.find((one) => eventOf(player, one).isOpen) ?? AT_THE_DOOR.find((one) => kept(player).has(one));
+    AT_THE_DOOR.find((one) => eventOf(player, one).isThere) ?? AT_THE_DOOR.find((one) => kept(player).has(one));
   return mode && modePass(player, mode);
 }
 

@@ -1,6 +1,6 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { on, onEvents, perPlayer } from '#server/api';
-import { eventOf } from '#server/calendar';
+import { eventOf, needEvent } from '#server/calendar';
 import { announce } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
 import { count, pay, refuse, row } from '#server/kit';
@@ -60,6 +60,7 @@ on(Cmd.req12901, ({ player }, { nandu, role_list }) => {
   const progress = progressOn(player, board);
   const { id } = boardRow(board, 'nandu', nandu);
   if (progress.run?.difficulty === id) return { msg: 1 };
+  needEvent(player, board);
   if (!isUnlocked(player, board, id)) refuse('难度尚未解锁');
   const party = readParty(player, role_list);
   const { hddj_id2, tili } = boardRow(board, 'changliang', 1);

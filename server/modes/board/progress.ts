@@ -1,6 +1,6 @@
 import { UnlockKind } from '#content/tables/kit/boardRuns';
 import { perPlayer } from '#server/api';
-import { eventOf, needEvent } from '#server/calendar';
+import { eventOf, needDoor } from '#server/calendar';
 import { refuse } from '#server/kit';
 import { pointsOf } from '#server/modes/eventPoints';
 import type { Player } from '#server/Player';
@@ -48,8 +48,8 @@ export function progressOn(player: Player, board: BoardEvent): Progress {
 
 /** The board that runs on the player's server; refuses one that is locked for him. */
 export function boardOf(player: Player): BoardEvent {
-  const board = eventOf(player, 'sands').isOpen ? 'sands' : 'diceBoard';
-  needEvent(player, board);
+  const board = eventOf(player, 'sands').isThere ? 'sands' : 'diceBoard';
+  needDoor(player, board);
   return board;
 }
 

@@ -23,7 +23,7 @@ import { BoardDice } from './land/BoardDice';
 import { BoardLand, showItem } from './land/BoardLand';
 import { BoardPiece } from './land/BoardPiece';
 import { drawMember } from './member';
-import { type BoardProfile, boardInPlay } from './profiles';
+import { type BoardProfile, boardInPlay, SANDS_BOARD } from './profiles';
 import { opensWhenRefused } from './refusals';
 
 const VIEW = view('dafuweng', 'dafuweng_ui');
@@ -427,7 +427,10 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   /** The messages belong to the board that runs: one whose event is over closes, and its lobby after it. */
   private giveWay(): void {
-    if (boardInPlay() !== this.board) this.leave();
+    const { board } = this;
+    // Of Sands only what lies around the board outlasts the event.
+    const end = board === SANDS_BOARD ? use('huodongRule').I.timeStamp_end(board.event) : Number.POSITIVE_INFINITY;
+    if (boardInPlay() !== board || GameService.getServerTime() >= end) this.leave();
   }
 
   private leave(): void {

@@ -3,9 +3,14 @@ import { treasuresOf } from '#server/modes/summon/treasures';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { reconnect } from '#test/kit/reconnect';
+import { catchToasts } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { Summoner } from '#test/kit/summon';
+import { forward } from '#test/kit/time';
+import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { type UIComponent, UIRoot, type UIText } from '@/engine/ui';
 
 const MAIN = 'lingjianmingtan_ui';
@@ -107,4 +112,29 @@ test('while the answers are on their way the next relic can be chosen, and a bos
   } finally {
     latency.ms = 0;
   }
+});
+
+test('the door outlasts the event until the shop closes, and what is over says so', async () => {
+  const rules = use('huodongRule');
+  const door = () => game.find('com_function/n139')?.visible ?? false;
+  const pass = async (stamp: number) => {
+    moduleLoader().closeAllWindow();
+    await game.play(() => forward(stamp - clock.wall() - 1000));
+    await game.advance(3000);
+    // The new day's sign-in.
+    moduleLoader().closeAllWindow();
+    await game.advance(1000);
+  };
+  await pass(rules.I.timeStamp_end(rules.LINGJIAN_ID));
+  expect(door()).toBe(true);
+  await game.tap('com_function/n139');
+  await game.until(() => game.find(MAIN), 'the event can be entered');
+  await game.advance(1500);
+  const toasts = catchToasts();
+  GameService.party.req_12772();
+  await game.advance(2 * latency.ms + 300);
+  expect(toasts).toEqual(['活动已经结束了']);
+  await game.ask(12790);
+  await pass(rules.I.timeStamp_rank(rules.LINGJIAN_ID));
+  expect(door()).toBe(false);
 });

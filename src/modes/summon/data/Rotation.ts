@@ -52,7 +52,9 @@ export class Rotation {
     const now = GameService.getServerTime();
     if (this.found && isOn(this.found, now)) return this.found;
     this.found = this.days.find((day) => isOn(day, now)) ?? null;
-    if (!this.found) console.error(`= > [${this.event}Data] error 找不到轮换的属性`);
+    // After the event only its shop, its ranking and its pass are there.
+    const isOver = this.days.length > 0 && this.days.every(({ timeStamp }) => timeStamp < now);
+    if (!this.found && !isOver) console.error(`= > [${this.event}Data] error 找不到轮换的属性`);
     return this.found;
   }
 
