@@ -111,12 +111,19 @@ export class Session {
     earlier?.dismiss(GameEvent.TYPE_1_LOGIN_OTHER);
     // Whoever was here before loses the way to the chat, too; a client that comes back keeps it.
     if (earlier || !this.isReconnect || !player.chatKey) {
-      player.chat?.close();
+      player.chat?.expire();
       player.chatKey = randomBytes(16).toString('hex');
     }
     this.entered = player;
     player.session = this;
     player.entered = true;
+  }
+
+  /** A chat line serves nobody any more. Its client leaves when it hears that somebody else plays; one that doesn't is cut. */
+  private expire(): void {
+    this.entered!.chat = null;
+    this.entered = this.account = null;
+    this.after(SILENCE, () => this.close());
   }
 
   /** One-shots and intervals on the server's clock that end with the connection. */

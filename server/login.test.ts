@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { frameRequest } from '@/core/net/codec';
 import { settings } from '@/core/settings';
+import { clock } from '@/engine/clock';
 import { GameServer } from './GameServer';
 import { loadHandlers } from './load';
 import type { LinkKind } from './Session';
@@ -77,7 +78,9 @@ test('the chat is open only to who is in the game, for one line, until somebody 
   mira.session.close();
   expect(await own.ask(12700, {})).toBeUndefined();
   await enter('mira');
-  expect([await join(path), own.session.open]).toEqual([[-1, false, true], false]);
+  expect([await join(path), await own.ask(12700, {})]).toEqual([[-1, false, true], undefined]);
+  clock.tick(clock.now + 60_000);
+  expect(own.session.open).toBe(false);
 });
 
 test('a client whose account was taken over is heard no more, though it ignores the goodbye', async () => {

@@ -5,6 +5,8 @@ import { Dispatcher, Ev } from './events';
 export type SocketFactory = (url: string) => WebSocket;
 
 const encoder = new TextEncoder();
+/** `readyState` of a connection that can send. */
+const OPEN = 1;
 
 /**
  * A WebSocket client in text or binary mode. Raises `Ev.CONNECT`, `Ev.CLOSE`, `Ev.IO_ERROR` and `Ev.SOCKET_DATA`; what
@@ -77,11 +79,11 @@ export class Socket extends Dispatcher {
   /** In binary mode the text goes out as its UTF-8 bytes. Nothing is sent while there is no connection. */
   sendText(text: string): void {
     if (this.binary) this.sendBytes(encoder.encode(text));
-    else if (this.connected) this.link?.send(text);
+    else if (this.takesData) this.link?.send(text);
   }
 
   sendBytes(bytes: Uint8Array): void {
-    if (this.connected) this.link?.send(bytes as Uint8Array<ArrayBuffer>);
+    if (this.takesData) this.link?.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
   /** Closing raises `Ev.CLOSE` once, later; a second call is harmless. */
@@ -90,6 +92,11 @@ export class Socket extends Dispatcher {
     this.detach();
     // The browser's own close event may take its time when the other side is gone.
     clock.once(0, this.tellClosed, this);
+  }
+
+  /** The server may have begun to close a connection that still counts as one. */
+  private get takesData(): boolean {
+    return this.connected && !(Number(this.link?.readyState) > OPEN);
   }
 
   private decode(bytes: Uint8Array): string {
