@@ -75,16 +75,25 @@ export function emptyLists(window: Container | undefined): string {
   return lists.some(({ numItems }) => numItems > 0) ? '' : lists.map(({ name }) => name).join(' and ');
 }
 
-/** Taps every tab of a window, and every sub-tab under each; yields their numbers, as "2" or "2.0", while they show. */
-export async function* eachTab(window: Container, outer: readonly Container[] = []): AsyncGenerator<string> {
+/** Taps every tab of a window, and every sub-tab under each; yields the tabs that lead to a page while it shows. */
+export async function* eachPage(
+  window: Container,
+  outer: readonly Container[] = [],
+): AsyncGenerator<{ index: number; tab: UIObject }[]> {
   const strip = stripsOf(window).find(({ owner }) => !outer.includes(owner));
   for (let index = 0; strip && index < strip.count; index++) {
-    if (!(await choose(strip.tab(index)))) continue;
+    const tab = strip.tab(index);
+    if (!(await choose(tab))) continue;
     let hasInner = false;
-    for await (const inner of eachTab(window, [...outer, strip.owner])) {
+    for await (const inner of eachPage(window, [...outer, strip.owner])) {
       hasInner = true;
-      yield `${index}.${inner}`;
+      yield [{ index, tab: tab! }, ...inner];
     }
-    if (!hasInner) yield String(index);
+    if (!hasInner) yield [{ index, tab: tab! }];
   }
+}
+
+/** The numbers of the tabs, as "2" or "2.0". */
+export async function* eachTab(window: Container): AsyncGenerator<string> {
+  for await (const way of eachPage(window)) yield way.map(({ index }) => index).join('.');
 }

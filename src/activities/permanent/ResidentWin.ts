@@ -23,7 +23,6 @@ const VIEW = view('changzhuhuodong', 'huodong_UI');
 
 /** Until then the sign-in has the screen to itself. */
 const BACK_AFTER = 1600;
-const NONE = -1;
 
 interface Tab extends PictureTab {
   page: PageClasses[number];
@@ -132,7 +131,6 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
 
   private changeRedPoint(): void {
     const judge = use('JudgeRedPoint_Win').getInstance();
-    if (OtherUtil.CheckActivityValidity_DLHD() !== NONE) judge.JudgeDLHD();
     for (const { hdid, key } of this.tabs) {
       if (hdid && key !== undefined && key !== DefConst.RESIDENT_ACTIVE_HOMELANDZL) judge.zhanliBGARed(hdid, key);
     }

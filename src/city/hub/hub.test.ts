@@ -243,14 +243,14 @@ test('the left bar follows the account, the build and the activity list', async 
   expect(game.sees('任务')).toBe(true);
 });
 
-test('a shared dot follows the row that changed, and any lit row when catching up', () => {
+test('a shared dot shines while any of its rows is lit', () => {
   const dot = () => hasDot(hub.leftBar.item(DefConst.PASSCHECK_BTN));
   light(DefConst.RP_SC);
   light(DefConst.RP_ZHANLING_CICLE_JL);
   light(DefConst.RP_ZHANLING_CICLE_JL, 0);
-  expect(dot()).toBe(false);
-  hub.badges.cleanRedPoint();
   expect(dot()).toBe(true);
+  light(DefConst.RP_SC, 0);
+  expect(dot()).toBe(false);
 });
 
 test('the centre door and the town follow the current event', async () => {

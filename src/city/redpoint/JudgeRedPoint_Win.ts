@@ -112,6 +112,7 @@ export class JudgeRedPoint_Win {
     pet.registCommand(Cmd[1910], this.checkPetUp, this, Cmd[1913]);
     xshd.registCommand(Cmd.req12407, this.judgeTouzi, this);
     xshd.registCommand(Cmd.req12416, this.judgeSecret, this);
+    xshd.registCommand(Cmd.req12533, this.JudgeDLHD, this);
     xshd.registCommand(Cmd.req12541, this.JudgeXHBX_CHOUKA, this);
     xshd.registCommand(Cmd.req12546, this.JudgeXHBX_LIBAO, this);
     xshd.registCommand(Cmd.req12548, this.get12548, this);

@@ -93,6 +93,23 @@ test('a frame gets 33 ms of messages, the rest waits', () => {
   socket.remove('1', work);
 });
 
+test('a service hears what came before it was made, once and in order; other listeners do not', () => {
+  link().push(frameAnswer(4, 'a') + frameAnswer(5) + frameAnswer(4, 'b'));
+  clock.advance(33);
+  socket.regist('5', hear);
+  socket.registService(4, hear, heard);
+  expect(heard).toEqual([]);
+  link().push(frameAnswer(4, 'c'));
+  clock.advance(33);
+  expect(heard.map(([cmd, , data]) => [cmd, data])).toEqual([
+    [4, 'a'],
+    [4, 'b'],
+    [4, 'c'],
+  ]);
+  socket.remove('5', hear);
+  socket.remove('4', hear, heard);
+});
+
 test('a failing listener takes neither the others nor the next message with it', () => {
   const fail = () => {
     throw new Error('broken');

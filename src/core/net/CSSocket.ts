@@ -18,6 +18,8 @@ const LONGEST_BACKLOG = 300_000;
 const BUDGET = 33;
 /** How long the heartbeat keeps still after a payment was handed to the channel. */
 const PAYMENT_PAUSE = 60_000;
+/** How many messages wait for a service that isn't made yet. */
+const MOST_UNHEARD = 200;
 
 /** The one connection to the game server: framed JSON requests out, queued messages to listeners once a frame. */
 export class CSSocket {
@@ -46,6 +48,8 @@ export class CSSocket {
   private _host = '';
   private _port: number | string = 0;
   private inbox = new Inbox(BUDGET);
+  /** What the server told before anybody listened, oldest first. */
+  private unheard: { id: number; data: unknown }[] = [];
   private eventDic = new ListenerTable(true, false);
   /** When the queue was last emptied. */
   private oldTime = 0;
@@ -85,6 +89,15 @@ export class CSSocket {
   /** Listens to a command id (called with id, type, data, 0) or to the connect event. */
   regist(key: string | number, callback: Callback, owner: object | null = null): void {
     this.eventDic.add(key, callback, owner);
+  }
+
+  /** For a service, which also wants what came before it was made: the messages of that id follow in their order. */
+  registService(id: number, callback: Callback, owner: object): void {
+    this.regist(String(id), callback, owner);
+    const missed = this.unheard.filter((one) => one.id === id);
+    if (!missed.length) return;
+    this.unheard = this.unheard.filter((one) => one.id !== id);
+    this.inbox.putFirst(missed);
   }
 
   remove(key: string | number, callback: Callback, owner: object | null = null): void {
@@ -133,6 +146,7 @@ export class CSSocket {
     this.socket = null;
     CSSocket.WAIT_CONNET_ING = true;
     this.inbox.clear();
+    this.unheard = [];
   }
 
   /** Takes a new socket and connects it to the last address. */
@@ -192,6 +206,11 @@ export class CSSocket {
   }
 
   private readonly deliver = (item: SCSocketItem): void => {
+    if (this.eventDic.count(item.id) === 0) {
+      this.unheard.push({ id: item.id, data: item.data });
+      if (this.unheard.length > MOST_UNHEARD) this.unheard.shift();
+      return;
+    }
     const { message } = this;
     message[0] = item.id;
     message[1] = item.type;

@@ -54,6 +54,11 @@ export class Inbox {
     return emptied;
   }
 
+  /** Messages that go before all that wait. */
+  putFirst(messages: readonly Pick<SCSocketItem, 'id' | 'data'>[]): void {
+    this.queue.splice(this.first, 0, ...messages.map(({ id, data }) => itemOf(id, data)));
+  }
+
   /** For a new socket: a half-received frame belongs to the one that is gone. */
   clearText(): void {
     this.msg = '';
@@ -80,12 +85,16 @@ export class Inbox {
       const id = Number(frame.cmdid);
       if (!Number.isInteger(id)) throw new Error('A message without a command id');
       if (id === DISMISSAL) this.isDismissed = true;
-      const item = SCSocketItem.popFront();
-      item.id = id;
-      item.data = frame.data;
-      this.queue.push(item);
+      this.queue.push(itemOf(id, frame.data));
     } catch (error) {
       console.error('= > [CSSocket] 有个协议无法转换为 json', error);
     }
   }
+}
+
+function itemOf(id: number, data: unknown): SCSocketItem {
+  const item = SCSocketItem.popFront();
+  item.id = id;
+  item.data = data;
+  return item;
 }

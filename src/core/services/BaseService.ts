@@ -24,7 +24,7 @@ export class BaseService {
     if (this.isDestoryed) return;
     for (const id of ids) {
       this.cmdIDs.add(Number(id));
-      CSSocket.getInstance().regist(String(id), this.parseData, this);
+      CSSocket.getInstance().registService(Number(id), this.parseData, this);
     }
   }
 

@@ -3,11 +3,14 @@ import { GameService } from '@/core/services/GameService';
 import type { NewMainCity } from '../NewMainCity';
 import { BADGE_ROWS, type BadgeRow, type Place } from './badgeRows';
 
-const ROW_OF_KEY = new Map<number, BadgeRow>(BADGE_ROWS.flatMap((row) => row.keys.map((key) => [key, row] as const)));
+/** Several rows may share a place. */
+const ROWS_OF_PLACE = new Map<Place, readonly BadgeRow[]>(
+  BADGE_ROWS.map(({ place }) => [place, BADGE_ROWS.filter((row) => row.place === place)]),
+);
+const PLACE_OF_KEY = new Map<number, Place>(BADGE_ROWS.flatMap(({ keys, place }) => keys.map((key) => [key, place])));
 
-/** Undefined when the row has nothing to say at present. */
-function judge({ keys, applies, isLit }: BadgeRow): boolean | undefined {
-  if (applies && !applies()) return undefined;
+function isLit({ keys, applies, isLit }: BadgeRow): boolean {
+  if (applies && !applies()) return false;
   const values = GameService.myDetail.redP.redp_dic;
   const anyKey = keys.some((key) => values?.[key] === 1);
   return isLit ? isLit(anyKey) : anyKey;
@@ -17,24 +20,18 @@ function judge({ keys, applies, isLit }: BadgeRow): boolean | undefined {
 export class Badges {
   constructor(private readonly hub: NewMainCity) {}
 
-  /** A dot that several rows share follows the row that has changed. */
   changePoint(key: number): void {
-    const row = ROW_OF_KEY.get(Number(key));
-    if (!row || !this.hub.isShowing) return;
-    const isLit = judge(row);
-    if (isLit !== undefined) this.draw(row.place, isLit);
+    const place = PLACE_OF_KEY.get(Number(key));
+    if (place && this.hub.isShowing) this.draw(place);
   }
 
-  /** Here a shared dot shows when any of its rows is lit. */
   cleanRedPoint(): void {
-    if (!this.hub.isShowing) return;
-    const dots = new Map<Place, boolean>();
-    for (const row of BADGE_ROWS) dots.set(row.place, !!(dots.get(row.place) || judge(row)));
-    for (const [place, isLit] of dots) this.draw(place, isLit);
+    if (this.hub.isShowing) for (const place of ROWS_OF_PLACE.keys()) this.draw(place);
   }
 
-  private draw(place: Place, isLit: boolean): void {
+  /** A dot shows while any of its rows is lit. */
+  private draw(place: Place): void {
     const [target, x, y] = place(this.hub);
-    if (target) OtherUtil.addredPoint(target, isLit, x < 0 ? target.width + x : x, y);
+    if (target) OtherUtil.addredPoint(target, ROWS_OF_PLACE.get(place)!.some(isLit), x < 0 ? target.width + x : x, y);
   }
 }

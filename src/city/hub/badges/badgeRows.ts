@@ -13,10 +13,10 @@ export type Place = (hub: NewMainCity) => readonly [target: UIComponent | null, 
 export interface BadgeRow {
   keys: readonly RedPoint[];
   place: Place;
-  /** While this is false the row leaves its place alone. */
+  /** While this is false the row lights nothing. */
   applies?(): boolean;
-  /** In place of "any of its keys is 1", which it is given; undefined leaves the dot as it is. */
-  isLit?(anyKey: boolean): boolean | undefined;
+  /** In place of "any of its keys is 1", which it is given. */
+  isLit?(anyKey: boolean): boolean;
 }
 
 const WELFARE_LEVEL = 10;
@@ -35,14 +35,14 @@ const fromWelfareLevel = (anyKey: boolean) => anyKey && GameService.myDetail.myD
 const range = (first: RedPoint, last: RedPoint) =>
   Array.from({ length: last - first + 1 }, (_, i) => (first + i) as RedPoint);
 
-function hasDoorNews(anyKey: boolean): boolean | undefined {
+function hasDoorNews(anyKey: boolean): boolean {
   const partners = use('ChatService').fris;
   if (!(anyKey || partners.friMissRed || partners.newMsgRed)) return false;
   const rules = use('huodongRule');
   const event = rules.I.getCurrentId();
   if (event in doorEvents()) return true;
   if (event !== rules.no_huodong) console.error('= > [NewMainCity] 处于一个未知活动中');
-  return undefined;
+  return false;
 }
 
 /** Which red-point keys light which dot of the hub. */
