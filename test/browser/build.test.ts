@@ -11,6 +11,7 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
+  page.on('console', (message) => message.text().includes('Content Security Policy') && errors.push(message.text()));
   page.on('response', (answer) => answer.ok() || errors.push(`${answer.status()} ${answer.url()}`));
   const scripts: string[] = [];
   page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url().split('/').pop()!));
