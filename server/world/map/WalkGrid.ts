@@ -50,16 +50,9 @@ export class WalkGrid {
     return (this.cells[y * this.columns + x] ?? BLOCKED) !== BLOCKED;
   }
 
-  /** The nearest cell that is in full view. */
+  /** The nearest cell that is in full view, on this side of the walls if there is one. */
   openNear(cell: Cell): Cell {
-    let best = cell;
-    for (let radius = 0; radius < SEARCHED && !this.isOpen(best); radius += 2) {
-      for (let turn = 0; turn < 16 && !this.isOpen(best); turn++) {
-        const next = around(cell, radius, turn / 16);
-        if (this.isOpen(next)) best = next;
-      }
-    }
-    return { x: best.x, y: best.y };
+    return this.findOpen(cell, (place) => this.isStraight(cell, place)) ?? this.findOpen(cell, () => true) ?? cell;
   }
 
   isOpen(cell: Cell): boolean {
@@ -132,6 +125,25 @@ export class WalkGrid {
       if (steps[index] !== UNREACHED && this.room[index]! >= room) cells.push(this.cellAt(index));
     }
     return cells;
+  }
+
+  private findOpen(cell: Cell, isWanted: (place: Cell) => boolean): Cell | null {
+    for (let radius = 0; radius < SEARCHED; radius += 2) {
+      for (let turn = 0; turn < 16; turn++) {
+        const { x, y } = radius ? around(cell, radius, turn / 16) : cell;
+        if (this.isOpen({ x, y }) && isWanted({ x, y })) return { x, y };
+      }
+    }
+    return null;
+  }
+
+  private isStraight(from: Cell, to: Cell): boolean {
+    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+    const on = (a: number, b: number, step: number) => Math.round(a + ((b - a) * step) / steps);
+    for (let step = 1; step <= steps; step++) {
+      if (!this.isFree({ x: on(from.x, to.x, step), y: on(from.y, to.y, step) })) return false;
+    }
+    return true;
   }
 
   private stepsFrom(origin: Cell): Int16Array {
