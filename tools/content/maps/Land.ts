@@ -16,6 +16,9 @@ const TERRACE = 95;
 export const DROP = 74;
 /** Points across half of the thinnest wall between two places. */
 const THIN = 6;
+/** Points of the smallest hole that stays in a floor, and pixels to the edge where a smaller one was. */
+const HOLE = 420;
+const FILLED = 40;
 /** Pixels between the floor and the margins of the map. */
 const INSET = 14;
 /** Pixels beside a road that no wall reaches into. */
@@ -53,13 +56,13 @@ export class Land {
     const laid = this.measure(floor)!;
     const ground = source.safe
       ? laid
-      : this.within(source.wander ? opened(laid.blur(9).blur(9), THIN).blur(5) : opened(laid, THIN));
+      : filled(this.within(source.wander ? opened(laid.blur(9).blur(9), THIN).blur(5) : opened(laid, THIN)));
     const rocks = this.measure(source.blocks)?.map((value) => -value);
     const plain = ground.map((value, _, __, i) => Math.max(floating ? -FAR : value, rocks?.values[i] ?? -FAR));
     this.road = this.measure(source.paved);
     const verge = (i: number) => (this.road && !source.safe ? this.road.values[i]! - VERGE : FAR);
     const edge = plain.map((value, x, y, i) => Math.min(verge(i), value + (value > -FAR ? this.drift(x, y) : 0)));
-    this.edge = source.safe || floating ? edge : opened(edge, THIN / 2);
+    this.edge = source.safe || floating ? edge : filled(opened(edge, THIN / 2));
     this.tall = this.heights(plain);
     this.span = this.measure(source.bridges);
     const water = this.measure(source.pits)?.map((value, x, y) => value + this.drift(x + 400, y) * 0.6) ?? null;
@@ -137,6 +140,27 @@ function opened(floor: Field, half: number): Field {
     .map((value) => -value)
     .lowest(half);
   return floor.map((value, _, __, i) => Math.min(value, -wide.values[i]!));
+}
+
+/** The floor without the small holes in it. */
+function filled(floor: Field): Field {
+  const { columns, values } = floor;
+  const holes = new Set<number>();
+  const seen = new Uint8Array(values.length);
+  for (let first = 0; first < values.length; first++) {
+    if (seen[first] || values[first]! <= 0) continue;
+    const hole = [first];
+    seen[first] = 1;
+    for (const i of hole) {
+      for (const next of [i - 1, i + 1, i - columns, i + columns]) {
+        if (seen[next] !== 0 || values[next]! <= 0) continue;
+        seen[next] = 1;
+        hole.push(next);
+      }
+    }
+    if (hole.length < HOLE) for (const i of hole) holes.add(i);
+  }
+  return floor.map((value, _, __, i) => (holes.has(i) ? -FILLED : value));
 }
 
 /** How high the shadow stands at each place; the light comes from the upper left. */
