@@ -58,7 +58,7 @@ export default {
   首充大奖: 'First top-up prize',
   天神恩赐: 'Grace of the gods',
   累充秘宝: 'Top-up treasure',
-  连充臻礼: 'Top-up streak gift',
+  连充臻礼: 'Top-up Streak',
   宝箱: 'Chest',
   累计开箱: 'Chests opened',
   骑士试炼: "Knight's trial",

@@ -17,7 +17,7 @@ export default {
   赛博宝箱: 'Cyber Chest',
   每日讨伐: 'Daily Hunt',
   赛博礼包: 'Cyber Packs',
-  连充臻礼: 'Top-up streak gift',
+  连充臻礼: 'Top-up Streak',
   // The draw boards.
   累计奖励: 'Rewards',
   概率: 'Odds',

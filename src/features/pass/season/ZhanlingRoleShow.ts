@@ -20,6 +20,8 @@ export class ZhanlingRoleShow extends CharacterReveal {
 
   constructor() {
     super(VIEW);
+    // Only draws bring something else.
+    this._viewComp.m_goods.visible = false;
   }
 
   reveal({ id, isRole, isTrans }: RoleReveal, onClose: (() => void) | null = null): void {
