@@ -12,7 +12,7 @@ import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
-import { type Registry, use } from '@/core/registry';
+import { type Registry, tryUse, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
@@ -23,6 +23,7 @@ import { LP_MapConfig } from '@/res/packs/LP_MapConfig';
 import { ResExtraZipMap } from '@/res/packs/ResExtraZipMap';
 import { type Pooled, PoolManager } from '@/res/pools/PoolManager';
 import { ask } from '@/ui/dialogs/ask';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { SceneRoot } from './layers/SceneRoot';
 import { MapCurtain } from './map/MapCurtain';
 import { VtyAstar } from './map/VtyAstar';
@@ -36,6 +37,11 @@ import { PortalManager } from './world/PortalManager';
 const NONE = -1;
 const FIND_NPC_DELAY = 1000;
 const DEBUG_FLY_DELAY = 8000;
+/** Windows that hide a change of maps. */
+const COVERS = ['PortalLoadMask', 'MaskTop'] as const;
+const LONGEST_STILL = 8000;
+/** A grid that hasn't come by then is asked about. */
+const LONG_WAIT = 10_000;
 /** The player chose to go on from the settlement of the tower or of the endless mode. */
 const CONTINUES: readonly number[] = [GConst.MAINCITY_JUMP_YUESHEN2, GConst.MAINCITY_JUMP_WUJIN2];
 
@@ -67,6 +73,8 @@ export class GameSceneManager extends SceneRoot {
   private dl_mapid = 0;
   /** The load that waits for its grid file. */
   private awaited: Arrival | null = null;
+  /** The player is asked what to do about it. */
+  private isAsking = false;
   /** The camera may move; false while a map is being set up. */
   private m_isInit = true;
 
@@ -124,6 +132,7 @@ export class GameSceneManager extends SceneRoot {
     // The server has moved the player twice: the map entered last must be entered again if it is this one.
     if (this.awaited) GameService.scene.sceneID = 0;
     this.awaited = null;
+    this.keepFormerScreen(mapId);
     this.reset();
     this.lastMapid = mapId;
     const row = LocalConfig.getMapData(mapId);
@@ -137,8 +146,7 @@ export class GameSceneManager extends SceneRoot {
       GameService.scene.reqMySceneInfo(mapId, CONTINUES.includes(GConst.BACK_TO_MAINCITY) ? 1 : 0);
     } else {
       this.MAOXIAN_TICK(true);
-      // The tutorial opens its maps by itself.
-      if (Number(row.type) !== use('StoryEvent').isXinShouMap) this.curtain.lower();
+      this.curtain.lower();
       const grid = this.gridOf(row.sceneid, [mapId, x, y, extra]);
       if (!grid) return;
       this.setUpMap(mapId, row.sceneid, grid, x, y);
@@ -295,6 +303,21 @@ export class GameSceneManager extends SceneRoot {
     clock.once(mapId === GConst.ID_MAP_CITY ? 1 : DEBUG_FLY_DELAY, this.getFlyResult, this, result, mapId, x, y);
   }
 
+  /** Where neither a loading screen nor a portal's cover hides the change. */
+  private keepFormerScreen(mapId: number): void {
+    const { held } = moduleLoader();
+    const isCovered = () =>
+      GConst.IS_LOADING ||
+      !!tryUse('MainLoadingView')?.isShowing ||
+      COVERS.some((cover) => held.isShowing(cover)) ||
+      moduleLoader().getIsCurrWin('dxcLoading');
+    if (isCovered()) return;
+    const isThere = () =>
+      mapId === GConst.ID_MAP_CITY ? !!tryUse('MainLayer')?.getInstance().isMainUIShowing() : !this.curtain.isDown;
+    StillPicture.take();
+    StillPicture.await(() => isCovered() || isThere(), LONGEST_STILL);
+  }
+
   /** The scene's grid if it is there; otherwise the load is taken up again when it has come. */
   private gridOf(sceneId: number, arrival: Arrival): L_MapData | null {
     const [mapId] = arrival;
@@ -307,6 +330,7 @@ export class GameSceneManager extends SceneRoot {
     if (this.awaited !== arrival) return null;
     if (grid && !grid.data) {
       console.log('= > [GameSceneManager] 地图数据等待中 , mapid:', mapId, sceneId, clock.now);
+      clock.once(LONG_WAIT, () => this.awaited === arrival && this.gridFailed());
       return null;
     }
     this.awaited = null;
@@ -317,6 +341,8 @@ export class GameSceneManager extends SceneRoot {
   private gridArrived(): void {
     const arrival = this.awaited;
     this.awaited = null;
+    if (this.isAsking) moduleLoader().closePortalTip();
+    this.isAsking = false;
     if (arrival) this.loadScene(...arrival);
   }
 
@@ -325,6 +351,7 @@ export class GameSceneManager extends SceneRoot {
     if (!arrival) return;
     const whileAwaited = (act: () => void) => () => this.awaited === arrival && act();
     const windows = moduleLoader();
+    this.isAsking = true;
     windows.hidePortalMask();
     ask({
       dialog: 'PortalTip',

@@ -1,6 +1,7 @@
 import type { Container } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
+import { tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
@@ -27,8 +28,8 @@ const COVERS = [
   'TimeLoading',
 ];
 
-/** What the server tells of later: the marks on the minimap, and the capture ball. */
-const LATER = /BattleMainUI.*(moduleitem|ball)/;
+/** What the server tells of later: the minimap and the capture ball. */
+const LATER = /BattleMainUI.*(moduleitem|ball|daditu)/;
 
 const isSeen = (object: Container): boolean => object.visible && object.alpha > 0.5;
 const nameOf = (window: Container): string => window.constructor.name;
@@ -60,7 +61,9 @@ export function onSlowLine(steps: () => unknown): Scene {
     let wasBlack = false;
     const look = () => {
       const windows = UIRoot.inst.windows.filter(isSeen);
+      for (const window of known) if (!windows.includes(window)) known.delete(window);
       if (
+        tryUse('MainLoadingView')?.isShowing ||
         StillPicture.isUp ||
         GConst.IS_LOADING ||
         App.loadingView?.isShowing ||
@@ -99,6 +102,6 @@ export function onSlowLine(steps: () => unknown): Scene {
       latency.ms = ms;
       res.fetch = fetch;
     }
-    if (faults.length) throw new Error(`On a slow line ${faults.join('\n  ')}`);
+    if (faults.length) throw new Error(`On a slow line ${faults.join('; ')}`);
   };
 }

@@ -1,16 +1,22 @@
 import { GameService } from '@/core/services/GameService';
+import { reachStartButton } from '../journeys/loginScreen';
+import { isAtHub, isInPlay, mapId } from '../journeys/moves';
 import { chooseDifficulty, openBoards } from '../kit/boards';
 import { enterCampaign } from '../kit/campaign';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
 import { goHome, hudShows } from '../kit/dungeonHud';
-import { given, loader, open, pass, type Scene, tap } from '../kit/scenes';
+import { given, loader, pass, type Scene, touch, until } from '../kit/scenes';
+import { find } from '../kit/screen';
 import { onSlowLine } from '../kit/slowLine';
 import { drag, openHome } from '../kit/street';
 import { arriveOn, enterTowerFloor } from '../kit/tower';
 
 /** Each mode as it is entered on a slow line. */
 
+const LOADING = 30_000;
 const MIDDLE = [640, 600] as const;
+
+export const fromLogin = ['prologue'];
 
 export default {
   home: onSlowLine(async () => {
@@ -42,15 +48,22 @@ export default {
     await enterCampaign();
     await goHome();
   }),
-  stage: onSlowLine(async () => {
-    await given('stages.reach', 7, 'fogIsland');
-    await open('miwuqundao', 0);
-    await tap('side/btn_fight');
-    await pass(900);
-    await tap('btn_fight');
-    await hudShows();
-    await goHome();
+  tutorial: onSlowLine(async () => {
+    await given('tutorial.begin', true);
+    await until(() => mapId() === 9012 && isInPlay(), 'the first map is entered', LOADING);
+    await given('dungeon.floor', 1);
+    await until(() => mapId() === 9013 && isInPlay(), 'the second map is entered', LOADING);
+    await given('tutorial.leave');
+    await until(isAtHub, 'the city shows', LOADING);
   }),
+  prologue: async () => {
+    const start = await reachStartButton('newslow');
+    await onSlowLine(async () => {
+      await touch(start);
+      await until(() => find('ZhanYiPlot'), 'the prologue begins', 10 * LOADING);
+      await pass(5000);
+    })();
+  },
 } satisfies Record<string, Scene>;
 
 /** These scenes are about what comes late; the screens themselves are inspected elsewhere. */

@@ -24,6 +24,7 @@ import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { MainLayer } from '@/ui/loader/MainLayer';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
 import { LevelBanner } from './LevelBanner';
@@ -36,6 +37,8 @@ const FADE = 600;
 /** No longer does the loading screen wait for the town's pictures. */
 const TOWN_LIMIT = 3000;
 const LOOK_AGAIN = 50;
+/** Milliseconds for which the loading screen stays at the most until the first screen of the game is there. */
+const FIRST_SCREEN = 8000;
 const TAP_EFFECT = 7037;
 
 declare module '@/core/events/GEvent' {
@@ -237,8 +240,14 @@ export class Main extends Container {
   /** Takes the loading screen away. Nobody sees the town being put together, unless its pictures take long. */
   private uncover(limit: number): void {
     const isWhole = !MainLayer.getInstance().getMainUI()?.isInView || cacheCDN.city().isResDone();
-    if (isWhole || clock.now >= limit) MainLoadingView.dispose();
-    else clock.once(LOOK_AGAIN, this.uncover, this, limit);
+    if (!isWhole && clock.now < limit) {
+      clock.once(LOOK_AGAIN, this.uncover, this, limit);
+      return;
+    }
+    // A new player's map or prologue follows with the next answers.
+    StillPicture.take();
+    StillPicture.awaitScreen(FIRST_SCREEN);
+    MainLoadingView.dispose();
   }
 
   private tumbeloCallback(): void {

@@ -14,10 +14,14 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { localStore } from '@/engine/storage';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { hasPictures } from '@/ui/windows/appearWhole';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { OnHookGift } from '../panels/OnHookGift';
 import type { NewMainCity } from './NewMainCity';
 import { NewMainCityData } from './NewMainCityData';
 
+/** How long the former screen stays at the most for the pictures of the town. */
+const PICTURES = 5000;
 const TOWN = 0;
 const LAST_MODE = 12;
 /** Modes whose HUD decides by itself whether it and the scene are drawn. */
@@ -58,6 +62,10 @@ export class SceneSwitch {
 
   /** False when the town was showing already. `onShown` runs before the return code is followed. */
   toMain(reason = 0, onShown?: () => void): boolean {
+    if (!this.hub.isShowing) {
+      StillPicture.take();
+      StillPicture.await(() => !this.hub.isShowing || hasPictures(this.hub), PICTURES);
+    }
     // A module window that was only hidden would still count as open. This comes first: a loading screen that closes
     // opens the HUD.
     if (!this.hub.isShowing) moduleLoader().closeAllWindow();

@@ -5,6 +5,7 @@ import { use } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { Tween } from '@/engine/Tween';
 import type { UIWindow } from '@/engine/ui';
+import { StillPicture } from '@/ui/windows/StillPicture';
 
 const FADE = 250;
 /** From then on the player is told that the map loads. */
@@ -50,7 +51,7 @@ export class MapCurtain {
   private look(): void {
     const waited = clock.now - this.since;
     if (this.isWhole() || waited > LONGEST) this.lift();
-    else if (waited > PATIENCE && this.scene.visible && !GConst.IS_LOADING) {
+    else if (waited > PATIENCE && this.scene.visible && !GConst.IS_LOADING && !StillPicture.isUp) {
       this.notice ??= new (use('LoadingView'))();
       // Below whatever has to be asked meanwhile.
       this.notice.sortingOrder = App.FUI_MAIN_IUP;

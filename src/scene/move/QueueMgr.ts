@@ -98,17 +98,18 @@ export class QueueMgr {
   }
 
   /**
-   * Lines the party up on the first side of the leader with room for all, or else puts each member where there is room.
+   * Lines the party up beside the leader, on the first side with room for all, or else puts each member where there is room.
    * The caller shows the leader again.
    */
   queueProof(): void {
     const leader = use('GameSceneManager').getPlayer();
     if (!leader) return;
     leader.alpha = 0;
-    const lines = Object.values(Side).map((side) =>
-      this.selfQueue.map((_, i) => beside(leader.logicPoint, side, i + 1)),
-    );
-    const line = lines.find((cells) => !cells.some(VtyAstar.isBlock)) ?? this.gather(leader.logicPoint);
+    const lineTo = (side: Side) => this.selfQueue.map((_, i) => beside(leader.logicPoint, side, i + 1));
+    const freeLine = (...sides: Side[]) => sides.map(lineTo).find((cells) => !cells.some(VtyAstar.isBlock));
+    // Above each other they would hide each other.
+    const line =
+      freeLine(Side.left, Side.right) ?? this.gather(leader.logicPoint) ?? freeLine(Side.down, Side.up) ?? [];
     for (const [place, cell] of line.entries()) put(actorOf(this.selfQueue[place]), cell);
   }
 
@@ -215,9 +216,13 @@ export class QueueMgr {
     return this.selfQueue.findIndex((entry) => entry.id === Math.trunc(Number(id)));
   }
 
-  private gather(leader: PointData): PointData[] {
+  private gather(leader: PointData): PointData[] | null {
     const taken = [leader];
-    for (const _ of this.selfQueue) taken.push(placeNear(leader, taken, isInSight(leader)) ?? leader);
+    for (const _ of this.selfQueue) {
+      const cell = placeNear(leader, taken, isInSight(leader));
+      if (!cell) return null;
+      taken.push(cell);
+    }
     return taken.slice(1);
   }
 

@@ -24,7 +24,8 @@ export class MyGLoader extends UILoader {
       console.log(`= > [MyGLoader] 额外加载失败 ${WebParamInfo.VER_KTX} | ${reported} | ${address}`);
       done(null);
     };
-    res.getResByUrl(address, arrived as never, null, 'image');
+    // The player sees that it is missing: it comes before what is loaded ahead.
+    res.getResByUrl(address, arrived as never, null, 'image', 1);
   }
 }
 

@@ -3,7 +3,8 @@ import { LayerManager } from '@/core/launch/LayerManager';
 import { clock } from '@/engine/clock';
 import { DrawTexture } from '@/engine/effects';
 import { stage } from '@/engine/stage';
-import { view } from '@/engine/ui';
+import { UIRoot, type UIWindow, view } from '@/engine/ui';
+import { hasPictures } from './appearWhole';
 
 const NOTICE = view('common', 'loadingNew');
 /** From then on the player is told that something loads. */
@@ -48,6 +49,19 @@ export class StillPicture {
   /** Keeps it for what has taken the place of the former screen, but not longer than so many milliseconds. */
   static await(isWhole: () => boolean, longest: number): void {
     if (StillPicture.face) StillPicture.awaited.push({ isWhole, until: clock.now + longest });
+  }
+
+  /** Keeps it until another screen has opened, with its pictures. */
+  static awaitScreen(longest: number): void {
+    const isScreen = (window: UIWindow) =>
+      window.visible &&
+      window.alpha > 0 &&
+      !!window.contentPane &&
+      window.sortingOrder < LayerManager.FUI_LAYER_LOADING;
+    StillPicture.await(() => {
+      const screens = UIRoot.inst.windows.filter(isScreen);
+      return screens.length > 0 && screens.every(hasPictures);
+    }, longest);
   }
 
   private static look(): void {

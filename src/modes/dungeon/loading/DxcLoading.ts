@@ -17,6 +17,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { PauseType } from '../../pauses';
 import { JumpingTip } from './JumpingTip';
 import { isWaitToastDue, pickTip } from './loadingRules';
@@ -26,6 +27,8 @@ import { Walkers } from './Walkers';
 const VIEW = view('jiazai', 'loading');
 const SECOND = 1000;
 const LOOK = 100;
+/** Milliseconds for which its picture stays at the most until the next screen is there. */
+const NEXT_SCREEN = 5000;
 /** How much longer than its tips the screen waits for what it covers. */
 const LONGEST_WAIT = 10 * SECOND;
 const HUD = 'dungeonsMain';
@@ -168,6 +171,9 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   }
 
   override closeWindow(): void {
+    // The map's screen or a plot may still have to be loaded.
+    StillPicture.take();
+    StillPicture.awaitScreen(NEXT_SCREEN);
     this.hide();
     this.releaseMap();
     super.closeWindow();

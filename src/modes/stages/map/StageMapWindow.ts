@@ -14,6 +14,7 @@ import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import { standBehind } from '@/ui/widgets/standBehind';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { StageRow } from '../data/rows';
@@ -49,6 +50,7 @@ const lit = (key: number): boolean => toNumber(GameService.myDetail.redP.redp_di
 
 /** The map of a stage event: its difficulties, their stages, and the way into a fight. */
 export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, ParamsOf<'miwuqundao'>> {
+  private isKnown = false;
   /** Shows red points on the stages, difficulties and gifts. */
   static TEST_MAINWIN = false;
   /** The curse button reminds of a missing choice until the picker was opened for the first time. */
@@ -99,6 +101,11 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     const data = this.event.data();
     if (params != null) data.mapForm = toNumber(params);
     this.offline = data.mapForm === OFFLINE;
+  }
+
+  /** The event's state has come, and the pictures that it asks for. */
+  get isWhole(): boolean {
+    return this.isKnown && hasPictures(this);
   }
 
   override initEvent(): void {
@@ -176,6 +183,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   }
 
   private get13200(reply: AnswerOf<13200>): void {
+    this.isKnown = true;
     this.panel.claiming.release();
     if (reply.highest != null) {
       this.data13200 = reply;
