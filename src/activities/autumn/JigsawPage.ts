@@ -175,7 +175,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
 
   private tapLine(line: number): void {
     if (this.isLineDue(line)) this.claims.run(() => GameService.party.req_12847(line), line);
-    else explain(this.rewardOf(line));
+    else explainGift(this.rewardOf(line));
   }
 
   private drawTask(): void {
