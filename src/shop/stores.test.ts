@@ -8,6 +8,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { use } from '@/core/registry';
@@ -178,6 +179,8 @@ describe('the stores', () => {
     ]);
     await tap(`${DIALOG}/btn_close`);
     const before = held(100112);
+    // Half a purchase is refused at the door, which would log it as a fault of the client.
+    game.server.malformed.add(Cmd[1754]);
     for (const num of [1, -1, 0.5]) GameService.bag.exchangeShopItem(2003, 2, num);
     await game.advance(300);
     expect([held(COINS), held(100112)]).toEqual([10, before]);
