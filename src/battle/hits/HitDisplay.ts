@@ -71,21 +71,22 @@ function takeFly(x: number, y: number): RoundFly2 {
   return fly;
 }
 
-/** The rows of numbers over each object, by its id: those of one moment stand above each other. */
-const rows = new Map<number, { row: number; since: number }>();
+/** The last number over each object, by its id: those of one moment stand above each other. */
+const lastShown = new Map<number, { row: number; y: number; since: number }>();
 
-function rowOf(id: number): number {
-  const last = rows.get(id);
-  if (!last && rows.size > MOST_ROWS) rows.clear();
-  const row = last && clock.now - last.since < ROW_TIME ? (last.row + 1) % ROWS : 0;
-  if (last) Object.assign(last, { row, since: clock.now });
-  else rows.set(id, { row, since: clock.now });
-  return row;
+function heightOf(id: number, shift: number): number {
+  const last = lastShown.get(id);
+  const isNext = last && clock.now - last.since < ROW_TIME && last.row < ROWS - 1;
+  const [row, y] = isNext ? [last.row + 1, last.y - ROW_HEIGHT] : [0, shift];
+  if (!last && lastShown.size > MOST_ROWS) lastShown.clear();
+  if (last) Object.assign(last, { row, y, since: clock.now });
+  else lastShown.set(id, { row, y, since: clock.now });
+  return y;
 }
 
 function showOneFly({ msg, dx, dy, time, dir, color, effid, targetid, gank }: FlyText): void {
   if (GConst.HIDE_FLYNUM_BEHIT) return;
-  const fly = takeFly(dx, dy - TEXT_HEIGHT + (TEXT_SHIFTS[effid] ?? 0) - rowOf(targetid) * ROW_HEIGHT);
+  const fly = takeFly(dx, dy - TEXT_HEIGHT + heightOf(targetid, TEXT_SHIFTS[effid] ?? 0));
   GameSceneManager.assets.addToFont(fly);
   fly.startText(msg, time, dir, color, effid, targetid === GConst.myId, gank);
 }
