@@ -15,12 +15,15 @@ interface TipOptions {
   onSecond?(): unknown;
 }
 
+/** A pair of id and count has no `entry`. */
+type NoList<T> = T extends readonly unknown[] ? never : T;
+
 const PLAIN = 1;
 /** The pages of items that lie nowhere: by themselves, and beside a worn piece. */
 const [NOWHERE, COMPARED] = [-1, -2];
 
 /** Tells what an item is, in the tip that fits it: a record of the bag, or an item id and a count. */
-export function explain(item: object, options: TipOptions = {}): void {
+export function explain<T extends object>(item: NoList<T>, options: TipOptions = {}): void {
   const { mode = PLAIN, besideWorn, page = besideWorn ? COMPARED : NOWHERE } = options;
   const { first = '', second = '', onFirst = null, onSecond = null } = options;
   const buttons: TipButtons = first || second ? [first, second, onFirst, onSecond] : [];
