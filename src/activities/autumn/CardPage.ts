@@ -175,7 +175,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     this.cards.show(Array.from({ length: count }, (_, i) => i + 1));
     this.showCost();
     const { m_btn_tasks: tasks } = this._viewComp;
-    ItemCells.addredPoint(tasks, GqbbData.I.judgeBBRedPoint12832().redPoint === 1, tasks.width - 24, -6);
+    ItemCells.addredPoint(tasks, GqbbData.I.judgeBBRedPoint12832().redPoint === 1);
   }
 
   private closePortal(): void {

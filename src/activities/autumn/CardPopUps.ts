@@ -81,7 +81,7 @@ export class Gqbb0_eraserTask extends PopUpWin<ShownBy<typeof CLAIMS>> {
     view.m_progress.text = gettext(progress, [Math.min(count, target), target]);
     view.m_btn_claim.title = gettext(isTaken ? '已领取' : isDue ? '领取' : '未完成');
     view.m_btn_claim.enabled = isDue;
-    ItemCells.addredPoint(view.m_btn_claim, isDue, view.m_btn_claim.width - 24, -6);
+    ItemCells.addredPoint(view.m_btn_claim, isDue);
     CommonItemList_restrict.of(view.m_rewards).setArray(giftItems(row.gift));
   }
 

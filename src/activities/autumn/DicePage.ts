@@ -78,7 +78,7 @@ export class Gqbb4_dice extends AutumnPage<ShownBy<typeof VIEW>> {
     const { gift, times } = data.judgeBBRedPoint12850();
     const { times: left = 0, jifen = 0 } = data.get12850() ?? {};
     if (this.actHisView) this.historyPointView = Number(jifen);
-    ItemCells.addredPoint(page.m_btn_throw, times === 1, page.m_btn_throw.width - 28, -4);
+    ItemCells.addredPoint(page.m_btn_throw, times === 1);
     ItemCells.addredPoint(page.m_btn_rewards, gift === 1, page.m_btn_rewards.width - 34, 0);
     page.m_points.text = gettext('当前累计积分：{0}', [this.historyPointView]);
     page.m_times.text = gettext('剩余投掷次数：{0}', left);

@@ -194,7 +194,7 @@ export class Gqbb4_diceJL extends PopUpWin<ShownBy<typeof REWARDS>> {
     view.m_progress.text = gettext('已完成({0}/{1})', [Math.min(this.points, condition), condition]);
     view.m_btn_claim.title = gettext(isTaken ? '已领取' : isReached ? '领取' : '未完成');
     view.m_btn_claim.grayed = isTaken || !isReached;
-    ItemCells.addredPoint(view.m_btn_claim, isReached && !!entry && !isTaken, view.m_btn_claim.width - 24, -6);
+    ItemCells.addredPoint(view.m_btn_claim, isReached && !!entry && !isTaken);
     CommonItemList_restrict.of(view.m_rewards).setArray(giftItems(row.gift));
   }
 

@@ -185,7 +185,11 @@ keepAnswers(autumnMessages, () => GqbbData.I, {
     GqbbData.I.parse_data_12833(reply);
     GqbbData.I.lightCards();
   },
-  12835: (reply) => GqbbData.I.parse_data_12835(reply),
+  12835: (reply) => {
+    GqbbData.I.parse_data_12835(reply);
+    // The tasks count what was turned.
+    GameService.party.req_12832();
+  },
   12840: (record) => {
     GqbbData.I.keep(12840, record);
     light(DefConst.GQBB_7_STAMP_CHANGE, GqbbData.I.getStampRed() === 1);

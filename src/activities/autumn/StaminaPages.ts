@@ -168,7 +168,7 @@ export class Gqbb6_tiliGive extends AutumnPage<ShownBy<typeof GIFT>> {
     button.visible = true;
     button.title = gettext(isTaken ? '已领取' : '点击领取');
     button.grayed = isTaken;
-    ItemCells.addredPoint(button, !isTaken, button.width - 28, -4);
+    ItemCells.addredPoint(button, !isTaken);
     if (!isTaken) eL.loopEffect(page.m_glow, 8006, -85, -78, 'GQ6TG');
     else for (const key of ['GQ6TG', ...LIGHTS.map((_, i) => `GQ6SE${i + 1}`)]) eL.removeEffect(key);
   }

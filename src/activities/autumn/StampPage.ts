@@ -78,7 +78,7 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
     page.m_reward.visible = this.reward > 0;
     draw(page.m_reward, this.reward, times < extreme, times, extreme);
     const { m_btn_exchange: button } = page;
-    ItemCells.addredPoint(button, GqbbData.I.getStampRed() === 1, button.width - 24, -6);
+    ItemCells.addredPoint(button, GqbbData.I.getStampRed() === 1);
   }
 
   private exchange(): void {

@@ -54,7 +54,7 @@ const PAGES: readonly Page[] = [
   [BgActivityConst.PAGE_2, autumnPage('BgActivity_Gqbb2_OAR'), AUTUMN, DefConst.GQBB_2_OAR],
   [BgActivityConst.PAGE_3, autumnPage('BgActivity_Gqbb3_Weapon'), AUTUMN, DefConst.GQBB_3_WEAPON],
   [BgActivityConst.PAGE_5, autumnPage('BgActivity_Gqbb5_tiliUse'), OWN, DefConst.GQBB_5_TILI_USE],
-  [BgActivityConst.PAGE_6, () => BgActivity_TabSub_6, OWN, DefConst.RP_BGACTIVITY_6],
+  [BgActivityConst.PAGE_6, () => BgActivity_TabSub_6, OWN, DefConst.GQBB_6_TILI_GIVE],
   [BgActivityConst.PAGE_7, autumnPage('BgActivity_Gqbb7_stampChange'), OWN, DefConst.GQBB_7_STAMP_CHANGE],
   [BgActivityConst.PAGE_8, () => BgActivity_TabSub_8, OWN, DefConst.RP_BGACTIVITY_8],
   [BgActivityConst.PAGE_9, () => BgActivity_TabSub_9, OWN, DefConst.RP_BGACTIVITY_9],
@@ -80,6 +80,11 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     this.setRoot_title(page.m_tabs);
     this.setRoot_subPage(page.m_pages);
     page.m_tabs.visible = false;
+  }
+
+  /** Whether a page that is on has something new. */
+  static hasNews(): boolean {
+    return PAGES.some(([id, , , redPoint]) => BgActivityData.I.check2037_2byid(id) && isLit(redPoint));
   }
 
   override initEvent(): void {
@@ -119,13 +124,14 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
   }
 
   private redPoint(key: number | string): void {
-    const isLit = Number(GameService.myDetail.redP.redp_dic?.[Number(key)]) === 1;
     for (const [index, { redPoint }] of this.needpArray.entries()) {
       if (redPoint[0] !== Number(key)) continue;
-      ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit, ...DOT);
+      ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit(key), ...DOT);
     }
   }
 }
+
+const isLit = (key: number | string): boolean => Number(GameService.myDetail.redP.redp_dic?.[Number(key)]) === 1;
 
 /** By their "sort"; equal ones stay in the order above, and so do those beside a page without any. */
 function shownPages(): PanelMessage[] {

@@ -98,7 +98,7 @@ export class BgActivity_TabSub_12 extends BackendPage<ShownBy<typeof VIEW>> {
     button.title =
       count <= 0 ? gettext('已获得', undefined, undefined, 'pack') : isPaid ? priceOf(pack) : gettext('领取');
     button.getController('look')!.selectedPage = count <= 0 ? 'done' : isPaid ? 'price' : 'free';
-    ItemCells.addredPoint(button, !isPaid && count > 0, button.width - 24, -6);
+    ItemCells.addredPoint(button, !isPaid && count > 0);
   }
 
   private drawSlots(pack: DailyPackRow, card: Pack): void {

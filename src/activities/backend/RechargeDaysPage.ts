@@ -92,7 +92,7 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
     step.getController('state')!.selectedPage = state;
     step.m_btn_get.title = gettext(state === 'locked' ? '未达成' : '领取');
     step.m_btn_get.getController('look')!.selectedPage = state === 'locked' ? 'done' : 'price';
-    ItemCells.addredPoint(step.m_btn_get, state === 'claimable', step.m_btn_get.width - 24, -6);
+    ItemCells.addredPoint(step.m_btn_get, state === 'claimable');
   }
 
   private claim(row: RechargeDaysRow): void {

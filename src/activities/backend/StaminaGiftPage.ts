@@ -46,7 +46,7 @@ export class BgActivity_TabSub_6 extends BackendPage<ShownBy<typeof VIEW>> {
     RewardCells.of(m_rewards).setArray(giftItems(GIFT));
     button.title = gettext(this.isTaken ? '已领取' : '点击领取');
     button.grayed = this.isTaken;
-    ItemCells.addredPoint(button, !this.isTaken, button.width - 24, -6);
+    ItemCells.addredPoint(button, !this.isTaken);
   }
 
   private claim(touch: TouchInfo): void {

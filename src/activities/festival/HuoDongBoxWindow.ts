@@ -36,7 +36,7 @@ const [KEY_CELL, STONE_CELL] = [0, 1];
 const GOODS = 1;
 const COUPON = 210021;
 
-type Point = RedPoint<'RESIDENT_XHBX_' | 'RESIDENT_ACTIVE_XHBX'>;
+type Point = RedPoint<'RESIDENT_XHBX_' | 'RESIDENT_ACTIVE_XHBX' | 'CJHD_8_ASZM'>;
 const tab = (title: string, panel: BoxTab['panel'], ...redPoints: Point[]): BoxTab => ({
   ...{ title, panel, redPoints, currencies: [KEYS, STONES] },
 });
@@ -46,7 +46,7 @@ const TABS: readonly BoxTab[] = [
   tab('赛博礼包', 'HuoDongBoxGift_Sub', DefConst.RESIDENT_XHBX_GIFT),
   tab('累充秘宝', 'HuoDongBoxCharge_Sub', DefConst.RESIDENT_XHBX_PAY),
   tab('连充臻礼', 'HuoDongBoxReCharge_Sub', DefConst.RESIDENT_XHBX_REPAY),
-  tab('战令', 'HuoDongBox_JiJin'),
+  tab('战令', 'HuoDongBox_JiJin', DefConst.CJHD_8_ASZM),
 ];
 
 const currencies: Currencies = {

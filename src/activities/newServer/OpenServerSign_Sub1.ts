@@ -72,7 +72,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
     view.m_lastText.text = last.txt;
     view.m_big2.visible = isReached && !isDue;
     view.m_big3.visible = isDue;
-    ItemCells.addredPoint(view.m_last, isDue, 110, -5);
+    ItemCells.addredPoint(view.m_last, isDue);
     this.glow(isDue, view.m_big3, '7084_7', [-31, 24], 24_000);
   }
 
@@ -92,7 +92,7 @@ export class OpenServerSign_Sub1 extends LazyPage<ShownBy<typeof PAGE>> {
     cell.m_xiao2.visible = Number(row.need) <= registrationDay() && !isDue;
     cell.m_xiao3.visible = isDue;
     cell.m_n13.visible = cell.m_n15.visible = isTomorrow;
-    ItemCells.addredPoint(cell, isDue, 90, -5);
+    ItemCells.addredPoint(cell, isDue);
     this.glow(isDue, cell.m_xiao3, `7084_${index}`, [-28, 18], 20_000);
   }
 

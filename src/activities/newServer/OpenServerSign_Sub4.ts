@@ -57,7 +57,7 @@ export class OpenServerSign_Sub4 extends LazyPage<ShownBy<typeof PAGE>> {
     m_n1.text = texts[this.status] ?? '';
     m_n1.enabled = this.status !== Status.CLAIMED;
     m_n1.grayed = !m_n1.enabled;
-    ItemCells.addredPoint(m_n1, this.status === Status.CLAIMABLE, 120, 4);
+    ItemCells.addredPoint(m_n1, this.status === Status.CLAIMABLE);
     this.eL.cancel(this.tick);
     if (this.secondsLeft <= 0) return;
     this.tick();

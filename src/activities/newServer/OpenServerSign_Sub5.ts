@@ -116,7 +116,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     const isDue = day <= this.loginDay && rows.some((row) => target(row) && isComplete(row) && !isClaimed(row));
     cell.m_title.text = String(day);
     cell.m_n6.visible = day > this.loginDay;
-    ItemCells.addredPoint(cell, isDue, 50, 5);
+    ItemCells.addredPoint(cell, isDue);
   }
 
   private chooseDay(day: number): void {
@@ -136,7 +136,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     cell.m_n10.visible = isDue;
     cell.m_n9.visible = isComplete(row) && !isDue;
     cell.m_n8.visible = !isComplete(row);
-    ItemCells.addredPoint(cell.m_n10, isDue, cell.m_n10.width - 20, -10);
+    ItemCells.addredPoint(cell.m_n10, isDue);
   }
 
   private goTo({ clickTarget, clickParam }: TrialTaskRow): void {
@@ -163,7 +163,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
       state === Box.TAKEN
         ? gettext('[color=#C8FF3D]已领取[/color]')
         : gettext('任务完成：[color=#C8FF3D]{0}[/color]/{1}', [done, rows.length]);
-    ItemCells.addredPoint(this.view.m_n14, state === Box.DUE, this.view.m_n14.width, 0);
+    ItemCells.addredPoint(this.view.m_n14, state === Box.DUE);
   }
 
   private showBox(): void {
@@ -197,7 +197,7 @@ export class OpenServerSign_Sub5 extends LazyPage<ShownBy<typeof PAGE>> {
     const [entry, num] = firstItem(one.gift);
     fillCell(cell.m_cell, entry || NO_GIFT, { text: num, isClaimed: one.isTaken });
     cell.m_number.text = String(one.number);
-    ItemCells.addredPoint(cell, this.isDue(one), 63, 5);
+    ItemCells.addredPoint(cell, this.isDue(one));
     const glow = (key: string, effect: number, isOn: boolean) => {
       this.eL.removeEffect(key);
       if (isOn) this.eL.loopEffect(cell, effect, -10, -22, key, 1000, 15_000);

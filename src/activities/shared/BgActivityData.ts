@@ -69,9 +69,15 @@ export class BgActivityData extends keeping(backendMessages, BackendTables) {
 
   /** Asks for what the red points of the pages that are on depend on. */
   allRedWeb(): void {
-    const { BGA } = GameService;
+    const { BGA, party } = GameService;
     const states = {
       [BgActivityConst.PAGE_1]: () => BGA.req12550(0),
+      [BgActivityConst.PAGE_2]: () => party.req_12845(0, 0),
+      [BgActivityConst.PAGE_3]: () => party.req_12830(0),
+      [BgActivityConst.PAGE_5]: () => party.req_12801(),
+      [BgActivityConst.PAGE_6]: () => party.req_12803(0),
+      [BgActivityConst.PAGE_7]: () => party.req_12840(0),
+      [BgActivityConst.PAGE_11]: () => party.req_12832(),
       [BgActivityConst.PAGE_12]: () => BGA.req12565(0),
       [BgActivityConst.PAGE_13]: () => BGA.req12567(0),
       [BgActivityConst.PAGE_14]: () => {

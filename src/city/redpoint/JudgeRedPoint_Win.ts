@@ -4,6 +4,7 @@ import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import { DefConst } from '@/core/const/DefConst';
 import { PASS_POINTS } from '@/core/const/passPoints';
+import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -13,7 +14,7 @@ import * as activities from './activityRules';
 import * as bagRules from './bagRules';
 import * as passes from './passRules';
 import * as pets from './petRules';
-import { requestWave } from './requestWave';
+import { askEvents, requestWave } from './requestWave';
 import * as roles from './roleRules';
 import { checkActiveSkills, checkPassiveSkills } from './skillRules';
 import { isInCity, light, player } from './store';
@@ -27,7 +28,7 @@ const ANNOUNCEMENT = { key: 'checkGongGao', level: 15 };
 const PET_TYPES = [0, 1, 2, 3, 4];
 const PET_SLOTS = [1, 2, 3];
 
-const petFlags = (lit: readonly (number | undefined)[] = []): Record<number, number> =>
+const petFlags = (lit: readonly number[] = []): Record<number, number> =>
   Object.fromEntries(PET_TYPES.map((type) => [type, Number(lit.includes(type))]));
 
 /** Works out the red points from the services' records. Windows call its checks to badge their own tabs and rows. */
@@ -78,6 +79,7 @@ export class JudgeRedPoint_Win {
   private readonly bagChangeByFormArr: readonly (readonly [test: Check, check: () => void])[] = [
     [(entry) => LocalConfig.mRole.getRoleSkillUpItem(entry), () => this.checkAllRoleSkillUp()],
     [(entry) => LocalConfig.mRole.getRoleMingUpItem(entry), () => this.checkAllRoleSkillUp()],
+    [roles.isExpItem, () => this.checkAllRoleSkillUp()],
     [(entry) => SkillManager.getInstance().getBdSkillUpNeedItem(entry), () => this.get12350()],
     [this.isCommonEquip, () => clock.once(EQUIPMENT_DELAY, this.checkRoleEquipUp)],
     [(entry) => LocalConfig.mPet.getPetJhUpItem(entry), () => this.checkPetUp()],
@@ -90,12 +92,15 @@ export class JudgeRedPoint_Win {
   private _level = 0;
   private isInit = false;
   private isCheck = false;
+  /** The events that ran when their states were asked for. */
+  private events = '';
   /** The first line-up; later ones are all compared with it. */
   private _configInfo: AnswerOf<1940> | undefined;
 
   /** The registrations last for the run. */
   initEvent(): void {
-    const { myDetail, bag, activity, role, battle, pet, xshd, party } = GameService;
+    const { myDetail, bag, activity, role, battle, pet, xshd, party, treasure, trialTower } = GameService;
+    GEvent.event.regist(GEvent.HUO_DONG_STATE, this.eventsChanged, this);
     myDetail.registCommand(Cmd.reqMyDetail, this.get1400, this);
     myDetail.registCommand(Cmd[1401], this.get1401, this);
     myDetail.registCommand(Cmd.reqShenceInfo, this.get2005, this, Cmd.reqZLHuoyueInfo);
@@ -118,6 +123,10 @@ export class JudgeRedPoint_Win {
     xshd.registCommand(Cmd.req12548, this.get12548, this);
     xshd.registCommand(Cmd.req12544, activities.judgeBoxTasks, this);
     xshd.registCommand(Cmd.req13038, activities.judgeServerBoxTasks, this);
+    treasure.registCommand(Cmd.req3516, activities.judgeWelfare, this);
+    myDetail.registCommand(Cmd.reqOnlineGift, activities.judgeWelfare, this, Cmd.reqHistoryPayInfo);
+    myDetail.registCommand(Cmd.reqDailyPayInfo, activities.judgeWelfare, this, Cmd.reqDailyPay30Info);
+    trialTower.registCommand(Cmd[12430], activities.judgeTower, this);
     party.registCommand(Cmd.req_12593, this.get12593, this);
     party.registCommand(Cmd.req_12595, this.get12595, this);
     party.registCommand(Cmd.req_13120, this.get13120, this);
@@ -153,9 +162,9 @@ export class JudgeRedPoint_Win {
   checkActivateNewPet(): boolean {
     const owned = isInCity() ? GameService.pet.getContainer() : undefined;
     if (!owned) return false;
-    const type = pets.typeOfNewPet(owned);
-    this.petRedDic = petFlags([type]);
-    return type !== undefined;
+    const types = pets.typesOfNewPets(owned);
+    this.petRedDic = petFlags(types);
+    return types.length > 0;
   }
 
   /** Lights the announcement point once on each device. */
@@ -179,6 +188,14 @@ export class JudgeRedPoint_Win {
     activities.judgeBoxCharge(activities.Charge.REPEATED);
   }
 
+  /** On a slow line the server says only after the first requests what runs. */
+  private eventsChanged(): void {
+    const { I: rules } = use('huodongRule');
+    const events = `${rules.isOpen_baoxiang()} ${rules.getCurrentId()}`;
+    if (events !== this.events) askEvents();
+    this.events = events;
+  }
+
   private get1400(): void {
     clock.once(WAVE_DELAY, requestWave);
   }
@@ -192,6 +209,7 @@ export class JudgeRedPoint_Win {
     if (level === this._level) return;
     this._level = level;
     this.checkRoleEquipUp();
+    this.checkAllRoleSkillUp();
     this.judgeTouzi();
     this.get12355();
   }
@@ -207,6 +225,7 @@ export class JudgeRedPoint_Win {
     if (this.isInit && !isInCity()) return;
     this.isInit = true;
     if (page === bagRules.BAG) this.checkRoleEquipUp();
+    this.checkAllRoleSkillUp();
     bagRules.checkWarehouse();
   }
 
@@ -217,6 +236,7 @@ export class JudgeRedPoint_Win {
 
   private get1940(): void {
     const { battleConfig } = GameService.battle;
+    this.checkAllRoleSkillUp();
     const first = (this._configInfo ??= battleConfig);
     if (PET_SLOTS.some((slot) => battleConfig?.pet?.[slot] !== first?.pet?.[slot])) this.checkPetUp();
   }

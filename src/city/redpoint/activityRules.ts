@@ -120,3 +120,12 @@ const judgeTasks = (key: RedPoint) => (data: AnswerOf<12544> | undefined) => {
 /** The tasks of the classic box, and those of the box that the server fills. */
 export const judgeBoxTasks = judgeTasks(DefConst.RESIDENT_XHBX_TASK);
 export const judgeServerBoxTasks = judgeTasks(DefConst.RP_BGACTIVITY_BOX_2);
+
+export const judgeWelfare = (): void => use('CycleActivity_MWin').judge();
+
+/** A floor of the trial tower has a gift for the player. */
+export function judgeTower(): void {
+  const { gift_list: gifts, level } = GameService.trialTower.getOverviewData();
+  const isDue = ([floor, taken]: [string, unknown]) => Number(taken) === 0 && Number(level) >= Number(floor);
+  light(DefConst.RP_TG_REWARD, Object.entries(gifts ?? {}).some(isDue));
+}

@@ -35,13 +35,13 @@ export function checkPetJxUp(pet: PetGrowth): boolean {
 export const checkOnePetevelUp = (pet: PetGrowth): boolean =>
   levelOf(pet) < Math.min(player().level, TOP_LEVEL) && Purse.CompareItemNumSome(FOOD);
 
-/** The type of the first missing pet whose activating item is held. */
-export function typeOfNewPet(owned: readonly PetGrowth[]): number | undefined {
-  for (const pet of LocalConfig.mPet.dealPetArr(owned, ALL_TYPES)) {
-    if (!('entry' in pet) && Number(GameService.bag.getItemByBaseid(pet.judge)?.num) >= 1) return Number(pet.type);
-  }
-  return undefined;
-}
+/** The types of the missing pets whose activating item is held. */
+export const typesOfNewPets = (owned: readonly PetGrowth[]): number[] =>
+  LocalConfig.mPet
+    .dealPetArr(owned, ALL_TYPES)
+    .flatMap((pet) =>
+      !('entry' in pet) && Number(GameService.bag.getItemByBaseid(pet.judge)?.num) >= 1 ? [Number(pet.type)] : [],
+    );
 
 /** The types of the line-up's pets that can evolve, awaken or level up. */
 export function typesOfGrowingPets(pets: Readonly<Record<number, PetGrowth>>): number[] {

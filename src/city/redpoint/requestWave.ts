@@ -1,10 +1,13 @@
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 
+/** The tower's row among the secret realms, and the verdict on a realm that the player may enter. */
+const TRIAL_TOWER = 4;
+const OPEN = 1;
+
 /** Asks for the records that the red-point rules read; their answers run the rules. */
 export function requestWave(): void {
-  const { bag, treasure, battle, xshd, paiQian, party } = GameService;
-  const events = use('huodongRule');
+  const { bag, treasure, battle, xshd, paiQian, myDetail, trialTower } = GameService;
   bag.reqShopExchangeNum(1);
   treasure.reqRank(0);
   battle.reqBeidongSkill();
@@ -14,9 +17,21 @@ export function requestWave(): void {
   xshd.req13001(0);
   paiQian.req12487(0);
   paiQian.req12483();
+  for (const ask of ['reqHistoryPayInfo', 'reqDailyPayInfo', 'reqDailyPay30Info'] as const) myDetail[ask](0);
+  if (use('MijingEvent').unLock(TRIAL_TOWER) === OPEN) trialTower.req12430(0);
+  askEvents();
+}
+
+/** What the running events tell: the box, and the pass of the one behind the door. */
+export function askEvents(): void {
+  const { xshd, party, BGA } = GameService;
+  const events = use('huodongRule');
   if (events.I.isOpen_baoxiang()) {
+    xshd.req12546();
+    for (const type of [1, 2]) xshd.req12548(type);
     xshd.req12541();
     xshd.req12544();
+    BGA.req13112();
   }
   const current: number = events.I.getCurrentId();
   if ([events.LINGJIAN_ID, events.XINGHONG_ID, events.HUANGHUN_ID].includes(current)) {

@@ -10,6 +10,9 @@ const LEVELS_A_BREAKTHROUGH = 10;
 const TOP_LEVEL = 50;
 const EXP_ITEMS = '100111;1|100112;1|100113;1|100114;1';
 
+/** A helping of it raises a character. */
+export const isExpItem = (entry: number): boolean => EXP_ITEMS.split('|').includes(`${entry};1`);
+
 const roleOf = (id: Id) => GameService.role.getRoleById(id);
 
 export function checkOneRoleOneSkillUp(id: Id, type: Id): boolean {

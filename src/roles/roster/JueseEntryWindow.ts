@@ -102,7 +102,7 @@ export class JueseEntryWindow extends GameWindowE<ShownBy<typeof VIEW>, number |
     level.visible = levelFrame.visible = isOwned;
     level.text = String(entry.level);
     cell.m_bansheng.visible = entry.bansheng === 1;
-    ItemCells.addredPoint(button, isOwned && hasNews(entry), button.width - 24, -6);
+    ItemCells.addredPoint(button, isOwned && hasNews(entry));
   }
 
   private slideCellsIn(): void {

@@ -11,6 +11,7 @@ import { CycleGongce_Sub } from './CycleGongce_Sub';
 import { CycleHistoryPay_Sub } from './CycleHistoryPay_Sub';
 import { CycleOnline_Sub } from './CycleOnline_Sub';
 import { CycleQianDao_Sub } from './CycleQianDao_Sub';
+import { judgeWelfare, WELFARE_POINTS } from './welfarePoints';
 import { WELFARE_SKINS } from './welfareRules';
 
 declare module '@/core/openModule' {
@@ -34,11 +35,15 @@ const TABS = [
 
 /** The welfare tabs, and beside them the doors to the other offers. */
 export class CycleActivity_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'fuli'>> {
+  /** Brings the red points of its tabs up to date. */
+  static readonly judge = judgeWelfare;
+
   constructor() {
     super(VIEW);
     this.titleCls = TABS.map(([, page]) => page);
     this.setTitle(TABS.map(([title]) => title()));
     this.setViewIcon(this.loadUI(WELFARE_SKINS, 'icon.png'), gettext('好礼'));
+    for (const [tab, [key, fun]] of WELFARE_POINTS.entries()) this.setRedDic(String(key), tab, { fun });
     // An app has no need to download itself.
     this._viewComp.m_btn_download.visible = !['ios', 'android'].includes(WebParamInfo.getInfo().releaseType);
   }

@@ -14,7 +14,6 @@ import { ASK, Status, shownMilestones, WELFARE_SKINS } from './welfareRules';
 
 const PAGE = view('fulixitong', '3_lslc');
 const ROW = view('fulixitong', 'milestone');
-const BADGE = [90, -3] as const;
 
 /** Rewards for all that was ever recharged. */
 export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
@@ -54,7 +53,7 @@ export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     claim.visible = paid >= ingot;
     claim.enabled = !isClaimed;
     claim.text = isClaimed ? gettext('已领取') : gettext('领取');
-    OtherUtil.addredPoint(claim, claim.visible && claim.enabled, ...BADGE);
+    OtherUtil.addredPoint(claim, claim.visible && claim.enabled);
     progress.text = ColorConst.kuohao(`${paid}/${ingot}`);
     progress.color = claim.visible ? ColorConst.G : ColorConst.K;
     showGift(row.m_rewardList, gift);

@@ -14,7 +14,6 @@ import { ASK } from './welfareRules';
 const PAGE = view('fulixitong', '1_mrqd');
 const DAY = view('fulixitong', 'signInDay');
 const SIGN = 1;
-const BADGE_X = 120;
 
 /** The daily sign-in: a calendar of rewards. */
 export class CycleQianDao_Sub extends LazyPage<ShownBy<typeof PAGE>> {
@@ -45,7 +44,7 @@ export class CycleQianDao_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     signedDays.text = String(record.day);
     sign.enabled = Number(record.today) === 0;
     sign.text = sign.enabled ? gettext('签到') : gettext('今日已领取');
-    OtherUtil.addredPoint(sign, sign.enabled, BADGE_X);
+    OtherUtil.addredPoint(sign, sign.enabled);
   }
 
   private drawDay(

@@ -9,7 +9,6 @@ import { showGift } from '../giftCells';
 import { Status } from './welfareRules';
 
 export const ONLINE_CARD = view('fulixitong', 'onlineCard');
-const BADGE_X = 120;
 
 /** One reward for time online, with its own countdown. */
 export class OnlineItem {
@@ -29,7 +28,7 @@ export class OnlineItem {
     showGift(m_rewardList, gift);
     claim.enabled = status === Status.DUE;
     claim.text = status === Status.CLAIMED ? gettext('已领取') : gettext('领取');
-    OtherUtil.addredPoint(claim, claim.enabled, BADGE_X);
+    OtherUtil.addredPoint(claim, claim.enabled);
     countdown.visible = true;
     if (status === Status.DUE || status === Status.CLAIMED) {
       this.eL.cancel(this.tick);

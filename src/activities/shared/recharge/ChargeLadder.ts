@@ -134,7 +134,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     view.m_btn_go.visible = Number(status) === LOCKED;
     view.m_btn_claim.visible = Number(status) === DUE;
     view.m_done.visible = Number(status) === CLAIMED;
-    ItemCells.addredPoint(view.m_btn_claim, Number(status) === DUE, view.m_btn_claim.width - 24, -6);
+    ItemCells.addredPoint(view.m_btn_claim, Number(status) === DUE);
     RewardCells.of(view.m_rewards).setArray(giftItems(row.gifts));
   }
 
@@ -167,7 +167,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
     const [item, text] = this.giftOf(row);
     if (LocalConfig.getItemLInfo(item)) fillCell(gift.m_item, item, { text });
     const status = this.statusOfGift(row);
-    ItemCells.addredPoint(gift, status === DUE, gift.width - 24, -6);
+    ItemCells.addredPoint(gift, status === DUE);
     gift.m_tick.visible = status === CLAIMED;
   }
 

@@ -118,7 +118,7 @@ export class PackList extends ScreenPart {
     const button = card.m_btn_buy;
     button.title = titleOf(row, pack);
     button.enabled = isLeft(pack);
-    ItemCells.addredPoint(button, isLeft(pack) && profile.isRed(row), button.width - 24, -6);
+    ItemCells.addredPoint(button, isLeft(pack) && profile.isRed(row));
     RewardCells.of(card.m_rewards).setArray(giftItems(row.gifts));
   }
 

@@ -7,7 +7,6 @@ import { BADGE_ROWS, type BadgeRow, type Place } from './badgeRows';
 const ROWS_OF_PLACE = new Map<Place, readonly BadgeRow[]>(
   BADGE_ROWS.map(({ place }) => [place, BADGE_ROWS.filter((row) => row.place === place)]),
 );
-const PLACE_OF_KEY = new Map<number, Place>(BADGE_ROWS.flatMap(({ keys, place }) => keys.map((key) => [key, place])));
 
 function isLit({ keys, applies, isLit }: BadgeRow): boolean {
   if (applies && !applies()) return false;
@@ -21,8 +20,9 @@ export class Badges {
   constructor(private readonly hub: NewMainCity) {}
 
   changePoint(key: number): void {
-    const place = PLACE_OF_KEY.get(Number(key));
-    if (place && this.hub.isShowing) this.draw(place);
+    if (!this.hub.isShowing) return;
+    const rows = BADGE_ROWS.filter(({ keys }) => keys.some((one) => one === Number(key)));
+    for (const { place } of rows) this.draw(place);
   }
 
   cleanRedPoint(): void {

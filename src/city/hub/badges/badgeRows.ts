@@ -50,6 +50,11 @@ function hasDoorNews(anyKey: boolean): boolean {
 export const BADGE_ROWS: readonly BadgeRow[] = [
   { keys: [Key.RP_MAIL], place: ({ view }) => [view.m_btn_mail, -15, -10] },
   { keys: [Key.RP_YXFB], place: ({ view }) => [townOf(view).m_btn_rank, -60, 50] },
+  { keys: [Key.RP_TG_REWARD], place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25] },
+  {
+    keys: [Key.RP_DAY_SIGN, Key.RP_ONLINE_GET, Key.RP_HISTORYPAY_GET, Key.RP_DAILYPAY, Key.RP_REWARD],
+    place: ({ view }) => [view.m_btn_perks, -20, 0],
+  },
   { keys: [Key.RP_JIAYUAN], place: ({ view }) => [townOf(view).m_btn_skill, 340, 110] },
 
   { keys: [Key.RP_XQD_JN, Key.RP_XQD_NEWROLE], place: bottom('role') },
@@ -73,21 +78,23 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
   {
     keys: [
       Key.RP_BGACTIVITY_2, Key.RP_BGACTIVITY_6, Key.RP_BGACTIVITY_8, Key.RP_BGACTIVITY_9, Key.RP_BGACTIVITY_10,
-      Key.RP_BGACTIVITY_12, Key.RP_BGACTIVITY_13, Key.RP_BGACTIVITY_14,
+      Key.RP_BGACTIVITY_12, Key.RP_BGACTIVITY_13, Key.RP_BGACTIVITY_14, ...range(Key.GQBB_FIRST, Key.GQBB_9_PAY),
     ],
     place: left(Key.BACKGROUND_ACTIVITY),
+    isLit: () => use('BgActivityMainWin_TabPanel').hasNews(),
   },
 
   {
     keys: [
       Key.RP_XHMT_TASK, Key.RP_XHMT_ZHANGLING, Key.RP_LJZC_TASK, Key.RP_LJZC_ZHANGLING, Key.XINGHONG_WIN,
-      Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ,
+      Key.RP_FOGISLAND_1, Key.RP_FOGISLAND_2_ZZ, Key.RP_FOGISLAND_3_ZHANLING, Key.RP_FOGISLAND_4_ZHANLING_RENWU,
+      Key.RP_RDOMAIN_1, Key.RP_RDOMAIN_3_ZHANLING, Key.RP_RDOMAIN_4_ZHANLING_RENWU,
     ],
     place: ({ view }) => [townOf(view).m_n139, 130, 45],
     isLit: hasDoorNews,
   },
   {
-    keys: [Key.RESIDENT_ACTIVE_XHBX, Key.RESIDENT_XHBX_TASK, Key.RESIDENT_XHBX_GIFT, Key.RESIDENT_XHBX_PAY, Key.RESIDENT_XHBX_REPAY],
+    keys: [Key.RESIDENT_ACTIVE_XHBX, Key.RESIDENT_XHBX_TASK, Key.RESIDENT_XHBX_GIFT, Key.RESIDENT_XHBX_PAY, Key.RESIDENT_XHBX_REPAY, Key.CJHD_8_ASZM],
     place: ({ view }) => [view.m_n80, -42, 0],
     applies: () => use('huodongRule').I.isOpen_baoxiang(),
   },

@@ -172,7 +172,9 @@ export abstract class RotatingPage extends LazyPage<RotatingView> {
 
   private showLevels(state: RotatingPassState): void {
     this.ladder.show(levelsOf(state).map((row) => this.rungOf(row, state)));
-    ItemCells.addredPoint(this.view.m_btn_all, this.judge().redPoint === 1);
+    const isDue = this.judge().redPoint === 1;
+    this.view.m_btn_all.grayed = !isDue;
+    ItemCells.addredPoint(this.view.m_btn_all, isDue);
   }
 
   private rungOf(row: RotatingPassLevelRow, state: RotatingPassState): Rung {

@@ -139,7 +139,7 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   private drawTab(tab: Tab, button: ShownBy<typeof TAB>): void {
     button.title = tab.title();
     button.m_kind.selectedPage = tab.kind;
-    ItemCells.addredPoint(button, tab.isDue(), button.width - 26, -4);
+    ItemCells.addredPoint(button, tab.isDue());
   }
 
   private showTab(index: number): void {

@@ -74,7 +74,7 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
   private drawTab({ title, icon, badge }: Tab, button: ShownBy<PassLooks['tab']>): void {
     button.title = gettext(title);
     button.m_icon.url = this.loadUI(this.pass.folder, icon);
-    ItemCells.addredPoint(button, GameService.myDetail.redP.redp_dic?.[badge] === 1, button.width - 26, -4);
+    ItemCells.addredPoint(button, GameService.myDetail.redP.redp_dic?.[badge] === 1);
   }
 
   private showTab(tab: Tab): void {

@@ -109,12 +109,11 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
   private drawCard(line: Line, card: ShownBy<typeof CARD>): void {
     const { m_n3: icon, m_n6: lock, m_n5: readyMark } = card;
     const first = rowOf({ type: line.type, level: 1 });
-    const next = rowOf(line, 1);
     icon.url = first ? this.picture(`sk${first.png}`) : '';
     card.m_name.text = first?.name ?? '';
     card.m_level.text = String(line.level);
     icon.grayed = card.m_ground.grayed = lock.visible = line.level < 1;
-    readyMark.visible = this.isReady(next) && costOf(next!).length > 1;
+    readyMark.visible = this.isReady(rowOf(line, 1));
   }
 
   private dealSkillSj(): void {

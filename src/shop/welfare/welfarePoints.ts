@@ -1,0 +1,27 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { GameService } from '@/core/services/GameService';
+import { Status } from './welfareRules';
+
+const isDue = (list: object | null | undefined): boolean =>
+  Object.values(list ?? {}).some((status) => Number(status) === Status.DUE);
+
+function isTierDue(): boolean {
+  const { pay, status } = GameService.myDetail.dailyInfo ?? { pay: 0, status: [] };
+  return LocalConfig.mPay.dailyReward.some(
+    ({ need_pay }, i) => Number(pay) >= need_pay && status?.[i] !== undefined && Number(status[i]) !== Status.CLAIMED,
+  );
+}
+
+/** The red points of the welfare tabs, in their order, and when they shine. */
+export const WELFARE_POINTS: readonly (readonly [key: RedPoint, isLit: () => boolean])[] = [
+  [DefConst.RP_DAY_SIGN, () => Number(GameService.treasure.dailySighInfo?.today ?? 1) === 0],
+  [DefConst.RP_ONLINE_GET, () => isDue(GameService.myDetail.onlineGiftInfo?.list)],
+  [DefConst.RP_HISTORYPAY_GET, () => isDue(GameService.myDetail.historyPayInfo?.list)],
+  [DefConst.RP_DAILYPAY, isTierDue],
+  [DefConst.RP_REWARD, () => isDue(GameService.myDetail.dailyPay30Info?.list)],
+];
+
+export function judgeWelfare(): void {
+  for (const [key, isLit] of WELFARE_POINTS) GameService.myDetail.redP.redPChange(key, Number(isLit()));
+}

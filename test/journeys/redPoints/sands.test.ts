@@ -1,0 +1,3 @@
+import { checkPointsOf } from './onServer';
+
+checkPointsOf('sands');
