@@ -46,7 +46,7 @@ const CASES: Record<string, Tapped> = {
     show: 4000,
   },
   '13108 its recharges': { at: spring(3), taps: ['steps/#0/btn_claim'], once: true },
-  '13110 its packs': { at: spring(5), taps: ['packs/#0/btn_buy'], once: true },
+  '13110 its packs': { at: spring(5), taps: ['packs/#0/btn_buy'], once: true, reorders: true },
   '13111 its days': { at: spring(0), taps: ['days/#3'], claims: byId, once: true },
   '13113 its fund': { at: spring(7), taps: ['levels/#4/track0/#0'], once: true },
   '13022 wishes': { at: newYear(3002), taps: ['lanmu9/btn_one'], state: lots, show: DRAW },
@@ -57,7 +57,7 @@ const CASES: Record<string, Tapped> = {
     once: true,
   },
   '13035 recharges of the new year': { at: newYear(3009), taps: ['steps/#0/btn_claim'], state: paid, once: true },
-  '13037 its packs': { at: newYear(3007), taps: ['packs/#0/btn_buy'], once: true },
+  '13037 its packs': { at: newYear(3007), taps: ['packs/#0/btn_buy'], once: true, reorders: true },
   '13039 its tasks': { at: newYear(3004), taps: ['tasks/#0/btn_claim'], once: true },
   '12711 what returning players earn': { at: newYear(3011), taps: ['lanmu14/rewards/#0'], once: true },
   '12715 an invitation': {

@@ -4,6 +4,8 @@ import { type Tapped, testLostAnswers } from './lostLine';
 
 const HOME = ['jiayuanxitong2'] as const;
 const WOOD = 210014;
+/** What residents say in the street. */
+const SPOKEN = /[。！？…]$/;
 const acts = ({ type }: { type: unknown }) => Number(type) === 1;
 
 const CASES: Record<number, Tapped> = {
@@ -18,7 +20,7 @@ const CASES: Record<number, Tapped> = {
       'HouseWin_SetRole_Select/btn_confirm',
       'HouseWin_SetRole/btn_confirm',
     ],
-    chatter: /[。！？…]$/,
+    chatter: SPOKEN,
     claims: acts,
     state: (player) => {
       home(player).boxesSince -= 8 * 3_600_000;
@@ -30,7 +32,7 @@ const CASES: Record<number, Tapped> = {
     at: HOME,
     taps: ['jiayuanWindow/menuLeft/#2', 'HouseWin_Dormitory/btn_up'],
     back: ['jiayuanWindow/menuLeft/#2'],
-    chatter: /[。！？…]$/,
+    chatter: SPOKEN,
     claims: acts,
     state: (player) => player.gain([[WOOD, 50_000]]),
   },
@@ -38,6 +40,7 @@ const CASES: Record<number, Tapped> = {
     at: HOME,
     taps: ['jiayuanWindow/menuBottom/#0', 'HouseWin_BuildFactory/btn_ten'],
     back: ['jiayuanWindow/menuBottom/#0'],
+    chatter: SPOKEN,
     show: 10_000,
   },
   12484: {

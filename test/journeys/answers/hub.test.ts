@@ -11,7 +11,7 @@ const byId = ({ id }: { id: unknown }) => Number(id) > 0;
 
 const CASES: Record<number, Tapped> = {
   12535: { at: hub(7), taps: ['steps/#0/btn_claim'], once: true },
-  12557: { at: hub(6), taps: ['packs/#0/btn_buy'] },
+  12557: { at: hub(6), taps: ['packs/#0/btn_buy'], once: true, reorders: true },
   12802: { at: hub(4), taps: ['tasks/#0/btn_claim'] },
   12803: { at: hub(3), taps: ['lanmu6/btn_get'], claims: byType, once: true },
   12830: { at: hub(1), taps: ['lanmu2/btn_claim'], claims: byType, once: true },

@@ -35,6 +35,8 @@ export interface Tapped {
   enters?: true;
   /** The window differs when it is opened anew: the result is gone, or a list begins elsewhere. */
   fleeting?: true;
+  /** What is sold out keeps its place in the list until the window is opened anew. */
+  reorders?: true;
   /** The client sends it again by itself when it was lost. */
   repeats?: true;
   /** Milliseconds that the window needs to show what came of it. */
@@ -210,13 +212,15 @@ async function tapTwice(game: TestGame, player: Player, cmd: number, how: Tapped
 }
 
 async function loseAnswers(game: TestGame, player: Player, cmd: number, how: Tapped): Promise<void> {
-  const { state, back = [], chatter, once, enters, repeats, fleeting } = how;
+  const { state, back = [], chatter, once, enters, repeats, fleeting, reorders } = how;
   const { arrange, hideTips, leave, open, send, sendTwice } = sender(game, player, cmd, how);
-  const look = () =>
-    game
+  const look = () => {
+    const texts = game
       .texts()
       .filter((text) => !chatter?.test(text))
       .map((text) => text.replace(TIMES, ''));
+    return reorders ? texts.sort() : texts;
+  };
   /** Out of the fight into which the request has led. */
   const comeHome = async () => {
     await game.play(hudShows);
