@@ -49,6 +49,11 @@ export class AutoOpenMarks {
     return true;
   }
 
+  /** A lost connection has closed the pop-ups: whoever stands beside an event comes to it anew. */
+  forgetStays(): void {
+    this.stays.clear();
+  }
+
   releaseSoon(id: number): void {
     const { marks } = this;
     clock.once(MARK_DELAY, () => {

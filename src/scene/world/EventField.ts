@@ -2,6 +2,8 @@ import { Rectangle } from 'pixi.js';
 import { toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { GEvent } from '@/core/events/GEvent';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -37,6 +39,7 @@ export abstract class EventField {
     const { copy } = GameService;
     if (this.variant.message) copy.removeRegistOf(this.variant.message, this.updatePortal, this);
     else EventManager.removeEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
+    GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, this.marks.forgetStays, this.marks);
     for (const event of this.events) event.hide();
     this.events = [];
     this.marks.reset();
@@ -46,6 +49,7 @@ export abstract class EventField {
 
   /** The walk grid of a new map is ready. */
   initChangeScene(): void {
+    GameEventDispatcher.regist(GameEvent.SOCKET_CONNECT, this.marks.forgetStays, this.marks);
     this.variant = currentVariant();
     if (this.variant.message) GameService.copy.registCommand(this.variant.message, this.updatePortal, this);
     else EventManager.addEvent(GEvent.UPDATE_DUNGEONS_EVENT, this.updatePortal, this);
