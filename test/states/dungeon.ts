@@ -35,7 +35,11 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
   );
   const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
   if (!monster) throw new Error('No such monster is left on this floor');
-  run.teleport(run.floor.grid.reach(monster, { x: monster.x - monster.range, y: monster.y }));
+  const sides = [-monster.range, monster.range].map((off) =>
+    run.floor.grid.reach(monster, { x: monster.x + off, y: monster.y }),
+  );
+  // A wall may be in the way on one side.
+  run.teleport(sides.sort((a, b) => distance(b, monster) - distance(a, monster))[0]!);
   run.startFight(monster);
   return monster.id;
 }
