@@ -1,6 +1,6 @@
 import type { Player } from '#server/Player';
 import { applyHit, drain, HitFlag } from '#server/world/fight/damage';
-import { distance } from '#server/world/map/cells';
+import { around, type Cell, distance } from '#server/world/map/cells';
 import type { Run } from '#server/world/Run';
 import { runOf } from '#server/world/runs';
 import type { Unit } from '#server/world/units/Unit';
@@ -35,11 +35,19 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
   );
   const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
   if (!monster) throw new Error('No such monster is left on this floor');
-  const sides = [-monster.range, monster.range].map((off) =>
-    run.floor.grid.reach(monster, { x: monster.x + off, y: monster.y }),
-  );
-  // A wall may be in the way on one side.
-  run.teleport(sides.sort((a, b) => distance(b, monster) - distance(a, monster))[0]!);
+  // As far from it as the walls allow, on its left if possible.
+  const { grid } = run.floor;
+  const placeAt = (turn: number): Cell => {
+    let place: Cell = monster;
+    for (let radius = 1; radius <= monster.range; radius++) {
+      const next = around(monster, radius, turn);
+      if (!grid.isFree(next)) break;
+      place = next;
+    }
+    return place;
+  };
+  const places = [0.5, 0, 0.625, 0.875, 0.375, 0.125, 0.75, 0.25].map(placeAt);
+  run.teleport(places.sort((a, b) => distance(b, monster) - distance(a, monster))[0]!);
   run.startFight(monster);
   return monster.id;
 }
