@@ -1,5 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
+import { runEvent } from '#test/kit/events';
+import { watch } from '#test/kit/requests';
 import { given } from '#test/kit/scenes';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
@@ -38,6 +40,16 @@ test('the start has judged the records that it asked for', () => {
   ]) {
     expect(point(key), `key ${key}`).toBeDefined();
   }
+});
+
+test('what red points depend on is asked for when an event is known late, and when a card was turned', async () => {
+  const sent = watch();
+  const { MIWU_ID, HUANGHUN_ID } = use('huodongRule');
+  const ends = [runEvent(HUANGHUN_ID, {}, 0), runEvent(MIWU_ID)];
+  expect([sent(13120), sent(13122)].map(({ length }) => length)).toEqual([1, 1]);
+  for (const end of ends) end();
+  await tell(12835, { id: 1, goods: 100103, num: 1, select: 0 });
+  expect(sent(12832)).toHaveLength(1);
 });
 
 test('the announcement lights once on a device', async () => {

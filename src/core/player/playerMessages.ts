@@ -1,4 +1,4 @@
-import { bool, digits, either, int, type Num, optional, text } from '../net/kinds';
+import { bool, digits, either, int, type Num, number, optional, text } from '../net/kinds';
 import { type Declared, is, messages, unread } from '../net/messages';
 import type * as Info from './playerInfo';
 
@@ -37,7 +37,7 @@ export const playerMessages = messages({
   /** The skill of the boss that the player fights, in older versions. */
   1414: { answer: is<{ skill: number }>(), kept: 'bossSkillInfo' },
   /** Stores a setting; type 0 asks for all settings by key. */
-  1418: { request: { type: int, value: either(digits, bool) }, answer: is<Info.Members>() },
+  1418: { request: { type: int, value: either(digits, either(number, bool)) }, answer: is<Info.Members>() },
   /** Asks for the idle settings; `type1` is the level of automatic decomposing. */
   reqNeigua: { id: 1430, answer: is<{ type1: number }>(), kept: 'neiguaInfo' },
   /** Asks for the VIP level, what was paid, and which level rewards are claimed. */

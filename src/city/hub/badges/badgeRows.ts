@@ -53,7 +53,7 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
   { keys: [Key.RP_TG_REWARD], place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25] },
   {
     keys: [Key.RP_DAY_SIGN, Key.RP_ONLINE_GET, Key.RP_HISTORYPAY_GET, Key.RP_DAILYPAY, Key.RP_REWARD],
-    place: ({ view }) => [view.m_btn_perks, -20, 0],
+    place: ({ view }) => [view.m_btn_perks, -42, 0],
   },
   { keys: [Key.RP_JIAYUAN], place: ({ view }) => [townOf(view).m_btn_skill, 340, 110] },
 
@@ -103,7 +103,7 @@ export const BADGE_ROWS: readonly BadgeRow[] = [
       ...range(Key.CJHD_1_MRQF, Key.CJHD_8_ASZM), ...range(Key.RP_BGACTIVITY_BOX_1, Key.RP_BGACTIVITY_BOX_1_1),
       Key.RP_SVR_REFLOW, Key.RP_REFLOW, Key.RP_ANNIVERSARY,
     ],
-    place: ({ view }) => [view.m_n86, 84, 10],
+    place: ({ view }) => [view.m_n86, -42, 0],
     applies: CheckHuoDong_2037,
     // What the door leads to: a dot that no page shows couldn't be put out.
     isLit: () => use('HuoDongBoxWindow_BGA').hasNews(),
