@@ -116,6 +116,7 @@ function siblings({ name, parentUI }: UIObject): UIObject[] {
 export async function faultyPoints(claims = false): Promise<string[]> {
   const hub = UIRoot.inst.children.find((one) => one instanceof use('NewMainCity')) as NewMainCity;
   const faults: string[] = [];
+  let signs = 0;
   const judge = (name: string, wasLit: boolean, due: readonly string[]) => {
     if (wasLit && !due.length) faults.push(`${name} shines for nothing`);
     if (!wasLit && due.length) faults.push(`${name} is dark over ${[...new Set(due)].join(', ')}`);
@@ -130,6 +131,7 @@ export async function faultyPoints(claims = false): Promise<string[]> {
     const window = added().findLast((one) => one instanceof UIWindow);
     const pages = window ? await pagesOf(window, claims) : [];
     const due = pages.length || !window ? pages.flatMap(({ signs }) => signs) : signsOf(window, []);
+    signs += due.length;
     if (!claims) judge(name, wasLit, due);
     for (const tab of new Set(pages.map((page) => page.tab))) {
       const own = pages.filter((page) => page.tab === tab);
@@ -141,5 +143,6 @@ export async function faultyPoints(claims = false): Promise<string[]> {
     }
     await clear(added);
   }
+  if (!signs) faults.push('nothing is due anywhere');
   return faults;
 }
