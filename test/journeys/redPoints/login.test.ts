@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { DefConst } from '@/core/const/DefConst';
+import { GConst } from '@/core/const/GConst';
+import { GameService } from '@/core/services/GameService';
+import { startGame } from '../../kit';
+import { logIn } from '../login';
+import { mapId } from '../moves';
+
+test('what the server tells before the game is loaded lights its red point', async () => {
+  process.env.TZ = 'Asia/Shanghai';
+  const game = await startGame({ account: false, server: 'isles' });
+  await logIn(game, () => mapId() === GConst.ID_MAP_CITY);
+  expect(GameService.myDetail.redP.redp_dic?.[DefConst.RP_QRBPQMJL]).toBe(1);
+  await game.stop();
+}, 300_000);
