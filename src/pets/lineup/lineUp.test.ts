@@ -9,6 +9,7 @@ import { Session } from '#server/Session';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDirectly } from '#test/kit/direct';
 import { leaveDungeon } from '#test/kit/dungeon';
+import { latency } from '#test/kit/latency';
 import { wounded } from '#test/states/lineUp';
 import type { Preset } from '@/battle/service/battleMessages';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -112,6 +113,19 @@ describe('the line-up window', () => {
       skill: { ...start.skill, 1: 4 },
     });
     await game.until(() => moduleLoader().getIsCurrWin('dungeons'), 'the dungeon window is back');
+  });
+
+  it('enters with a line-up that was still on its way when the button was tapped', async () => {
+    answerWith(1941, { success: 0 });
+    moduleLoader().closeAllWindow();
+    await game.advance(500);
+    latency.ms = 3000;
+    await game.open('kzzb', DUNGEON);
+    await tap(`${MAIN}/n3`);
+    expect([toasts, requests(1941)]).toEqual([[], []]);
+    await game.advance(3000);
+    latency.ms = 0;
+    expect(requests(1941)).toMatchObject([{ js: start.js, isOnlyUpdate: 1 }]);
   });
 
   it('neither enters nor saves without a leader', async () => {

@@ -41,6 +41,10 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   private modePanel: ModePanel | undefined;
   /** The opening animation runs. */
   private playingT = false;
+  /** The line-up has come from the server. */
+  private isKnown = false;
+  /** The enter button was tapped before that. */
+  private entersOnceKnown = false;
 
   constructor() {
     super(MAIN);
@@ -105,7 +109,9 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     eL.addNotifyEvent(GEvent.SELECTED_SKILL, this.setSkills);
     if (!this._kaizhanInfo) return;
     eL.addServicCommand(Cmd.req1940, this.get1940, GameService.battle);
-    GameService.battle.req1940(this.mode?.playing ?? 0);
+    const askLineUp = () => GameService.battle.req1940(this.mode?.playing ?? 0);
+    askLineUp();
+    eL.onReconnect(() => this.isKnown || askLineUp());
     for (const part of this.parts()) part.initEvent();
     if (PlatFromConst.AUTO_TEST)
       AutoTest.setMainEvent(() => this.entry.handEnter(this.mode, this.args), '点击进入副本');
@@ -147,6 +153,10 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
     this.setPets(record.pet);
     this.setSkills(record['1_skill']);
     moduleLoader().loadGroup_onlyLoad('dxcLoading');
+    this.isKnown = true;
+    if (!this.entersOnceKnown) return;
+    this.entersOnceKnown = false;
+    this.onEnter();
   }
 
   private setCharacters(slots: Slots): void {
@@ -192,7 +202,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
 
   private onEnter(): void {
     if (this.buttonsWait) return;
-    if (this._kaizhanInfo) this.entry.request(this.mode, this.args);
+    if (this._kaizhanInfo && !this.isKnown) this.entersOnceKnown = true;
+    else if (this._kaizhanInfo) this.entry.request(this.mode, this.args);
     else projUtils.showTip(gettext('挑战副本类型出错,请退出后再进入'));
   }
 
@@ -205,8 +216,8 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
 
   private onClose(): void {
     if (this.buttonsWait) return;
-    if (holder(this.team.js, MAIN_SLOT) > 0) {
-      this.entry.save(this.mode);
+    if (!this.isKnown || holder(this.team.js, MAIN_SLOT) > 0) {
+      if (this.isKnown) this.entry.save(this.mode);
       this.handleClose();
       return;
     }
