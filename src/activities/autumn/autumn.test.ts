@@ -8,7 +8,6 @@ import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
-import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
@@ -84,7 +83,7 @@ test('pieces, a full row and the whole jigsaw are claimed by taps, and the other
   expect(game.find('lanmu1/placed/title')!.text).toBe('3/9');
   // A second tap only explains what it was.
   await tap('lanmu1/row1');
-  expect([player.count(COINS) - coins, game.sees(LocalConfig.getItemLInfo(COINS)!.name)]).toEqual([50_000, true]);
+  expect([player.count(COINS) - coins, !!game.find('ItemTip/panel')]).toEqual([50_000, true]);
   loader().closeAllWindow();
   await game.open('bgActivity', 7);
   expect([game.sees('满月拼图'), game.find('lanmu1/placed/title')!.text]).toEqual([true, '3/9']);

@@ -3,6 +3,7 @@ import { Refusal, renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { completePurchase } from '#server/shop/products';
 import { rows } from '#server/tables';
+import type { TestGame } from '../../kit';
 import { passMidnight } from '../../kit/time';
 import { type Tapped, testLostAnswers } from './lostLine';
 
@@ -74,5 +75,11 @@ const CASES: Record<string, Tapped> = {
   },
 };
 
-// Today's sign-in was claimed by the window that opens after the login.
-testLostAnswers(CASES, (game) => game.play(passMidnight), 'isles');
+/** Until then the window that opens after the login has claimed today's sign-in. */
+const SIGNED_IN = 5000;
+const toNextDay = async (game: TestGame) => {
+  await game.advance(SIGNED_IN);
+  await game.play(passMidnight);
+};
+
+testLostAnswers(CASES, toNextDay, 'isles');
