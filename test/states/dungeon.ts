@@ -54,6 +54,12 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
 
 export const boss = (player: Player): number => current(player).floor.monsters.find(({ rank }) => rank === 'boss')!.id;
 
+/** Takes all monsters but the bosses away, so that no pack nearby attacks as soon as a boss is beaten. */
+export function onlyBosses(player: Player): void {
+  const { floor } = current(player);
+  for (const monster of floor.monsters) if (monster.rank !== 'boss') floor.remove(monster);
+}
+
 /** Multiplies the life of all monsters of the floor, so that a fight lasts. */
 export function toughen(player: Player, factor: number): void {
   for (const monster of current(player).floor.monsters) {

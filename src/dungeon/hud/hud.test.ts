@@ -44,7 +44,7 @@ async function press(path: string): Promise<void> {
 }
 
 async function longFight(): Promise<void> {
-  await put('dungeon.toughen', 500);
+  await put('fight.spar');
   await put('dungeon.fight');
   await game.advance(300);
 }

@@ -299,6 +299,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
 describe('on the boss floor', { timeout: 120_000 }, () => {
   test('the panels follow the boss and close with its death', async () => {
     await enter(2);
+    await state('dungeon.onlyBosses');
     await state('skillBar.balls', 3, true);
     await fight('boss');
     const boss = run().fight!.target;
@@ -339,6 +340,7 @@ describe('on the boss floor', { timeout: 120_000 }, () => {
     const clock = () => game.find('BossListPanel/list/n3/#0/n2')!;
     await game.play(enterWardedFloor);
     expect(clock().visible).toBe(false);
+    await state('dungeon.onlyBosses');
     await state('dungeon.fight', 'boss');
     await state('dungeon.win');
     await game.until(() => game.sees('00:00:58'), 'the list counts down');
