@@ -138,9 +138,13 @@ const MISHAPS: [what: string, chapter: number, play: () => Promise<void>][] = [
     EVEN,
     async () => {
       await findFight();
-      const monsters = livingMonsters();
       await press('BattleMainUI/btn_cetui');
-      await until(() => !isFighting(), 'the retreat has ended the fight');
+      // Blows still fall until the server has heard of it.
+      let monsters = livingMonsters();
+      await until(() => {
+        if (isFighting()) monsters = livingMonsters();
+        return !isFighting();
+      }, 'the retreat has ended the fight');
       expect(livingMonsters()).toBe(monsters);
       await fightAgainAndLeave();
     },
