@@ -36,7 +36,7 @@ const ELEMENTS = 8;
 const NO_ELEMENT = -1;
 const BOSS_EVERY = 5;
 const BOSS_PLACE = 0.8;
-const DOOR_PLACES = [1, 0.93, 0.86];
+const DOOR_PLACES = [1, 0.88, 0.76];
 /** Dream points for a monster, by its worth. The smallest room pays for the dearest door. */
 const POINTS = 4;
 /** Where the packs stand, by the kind of the room; an elite leads the last one. */

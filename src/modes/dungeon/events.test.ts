@@ -15,6 +15,7 @@ import { GameService } from '@/core/services/GameService';
 import type { UIProgress } from '@/engine/ui';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { GameSceneManager } from '@/scene/GameSceneManager';
+import { EventKind } from '@/scene/world/dungeonEvents';
 import { choiceOptions } from './rooms/choiceOptions';
 
 let game: TestGame;
@@ -172,7 +173,9 @@ describe('on a dungeon floor', () => {
     await pickCard(1);
     await press('DungeonsJitanTip/btn_close');
     expect((await facts()).isPaused).toBe(false);
-    GameService.copy.req12314(0, 5, 0);
+    const slots = GameService.copy.dungeonsEventInfo!.sjInfo;
+    const altar = Object.entries(slots).find(([, { sj_type }]) => Number(sj_type) === EventKind.blessing)!;
+    GameService.copy.req12314(0, Number(altar[0]), 0);
     await game.advance(1500);
     expect([game.sees('魔王契约'), game.find('DungeonsJitanTip/list/#0')?.grayed]).toEqual([true, true]);
     await pickCard(1);
