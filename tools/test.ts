@@ -7,6 +7,8 @@ import { missingTexts } from './texts';
 
 /** `--complete`: what may be missing while work is under way (English texts, a browser) fails the run. */
 const complete = process.argv.includes('--complete');
+/** Files or folders whose unit tests run alone. */
+const paths = process.argv.slice(2).filter((arg) => !arg.startsWith('--'));
 /** As many missing texts are named while they don't count. */
 const SHOWN = 20;
 const DAY = 86_400_000;
@@ -44,6 +46,11 @@ function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEn
   count.passed += numPassedTests;
   // A file that doesn't load has no failed test of its own.
   count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
+}
+
+if (paths.length) {
+  tests('unit', paths);
+  process.exit(count.failed ? 1 : 0);
 }
 
 // What test runs have kept of sources that have changed since.
