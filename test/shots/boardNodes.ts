@@ -83,11 +83,11 @@ export const scenes = {
   boardParty: onNode('gift', () => windows().openCharacter(2, { 1: 1 })),
   invitation: onNode('gift', () =>
     windows().showMessage_1sel([
-      `${gettext('玩家名：')}Aria`,
-      'uid：10001',
-      `${gettext('等级：')}42`,
+      gettext('玩家名：{0}', ['Aria']),
+      gettext('uid：{0}', [10001]),
+      gettext('等级：{0}', [42]),
       `${gettext('累计通关地图次数：')}7`,
-      `${gettext('同契者数量：')}3`,
+      gettext('同契者数量：{0}', [3]),
     ]),
   ),
   removal: onNode('gift', () => windows().showMessage_2sel(gettext('确认是否删除同契者？'))),

@@ -17,6 +17,8 @@ const inWindow =
 const onNode =
   (steps: () => unknown): Scene =>
   async () => {
+    // Leaving the node before has cost the party its lives.
+    await given('endless.healed');
     await open('wujinmoshi');
     await enterNode(3);
     if (isOffered()) await takeBlessing();

@@ -15,3 +15,8 @@ export function reached(player: Player, highest: number, claimed = 0, today = 0)
   });
   clearsToday(player).count = today;
 }
+
+/** Nobody of the party is hurt. */
+export function healed(player: Player): void {
+  endlessProgress(player).wounds = {};
+}

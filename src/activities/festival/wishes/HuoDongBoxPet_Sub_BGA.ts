@@ -276,14 +276,15 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     else showPrize(reward);
   }
 
+  /** A grand prize that was won stays, and tells what it is. */
   private tapGrand(): void {
     const last = BgActivityData.I.get_ht_ydhd_choujiang2_ById(LAST_STAGE);
-    if (!last || !this.statusOf(last).isTaken) this.onListClick(GRAND);
+    const isWon = toInt(this.pool?.biggest) > 0 || (!!last && this.statusOf(last).isTaken);
+    if (!isWon) this.onListClick(GRAND);
+    else if (this.grand.prize) showPrize(this.grand.prize);
   }
 
-  /** A grand prize that was won stays. */
   private onListClick(kind: number): void {
-    if (kind === GRAND && toInt(this.pool?.biggest) > 0) return;
     this.chooser ??= new HuoDongBoxGift_SubTip_BGA(this.art);
     this.chooser.open();
     this.chooser.initModule(kind);
