@@ -6,9 +6,9 @@ import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { keepAnswers, keeping } from '@/core/services/shared';
+import { festivalMessages } from '../shared/festivalMessages';
 import { BoxTables } from './BoxTables';
 import { ChunJieHuoBiData } from './ChunJieHuoBiData';
-import { festivalMessages } from './festivalMessages';
 
 declare module '@/core/events/GEvent' {
   interface BusEvents {

@@ -1,7 +1,7 @@
 import { type Provided, provide } from '@/core/registry';
 import { serviceWith } from '@/core/services/requests';
 import { storeReply } from '@/core/services/shared';
-import { festivalMessages } from '../festival/festivalMessages';
+import { festivalMessages } from './festivalMessages';
 import './BgActivityData';
 import { backendMessages } from './backendMessages';
 

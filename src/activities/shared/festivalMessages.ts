@@ -1,6 +1,6 @@
 import { int } from '@/core/net/kinds';
 import { type Declared, is, messages } from '@/core/net/messages';
-import type { ChargeLadder, Claimed, DrawBoard, Goods, Packs, Prize, TrackPass } from '../shared/backendMessages';
+import type { ChargeLadder, Claimed, DrawBoard, Goods, Packs, Prize, TrackPass } from './backendMessages';
 
 export const festivalMessages = messages({
   /** The piggy bank of the spring festival: `type` 0 asks, 1 claims a day's part, 2 the free gift. */
