@@ -2,6 +2,7 @@ import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { type UIList, UIRoot } from '@/engine/ui';
 import { textFaults } from '../audit/inspect';
+import { latency } from '../kit/latency';
 import { inLanguage, pass, tap, touch, until } from '../kit/scenes';
 import { find, reachable, sees, texts } from '../kit/screen';
 import { fingertip, nextGoal, shown, textsIn, wordsAt } from './cues';
@@ -58,6 +59,11 @@ const TASKS = `${HUD}/n14`;
 const UNREADY = '...';
 
 const wait = () => pass(GLANCE);
+/** Whoever is spoken to hears the next line before walking on, though its speaker may have yet to come. */
+async function listenOn(): Promise<void> {
+  await wait();
+  for (let silence = 0; !wordsAt('chat') && silence < 4 * latency.ms; silence += GLANCE) await wait();
+}
 const tapAnywhere = () => touch(ANYWHERE);
 const button = (simplified: string, english: string) => `"${inLanguage(simplified, english)}"`;
 const windowCue = (name: string, act: Cue['act'], words = () => wordsAt(name) || name): Cue => ({
@@ -154,7 +160,7 @@ const CUES = {
       await until(() => !skillFinger(), 'the finger is gone');
     },
   },
-  talk: { window: HUD, see: () => wordsAt('chat'), act: wait },
+  talk: { window: HUD, see: () => wordsAt('chat'), act: listenOn },
   joystick: windowCue('GuidControlWin', wait),
   fight: { window: HUD, see: () => isFighting() && mainTask(), act: wait },
   openBag: {
