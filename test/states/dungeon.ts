@@ -1,6 +1,7 @@
 import type { Player } from '#server/Player';
 import { applyHit, drain, HitFlag } from '#server/world/fight/damage';
 import { around, type Cell, distance } from '#server/world/map/cells';
+import type { WalkGrid } from '#server/world/map/WalkGrid';
 import type { Run } from '#server/world/Run';
 import { runOf } from '#server/world/runs';
 import type { Unit } from '#server/world/units/Unit';
@@ -26,6 +27,21 @@ export function floor(player: Player, index: number): number {
   return run.floor.plan.map;
 }
 
+/** As far from a cell as the walls allow, up to `most` cells; the first of the angles (in turns) counts among equals. */
+export function placeBeside(grid: WalkGrid, from: Cell, most: number, turns: readonly number[]): Cell {
+  const places = turns.map((turn): Cell => {
+    let place = from;
+    for (let radius = 1; radius <= most; radius++) {
+      const next = around(from, radius, turn);
+      if (!grid.isFree(next)) break;
+      place = next;
+    }
+    return place;
+  });
+  const [{ x, y }] = places.sort((a, b) => distance(b, from) - distance(a, from)) as [Cell];
+  return { x, y };
+}
+
 /** Puts the party beside the nearest monster, or the nearest of that rank, and starts the fight; answers its id. */
 export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number {
   const run = current(player);
@@ -35,19 +51,7 @@ export function fight(player: Player, rank?: 'small' | 'elite' | 'boss'): number
   );
   const [monster] = candidates.sort((a, b) => distance(a, leader) - distance(b, leader));
   if (!monster) throw new Error('No such monster is left on this floor');
-  // As far from it as the walls allow, on its left if possible.
-  const { grid } = run.floor;
-  const placeAt = (turn: number): Cell => {
-    let place: Cell = monster;
-    for (let radius = 1; radius <= monster.range; radius++) {
-      const next = around(monster, radius, turn);
-      if (!grid.isFree(next)) break;
-      place = next;
-    }
-    return place;
-  };
-  const places = [0.5, 0, 0.625, 0.875, 0.375, 0.125, 0.75, 0.25].map(placeAt);
-  run.teleport(places.sort((a, b) => distance(b, monster) - distance(a, monster))[0]!);
+  run.teleport(placeBeside(run.floor.grid, monster, monster.range, [0.5, 0, 0.625, 0.875, 0.375, 0.125, 0.75, 0.25]));
   run.startFight(monster);
   return monster.id;
 }

@@ -10,6 +10,7 @@ import { Chest } from '#server/world/units/Chest';
 import { Thief } from '#server/world/units/Thief';
 import type { DungeonEventSlot } from '@/modes/copyRecords';
 import { EventKind } from '@/scene/world/eventKinds';
+import { placeBeside } from './dungeon';
 
 /** Events of a known kind beside the party; each answers the event's cell. */
 
@@ -18,7 +19,7 @@ const TREASURE_AHEAD = 44;
 
 function put(player: Player, make: (at: Cell) => DungeonEventSlot): DungeonEventSlot {
   const { floor, party } = runOf(player)!;
-  const { x, y } = floor.grid.reach(party.leader, { x: party.leader.x + AHEAD, y: party.leader.y });
+  const { x, y } = placeBeside(floor.grid, party.leader, AHEAD, [0, 0.5]);
   const event = make({ x, y });
   floor.addEvent(event);
   return event;
