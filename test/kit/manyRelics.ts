@@ -4,16 +4,16 @@ import { addUIPackage } from '@/core/uiPackages';
 import { clock, type ManualClock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import type { Treasure } from '@/modes/summon/summonMessages';
-import { loadGroup } from './direct';
 import { FRAME_MS, receive } from './fightPage';
-import { tapPoint } from './screen';
+import { loader } from './scenes';
+import { find, tapPoint } from './screen';
 
 /** For benchmarks: the picker of a player with any number of relics. */
 
 const PACKAGE = 'lingjian';
 const KINDS = 6;
 
-const loaded = loadGroup(PACKAGE);
+const loaded = new Promise<void>((done) => loader().loadGroup_onlyLoad(PACKAGE, done));
 await receive([]);
 await loaded;
 addUIPackage(PACKAGE);
@@ -28,10 +28,7 @@ function relics(count: number): Record<number, Treasure> {
 /** Milliseconds from a tap that chooses a relic to the picture that shows it. */
 export function choosing(count: number): number {
   CSSocket.getInstance().notifyEvent('12777', 12777, 1, { type: 0, list: relics(count), baoqi_id: -1 }, 0);
-  const picker = new (use('ReplaceItem'))();
-  picker.setData(use('LingJianConst').BAOQI_recycle_batch);
-  picker.initEvent();
-  picker.show();
+  loader().show_replaceItemTip(use('LingJianConst').BAOQI_recycle_batch);
   for (let i = 0; i < 5; i++) frame();
   const { x, y } = tapPoint('UI_equip_replace_1/list/#1');
   const start = performance.now();
@@ -39,6 +36,7 @@ export function choosing(count: number): number {
   stage.touch('end', 1, x, y);
   frame();
   const time = performance.now() - start;
-  picker.destroy();
+  if (!find('UI_equip_replace_1/list/#1/sel')!.visible) throw new Error('The tap has chosen nothing');
+  loader().hide_replaceItemTip();
   return time;
 }
