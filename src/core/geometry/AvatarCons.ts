@@ -9,15 +9,67 @@ const ANIMATIONS: Readonly<Record<string, string>> = {
 
 /** Facings and actions of the actors in a scene, and the groups that decide what an actor plays next. */
 export class AvatarCons {
-  // Clockwise, starting upwards.
+  // Where an actor looks, clockwise from the top of the screen.
+  /** Up. */
   static readonly DIR_T = 0;
+  /** Up and right. */
   static readonly DIR_TR = 1;
+  /** Right. */
   static readonly DIR_R = 2;
+  /** Down and right. */
   static readonly DIR_RB = 3;
+  /** Down. */
   static readonly DIR_B = 4;
+  /** Down and left. */
   static readonly DIR_BL = 5;
+  /** Left. */
   static readonly DIR_L = 6;
+  /** Up and left. */
   static readonly DIR_LT = 7;
+  /** None: the actor looks on as before, or finds no way. */
+  static readonly DIR_ERR = -1;
+  /** The side to which a skeleton is turned: it is drawn looking right, and mirrored to look left. */
+  static readonly FACE_R = 1;
+  static readonly FACE_L = -1;
+
+  // Actions. Skeletons may have a second form of an animation, "…_special", for the time of a transformation.
+  /** Stands; the skeleton decides in which way. */
+  static readonly ACTION_IDLE = '1';
+  /** Walks at the pace of the server's tracks. */
+  static readonly ACTION_WALK = '2';
+  /** The usual pace of players, with the same animation. */
+  static readonly ACTION_RUN = '3';
+  /** The one attack of monsters, and of whoever lacks the combo. */
+  static readonly ACTION_ATTACK = '4';
+  /** Casts, in actors of picture frames. */
+  static readonly ACTION_MAGIC = '5';
+  /** Flinches under a hit. */
+  static readonly ACTION_HURT = '6';
+  /** Falls, and stays down. */
+  static readonly ACTION_DEAD = '7';
+  /** Casts a skill. */
+  static readonly ACTION_CONJURE = '8';
+  /** Cheers after a fight. */
+  static readonly ACTION_WIN = '13';
+  /** Dashes; without that animation the actor walks. */
+  static readonly ACTION_WALK2 = '15';
+  /** Stands on guard between attacks. */
+  static readonly ACTION_ATTACK_IDLE = '16';
+  /** Attacks and stands on guard while transformed. */
+  static readonly ACTION_ATTACK_SPECIAL = '17';
+  static readonly ACTION_ATTACK_IDLE_SPECIAL = '18';
+  /** A critical hit, and skills that strike. */
+  static readonly ACTION_VIOLENT = '19';
+  /** The combo: three attacks that follow one another. */
+  static readonly ACTION_ATTACK1 = '20';
+  static readonly ACTION_ATTACK2 = '21';
+  static readonly ACTION_ATTACK3 = '22';
+  /** The combo while transformed. */
+  static readonly ACTION_ATTACK_SPECIAL1 = '23';
+  static readonly ACTION_ATTACK_SPECIAL2 = '24';
+  static readonly ACTION_ATTACK_SPECIAL3 = '25';
+
+  // Nothing reads these; the ids themselves are known to `actName` or to a group below.
   static readonly DIR_1 = 0;
   static readonly DIR_2 = 1;
   static readonly DIR_3 = 2;
@@ -26,35 +78,11 @@ export class AvatarCons {
   static readonly DIR_6 = 5;
   static readonly DIR_7 = 6;
   static readonly DIR_8 = 7;
-  static readonly DIR_ERR = -1;
-  static readonly FACE_R = 1;
-  static readonly FACE_L = -1;
-
-  static readonly ACTION_IDLE = '1';
-  static readonly ACTION_WALK = '2';
-  static readonly ACTION_RUN = '3';
-  static readonly ACTION_ATTACK = '4';
-  static readonly ACTION_MAGIC = '5';
-  static readonly ACTION_HURT = '6';
-  static readonly ACTION_DEAD = '7';
-  static readonly ACTION_CONJURE = '8';
   static readonly ACTION_CONJURE2 = '9';
   static readonly ACTION_IDLE2 = '10';
   static readonly ACTION_STAND = '11';
   static readonly ACTION_STAND2 = '12';
-  static readonly ACTION_WIN = '13';
   static readonly ACTION_CONJURE3 = '14';
-  static readonly ACTION_WALK2 = '15';
-  static readonly ACTION_ATTACK_IDLE = '16';
-  static readonly ACTION_ATTACK_SPECIAL = '17';
-  static readonly ACTION_ATTACK_IDLE_SPECIAL = '18';
-  static readonly ACTION_VIOLENT = '19';
-  static readonly ACTION_ATTACK1 = '20';
-  static readonly ACTION_ATTACK2 = '21';
-  static readonly ACTION_ATTACK3 = '22';
-  static readonly ACTION_ATTACK_SPECIAL1 = '23';
-  static readonly ACTION_ATTACK_SPECIAL2 = '24';
-  static readonly ACTION_ATTACK_SPECIAL3 = '25';
   static readonly ACTION_IDLE3 = '26';
   static readonly ACTION_OPEN = '27';
   static readonly ACTION_ATTACK_STRENGTHEN = '28';
@@ -67,6 +95,7 @@ export class AvatarCons {
   /** Looping ones, played again when they end. */
   // biome-ignore format: pairs of id and animation
   static readonly TYPE_ACTION_NEXT_KEEP: Actions = ['1', 'idle', '10', 'idle2', '26', 'idle3', 'walk_special', 'walk2_special', '2', 'walk', '15', 'walk2', '3'];
+  /** Those of them that move the actor. */
   static readonly TYPE_ACTION_WALK: Actions = ['walk_special', 'walk2_special', '2', 'walk', '15', 'walk2', '3'];
   /** The other actions wait while one of these plays. */
   // biome-ignore format: pairs of id and animation
