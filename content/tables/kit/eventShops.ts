@@ -1,6 +1,9 @@
 import type { ShopRow } from '@/modes/shared/shop/withShopTables';
+import { BOARD_ITEMS } from './boardRuns';
 import { contractOf, shardOf } from './cast';
 import { dateAfter } from './dates';
+import { SUMMON_TOKENS } from './summonTokens';
+import { table } from './table';
 
 /** The goods of the event modes' shops. */
 
@@ -22,8 +25,16 @@ const STAPLES: readonly Good[] = [
   [210001, 5000, 10, EVENT, WITHOUT_LIMIT, 1],
 ];
 
+/** What each shop takes, by the class that reads its goods. */
+const COINS = {
+  FuWengData: BOARD_ITEMS.coin,
+  SandsData: BOARD_ITEMS.coin,
+  LingJianData: SUMMON_TOKENS.lingJian.coin,
+  XingHongData: SUMMON_TOKENS.xingHong.coin,
+} as const;
+type Owner = keyof typeof COINS;
+
 interface Assortment {
-  coin: number;
   /** The first good: an outfit, or the contract of a pet. */
   prize: readonly [item: number, price: number];
   /** Whose oaths are sold, the dearest first. */
@@ -37,15 +48,7 @@ interface Assortment {
   isBoard?: boolean;
 }
 
-export function eventGoods({
-  coin,
-  prize,
-  characters,
-  pet,
-  points,
-  pointsName,
-  isBoard,
-}: Assortment): Partial<ShopRow>[] {
+export function eventShop(owner: Owner, { prize, characters, pet, points, pointsName, isBoard }: Assortment) {
   const goods: readonly Good[] = [
     [prize[0], 1, prize[1], EVER, 1, 7],
     [contractOf({ id: pet }), 1, 480, EVENT, 1, 5],
@@ -60,10 +63,13 @@ export function eventGoods({
     },
     { time: isBoard ? dateAfter(3) : 0 },
   ];
-  return goods.map(([item, sum, price, type, cishu, look], i) => ({
-    ...{ id: i + 1, item, sum, huobi: coin, price, cishu, ditu: `g${look}` },
-    type: isBoard || type === DAILY ? type : EVER,
-    ...{ open: '', open_text: '', display: 0, time: 0 },
-    ...special[i],
-  }));
+  const rows = goods.map(
+    ([item, sum, price, type, cishu, look], i): Partial<ShopRow> => ({
+      ...{ id: i + 1, item, sum, huobi: COINS[owner], price, cishu, ditu: `g${look}` },
+      type: isBoard || type === DAILY ? type : EVER,
+      ...{ open: '', open_text: '', display: 0, time: 0 },
+      ...special[i],
+    }),
+  );
+  return table(`${owner}.parse_hd_shop`, rows);
 }

@@ -47,6 +47,7 @@ test.each(NAMES)('%s: a good is exchanged until it is sold out, and only there',
   await tap('DealDialog/btn_plus');
   await tap('DealDialog/btn_ok');
   expect(coins - player.count(Number(good!.huobi))).toBe(3 * price);
+  expect(game.sees(String(player.count(Number(good!.huobi))))).toBe(true);
 
   const last = game.find<UIList>('shop_ui/list')!.numItems - 1;
   game.find<UIList>('shop_ui/list')!.scrollToView(last, false);

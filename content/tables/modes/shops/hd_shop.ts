@@ -1,11 +1,6 @@
-import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
-import { eventGoods } from '#content/tables/kit/eventShops';
-import { table } from '#content/tables/kit/table';
+import { eventShop } from '#content/tables/kit/eventShops';
 
-export default table(
-  'FuWengData.parse_hd_shop',
-  eventGoods({
-    ...{ coin: BOARD_ITEMS.coin, prize: [200591, 900], characters: [28, 23, 20], pet: 123 },
-    ...{ points: 600, pointsName: '时沙羁约', isBoard: true },
-  }),
-);
+export default eventShop('FuWengData', {
+  ...{ prize: [200591, 900], characters: [28, 23, 20], pet: 123 },
+  ...{ points: 600, pointsName: '时沙羁约', isBoard: true },
+});

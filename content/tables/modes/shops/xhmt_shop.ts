@@ -1,12 +1,7 @@
 import { contractOf } from '#content/tables/kit/cast';
-import { eventGoods } from '#content/tables/kit/eventShops';
-import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
-import { table } from '#content/tables/kit/table';
+import { eventShop } from '#content/tables/kit/eventShops';
 
-export default table(
-  'XingHongData.parse_hd_shop',
-  eventGoods({
-    ...{ coin: SUMMON_TOKENS.xingHong.coin, prize: [contractOf({ id: 130 }), 900], characters: [9, 28, 25], pet: 118 },
-    ...{ points: 6000, pointsName: '幽渊之枝' },
-  }),
-);
+export default eventShop('XingHongData', {
+  ...{ prize: [contractOf({ id: 130 }), 900], characters: [9, 28, 25], pet: 118 },
+  ...{ points: 6000, pointsName: '幽渊之枝' },
+});
