@@ -79,7 +79,7 @@ it('claims boxes that fly while others move in', async () => {
 });
 
 it('pays for every box that waits, however few residents are left', async () => {
-  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const player = game.player;
   home(player).boxesSince -= 100 * 3600;
   GameService.smallGame.req_12494(0);
   await answered();

@@ -24,7 +24,7 @@ let player: Player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
 });
 afterEach(async () => {
   loader().closeAllWindow();

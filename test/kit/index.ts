@@ -5,6 +5,7 @@ import { contentFile } from '#server/content';
 import { GameServer } from '#server/GameServer';
 import { type Listening, listen, toRequest } from '#server/listen';
 import { loadHandlers } from '#server/load';
+import type { Player } from '#server/Player';
 import type { SeasonName } from '#server/seasons';
 import { settings } from '@/core/settings';
 import { clock, ManualClock, setClock } from '@/engine/clock';
@@ -20,7 +21,7 @@ import { drive, driver } from './driver';
 import { type Language, settingOf } from './languages';
 import { latency, onTheWay } from './latency';
 import { MemorySocket } from './MemorySocket';
-import { open } from './scenes';
+import { loader, open } from './scenes';
 import { find, isTooNew, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
 
@@ -79,6 +80,14 @@ export class TestGame {
     };
   }
 
+  /** Who plays, as the server knows him. */
+  get player(): Player {
+    const roles = [...this.server.accounts.values()].flatMap((account) => account.roles);
+    const player = roles.find(({ session }) => session);
+    if (!player) throw new Error('Nobody is in the game');
+    return player;
+  }
+
   /** Runs the clock, frames and all, and lets what was asked for outside of it arrive in between. */
   async advance(ms: number): Promise<void> {
     for (let rest = ms; rest > 0; rest -= FRAME) {
@@ -111,6 +120,15 @@ export class TestGame {
   /** Runs the clock through steps that are written with the words of `scenes.ts`, such as a scene of `test/shots`. */
   play<T>(steps: () => T): Promise<Awaited<T>> {
     return drive(steps);
+  }
+
+  /** Back to the city, as between two tests; throws when an error was logged since the last time. */
+  async closeWindows(): Promise<void> {
+    loader().hideItemTips?.();
+    loader().closeAllWindow();
+    await this.advance(300);
+    const errors = this.errors.splice(0);
+    if (errors.length) throw new Error(errors.join('\n'));
   }
 
   find<T extends Container = UIObject>(path: string): T | null {

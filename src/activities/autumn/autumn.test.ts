@@ -23,14 +23,9 @@ let player: Player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
 });
-afterEach(async () => {
-  loader().hideItemTips?.();
-  loader().closeAllWindow();
-  await game.advance(300);
-  expect(game.errors).toEqual([]);
-});
+afterEach(() => game.closeWindows());
 afterAll(() => game.stop());
 
 const data = () => use('GqbbData').I;

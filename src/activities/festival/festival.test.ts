@@ -25,14 +25,9 @@ let player: Player;
 beforeAll(async () => {
   game = await startGame({ content: true });
   usual = latency.ms;
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
 });
-afterEach(async () => {
-  loader().hideItemTips?.();
-  loader().closeAllWindow();
-  await game.advance(300);
-  expect(game.errors).toEqual([]);
-});
+afterEach(() => game.closeWindows());
 afterAll(() => game.stop());
 
 const isLit = (key: number) => GameService.myDetail.redP.redp_dic?.[key] === 1;

@@ -89,7 +89,7 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
 });
 
 test('a cleared stage reaches a goal of the week at once', async () => {
-  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const player = game.player;
   dungeonProgress(player).cleared = 12;
   announce(player, 'runEnded', { mode: 1, stage: 12, won: true });
   loader().closeAllWindow();
@@ -119,7 +119,7 @@ test('a midnight with the trial open unlocks the tasks of the new day', async ()
 });
 
 test('the end of the collection brings a letter for each goal that was reached', async () => {
-  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const player = game.player;
   const told = () => [player.detail.day_reg, mailbox(player).filter(({ title }) => title === '交织的命运').length];
   player.gain([[220001, 30 - player.count(220001)]]);
   await game.play(() => forward(9 * 86_400_000));

@@ -14,10 +14,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await startGame({ content: true });
 });
-afterEach(async () => {
-  loader().closeAllWindow();
-  await game.advance(300);
-});
+afterEach(() => game.closeWindows());
 afterAll(() => game.stop());
 
 const held = (entry: number) => GameService.bag.getItemcountByBaseid(entry);

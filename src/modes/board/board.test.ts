@@ -52,7 +52,7 @@ async function fight(): Promise<void> {
 const position = () => Number(data().get12902()!.position);
 const names = () => UIRoot.inst.windows.filter(({ isShowing }) => isShowing).map((one) => one.constructor.name);
 const board = () => boardWindow()!;
-const player = () => [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+const player = () => game.player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });

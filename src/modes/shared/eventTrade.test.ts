@@ -14,7 +14,7 @@ const DATA = { dice: 'FuWengData', sands: 'SandsData', lingJian: 'LingJianData',
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -97,7 +97,7 @@ test('while the answers are on their way the next relic can be chosen, and a bos
     await game.tap('jianding_ty/btn_one');
     await game.advance(3000);
     expect(Object.keys(data._12777_ljzc_baoqi()!)).toHaveLength(7);
-    const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+    const player = game.player;
     await reconnect(game, 'test', () => treasuresOf(player).find());
     await game.until(() => Object.keys(data._12777_ljzc_baoqi()!).length === 8, 'the relics are asked for again');
 

@@ -94,7 +94,7 @@ test('refreshes run out, and tickets from the dungeon earn the daily gift', asyn
 
 test('two taps call one boss, also while an earlier state is on its way; a refused summon leaves the old one', async () => {
   const data = use('XingHongData').I;
-  const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  const player = game.player;
   const pass = modePass(player, 'xingHong')!;
   const summoned = () => pass.taskRecords()[5]!.jindu;
   const ticket = SUMMON_TOKENS.xingHong.ticket;

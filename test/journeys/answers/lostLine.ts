@@ -103,7 +103,7 @@ export function testLostAnswers(
   let game: TestGame;
   let player: Player;
   const enter = async () => {
-    player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+    player = game.player;
     await prepare(game, player);
   };
   const play = (send: typeof loseAnswers) => async (name: string, how: Tapped) => {

@@ -26,7 +26,7 @@ export function tapAtRandom(server: SeasonName, windows: readonly (readonly [key
 
   for (const [key, params] of windows) {
     test(`${server}, ${key}: random taps break nothing, and the hub can be reached again`, async () => {
-      const player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+      const player = game.player;
       const check = () => {
         const faults = [...game.errors.splice(0), ...game.server.unanswered];
         if (faults.length) throw new Error(`${faults.join('\n')}\nafter:\n${finger.trail.slice(-20).join('\n')}`);

@@ -18,7 +18,7 @@ let player: Player;
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
   await game.open('yuandanhuodong', 0);
 });
 afterEach(async () => {

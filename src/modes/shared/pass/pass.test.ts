@@ -30,7 +30,7 @@ const EVENTS = ['diceBoard', 'sands', 'lingJian', 'xingHong', 'fogIsland'];
 
 beforeAll(async () => {
   game = await startGame({ content: true });
-  player = [...game.server.accounts.values()].flatMap(({ roles }) => roles).find(({ session }) => session)!;
+  player = game.player;
 });
 afterEach(async () => {
   vi.restoreAllMocks();
