@@ -1,16 +1,27 @@
 import { on, onEnter, onNewDay } from '#server/api';
 import { boardInPlay } from '#server/modes/eventPoints';
 import { eventRank, mailRankPrizes } from '#server/modes/eventRanks';
-import { rankBoard, recordFloor } from '#server/modes/ranks/ranks';
+import { type BoardName, rankBoard, recordFloor } from '#server/modes/ranks/ranks';
+import { lastWon } from '#server/modes/stages/progress';
+import type { Player } from '#server/Player';
 import { Cmd } from '@/core/net/messages';
+import type { RankBoard } from '@/core/player/rankBoards';
 
-on(Cmd.reqRank, ({ player }) => {
+const DEEPEST: Readonly<Record<BoardName, (player: Player) => number>> = {
+  abyss: ({ detail }) => Number(detail.shenyuan_highest),
+  fogIsland: (player) => lastWon(player, 'fogIsland'),
+  ruinedDomain: (player) => lastWon(player, 'ruinedDomain'),
+};
+
+function board(player: Player, name: BoardName): RankBoard {
   // An account may start with floors behind it.
-  recordFloor(player, 'abyss', Number(player.detail.shenyuan_highest));
-  return rankBoard(player, 'abyss');
-});
-on(Cmd.req13210, ({ player }) => rankBoard(player, 'fogIsland'));
-on(Cmd.req13410, ({ player }) => rankBoard(player, 'ruinedDomain'));
+  for (const one of player.server.players.values()) recordFloor(one, name, DEEPEST[name](one));
+  return rankBoard(player, name);
+}
+
+on(Cmd.reqRank, ({ player }) => board(player, 'abyss'));
+on(Cmd.req13210, ({ player }) => board(player, 'fogIsland'));
+on(Cmd.req13410, ({ player }) => board(player, 'ruinedDomain'));
 
 on(Cmd.req_12601, ({ player }) => eventRank(player, 'xingHong'));
 on(Cmd.req_12751, ({ player }) => eventRank(player, 'lingJian'));

@@ -7,7 +7,7 @@ import {
   chapterRow,
   chosenCurses,
   firstOf,
-  highestStage,
+  isFightable,
   offeredCurses,
   STARS,
   settingsOf,
@@ -121,7 +121,7 @@ for (const { event, ...ids } of EVENTS) {
     checkEntry(player);
     const stage = stageRow(event, id);
     const multiplier = MULTIPLIERS.includes(beishu) ? beishu : refuse('请求无效');
-    if (stage.id > highestStage(player, event)) refuse('未解锁');
+    if (!isFightable(player, event, stage.id)) refuse('未解锁');
     const layers = Array.from({ length: layersOf(stage.nandu) }, (_, i) => i + 1);
     if (layers.some((layer) => !teamsOf(player, event)[layer]?.js[1])) refuse('请至少选择一名主战角色');
     if (!player.spend([[STAMINA, Number(settingsOf(event).tili) * multiplier]])) refuse('体力不足');

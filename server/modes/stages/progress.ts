@@ -80,13 +80,21 @@ export function starsOf(event: StageEventName, score = 0): number {
 export const starsAt = (player: Player, event: StageEventName, id: number): number =>
   starsOf(event, stageProgress(player)[event].scores[id]);
 
-/** The highest stage that can be fought. */
+/** The last stage that was won; 0 for none. */
+export const lastWon = (player: Player, event: StageEventName): number =>
+  Math.max(0, ...Object.keys(stageProgress(player)[event].scores).map(Number));
+
+/** The highest stage that can be fought on the way from the first one. */
 export function highestStage(player: Player, event: StageEventName): number {
   const start = event === 'fogIsland' && !eventOf(player, event).isOpen ? LASTING_START : 1;
   const won = Object.keys(stageProgress(player)[event].scores).map(Number);
   const opened = won.map((id) => id + Number(starsAt(player, event, id) >= TO_GO_ON));
   return Math.min(rows(tablesOf[event].stages).length, Math.max(start, ...opened));
 }
+
+/** The lasting form of the fog island is open beside the event, and both share their stages. */
+export const isFightable = (player: Player, event: StageEventName, stage: number): boolean =>
+  stage <= highestStage(player, event) || (event === 'fogIsland' && stage === LASTING_START);
 
 function chapterState(player: Player, event: StageEventName, nandu: number): number {
   const { chapters } = stageProgress(player)[event];
