@@ -146,9 +146,9 @@ export class Streel_house {
     else raise(GEvent.STREEL_EDIT_SEL_EMPTY);
   }
 
-  /** The building at that square, or -1: the dormitory only when nothing else is there. */
+  /** The building in view at that square, or -1: the dormitory only when nothing else is there. */
   touchHouse(column: number, row: number): number {
-    const hits = this._ary_actJZ.filter((building) => building.touch(column, row));
+    const hits = this._ary_actJZ.filter((building) => this.isInView(building) && building.touch(column, row));
     const last = hits.at(-1);
     if (!last) return NONE;
     if (hits.length === 1) return last.build_id;
@@ -213,6 +213,12 @@ export class Streel_house {
     const hidden = HouseData.I.layerBuildHideGet();
     this.layerF.visible = hidden !== HOUSE_LAYER_F;
     this.layerB.visible = hidden !== HOUSE_LAYER_B;
+    const selected = this._dic_actJZ.get(this._ID_selHouse);
+    if (selected && !this.isInView(selected)) raise(GEvent.STREEL_EDIT_SEL_EMPTY);
+  }
+
+  private isInView({ layerType }: StreelObj_house): boolean {
+    return layerType !== HouseData.I.layerBuildHideGet();
   }
 
   private clearIds(): void {

@@ -20,7 +20,7 @@ import { isOtherParty } from './residents';
 import { StreelMgr } from './StreelMgr';
 import { StreelRole } from './StreelRole';
 
-const { ID_MAIN_JZ, HOUSE_LAYER_B } = StreelSet;
+const { ID_MAIN_JZ, HOUSE_LAYER_B, HOUSE_LAYER_F } = StreelSet;
 
 it.each([
   [[1, 2, 3, 4, 5, 6], [3, 5], { 1: 1, 2: 4, 4: 2, 6: 4 }, [3, 5, 2, 6, 4, 1]],
@@ -154,6 +154,25 @@ describe('the street', () => {
     await answered();
     expect(HouseData.I.getBulidByID(piece)).toMatchObject({ isSave: true });
     expect(stage.root.getChildByLabel(`jz${piece}`, true)).not.toBeNull();
+  });
+
+  it('leaves alone what is hidden', async () => {
+    await game.tap(street.EDITOR);
+    const front = HouseData.I.getAry_streelBulid().filter(({ jzsx_x2_layer }) => jzsx_x2_layer === HOUSE_LAYER_F);
+    const piece = front.reduce((a, b) => (a.jzfg_row > b.jzfg_row ? a : b));
+    StreelMgr.I.moveToSqu(piece.squX);
+    const grip = street.gripOf(piece.id);
+    await drag(...grip, 0);
+    expect(StreelMgr.I.getFocusID()).toBe(piece.id);
+    await game.tap('HouseWin_Build/btn_hide');
+    expect(game.find('HouseWin_Build/btn_cancel')!.visible).toBe(false);
+    const { squX } = piece;
+    await drag(...grip, 0);
+    await drag(...grip, 100);
+    expect([StreelMgr.I.getFocusID() === piece.id, piece.squX]).toEqual([false, squX]);
+    await game.tap('HouseWin_Build/btn_hide');
+    await game.tap('HouseWin_Build/topBar/btn_close');
+    await answered();
   });
 
   it('never moves the dormitory', async () => {
