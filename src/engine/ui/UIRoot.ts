@@ -1,3 +1,4 @@
+import { clock } from '../clock';
 import { Ev } from '../events';
 import { sight } from '../sight';
 import { stage, type TouchInfo } from '../stage';
@@ -17,6 +18,7 @@ export class UIRoot extends UIComponent {
   private closedByTouch: readonly UIObject[] = [];
   private touchX = 0;
   private touchY = 0;
+  private tap: { at: number; window: UIWindow | null } | null = null;
 
   static get inst(): UIRoot {
     if (!instance) {
@@ -34,6 +36,7 @@ export class UIRoot extends UIComponent {
     this.fit();
     stage.on(Ev.RESIZE, this.fit, this);
     stage.capture(Ev.TOUCH_BEGIN, this.touched, this);
+    stage.capture(Ev.TAP, this.tapped, this);
   }
 
   get windows(): readonly UIWindow[] {
@@ -43,6 +46,11 @@ export class UIRoot extends UIComponent {
       if (child instanceof UIWindow) found.push(child);
     }
     return found;
+  }
+
+  /** The window that is tapped at this moment; null while none is. */
+  get tappedWindow(): UIWindow | null {
+    return this.tap?.at === clock.now ? this.tap.window : null;
   }
 
   get hasPopup(): boolean {
@@ -114,6 +122,12 @@ export class UIRoot extends UIComponent {
   /** Beside the windows touches go to what lies behind the root, also when somebody listens on it. */
   override containsPoint(): boolean {
     return false;
+  }
+
+  private tapped({ target }: TouchInfo): void {
+    let node: { parent: unknown } | null = target;
+    while (node && node.parent !== this) node = node.parent as typeof node;
+    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null };
   }
 
   private touched(touch: TouchInfo): void {

@@ -109,7 +109,12 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
     hideDafuwengBagSub: hides(of.bag),
     showdafuwengSettleSub: opens({ window: of.result, order: ALERT }),
     hidedafuwengSettleSub: hides(of.result),
-    showDaFuWengPopSub: opens({ window: of.question, order: ALERT, calls: ['initCom', 'initEvent', 'show'] }),
+    showDaFuWengPopSub: opens({
+      window: of.question,
+      order: ALERT,
+      calls: ['initCom', 'initEvent', 'show'],
+      endsWithOpener: true,
+    }),
     hideDaFuWengPopSub: hides(of.question),
     showMessage_1sel: opens({
       window: of.lines,
@@ -125,7 +130,12 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
       sound: true,
     }),
     delPortalTip2: destroys(of.choice),
-    openCharacter: opens({ window: of.characters, order: TIP, calls: ['setData', 'initEvent', 'show'] }),
+    openCharacter: opens({
+      window: of.characters,
+      order: TIP,
+      calls: ['setData', 'initEvent', 'show'],
+      endsWithOpener: true,
+    }),
     destoryCharacter: destroys(of.characters),
     showFri: opens({ window: of.partners, ...onOrder, calls: ['mStart'] }),
     destoryFri: destroys(of.partners),

@@ -74,15 +74,21 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(game.errors.splice(0)).toEqual([]);
   });
 
-  it('the city leads over the difficulty to the board, once for the price of one run', async () => {
+  it('the city leads over the difficulty to the board, once for the price of one run, and takes no picker along', async () => {
     await game.tap('com_function/n139');
     await game.until(() => names().includes('BoardLobby'), 'the lobby is open');
     await game.advance(700);
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
     await game.tap('BoardLobby/n18/#0');
     await game.advance(700);
+    const usual = latency.ms;
+    latency.ms = 300;
     await game.tap('DifficultyWindow/n12');
-    await game.advance(500);
+    await game.tap('DifficultyWindow/n11/#1');
+    expect(names()).toContain('CharacterPicker');
+    await game.advance(700);
+    latency.ms = usual;
+    expect(names()).not.toContain('CharacterPicker');
     expect([names().includes(BOARD), names().includes('BoardLobby'), board().contentPane!.touchable]).toEqual([
       true,
       false,

@@ -89,6 +89,17 @@ test.each([
   },
 );
 
+test.each([
+  { event: 'fogIsland', state: 13200, ranking: 13210 },
+  { event: 'ruinedDomain', state: 13400, ranking: 13410 },
+])('$event: the ranking tells the last stage that was won', async ({ event, state, ranking }) => {
+  await put('stages.reach', 9, event);
+  const { list } = await game.ask<{ list: { id: number; fenshu: number }[] }>(state);
+  const { myrank } = await game.ask<{ myrank: { level: number; rank: number } }>(ranking);
+  expect(myrank.level).toBe(list.findLast(({ fenshu }) => fenshu > 0)!.id);
+  expect(myrank.rank).toBeGreaterThan(0);
+});
+
 test.each(['miwuqundao', 'RDomain'])('%s: the ranking and the teams lead back to it', async (key) => {
   await game.open(key, 0);
   await press('btn_rank');
@@ -374,4 +385,20 @@ test('a picker that is closed before the curses are known leaves the stored choi
   }
   await game.advance(7000);
   expect((await game.ask<{ mylist: number[] }>(13203)).mylist).toHaveLength(4);
+});
+
+test('who has won nothing yet sets out from the secret realms while the event runs', async () => {
+  await put('calendar.begins', 'fogIsland');
+  await put('stages.fresh', 'fogIsland');
+  await game.ask(13203);
+  await game.open('mijing', 0);
+  game.find<UIList>('mijing/list')!.scrollToView(5);
+  await press('mijing/list/"迷雾群岛"');
+  await opens('miwuqundao');
+  await press('side/btn_fight', '"继续挑战"');
+  await opens('kzzb');
+  await press('kzzb/btn_fight');
+  await game.play(hudShows);
+  await game.play(goHome);
+  await put('calendar.ends', 'fogIsland');
 });

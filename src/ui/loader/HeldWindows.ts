@@ -2,8 +2,9 @@ import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { lookup, type Registry, tryUse } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
-import type { UIWindow } from '@/engine/ui';
+import { UIRoot, type UIWindow } from '@/engine/ui';
 import { hasPictures } from '../windows/appearWhole';
 import { StillPicture } from '../windows/StillPicture';
 
@@ -96,6 +97,8 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
   sound?: boolean;
   /** Stays when all others are closed. */
   outlives?: boolean;
+  /** Closes with the window in which a tap has opened it: a question, a picker or a tip means nothing without that one. */
+  endsWithOpener?: boolean;
 }
 
 type AnyRow = HeldRow<string, Call<string>, unknown[]>;
@@ -105,6 +108,8 @@ export class HeldWindows {
   private readonly windows = new Map<string, HeldWindow>();
   /** Slots that `destroyAll` leaves alone. */
   private readonly lasting = new Set<string>();
+  /** What stops a window from closing with the one that has opened it, by slot. */
+  private readonly openers = new Map<string, () => void>();
 
   /** The window of a slot, typed where the slot is its class name; null before its first showing and once destroyed. */
   get<W extends string>(slot: W): (WindowOf<W> & HeldWindow) | null {
@@ -131,6 +136,8 @@ export class HeldWindows {
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
     StillPicture.await(() => !window.isShowing || hasPictures(window), PICTURES);
+    this.openers.get(slot)?.();
+    if (row.endsWithOpener) this.endWithOpener(slot, window);
     window.sortingOrder = typeof row.order === 'function' ? row.order(...given) : row.order;
     if (row.zoomsAgain) known?.resetWin?.();
     const args = (row.args?.(...given) ?? given) as unknown[];
@@ -165,6 +172,23 @@ export class HeldWindows {
 
   destroyAll(): void {
     for (const slot of [...this.windows.keys()]) if (!this.lasting.has(slot)) this.destroy(slot);
+  }
+
+  private endWithOpener(slot: string, window: HeldWindow): void {
+    const opener = UIRoot.inst.tappedWindow;
+    if (!opener || opener === window) return;
+    const openedAt = clock.now;
+    const end = () => {
+      forget();
+      // One that closes with the same tap has made way for it.
+      if (clock.now !== openedAt && !opener.isShowing) this.hide(slot);
+    };
+    const forget = () => {
+      opener.off('removed', end);
+      this.openers.delete(slot);
+    };
+    opener.on('removed', end);
+    this.openers.set(slot, forget);
   }
 
   private make(row: AnyRow, slot: string, given: unknown[]): HeldWindow | null {

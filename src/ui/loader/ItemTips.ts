@@ -32,6 +32,7 @@ export type NamedTip =
   'SuitTip' | 'OtherEquipTip' | 'FuMoEquipTip' | 'MQEquipTip' | 'TianCiEquipTips' | 'XilianTip' | 'ItemTimeTip';
 
 const { FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
+const TIP = { sound: true, endsWithOpener: true } as const;
 const FURNITURE = 203;
 /** Modes in which a piece of furniture is only shown. */
 const PLAIN = [-4, -5, 1];
@@ -82,7 +83,7 @@ export class ItemTips {
   showNamed<W extends NamedTip>(window: W, args: unknown[], prepare?: (tip: WindowOf<W>) => unknown): void {
     this.hide();
     const calls = ['initEvent', (tip: unknown) => prepare?.(tip as WindowOf<W>), 'showMessage', 'show'];
-    this.held.show({ window: window as string, order: FUI_LAYER_ALERT, calls, sound: true }, ...args);
+    this.held.show({ window: window as string, order: FUI_LAYER_ALERT, calls, ...TIP }, ...args);
     this.currentTip = this.held.get(window);
   }
 
@@ -99,7 +100,7 @@ export class ItemTips {
 
   private open(window: string, order: number, args: unknown[], rival?: TippedItem): void {
     const compare = rival ? [(tip: HeldWindow) => (tip as ComparingTip).showMessage1(0, rival, 0, '', '')] : [];
-    this.held.show({ window, order, calls: ['initEvent', 'showMessage', ...compare, 'show'], sound: true }, ...args);
+    this.held.show({ window, order, calls: ['initEvent', 'showMessage', ...compare, 'show'], ...TIP }, ...args);
     this.currentTip = this.held.get(window);
   }
 }

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Provided, provide } from '@/core/registry';
+import { ManualClock, setClock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
+import { UIWindow } from '@/engine/ui';
 import { GameWindowE } from '../windows/GameWindowE';
 import { closeAccess, showAccess } from './HeldWindows';
-import { destroys, destroysAll, gets, hides, holding, opens } from './shortcuts/shortcut';
+import { destroys, destroysAll, gets, hides, holding, opens, shows } from './shortcuts/shortcut';
 
 class Picker extends GameWindowE {
   chosen = 0;
@@ -38,6 +40,8 @@ class Windows extends holding({
   hidePicker: hides('Picker'),
   closePicker: destroys('Picker'),
   showResult: opens({ window: 'Result', order: 8, outlives: true }),
+  ask: opens({ window: 'Result', slot: 'question', order: 8, endsWithOpener: true }),
+  isAsking: shows('question'),
   result: gets('Result'),
   destoryAll: destroysAll(),
 }) {}
@@ -57,6 +61,44 @@ test('a registry keeps one window of each kind, on the order of its last showing
   windows.destoryAll();
   windows.destoryAll();
   expect([windows.picker(), picker.disposed, windows.result()?.isShowing]).toEqual([null, true, true]);
+});
+
+test('a question closes with the window in which it was opened, but for one that has made way for it', async () => {
+  const manual = setClock(new ManualClock());
+  const windows = new Windows();
+  const opener = new UIWindow();
+  opener.setUISize(400, 400);
+  opener.touchable = true;
+  const later = () => manual.advance(1000);
+  let act: () => void = () => {};
+  opener.onClick(() => act(), null);
+  const tap = (steps: () => void) => {
+    opener.show();
+    later();
+    act = steps;
+    stage.touch('begin', 1, 200, 200);
+    stage.touch('end', 1, 200, 200);
+    later();
+  };
+  tap(() => windows.ask());
+  expect(windows.isAsking()).toBe(true);
+  opener.hide();
+  expect(windows.isAsking()).toBe(false);
+
+  tap(() => {
+    windows.ask();
+    opener.hide();
+  });
+  opener.show();
+  later();
+  opener.hide();
+  expect(windows.isAsking()).toBe(true);
+
+  opener.show();
+  windows.ask();
+  later();
+  opener.hide();
+  expect(windows.isAsking()).toBe(true);
 });
 
 test('a window that has closed itself is made anew', () => {

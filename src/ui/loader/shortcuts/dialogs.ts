@@ -16,6 +16,8 @@ type Buttons = [confirm?: string, cancel?: string];
 type AlertArguments = [kind: number, text: string, _title?: string, ...Buttons, ...Answers, noOption?: boolean];
 
 const order = App.FUI_LAYER_ALERT;
+/** Questions and explanations belong to the window that asks or needs them. */
+const question = { order, endsWithOpener: true } as const;
 
 type Loss = [text: string, type: number, refresh: boolean];
 const tellLoss = opens({
@@ -31,7 +33,7 @@ export const dialogs = {
   /** The third argument is without effect; `noOption` takes the box away that remembers the answer. */
   showAlert: opens({
     window: 'Alert',
-    order,
+    ...question,
     calls: ['showMessage2', 'initEvent', 'show', hideOption],
     args: (...given: AlertArguments) => given.slice(0, 9) as Takes<'Alert', 'showMessage2'>,
     remembers: 5,
@@ -40,13 +42,13 @@ export const dialogs = {
   /** The item is an item id or the id of a row of boss parameters. */
   showAlertWupin: opens({
     window: 'AlertWupin',
-    order,
+    ...question,
     calls: ['showMessage3', 'initEvent', 'show'],
     remembers: 6,
   }),
   showAlertTip: opens({
     window: 'AlertTip',
-    order,
+    ...question,
     calls: ['showMessage3', 'initEvent', 'show'],
     sound: true,
   }),
@@ -54,7 +56,7 @@ export const dialogs = {
   showAlertTip1: opens({
     window: 'AlertTip',
     slot: 'AlertTip1',
-    order,
+    ...question,
     calls: ['showMessage4', 'initEvent', 'show'],
     sound: true,
   }),
@@ -62,7 +64,7 @@ export const dialogs = {
   showAlertTip2: opens({
     window: 'AlertTip',
     slot: 'AlertTip2',
-    order,
+    ...question,
     calls: ['initEvent', 'showMessage5', 'show'],
     args: (
       kind: number,
@@ -77,13 +79,13 @@ export const dialogs = {
   /** Kind 2 can't be undone: it is locked for 5 s and asks twice. */
   showPortalTip: opens({
     window: 'PortalTip',
-    order,
+    ...question,
     calls: ['showMessage3', 'initEvent', 'show'],
     sound: true,
   }),
   showIconPortalTip: opens({
     window: 'PortalTip',
-    order,
+    ...question,
     calls: ['showIconMessage', 'initEvent', 'show'],
     sound: true,
   }),
@@ -92,13 +94,13 @@ export const dialogs = {
   /** The rules of a feature by their id, in two layouts. */
   showExplaint: opens({
     window: 'Explain',
-    order,
+    ...question,
     calls: ['initEvent', 'showMessage', 'show'],
     sound: true,
   }),
   showExplaint1: opens({
     window: 'Explain1',
-    order,
+    ...question,
     calls: ['initEvent', 'showMessage', 'show'],
     sound: true,
   }),

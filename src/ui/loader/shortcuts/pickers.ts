@@ -6,8 +6,8 @@ const { FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT } = App;
 /** What fills the slots of a line-up, by slot. */
 type Slots = Record<number, number> | null;
 
-const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'] } as const;
-const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'] } as const;
+const lineUp = { order: FUI_LAYER_TIPS, calls: ['setData', 'initEvent', 'show'], endsWithOpener: true } as const;
+const gacha = { order: FUI_LAYER_SORT_6, calls: ['show', 'setData', 'initEvent'], endsWithOpener: true } as const;
 
 /** Choosing characters, pets, skills, equipment and looks. */
 export const pickers = {
@@ -60,14 +60,26 @@ export const pickers = {
     window: 'OptionalGiftTip',
     order: App.FUI_LAYER_SORT_6,
     calls: ['initEvent', 'setData', 'show'],
+    endsWithOpener: true,
   }),
-  showCaiLiaoTip: opens({ window: 'CaiLiaoTip', order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'] }),
+  showCaiLiaoTip: opens({
+    window: 'CaiLiaoTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    endsWithOpener: true,
+  }),
   showAttributeSkillTip: opens({
     window: 'ShuxingTip',
     order: FUI_LAYER_ALERT,
     calls: ['initEvent', 'setData', 'show'],
+    endsWithOpener: true,
   }),
-  showSkillRowTip: opens({ window: 'SkillTip', order: FUI_LAYER_ALERT, calls: ['initEvent', 'setData', 'show'] }),
+  showSkillRowTip: opens({
+    window: 'SkillTip',
+    order: FUI_LAYER_ALERT,
+    calls: ['initEvent', 'setData', 'show'],
+    endsWithOpener: true,
+  }),
   showTujianTip: opens({
     window: 'TujianTip',
     order: FUI_LAYER_ALERT,
