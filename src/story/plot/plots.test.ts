@@ -134,6 +134,17 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     expect([game.sees('third'), game.find('ZhanYiTalk')]).toEqual([true, null]);
   });
 
+  test('answers come once their question has been typed, and a tap completes it, never passes it over', async () => {
+    const talk = 'a;9003|b;9003';
+    await playRows({ text: '2000|first question', talk }, {}, { text: '2000|second question', talk });
+    expect(game.find('ZhanYiTalk')).toBeNull();
+    await game.advance(2000);
+    await press('ZhanYiTalk/list/#1');
+    expect(game.find('ZhanYiTalk')).toBeNull();
+    await press('ZhanYiPlot/btn_click');
+    expect([game.sees('second question'), !!game.find('ZhanYiTalk/"a"')]).toEqual([true, true]);
+  });
+
   test('the hand asks to be taken, and takes the plot on after 5 s; another button waits', async () => {
     await playRows({ openui: 'btn_next', text: '1|hand' }, { openui: 'other' }, { text: '1|after' });
     await game.play(() => touch({ x: 60, y: 60 }));
@@ -386,6 +397,15 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     expect([sent(12322), player().gold]).toEqual([[{ id: 105 }, { id: 106, end: 1 }], gold + 1000]);
     await game.advance(500);
     expect([GConst.IS_JUQING, GConst.CC_1423_FLAG, hud()!.visible]).toEqual([false, true, true]);
+  });
+
+  test('answers come once their question has been typed, and a tap completes it, never ends the plot', async () => {
+    await playLines({ text: '2000|question', talk: 'a;-1|b;-1', next: -1 });
+    expect(game.find('JuqingDuihuaTip')).toBeNull();
+    await press('JuqingWindow/btn_click', 600);
+    expect(game.sees('question')).toBe(true);
+    await press('JuqingDuihuaTip/list/#1', 600);
+    expect(isShown()).toBe(false);
   });
 
   test('a choice can be answered after a lost connection, and the map resumes at the end', async () => {

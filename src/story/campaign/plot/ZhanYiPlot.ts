@@ -185,6 +185,8 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     try {
       this.setScene(row);
       if (!guide) this.setActors(row);
+      // Answers come after their question.
+      if (textOf(row.talk)) this.line.whenTyped(() => (this.talk ??= new ZhanYiTalk()).open(row.talk));
     } finally {
       this.isSettingUp = false;
     }
@@ -203,8 +205,7 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     if (mayWalk) this.visible = false;
     setHudVisible(mayWalk);
     this.setReward(row);
-    if (textOf(row.talk)) (this.talk ??= new ZhanYiTalk()).open(row.talk);
-    else this.closeTalk();
+    if (!textOf(row.talk)) this.closeTalk();
   }
 
   private setActors(row: CampaignPlotRow): void {
@@ -348,7 +349,9 @@ export class ZhanYiPlot extends GameWindowE<StageView, number | string> {
     const parts = this._plotState;
     const next = Number(this._currPlotInfo2?.next ?? END);
     this.line.finishTyping();
-    if (next === END) {
+    if (this.talk?.isShowing) {
+      this.finish('txt');
+    } else if (next === END) {
       this.endPolt();
     } else if (parts.pending.length) {
       this.line.showContinueMark(parts.has('txt'));
