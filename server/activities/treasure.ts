@@ -24,6 +24,8 @@ const GRACE = 2;
 /** What a boss drops for each event that runs. */
 const COINS = 5;
 const PACKS_EACH = 3;
+/** How often a recharge counts for each ladder. */
+const WORTH = { goldList: 1, carnival: 2 } as const;
 
 /** What is counted for one event; it starts anew with the event. */
 class EventCounts {
@@ -156,7 +158,7 @@ export function notePayment(player: Player, payId: number, yuan: number): void {
     ['carnival', 2019],
   ] as const) {
     if (!eventOf(player, event).isOpen) continue;
-    countsOf(player, event).paid += yuan;
+    countsOf(player, event).paid += WORTH[event] * yuan;
     renew(player, state, { id: 0 });
   }
 }

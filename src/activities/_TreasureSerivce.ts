@@ -1,11 +1,14 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd, type Keeper } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { type Provided, provide } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
+import { clock } from '@/engine/clock';
+import { MainLayer } from '@/ui/loader/MainLayer';
 import { treasureMessages } from './treasureMessages';
 
 export type PointsState = AnswerOf<12218>;
@@ -27,9 +30,28 @@ function isReadable(cmd: number, data: unknown): boolean {
   return false;
 }
 
-function showDropRate({ type }: AnswerOf<3512>): void {
-  const loader = moduleLoader();
-  if (Number(type) === HIGHEST && !loader.held.isShowing('CJXYBaoLvWindow')) loader.showCJXYBaoLvPanel();
+/** The news of a raised drop rate waits until the city is in view: it comes between nobody and a fight or a window. */
+class LuckNews {
+  private isDue = false;
+
+  constructor() {
+    // The hub hears the event too, and follows it first.
+    GEvent.event.regist(GEvent.CITY_VIEW, () => this.isDue && clock.once(0, this.show, this), this);
+  }
+
+  follow({ type }: AnswerOf<3512>): void {
+    if (Number(type) !== HIGHEST) return;
+    this.isDue = true;
+    this.show();
+  }
+
+  private show(): void {
+    const hub = MainLayer.getInstance().getMainUI();
+    if (!this.isDue || !hub?.isShowing || !hub.visible) return;
+    this.isDue = false;
+    const loader = moduleLoader();
+    if (!loader.held.isShowing('CJXYBaoLvWindow')) loader.showCJXYBaoLvPanel();
+  }
 }
 
 /** Treasure events, achievements and camps. */
@@ -58,12 +80,13 @@ export class _TreasureSerivce extends serviceWith(treasureMessages) implements K
   jieriExchangeInfo: AnswerOf<2018> | null = null;
   jieriGiftInfo: AnswerOf<2019> | null = null;
   luckyBaoLvTypeInfo: AnswerOf<3512> | null = null;
+  private readonly luck = new LuckNews();
 
   override parseData(cmd: number, _type: number, data: unknown): void {
     if (isReadable(cmd, data)) this.keepAnswer(cmd, data);
     if (cmd === 2711) this.secondFlagInfo = (data as AnswerOf<2711>).list ?? {};
     if (cmd === 3500) this.activityOpenInfo = (data as AnswerOf<3500>) ?? {};
-    if (cmd === 3512) showDropRate(data as AnswerOf<3512>);
+    if (cmd === 3512) this.luck.follow(data as AnswerOf<3512>);
     if (cmd === 2707 || cmd === 2710) this.announce(cmd, data as never);
     else if (cmd === 12218) {
       this.judgePoints(data as PointsState);

@@ -14,6 +14,6 @@ export function newSeason(player: Player): void {
   passes(player).opened = false;
 }
 
-export function paid(player: Player, payId: number): void {
-  completePurchase(player, payId, 0);
+export function paid(player: Player, payId: number, yuan = 0): void {
+  completePurchase(player, payId, yuan);
 }

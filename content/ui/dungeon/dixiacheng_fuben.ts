@@ -40,11 +40,11 @@ const dungeon = definePackage('dixiacheng_fuben', {
       wrap: true,
     }),
   }),
-  /** The effects on a boss or monster. */
-  buff_ty: component([560, 420], {
-    bg: panel([0, 0, 560, 420], 'tooltip'),
-    list: list([20, 20, 520, 380], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
-    none: label([20, 20, 520, 380], '没有buff！', 'hint', { size: 22, align: 'center' }),
+  /** The effects on a boss or monster; `showRows` makes it as high as they are. */
+  buff_ty: component([544, 372], {
+    bg: panel([0, 0, 544, 372], 'tooltip', { relate: ['height'] }),
+    list: list([12, 12, 520, 348], { item: 'buffRow', scroll: 'vertical', lineGap: 4 }),
+    none: label([12, 12, 520, 84], '没有buff！', 'hint', { size: 22, align: 'center' }),
   }),
 });
 export default dungeon;

@@ -6,14 +6,22 @@ import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { limitSales } from '#server/shop/products';
+import { raiseDrops } from '#server/world/loot/spoils';
+import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 
 const START = -1;
 
-/** What drops more often while luck is about. */
-const LUCKY_ITEM = 171003;
+/** While luck is about, all finds are more frequent, and one of them above all. */
+const LUCKY_ITEM = GameIds.JINENG_SUIPIAN;
+const LUCK = { all: 1.5, favourite: 3 } as const;
 const HIGHEST = 2;
+
+raiseDrops((player, entry) => {
+  if (!eventOf(player, 'luckyDrops').isOpen) return 1;
+  return entry === LUCKY_ITEM ? LUCK.favourite : LUCK.all;
+});
 
 onDeed('kill', (player, { monster, isBoss }) => {
   if (isBoss) treasure.noteBoss(player, monster);

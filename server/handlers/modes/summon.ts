@@ -11,11 +11,11 @@ import type { Player } from '#server/Player';
 import { extendRuns } from '#server/world/Mode';
 import { ABYSS } from '#server/world/modes/abyss';
 import { DUNGEON } from '#server/world/modes/dungeon';
-import { summonFight } from '#server/world/modes/summon';
+import { type SummonFight, summonFight } from '#server/world/modes/summon';
 import { checkEntry, runOf, startRun } from '#server/world/runs';
 import { Cmd } from '@/core/net/messages';
 import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
-import type { LingJianState, XingHongState } from '@/modes/summon/summonMessages';
+import type { FightStatus, LingJianState, XingHongState } from '@/modes/summon/summonMessages';
 
 /** The two boss-summon events: summons, fights, tickets that drop elsewhere, and the treasures of one of them. */
 
@@ -140,7 +140,10 @@ on(Cmd.req_12775, ({ player }) => ({
 }));
 
 /** Whether the fight is over: asked by a client that may have missed it. */
-const status = (player: Player) => ({ type: Number(!!runOf(player)?.settlement) });
+function status(player: Player): FightStatus {
+  const run = runOf(player);
+  return run && 'status' in run.mode ? (run.mode as SummonFight).status(run) : { type: Number(!!run?.settlement) };
+}
 
 on(Cmd.req_12574, ({ player }) => status(player));
 on(Cmd.req_12774, ({ player }) => status(player));

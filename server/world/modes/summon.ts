@@ -1,5 +1,6 @@
 import { POTIONS } from '#content/tables/kit/drops';
 import { LAIRS, levelOf } from '#content/tables/kit/summon';
+import type { FightStatus } from '@/modes/summon/summonMessages';
 import type { SummonEventName } from '../../../content/tables/kit/summonTokens';
 import { bossOfRotation, EVENTS } from '../../modes/summon/rules';
 import type { FightReport, SummonedBoss } from '../../modes/summon/Summoning';
@@ -14,7 +15,7 @@ const FULL = 10_000;
 const BOSS_PLACE = 0.75;
 const POTION_STOCK = 3;
 const REVIVES = 1;
-/** Nobody can leave, so the fight ends by itself. */
+/** Nobody can leave, so the fight ends by itself, that long after its first blow. */
 const FIGHT_TIME = 180_000;
 /** The boss's fall is seen before the fight ends. */
 const FALL = 1500;
@@ -23,6 +24,10 @@ const OVER = 1;
 /** Such bosses strike more softly than others, and last much longer. */
 const toughness = (stars: number) => ({ power: 0.3 + 0.04 * stars, life: 8 + 2 * stars });
 
+export interface SummonFight extends Mode {
+  status(run: Run): FightStatus;
+}
+
 /** A fight against a summoned boss, which keeps its wounds until the next one. */
 export function summonFight(
   player: Player,
@@ -30,18 +35,28 @@ export function summonFight(
   summoned: Readonly<SummonedBoss>,
   aid: Modifiers,
   ended: (report: FightReport) => void,
-): Mode {
+): SummonFight {
   const { difficulty, stars, rotation, affixes } = summoned;
   const { monster, shuxing } = bossOfRotation(event, rotation);
   const { map, skills } = LAIRS[monster]!;
   const level = levelOf(difficulty);
   let boss: Monster;
   let strength = 0;
+  /** On the run's clock. */
+  let firstBlow: number | null = null;
 
+  const timeUsed = (run: Run) => (firstBlow === null ? 0 : run.now - firstBlow);
+  const status = (run: Run): FightStatus => ({
+    type: run.settlement ? OVER : 0,
+    left: Math.max(0, FIGHT_TIME - timeUsed(run)),
+    limit: FIGHT_TIME,
+    runs: Number(firstBlow !== null && !run.settlement),
+  });
+  const tell = (run: Run) => run.send(EVENTS[event].status, status(run));
   const finish = (run: Run, won: boolean) => {
     if (run.settlement) return;
     run.settle(won);
-    player.push(EVENTS[event].status, { type: OVER });
+    player.push(EVENTS[event].status, status(run));
   };
 
   return {
@@ -63,14 +78,23 @@ export function summonFight(
       strength = Math.max(1, Math.ceil((boss.maxhp * summoned.hp) / FULL));
       boss.hp = strength;
     },
-    stepped: (run) => run.now >= FIGHT_TIME && finish(run, false),
+    status,
+    shown: tell,
+    resumed: tell,
+    stepped(run) {
+      if (firstBlow === null && run.fight) {
+        firstBlow = run.now;
+        tell(run);
+      }
+      if (timeUsed(run) >= FIGHT_TIME) finish(run, false);
+    },
     killed: (run) => run.after(FALL, () => finish(run, true)),
     ended: (run) =>
       ended({
         // A boss that lives has at least the smallest share that is told.
         hp: boss.isAlive ? Math.max(1, Math.floor((FULL * boss.hp) / boss.maxhp)) : 0,
         hurt: strength - boss.hp,
-        time: run.now,
+        time: timeUsed(run),
         level,
       }),
   };

@@ -5,6 +5,8 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
+import { reachable } from '#test/kit/screen';
+import { passMidnight } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
@@ -23,12 +25,8 @@ const tap = async (path: string) => {
   await game.advance(300);
 };
 
-test.each([
-  ['积分夺宝', 'JiFenDuoBao_MWin'],
-  ['节日狂欢', 'Jierikuanghuan_MWin'],
-  ['金榜题名', 'Jinbang_MWin'],
-])('the notice "%s" leads to its window', async (title, window) => {
-  await game.open('gonggao', 0);
+/** Taps a notice of the board that is open, and the button that leads on. */
+async function readNotice(title: string): Promise<void> {
   const list = game.find<UIList>('GongGao_Win/list')!;
   const row = Array.from({ length: list.numItems }, (_, i) => i).find(
     (i) => game.find(`GongGao_Win/list/#${i}/caption`)?.text === title,
@@ -36,8 +34,28 @@ test.each([
   list.scrollToView(row!);
   await tap(`GongGao_Win/list/#${row}`);
   await tap('poster/n2');
+}
+
+test.each([
+  ['积分夺宝', 'JiFenDuoBao_MWin'],
+  ['节日狂欢', 'Jierikuanghuan_MWin'],
+  ['金榜题名', 'Jinbang_MWin'],
+])('the notice "%s" leads to its window', async (title, window) => {
+  await game.open('gonggao', 0);
+  await readNotice(title);
   await game.until(() => game.find(window), 'the event opens');
   await game.advance(600);
+});
+
+test('good luck is announced over the notice board, and the city stays in view behind it', async () => {
+  const city = () => game.find('NewMainCity')!;
+  await game.open('gonggao', 0);
+  await readNotice('幸运爆率');
+  await game.until(() => reachable('baolv/btn_sure'), 'the pop-up lies in front');
+  await tap('baolv/btn_sure');
+  loader().closeAllWindow();
+  await game.advance(300);
+  expect(city().visible).toBe(true);
 });
 
 test('points earn rewards, each of them once', async () => {
@@ -156,4 +174,25 @@ test('dishes that are tapped one after the other are all bought, however late th
   await game.advance(2500);
   latency.ms = usual;
   expect([left(), held(GConst.SHENBI_COIN) < coins]).toEqual([before.map((n) => n - 1), true]);
+});
+
+test('recharges count twice for the carnival’s gifts', async () => {
+  await game.open('jierikuanghuan', 2);
+  await game.advance(300);
+  const before = GameService.treasure.jieriGiftInfo!.pay;
+  await game.play(() => given('pass.paid', 1, 6));
+  await game.until(() => GameService.treasure.jieriGiftInfo!.pay === before + 12, 'the payment counts twice');
+});
+
+test('the news of midnight waits for the city, and a window that opens over it leaves the city behind it', async () => {
+  await game.open('cangku');
+  await game.play(passMidnight);
+  expect(game.find('chaojibaolv')).toBeNull();
+  loader().closeAllWindow();
+  await game.until(() => game.find('chaojibaolv'), 'the news shows in the city');
+  await game.open('cangku');
+  loader().closeAllWindow();
+  await game.advance(300);
+  expect([game.find('NewMainCity')!.visible, !!reachable('chaojibaolv/btn_sure')]).toEqual([true, true]);
+  await tap('chaojibaolv/btn_sure');
 });

@@ -4,6 +4,7 @@ import { App } from '@/core/App';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
+import { Ev, listen } from '@/engine/events';
 import { type UIList, UIRoot, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BuffTip } from '@/ui/dialogs/BuffTip';
@@ -38,6 +39,7 @@ export class BuffStrip {
   private readonly items: BoundList<number, Item>;
   private countdowns: Record<number, Countdown> = {};
   private tip: BuffTip | null = null;
+  private top: (height: number) => number = () => 0;
 
   constructor(list: UIList) {
     this.items = new BoundList(list, ITEM, this, { draw: this.draw });
@@ -81,11 +83,16 @@ export class BuffStrip {
       projUtils.showTip(gettext('没有buff！'));
       return;
     }
-    const tip = (this.tip ??= new BuffTip());
+    this.top = top;
+    if (!this.tip) {
+      this.tip = new BuffTip();
+      listen(this.tip, Ev.SIZE_CHANGED, this.placeTip, this);
+    }
+    const { tip } = this;
     tip.sortingOrder = App.FUI_LAYER_ALERT;
-    tip.setXY((UIRoot.inst.width - tip.width) >> 1, top(tip.height));
     tip.initEvent();
     tip.setData(buffs, targetId, this.countdowns);
+    this.placeTip();
     tip.show();
   }
 
@@ -93,6 +100,12 @@ export class BuffStrip {
     this.stop();
     this.tip?.destroy();
     this.tip = null;
+  }
+
+  /** The tip grows and shrinks with the buffs that it follows. */
+  private placeTip(): void {
+    const { tip } = this;
+    tip?.setXY((UIRoot.inst.width - tip.width) >> 1, this.top(tip.height));
   }
 
   private advance(dt: number): void {

@@ -42,6 +42,15 @@ export type LingJianState = SummonState &
     ljzc_baoqi_id: number;
   };
 
+export interface FightStatus {
+  type: number;
+  /** Milliseconds: what is left of the fight's time, and all of it. */
+  left?: number;
+  limit?: number;
+  /** 1 from the first blow on: until then the time stands still. */
+  runs?: number;
+}
+
 export interface SummonResult {
   /** -1 not beaten, 0 still counting, 1 beaten, 2 beaten for the first time. */
   kill: number;
@@ -93,9 +102,9 @@ export const summonMessages = partyMessages({
   /** Begins the fight against the boss of the gods' event. */
   req_12773: { answer: is<undefined>() },
   /** Asks how the fight in the crimson abyss stands; `type` is above 0 once it is over. */
-  req_12574: { answer: is<{ type: number }>() },
+  req_12574: { answer: is<FightStatus>() },
   /** Asks how the fight in the gods' event stands; `type` is above 0 once it is over. */
-  req_12774: { answer: is<{ type: number }>() },
+  req_12774: { answer: is<FightStatus>() },
   /** Asks for the result of the last fight in the crimson abyss. */
   req_12575: { answer: is<SummonResult>() },
   /** Asks for the result of the last fight in the gods' event, with the treasure that it gave. */

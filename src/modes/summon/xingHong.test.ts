@@ -5,10 +5,12 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon } from '#test/kit/dungeon';
 import { goHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
-import { given } from '#test/kit/scenes';
+import { given, touch } from '#test/kit/scenes';
+import { reachable } from '#test/kit/screen';
 import { Summoner } from '#test/kit/summon';
 import { use } from '@/core/registry';
 import type { UIComponent, UIText } from '@/engine/ui';
+import { SummonConst } from './SummonConst';
 
 const MAIN = 'xinghongmingtan_ui';
 let game: TestGame;
@@ -121,4 +123,54 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   await way.press(`${MAIN}/n8/n12`, 'buff_ty/n7');
   await game.advance(2 * latency.ms);
   expect(player.count(ticket)).toBe(tickets - 2);
+});
+
+test('three minutes count from the first blow, and the HUD shows what is left', async () => {
+  const clockText = () => text('BattleMainUI/map/fightTime/title');
+  await put('summon.boss', 'xingHong', 4);
+  await way.press(`${MAIN}/n8/n11`);
+  await game.until(() => game.find('PrepareForBattleWindow'), 'the line-up opens');
+  await game.advance(1000);
+  await way.begin();
+  expect([clockText(), find('BattleMainUI/map/n69').visible]).toEqual(['03:00', false]);
+  await put('summon.timeOver');
+  await game.advance(2000);
+  expect([clockText(), game.find('XhmtEndUI')]).toEqual(['03:00', null]);
+  await put('dungeon.fight', 'boss');
+  await put('fight.spar');
+  await game.advance(5000);
+  expect(clockText()).toMatch(/^02:5[4-7]$/);
+  await put('summon.timeOver');
+  await way.seeResult();
+  await way.leaveResult('n12', MAIN);
+});
+
+test('the whole plate of a ticket chooses it', async () => {
+  const data = use('XingHongData').I;
+  const touchMiddle = async (plate: string) => {
+    const { x, y, width, height } = find(plate).getBounds();
+    await game.play(() => touch({ x: x + width / 2, y: y + height / 2 }));
+    return data.type_sel_fu();
+  };
+  const [normal, gold] = [SummonConst.TYPE_FU_NORMAL, SummonConst.TYPE_FU_JIN];
+  await put('summon.boss', 'xingHong', 4);
+  expect([await touchMiddle(`${MAIN}/n8/n17_bg`), await touchMiddle(`${MAIN}/n8/n15_bg`)]).toEqual([gold, normal]);
+  await put('summon.noBoss', 'xingHong');
+  expect([await touchMiddle(`${MAIN}/n33/n36_bg`), await touchMiddle(`${MAIN}/n33/n34_bg`)]).toEqual([gold, normal]);
+});
+
+test("the panel of a boss's traits is as high as they need, covers no button and closes where it is tapped", async () => {
+  await put('summon.boss', 'xingHong', 5);
+  const buttons = ['n8', 'n11', 'n12', 'n16', 'n18'].map((name) => `${MAIN}/n8/${name}`);
+  await way.press(`${MAIN}/n8/n10`);
+  await game.until(() => game.find('buff_ty/list/#2'), 'the traits show');
+  expect(buttons.filter((path) => !reachable(path))).toEqual([]);
+  const high = find('buff_ty').height;
+  await way.press('buff_ty/list');
+  expect(game.find('buff_ty')).toBeNull();
+  await put('summon.boss', 'xingHong', 1);
+  await way.press(`${MAIN}/n8/n10`);
+  expect(find('buff_ty').height).toBeLessThan(high / 2);
+  await way.press(`${MAIN}/n8/n10`);
+  expect(game.find('buff_ty')).toBeNull();
 });

@@ -5,8 +5,8 @@ import { needUIPackage } from '@/core/uiPackages';
 import { UIRoot, UIWindow, view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import type { ShownBy } from '../windows/createView';
+import { EFFECTS, fitEffects } from './fitEffects';
 
-const VIEW = view('dixiacheng_fuben', 'buff_ty');
 const ROW = view('dixiacheng_fuben', 'buffRow');
 const GROUND = view('common', 'ty_hsui');
 const CHANGED = 1641;
@@ -30,13 +30,13 @@ export class BuffTip extends UIWindow {
   private static readonly free: Buff[] = [];
   private _buffArr: Buff[] = [];
   private _targetId = 0;
-  private readonly content: ReturnType<typeof VIEW.createInstance>;
+  private readonly content: ReturnType<typeof EFFECTS.createInstance>;
   private readonly ground = GROUND.createInstance();
 
   constructor() {
     super();
     needUIPackage('dixiacheng_fuben');
-    this.content = VIEW.createInstance();
+    this.content = EFFECTS.createInstance();
     this.contentPane = this.content;
     this.ground.opaque = true;
     this.addChildAt(this.ground, 0);
@@ -93,7 +93,7 @@ export class BuffTip extends UIWindow {
     this._buffArr.sort((a, b) => b.num - a.num);
     this._buffArr = KINDS.flatMap((kind) => this._buffArr.filter((buff) => kindOf(buff) === kind));
     this.content.m_list.numItems = this._buffArr.length;
-    this.content.m_none.visible = this._buffArr.length === 0;
+    fitEffects(this.content);
   }
 
   private release(): void {

@@ -141,20 +141,27 @@ const legend = component(
 );
 
 const TINY = { size: 18, stroke: '#0b0d18', strokeWidth: 3 } as const;
-/** How long the black mist still holds off. */
-const mistBar = component(
-  [206, 34],
-  {
-    track: image([0, 22, 206, 12], barTrack),
-    bar: image([2, 24, 202, 8], barFills.boss),
-    caption: label([2, -2, 148, 24], '黑雾来袭倒计时', 'body', { ...TINY, autoSize: 'shrink', wrap: false }),
-    title: label([152, -2, 52, 24], '', 'number', { ...TINY, align: 'right' }),
-  },
-  { extension: 'progress', progress: { value: 100, max: 100, title: 'percent' } },
-);
+const FOOT = [222, 42] as const;
+/** A plate below the minimap that tells what runs out on this floor. */
+const foot = (caption: string, title: 'percent' | 'none') =>
+  component(
+    [...FOOT],
+    {
+      bg: panel([0, 0, ...FOOT], 'plain'),
+      track: image([8, 25, 206, 12], barTrack),
+      bar: image([10, 27, 202, 8], barFills.boss),
+      caption: label([10, 1, 148, 24], caption, 'body', { ...TINY, autoSize: 'shrink', wrap: false }),
+      title: label([154, 1, 58, 24], '', 'number', { ...TINY, align: 'right' }),
+    },
+    { extension: 'progress', progress: { value: 100, max: 100, title } },
+  );
+/** How long the black mist still holds off, and how long a fight may last. */
+const mistBar = foot('黑雾来袭倒计时', 'percent');
+const fightTime = foot('剩余时间', 'none');
 
 export const mapComponents = {
   mistBar,
+  fightTime,
   mapLayer,
   minimapSheet,
   minimapView,
@@ -164,7 +171,7 @@ export const mapComponents = {
   minimap: component(
     [222, 202],
     {
-      bg: panel([0, 0, 222, 202], 'plain'),
+      bg: panel([0, 0, 222, 166], 'plain'),
       n3: label([6, 1, 210, 43], '', 'gold', {
         size: 20,
         lineSpacing: 0,
@@ -174,7 +181,8 @@ export const mapComponents = {
       }),
       n18: nest([6, 47, VIEW_W, VIEW_H], 'minimapView', minimapView, { scale: VIEW_SCALE, touchable: false }),
       frame: image([3, 44, 216, 118], rim),
-      n69: nest([8, 163, 206, 34], 'mistBar', mistBar),
+      n69: nest([0, 162, ...FOOT], 'mistBar', mistBar, { visible: false }),
+      fightTime: nest([0, 162, ...FOOT], 'fightTime', fightTime, { visible: false }),
     },
     { opaque: true },
   ),

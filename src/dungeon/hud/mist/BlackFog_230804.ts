@@ -89,7 +89,9 @@ export class BlackFog_230804 extends ScreenPart {
     else this.fogData.stopTime();
   }
 
+  /** Floors without mist have no bar. */
   private flashBarValue(): void {
+    this._comp.visible = this.fogData.getMaxTime() > 0;
     const limit = this.fogMaxTime || 1;
     this._comp.max = FULL_BAR;
     this._comp.value = Math.trunc(Math.min(FULL_BAR, Math.max(0, (FULL_BAR * (limit - this.fogCurTime)) / limit)));

@@ -7,13 +7,13 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { isBattlePaused } from '../BattlePause';
 import { type TaskLine, urgent } from '../tasks/taskLines';
 import { EventFightMode } from './EventFightMode';
+import { minutesOf } from './FightClock';
 
 const TIMED_FIGHT = 5;
 const Challenge = { waiting: 0, running: 1, won: 2, lost: 3 } as const;
 /** The challenge's state for each `status` of the server, while time is left. */
 const BY_STATUS: Readonly<Record<number, number>> = { 0: Challenge.running, 1: Challenge.lost, 2: Challenge.won };
 
-const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 const board = () => use('boardInPlay')().data();
 
 /** A fight of the board that runs: a number of kills, and in the final fight a challenge against the clock. */
@@ -84,7 +84,7 @@ export class DiceMode extends EventFightMode {
   private challengeText(): string {
     if (this.fwMissionState === Challenge.won) return gettext('[color=#13c62a](成功)[/color]');
     if (this.fwMissionState === Challenge.lost) return gettext('[color=#FF5b5b](未达成)[/color]');
-    return `(${twoDigits(this.fwMissonTime / 60)}:${twoDigits(this.fwMissonTime % 60)})`;
+    return `(${minutesOf(this.fwMissonTime)})`;
   }
 }
 

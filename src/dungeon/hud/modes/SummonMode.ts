@@ -5,6 +5,7 @@ import { projUtils } from '@/core/util/projUtils';
 import type { BattleMainUI } from '../BattleMainUI';
 import { countLine, urgent } from '../tasks/taskLines';
 import { EventFightMode } from './EventFightMode';
+import { FightClock, type FightTime } from './FightClock';
 
 /** What tells the two boss-summon events apart. */
 export interface SummonEvent {
@@ -43,11 +44,18 @@ export const LING_JIAN: SummonEvent = {
 
 /** The fight against a summoned boss, which can be neither fled nor left. */
 export class SummonMode extends EventFightMode {
+  private readonly clock = new FightClock(this.hud.view.m_map.m_fightTime);
+
   constructor(
     hud: BattleMainUI,
     private readonly event: SummonEvent,
   ) {
     super(hud);
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.eL.include(this.clock);
   }
 
   override setUp(): void {
@@ -80,7 +88,8 @@ export class SummonMode extends EventFightMode {
     tasks.task_panel_show();
   }
 
-  private followFight({ type }: { type?: number | string }): void {
+  private followFight({ type, ...time }: { type?: number | string } & FightTime): void {
+    this.clock.follow(time);
     if (Number(type) > 0) this.EndUI_open_xhmt();
   }
 }

@@ -1,28 +1,28 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { view } from '@/engine/ui';
+import { EFFECTS, fitEffects } from '@/ui/dialogs/fitEffects';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabSub } from '@/ui/windows/TabSub';
 import { SummonCom } from '../SummonCom';
 
-const VIEW = view('dixiacheng_fuben', 'buff_ty');
 const ROW = view('dixiacheng_fuben', 'buffRow');
 
 /** What a boss's affixes do, in words. */
-export class BossTraits extends TabSub<ShownBy<typeof VIEW>> {
+export class BossTraits extends TabSub<ShownBy<typeof EFFECTS>> {
   private readonly rows: BoundList<number | string, ShownBy<typeof ROW>>;
 
   constructor() {
-    super(VIEW);
+    super(EFFECTS);
     this.align_x = TabSub.ALIGN_X_LIFT;
-    this.align_y = TabSub.ALIGN_Y_FLOOR;
+    this.align_y = TabSub.ALIGN_Y_TOP;
     this.rows = new BoundList(this._viewComp.m_list, ROW, this, { draw: this.drawBuff });
     this._viewComp.m_list.setVirtual();
   }
 
   override setData(buffs: readonly (number | string)[]): void {
     this.rows.show([...buffs]);
-    this._viewComp.m_none.visible = buffs.length === 0;
+    fitEffects(this._viewComp);
   }
 
   private drawBuff(id: number | string, row: ShownBy<typeof ROW>): void {

@@ -332,9 +332,10 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     } else openModule('kzzb', { copYtype: this.profile.lineUp });
   }
 
-  /** Its look belongs to the dungeon's screen, which comes with the first tap. */
+  /** Its look belongs to the dungeon's screen, which comes with the first tap. A second one closes it. */
   private showTraits(): void {
-    moduleLoader().loadGroup_onlyLoad(DUNGEON, () => this.openTraits());
+    if (this._viewComp.m_n8.m_n44.visible) this.hideTraits();
+    else moduleLoader().loadGroup_onlyLoad(DUNGEON, () => this.openTraits());
   }
 
   private openTraits(): void {
@@ -344,7 +345,10 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
       .data()
       .dat_view_citiao()
       .map((id) => LocalConfig.jingying[id]);
-    this.traits ??= new BossTraits();
+    if (!this.traits) {
+      this.traits = new BossTraits();
+      this.traits.viewComp().onClick(this.hideTraits, this);
+    }
     place.visible = true;
     this.traits.setParent(place);
     this.traits.setData(elites.flatMap((elite) => (elite ? [elite.buff] : [])));

@@ -110,7 +110,8 @@ const ticket = <const T extends string, const R extends string, const I extends 
 ) =>
   ({
     [`${names.text}_bg`]: panel([x, y, 300, 62], 'plain', BOTTOM),
-    [names.choice]: radio([x + 8, y + 8, 46, 46], '', BOTTOM),
+    // The whole plate chooses: what lies on it lets touches through.
+    [names.choice]: radio([x + 8, y, 292, 62], '', BOTTOM),
     [names.text]: richLabel(
       [x + 58, y + 4, 156, 54],
       '',
@@ -157,7 +158,8 @@ const met = screen({
   n11: nest([658, 628, ...ACTION], 'action', action, BOTTOM),
   n13: loader([916, 646, 44, 44], { fit: 'scale' }, { ...BOTTOM, ...passive }),
   n14: label([962, 646, 70, 44], '', 'name', { ...ONE_LINE }, BOTTOM),
-  n44: nest([570, 232, 560, 420], 'ui://common/empty', undefined, { relate: ['center', 'top'] }),
+  // Between the panels at the left and the button that draws the affixes anew.
+  n44: nest([322, 212, 544, 340], 'ui://common/empty', undefined, { relate: ['center', 'top'] }),
 });
 
 const claim = component(

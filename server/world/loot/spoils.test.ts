@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { switchEvent } from '#server/calendar';
+import { testRun } from '#server/world/testRun';
+import { GameIds } from '@/core/const/GameIds';
+import { dropSpoils } from './spoils';
+
+test('while luck is announced, monsters leave more, and the announced item above all', async () => {
+  const t = await testRun();
+  t.enter();
+  const { run } = t;
+  const monster = run.floor.monsters.find(({ rank }) => rank === 'small')!;
+  const announced = t.client.last(3512)?.itemid ?? GameIds.JINENG_SUIPIAN;
+  const finds = () => {
+    run.floor.drops.lying = [];
+    for (let i = 0; i < 400; i++) dropSpoils(run, monster);
+    const { lying } = run.floor.drops;
+    const favourite = lying.filter(({ entry }) => entry === announced).length;
+    return [lying.length - favourite, favourite] as const;
+  };
+  const [others, favourite] = finds();
+  switchEvent(run.player.server, 'luckyDrops', false);
+  const [usualOthers, usualFavourite] = finds();
+  expect(others / usualOthers).toBeGreaterThan(1.2);
+  expect(favourite / usualFavourite).toBeGreaterThan(2);
+});
