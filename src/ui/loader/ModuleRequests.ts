@@ -12,7 +12,7 @@ import { MainLayer } from './MainLayer';
 import { ModuleLoads } from './ModuleLoads';
 import type { ModuleTable } from './ModuleTable';
 import { bind, type ModuleWindows } from './ModuleWindows';
-import { specialModules } from './specialModules';
+import { overCity, specialModules } from './specialModules';
 
 const LOCKED = -1;
 const NO_PET = -2;
@@ -89,7 +89,8 @@ export class ModuleRequests {
     } else {
       loads.load(key);
     }
-    if (hideCity && city.isMainUIShowing()) GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
+    if (hideCity && !overCity.includes(key) && city.isMainUIShowing())
+      GEvent.event.notifyEvent(GEvent.CITY_VIEW, false);
     return UNDER_WAY;
   }
 

@@ -7,6 +7,9 @@ declare module '@/core/events/GEvent' {
   }
 }
 
+/** Those of them that the city stays in view behind. */
+export const overCity: readonly string[] = ['baolv'];
+
 /** Modules that don't end in a window of their own: what they do once their resources are there, by key. */
 export const specialModules: Readonly<Record<string, (loader: LoadModuleManager, params: unknown) => void>> = {
   newCreatRole: (loader) => loader.openingNewCreatRole(),
