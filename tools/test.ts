@@ -3,6 +3,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './browser';
 import { prune } from './content/cache';
 import { checkLayers } from './layers';
+import type { TestReport } from './testReport';
 import { missingTexts } from './texts';
 
 /** `--complete`: what may be missing while work is under way (English texts, a browser) fails the run. */
@@ -13,6 +14,9 @@ const paths = process.argv.slice(2).filter((arg) => !arg.startsWith('--'));
 const SHOWN = 20;
 const DAY = 86_400_000;
 const count = { passed: 0, failed: 0 };
+/** Named again at the end, where whoever reads a long log looks first. */
+const failures: string[] = [];
+const shaky: string[] = [];
 
 /** What follows the name of a check that begins, and what leads its result: in a terminal the line is written over. */
 const [wait, back] = process.stdout.isTTY ? ['', '\r'] : ['\n', ''];
@@ -23,6 +27,7 @@ function begin(name: string): void {
 
 function report(name: string, faults: readonly string[]): void {
   count[faults.length ? 'failed' : 'passed']++;
+  if (faults.length) failures.push(name);
   console.log(`${back}${faults.length ? '✗' : '✓'} ${name}`);
   for (const fault of faults) console.log(`    ${fault}`);
 }
@@ -35,17 +40,22 @@ function check(name: string, file: string, ...args: string[]): void {
 }
 
 function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEnv = {}): void {
-  const result = `.cache/${name}.json`;
-  rmSync(result, { force: true });
-  const options = ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${result}`, ...args];
-  const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options], {
+  const file = `.cache/${name}.json`;
+  rmSync(file, { force: true });
+  // On a machine that has much else to do, a client that plays by the clock may be too slow once. What fails twice is a fault.
+  const options = ['run', '--reporter=default', '--reporter=./tools/testReport.ts', ...(complete ? ['--retry=1'] : [])];
+  const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options, ...args], {
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, ...env },
+    env: { ...process.env, TEST_REPORT: file, ...env },
   });
-  const { numPassedTests = 0, numFailedTests = 0 } = existsSync(result) ? JSON.parse(readFileSync(result, 'utf8')) : {};
-  count.passed += numPassedTests;
-  // A file that doesn't load has no failed test of its own.
-  count.failed += status === 0 ? 0 : Math.max(1, numFailedTests);
+  const report: TestReport = existsSync(file)
+    ? JSON.parse(readFileSync(file, 'utf8'))
+    : { passed: 0, failed: [], shaky: [] };
+  if (status !== 0 && !report.failed.length) report.failed.push(`The ${name} tests ended with ${status}`);
+  count.passed += report.passed;
+  count.failed += report.failed.length;
+  failures.push(...report.failed);
+  shaky.push(...report.shaky);
 }
 
 if (paths.length) {
@@ -84,5 +94,7 @@ if (findChromium()) tests('browser', ['--mode', 'browser']);
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
 
+if (shaky.length) console.log(`\nPassed only when they were repeated:\n    ${shaky.join('\n    ')}`);
+if (failures.length) console.log(`\nFailed:\n    ${failures.join('\n    ')}`);
 console.log(`\n${count.passed} passed, ${count.failed} failed`);
 process.exitCode = count.failed ? 1 : 0;
