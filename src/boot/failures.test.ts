@@ -45,9 +45,11 @@ async function launch({ faulty, settings, account = 'mira', search = '' }: Launc
     localStore.set('game_yinsi', '1');
   }
   let failures = 0;
+  const fetched: string[] = [];
   const sabotaged =
     <Rest extends unknown[], Result>(get: (address: string, ...rest: Rest) => Promise<Result>) =>
     (address: string, ...rest: Rest): Promise<Result> => {
+      fetched.push(address);
       if (!faulty || !address.includes(faulty[0]) || (failures++ && faulty[1].endsWith('once'))) {
         return get(address, ...rest);
       }
@@ -56,7 +58,7 @@ async function launch({ faulty, settings, account = 'mira', search = '' }: Launc
   res.fetch = sabotaged(res.fetch);
   Http.transport = sabotaged(Http.transport!);
   stage.root.addChild(new (await import('./game/GameLoad')).GameLoad());
-  return { localStore, failures: () => failures };
+  return { localStore, failures: () => failures, fetched };
 }
 
 /** Files and pictures take real time to arrive. */
@@ -114,13 +116,17 @@ describe('a file that fails', () => {
   });
 });
 
-test('on a slow line the town is whole once the loading screen has gone', async () => {
-  await launch();
+test('on a slow line the town is whole once the loading screen has gone, and nothing was fetched twice', async () => {
+  const { localStore, fetched } = await launch();
+  localStore.set('mirail9', 1);
   (await import('#test/kit/latency')).latency.ms = 150;
   await start();
   await inGame();
-  const { cacheCDN } = await import('@/res/loaders/cacheCDN');
-  expect([game.find('NewMainCity') !== null, cacheCDN.city().isResDone()]).toEqual([true, true]);
+  const { MainLayer } = await import('@/ui/loader/MainLayer');
+  expect(MainLayer.getInstance().getMainUI()?.isWhole).toBe(true);
+  const pictures = fetched.map((address) => address.split('?')[0]!).filter((path) => path.includes('/a_zhucheng/'));
+  expect(pictures.length).toBeGreaterThan(30);
+  expect(pictures.filter((path, i) => pictures.indexOf(path) !== i)).toEqual([]);
 });
 
 test('a login that is refused after a lost connection ends in the dialog that reloads', async () => {

@@ -20,7 +20,6 @@ import { random } from '@/engine/random';
 import { type GroupEvent, ResEv, res } from '@/engine/res';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/CompressTextureProcessor';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { MainLayer } from '@/ui/loader/MainLayer';
@@ -239,8 +238,8 @@ export class Main extends Container {
 
   /** Takes the loading screen away. Nobody sees the town being put together, unless its pictures take long. */
   private uncover(limit: number): void {
-    const isWhole = !MainLayer.getInstance().getMainUI()?.isInView || cacheCDN.city().isResDone();
-    if (!isWhole && clock.now < limit) {
+    const town = MainLayer.getInstance().getMainUI();
+    if (town?.isInView && !town.isWhole && clock.now < limit) {
       clock.once(LOOK_AGAIN, this.uncover, this, limit);
       return;
     }

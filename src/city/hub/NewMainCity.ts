@@ -14,6 +14,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
+import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import { OnHookGift } from '../panels/OnHookGift';
@@ -94,6 +95,11 @@ export class NewMainCity extends UIWindow {
   /** Shown, and no window covers it. */
   get isInView(): boolean {
     return this.isShowing && this.visible;
+  }
+
+  /** Nothing of the town is still on its way. */
+  get isWhole(): boolean {
+    return cacheCDN.city().isResDone() && this.portrait.isThere;
   }
 
   override show(): void {

@@ -4,6 +4,9 @@ import { res } from '@/engine/res';
 
 type Answer = (value: never, address: string) => void;
 
+/** Who is waited for comes before what decorates the place. */
+const PRIORITY = 1;
+
 /** Loads game files by address and kind; the callback gets the value, or undefined, and the address, once. */
 export class GRES {
   /** Until the configuration has loaded, a failure is reported at once, so that no start-up screen waits in vain. */
@@ -27,7 +30,7 @@ export class GRES {
         if (value === null && GRES.patient && number < tries) clock.once(500 * number, () => attempt(number + 1));
         else callback.call(owner, value as never, address);
       };
-      res.getResByUrl(address, answer, null, kind);
+      res.getResByUrl(address, answer, null, kind, PRIORITY);
     };
     attempt(1);
   }

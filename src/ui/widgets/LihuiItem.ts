@@ -135,6 +135,11 @@ export class LihuiItem {
     for (const actor of this.actors) actor.toPause(pause);
   }
 
+  /** All its parts have come. */
+  get isThere(): boolean {
+    return this.actors.length > 0 && this.actors.every((actor) => actor.isBuilt);
+  }
+
   getmvDic(): Readonly<Record<string, Actor>> | null {
     return this.mvDic;
   }

@@ -53,6 +53,10 @@ export class HubPortrait {
     this.bubble = hub.view.m_role_tip;
   }
 
+  get isThere(): boolean {
+    return this.figure.isThere;
+  }
+
   registEvent(): void {
     const { role, battle, yuyin } = GameService;
     const eL = eventLister.create(this);

@@ -89,10 +89,14 @@ function cityPictures(view: HubView): Pictures {
   ];
 }
 
-/** Fetches the large pictures while the game gets ready, behind what that needs. */
+const LARGE = ['bg_an', ...BACKDROP, ...SCENERY, ...BUILDINGS.map(([, name]) => name)];
+
+/**
+ * Fetches the large pictures while the game gets ready, behind what that needs. Their group doesn't know them yet: it is
+ * freed before the town shows.
+ */
 export function fetchTown(): void {
-  const names = ['bg_an', ...BACKDROP, ...SCENERY, ...BUILDINGS.map(([, name]) => name)];
-  for (const name of names) res.getResByUrl(cacheCDN.city().markUrl(`${name}.png`), () => {}, null, 'image', -1);
+  for (const name of LARGE) res.getResByUrl(citySkin(name), () => {}, null, 'image', -1);
 }
 
 /** The pictures of the town. The large ones are held only while the hub shows, so that a fight has the memory. */
@@ -123,6 +127,8 @@ export class TownArt {
   clearImage(): void {
     for (const loader of this.marked) loader.url = '';
     this.marked = [];
+    // Whoever logs in during a run has fetched them and not shown any.
+    for (const name of LARGE) this.cacheCity.markUrl(`${name}.png`);
     this.cacheCity.cleanRes();
   }
 }
