@@ -118,7 +118,7 @@ describe('a file that fails', () => {
 
 test('on a slow line the town is whole once the loading screen has gone, and nothing was fetched twice', async () => {
   const { localStore, fetched } = await launch();
-  localStore.set('mirail9', 1);
+  localStore.set('mirail9', '1');
   (await import('#test/kit/latency')).latency.ms = 150;
   await start();
   await inGame();
