@@ -8,7 +8,7 @@ export const PLACE = 8;
 const SLACK = 2;
 const MAX_CATCH_UP = 4;
 /** Two figures hide each other when they are closer than this both sideways and in depth, in cells. */
-const WIDTH = 5;
+const WIDTH = 7;
 const HEIGHT = 16;
 /** How far a member looks for a place, in cells. */
 const SEARCH = 24;

@@ -156,6 +156,7 @@ describe('on the first novice map', () => {
     ['4 places an object of an open story', [4, 120, '', 8, 'say'], () => !!store().getStoryItemView('8'), true],
     ['4 leaves out that of a done story', [4, 113, '', 8, 'say'], () => store().getStoryItemView('8'), null],
     ['7 moves a member beside the player', [7, '1;0;6;0;200', 'say'], besidePlayer, 6],
+    ['7 moves a member to the side of the player that has no wall', [7, '1;0;-14;0;200', 'say'], besidePlayer, 14],
     ['7 moves a member to a cell', [7, '1;1;64;98;200', 'say'], () => cellOf(partyMember(1)), { x: 64, y: 98 }],
     ['8 removes an object', [8, 7, '', '', 'say'], figure, null],
     ['9 moves an object', [9, '7;walk;-1;70;96;200', 'say'], () => cellOf(figure()), { x: 70, y: 96 }],
