@@ -121,7 +121,7 @@ s.object(
 
 s.object(
   Thing.spring,
-  { longgu: THINGS.lifeSpring, dtxtbq: 'quanshui_1', quanshui: LIFE_SPRING, at: [276, 140, 12] },
+  { longgu: THINGS.lifeSpring, dtxtbq: 'quanshui_1', quanshui: LIFE_SPRING, at: [276, 140, 18] },
   s.whenNear,
   s.spring(Thing.spring),
   s.done(Story.spring),
