@@ -3,7 +3,7 @@ import { clock } from '@/engine/clock';
 import { QueueMgr } from '../move/QueueMgr';
 
 /** Cells within which an event is touched. */
-const TOUCH_REACH = 12;
+export const TOUCH_REACH = 12;
 /** Milliseconds between two touches of an event. */
 export const TOUCH_PAUSE = 2000;
 const MARK_DELAY = 1000;

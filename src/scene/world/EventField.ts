@@ -9,7 +9,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
 import { VtyAstar } from '../map/VtyAstar';
-import { AutoOpenMarks, TOUCH_PAUSE } from './AutoOpenMarks';
+import { AutoOpenMarks, TOUCH_PAUSE, TOUCH_REACH } from './AutoOpenMarks';
 import { EventKind, type EventList, type EventTouch, eventList, isDoorOpen } from './dungeonEvents';
 import { EventPoint } from './EventPoint';
 import { followPlayer, playEnding } from './eventPlays';
@@ -29,6 +29,8 @@ export abstract class EventField {
   private events: EventPoint[] = [];
   private readonly marks = new AutoOpenMarks();
   private lastOpening = -Infinity;
+  /** The player has reached the door before it was open. */
+  private isDoorAwaited = false;
   private readonly view = new Rectangle();
   /** The timer of `lookAgain`; 0 for none. */
   private nextLook = 0;
@@ -42,6 +44,7 @@ export abstract class EventField {
     GameEventDispatcher.remove(GameEvent.SOCKET_CONNECT, this.marks.forgetStays, this.marks);
     for (const event of this.events) event.hide();
     this.events = [];
+    this.isDoorAwaited = false;
     this.marks.reset();
     this.view.copyFrom(Rectangle.EMPTY);
     copy.dungeonsEventInfo = null;
@@ -89,9 +92,11 @@ export abstract class EventField {
       VtyAstar.setDynamicBlock(event.x, event.y, true);
     }
     this.mgrDungeonsEvent();
-    // A running player is at the door before it has opened, and waits there without moving the camera.
+    // A running player is at the door before it has opened, and waits there, or behind it, without moving the camera.
     const door = this.events.find(({ sj_type, figure }) => sj_type === EventKind.portal && figure);
-    if (door && this.variant.opensPortal && isDoorOpen() && !GConst.FORCE_15041505) this.autoOpenEvents(door);
+    if (!door || !this.variant.opensPortal || !isDoorOpen() || GConst.FORCE_15041505) return;
+    this.autoOpenEvents(door, this.isDoorAwaited ? OPENING_REACH : TOUCH_REACH);
+    this.isDoorAwaited = false;
   }
 
   /** Takes an event of the previous list away. */
@@ -117,11 +122,13 @@ export abstract class EventField {
     }
   }
 
-  private autoOpenEvents(event: EventPoint): void {
+  private autoOpenEvents(event: EventPoint, reach = TOUCH_REACH): void {
     const cell = use('GameSceneManager').getPlayer()?.logicPoint;
     if (!cell) return;
-    const squared = (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2;
+    const distance = (event.x - cell.x) ** 2 + (event.y - cell.y) ** 2;
+    const squared = distance <= reach ** 2 ? Math.min(distance, TOUCH_REACH ** 2) : distance;
     if (this.variant.opensPortal && event.sj_type === EventKind.portal && !isDoorOpen()) {
+      this.isDoorAwaited ||= squared <= TOUCH_REACH ** 2;
       if (squared <= OPENING_REACH ** 2 && clock.now - this.lastOpening > PAUSE) this.openDoor(event);
     } else if (!this.marks.isMet(event.id, squared, event.sj_type === EventKind.portal) || this.marks.has(event.id)) {
       if (this.variant.lively && event.sj_type === EventKind.choice) followPlayer(event, squared);

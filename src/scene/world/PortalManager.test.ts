@@ -77,6 +77,20 @@ describe('the portal', () => {
     expect([plays().includes('chufa'), arena.sent(12328).length]).toEqual([false, 2]);
   });
 
+  test('asks who ran past it while it opened, but nobody who came no nearer than it takes to open', async () => {
+    for (const [nearest, asks] of [
+      [14, []],
+      [5, [3]],
+    ] as const) {
+      await list([slot(EventKind.portal)], { door_status: 0 });
+      await stepTo(nearest);
+      await stepTo(-17);
+      await list([slot(EventKind.portal)]);
+      await arena.game.advance(300);
+      expect(pauses()).toEqual(asks);
+    }
+  });
+
   test('of the last floor shows once the boss is beaten, and leaves the dungeon', async () => {
     await list([slot(EventKind.portal)], { door: 2 });
     expect(figure()).toBeNull();
