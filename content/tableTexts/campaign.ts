@@ -57,12 +57,12 @@ export default {
   'X，就是这里。七天了，连雨都浇不灭这场火。':
     'This is the place, X. Seven days, and not even the rain can put it out.',
   '地上有脚印，很小，往北边去了。还有人活着！': 'Footprints, small ones, heading north. Somebody is still alive!',
-  '我们留下来守住退路。你需要什么？': 'We will stay and hold the way back. Is there anything you need?',
+  '你的身后交给我们。你需要什么？': 'We have your back. Is there anything you need?',
   '给我些补给。': 'Some supplies.',
   '照顾好自己。': 'Just take care of yourselves.',
   '我去把人带回来。': "I'll bring them back.",
   '别、别过来！我有铲子！……咦，你是活人？': "S-stay back! I have a trowel! …Oh. You're alive?",
-  '赛琳和布鲁诺在村口等你。这火是怎么回事？': 'My friends are waiting for you at the gate. What started this fire?',
+  '往村口跑，那边安全。这火是怎么回事？': 'Run to the gate, it is safe there. What started this fire?',
   '东边掉下来一块红色的石头，火就是从那里流出来的。石头里有东西在呼吸。':
     'A red stone fell in the east, and the fire flows out of it. Something is breathing in there.',
   '这个给你，是我从店里抢出来的。一定要回来啊！': 'Take this, I saved it from the shop. And do come back!',

@@ -33,6 +33,13 @@ test('everything in the village stands on free ground, and the party can beat it
   expect(client.last(12390)![2]!.boss).toBe(1);
 });
 
+test('villagers who walk in the party do not stand in the village as well', async () => {
+  const { run } = await inVillage();
+  const party = Object.values(run.lineUp.js);
+  const standing = run.floor.monsters.filter(({ isHostile }) => !isHostile).map(({ look }) => look.bl);
+  expect([party.includes(VILLAGERS.sailin.character), standing]).toEqual([true, ['bulunuo', 'daixi']]);
+});
+
 test('nothing is given twice, nor what was not offered', async () => {
   const { client, run } = await inVillage();
   const gold = client.player.detail.gold;

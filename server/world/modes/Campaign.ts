@@ -76,7 +76,10 @@ export class Campaign extends Chapter {
   }
 
   floorBuilt(_: Run, floor: Floor): void {
-    for (const label of Object.keys(VILLAGERS)) {
+    const party = Object.values(this.run.lineUp.js);
+    for (const [label, { character }] of Object.entries(VILLAGERS)) {
+      // Whoever walks with the player doesn't stand here as well.
+      if (party.includes(character)) continue;
       if (label !== 'daixi' || !this.hasPlayed(VILLAGE_PLOTS.survivor)) this.showNpc(label);
     }
     for (const place of PACKS) floor.addPack(place, [this.small(), this.small(), this.small()]);

@@ -135,9 +135,9 @@ describe('the campaign', { timeout: SLOW }, () => {
 
   test('a bubble shows over its speaker for a while, and a plot is not started over another', async () => {
     await game.play(() => enterCampaign());
-    for (const value2 of [npcFigure('sailin')!.id, -5])
+    for (const value2 of [npcFigure('bulunuo')!.id, -5])
       await put('campaign.tell', 12392, { type: 1, value: `from ${value2}`, value2 });
-    expect([game.sees(`from ${npcFigure('sailin')!.id}`), game.sees('from -5')]).toEqual([true, false]);
+    expect([game.sees(`from ${npcFigure('bulunuo')!.id}`), game.sees('from -5')]).toEqual([true, false]);
     await game.advance(3200);
     expect(shows('from ')).toBe(false);
     await game.open('juqing_zhanyi', 5501);
@@ -254,7 +254,7 @@ describe('the campaign', { timeout: SLOW }, () => {
     await game.play(() => followPlot());
     await game.advance(500);
     expect(await put('campaign.coins')).toBe(coins + 2000);
-    expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 88, y: 140 });
+    expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 104, y: 112 });
     expect([CameraPan.I.point.x, hud()!.visible, GConst.CC_1423_FLAG, isOpen('ZhanYiUi')]).toEqual([
       0,
       true,

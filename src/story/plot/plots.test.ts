@@ -238,7 +238,7 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     await playRows(
       { npc_bangding: 'daixi', text: '1|stays' },
       { npc_bangding: 'yuwen', npc_time: 1 },
-      { npc_move: 'nobody;1;1|sailin;70;120|bulunuo;110;140', allowgo: 1, text: '1|unseen' },
+      { npc_move: 'nobody;1;1|bulunuo;110;140', allowgo: 1, text: '1|unseen' },
       { text: '1|arrived' },
     );
     await game.advance(3500);
@@ -252,8 +252,8 @@ describe('the campaign plot player', { timeout: SLOW }, () => {
     await game.advance(300);
     releaseStick();
     expect(GameSceneManager.getPlayer()!.x).toBeGreaterThan(x);
-    await game.until(() => game.sees('arrived'), 'all three have arrived');
-    expect([sent(12394).length, hud()!.visible]).toEqual([3, false]);
+    await game.until(() => game.sees('arrived'), 'both have arrived');
+    expect([sent(12394).length, hud()!.visible]).toEqual([2, false]);
     expect(npcFigure('bulunuo')!.logicPoint).toMatchObject({ x: 110, y: 140 });
   });
 
