@@ -53,8 +53,8 @@ export default {
   神启祈愿: 'Revelation',
   '选定一位五星同伴。没有得到选定的同伴时，下一位五星必定是她或他。':
     'Choose a companion of five stars. If another one comes first, the next one is yours for certain.',
-  '深渊罗盘指向下一层的入口。\n每七层的首领会带着两道诅咒出现。':
-    'The Abyss Compass points to the way down.\nEvery seven floors the boss comes with two curses.',
+  '每层的深处都有首领守着去路，击败它才能继续向下。\n每七层的首领格外强大，还带着两名精英护卫。':
+    'A boss guards the way down on every floor. Beat it to go on.\nEvery seventh floor has a far stronger one, with two elite guards.',
   熔炉: 'Furnace',
   '点击熔炉，把多余的材料、道具和宝石炼成果实。果实成熟后可以领取，每颗果实里还藏着一块护石。':
     'Tap a furnace to smelt spare materials, items and gems into fruits. Collect them when ripe: each also holds a guard stone.',

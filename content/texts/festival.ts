@@ -87,6 +87,6 @@ export default {
   猩红钥匙: 'Crimson Key',
   未达到: 'Not yet',
   尚未购买通行证: 'You need the pass for this',
-  '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。':
-    'The shop of the Crimson Court takes medals and keys. It stays open for two days after the banquet.',
+  '猩红勋章、猩红钥匙和猩红之血可以在兑换工坊的“庆典”一栏兑换奖励，宴会结束之后也不会失效。':
+    'The Exchange takes medals, keys and blood on its page “Galas”, also when the banquet is over.',
 };

@@ -14,7 +14,7 @@ export class App extends LayerManager {
   static readonly FUI_MAIN_INNER = 4.1;
   static readonly FUI_MAIN_IUP = 4.2;
   static readonly FUI_MAINUI_CHAT = 4.5;
-  /** News that may come at any time: in front of every window, and the city stays in view behind it. */
+  /** News that the notice board leads to: in front of every window, and the city stays in view behind it. */
   static readonly FUI_NEWS = 8.5;
 
   static readonly timer = new TimerManager();

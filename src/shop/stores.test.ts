@@ -134,7 +134,7 @@ describe('the stores', () => {
     [1, COINS, 100111, 200],
     [2, 171001, 180000, 10],
     [3, 210008, 200018, 5],
-    [4, 210013, 196104, 50],
+    [4, 210013, 196102, 100],
   ])('tab %i sells its first offer up to the limit, at the price shown', async (tab, currency, item, total) => {
     await holds({ [currency]: 90_000 });
     await set('stores.bountyShop', 1);

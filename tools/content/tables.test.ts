@@ -1,7 +1,9 @@
 import { inflateRawSync } from 'node:zlib';
 import { describe, expect, it } from 'vitest';
+import { CURRENCIES, MATERIAL_ROWS, PROP_ROWS } from '#content/tables/kit/items';
 import { sampleTables as tables } from '#test/kit/tables';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { GameIds } from '@/core/const/GameIds';
 import { writeArchive } from './archive';
 
 const rowsFor = (to: string) => Object.values(tables).flatMap((one) => (one.to.includes(to) ? one.rows : []));
@@ -60,6 +62,7 @@ describe('the sample tables', () => {
     ['mBaseGoods', /\.(item_c|items|need_goods|goods\d*_id|itemId|huanhua|xiaohao|xiaohao_ty|wupin|goods|goodsid)$/],
     ['mBaseGoods', /\.(need_item1?|judge|spirit|roleid|goodid)$|^(hecheng|duihuan)\.target$|^chouka_sp\.gift$/],
     ['mBaseGoods', /^role_(tupo|skill|mingyun)\.need$/],
+    ['mExplain', /^(mijing\.explain|chongwu\.typesm)$/],
     ['mStove.parseAttr', /\.(attribute[12]?|tianfu|shenqi_attr|att_eff)$/],
     ['mStove.parsePetAttr', /^chongwu(_jinhua|_juexing)?\.att$/],
     ['mSkin.parseData', /^bjld_changliang\.longgu$/],
@@ -74,10 +77,10 @@ describe('the sample tables', () => {
 
   it('name only rows that exist', () => {
     const missing: string[] = [];
-    const idsOf = (target: string) => new Set(rowsFor(target).map((row) => String(row['id'])));
-    const goods = idsOf('mBaseGoods');
+    const keysOf = (target: string) => new Set(rowsFor(target).map((row) => String(row['id'])));
+    const goods = keysOf('mBaseGoods');
     for (const [target, pattern] of REFERENCES) {
-      const ids = idsOf(target);
+      const ids = keysOf(target);
       expect(ids.size, target).toBeGreaterThan(0);
       for (const [name, { to, rows }] of Object.entries(tables)) {
         if (to.includes(target)) continue;
@@ -94,6 +97,72 @@ describe('the sample tables', () => {
       }
     }
     expect(missing).toEqual([]);
+  });
+
+  const idsOf = (to: string) => new Set(rowsFor(to).map((row) => Number(row['id'])));
+  /** Code without its comments, by file. */
+  const code = Object.entries(
+    import.meta.glob<string>(
+      ['/src/**/*.ts', '/server/**/*.ts', '/content/{tables,ui,modules,lang}/**/*.ts', '!/**/*.test.ts'],
+      { eager: true, query: '?raw', import: 'default' },
+    ),
+  ).map(([file, text]) => [file, text.replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '')] as const);
+  const named = (pattern: RegExp) =>
+    code.flatMap(([file, text]) => [...text.matchAll(pattern)].map((match) => [file, match] as const));
+
+  it('have every item and gift that code names', () => {
+    const known = new Set([...idsOf('mBaseGoods'), ...idsOf('mGift.parseData')]);
+    // Items and gifts are numbered in hundreds of one kind: a number among theirs is meant to be one.
+    const kinds = new Set([...known].filter((id) => id < 1_000_000).map((id) => Math.floor(id / 100)));
+    const ids = named(/(?<![\w.#])\d{6}(?!\w)(?! \+)/g).filter(([, [id]]) => kinds.has(Math.floor(Number(id) / 100)));
+    expect(ids.length).toBeGreaterThan(500);
+    // The first of a street's statues, to which characters are added.
+    const bases = ['291200'];
+    const missing = ids.filter(([, [id]]) => !known.has(Number(id)) && !bases.includes(id));
+    expect(missing.map(([file, [id]]) => `${file}: ${id}`)).toEqual([]);
+  });
+
+  it('have every explanation that code names', () => {
+    const explanations = idsOf('mExplain');
+    const names =
+      'RULES|rules|HELP\\w*|HOW_\\w+|\\w*EXPLANATIONS?|EXPLAIN_\\w+|TYPE_EXPLAN_\\w+|explanation|explan_\\w+';
+    const values = named(new RegExp(`\\b(?:${names})(?:: [^=\\n;]+ =| =|:) (.*)$`, 'gm')).filter(([file]) =>
+      file.startsWith('/src'),
+    );
+    const ids = values.flatMap(([file, [, value]]) =>
+      [...value!.matchAll(/(?<![\w.])[1-9]\d{0,2}\b(?!:)/g)].map(([id]) => [file, Number(id)] as const),
+    );
+    expect(ids.length).toBeGreaterThan(50);
+    expect(ids.filter(([, id]) => !explanations.has(id))).toEqual([]);
+  });
+
+  it('sell and give only what is of use', () => {
+    // Only tables of modes that nobody can enter give these.
+    const idle: number[] = [GameIds.RONGYU_COIN, GameIds.LONG_COIN, GameIds.DIANFENG_CHIP, GameIds.NEIGONG_PILL];
+    const idsIn = (columns: RegExp) =>
+      Object.entries(tables).flatMap(([name, { rows }]) =>
+        rows.flatMap((row) =>
+          Object.keys(row)
+            .filter((column) => columns.test(`${name}.${column}`))
+            .flatMap((column) => String(row[column] ?? '').split(/[;|]/)),
+        ),
+      );
+    const given = new Set(idsIn(/^(gift\.item(_c)?|\w*shop\w*\.item|shop\.item|(duihuan|hecheng)\.target)$/));
+    const taken = new Set(
+      idsIn(/\.(huobi\d?|need\w*|consume|xiaohao|feiyong|hddj_id\d|quality_\d|upgrade\d+|judge|reset)$|_exp\.goodsid$/),
+    );
+    const constants = Object.entries(GameIds);
+    /** Whether rules name it: a constant has it as its value, or a record as its key. */
+    const isUsed = (id: number) => {
+      const own = constants.filter(([, value]) => value === id).map(([name]) => `GameIds\\.${name}\\b`);
+      const name = new RegExp([`(?<!ICON_\\w+ = )(?<== |\\w: )${id}\\b`, `\\b${id}: \\[`, ...own].join('|'));
+      return code.some(([file, text]) => !/GameIds|kit\/(items|encore)|tables\/(?!kit)/.test(file) && name.test(text));
+    };
+    const useless = [...CURRENCIES, ...PROP_ROWS, ...MATERIAL_ROWS].filter(
+      ({ id, gift, pifu }) =>
+        given.has(String(id)) && !taken.has(String(id)) && !gift && !pifu && !idle.includes(id!) && !isUsed(id!),
+    );
+    expect(useless.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
   });
 
   it('name only figures that exist', () => {

@@ -26,7 +26,6 @@ const things: readonly Recipe[] = [
   [CUILIAN_STONE, `${STRENGTH_STONE};5`, 500, 12, 5],
   [100203, `${CUILIAN_STONE};20|100202;3`, 10_000, 25, 15],
   [200018, '210013;10', 1000, 15, 5],
-  [330057, '210017;50', 5000, 30, 60],
 ];
 
 const recipes = (type: number, all: readonly Recipe[]) =>

@@ -1,6 +1,7 @@
 import { ABYSS_MAPS, CURSES } from '#content/tables/kit/abyss';
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
+import { GameIds } from '@/core/const/GameIds';
 import { randomInt } from '@/engine/random';
 import { isBossFloor } from '@/modes/abyss/abyssRules';
 import { EventKind } from '@/scene/world/eventKinds';
@@ -23,6 +24,8 @@ const POTION_STOCK = 3;
 const PACKS = [0.2, 0.42, 0.64, 0.84];
 const GUARDS = [0.3, 0.55];
 const BOSS_PLACE = 0.86;
+/** Of the abyss, from each keeper. */
+const ESSENCE = 2;
 /** The keeper of an ordinary floor is a weak boss. */
 const KEEPER_POWER = 0.5;
 
@@ -67,6 +70,7 @@ export function abyss(player: Player, number: number, multiplier: number, cleare
     killed(run, monster) {
       run.floor.mist.lift(MIST_LIFT[monster.rank]);
       dropSpoils(run, monster);
+      if (monster.rank === 'boss') run.floor.drops.add(monster, GameIds.COIN_SYJH, ESSENCE * multiplier);
     },
     ended: (_, { get }) => get && cleared(),
   };

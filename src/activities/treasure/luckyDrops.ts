@@ -4,6 +4,7 @@ import { needUIPackage } from '@/core/uiPackages';
 import { view } from '@/engine/ui';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import type { ViewSource } from '@/ui/windows/createView';
+import { followHub } from '@/ui/windows/followHub';
 import { showItem, showTip } from './goods';
 
 const PLAIN = view('baolv', 'baolv');
@@ -55,5 +56,11 @@ export class CJXYBaoLvWindow extends DropRateNotice {
   constructor() {
     super(HIGHEST as never);
     this.setData(SUPER);
+  }
+
+  /** It stands in the city, and goes out of sight with it. */
+  override initEvent(): void {
+    super.initEvent();
+    followHub(this, this.eL);
   }
 }

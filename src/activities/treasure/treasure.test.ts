@@ -184,13 +184,14 @@ test('recharges count twice for the carnival’s gifts', async () => {
   await game.until(() => GameService.treasure.jieriGiftInfo!.pay === before + 12, 'the payment counts twice');
 });
 
-test('the news of midnight waits for the city, and a window that opens over it leaves the city behind it', async () => {
+test('the news of midnight waits for the city, and goes and returns with it', async () => {
   await game.open('cangku');
   await game.play(passMidnight);
   expect(game.find('chaojibaolv')).toBeNull();
   loader().closeAllWindow();
   await game.until(() => game.find('chaojibaolv'), 'the news shows in the city');
   await game.open('cangku');
+  expect(game.find('chaojibaolv')).toBeNull();
   loader().closeAllWindow();
   await game.advance(300);
   expect([game.find('NewMainCity')!.visible, !!reachable('chaojibaolv/btn_sure')]).toEqual([true, true]);

@@ -6,7 +6,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
-import { followHub } from './followHub';
+import { followHub } from '@/ui/windows/followHub';
 
 const VIEW = view('BOSSdaohang2_sg', 'countTime');
 

@@ -10,8 +10,8 @@ const layer = (i: number, hidden = false) => {
     idname: hidden ? '？？？' : title,
     jieshao: hidden ? '还没有人从那里回来。' : text,
     text: `第${first}层至第${last}层`,
-    diaoluo: `深渊精华|${['强化石', '淬炼石', '史诗装备', '传说装备'][i]}|1;深渊罗盘`,
-    ditutext: `每层都有一道诅咒|1;每七层有一位精英首领`,
+    diaoluo: `深渊精华|${['强化石', '淬炼石', '史诗装备', '传说装备'][i]}|智慧果实`,
+    ditutext: '每层都有两道诅咒|1;每七层有一位精英首领',
   };
 };
 

@@ -66,7 +66,7 @@ const huodongzailin = definePackage('huodongzailin', {
     note: panel([444, 408, 532, 156], 'note'),
     text: label(
       [472, 420, 476, 130],
-      '猩红勋章和猩红钥匙可以在猩红魔庭的商店里兑换奖励。宴会结束之后，商店仍会开放两天。',
+      '猩红勋章、猩红钥匙和猩红之血可以在兑换工坊的“庆典”一栏兑换奖励，宴会结束之后也不会失效。',
       'paper',
       { size: 22, wrap: true, align: 'center', autoSize: 'shrink' },
     ),

@@ -10,7 +10,7 @@ import { view } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { BoundList } from '@/ui/widgets';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
-import { followHub } from '../followHub';
+import { followHub } from '@/ui/windows/followHub';
 import { runCommand } from './chatCommands';
 import { followLink } from './chatLinks';
 import { Channel, lineMarkup } from './chatMarkup';

@@ -6,7 +6,8 @@ import { showRoleTag } from '../roleTag';
 import { atTop } from './places';
 import { destroys, hides, opens } from './shortcut';
 
-const { FUI_MAIN_IUP, FUI_MAINUI_CHAT, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_NEWS } = App;
+const { FUI_MAIN_IUP, FUI_MAINUI_CHAT, FUI_LAYER_SORT_6, FUI_LAYER_TIPS, FUI_LAYER_ALERT, FUI_NEWS, FUI_MAINUI_LAYER } =
+  App;
 const GROW = 300;
 
 /** Panels and notices over the main city, and those of shops and forge. */
@@ -75,7 +76,7 @@ export const hub = {
   /** The same for the highest rate. Each call makes a new window; those that are open close by themselves. */
   showCJXYBaoLvPanel: (held: HeldWindows) => {
     for (const slot of ['XYBaoLvWindow', 'CJXYBaoLvWindow']) held.forget(slot);
-    held.show({ window: 'CJXYBaoLvWindow', order: FUI_NEWS, calls: ['initEvent', 'show'], made: atTop(25) });
+    held.show({ window: 'CJXYBaoLvWindow', order: FUI_MAINUI_LAYER, calls: ['initEvent', 'show'], made: atTop(25) });
   },
   /** The gifts of a mini-game host, on a page; the sorting order counts when the window is made. */
   showWxGift: (held: HeldWindows, sortingOrder: number, page = 0) => {

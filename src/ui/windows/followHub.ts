@@ -1,8 +1,8 @@
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import type { UIWindow } from '@/engine/ui';
-import { MainLayer } from '@/ui/loader/MainLayer';
-import type { Scope } from '@/ui/windows/Scope';
+import { MainLayer } from '../loader/MainLayer';
+import type { Scope } from './Scope';
 
 /**
  * For a panel that leaves the hub in play: it is out of sight while the hub is. A visible window above the hub would keep
