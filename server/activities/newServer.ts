@@ -2,6 +2,7 @@ import { CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules
 import type { BoardEntry } from '@/activities/treasureMessages';
 import { toParts } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
+import { clock } from '@/engine/clock';
 import { perPlayer } from '../api';
 import { eventOf } from '../calendar';
 import { sendMail } from '../features/mail/mail';
@@ -99,22 +100,35 @@ export function claimMilestone(player: Player, id: number): void {
 /** As long as the city has the button that leads there. */
 const FIRST_CHARGE_DAYS = 30;
 
-export function firstCharge(player: Player): AnswerOf<12409> {
-  const end = new Date(Number(player.detail.time_reg));
-  end.setHours(24 * FIRST_CHARGE_DAYS, 0, 0, 0);
-  return { endTime: seconds(end.getTime()), status: state(player).firstCharge };
-}
+const FirstCharge = { none: 0, due: 1, claimed: 2 } as const;
+const firstChargeGift = (): number => Number(row('mPay.parsePay', 1001).gift);
+
+const firstChargeEnd = ({ detail }: Player): number =>
+  new Date(Number(detail.time_reg)).setHours(24 * FIRST_CHARGE_DAYS, 0, 0, 0);
+
+export const firstCharge = (player: Player): AnswerOf<12409> => ({
+  endTime: seconds(firstChargeEnd(player)),
+  status: state(player).firstCharge,
+});
 
 export function noteCharge(player: Player, yuan: number): boolean {
-  if (yuan <= 0 || state(player).firstCharge) return false;
-  state(player).firstCharge = 1;
+  if (yuan <= 0 || state(player).firstCharge || clock.wall() >= firstChargeEnd(player)) return false;
+  state(player).firstCharge = FirstCharge.due;
   return true;
 }
 
 export function claimFirstCharge(player: Player): void {
-  if (state(player).firstCharge !== 1) refuse('条件未达成');
-  state(player).firstCharge = 2;
-  giveGift(player, Number(row('mPay.parsePay', 1001).gift));
+  if (state(player).firstCharge !== FirstCharge.due) refuse('条件未达成');
+  state(player).firstCharge = FirstCharge.claimed;
+  giveGift(player, firstChargeGift());
+}
+
+/** A gift that was paid for and not claimed in time comes with a letter. */
+export function mailFirstCharge(player: Player): void {
+  if (state(player).firstCharge !== FirstCharge.due || clock.wall() < firstChargeEnd(player)) return;
+  state(player).firstCharge = FirstCharge.claimed;
+  const reward = String(row('mGift.parseData', firstChargeGift()).item);
+  sendMail(player, { title: '首充赠礼', detail: '这份首充赠礼还没有领取，现在随信寄来。', reward });
 }
 
 const THREAD = 220001;

@@ -173,25 +173,14 @@ test('a login after a lost connection that is never answered, or finds no role, 
   expect(LoginServerLayer.isPlaying).toBe(true);
 });
 
-/** Enters the game with the account, as another device would. */
-async function logInElsewhere(account: string): Promise<void> {
-  const { frameRequest } = await import('@/core/net/codec');
-  const { settings } = await import('@/core/settings');
-  const ignore = () => {};
-  const link = game.server.connect('game', ignore, ignore);
-  const { id } = game.server.accounts.get(account)!.roles[0]!;
-  for (const [cmd, data] of [
-    [1300, { accout: account, loginKey: '', version_id: settings.appCrc }],
-    [1301, { first: 1 }],
-    [1304, { uid: id }],
-  ] as const) {
-    link.receive(frameRequest(cmd, data));
-    await vi.waitUntil(() => link.account);
-  }
-}
-
 test.each([
-  ['another login takes the account', () => logInElsewhere('mira'), '有玩家登陆您账号', 'n17', 1],
+  [
+    'another login takes the account',
+    async () => (await import('#test/kit/reconnect')).enterElsewhere(game.server, 'mira'),
+    '有玩家登陆您账号',
+    'n17',
+    1,
+  ],
   ['the server closes', () => game.server.shutDown(), '服务器已关闭', 'btn_close', 0],
 ])(
   '%s: the player is told, the client stays away, and a button starts it anew',

@@ -1,7 +1,10 @@
+import type { GameServer } from '#server/GameServer';
 import { GameEvent } from '@/core/events/GameEvent';
 import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
 import { CSSocket } from '@/core/net/CSSocket';
+import { frameRequest } from '@/core/net/codec';
 import { GameService } from '@/core/services/GameService';
+import { settings } from '@/core/settings';
 import { enterDirectly } from './direct';
 import type { TestGame } from './index';
 
@@ -23,4 +26,19 @@ export async function reconnect(game: TestGame, account = 'test', meanwhile: () 
   socket.regist(1304, enter);
   await game.settle(enterDirectly(account, 0), 'the player is back');
   await game.advance(300);
+}
+
+/** Enters the game with the account on another device, which throws out whoever plays it. */
+export async function enterElsewhere(server: GameServer, account: string): Promise<void> {
+  const ignore = () => {};
+  const link = server.connect('game', ignore, ignore);
+  const { id } = server.accounts.get(account)!.roles[0]!;
+  for (const [cmd, data] of [
+    [1300, { accout: account, loginKey: '', version_id: settings.appCrc }],
+    [1301, { first: 1 }],
+    [1304, { uid: id }],
+  ] as const) {
+    link.receive(frameRequest(cmd, data));
+    while (!link.account) await new Promise((done) => setTimeout(done, 1));
+  }
 }

@@ -21,10 +21,12 @@ onPaid((player, _payId, yuan) => {
 onEnter(({ player }) => {
   newServer.mailPlaces(player);
   newServer.mailCollection(player);
+  newServer.mailFirstCharge(player);
 });
 onNewDay((player) => {
   newServer.mailPlaces(player);
   newServer.mailCollection(player);
+  newServer.mailFirstCharge(player);
   renew(player, Cmd.req12401, { id: 0 });
   renew(player, Cmd.req12402, { id: 0 });
 });

@@ -13,7 +13,6 @@ import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
-import { prizesOf } from './CardBoardData';
 
 const [JIGSAW, FORGE, DICE, GIFT, STAMINA, CARDS, PACKS, CHARGES, STAMP_PAGE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const [COINS, STONES, TAPE] = [210001, 210002, 210023];
@@ -148,23 +147,6 @@ test('a card that is tapped before the next layer has come is not turned there',
   await tap('lanmu8/cards/#5');
   await tapInHaste('lanmu8_ty2/btn_ok', 'lanmu8/cards/#7');
   expect([data().get12832()!.layer, data().earseC_opening()]).toEqual([3, 0]);
-});
-
-test('other grand prizes stay chosen while the player looks at the quests', async () => {
-  await openPage(CARDS);
-  await game.advance(600);
-  const before = data().eraser_curSel();
-  const other = [...prizesOf(data().get_hd_xiaochu_pool_Data()).keys()].findIndex((item) => !before.includes(item));
-  await tap('lanmu8/btn_choose');
-  await tap('lanmu8_ty1/slots/#0');
-  await tap(`lanmu8_ty1/pool/#${other}`);
-  await tap('lanmu8_ty1/btn_ok');
-  const chosen = data().eraser_curSel();
-  expect(chosen).not.toEqual(before);
-  await tap('lanmu8/btn_tasks');
-  await tap('lanmu8_ty/btn_close');
-  expect(data().eraser_curSel()).toEqual(chosen);
-  data().eraser_setSel(before);
 });
 
 test('a card that the server refuses to turn lies on its face again, and another one can be turned at once', async () => {

@@ -9,6 +9,7 @@ import { loader } from '#test/kit/scenes';
 import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIButton } from '@/engine/ui';
 
 let game: TestGame;
@@ -135,4 +136,18 @@ test('the gift of the first recharge is open as long as the city has the button 
     1 + Math.round((midnight(ms) - midnight(Number(GameService.myDetail.myDetail.time_reg))) / 86_400_000);
   const end = 1000 * Number(GameService.xshd.get12409!.endTime);
   expect([dayAt(end - 1), dayAt(end)]).toEqual([30, 31]);
+});
+
+test('a letter brings the gift of the first recharge that wasn’t claimed in time', async () => {
+  const letters = () => mailbox(game.player).filter(({ title }) => title === '首充赠礼').length;
+  latency.ms = 300;
+  loader().closeAllWindow();
+  await game.open('giftbaglaunch', 3);
+  await tap('GiftBagLaunchWindow/list/#3');
+  await game.until(() => Number(GameService.xshd.get12409!.status) === 1, 'the gift is due');
+  await game.play(() => forward(1000 * Number(GameService.xshd.get12409!.endTime) - clock.wall() - 60_000));
+  await game.advance(3000);
+  expect(letters()).toBe(0);
+  await game.play(passMidnight);
+  expect(letters()).toBe(1);
 });

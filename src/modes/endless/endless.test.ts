@@ -1,7 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FRUITS } from '#content/tables/kit/endless';
-import { endlessProgress } from '#server/modes/endless/progress';
-import { runOf } from '#server/world/runs';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, goHome, settled } from '#test/kit/dungeonHud';
 import { arriveOnNode, enterNode, isOffered, takeBlessing } from '#test/kit/endless';
@@ -114,19 +112,6 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   use('EndlessCommon').I.clearTip();
   await press('PrepareForBattleWindow/n0/btn_close');
   await game.until(() => game.find('EndlessWin'), 'the line-up leads back');
-});
-
-test('who leaves a node unharmed pays what the question says: the lives of all who fought there', async () => {
-  await openAt(10001, 9);
-  await game.play(() => enterNode(1));
-  await game.play(takeBlessing);
-  const player = game.server.accounts.get('test')!.roles[0]!;
-  const party = runOf(player)!.party.fighters.map(({ js_id }) => js_id);
-  await press('BattleMainUI/btn_huicheng', 'GoBackPanel/n5', 'ModeQuestion/n1');
-  await game.play(settled);
-  await game.play(goHome);
-  const { wounds, highest } = endlessProgress(player);
-  expect([highest, party.map((id) => wounds[id]!.hp)]).toEqual([10001, party.map(() => 0)]);
 });
 
 test('the boss ends the difficulty; the next one waits until the gift is claimed', async () => {

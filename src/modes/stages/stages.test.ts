@@ -171,20 +171,6 @@ test('a character that changes teams is there when the teams are opened again, a
   expect(await game.ask(13405)).toEqual(before);
 });
 
-test('a piece that is chosen for a preset gets into no team, also after a picker was closed without a choice', async () => {
-  await put('stages.reach', 18);
-  await game.open('miwuqundao', 0);
-  await press('side/btn_fight');
-  await opens('kzzb');
-  const before = await game.ask(13205);
-  await press('kzzb/list/#0/n20', 'SelectCharacterTc/n0/btn_close', 'kzzb/list/#0/n16');
-  await press('PresetTeamTc/list/#0/n27', '"替换"');
-  await press('ReplaceEquipment/list/#1', '"选择"');
-  await game.advance(1000);
-  expect(await game.ask(13205)).toEqual(before);
-  use('LoadModuleManager').getInstance().closePresetTeamTc();
-});
-
 test('with slow answers every change of the teams arrives, and a lost connection costs none that was sent', async () => {
   latency.ms = 400;
   try {

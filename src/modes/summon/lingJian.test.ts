@@ -115,6 +115,7 @@ test('while the answers are on their way the next relic can be chosen, and a bos
 });
 
 test('the door outlasts the event until the shop closes, and what is over says so', async () => {
+  latency.ms = 300;
   const rules = use('huodongRule');
   const door = () => game.find('com_function/n139')?.visible ?? false;
   const pass = async (stamp: number) => {

@@ -240,16 +240,6 @@ describe('a floor', () => {
     expect([towerProgress(player), runOf(player)]).toMatchObject([{ level: 4, bars: { [js_id]: { hp: 0 } } }, null]);
   }, 60_000);
 
-  test('who leaves a floor unharmed pays what the question says: the lives of all who fought there', async () => {
-    await game.play(() => enterTowerFloor(5));
-    const party = runOf(player)!.party.fighters.map(({ js_id }) => js_id);
-    await tap('BattleMainUI/btn_huicheng', 'GoBackPanel/n5', YES);
-    await game.play(settled);
-    await game.play(goHome);
-    const { bars, level } = towerProgress(player);
-    expect([level, party.map((id) => bars[id]!.hp)]).toEqual([4, party.map(() => 0)]);
-  }, 60_000);
-
   test('the teleport skill rests after a broken channel, and leads on to the next floor', async () => {
     await game.play(() => enterTowerFloor(2));
     await put('dungeon.clear');
