@@ -8,7 +8,9 @@ const LOADING = 20_000;
 export const hud = () => loader().held.get('BattleMainUI');
 
 export async function hudShows(): Promise<void> {
-  await until(() => hud()?.isShowing && hud()?.visible && !GConst.IS_LOADING, 'the HUD shows', LOADING);
+  // It fades in once its pictures are there.
+  const isThere = () => hud()?.isShowing && hud()?.visible && hud()?.alpha === 1;
+  await until(() => isThere() && !GConst.IS_LOADING, 'the HUD shows', LOADING);
   await pass(500);
 }
 

@@ -1,6 +1,6 @@
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
-import { hud } from './dungeonHud';
+import { hudShows } from './dungeonHud';
 import { walkTo } from './joystick';
 import { given, open, pass, until } from './scenes';
 
@@ -16,8 +16,8 @@ export async function openTower(): Promise<void> {
 export async function arriveOn(map: number): Promise<void> {
   await until(() => Number(GameService.scene.mySceneInfo?.sceneid) === map, 'the map is entered', LOADING);
   await pass(700);
-  await until(() => hud()?.isShowing && !GConst.IS_LOADING, 'the HUD shows', LOADING);
-  await pass(1000);
+  await hudShows();
+  await pass(500);
 }
 
 /** Enters a floor whose blessings are picked already. */
