@@ -39,6 +39,7 @@ const FIND_NPC_DELAY = 1000;
 const DEBUG_FLY_DELAY = 8000;
 /** Windows that hide a change of maps. */
 const COVERS = ['PortalLoadMask', 'MaskTop'] as const;
+const LOADING_SCREENS = ['dxcLoading', 'timeLoading'] as const;
 const LONGEST_STILL = 8000;
 /** A grid that hasn't come by then is asked about. */
 const LONG_WAIT = 10_000;
@@ -307,10 +308,9 @@ export class GameSceneManager extends SceneRoot {
   private keepFormerScreen(mapId: number): void {
     const { held } = moduleLoader();
     const isCovered = () =>
-      GConst.IS_LOADING ||
       !!tryUse('MainLoadingView')?.isShowing ||
       COVERS.some((cover) => held.isShowing(cover)) ||
-      moduleLoader().getIsCurrWin('dxcLoading');
+      LOADING_SCREENS.some((key) => moduleLoader().getIsCurrWin(key));
     if (isCovered()) return;
     const isThere = () =>
       mapId === GConst.ID_MAP_CITY ? !!tryUse('MainLayer')?.getInstance().isMainUIShowing() : !this.curtain.isDown;

@@ -1,6 +1,5 @@
 import type { Container } from 'pixi.js';
 import { App } from '@/core/App';
-import { GConst } from '@/core/const/GConst';
 import { tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
@@ -31,7 +30,7 @@ const COVERS = [
 /** What the server tells of later: the minimap and the capture ball. */
 const LATER = /BattleMainUI.*(moduleitem|ball|daditu)/;
 
-const isSeen = (object: Container): boolean => object.visible && object.alpha > 0.5;
+const isSeen = (object: Container): boolean => object.visible && object.renderable && object.alpha > 0.5;
 const nameOf = (window: Container): string => window.constructor.name;
 
 /** The pictures of a window that haven't come. */
@@ -65,7 +64,6 @@ export function onSlowLine(steps: () => unknown): Scene {
       if (
         tryUse('MainLoadingView')?.isShowing ||
         StillPicture.isUp ||
-        GConst.IS_LOADING ||
         App.loadingView?.isShowing ||
         windows.some((one) => COVERS.includes(nameOf(one)))
       )

@@ -1,15 +1,14 @@
-import { GameService } from '@/core/services/GameService';
 import { reachStartButton } from '../journeys/loginScreen';
 import { isAtHub, isInPlay, mapId } from '../journeys/moves';
-import { chooseDifficulty, openBoards } from '../kit/boards';
 import { enterCampaign } from '../kit/campaign';
 import { enterDungeon, leaveDungeon } from '../kit/dungeon';
 import { goHome, hudShows } from '../kit/dungeonHud';
 import { given, loader, pass, type Scene, touch, until } from '../kit/scenes';
 import { find } from '../kit/screen';
 import { onSlowLine } from '../kit/slowLine';
+import { playAbyss, playBoard, playEndless, playStage } from '../kit/slowModes';
 import { drag, openHome } from '../kit/street';
-import { arriveOn, enterTowerFloor } from '../kit/tower';
+import { enterTowerFloor } from '../kit/tower';
 
 /** Each mode as it is entered on a slow line. */
 
@@ -26,15 +25,7 @@ export default {
     await pass(1000);
     await openHome();
   }),
-  board: onSlowLine(async () => {
-    await openBoards();
-    await chooseDifficulty();
-    await given('board.at', 5);
-    loader().closeAllWindow();
-    GameService.party.req12911(1);
-    await arriveOn(7002);
-    await goHome();
-  }),
+  board: onSlowLine(() => playBoard(7002)),
   dungeon: onSlowLine(async () => {
     await enterDungeon();
     await hudShows();
@@ -44,6 +35,10 @@ export default {
     await enterTowerFloor(3);
     await goHome();
   }),
+  endless: onSlowLine(playEndless),
+  abyss: onSlowLine(playAbyss),
+  fogIsland: onSlowLine(() => playStage('fogIsland', 'miwuqundao')),
+  ruinedDomain: onSlowLine(() => playStage('ruinedDomain', 'RDomain')),
   campaign: onSlowLine(async () => {
     await enterCampaign();
     await goHome();

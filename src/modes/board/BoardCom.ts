@@ -181,6 +181,7 @@ const windowsOf = (of: typeof DICE_WINDOWS | typeof SANDS_WINDOWS) =>
       calls: ['mShow'],
       args: (result: AnswerOf<12913> | null = null) => [result],
       outlives: true,
+      endsMap: true,
     }),
     hideSettlement: destroys(of.fightResult),
     destoryAll: destroysAll(),

@@ -49,7 +49,7 @@ export class SummonCom {
   showSettlement(message: unknown = null): void {
     if (this.settleIsShow()) console.log(`= > [${this.profile.name}Com] 再次显示`);
     const calls = ['initDisplayObject', 'setData', 'initEvent', 'show'];
-    this.open('Settlement', { order: TIPS, calls, outlives: true }, message);
+    this.open('Settlement', { order: TIPS, calls, outlives: true, endsMap: true }, message);
   }
 
   hideSettlement(): void {
@@ -225,7 +225,11 @@ export class SummonCom {
     );
   }
 
-  protected open(kind: Kind, row: { order: number; calls?: string[]; outlives?: boolean }, ...args: unknown[]): void {
+  protected open(
+    kind: Kind,
+    row: { order: number; calls?: string[]; outlives?: boolean; endsMap?: boolean },
+    ...args: unknown[]
+  ): void {
     this.held.show<string, string, unknown[]>({ window: this.nameOf(kind), ...row }, ...args);
   }
 

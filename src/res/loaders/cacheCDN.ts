@@ -83,6 +83,7 @@ export class cacheCDN {
     address: string,
     callback: (address: string, picture: Texture | null) => void,
     owner: object | null = null,
+    priority = 0,
   ): void {
     const loaded = res.getRes<Texture>(address);
     if (loaded) {
@@ -95,7 +96,7 @@ export class cacheCDN {
       if (!picture) console.error('= > [cacheCDN] 加载资源失败 : ', address);
       waiting.answer(address, address, picture);
     };
-    res.getResByUrl(address, arrived, null, 'image');
+    res.getResByUrl(address, arrived, null, 'image', priority);
   }
 
   markUrl(file: string): string {

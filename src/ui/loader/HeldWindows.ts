@@ -5,8 +5,9 @@ import { lookup, type Registry, tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { UIRoot, type UIWindow } from '@/engine/ui';
-import { hasPictures } from '../windows/appearWhole';
+import { drawWhole, hasPictures } from '../windows/appearWhole';
 import { StillPicture } from '../windows/StillPicture';
+import { MainLayer } from './MainLayer';
 
 const ON = '= > [LoadModuleManager] ';
 /** Calls of a showing that take no arguments. */
@@ -14,6 +15,8 @@ const BARE = ['initEvent', 'stopEvent', 'show'] as const;
 
 /** How long the former screen stays for pictures that may be lost. */
 const PICTURES = 1500;
+/** How long it stays for the next screen when no map is left behind a window that closes. */
+const NEXT_SCREEN = 8000;
 const MAP = 'GameSceneManager';
 
 /** What a showing does without steps of its own. */
@@ -99,6 +102,8 @@ export interface HeldRow<W extends string, C extends Call<W>, A extends unknown[
   outlives?: boolean;
   /** Closes with the window in which a tap has opened it: a question, a picker or a tip means nothing without that one. */
   endsWithOpener?: boolean;
+  /** The end of a run: it frees the map as it opens, and leads to the next screen. */
+  endsMap?: boolean;
 }
 
 type AnyRow = HeldRow<string, Call<string>, unknown[]>;
@@ -110,6 +115,8 @@ export class HeldWindows {
   private readonly lasting = new Set<string>();
   /** What stops a window from closing with the one that has opened it, by slot. */
   private readonly openers = new Map<string, () => void>();
+  /** Slots whose windows have ended a run. */
+  private readonly ends = new Set<string>();
 
   /** The window of a slot, typed where the slot is its class name; null before its first showing and once destroyed. */
   get<W extends string>(slot: W): (WindowOf<W> & HeldWindow) | null {
@@ -131,8 +138,10 @@ export class HeldWindows {
     const slot = row.slot ?? row.window;
     const known = this.get(slot);
     if (known?.isShowing && row.once) return;
+    const wasShowing = known?.isShowing;
     // On a map time goes on: nothing may hide what happens there.
-    if (!LayerManager.gameLayer?.children.some(({ label }) => label === MAP)) StillPicture.take();
+    const isOverMap = isMapShowing() && !row.endsMap;
+    if (!isOverMap) StillPicture.take();
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
     StillPicture.await(() => !window.isShowing || hasPictures(window), PICTURES);
@@ -146,6 +155,7 @@ export class HeldWindows {
       if (typeof call === 'function') call(window as WindowOf<string>, ...given);
       else operations[call]!(...(BARE.includes(call as never) ? [] : args));
     }
+    if (isOverMap && !wasShowing) drawWhole(window);
     if (row.sound) playPopup();
   }
 
@@ -167,6 +177,10 @@ export class HeldWindows {
     const window = this.get(slot);
     if (!window) return;
     this.windows.delete(slot);
+    if (this.ends.delete(slot) && window.isShowing && !isMapShowing()) {
+      StillPicture.take();
+      StillPicture.await(() => isMapShowing() || MainLayer.getInstance().isMainUIShowing(), NEXT_SCREEN);
+    }
     closeAccess(window);
   }
 
@@ -200,10 +214,13 @@ export class HeldWindows {
     const window = new WindowClass(...(row.with?.(...given) ?? []));
     this.windows.set(slot, window);
     if (row.outlives) this.lasting.add(slot);
+    if (row.endsMap) this.ends.add(slot);
     row.made?.(window as WindowOf<string>);
     return window;
   }
 }
+
+const isMapShowing = (): boolean => !!LayerManager.gameLayer?.children.some(({ label }) => label === MAP);
 
 /** Answers a question that isn't asked any more: runs its callback. */
 function isAnswered(at: number, given: readonly unknown[]): boolean {

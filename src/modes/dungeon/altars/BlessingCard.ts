@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { EffectManager } from '@/battle/fx/EffectManager';
 import type { BlessingRow } from '@/config/tables/rows';
 import { use } from '@/core/registry';
@@ -43,6 +44,10 @@ export class BlessingCard {
     card.m_back.visible = card.touchable = true;
     this.burst(FLIP, FLIP_MS);
     if (this.quality === TREASURE) use('GameSoundManager').I.playSND(TREASURE_SOUND);
+  }
+
+  get face(): Container {
+    return this.card.m_face;
   }
 
   get isFaceUp(): boolean {

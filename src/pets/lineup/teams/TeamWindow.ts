@@ -19,6 +19,7 @@ import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { LineUpParams } from '../modes';
@@ -100,6 +101,11 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     event.tables().num_scoreExt(0, true);
     this.setScore(0);
     clearNotch([view.m_btn_close], 400);
+  }
+
+  /** The teams have come, and their pictures. */
+  get isWhole(): boolean {
+    return !this.book.isAwaited && hasPictures(this);
   }
 
   override initModule(params: LineUpParams | null): void {

@@ -18,7 +18,7 @@ export const dungeon = {
   showDieRevive: opens({ window: 'ReviveWindow', order: FUI_LAYER_TIPS, calls: ['initEvent', 'show'] }),
   hideDieRevive: hides('ReviveWindow', 'FuhuoTip'),
   /** The end of a run, with what the server says of it. */
-  showSettlement: opens({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'] }),
+  showSettlement: opens({ window: 'SettlementWindow', order: FUI_LAYER_TIPS, calls: ['mShow'], endsMap: true }),
   hideSettlement: destroys('SettlementWindow'),
   isSettlementAct: shows('SettlementWindow'),
   showCopySuccess: opens({
