@@ -339,7 +339,7 @@ export default {
   '所有人的家。厨房在左边，别走错。': "Everybody's home. The kitchen is on the left, mind.",
   面包房: 'Bakery',
   '清晨四点，整条街都会醒来。': 'At four in the morning it wakes the whole street.',
-  铁匠铺: 'Smithy',
+  铁匠铺: 'Forge',
   '炉火从来没有熄过。': 'The fire has never gone out.',
   魔药小屋: 'Potion Cottage',
   '请勿触摸门口那株会唱歌的草。': 'Please do not touch the singing herb by the door.',

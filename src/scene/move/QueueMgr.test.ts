@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SCENES } from '#content/maps/scenes';
 import { Arena, START_X, START_Y } from '#test/kit/arena';
-import { walkTo } from '#test/kit/joystick';
+import { pushStick, releaseStick, walkTo } from '#test/kit/joystick';
 import { GConst } from '@/core/const/GConst';
 import { MapUtil } from '@/core/geometry/MapUtil';
 import { TimeBattle } from '@/core/time/TimeBattle';
@@ -25,6 +25,10 @@ beforeEach(async () => {
 });
 afterAll(() => arena.game.stop());
 
+const isHidden = () => {
+  const places = [arena.player, ...members].map(({ x, y }) => ({ x: x / 8, y: y / 8 }));
+  return places.some((place, i) => places.slice(0, i).some((other) => hides(place, other)));
+};
 const offsets = () => members.map(({ logicPoint: { x, y } }) => [x - START_X, y - START_Y]);
 
 test('the party follows without jumps, closes up in its order and comes to rest', async () => {
@@ -43,6 +47,16 @@ test('the party follows without jumps, closes up in its order and comes to rest'
   expect(longest).toBeLessThan(16);
   for (const member of members) {
     expect(member).toMatchObject({ ...MapUtil.toLocal(member.logicPoint), actionState: { walk: 0 } });
+  }
+});
+
+test('after a few steps to any side nobody stands in front of another', async () => {
+  for (const dir of [3, 7, 2, 6, 1, 5, 3, 6]) {
+    pushStick(dir);
+    await arena.game.advance(500);
+    releaseStick();
+    await arena.game.advance(2500);
+    expect([dir, isHidden()]).toEqual([dir, false]);
   }
 });
 
@@ -68,10 +82,6 @@ test.each(['a line', 'nothing but a narrow way'])('where there is room for %s, e
     }
     for (const side of [-30, 30]) VtyAstar.setDynamicBlock(START_X + side, START_Y, true);
   }
-  const isHidden = () => {
-    const places = [arena.player, ...members].map(({ x, y }) => ({ x: x / 8, y: y / 8 }));
-    return places.some((place, i) => places.slice(0, i).some((other) => hides(place, other)));
-  };
   party.queueProof();
   expect(isHidden()).toBe(false);
   for (const { logicPoint } of members) logicPoint.copyFrom(arena.player.logicPoint);

@@ -238,7 +238,8 @@ export class QueueMgr {
     for (const [place, { id }] of this.selfQueue.entries()) {
       if (!tracks.isMoveing(id)) this.newAutoNavigation_each(id, place, true);
     }
-    if (!tracks.atRuning()) this.stopMove();
+    // Places at rest are looked for once the leader stands.
+    if (!tracks.atRuning() && stands(this.leader)) this.stopMove();
   }
 
   /** Gives a member that is too far behind its next track. */
@@ -258,7 +259,7 @@ export class QueueMgr {
     const dashes = GConst.isCharge || plays(member, AvatarCons.ACTION_WALK2);
     const action = dashes ? AvatarCons.ACTION_WALK2 : AvatarCons.ACTION_RUN;
     const dir = MapUtil.getDirByPoint(member.logicPoint, target);
-    const strides = pace > 0 ? 1 / pace : MapUtil.getDistance(member.logicPoint, target) / STRIDE;
+    const strides = MapUtil.getDistance(member.logicPoint, target) / STRIDE / (pace || 1);
     if (!plays(member, action)) member.playAction(action, dir, true);
     member.setdir(dir);
     if (GConst.isCharge) member.setDirYanWu();
@@ -274,9 +275,16 @@ export class QueueMgr {
    * room that it needs.
    */
   private nextCell(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
-    const path = VtyAstar.getPath(member.logicPoint, leader.logicPoint);
+    const from = member.logicPoint;
+    const path = VtyAstar.getPath(from, leader.logicPoint);
     const cell = path[STRIDE - 1];
-    if (cell) return stands(leader) ? path[Math.min(STRIDE, path.length - (place + 1) * PLACE) - 1]! : cell;
+    if (cell && stands(leader)) {
+      const nearer = path[Math.min(STRIDE, path.length - (place + 1) * PLACE) - 1]!;
+      const isHidden = this.hiderOf(leader, place);
+      const isCrowded = !isHidden(from) && isHidden(nearer) && isNear(from, leader, place, true);
+      return isCrowded ? this.placeBeside(from, leader, place, false) : nearer;
+    }
+    if (cell) return cell;
     const before = member.is_zhaohuan() && actorOf(this.selfQueue[place - 1]);
     return before ? MapUtil.toLogic(before.localPoint) : null;
   }
@@ -284,12 +292,28 @@ export class QueueMgr {
   /** Beside a leader who stands, a member steps aside that would hide somebody before it, or be hidden. */
   private nextCellAside(member: DragonMonster, leader: DragonMonster, place: number): PointData | null {
     const from = member.logicPoint;
-    const before = this.selfQueue.slice(0, place).map((entry) => actorOf(entry)?.logicPoint ?? leader.logicPoint);
-    const others = [leader.logicPoint, ...before];
-    if (!stands(leader) || !others.some((other) => hides(from, other))) return null;
-    const isInReach = (cell: PointData) => !catchUp(MapUtil.getDistance(cell, leader.logicPoint), place, true, PLACE);
-    const goal = placeNear(from, others, (cell) => isInReach(cell) && isInSight(from)(cell));
+    if (!stands(leader) || !this.hiderOf(leader, place)(from)) return null;
+    return this.placeBeside(from, leader, place, false) ?? this.placeBeside(from, leader, place, true);
+  }
+
+  /** The next cell on the straight way to a free place; null when there is none. In a narrow way only `far` ones are free. */
+  private placeBeside(from: PointData, leader: DragonMonster, place: number, far: boolean): PointData | null {
+    const isFree = isInSight(from);
+    const others = this.placesBefore(leader, place);
+    const goal = placeNear(from, others, (cell) => isNear(cell, leader, place, far) && isFree(cell));
     return goal ? (wayTo(from, goal)[LONGEST_STRIDE - 1] ?? goal) : null;
+  }
+
+  /** The leader's cell and those of the members before that place. */
+  private placesBefore(leader: DragonMonster, place: number): PointData[] {
+    const before = this.selfQueue.slice(0, place).map((entry) => actorOf(entry)?.logicPoint ?? leader.logicPoint);
+    return [leader.logicPoint, ...before];
+  }
+
+  /** Tells whether somebody on a cell would hide one of them, or be hidden. */
+  private hiderOf(leader: DragonMonster, place: number): (cell: PointData) => boolean {
+    const others = this.placesBefore(leader, place);
+    return (cell) => others.some((other) => hides(cell, other));
   }
 }
 
@@ -308,6 +332,10 @@ function wayTo(from: PointData, to: PointData): PointData[] {
     y: Math.round(from.y + ((to.y - from.y) * (i + 1)) / length),
   }));
 }
+
+/** Whether the member of that place stays there beside a leader who stands; `far` is as far as one that rests lets be. */
+const isNear = (cell: PointData, leader: DragonMonster, place: number, far: boolean): boolean =>
+  !catchUp(MapUtil.getDistance(cell, leader.logicPoint), place, far, PLACE);
 
 const isInSight = (from: PointData) => (cell: PointData) =>
   !VtyAstar.isBlock(cell) && !wayTo(from, cell).some(VtyAstar.isBlock);
