@@ -1,6 +1,7 @@
 /** Notices and the collection manual. */
 export default {
-  '绯月踏着余烬而来，祈愿概率限时提升。': 'She comes dancing through the embers. Her rate is up for a limited time.',
+  '每两周有一位五星同伴登上祈愿台，出现几率限时提升。':
+    'Every two weeks another five-star companion comes to the Fate Shrine, and appears far more often.',
   旅途补给: 'Road supplies',
   '走得够远的旅人，都能领到一份补给。': 'Every traveller who has come far enough gets a share.',
   圣所的馈赠: "The Sanctum's gift",

@@ -1,7 +1,7 @@
 /** Explanations, what unlocks when, and what loading screens tell. */
 export default {
-  '消耗体力进入地下城。每章有五关，打败最后一关的首领可解锁下一章。\n失败不会损失已获得的物品。':
-    'Entering a dungeon costs stamina. A chapter has five stages. Defeat the boss of the last one to unlock the next chapter.\nWhat you have found stays yours if you lose.',
+  '消耗体力进入地下城。每章有五关，打败最后一关的首领可解锁下一章。\n失败会失去途中找到的战利品，带上一枚圣洁石就能保住它们。':
+    'Entering a dungeon costs stamina. A chapter has five stages. Defeat the boss of the last one to unlock the next chapter.\nA defeat costs what you have found on the way, unless you carry a Holy Stone.',
   召唤兽: 'Pets',
   '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。':
     'Contracts summon new pets.\nFood raises their level, evolution their attributes and their own skill, and awakening adds effects to that skill.',

@@ -107,11 +107,11 @@ export function signIn(player: Player): void {
   signed.add(today);
 }
 
-/** The fourth day comes by mail to all who signed in. */
+/** The fourth day comes by mail to all who signed in, also when the event is over. */
 export function mailLastDay(player: Player): void {
-  const { day, isOpen } = eventOf(player, 'goldList');
+  const { day } = eventOf(player, 'goldList');
   const counts = countsOf(player, 'goldList');
-  if (!isOpen || day <= SIGN_IN_DAYS || counts.hasMail || !counts.signed.size) return;
+  if (day <= SIGN_IN_DAYS || counts.hasMail || !counts.signed.size) return;
   counts.hasMail = true;
   const { item } = row('mGift.parseData', rows('mGift.parseJinBangQianDaoData')[SIGN_IN_DAYS]!.gifts);
   sendMail(player, { title: '金榜签到', detail: '感谢你每天前来应考。', reward: String(item) });

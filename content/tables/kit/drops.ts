@@ -6,6 +6,9 @@ type Find = readonly [entry: number, num: number, chance: number];
 export const POTIONS = { life: 200002, energy: 200003, greatLife: 200039, greatEnergy: 200040 } as const;
 export const CAPTURE_BALL = 190002;
 
+/** By how many hundredths each noble level raises all finds. */
+export const VIP_LUCK = 2;
+
 const SLOTS = 8;
 const TOP_GRADE = 6;
 

@@ -1,18 +1,10 @@
+import { VIP_LUCK } from '../kit/drops';
 import { gift } from '../kit/gifts';
 import { table } from '../kit/table';
 
 const TOTALS = [0, 6, 30, 98, 198, 488, 988, 1988, 3888, 6488, 9999, 15000, 22000, 32000, 45000, 60000];
 
-const privileges = (level: number) =>
-  [
-    `每日地下城体力购买次数+${level}`,
-    `仓库容量+${10 * level}`,
-    level > 2 && `每日免费召唤+${Math.floor(level / 3)}`,
-    level > 5 && '解锁一键派遣',
-    level > 8 && '专属聊天头衔',
-  ]
-    .filter(Boolean)
-    .join('\n');
+const privileges = (level: number) => `地下城的战利品增加${VIP_LUCK * level}%\n可以领取本级礼包`;
 
 /** Noble levels by what was recharged in all, in hundredths of a yuan; the top ones show only to those near them. */
 export default table(

@@ -1,4 +1,5 @@
 import { FUND_TOKEN, NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes';
+import { LOT } from '#server/activities/festival/draws';
 import * as savings from '#server/activities/festival/savings';
 import * as shops from '#server/activities/festival/shops';
 import * as stalls from '#server/activities/festival/stalls';
@@ -132,7 +133,7 @@ onDeed('gained', (player, { entry, count }) => {
   renew(player, Cmd.req13112, {});
 });
 
-/** What monsters carry while a festival lasts: its first currency now and then, lords also the second one. */
+/** What monsters carry while a festival lasts: its first currency now and then, lords also the second one and a lot. */
 const DROPS = [
   [savings.SPRING, ...SPRING_COINS],
   [3003, ...NEW_YEAR_COINS],
@@ -142,7 +143,12 @@ onDeed('kill', (player, { isBoss }) => {
   for (const [event, common, rare] of DROPS) {
     if (!eventOf(player, event).isOpen) continue;
     if (isBoss || random() < LUCK) player.gain([[common, isBoss ? 5 : 1]]);
-    if (isBoss) player.gain([[rare, 2]]);
+    if (isBoss) {
+      player.gain([
+        [rare, 2],
+        [LOT, 1],
+      ]);
+    }
   }
 });
 

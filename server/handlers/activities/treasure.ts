@@ -16,10 +16,12 @@ const START = -1;
 /** While luck is about, all finds are more frequent, and one of them above all. */
 const LUCKY_ITEM = GameIds.JINENG_SUIPIAN;
 const LUCK = { all: 1.5, favourite: 3 } as const;
+/** The notice of the board, and the page of the activity window. */
+const LUCKY = ['luckyDrops', 9] as const;
 const HIGHEST = 2;
 
 raiseDrops((player, entry) => {
-  if (!eventOf(player, 'luckyDrops').isOpen) return 1;
+  if (!LUCKY.some((event) => eventOf(player, event).isOpen)) return 1;
   return entry === LUCKY_ITEM ? LUCK.favourite : LUCK.all;
 });
 

@@ -1,3 +1,4 @@
+import { VIP_LUCK } from '#content/tables/kit/drops';
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { count, renew, row } from '#server/kit';
@@ -6,6 +7,7 @@ import { Claims, DAY_SECONDS, daily, nowSeconds } from '#server/shop/gifts';
 import { startOf } from '#server/shop/Purchases';
 import { limitSales } from '#server/shop/products';
 import { rows } from '#server/tables';
+import { raiseDrops } from '#server/world/loot/spoils';
 import { DefConst } from '@/core/const/DefConst';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
@@ -51,10 +53,13 @@ on(Cmd.reqFirstCharge, ({ player }, { id }) => {
   return firstCharge(player);
 });
 
+const vipLevel = (player: Player): number => rows('mVip').findLast(({ ingot }) => paidInAll(player) >= ingot!)?.id ?? 0;
+raiseDrops((player) => 1 + (VIP_LUCK * vipLevel(player)) / 100);
+
 export function nobility(player: Player) {
   const levels = rows('mVip');
   return {
-    viplevel: levels.findLast(({ ingot }) => paidInAll(player) >= ingot!)?.id ?? 0,
+    viplevel: vipLevel(player),
     list: levels.map(({ id }) => Number(welfare(player).vipGifts.has(id!))),
     pay_ingot: paidInAll(player),
   };

@@ -18,7 +18,7 @@ test('while luck is announced, monsters leave more, and the announced item above
     return [lying.length - favourite, favourite] as const;
   };
   const [others, favourite] = finds();
-  switchEvent(run.player.server, 'luckyDrops', false);
+  for (const event of ['luckyDrops', 9] as const) switchEvent(run.player.server, event, false);
   const [usualOthers, usualFavourite] = finds();
   expect(others / usualOthers).toBeGreaterThan(1.2);
   expect(favourite / usualFavourite).toBeGreaterThan(2);
