@@ -26,7 +26,7 @@ export default {
   '主角性别更换成功，现将重启！': 'Your hero has changed. The game will now restart!',
   激活等级: 'Unlock level',
   消耗能量: 'Energy',
-  'LV.{0}技能描述': 'Skill at LV.{0}',
+  'LV.{0}技能描述': 'Skill at Lv {0}',
   '道具不足，无法激活技能': 'Not enough items to activate this skill',
   升级条件: 'To upgrade',
   激活条件: 'To activate',

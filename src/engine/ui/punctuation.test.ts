@@ -13,8 +13,9 @@ test.each([
   ['Lion·Grade 5', 'Lion – Grade 5'],
   ['Skill · 1', 'Skill – 1'],
   ['Ow… that hurts…', 'Ow... that hurts...'],
-  ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade LV.6, Attack: 600 at 12:30'],
-  ['CV:Lin, LV:36', 'CV: Lin, LV:36'],
+  ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade Lv 6, Attack: 600 at 12:30'],
+  ['CV:Lin, LV:36', 'CV: Lin, Lv 36'],
+  ['Lv.', 'Lv'],
   ['你好，世界！', '你好，世界！'],
 ])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
   expect(typeset(text)).toBe(text);

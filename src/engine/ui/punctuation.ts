@@ -30,6 +30,8 @@ const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
 const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]))/g;
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ' };
+/** Levels are written in many ways. */
+const LEVEL = /\bL[Vv](?:\.|: ?| )(?=\d|$)/g;
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
@@ -38,7 +40,9 @@ export const punctuation = { latin: false };
 /** The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end. */
 export function typeset(text: string, { isFirst = true, isLast = true } = {}): string {
   if (!punctuation.latin || HAN.test(text)) return text;
-  const parted = text.replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint]);
+  const parted = text
+    .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
+    .replace(LEVEL, (found, at: number, all: string) => (isLast && at + found.length === all.length ? 'Lv' : 'Lv '));
   return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
     let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
     marks = marks.replace(/ +(?=[ :,;!?)\]]|\. )/g, '');
