@@ -1,20 +1,23 @@
-import { afterAll, afterEach, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { feastOf } from '#server/activities/autumn';
 import { handbook } from '#server/handlers/story/handbook';
 import type { Player } from '#server/Player';
 import { Claims } from '#server/shop/gifts';
 import { Purchases } from '#server/shop/Purchases';
 import { GConst } from '@/core/const/GConst';
+import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
-import { given, loader } from '../kit/scenes';
+import { FOX, openPet, openSpareTab } from '../kit/pets';
+import { given, loader, tap } from '../kit/scenes';
 import { tapPoint } from '../kit/screen';
 
-const STONES = 210002;
+const [STONES, COUPON] = [210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
+const SWAP = 10300011;
 const PRESS = 66;
 /** All chapters but the last, and its first task. */
 const FORMER_TASKS = Array.from({ length: 31 }, (_, i) => i + 1);
@@ -48,6 +51,34 @@ const open = async (key: string, params?: unknown) => {
   await game.open(key, params);
   await game.advance(1000);
 };
+
+/** Opens what sells the same again and again; answers its button, the price, and what the player has to pay it with. */
+const DEALS: Readonly<Record<string, (player: Player) => Promise<{ button: string; price: number; paid(): number }>>> =
+  {
+    async stamina(player) {
+      await given('city.holds', { [STONES]: 1000 });
+      player.set({ tili_check_cishu: 0 });
+      loader().openTiliPanel();
+      return { button: 'TiliPanel/n5', price: 25, paid: () => player.count(STONES) };
+    },
+    async 'the awakening of a pet'(player) {
+      await given('pets.change', FOX, { juexing: 0, level: 100 });
+      const essence = 112000 + FOX;
+      await given('city.holds', { [essence]: 500 });
+      await openPet(FOX, 2);
+      return { button: 'lanmu4/btn_jx', price: 5, paid: () => player.count(essence) };
+    },
+    async 'the swap of two pets'(player) {
+      await given('city.holds', { [SWAP]: 500 });
+      await openSpareTab('PetSubstitutionTab');
+      for (const slot of [1, 2]) {
+        await tap(`btn_add${slot}`);
+        await tap('PetPicker/n3/#0');
+        await tap('PetPicker/n4');
+      }
+      return { button: 'buchong2/n28', price: 50, paid: () => player.count(SWAP) };
+    },
+  };
 
 describe.each([
   ['at once', 0, 250],
@@ -91,6 +122,26 @@ describe.each([
     // Whoever reads first answers.
     for (const _question of [2, 3, 4, 5]) await tapAgain('question/answer1', gap, 1);
     expect(GameService.treasure.jinbangdtInfo!.next).toBe(0);
+  });
+
+  test.each(Object.entries(DEALS))('a second tap on %s pays for nothing more', async (_what, deal) => {
+    const { button, price, paid } = await game.play(() => deal(player));
+    await game.advance(late + 1000);
+    const before = paid();
+    await tapAgain(button, 200);
+    expect(before - paid()).toBe(price);
+    loader().hideTiliPanel();
+  });
+
+  test('a second tap on an offer pays for no other, and skips none', async () => {
+    await game.play(() => given('city.holds', { [COUPON]: 0 }));
+    const orders = vi.spyOn(OtherUtil, 'requestG9Order').mockReturnValue();
+    loader().showLibaoTuisongWin([1101, 1102, 1103]);
+    await game.advance(1000);
+    await tapAgain('LiBaoTuiSongWin/n11', 250);
+    expect([orders.mock.calls.map(([id]) => id), game.sees('绯月的舞鞋')]).toEqual([[1101], true]);
+    orders.mockRestore();
+    loader().hideLibaoTuisongWin();
   });
 
   test('a second tap on a cross doesn’t reach what lies below the window', async () => {

@@ -21,8 +21,8 @@ const PAGES = {
 const SLIP = 20;
 const SCROLL_WAIT = 70;
 
-/** What a title says besides counts, prices and colours. */
-const actionOf = (title: string): string => title.replace(/\[[^\]]*\]|[^\p{L}]/gu, '');
+/** What a title says besides counts and colours. An amount of real money is a thing of its own. */
+const actionOf = (title: string): string => (/[¥$]/.test(title) ? title : title.replace(/\[[^\]]*\]|[^\p{L}]/gu, ''));
 
 /** A button: plain, check or radio. The state flips, and `Ev.CHANGE` is raised, before the tap handler runs. */
 export class UIButton extends UILabel {

@@ -4,7 +4,6 @@ import { Cmd } from '@/core/net/messages';
 import { Purse } from '@/core/player/Purse';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { RequestLatch } from '@/core/services/RequestLatch';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
@@ -44,7 +43,6 @@ type Cost = readonly [item: number, need: number];
 export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
   /** The level last shown; a higher one is celebrated. */
   private oldlv: number | null = null;
-  private readonly latch = new RequestLatch();
   private readonly levels: BoundList<L_jiayuanxt_sushe_01, ShownBy<typeof LEVEL>>;
   private readonly costs: BoundList<Cost, ShownBy<typeof COST>>;
   private readonly milestones: BoundList<L_jiayuanxt_sushe_01, ShownBy<typeof MILESTONE>>;
@@ -76,10 +74,8 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: comp } = this;
     const { smallGame } = GameService;
     eL.addServicCommand(Cmd.req_12496, this.get12496, smallGame);
-    // A refusal is a mere notice.
-    eL.addServicCommand(Cmd[1930], () => this.latch.hearNotice(), GameService.myDetail);
     eL.addClick(comp.m_btn_close, () => HouseCom.I.close_houseWin_Dormitory());
-    eL.addClick(comp.m_btn_up, () => this.latch.run(() => smallGame.req_12496(RAISE)));
+    eL.addDeal(comp.m_btn_up, () => smallGame.req_12496(RAISE), Cmd.req_12496, smallGame);
     eL.onReconnect(() => smallGame.req_12496(ASK));
     smallGame.req_12496(ASK);
   }
@@ -114,7 +110,6 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private get12496(): void {
-    this.latch.release();
     this.eL.removeEffect(NEAR.key);
     this.setData();
   }

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { PetAwakeningRow, PetRow } from '@/config/tables/petRows';
+import { Cmd } from '@/core/net/messages';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -43,7 +44,7 @@ export class PetAwakenTab extends StagePage<View> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL.addClick(view.m_btn_jx, this.awaken);
+    eL.addDeal(view.m_btn_jx, this.awaken, Cmd[1913], GameService.pet);
     eL.addClick(view.m_need_zs, () => explain(costOf(this.next?.xiaohao)));
     this.toggleHelp(view.m_n120, view.m_n121);
   }

@@ -38,7 +38,7 @@ export class PetCharacter extends PetPopUp<ShownBy<typeof VIEW>> {
   override initEvent(): void {
     super.initEvent();
     const { m_n41: accept, m_n42: roll } = this._viewComp;
-    this.eL.addClick(roll, () => this.send(ROLL));
+    this.eL.addDeal(roll, () => this.send(ROLL), Cmd.req1918, GameService.pet);
     this.eL.addClick(accept, this.accept);
     this.eL.addServicCommand(Cmd[1913], this.get1913, GameService.pet);
     this.eL.addServicCommand(Cmd.req1918, this.get1918, GameService.pet);

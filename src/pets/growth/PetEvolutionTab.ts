@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EvolutionRow, PetRow } from '@/config/tables/petRows';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
@@ -29,7 +30,8 @@ export class PetEvolutionTab extends StagePage<View> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this.view.m_btn_jh, () => this._currInfo && GameService.pet.req1916(this._currInfo.uid));
+    const { pet } = GameService;
+    this.eL.addDeal(this.view.m_btn_jh, () => this._currInfo && pet.req1916(this._currInfo.uid), Cmd[1913], pet);
   }
 
   protected initComp(panel: View): void {

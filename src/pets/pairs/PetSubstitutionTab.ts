@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
@@ -24,7 +25,7 @@ export class PetSubstitutionTab extends PairPage<View> {
     super.initEvent();
     const { m_n27: costCell, m_n28: swap } = this.view;
     this.eL.addClick(costCell, () => explain({ ...COST }));
-    this.eL.addClick(swap, this.swap);
+    this.eL.addDeal(swap, this.swap, Cmd[1913], GameService.pet);
   }
 
   protected initComp(panel: View): void {

@@ -43,7 +43,7 @@ export class PetSkillTab extends ShownPetPage<View> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
-    eL.addClick(view.m_btn_jx, this.learn);
+    eL.addDeal(view.m_btn_jx, this.learn, Cmd.req1925, GameService.pet);
     eL.addClick(view.m_n3, () => SystemAlert.showTip(gettext('尚未开放，尽情期待')));
     eL.addClick(view.m_role_touch, () => this.model?.react());
     eL.addServicCommand(Cmd.req1925, this.get1925, GameService.pet);

@@ -1,4 +1,5 @@
 import { App } from '@/core/App';
+import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -28,7 +29,7 @@ export class JueseSkill_SecondComfirmUp extends PopUpWin<ShownBy<typeof VIEW>> {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this._viewComp.m_btnComfirm, this.confirm);
+    this.eL.addDeal(this._viewComp.m_btnComfirm, this.confirm, Cmd.req12332, GameService.role);
   }
 
   setData(skill: LevelledSkill, isUpgrade = false): void {

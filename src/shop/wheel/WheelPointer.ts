@@ -30,7 +30,7 @@ export class WheelPointer extends ScreenPart {
 
   override initEvent(): void {
     super.initEvent();
-    this.eL.addClick(this.button, () => GameService.myDetail.req1470());
+    this.eL.addDeal(this.button, () => GameService.myDetail.req1470(), Cmd.req1470, GameService.myDetail);
     this.eL.addServicCommand(Cmd.req1470, this.getWheelPosition, GameService.myDetail);
     this.eL.atStop(this.abort);
   }

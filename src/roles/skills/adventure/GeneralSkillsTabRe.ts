@@ -57,15 +57,16 @@ export class GeneralSkillsTabRe extends AdventurePage<ShownBy<typeof PAGE>> {
   override initEvent(): void {
     super.initEvent();
     const { eL, view } = this;
+    const { battle } = GameService;
     const { m_btn_sj: activateButton, m_btn_sz: raiseButton, m_n86: confirmButton, m_n85: backButton } = view;
     this.showPart(null);
     eL.include(this.notes);
-    eL.addClick(activateButton, this.activate);
+    eL.addDeal(activateButton, this.activate, Cmd.req12355, battle);
     eL.addClick(raiseButton, this.drawLevelUp);
-    eL.addClick(confirmButton, () => this.selected && GameService.battle.req12357(this.selected.number));
+    eL.addDeal(confirmButton, () => this.selected && battle.req12357(this.selected.number), Cmd.req12355, battle);
     eL.addClick(backButton, this.drawDetail);
-    eL.addServicCommand(Cmd.req12355, this.get12355, GameService.battle);
-    GameService.battle.req12355();
+    eL.addServicCommand(Cmd.req12355, this.get12355, battle);
+    battle.req12355();
   }
 
   private get12355({ type, list }: AnswerOf<12355>): void {

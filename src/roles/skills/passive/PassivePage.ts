@@ -54,7 +54,7 @@ export abstract class PassivePage<V extends PassiveView> extends LazyPage<V> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(Cmd.reqBeidongSkill, this.get12350, GameService.battle);
-    this.eL.addClick(this.view.m_btn_sj, this.dealSkillSj);
+    this.eL.addDeal(this.view.m_btn_sj, this.dealSkillSj, Cmd.reqBeidongSkill, GameService.battle);
     GameService.battle.reqBeidongSkill();
   }
 
