@@ -74,6 +74,8 @@ console.log = log;
 for (const cmd of [1401, 1501, 1503, 1621, 1630]) socket.regist(String(cmd), listener);
 
 function ours(): void {
+  // Another benchmark may have set its own since.
+  setClock(clock);
   heard = 0;
   for (const data of texts) {
     link.onmessage({ data });
