@@ -1,4 +1,5 @@
-import { on, onPaid, perPlayer } from '#server/api';
+import { on, onEnter, onPaid, perPlayer } from '#server/api';
+import { onDeed } from '#server/deeds';
 import { refuse } from '#server/kit';
 import { endlessProgress } from '#server/modes/endless/progress';
 import type { Player } from '#server/Player';
@@ -135,3 +136,6 @@ const reports = TIERED.map(({ cmd, table, payId, field, progress, redKey }) => {
 function reportRedPoints(player: Player): void {
   for (const report of reports) report(player);
 }
+onEnter(({ player }) => reportRedPoints(player));
+onDeed('playerLevel', reportRedPoints);
+onDeed('runEnded', reportRedPoints);

@@ -99,7 +99,7 @@ export class JudgeRedPoint_Win {
 
   /** The registrations last for the run. */
   initEvent(): void {
-    const { myDetail, bag, activity, role, battle, pet, xshd, party, treasure, trialTower } = GameService;
+    const { myDetail, bag, activity, role, battle, pet, xshd, party, treasure, trialTower, copy, BGA } = GameService;
     GEvent.event.regist(GEvent.HUO_DONG_STATE, this.eventsChanged, this);
     myDetail.registCommand(Cmd.reqMyDetail, this.get1400, this);
     myDetail.registCommand(Cmd[1401], this.get1401, this);
@@ -126,7 +126,12 @@ export class JudgeRedPoint_Win {
     treasure.registCommand(Cmd.req3516, activities.judgeWelfare, this);
     myDetail.registCommand(Cmd.reqOnlineGift, activities.judgeWelfare, this, Cmd.reqHistoryPayInfo);
     myDetail.registCommand(Cmd.reqDailyPayInfo, activities.judgeWelfare, this, Cmd.reqDailyPay30Info);
+    myDetail.registCommand(Cmd.reqFirstCharge, activities.judgeWelfare, this, Cmd.reqVip);
     trialTower.registCommand(Cmd[12430], activities.judgeTower, this);
+    const abyss = use('AbyssPoints');
+    copy.registCommand(Cmd.req12380, abyss.judgeGifts, this);
+    copy.registCommand(Cmd.req12382, abyss.get12382, this);
+    BGA.registCommand(Cmd.req12362, abyss.get12362, this);
     party.registCommand(Cmd.req_12593, this.get12593, this);
     party.registCommand(Cmd.req_12595, this.get12595, this);
     party.registCommand(Cmd.req_13120, this.get13120, this);

@@ -1,8 +1,8 @@
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 
-/** The tower's row among the secret realms, and the verdict on a realm that the player may enter. */
-const TRIAL_TOWER = 4;
+/** Rows of the secret realms, and the verdict on one that the player may enter. */
+const [ABYSS, TRIAL_TOWER] = [1, 4];
 const OPEN = 1;
 
 /** Asks for the records that the red-point rules read; their answers run the rules. */
@@ -18,7 +18,9 @@ export function requestWave(): void {
   paiQian.req12487(0);
   paiQian.req12483();
   for (const ask of ['reqHistoryPayInfo', 'reqDailyPayInfo', 'reqDailyPay30Info'] as const) myDetail[ask](0);
-  if (use('MijingEvent').unLock(TRIAL_TOWER) === OPEN) trialTower.req12430(0);
+  const realms = use('MijingEvent');
+  if (realms.unLock(TRIAL_TOWER) === OPEN) trialTower.req12430(0);
+  if (realms.unLock(ABYSS) === OPEN) use('AbyssPoints').ask();
   askEvents();
 }
 

@@ -13,6 +13,10 @@ export class DefConst {
   static readonly RP_JSZ = 180;
   /** A reward on their campaign track; the server tells. */
   static readonly RP_XSL = 179;
+  /** A gift of a noble level that the player has reached. */
+  static readonly RP_VIP = 168;
+  /** A gift of the first recharge. */
+  static readonly RP_SHOUCHONG = 196;
   /** A reward for what all new players have reached; the server tells. */
   static readonly RP_QRBPQMJL = 193;
   /** The notices were never opened on this device. */
@@ -51,6 +55,12 @@ export class DefConst {
   static readonly RESIDENT_ACTIVE_TOUZI = 1019;
   /** A reward of the abyss or the endless investment. */
   static readonly RESIDENT_ACTIVE_SECRET = 1023;
+  /** A gift for a floor of the abyss, or its weekly box. */
+  static readonly RP_ABYSS = 1100;
+  /** A reward for a milestone of the abyss. */
+  static readonly RP_ABYSS_MILESTONE = 1101;
+  /** A gift for a stage of the endless mode. */
+  static readonly RP_ENDLESS = 1102;
   /** An expedition of the home has returned. */
   static readonly RP_JIAYUAN = 1024;
   /** A reward of the points treasure. */
@@ -387,7 +397,6 @@ export class DefConst {
   static readonly RP_JUEXING = 164;
   static readonly RP_ZHANLING_RW = 165;
   static readonly RP_ZHANLING_JL = 166;
-  static readonly RP_VIP = 168;
   static readonly RP_DMJ = 170;
   static readonly RP_QIFUSHENSHU = 172;
   static readonly RP_XINSHOUZHIYIN = 175;
@@ -400,7 +409,6 @@ export class DefConst {
   static readonly RP_XFLC = 191;
   static readonly RP_DBCZ = 192;
   static readonly RP_CSTTGET = 195;
-  static readonly RP_SHOUCHONG = 196;
   static readonly RP_SONGLI = 197;
   static readonly RP_DBLP = 198;
   static readonly RP_DBHZ = 199;

@@ -1,3 +1,4 @@
+import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { type EventWith, GEvent } from '@/core/events/GEvent';
 import type { AnswerOf, Incoming } from '@/core/net/messages';
@@ -20,6 +21,7 @@ import {
   ToolMove,
 } from './endlessMessages';
 import { nodesUpTo } from './nodes';
+import { isGiftDue, readProgress } from './progress';
 
 const COOLDOWN = 1000;
 const NO_MAP_EVENT = -1;
@@ -216,7 +218,10 @@ export class _EndlessService extends serviceWith(endlessMessages) {
     if (!event) return;
     if (kind === StateKind.blessings) this.buffData = state;
     else if (kind === StateKind.party) this.takeParty(state.js ?? {});
-    else this._overviewData = state;
+    else {
+      this._overviewData = state;
+      GameService.myDetail.redP.redPChange(DefConst.RP_ENDLESS, Number(isGiftDue(readProgress(state))));
+    }
     if (kind === StateKind.overview) GConst.ENDLESS_NIGHTMARE = nodesUpTo(Number(state.highest));
     GEvent.event.notifyEvent(event, state);
   }

@@ -41,6 +41,10 @@ export const readProgress = (overview: EndlessState | null): Progress => ({
 
 export const isGiftClaimed = ({ gifts }: Progress, stage: number): boolean => gifts.get(bossNodeOf(stage)) === true;
 
+/** The gift of a cleared stage waits. */
+export const isGiftDue = ({ gifts, highest }: Progress): boolean =>
+  [...gifts].some(([node, isClaimed]) => !isClaimed && isStageCleared(stageOf(node), highest));
+
 const unclaimedDifficulties = ({ gifts }: Progress): number[] =>
   [...gifts].flatMap(([node, isClaimed]) => (isClaimed ? [] : difficultyOf(stageOf(node))));
 

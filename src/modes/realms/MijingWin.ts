@@ -1,4 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { REALM_POINTS } from '@/core/const/realmPoints';
+import { GEvent } from '@/core/events/GEvent';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openTarget } from '@/core/openModule';
@@ -15,7 +17,8 @@ const VIEW = view('mijing', 'main');
 const CELL = view('mijing', 'cell');
 const SECRET_REALMS = 1;
 const TRIAL_TOWER = 4;
-const DOT = [30, 60] as const;
+/** On the arch, between its gem and the explanation. */
+const DOT = [186, 22] as const;
 /** What 12438 is asked with, and answers when a reward waits. */
 const TOWER_REWARD = -1;
 
@@ -58,6 +61,7 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     }
     if (copy.dungeonsInfo) this.showGates();
     else copy.req12311(0);
+    eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, () => this.gates.show());
   }
 
   private get isTowerOpen(): boolean {
@@ -81,7 +85,9 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     gate.m_caption.text = realm.name;
     gate.m_motto.text = realm.txt_1;
     explainButton.visible = !!Number(realm.explain);
-    OtherUtil.addredPoint(cell, this.isTowerDue && Number(realm.id) === TRIAL_TOWER, ...DOT);
+    const points = GameService.myDetail.redP.redp_dic;
+    const isLit = REALM_POINTS[Number(realm.id)]?.some((key) => points?.[key] === 1);
+    OtherUtil.addredPoint(gate, isLit || (this.isTowerDue && Number(realm.id) === TRIAL_TOWER), ...DOT);
   }
 
   private get12430({ id }: AnswerOf<12430>): void {

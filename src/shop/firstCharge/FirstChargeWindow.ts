@@ -10,11 +10,11 @@ import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import { giftItems, showReward, tapReward } from '../giftCells';
+import { DAYS, isCharged, isClaimed, isDue } from './firstGifts';
 
 const VIEW = view('shouchong', 'shouchong4');
 const SKINS = 'schd_4';
 const TIERS = [1, 2, 3, 4] as const;
-const DAYS = [1, 2, 3] as const;
 const CELLS = ['m_item1', 'm_item2', 'm_item3'] as const;
 const ASK = 0;
 
@@ -60,25 +60,14 @@ export class FirstChargeWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     myDetail.reqFirstCharge(ASK);
   }
 
-  private get isCharged(): boolean {
-    return Number(this.record?.shouchong) === 1;
-  }
-
-  private isClaimed(day: number): boolean {
-    return Number(this.record?.[`sclibao_${day}`]) === 1;
-  }
-
-  private isDue(day: number): boolean {
-    return this.isCharged && day <= Number(this.record?.scDay) && !this.isClaimed(day);
-  }
-
   private get2002(record: FirstChargeInfo): void {
     const panel = this._viewComp;
+    const hasCharged = isCharged(record);
     this.record = record;
-    panel.m_offer.visible = !this.isCharged;
-    panel.m_btn_get.visible = panel.m_thanks.visible = this.isCharged;
-    for (const tier of TIERS) panel[`m_tier${tier}`].enabled = !this.isCharged;
-    for (const day of DAYS) OtherUtil.addredPoint(panel[`m_day${day}`], this.isDue(day));
+    panel.m_offer.visible = !hasCharged;
+    panel.m_btn_get.visible = panel.m_thanks.visible = hasCharged;
+    for (const tier of TIERS) panel[`m_tier${tier}`].enabled = !hasCharged;
+    for (const day of DAYS) OtherUtil.addredPoint(panel[`m_day${day}`], isDue(record, day));
     this.selectDay(this.day);
   }
 
@@ -100,9 +89,9 @@ export class FirstChargeWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     showReward(panel.m_prize, prize);
     panel.m_prizeName.text = prize && (LocalConfig.getItemLInfo(prize.split(';')[0]!)?.name ?? '');
     panel.m_title.url = row ? this.loadUIPng(SKINS, row.png0) : '';
-    if (!this.isCharged) return;
-    panel.m_btn_get.text = this.isClaimed(day) ? gettext('已领取') : gettext('立即领取');
-    panel.m_btn_get.enabled = this.isDue(day);
-    OtherUtil.addredPoint(panel.m_btn_get, this.isDue(day));
+    if (!isCharged(this.record)) return;
+    panel.m_btn_get.text = isClaimed(this.record, day) ? gettext('已领取') : gettext('立即领取');
+    panel.m_btn_get.enabled = isDue(this.record, day);
+    OtherUtil.addredPoint(panel.m_btn_get, isDue(this.record, day));
   }
 }

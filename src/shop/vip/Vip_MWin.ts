@@ -10,6 +10,7 @@ import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import { showGift } from '../giftCells';
+import { isDue, isUnclaimed, LEVELS, ownLevel } from './vipGifts';
 
 declare module '@/core/openModule' {
   interface ModuleParams {
@@ -23,8 +24,6 @@ const NOT_GIVEN = -1;
 const NO_PAYMENTS = { platform: 'btwx', phoneType: 2 };
 
 const record = () => GameService.myDetail.mVipInfo;
-const ownLevel = () => Number(record()?.viplevel ?? 0);
-const isUnclaimed = (level: number) => Number(record()?.list?.[level - 1]) === 0;
 const toYuan = (hundredths: number) => Math.floor(hundredths / 100);
 
 /** The noble levels, one a page, with their privileges and gifts. */
@@ -70,8 +69,7 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
     this.awaited.delete(cmd);
     if (this.awaited.size > 0) return;
     this.drawHeader();
-    const levels = Array.from({ length: GConst.MAX_VIP }, (_, i) => i + 1);
-    this.showLevel(Math.max(1, levels.find(isUnclaimed) ?? ownLevel()));
+    this.showLevel(Math.max(1, LEVELS.find(isUnclaimed) ?? ownLevel()));
   }
 
   private drawHeader(): void {
@@ -91,16 +89,15 @@ export class Vip_MWin extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'vip'>> {
 
   private showLevel(level: number): void {
     const { m_btn_left, m_btn_right, m_giftTitle, m_rightsTitle, m_bg, m_btn_get, m_rights, m_list } = this._viewComp;
-    const isDue = ownLevel() >= level && isUnclaimed(level);
     this.level = level;
     m_btn_left.enabled = level > 1;
     m_btn_right.enabled = level < this.listed;
     m_giftTitle.text = gettext('vip{0}专属礼包', level);
     m_rightsTitle.text = gettext('vip{0}\n特权', level);
     m_bg.url = this.loadUI('VIPUI', 'vip_ui_img_bg2.png');
-    m_btn_get.enabled = isDue;
+    m_btn_get.enabled = isDue(level);
     m_btn_get.text = isUnclaimed(level) ? gettext('领取') : gettext('已领取');
-    OtherUtil.addredPoint(m_btn_get, isDue);
+    OtherUtil.addredPoint(m_btn_get, isDue(level));
     const row = LocalConfig.mVip[level];
     if (!row) return;
     m_rights.text = row.content;

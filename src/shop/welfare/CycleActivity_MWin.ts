@@ -1,5 +1,9 @@
+import { DefConst, type RedPoint } from '@/core/const/DefConst';
+import { GEvent } from '@/core/events/GEvent';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { OtherUtil } from '@/core/OtherUtil';
 import { openModule, type ParamsOf } from '@/core/openModule';
+import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -33,6 +37,13 @@ const TABS = [
   [() => gettext('公测庆典'), CycleGongce_Sub],
 ] as const;
 
+/** The doors to what may be due, with their red points. */
+const DOORS = {
+  m_btn_first: [DefConst.RP_SHOUCHONG],
+  m_btn_vip: [DefConst.RP_VIP],
+  m_btn_tracks: [DefConst.RP_JSZ, DefConst.RP_XSL],
+} satisfies Record<string, readonly RedPoint[]>;
+
 /** The welfare tabs, and beside them the doors to the other offers. */
 export class CycleActivity_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'fuli'>> {
   /** Brings the red points of its tabs up to date. */
@@ -56,8 +67,19 @@ export class CycleActivity_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'
     eL.addClick(doors.m_btn_tracks, () => openModule('xuanshangling', 0));
     eL.addClick(doors.m_btn_wheel, () => openModule('zhuanpan'));
     eL.addClick(doors.m_btn_download, () => openModule('xiazai'));
+    eL.addNotifyEvent(GEvent.RED_POINT_CHANGE, this.markDoors);
+    this.markDoors();
     const tab = Number(this.params);
     this.selectTab(TABS[tab] ? tab : 0);
     this.changeT(this._currRightP);
+  }
+
+  private markDoors(): void {
+    const points = GameService.myDetail.redP.redp_dic;
+    for (const [door, keys] of Object.entries(DOORS))
+      OtherUtil.addredPoint(
+        this._viewComp[door as keyof typeof DOORS],
+        keys.some((key) => points?.[key] === 1),
+      );
   }
 }

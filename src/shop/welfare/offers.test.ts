@@ -142,13 +142,15 @@ describe('through the client', () => {
   });
 
   test('VIP opens at the first unclaimed gift and moves on with each claim', async () => {
+    const isLit = () => GameService.myDetail.redP.redp_dic?.[DefConst.RP_VIP] === 1;
     await game.open('fuli', 0);
+    expect([isLit(), game.find('btn_vip/red_p')?.visible]).toEqual([true, true]);
     await tap('btn_vip');
     await game.until(() => game.find('giftTitle')?.text, 'the page is drawn');
     await game.advance(600);
     expect(text('giftTitle')).toBe('vip4专属礼包');
     expect(await gainOf(INGOTS, 'Vip_MWin/btn_get', 'Vip_MWin/btn_get')).toBe(250 + 300);
-    expect([text('giftTitle'), button('Vip_MWin/btn_get').enabled]).toEqual(['vip6专属礼包', false]);
+    expect([text('giftTitle'), button('Vip_MWin/btn_get').enabled, isLit()]).toEqual(['vip6专属礼包', false, false]);
     expect(text('missing')).toBe('再充值310元即可成为贵族6');
   });
 

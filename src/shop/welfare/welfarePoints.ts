@@ -1,6 +1,8 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst, type RedPoint } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
+import * as firstGifts from '../firstCharge/firstGifts';
+import * as vipGifts from '../vip/vipGifts';
 import { Status } from './welfareRules';
 
 const isDue = (list: object | null | undefined): boolean =>
@@ -22,6 +24,13 @@ export const WELFARE_POINTS: readonly (readonly [key: RedPoint, isLit: () => boo
   [DefConst.RP_REWARD, () => isDue(GameService.myDetail.dailyPay30Info?.list)],
 ];
 
+/** Those of the doors beside the tabs. The server tells of the bounties itself. */
+const OFFER_POINTS: typeof WELFARE_POINTS = [
+  [DefConst.RP_SHOUCHONG, () => firstGifts.DAYS.some((day) => firstGifts.isDue(GameService.myDetail.sclibao, day))],
+  [DefConst.RP_VIP, () => vipGifts.LEVELS.some(vipGifts.isDue)],
+];
+
 export function judgeWelfare(): void {
-  for (const [key, isLit] of WELFARE_POINTS) GameService.myDetail.redP.redPChange(key, Number(isLit()));
+  for (const [key, isLit] of [...WELFARE_POINTS, ...OFFER_POINTS])
+    GameService.myDetail.redP.redPChange(key, Number(isLit()));
 }

@@ -4,7 +4,7 @@ import { townOf } from '@/city/hub/hubView';
 import type { NewMainCity } from '@/city/hub/NewMainCity';
 import { use } from '@/core/registry';
 import { stage } from '@/engine/stage';
-import { UIButton, UIComponent, UIInput, type UIObject, UIRoot, UIText, UIWindow } from '@/engine/ui';
+import { UIButton, UIComponent, UIInput, UILoader, type UIObject, UIRoot, UIText, UIWindow } from '@/engine/ui';
 import { eachPage } from '../../audit/tabs';
 import { clear } from '../../audit/visit';
 import { loader, OPENING, pass, touch, until } from '../../kit/scenes';
@@ -17,21 +17,25 @@ const POINTS = ['red_p', 'rp', 'icon_red'];
 const MARKS: Readonly<Record<string, string>> = { passiveCard: 'n5', part: 'due', n10: 'badge', n11: 'badge' };
 /** What a button says that hands out a reward. */
 const CLAIM = /^(领取|领取奖励|一键领取|全部领取|可领取)$/;
+/** Some rewards lie in chests. */
+const CHEST = /\/bx_1\.png$/;
+/** Doors beside the tabs of a window, which belong to none of them. */
+const BESIDE_TABS = /^btn_(first|vip|tracks)$/;
 /** The days of a sign-in glow in place of a button. */
 const CLAIMABLE = 'claimable';
 /** A page asks the server for its state when it shows. */
-const ANSWERS = 500;
+export const ANSWERS = 500;
 const MOST_CLAIMS = 8;
 
 /** Shortcuts to windows that have a door of their own, and what leads to no reward: the point of notices means news. */
 const NO_DOORS = ['notice', 'leftBarToggle', 'head', 'hostGift', 'chat', 'settings', 'stamina', 'recharge', 'coins'];
 
-const isLit = (object: UIObject): boolean =>
+export const isLit = (object: UIObject): boolean =>
   object instanceof UIComponent &&
   [...POINTS, MARKS[object.name]].some((name) => name && object.getChild(name)?.visible);
 
 /** A gift code is claimed by who has one: the button beside its field is always on. */
-function isClaim(object: Container): boolean {
+export function isClaim(object: Container): boolean {
   if (!(object instanceof UIComponent) || object.parent?.children.some((one) => one instanceof UIInput)) return false;
   if (object.getController('state')?.selectedPage === CLAIMABLE) return true;
   if (!(object instanceof UIButton) || !object.enabled || object.grayed) return false;
@@ -42,13 +46,16 @@ function isIn(object: Container, outer: readonly Container[]): boolean {
   return outer.includes(object) || (object.parent !== null && isIn(object.parent, outer));
 }
 
-interface Door {
+export interface Door {
   name: string;
   target: UIObject | null;
   entrance: Entrance;
 }
 
-function doorsOf(hub: NewMainCity): Door[] {
+const hubOf = () => UIRoot.inst.children.find((one) => one instanceof use('NewMainCity')) as NewMainCity;
+
+export function doorsOf(): Door[] {
+  const hub = hubOf();
   return [
     ...BOTTOM_BAR.map((one) => ({ name: one.name, target: hub.buttons.bottomItem(one.name), entrance: one })),
     ...LEFT_BAR.map((one) => ({ name: one.name, target: hub.leftBar.item(one.id), entrance: one })),
@@ -59,10 +66,23 @@ function doorsOf(hub: NewMainCity): Door[] {
   ].filter(({ name, target }) => target?.visible && !NO_DOORS.includes(name));
 }
 
+/** Opens what lies behind a door: its window, if it has one, and all that is new on the root. */
+export async function enter({ name, entrance }: Door): Promise<{ window?: UIWindow; added: () => UIObject[] }> {
+  const before = [...UIRoot.inst.children];
+  const added = () => (UIRoot.inst.children as UIObject[]).filter((one) => !before.includes(one));
+  follow(entrance, hubOf());
+  await until(() => loader().curLoading() === '', `"${name}" is loaded`);
+  await pass(OPENING + ANSWERS);
+  const window = added().findLast((one) => one instanceof UIWindow);
+  return window ? { window, added } : { added };
+}
+
+const isChest = (one: Container): boolean => one instanceof UILoader && CHEST.test(one.url);
+
 /** The red points and claims of a page, without its tabs. */
-function signsOf(window: Container, tabs: readonly Container[]): string[] {
+export function signsOf(window: Container, tabs: readonly Container[]): string[] {
   return [...inView(window)]
-    .filter((one) => !isIn(one, tabs) && ((one instanceof UIComponent && isLit(one)) || isClaim(one)))
+    .filter((one) => !isIn(one, tabs) && ((one instanceof UIComponent && isLit(one)) || isClaim(one) || isChest(one)))
     .map((one) => (one as UIObject).name || (one as UIObject).parentUI?.name || one.constructor.name);
 }
 
@@ -114,21 +134,16 @@ function siblings({ name, parentUI }: UIObject): UIObject[] {
  * looks at the tabs alone.
  */
 export async function faultyPoints(claims = false): Promise<string[]> {
-  const hub = UIRoot.inst.children.find((one) => one instanceof use('NewMainCity')) as NewMainCity;
   const faults: string[] = [];
   let signs = 0;
   const judge = (name: string, wasLit: boolean, due: readonly string[]) => {
     if (wasLit && !due.length) faults.push(`${name} shines for nothing`);
     if (!wasLit && due.length) faults.push(`${name} is dark over ${[...new Set(due)].join(', ')}`);
   };
-  for (const { name, target, entrance } of doorsOf(hub)) {
+  for (const door of doorsOf()) {
+    const { name, target } = door;
     const wasLit = isLit(target!);
-    const before = [...UIRoot.inst.children];
-    const added = () => (UIRoot.inst.children as UIObject[]).filter((one) => !before.includes(one));
-    follow(entrance, hub);
-    await until(() => loader().curLoading() === '', `"${name}" is loaded`);
-    await pass(OPENING + ANSWERS);
-    const window = added().findLast((one) => one instanceof UIWindow);
+    const { window, added } = await enter(door);
     const pages = window ? await pagesOf(window, claims) : [];
     const due = pages.length || !window ? pages.flatMap(({ signs }) => signs) : signsOf(window, []);
     signs += due.length;
@@ -138,7 +153,7 @@ export async function faultyPoints(claims = false): Promise<string[]> {
       judge(
         `${name}, tab ${tab}`,
         own.at(-1)!.wasLit,
-        own.flatMap(({ signs }) => signs),
+        own.flatMap(({ signs }) => signs.filter((sign) => !BESIDE_TABS.test(sign))),
       );
     }
     await clear(added);

@@ -1,4 +1,5 @@
 import { DefConst as Key, type RedPoint } from '@/core/const/DefConst';
+import { REALM_POINTS } from '@/core/const/realmPoints';
 import { OtherUtil } from '@/core/OtherUtil';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -50,9 +51,12 @@ function hasDoorNews(anyKey: boolean): boolean {
 export const BADGE_ROWS: readonly BadgeRow[] = [
   { keys: [Key.RP_MAIL], place: ({ view }) => [view.m_btn_mail, -15, -10] },
   { keys: [Key.RP_YXFB], place: ({ view }) => [townOf(view).m_btn_rank, -60, 50] },
-  { keys: [Key.RP_TG_REWARD], place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25] },
+  { keys: Object.values(REALM_POINTS).flat(), place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25] },
   {
-    keys: [Key.RP_DAY_SIGN, Key.RP_ONLINE_GET, Key.RP_HISTORYPAY_GET, Key.RP_DAILYPAY, Key.RP_REWARD],
+    keys: [
+      Key.RP_DAY_SIGN, Key.RP_ONLINE_GET, Key.RP_HISTORYPAY_GET, Key.RP_DAILYPAY, Key.RP_REWARD,
+      Key.RP_SHOUCHONG, Key.RP_VIP, Key.RP_JSZ, Key.RP_XSL,
+    ],
     place: ({ view }) => [view.m_btn_perks, -42, 0],
   },
   { keys: [Key.RP_JIAYUAN], place: ({ view }) => [townOf(view).m_btn_skill, 340, 110] },

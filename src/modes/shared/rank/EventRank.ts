@@ -5,7 +5,6 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
-import { ItemCells } from '@/core/widgets/ItemCells';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -74,10 +73,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     const { eL, event, _viewComp: view } = this;
     eL.addClick(view.m_btn_close, event.leave);
     if (event.leavesByGround) eL.addClick(view.m_bg_1, event.leave);
-    eL.addClick(view.m_btn_tip, () => {
-      ItemCells.addredPoint(view.m_btn_tip, false);
-      event.windows().showRankReward(App.FUI_LAYER_TIPS);
-    });
+    eL.addClick(view.m_btn_tip, () => event.windows().showRankReward(App.FUI_LAYER_TIPS));
     eL.addServicCommand(event.reply, this.take, GameService.party);
     eL.atStop(() => {
       for (const card of this.cards) card.stopEvent();
@@ -109,10 +105,8 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     return this.loadUIPng(this.event.folder, name);
   }
 
-  /** While the ranking is open, its rewards are advertised. */
+  /** While the ranking is open, its rewards are told. */
   protected startCountdown(): void {
-    const { m_btn_tip: rewards } = this._viewComp;
-    ItemCells.addredPoint(rewards, true);
     this.drawTime();
     if (this.isOpen) this.eL.every(SECOND, this.drawTime);
   }

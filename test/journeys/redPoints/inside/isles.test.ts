@@ -1,0 +1,3 @@
+import { checkDoorsInside } from '../inside';
+
+checkDoorsInside('isles');
