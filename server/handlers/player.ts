@@ -1,3 +1,4 @@
+import { potionFactor } from '#server/handlers/bag/potions';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
@@ -51,7 +52,8 @@ on(Cmd.reqJueXingInfo, ({ player }) => ({ violent_per: player.detail.violent_per
 on(Cmd.reqCheckPower, ({ player }) => {
   const { dxc_tili, max_dxc_tili } = player.detail;
   const state = stamina(player);
-  const period = Math.round(STAMINA / furnitureFactor(player, FurnitureSkill.DREAMS));
+  const pace = furnitureFactor(player, FurnitureSkill.DREAMS) * potionFactor(player, 'stamina');
+  const period = Math.round(STAMINA / pace);
   const back = Math.floor((clock.wall() - state.since) / period);
   state.since += back * period;
   const full = Number(max_dxc_tili);

@@ -4,6 +4,8 @@ import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { nowSeconds } from '#server/shop/gifts';
 import { rows } from '#server/tables';
+import { raiseDrops } from '#server/world/loot/spoils';
+import { extendRuns } from '#server/world/Mode';
 import { Cmd } from '@/core/net/messages';
 import { PotionRequest } from '@/shop/potions/potionRules';
 import { welfare } from '../shop/shop';
@@ -25,6 +27,23 @@ function recover(player: Player): void {
     if (potion.num >= cishu) potion.time = 0;
   }
 }
+
+/** The potions by their rows, and how many times as much each makes of something. */
+const EFFECTS = { finds: [1, 1.1], exp: [2, 1.2], stamina: [3, 1.5] } as const;
+
+/** What a potion makes of something: 1 while it isn't in effect. A month card keeps all of them in effect. */
+export function potionFactor(player: Player, effect: keyof typeof EFFECTS): number {
+  const [id, factor] = EFFECTS[effect];
+  const { num, use } = workshop(player).list[id]!;
+  return cardEnd(player) || (use === 1 && num > 0) ? factor : 1;
+}
+
+raiseDrops((player) => potionFactor(player, 'finds'));
+extendRuns({
+  ended({ player }, settlement) {
+    settlement.exp = Math.floor(Number(settlement.exp) * potionFactor(player, 'exp'));
+  },
+});
 
 on(Cmd[12500], ({ player }, { type, id }) => {
   const state = workshop(player);

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { welfare } from '#server/handlers/shop/shop';
+import { testRun } from '#server/world/testRun';
+import { PotionRequest } from '@/shop/potions/potionRules';
+
+const MINUTE = 60_000;
+const [EXPERIENCE, STAMINA] = [2, 3];
+
+test('a potion that is switched on does what it says, for as many runs as it has charges', async () => {
+  const t = await testRun({ goods: { 210005: 50 } });
+  const { client } = t;
+  welfare(client.player).monthCardEnd = 0;
+  const turn = (id: number, isOn: boolean) =>
+    client.ask(12500, { type: isOn ? PotionRequest.SWITCH_ON : PotionRequest.SWITCH_OFF, id });
+  client.ask(12500, { type: PotionRequest.UNLOCK, id: 0 });
+  const gained = () => {
+    t.enter();
+    t.run.exp = 1000;
+    const { exp } = t.run.settle(true);
+    client.ask(2520, {} as never);
+    return exp;
+  };
+  const usual = gained();
+  const charges = client.ask(12500, { type: 0, id: 0 })!.list[EXPERIENCE]!.num;
+  turn(EXPERIENCE, true);
+  expect(gained()).toBe(Math.floor(1.2 * Number(usual)));
+  expect(client.ask(12500, { type: 0, id: 0 })!.list[EXPERIENCE]!.num).toBe(Number(charges) - 1);
+
+  const recovered = () => {
+    client.ask(12371, { type: 0 });
+    const before = Number(client.player.detail.dxc_tili);
+    t.clock.advance(80 * MINUTE);
+    client.ask(12371, { type: 0 });
+    return Number(client.player.detail.dxc_tili) - before;
+  };
+  const slow = recovered();
+  turn(STAMINA, true);
+  expect(recovered() / slow).toBeGreaterThan(1.4);
+});
