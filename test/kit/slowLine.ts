@@ -52,7 +52,7 @@ function ground(windows: readonly UIWindow[]): string | null {
 }
 
 /** Plays the steps on a slow line, with a picture of each new screen; fails when one was seen before it was there. */
-export function onSlowLine(steps: () => unknown): Scene {
+export function onSlowLine(steps: () => unknown, line = LINE): Scene {
   return async () => {
     const known = new Set(UIRoot.inst.windows);
     const grounds = new Set<string>();
@@ -73,6 +73,7 @@ export function onSlowLine(steps: () => unknown): Scene {
       for (const window of news) {
         known.add(window);
         const bare = [...awaited(window, nameOf(window))].filter((path) => !LATER.test(path));
+        if ('isWhole' in window && !window.isWhole) faults.push(`${nameOf(window)} shows before it is whole`);
         if (bare.length) faults.push(`${nameOf(window)} shows without ${bare.slice(0, 4).join(', ')}`);
       }
       if (!under && !wasBlack) faults.push(`black behind ${windows.map(nameOf).join(', ') || 'nothing'}`);
@@ -91,7 +92,7 @@ export function onSlowLine(steps: () => unknown): Scene {
         return fetch.apply(res, request);
       };
     }
-    latency.ms = LINE;
+    latency.ms = line;
     clock.onFrame(look);
     try {
       await steps();

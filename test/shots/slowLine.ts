@@ -1,3 +1,4 @@
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { reachStartButton } from '../journeys/loginScreen';
 import { isAtHub, isInPlay, mapId } from '../journeys/moves';
 import { enterCampaign } from '../kit/campaign';
@@ -15,7 +16,7 @@ import { enterTowerFloor } from '../kit/tower';
 const LOADING = 30_000;
 const MIDDLE = [640, 600] as const;
 
-export const fromLogin = ['prologue'];
+export const fromLogin = ['login', 'prologue'];
 
 export default {
   home: onSlowLine(async () => {
@@ -51,6 +52,15 @@ export default {
     await given('tutorial.leave');
     await until(isAtHub, 'the city shows', LOADING);
   }),
+  /** The busiest machine on the slowest line. */
+  login: async () => {
+    const start = await reachStartButton('test');
+    await onSlowLine(async () => {
+      await touch(start);
+      await until(() => isAtHub() && !StillPicture.isUp, 'the city shows', 10 * LOADING);
+      await pass(1000);
+    }, 1500)();
+  },
   prologue: async () => {
     const start = await reachStartButton('newslow');
     await onSlowLine(async () => {

@@ -14,13 +14,12 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { localStore } from '@/engine/storage';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import { StillPicture } from '@/ui/windows/StillPicture';
 import { OnHookGift } from '../panels/OnHookGift';
 import type { NewMainCity } from './NewMainCity';
 import { NewMainCityData } from './NewMainCityData';
 
-/** How long the former screen stays at the most for the pictures of the town. */
+/** How long the former screen stays for pictures of the town that don't come. */
 const PICTURES = 5000;
 const TOWN = 0;
 const LAST_MODE = 12;
@@ -64,7 +63,7 @@ export class SceneSwitch {
   toMain(reason = 0, onShown?: () => void): boolean {
     if (!this.hub.isShowing) {
       StillPicture.take();
-      StillPicture.await(() => !this.hub.isShowing || hasPictures(this.hub), PICTURES);
+      StillPicture.awaitWindow(this.hub, PICTURES);
     }
     // A module window that was only hidden would still count as open. This comes first: a loading screen that closes
     // opens the HUD.

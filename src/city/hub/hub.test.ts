@@ -15,6 +15,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { Http } from '@/engine/Http';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { type UIComponent, type UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
@@ -62,6 +63,19 @@ async function tap(target: UIObject | null): Promise<void> {
   await game.play(() => touch(target!.toGlobal({ x: target!.width / 2, y: target!.height / 2 })));
   await game.until(() => moduleLoader().curLoading() === '', 'the module is loaded');
 }
+
+test('a building whose picture was lost on the way gets it later', async () => {
+  const { fetch } = res;
+  let losses = 0;
+  res.fetch = (address, ...rest) =>
+    address.includes('zj8.png') && losses++ < 4 ? Promise.reject(new Error('status 503')) : fetch(address, ...rest);
+  hub.art.clearImage();
+  hub.art.addImage();
+  const forge = townOf(hub.view).m_btn_equip.m_n0;
+  await game.until(() => forge.content, 'the forge stands again');
+  res.fetch = fetch;
+  expect(losses).toBe(5);
+});
 
 test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
   const { name, level } = GameService.myDetail.myDetail;

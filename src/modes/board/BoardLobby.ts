@@ -13,6 +13,7 @@ import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import { StaminaClock } from '@/ui/widgets/StaminaClock';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../shared/partners/PartnerPage';
@@ -84,6 +85,11 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     m_n26.m_bg.url = this.getUIPng('tilik');
     clearNotch([m_n5, view.m_n2, view.m_n16, m_n19, m_n26], 200);
     this.drawForm();
+  }
+
+  /** Its difficulties are known, or it has led on to another window. */
+  get isWhole(): boolean {
+    return !this.isShowing || (this.tiles.items.length > 0 && hasPictures(this));
   }
 
   override initModule(param: number | string): void {

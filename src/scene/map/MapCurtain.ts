@@ -43,8 +43,8 @@ export class MapCurtain {
     this.down = false;
     clock.offFrame(this.look, this);
     this.notice?.hide();
-    // Under a loading screen nobody would see it fade in.
-    if (this.scene.visible) Tween.get(this.scene, { override: true }).to({ alpha: 1 }, FADE);
+    // Nobody would see it fade in under a loading screen; the former screen gives way to the whole map.
+    if (this.scene.visible && !StillPicture.isUp) Tween.get(this.scene, { override: true }).to({ alpha: 1 }, FADE);
     else this.scene.alpha = 1;
   }
 

@@ -5,7 +5,7 @@ import { lookup, type Registry, tryUse } from '@/core/registry';
 import { clock } from '@/engine/clock';
 import type { Callback } from '@/engine/events';
 import { UIRoot, type UIWindow } from '@/engine/ui';
-import { drawWhole, hasPictures } from '../windows/appearWhole';
+import { drawWhole } from '../windows/appearWhole';
 import { StillPicture } from '../windows/StillPicture';
 import { MainLayer } from './MainLayer';
 
@@ -144,7 +144,7 @@ export class HeldWindows {
     if (!isOverMap) StillPicture.take();
     const window = known ?? this.make(row, slot, given);
     if (!window) return;
-    StillPicture.await(() => !window.isShowing || hasPictures(window), PICTURES);
+    StillPicture.awaitWindow(window, PICTURES);
     this.openers.get(slot)?.();
     if (row.endsWithOpener) this.endWithOpener(slot, window);
     window.sortingOrder = typeof row.order === 'function' ? row.order(...given) : row.order;

@@ -7,7 +7,7 @@ import { lookup } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { Tween } from '@/engine/Tween';
 import type { ModuleRow } from '../ModuleRow';
-import { hasPictures } from '../windows/appearWhole';
+import { hasPictures, picturesLeft } from '../windows/appearWhole';
 import { GameWin } from '../windows/GameWin';
 import type { ModuleWindow } from '../windows/ModuleWindow';
 import { StillPicture } from '../windows/StillPicture';
@@ -138,7 +138,14 @@ export class ModuleWindows {
 
   private awaitWhole(window: ModuleWindow): void {
     const isGone = () => this._showingDic.get(window.windowName) !== window;
-    StillPicture.await(() => isGone() || !window.contentPane || hasPictures(window.contentPane), PICTURES);
+    const { contentPane } = window;
+    if (contentPane) {
+      StillPicture.await(
+        () => isGone() || hasPictures(contentPane),
+        PICTURES,
+        () => picturesLeft(contentPane),
+      );
+    }
     if ('isWhole' in window) StillPicture.await(() => isGone() || !!window.isWhole, ALL);
   }
 

@@ -15,6 +15,10 @@ export class GameWinReplace implements ModuleWindow {
     return this.ui?.contentPane;
   }
 
+  get isWhole(): boolean {
+    return this.ui?.isWhole ?? true;
+  }
+
   get windowName(): string {
     return this._windowName;
   }

@@ -4,18 +4,26 @@ import { clock } from '@/engine/clock';
 import { DrawTexture } from '@/engine/effects';
 import { stage } from '@/engine/stage';
 import { UIRoot, type UIWindow, view } from '@/engine/ui';
-import { hasPictures } from './appearWhole';
+import { hasPictures, picturesLeft } from './appearWhole';
 
 const NOTICE = view('common', 'loadingNew');
 /** From then on the player is told that something loads. */
 const PATIENCE = 600;
+/** From then on he may look at what is there. */
+const LONG = 10_000;
 /** After the game's own steps and before the frame is drawn: what is whole at once is never covered. */
 const FRAME_ORDER = 900;
 
 interface Awaited {
   isWhole(): boolean;
+  /** What is still missing: the wait goes on while that gets less. */
+  left(): number;
+  fewest: number;
+  longest: number;
   until: number;
 }
+
+const isReady = (window: UIWindow & { isWhole?: boolean }): boolean => hasPictures(window) && window.isWhole !== false;
 
 /**
  * The last picture of the screen. It stays in front and takes the touches while the next screen is put together behind it,
@@ -24,6 +32,7 @@ interface Awaited {
 export class StillPicture {
   private static face: Container | null = null;
   private static picture: DrawTexture | null = null;
+  private static notice: ReturnType<typeof NOTICE.createInstance> | null = null;
   private static awaited: Awaited[] = [];
   private static since = 0;
 
@@ -46,9 +55,19 @@ export class StillPicture {
     clock.onFrame(StillPicture.look, null, FRAME_ORDER);
   }
 
-  /** Keeps it for what has taken the place of the former screen, but not longer than so many milliseconds. */
-  static await(isWhole: () => boolean, longest: number): void {
-    if (StillPicture.face) StillPicture.awaited.push({ isWhole, until: clock.now + longest });
+  /**
+   * Keeps it for what has taken the place of the former screen, but not longer than so many milliseconds, or so many after
+   * less was left the last time.
+   */
+  static await(isWhole: () => boolean, longest: number, left = () => 0): void {
+    if (!StillPicture.face) return;
+    StillPicture.awaited.push({ isWhole, left, longest, fewest: left(), until: clock.now + longest });
+  }
+
+  /** Keeps it for that window, longer while pictures of it arrive. */
+  static awaitWindow(window: UIWindow, longest: number): void {
+    const isWhole = () => !window.isShowing || isReady(window);
+    StillPicture.await(isWhole, longest, () => picturesLeft(window));
   }
 
   /** Keeps it until another screen has opened, with its pictures. */
@@ -58,27 +77,33 @@ export class StillPicture {
       window.alpha > 0 &&
       !!window.contentPane &&
       window.sortingOrder < LayerManager.FUI_LAYER_LOADING;
-    StillPicture.await(() => {
-      const screens = UIRoot.inst.windows.filter(isScreen);
-      return screens.length > 0 && screens.every(hasPictures);
-    }, longest);
+    const screens = () => UIRoot.inst.windows.filter(isScreen);
+    const isWhole = () => screens().length > 0 && screens().every(isReady);
+    StillPicture.await(isWhole, longest, () => screens().reduce((sum, one) => sum + picturesLeft(one), 0));
   }
 
   private static look(): void {
     const { face } = StillPicture;
-    StillPicture.awaited = StillPicture.awaited.filter(({ isWhole, until }) => clock.now < until && !isWhole());
+    StillPicture.awaited = StillPicture.awaited.filter((one) => {
+      const left = one.left();
+      if (left < one.fewest) one.until = clock.now + one.longest;
+      one.fewest = left;
+      return clock.now < one.until && !one.isWhole();
+    });
     if (!face) return;
+    const waited = clock.now - StillPicture.since;
     if (!StillPicture.awaited.length) StillPicture.lift(face);
-    else if (face.children.length === 1 && clock.now - StillPicture.since > PATIENCE) {
-      const notice = face.addChild(NOTICE.createInstance());
+    else if (face.children.length === 1 && waited > PATIENCE) {
+      const notice = (StillPicture.notice = face.addChild(NOTICE.createInstance()));
       notice.makeFullScreen();
-    }
+      notice.m_btn_back.onClick(() => (StillPicture.awaited = []));
+    } else if (StillPicture.notice && waited > LONG) StillPicture.notice.m_btn_back.visible = true;
   }
 
   private static lift(face: Container): void {
     clock.offFrame(StillPicture.look);
     face.destroy({ children: true });
     StillPicture.picture?.dispose();
-    StillPicture.face = StillPicture.picture = null;
+    StillPicture.face = StillPicture.picture = StillPicture.notice = null;
   }
 }

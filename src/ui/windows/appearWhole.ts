@@ -12,6 +12,13 @@ const LONGEST = 1500;
 const awaitsPictures = (object: Container): boolean =>
   object.visible && (object instanceof UILoader ? object.isLoading : object.children.some(awaitsPictures));
 
+/** How many pictures are on their way. */
+export function picturesLeft(object: Container): number {
+  if (!object.visible) return 0;
+  if (object instanceof UILoader) return Number(object.isLoading);
+  return object.children.reduce((sum, child) => sum + picturesLeft(child), 0);
+}
+
 /** All pictures that the window asks for have come, or can't be had. */
 export const hasPictures = (window: Container): boolean => !window.children.some(awaitsPictures);
 

@@ -1,10 +1,13 @@
 import { judgeSystem } from '@/core/launch/page';
 import { use } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import { res } from '@/engine/res';
 import type { UILoader } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { type HubView, townOf } from '../hubView';
+
+const AGAIN = 3000;
 
 type Pictures = readonly (readonly [loader: UILoader, name: string])[];
 
@@ -120,15 +123,31 @@ export class TownArt {
     const pictures = cityPictures(this.view);
     const loaders = pictures.map(([loader]) => loader);
     for (const loader of this.marked) if (!loaders.includes(loader)) loader.url = '';
-    for (const [loader, name] of pictures) loader.url = this.cacheCity.markUrl(`${name}.png`);
     this.marked = loaders;
+    for (const [loader, name] of pictures) {
+      loader.onLoaded(this.arrived(loader));
+      loader.url = this.cacheCity.markUrl(`${name}.png`);
+    }
   }
 
   clearImage(): void {
-    for (const loader of this.marked) loader.url = '';
+    const { marked } = this;
     this.marked = [];
+    for (const loader of marked) loader.url = '';
     // Whoever logs in during a run has fetched them and not shown any.
     for (const name of LARGE) this.cacheCity.markUrl(`${name}.png`);
     this.cacheCity.cleanRes();
+  }
+
+  /** A building whose picture was lost would stay a label: it is fetched again. */
+  private arrived(loader: UILoader): (picture: unknown, address: string) => void {
+    const fetchAgain = (address: string) => {
+      if (!this.marked.includes(loader) || loader.url !== address) return;
+      loader.url = '';
+      loader.url = address;
+    };
+    return (picture, address) => {
+      if (!picture && address) clock.once(AGAIN, fetchAgain, null, address);
+    };
   }
 }

@@ -11,6 +11,7 @@ import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { type Fighter, fightingParty } from '../../shared/party';
 import { fightGift } from '../data/difficulty';
@@ -65,6 +66,11 @@ export class FightWindow extends BoardPopUp<ShownBy<typeof VIEW>, { type: number
     });
     m_tipText.text = LocalConfig.mExplain[HELP_RAISED]?.Explain ?? '';
     this.closeBy(this._viewComp.m_btn_close);
+  }
+
+  /** Who fights is known, and for what. */
+  get isWhole(): boolean {
+    return this.party.items.length > 0 && hasPictures(this);
   }
 
   override initModule(params: { type: number }): void {
