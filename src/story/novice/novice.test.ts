@@ -218,6 +218,13 @@ describe('on the first novice map', () => {
     await game.advance(300);
     expect([!!game.find('GuidControlWin'), isInPlay()]).toEqual([true, true]);
     await game.until(() => !game.find('GuidControlWin'), 'the demonstration ends');
+    script({ a: [14, 3], b: [14, 9, 107], c: [14, 4, 0], d: [14, 4, 1] });
+    for (const row of ['a', 'c']) {
+      story().runEvent(row);
+      await game.advance(300);
+    }
+    expect(game.find('GuidControlWin')).toBeNull();
+    story().runEvent('d');
     story().runEvent('b');
     await game.advance(2500);
     expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([true, false]);
