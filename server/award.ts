@@ -6,8 +6,8 @@ const NAMED = 3;
 /** What a player has been given since its last toast. */
 const pending = new WeakMap<Player, [entry: number, count: number][]>();
 
-/** Gives a player what it claimed, and tells it in one toast what came. */
-export function award(player: Player, reward: Cost): void {
+/** Gives a player what it claimed, and tells it in one toast what came; `why` when it claimed nothing itself. */
+export function award(player: Player, reward: Cost, why = '获得'): void {
   player.gain(reward);
   const gains = pending.get(player);
   if (gains) {
@@ -19,6 +19,6 @@ export function award(player: Player, reward: Cost): void {
     const all = [...amounts(pending.get(player)!)];
     pending.delete(player);
     const names = all.slice(0, NAMED).map(([entry, count]) => `${goodsRow(entry)?.name}×${count}`);
-    player.session?.toast(`获得：${names.join('，')}${all.length > NAMED ? '……' : ''}`);
+    player.session?.toast(`${why}：${names.join('，')}${all.length > NAMED ? '……' : ''}`);
   });
 }
