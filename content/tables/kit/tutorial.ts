@@ -70,7 +70,8 @@ s.object(
   s.whenNear,
   s.controls(false),
   s.together(s.script(s.runBeside(COMPANION, -13, 1, 500), s.stands(COMPANION))),
-  s.runTo(Thing.courier, -1, 94, 82, 600),
+  // Beside the hero, whose bubble would cover her further up.
+  s.runTo(Thing.courier, -1, 89, 101, 600),
   s.objectPlays(Thing.courier, 'idle'),
   s.objectSays(Thing.courier, '总算见到活人了！我是信使莉丝。', '旧王座又烧起来了，怪物全被赶进了山谷！'),
   s.says(HERO, '你先回城报信，这里交给我们。'),
