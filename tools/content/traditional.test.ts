@@ -16,6 +16,9 @@ test.each([
   ['雷克制水，受岩克制。', '雷剋制水，受岩剋制。'],
   ['在地下城里击败怪物', '在地下城裡擊敗怪物'],
   ['断剑也能切面包', '斷劍也能切麵包'],
+  ['宠物周礼', '寵物週禮'],
+  ['登录{0}天后开启', '登入{0}天後開啟'],
+  ['在家长的指导下游玩', '在家長的指導下遊玩'],
 ])('%s is written as %s in Taiwan', (simplified, traditional) => {
   expect(toTraditional(simplified)).toBe(traditional);
 });
