@@ -64,7 +64,9 @@ export function goods(player: Player, amounts: Readonly<Record<number, number>>)
   arrange(player, { goods: amounts });
 }
 
-/** The time of the fight that goes on has run out. */
+/** The time of the fight has run out; it doesn't run before the first blow. */
 export function timeOver(player: Player): void {
-  runOf(player)!.now += 180_000;
+  const run = runOf(player)!;
+  run.step();
+  run.now += 180_000;
 }
