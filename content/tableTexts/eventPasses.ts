@@ -1,5 +1,5 @@
 export default {
-  家园战令: 'Homestead pass',
+  家园战令: 'Homestead Pass',
   普通建造令: 'Builder',
   高级建造令: 'Master builder',
   豪华建造令: 'Royal builder',

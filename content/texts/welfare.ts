@@ -47,7 +47,7 @@ export default {
   每日签到: 'Check-in',
   在线奖励: 'Playtime',
   累计充值: 'Total Top-up',
-  每日充值: 'Daily top-up',
+  每日充值: 'Daily Top-up',
   天天返利: 'Rebates',
   激活码: 'Gift Code',
   公测庆典: 'Open Beta',

@@ -174,6 +174,17 @@ test('an automatic run stops for a reveal, which ignores early taps and lists wh
   expect(isShown('ChoukaIng')).toBe(false);
 });
 
+test('a card that has been turned and seen closes the result as the ground beside it does', async () => {
+  await game.open('chouka', RoleCZ);
+  result([goods]);
+  await game.advance(1000);
+  await tap('ChoukaIng/a10', 300);
+  await tap('ChoukaIng/a10', 1500);
+  expect([isTurned(10), isShown('ChoukaIng')]).toEqual([true, true]);
+  await tap('ChoukaIng/a10', 300);
+  expect(isShown('ChoukaIng')).toBe(false);
+});
+
 test('the host plays the video unless it is skipped; a second or broken result replaces the deal', async () => {
   const playVideo = vi.fn();
   vi.stubGlobal('Q4SDK', { playVideo });

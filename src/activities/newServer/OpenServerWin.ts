@@ -75,6 +75,7 @@ export class OpenServerWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     this.titleCls = this.shown.map(({ page }) => page);
     this.setTitle(this.shown);
     if (this.title) this.title.url = cacheCDN.common().markUrl('fuli.png');
+    this._viewComp.m_bg.m_caption.text = gettext('新手');
   }
 
   /** An index behind the last tab means the gift of the first recharge, or the first tab once that gift is gone. */

@@ -1,4 +1,5 @@
 import { use } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import type { view } from '@/engine/ui';
 import { type Actor, releaseActor, takeActor } from '@/ui/reveal/actors';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -8,6 +9,7 @@ import type { CardEntry, CardFace } from './cardRules';
 export type CardView = ShownBy<ReturnType<typeof view<'chouka', 'card'>>>;
 
 const SHINE = 5007;
+const SEEN_MS = 1000;
 const FLIP = { x: 55, y: 266 };
 /** Sort orders, counted from the slot. */
 const [RESTING, FLIPPING] = [1, 4];
@@ -19,6 +21,7 @@ export class Card {
   /** Taken by a tap or an automatic run, and not by turning all at once. */
   fan = false;
   private flip: Actor | null = null;
+  private turnedAt = Number.POSITIVE_INFINITY;
 
   constructor(
     readonly view: CardView,
@@ -32,6 +35,11 @@ export class Card {
     view.m_n19.text = face.name;
     view.m_beimian.url = skin('kabei');
     this.showFace(false);
+  }
+
+  /** Whether it has been face up for a moment. */
+  get isSeen(): boolean {
+    return clock.now - this.turnedAt >= SEEN_MS;
   }
 
   /** The shine, and the glow that hints at the grade. */
@@ -78,6 +86,7 @@ export class Card {
   }
 
   private showFace(isUp: boolean): void {
+    if (isUp) this.turnedAt = clock.now;
     const { m_beimian: back, m_role, m_x, m_n19 } = this.view;
     back.visible = !isUp;
     for (const part of [m_role, m_x, m_n19]) part.visible = isUp;

@@ -121,11 +121,13 @@ export class ChoukaIng extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.click_disabled) return;
     touch.stopPropagation();
     const card = this.cards.find(({ view }) => view === touch.currentTarget);
-    if (!card || card.fan || this.isAuto) return;
-    if (!this.isshow) {
+    if (!card || this.isAuto) return;
+    // Once all were seen, the cards are part of "anywhere".
+    if (!this.isshow || this.cards.every(({ isSeen }) => isSeen)) {
       this.leave();
       return;
     }
+    if (card.fan) return;
     card.fan = card.isTaken = true;
     if (card.face.grade > 1) this.reveal(card, () => card.fankaEff());
     else card.fankaEff();
