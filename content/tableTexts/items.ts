@@ -26,7 +26,7 @@ export default {
   战令经验: 'Pass Experience',
   '提升战令等级。': 'Raises the level of your battle pass.',
   猫猫握手券: 'Paw Shake Ticket',
-  '可代替现金购买部分礼包，{0}张抵{1}元。': 'Pays for some packs in place of money: {0} for {1} yuan.',
+  '可代替现金购买部分礼包，{0}张抵{1}元。': 'Pays for some packs in place of money: {0} for ¥{1}.',
   时沙羁约: 'Timesand Bond',
   冒险点数: 'Adventure Points',
   沙币: 'Sand Coin',

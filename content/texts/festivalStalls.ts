@@ -14,7 +14,7 @@ export default {
   // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the amount
   '溯洄${0}礼包': '${0} Tide Pack',
   '{0}倍': '×{0}',
-  '已投资: [color=#f5bf46]{0}[/color]元': 'Invested: [color=#f5bf46]{0}[/color] yuan',
+  '已投资: [color=#f5bf46]{0}[/color]元': 'Invested: [color=#f5bf46]¥{0}[/color]',
   '预期总收益: [color=#f5bf46]{0}[/color]源初石': 'Return: [color=#f5bf46]{0}[/color] Origin Stones',
   '预期总收益: [color=#bb5c1d]{0}[/color]源初石': 'Return: [color=#bb5c1d]{0}[/color] Origin Stones',
   '当前已领取: [color=#f5bf46]{0}[/color]源初石': 'Claimed: [color=#f5bf46]{0}[/color] Origin Stones',
