@@ -125,6 +125,7 @@ export class TestGame {
   /** Back to the city, as between two tests; throws when an error was logged since the last time. */
   async closeWindows(): Promise<void> {
     loader().hideItemTips?.();
+    loader().hideGetItemPanel();
     loader().closeAllWindow();
     await this.advance(300);
     const errors = this.errors.splice(0);

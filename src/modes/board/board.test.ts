@@ -68,10 +68,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   });
   afterEach(async () => {
     vi.restoreAllMocks();
-    moduleLoader().hideGetItemPanel();
-    moduleLoader().closeAllWindow();
-    await game.advance(500);
-    expect(game.errors.splice(0)).toEqual([]);
+    await game.closeWindows();
   });
 
   it('the city leads over the difficulty to the board, once for the price of one run, and takes no picker along', async () => {

@@ -7,7 +7,7 @@ import { GameService } from '@/core/services/GameService';
 import { serviceWith } from '@/core/services/requests';
 import { clock } from '@/engine/clock';
 import { PauseType } from '../pauses';
-import { type PartyStatus, TrialTowerRole } from '../TrialTowerRole';
+import { withWounds } from '../withWounds';
 import { EndlessBag } from './EndlessBag';
 import {
   ALL_GIFTS,
@@ -61,15 +61,13 @@ declare module '@/core/events/GEvent' {
 }
 
 /** The endless mode's requests and records. It reports changes as events of the event bus. */
-export class _EndlessService extends serviceWith(endlessMessages) {
+export class _EndlessService extends withWounds(serviceWith(endlessMessages)) {
   DEBUG_LOG = false;
   /** When each kind of request was last let through. */
   private readonly cdArr = new Map<string, number>();
   private readonly goods = new EndlessBag();
-  private readonly barData: Record<number, TrialTowerRole> = {};
   private _overviewData: EndlessState | null = null;
   private buffData: EndlessState | null = null;
-  private allDead = false;
 
   reqLevelInfo(): void {
     this.log('overview');
@@ -146,18 +144,6 @@ export class _EndlessService extends serviceWith(endlessMessages) {
     return this.buffData;
   }
 
-  getBarData(id: number): TrialTowerRole | null {
-    return this.barData[id] ?? null;
-  }
-
-  getBarArray(): Record<number, TrialTowerRole> {
-    return this.barData;
-  }
-
-  getAllDead(): boolean {
-    return this.allDead;
-  }
-
   getBagData(): Record<number, EndlessGoods> {
     return this.goods.bagGoodsData;
   }
@@ -217,22 +203,13 @@ export class _EndlessService extends serviceWith(endlessMessages) {
     const event = STATE_EVENTS[kind];
     if (!event) return;
     if (kind === StateKind.blessings) this.buffData = state;
-    else if (kind === StateKind.party) this.takeParty(state.js ?? {});
+    else if (kind === StateKind.party) this.takeWounds(state.js ?? {});
     else {
       this._overviewData = state;
       GameService.myDetail.redP.redPChange(DefConst.RP_ENDLESS, Number(isGiftDue(readProgress(state))));
     }
     if (kind === StateKind.overview) GConst.ENDLESS_NIGHTMARE = nodesUpTo(Number(state.highest));
     GEvent.event.notifyEvent(event, state);
-  }
-
-  private takeParty(party: PartyStatus): void {
-    const bars = Object.entries(party).map(([id, status]) => {
-      const bar = (this.barData[Number(id)] ??= new TrialTowerRole());
-      bar.set(status?.hp, status?.mp);
-      return bar;
-    });
-    this.allDead = bars.every((bar) => bar.isDead());
   }
 
   private takeOffer({ id, ret, num }: AnswerOf<12454>): void {

@@ -5,7 +5,7 @@ import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { send, serviceWith } from '@/core/services/requests';
 import { PauseType } from '../pauses';
-import { TrialTowerRole } from '../TrialTowerRole';
+import { withWounds } from '../withWounds';
 import {
   Difficulty,
   type DifficultyReply,
@@ -34,13 +34,11 @@ export const NO_PRIVILEGE = -1;
 const whole = (value: unknown): number => Math.trunc(Number(value)) || 0;
 
 /** The trial tower: its progress, the party's wounds, carried items, blessings and the season's difficulty. */
-export class _TrialTowerService extends serviceWith(towerMessages) {
+export class _TrialTowerService extends withWounds(serviceWith(towerMessages)) {
   DEBUG_LOG = false;
   private _overviewData: Partial<TowerReply> = {};
   private _yueka = 0;
   private buffData: TowerReply | null = null;
-  private readonly barData: Record<number, TrialTowerRole> = {};
-  private allDead = false;
   private readonly carryData: TrialTowerItem[] = [];
   private fhyArray: readonly Num[] = [];
   private nandu: number = Difficulty.unknown;
@@ -109,18 +107,6 @@ export class _TrialTowerService extends serviceWith(towerMessages) {
 
   getBuffData(): TowerReply | null {
     return this.buffData;
-  }
-
-  getBarData(id: number): TrialTowerRole | null {
-    return this.barData[id] ?? null;
-  }
-
-  getBarArray(): Record<number, TrialTowerRole> {
-    return this.barData;
-  }
-
-  getAllDead(): boolean {
-    return this.allDead;
   }
 
   getCarryData(index: number): TrialTowerItem | null {
@@ -194,12 +180,9 @@ export class _TrialTowerService extends serviceWith(towerMessages) {
     this.announce(Cmd[12430], reply);
   }
 
-  /** Characters and positions that the reply leaves out keep their records. */
+  /** Positions that the reply leaves out keep their records, as characters do. */
   private takeBars({ js, carry, fhy_buff }: TowerReply): void {
-    const heroes = Object.entries(js ?? {}).map(([id, bars]) =>
-      (this.barData[whole(id)] ??= new TrialTowerRole()).set(whole(bars?.hp), whole(bars?.mp)),
-    );
-    this.allDead = heroes.every((hero) => hero.isDead());
+    this.takeWounds(js ?? {}, whole);
     for (const [position, [entry, num]] of Object.entries(carry ?? {}).entries()) {
       this.carryData[position] = { itemId: whole(entry), itemNum: whole(num) };
     }

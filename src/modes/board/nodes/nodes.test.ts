@@ -63,10 +63,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
   });
   afterEach(async () => {
     vi.restoreAllMocks();
-    moduleLoader().hideGetItemPanel();
-    moduleLoader().closeAllWindow();
-    await game.advance(500);
-    expect(game.errors.splice(0)).toEqual([]);
+    await game.closeWindows();
   });
 
   it('a blessing is chosen, after a new offer that the run pays for', async () => {

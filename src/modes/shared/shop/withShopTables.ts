@@ -1,5 +1,6 @@
 import { type Cell, toInt, toNumber } from '@/config/archive/cells';
 import { list, type RowTest, type Table } from '@/config/archive/store';
+import type { AnyClass } from '@/core/util/AnyClass';
 
 /** A good of an event's shop. */
 export interface ShopRow {
@@ -36,9 +37,6 @@ export interface ShopPage {
 
 const isRow: RowTest = (id) => toInt(id) !== 0 && !Number.isNaN(toNumber(id));
 const isGood: RowTest = (id, key) => id !== '' && isRow(id, key);
-
-// biome-ignore lint/suspicious/noExplicitAny: what the compiler asks of the base of a mixin
-export type AnyClass = new (...args: any[]) => object;
 
 /** Adds the tables of an event's shop to a class. Only the first table with rows counts. */
 export function withShopTables<B extends AnyClass>(Base: B) {

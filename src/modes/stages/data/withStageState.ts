@@ -2,15 +2,13 @@ import { type Cell, isSame, toNumber } from '@/config/archive/cells';
 import type { RedPoint } from '@/core/const/DefConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import type { AnyClass } from '@/core/util/AnyClass';
 import type { StageRecord, StageState, StageTeam } from '../stageMessages';
 import { Curses, type OfferedCurse } from './Curses';
 import { layersOf } from './layers';
 import { PAGED, type StageTables } from './StageTables';
 
 export const STARS = [1, 2, 3] as const;
-
-// biome-ignore lint/suspicious/noExplicitAny: what the compiler asks of the base of a mixin
-type AnyClass = new (...args: any[]) => object;
 
 /** What the server has told so far, as the records hold it. */
 type KnownState = Partial<StageState> & Pick<StageState, 'list'>;

@@ -1,5 +1,6 @@
 import { type Cell, toParts } from '@/config/archive/cells';
 import { list, NO_ROWS, type RowTest, subset, type Table } from '@/config/archive/store';
+import type { AnyClass } from '@/core/util/AnyClass';
 import { tsUtils } from '@/core/util/tsUtils';
 import { giftItems, trackTotals } from '@/ui/pass/passRewards';
 
@@ -60,9 +61,6 @@ const isNumbered: RowTest = (_, key) => tsUtils.I.isNum(key);
 /** A table may come in several files. */
 const joined = <R extends object>(known: Table<R>, more: Table<R>): Table<R> =>
   Object.assign(Object.create(null), known, subset(more, isNumbered));
-
-// biome-ignore lint/suspicious/noExplicitAny: what the compiler asks of the base of a mixin
-export type AnyClass = new (...args: any[]) => object;
 
 /** Adds the tables of a mode's pass to a class. */
 export function withPassTables<B extends AnyClass>(Base: B) {

@@ -1,8 +1,8 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GameService } from '@/core/services/GameService';
+import type { AnyClass } from '@/core/util/AnyClass';
 import type { PassLevel, StagePassState } from '../passMessages';
 import { timeLeft } from './DatedPassData';
-import type { AnyClass } from './PassTables';
 
 const DAY = 86_400_000;
 /** The time left is only told in the last days. */
