@@ -8,8 +8,8 @@ export const VILLAGE_PLOTS = { arrival: 3001, survivor: 3101, seal: 3201, victor
 
 /** Where its people stand at first, by their story labels. */
 export const VILLAGERS = {
-  sailin: { name: '赛琳', character: 12, x: 68, y: 102 },
-  bulunuo: { name: '布鲁诺', character: 3, x: 82, y: 104 },
+  sailin: { name: '赛琳', character: 12, x: 54, y: 108 },
+  bulunuo: { name: '布鲁诺', character: 3, x: 67, y: 104 },
   daixi: { name: '黛西', character: 40, x: 190, y: 54 },
 } as const;
 
