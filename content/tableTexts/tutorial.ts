@@ -15,7 +15,7 @@ export default {
   '旧王座又烧起来了，怪物全被赶进了山谷！': 'The old throne is ablaze, and its monsters flee here!',
   '你先回城报信，这里交给我们。': 'Warn the city. Leave this to us.',
   '靠近怪物就会开战，千万小心！': 'Get near a monster and it will fight. Take care!',
-  '就是现在，释放你的必杀技！': 'Now! Use your ultimate!',
+  '大按钮发光时，就能释放必杀技！': 'Tap the big button when it glows: your ultimate!',
   '很适合你。好装备能救命。': 'It suits you. Good gear saves lives.',
   '好凉……伤口不疼了。': 'So cold... The pain is gone.',
   '过了溪就是山谷的出口，有东西守在那里。': 'The way out lies past the stream. It is guarded.',

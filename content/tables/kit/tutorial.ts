@@ -90,7 +90,7 @@ s.object(
   s.remove(Thing.firstFight),
   s.done(Story.ultimateShown),
   s.finger(Button.ultimate),
-  s.tip('就是现在，释放你的必杀技！'),
+  s.tip('大按钮发光时，就能释放必杀技！'),
 );
 
 const showBag = s.script(
