@@ -30,7 +30,6 @@ declare module '@/core/openModule' {
 }
 
 const VIEW = view('guoqinghuodong', 'guoqing_ui');
-const DOT = [172, 2] as const;
 const OPENED = 1;
 const TO_PACKS = 6;
 
@@ -112,7 +111,7 @@ export class AutumnWindow extends TabPanel<ShownBy<typeof VIEW>, number> {
   private redPoint(key: number | string): void {
     const index = this.redPoints.indexOf(Number(key));
     if (index < 0) return;
-    ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit(Number(key)), ...DOT);
+    ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit(Number(key)));
   }
 }
 

@@ -30,8 +30,6 @@ const CLAIM = 1;
 const COMPLETE = 2;
 const ASK = 0;
 const MARK = { effect: 8010, x: -50, y: -52, key: 'OARXZ', cycle: 1000, scale: 1 };
-const PIECE_DOT = [116, 2] as const;
-const LINE_DOT = [62, -4] as const;
 
 /** The button of each line, by its reward. */
 const BUTTONS = {
@@ -132,7 +130,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
     view.m_picture.grayed = !isPlaced(piece) && !isDue;
     GqbbCom.I.setIcon4Button3(view.m_reward, ...firstItem(missionOf(piece)?.gift));
     view.m_reward.visible = !isPlaced(piece);
-    ItemCells.addredPoint(view, isDue, ...PIECE_DOT);
+    ItemCells.addredPoint(view, isDue);
     if (Number(piece.id) !== this.chosen) return;
     const { effect, x, y, key, cycle, scale } = MARK;
     this.eL.removeEffect(key);
@@ -170,7 +168,7 @@ export class Gqbb2_OAR extends AutumnPage<View> {
     const isClaimed = Number(GqbbData.I.get12845()?.reward[line]) === 1;
     button.getChild('n6')!.grayed = !isDue;
     button.m_tick.visible = isClaimed;
-    ItemCells.addredPoint(button, isDue, ...LINE_DOT);
+    ItemCells.addredPoint(button, isDue);
   }
 
   private tapLine(line: number): void {

@@ -37,7 +37,6 @@ declare module '@/core/openModule' {
 const VIEW = view('huodong_new', 'n_huodong_ui');
 const OWN = 'huodong_new';
 const AUTUMN = 'guoqinghuodong';
-const DOT = [174, 10] as const;
 
 /** Pages of the autumn festival, which come with it. */
 const autumnPage = (name: NameOf<TabSubClass>) => () => tryUse(name) as TabSubClass | undefined;
@@ -126,7 +125,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
   private redPoint(key: number | string): void {
     for (const [index, { redPoint }] of this.needpArray.entries()) {
       if (redPoint[0] !== Number(key)) continue;
-      ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit(key), ...DOT);
+      ItemCells.addredPoint(this._viewComp.m_tabs.itemView<UIComponent>(index), isLit(key));
     }
   }
 }

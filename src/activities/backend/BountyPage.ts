@@ -102,7 +102,7 @@ export class BgActivity_TabSub_14 extends BackendPage<ShownBy<typeof VIEW>> {
       ['tab0', person],
       ['tab1', team],
     ] as const) {
-      ItemCells.addredPoint(page.getChild<UIComponent>(tab), verdict === 1, 130, 3);
+      ItemCells.addredPoint(page.getChild<UIComponent>(tab), verdict === 1);
     }
     if (this.isFirst && texts) this.showFigure(texts.longgu);
     this.isFirst = false;

@@ -59,8 +59,6 @@ export interface BoxLook {
   hasBadges: boolean;
 }
 
-const DOT = [150, 5] as const;
-
 /** The window of a festival box: a list of tabs beside a page, which is made on the first visit of its tab. */
 export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE<V, BoxTarget> {
   protected tabs: readonly BoxTab[] = [];
@@ -133,7 +131,7 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
       const title = this._viewComp.m_tabs.itemView<UIComponent>(place);
       if (redPoints?.length && title) {
         const isLit = redPoints.some((key) => Number(lit[key]) === 1);
-        ItemCells.addredPoint(title, isLit, ...DOT);
+        ItemCells.addredPoint(title, isLit);
       }
     }
   }

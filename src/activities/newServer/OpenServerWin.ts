@@ -99,7 +99,7 @@ export class OpenServerWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     const lit = GameService.myDetail.redP.redp_dic;
     for (const [i, { key, counts }] of this.shown.entries()) {
       const isLit = key !== undefined && Number(lit?.[key]) === 1 && (counts?.() ?? true);
-      ItemCells.addredPoint(this._titleList?.itemView(i), isLit, 10, 4);
+      ItemCells.addredPoint(this._titleList?.itemView(i), isLit);
     }
   }
 }

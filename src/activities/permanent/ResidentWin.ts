@@ -141,7 +141,7 @@ export class ResidentWin extends NewWindowC<ShownBy<typeof VIEW>, number> {
     const lit = GameService.myDetail.redP.redp_dic;
     for (const [i, { key }] of this.tabs.entries()) {
       const isLit = key !== undefined && Number(lit?.[key]) === 1;
-      ItemCells.addredPoint(this._titleList?.itemView(i), isLit, 10, 4);
+      ItemCells.addredPoint(this._titleList?.itemView(i), isLit);
     }
   }
 }

@@ -15,7 +15,6 @@ const VIEW = view('tempbag', 'beibao_ui');
 const TITLE = view('tempbag', 'title');
 const PAGES = [AdventureBagSub, RoleBagSub];
 const EQUIPMENT_PAGE = 1;
-const RED_DOT = [40, 5] as const;
 const PAUSE = 1;
 const RESUME = 0;
 
@@ -86,7 +85,7 @@ export class NumenBagWindow extends GameWindowE<ShownBy<typeof VIEW>, number> {
 
   private showRedPoint(): void {
     const isLit = GameService.myDetail.redP.redp_dic?.[DefConst.RP_FBZB_EQUIPUP] === 1;
-    ItemCells.addredPoint(this.titles.rowAt(EQUIPMENT_PAGE), isLit, ...RED_DOT);
+    ItemCells.addredPoint(this.titles.rowAt(EQUIPMENT_PAGE), isLit);
   }
 
   private resume(): void {

@@ -21,7 +21,6 @@ const FIRST_SLOT = BasicRule.item_p1001_weapon;
 /** By position. */
 const SLOT_PICTURES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 11, 11, 11, 15, 15, 17, 18];
 const GRID = { scale: 0.75, inset: 7 };
-const RED_DOT = [80, -1] as const;
 const PUT_ON_EFFECT = { id: 7036, x: -72, y: -89, time: 1000, scale: 25_000 };
 const DEMON_GLOW = { time: 3000, scale: 14_000 };
 
@@ -112,7 +111,7 @@ export class WornSlots extends ScreenPart {
 
   private initRedPoint(): void {
     for (const { holder, code, isNormal } of this.slots) {
-      ItemCells.addredPoint(holder, isNormal && Number(GameService.bag.copyEquipCanUp[wornKey(code)]) > 0, ...RED_DOT);
+      ItemCells.addredPoint(holder, isNormal && Number(GameService.bag.copyEquipCanUp[wornKey(code)]) > 0);
     }
   }
 

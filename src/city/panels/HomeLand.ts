@@ -17,7 +17,6 @@ import { GameWindowE, type ShownBy } from '@/ui/windows';
 const VIEW = view('fukongcheng_ui', 'rukou');
 const CELL = view('fukongcheng_ui', 'cell');
 const FLOATING_CITY = 2;
-const DOT = [250, 430] as const;
 
 type Entry = Omit<SecretRealmRow, 'canshu' | 'show' | 'condition'> & { unlock: number };
 
@@ -82,7 +81,7 @@ export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
     card.m_lock.visible = isLocked;
     helpButton.visible = Number(entry.explain) !== 0;
     const isDue = entry.name === gettext('派遣委托') && GameService.myDetail.redP.redp_dic?.[DefConst.RP_JIAYUAN] === 1;
-    OtherUtil.addredPoint(cell, isDue, ...DOT);
+    OtherUtil.addredPoint(cell, isDue);
   }
 
   private clickHandler({ unlock, condition_txt, clickTarget, clickParam }: Entry): void {

@@ -18,6 +18,8 @@ interface GemHoles {
 
 const { gettext } = GetTextUtil;
 const BADGE = 30;
+/** How far it sticks out of a corner. */
+const OVERHANG = { x: 4, y: 6 };
 
 /** Fills the item cells of the UI packages, one function a layout. */
 export class ItemCells {
@@ -173,14 +175,13 @@ export class ItemCells {
     return urls;
   }
 
-  /** Shows the one red dot of a component at that place in it, at its upper right corner without one, or hides it. */
-  static addredPoint(
-    component: UIComponent | null | undefined,
-    shown: boolean,
-    x = (component?.width ?? 0) - BADGE + 4,
-    y = -6,
-  ): void {
+  /**
+   * Shows the one red dot of a component, or hides it. Without a place it sits on the upper right corner, whatever the
+   * component's width; within that of a row that scrolls, since the list cuts off what sticks out.
+   */
+  static addredPoint(component: UIComponent | null | undefined, shown: boolean, x?: number, y?: number): void {
     if (!component || component.disposed) return;
+    const overhang = component.parentUI?.scrollPane ? { x: 0, y: 0 } : OVERHANG;
     let dot = component.getChild<UILoader>('red_p');
     if (!dot) {
       if (!shown) return;
@@ -192,7 +193,7 @@ export class ItemCells {
       component.addChild(dot);
     }
     dot.visible = shown;
-    if (shown) dot.setXY(x, y);
+    if (shown) dot.setXY(x ?? component.width - BADGE + overhang.x, y ?? -overhang.y);
   }
 
   /** What the gem holes of an item hold; empty for an item without holes. */

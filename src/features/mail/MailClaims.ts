@@ -26,7 +26,6 @@ export interface ClaimLook {
   fill(cell: UIComponent, item: L_Item, count: number): void;
   tipMode(item: L_Item): number;
   nothingToClaim: string;
-  badge: readonly [x: number, y?: number];
 }
 
 const itemOf = ({ entry }: Attachment) => (LocalConfig.hasItem(entry) ? LocalConfig.getItemLInfo(entry) : null);
@@ -108,6 +107,6 @@ export class MailClaims extends ScreenPart {
 
   private drawBadge(): void {
     const isLit = GameService.myDetail.redP.redp_dic?.[DefConst.RP_MAIL] === 1;
-    OtherUtil.addredPoint(this.controls.m_btn_getAll, isLit, ...this.look.badge);
+    OtherUtil.addredPoint(this.controls.m_btn_getAll, isLit);
   }
 }

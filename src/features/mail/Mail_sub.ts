@@ -48,7 +48,6 @@ export class Mail_sub extends LazyPage<ShownBy<typeof PAGE>> {
       fill: (cell, item, count) => OtherUtil.SetTyItem(cell, item, count),
       tipMode: () => 1,
       nothingToClaim: gettext('已领取所有邮件奖励'),
-      badge: [100],
     });
   }
 

@@ -18,7 +18,6 @@ import type { S_Mail } from './S_Mail';
 
 const VIEW = view('youxiang_sg', 'youxiang_ui');
 const ROW = view('youxiang_sg', 'mailRow');
-const ROW_DOT = [300, 5] as const;
 /** Characters of a title that a row has room for; Latin letters are narrower. */
 const TITLE_ROOM = { han: 9, latin: 20 };
 const OPACITY = { due: 0.8, done: 0.4 };
@@ -34,7 +33,6 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     fill: (cell, item, count) => fillCell(cell, item, { text: StringUtil.getWanFont_Fixed(count) }),
     tipMode: ({ type }) => (Number(type) >= EQUIPMENT.first && Number(type) <= EQUIPMENT.last ? EQUIPMENT.tipMode : 1),
     nothingToClaim: gettext('当前没有可领取的邮件'),
-    badge: [165, -5],
   });
 
   constructor() {
@@ -97,7 +95,7 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       ? this.addUrl(UrlManager.getItemIconUrl(item.displayid))
       : this.getUIPng(isDue || mark.visible ? 'youjian1' : 'youjian3');
     picture.alpha = isDue ? OPACITY.due : OPACITY.done;
-    OtherUtil.addredPoint(row, isDue, ...ROW_DOT);
+    OtherUtil.addredPoint(row, isDue);
     row.cacheAsBitmap = true;
   }
 

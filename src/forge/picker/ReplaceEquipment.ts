@@ -20,7 +20,6 @@ import { swapInto } from './swap';
 import { Kind, type Piece, readTarget, wornAt } from './target';
 
 const ICON_GROUP = 'replaceEquipment';
-const RED_DOT = [93, -1] as const;
 /** Places on one page of the list. */
 const SOCKETS = 24;
 
@@ -140,7 +139,7 @@ export class ReplaceEquipment extends TipBase {
     const rating = use('IsUpper');
     const mayImprove = !cell.grayed && BasicRule.INDEX_WEAR_NORMAL(target.key);
     const isBetter = mayImprove && rating.isUpperThanWear(piece, false, target.key) === rating.BETTER;
-    ItemCells.addredPoint(cell, isBetter, ...RED_DOT);
+    ItemCells.addredPoint(cell, isBetter);
   }
 
   private itemClick(piece: Piece): void {

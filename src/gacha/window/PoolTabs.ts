@@ -17,7 +17,6 @@ interface TabLook {
 }
 
 const DEFAULT_ART = 23;
-const DOT = { x: 210, selectedX: 230, y: 15 };
 
 const art = (no: number = DEFAULT_ART) => [`but${no}`, `but${no}_${no}`] as const;
 
@@ -84,8 +83,7 @@ export class PoolTabs {
   /** Sets every tab's dot, since the standard pool moves to another tab when a pool before it closes. */
   updateCZPoolRedPoint(isClaimable: boolean): void {
     this.tabs.items.forEach(({ pool }, index) => {
-      const x = index === this.tabs.list.selectedIndex ? DOT.selectedX : DOT.x;
-      OtherUtil.addredPoint(this.tabs.rowAt(index), isClaimable && pool === CardPoolType.RoleCZ, x, DOT.y);
+      OtherUtil.addredPoint(this.tabs.rowAt(index), isClaimable && pool === CardPoolType.RoleCZ);
     });
   }
 }

@@ -123,7 +123,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     }
     const isDue = this.points.some((point) => point.getState === PaiQianState.gift && this.nodes[point.ui]);
     this._viewComp.m_n10.grayed = !isDue;
-    ItemCells.addredPoint(this._viewComp.m_n10, isDue, 222, 0);
+    ItemCells.addredPoint(this._viewComp.m_n10, isDue);
     if (this._viewComp.m_n15.visible) this.updateTaskList();
   }
 
@@ -136,7 +136,7 @@ export class jiayuan_pqWin extends GameWindowC<ShownBy<typeof VIEW>> {
     node.m_name.text = state === PaiQianState.idle ? point.name : '';
     node.m_time.text = state === PaiQianState.doing ? timeLeft(point) : '';
     node.m_txt.text = CLAIMS[state]?.() ?? '';
-    ItemCells.addredPoint(node, state === PaiQianState.gift, 70, -2);
+    ItemCells.addredPoint(node, state === PaiQianState.gift);
     if (state === PaiQianState.doing && point.eff2_id) {
       this.eL.loopEffect(node, point.eff2_id, 14, 14, `${point.id}_doing_eff`);
     }

@@ -80,7 +80,7 @@ export class JueseSkill_Popup extends ScreenPart {
     maxMark.visible = !next;
     if (!next) view.m_t0.play();
     const canRaise = progress.isOwned && redPoints().checkOneRoleOneSkillUp(skill.js_id, skill.type_role);
-    ItemCells.addredPoint(raiseButton, canRaise, 121, -5);
+    ItemCells.addredPoint(raiseButton, canRaise);
   }
 
   private drawAwakening(row: AwakeningRow, { jx_num }: Progress): void {

@@ -91,7 +91,7 @@ export class JueseMizhishi_Popup extends ScreenPart {
     view.m_txt_tip.text = gettext('请前往激活誓约·{0}星', level - 1);
     view.m_yjhImage.visible = view.m_txt_yjh.visible = isSworn;
     if (isSworn) view.m_t0.play();
-    ItemCells.addredPoint(view.m_btn_ok, isOwned && redPoints().checkOneRoleMingyunSkill(js_id), 121, -5);
+    ItemCells.addredPoint(view.m_btn_ok, isOwned && redPoints().checkOneRoleMingyunSkill(js_id));
   }
 
   private swear(): void {

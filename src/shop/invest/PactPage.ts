@@ -24,7 +24,6 @@ export type PactPanel = ShownBy<typeof LEVEL_PANEL>;
 
 /** The place of the row list, as parts of the stage. */
 const LIST_AT = { x: 590 / 1280, y: 178 / 720 };
-const BADGE = [98, -3] as const;
 const COLLECTED = 1;
 
 export interface PactRow {
@@ -146,8 +145,7 @@ export abstract class PactPage extends LazyPage<PactPanel, null> {
     unlock.text = gettext('解锁{0}', PayUtil.getGoodsMoney(track.payId));
     collect.visible = !unlock.visible;
     collect.grayed = !rows.some(({ threshold }, i) => this.stateOf(i) === 0 && progress >= threshold);
-    for (const [i, due] of this.pact.judge().entries())
-      OtherUtil.addredPoint(this.trackButtons[i], due === 1, ...BADGE);
+    for (const [i, due] of this.pact.judge().entries()) OtherUtil.addredPoint(this.trackButtons[i], due === 1);
     if (!this._lihuiItem) this.showPortrait();
   }
 

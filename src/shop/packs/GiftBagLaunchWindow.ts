@@ -37,7 +37,6 @@ const TITLE = view('libaotoufang', 'tab');
 const BACK_TO_CITY = -1;
 const BACK_TO_TOWER = 0;
 const SECRET_TAB_LOGIN_DAYS = 3;
-const BADGE = [160, 4] as const;
 const [GOLD, INGOTS, STAMINA] = [1, 2, 3] as const;
 
 interface Tab {
@@ -163,7 +162,7 @@ export class GiftBagLaunchWindow extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf
 
   private drawTitle({ title, redKey }: Tab, row: ShownBy<typeof TITLE>): void {
     row.text = title;
-    OtherUtil.addredPoint(row, redKey !== undefined && GameService.myDetail.redP.redp_dic?.[redKey] === 1, ...BADGE);
+    OtherUtil.addredPoint(row, redKey !== undefined && GameService.myDetail.redP.redp_dic?.[redKey] === 1);
   }
 
   private changePoint(): void {

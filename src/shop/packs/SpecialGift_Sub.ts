@@ -15,7 +15,6 @@ const CARD = view('libaotoufang', 'tallCard');
 const LIST_X = 230;
 /** The width of a card and the gap after it. */
 const COLUMN = 230 + 15;
-const BADGE = [162, 43] as const;
 const GROUPS = [
   { bagtype: 1, address: 'ui://libaotoufang/list1', perColumn: 1 },
   { bagtype: 3, address: 'ui://libaotoufang/list2', perColumn: 2 },
@@ -80,7 +79,7 @@ export class SpecialGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
     const countdown = this.countdowns.get(card) ?? new CountDownItem(card.m_time);
     this.countdowns.set(card, countdown);
     countdown.restCountDown(limit?.kind);
-    OtherUtil.addredPoint(button, (isTall || limit !== null) && GameService.xshd.libaoRed(pack), ...BADGE);
+    OtherUtil.addredPoint(button, (isTall || limit !== null) && GameService.xshd.libaoRed(pack));
     if (isTall) {
       this.adorn(card, 7138, -20, -40, `7138_pt${index}`);
       this.adorn(card, 7139, -10, 0, `7139_pt${index}`);

@@ -10,8 +10,6 @@ import { GongFangBase, type Workshop } from './GongFangBase';
 import { type ButtonState, getButtonState, PotionRequest } from './potionRules';
 import type { Slot, WorkshopView } from './potionSlots';
 
-const BADGE = [100, 0] as const;
-
 const CAPTIONS: Record<ButtonState, () => string> = {
   error: () => gettext('出错'),
   usable: () => gettext('使用'),
@@ -64,7 +62,7 @@ export class GongFangMoRen extends GongFangBase {
     slot.button.text = CAPTIONS[state]();
     slot.button.enabled = state !== 'error';
     slot.button.grayed = state === 'usedUp';
-    OtherUtil.addredPoint(slot.button, state === 'usable', ...BADGE);
+    OtherUtil.addredPoint(slot.button, state === 'usable');
   }
 
   private setTime(slot: Slot, seconds: number): void {

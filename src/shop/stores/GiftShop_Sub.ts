@@ -20,7 +20,6 @@ const CARD = view('shop', 'giftOffer');
 const GIFT_STORE = 3;
 const GIFT_SHOP_TYPE = 4;
 const FREE_GIFT = 15;
-const BADGE = [91, 0] as const;
 /** By store number: the type of the answer that it takes. */
 const ACCEPTED_TYPES = [0, 2, 2, 4, 4];
 
@@ -110,7 +109,7 @@ export class GiftShop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     const limit = limitOf(offer);
     button.grayed = Number(mVipInfo?.viplevel ?? 0) < offer.need_vip;
     button.text = isFree ? gettext('免费') : button.grayed ? '' : String(offer.price);
-    OtherUtil.addredPoint(button, isFree && redP.redp_dic?.[DefConst.RP_FREEGIFT] === 1, ...BADGE);
+    OtherUtil.addredPoint(button, isFree && redP.redp_dic?.[DefConst.RP_FREEGIFT] === 1);
     if (button.grayed) {
       m_limit.text = gettext('需要贵族：{0}', offer.need_vip);
     } else if (limit) {

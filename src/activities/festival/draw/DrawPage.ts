@@ -70,8 +70,6 @@ export interface DrawProfile<Row extends BoxRow = BoxRow> {
   token(): number;
   held(): number;
   costColor(canPay: boolean): string;
-  /** Where the red points of the two buttons are. */
-  dot: readonly [x: number, y: number];
   chest: number;
   /** Rewards that call for attention, and whether a light plays around them. */
   due?(): readonly number[];
@@ -92,7 +90,6 @@ interface Step {
 const CLAIMED = 1;
 const LIGHT = 7225;
 const GLOW = { x: -77, y: -65, ms: 1000, scale: 21000 };
-const REWARD_DOT = [70, -2] as const;
 /** Where the boxes gather, and where the chest stands in its area. */
 const CENTRE = { x: 305, y: 166 };
 const CHEST = { x: 180, y: 300, opening: 'opening', opened: 'idle_opened' };
@@ -266,7 +263,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
       const canPay = this.desk.canPay(kind);
       const cost = ColorConst.addUBBColor(String(costOf(kind)), profile.costColor(canPay));
       showPrice(button, { title: this.titleOf(kind), icon, cost });
-      ItemCells.addredPoint(button, canPay, ...profile.dot);
+      ItemCells.addredPoint(button, canPay);
     }
   }
 
@@ -323,7 +320,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     if (this.profile.isLit && isDue) {
       this.eL.loopEffect(view.m_item, LIGHT, GLOW.x, GLOW.y, key, GLOW.ms, GLOW.scale);
     }
-    ItemCells.addredPoint(view.m_item, isDue, ...REWARD_DOT);
+    ItemCells.addredPoint(view.m_item, isDue);
   }
 
   private tapReward({ row, isReached, isTaken }: Step): void {

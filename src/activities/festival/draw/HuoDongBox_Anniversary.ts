@@ -86,7 +86,6 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   token: () => PanelMessage.key_cost_1,
   held: () => ChunJieHuoBiData.I.getHuoBiByBag(PanelMessage.key_cost_1),
   costColor: () => '#874125',
-  dot: [190, 5],
   chest: 100101,
   isLit: true,
   isRising: true,

@@ -77,7 +77,6 @@ const SPRING: DrawProfile<BoxDrawRow> = {
   token: () => CHUNJIECHOUJIANG,
   held: () => inBag(CHUNJIECHOUJIANG),
   costColor: () => '#FFDA8C',
-  dot: [190, 5],
   chest: 100101,
   isLit: true,
   odds: ChunJieBoxDig_SubProbablity,
@@ -109,7 +108,6 @@ const CLASSIC: DrawProfile<BoxDrawRow> = {
   token: () => use('huodongRule').I.huobi_id(),
   held: () => use('huodongRule').I.huobi_baoxiang(),
   costColor: (canPay) => (canPay ? '#000000' : '#FF0000'),
-  dot: [190, 0],
   chest: 81014,
   due: () => use('JudgeRedPoint_Win').getInstance().JudgeXHBX_CHOUKA(),
   odds: HuoDongBoxDig_SubProbablity,
@@ -138,6 +136,6 @@ export class HuoDongBoxDig_Sub extends DrawPage<BoxDrawRow> {
 /** The classic board with another chest; no window has it among its tabs. */
 export class HuoDongBoxDig_Sub_BGA extends DrawPage<BoxDrawRow> {
   constructor(art: cacheCDN) {
-    super({ ...CLASSIC, dot: [190, 10], chest: 81012 }, art);
+    super({ ...CLASSIC, chest: 81012 }, art);
   }
 }

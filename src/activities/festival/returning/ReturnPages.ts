@@ -31,7 +31,6 @@ const OWN_KEY = 'yuandanhuodong';
 const [REUNIONS, TASKS] = [0, 1] as const;
 const RULES = 257;
 const [UNDER_WAY, DUE, CLAIMED] = [0, 1, 2];
-const REUNION_DOT = [58, 5] as const;
 /** The tip of an item that isn't owned. */
 const SHOWN = -5;
 
@@ -73,7 +72,7 @@ export class HuoDongBox_SvrReflowReward extends BoxPanel<ShownBy<typeof SERVER>>
     const { entry, num } = firstOf(row.gift);
     fillCell(cell.m_item, entry, { text: `x${num}`, isClaimed: statusOf(row) === CLAIMED });
     cell.m_need.text = String(row.num);
-    ItemCells.addredPoint(cell.m_item, statusOf(row) === DUE, ...REUNION_DOT);
+    ItemCells.addredPoint(cell.m_item, statusOf(row) === DUE);
   }
 
   private tapReward(row: ReturnRow): void {

@@ -44,8 +44,6 @@ const STAGE_COLORS = ['', '#FFFFFF', '#CBFFD2', '#CBFFD2', '#9BFFA9', '#9BFFA9',
 const LAST_STAGE = 6;
 const IN_ROW_ONE = 3;
 const LUXURIES = [0, 1, 2, 3, 4, 5, 6];
-const DOT = [190, 10] as const;
-const STAGE_DOT = [58, 5] as const;
 const UNKNOWN = -1;
 
 const LIGHT = { id: 8017, x: 70, y: 10, key: 'hdpet_8017' };
@@ -236,7 +234,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
       const canPay = held >= count;
       const cost = ColorConst.addUBBColor(`x${count}`, canPay ? '#000000' : '#FF0000');
       showPrice(button, { title: gettext('许愿{0}次', [count]), icon, cost });
-      ItemCells.addredPoint(button, canPay, ...DOT);
+      ItemCells.addredPoint(button, canPay);
     }
   }
 
@@ -266,7 +264,7 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     row.m_need.text = gettext('{0}次', [stage.leichou]);
     row.m_chance.text = chanceOf(stage.jindu);
     row.m_need.color = row.m_chance.color = color;
-    ItemCells.addredPoint(row.m_item, isDue, ...STAGE_DOT);
+    ItemCells.addredPoint(row.m_item, isDue);
   }
 
   private tapStage(stage: WishStageRow): void {

@@ -24,7 +24,6 @@ const TASKS_A_STAGE = 4;
 const FIRST = { rewardRow: 1, task: 1, guideRow: 1 };
 const SKILL_TASK = 7;
 const STAMP_DELAY = 1000;
-const DOT = [180, 5] as const;
 
 const isOpenTo = ({ level, dujie }: SidelineGiftRow): boolean =>
   GameService.myDetail.myDetail.level >= Number(level) &&
@@ -38,7 +37,7 @@ function hasCampaignSkill(): boolean {
 function drawButton(button: UIButton, state: number, openTitle: string): void {
   if (state === State.open) button.title = openTitle;
   else button.title = state === State.claimed ? gettext('已领取奖励') : gettext('领取奖励');
-  OtherUtil.addredPoint(button, state === State.finished, ...DOT);
+  OtherUtil.addredPoint(button, state === State.finished);
 }
 
 function stamp(card: Card, isClaimed: boolean): void {

@@ -27,9 +27,6 @@ const MOTES = [7095, 0, 0, '7095', 2000, 40_000] as const;
 const CLAIM_EFFECT = [7053, 0, 0, 1000, 2, 2] as const;
 const FINGER = { delay: 300, atRow: { x: 470, y: -50 }, aboveButton: 85 };
 const SEGMENT_COLORS = { lit: 0x9eea4c, dark: 0x000000 };
-const CHAPTER_DOT = [120, -10] as const;
-const LESSONS_DOT = [190, -6] as const;
-const TASK_DOT = [115, -10] as const;
 
 const chapterRecord = () => GameService.activity.maoxianshouceInfo?.zhangjieInfo;
 
@@ -89,7 +86,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
   private markLessons(): void {
     const states = Object.values(GameService.myDetail.zxGuideInfo ?? {});
     const isDue = states.some((state) => Number(state) === SideLineState.finished);
-    OtherUtil.addredPoint(this._viewComp.m_btn_lessons, isDue, ...LESSONS_DOT);
+    OtherUtil.addredPoint(this._viewComp.m_btn_lessons, isDue);
   }
 
   private get12367(): void {
@@ -125,7 +122,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     claimButton.visible = isLatest && (isComplete || isRewardClaimed);
     note.visible = !claimButton.visible;
     claimButton.enabled = !isRewardClaimed;
-    OtherUtil.addredPoint(claimButton, isComplete && !isRewardClaimed, ...CHAPTER_DOT);
+    OtherUtil.addredPoint(claimButton, isComplete && !isRewardClaimed);
   }
 
   private drawSegment(_task: HandbookTask, segment: ShownBy<typeof SEGMENT>, index: number): void {
@@ -145,7 +142,7 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     stamp.visible = isClaimed;
     button.visible = !isClaimed;
     button.title = isDone ? gettext('领取') : gettext('跳转');
-    OtherUtil.addredPoint(button, isDone, ...TASK_DOT);
+    OtherUtil.addredPoint(button, isDone);
   }
 
   private clickListItem({ row, isDone }: HandbookTask): void {
