@@ -101,6 +101,15 @@ test.each<[string, readonly [number, number], () => void, string]>([
   expect(taps).toEqual([meant]);
 });
 
+test('a button that asks for another amount of real money does another thing', () => {
+  page.left.title = '¥ 6';
+  clock.advance(1000);
+  page.left.title = '¥ 98';
+  clock.advance(300);
+  tap(LEFT);
+  expect(taps).toEqual([]);
+});
+
 test('what lay under the button of a window that has closed by itself takes no tap at once', () => {
   page.window.show();
   clock.advance(1000);

@@ -140,6 +140,8 @@ describe.each([
     await game.advance(1000);
     await tapAgain('LiBaoTuiSongWin/n11', 250);
     expect([orders.mock.calls.map(([id]) => id), game.sees('绯月的舞鞋')]).toEqual([[1101], true]);
+    await tapAgain('LiBaoTuiSongWin/n0', 250);
+    expect(game.sees('深渊探索者')).toBe(true);
     orders.mockRestore();
     loader().hideLibaoTuisongWin();
   });
