@@ -45,13 +45,16 @@ export function rollAffixes(stars: number): number[] {
   return Array.from({ length: AFFIXES[stars - 1]! }, () => left.splice(randomInt(0, left.length - 1), 1)[0]!);
 }
 
-/** Points of a fight: for the share of its health that the boss has lost, and more for the seal. */
+/**
+ * Points of a fight: for the share of its health that the boss has lost, and more for the seal. The rankings, their
+ * prizes and the goods that points unlock ask for a dozen fights and more.
+ */
 export function pointsFor(level: number, stars: number, share: number, isSealed: boolean): number {
-  return Math.round((100 + 10 * level) * (1 + 0.25 * (stars - 1)) * (share + (isSealed ? 0.5 : 0)));
+  return Math.round((20 + 2 * level) * (1 + 0.25 * (stars - 1)) * (share + (isSealed ? 0.5 : 0)));
 }
 
 /** What a day's points bring in the shop's currency when it ends. */
-export const settlementOf = (points: number): number => Math.floor(points / 10);
+export const settlementOf = (points: number): number => Math.floor(points / 2);
 
 /** The hardest difficulty that the player has unlocked. */
 export function hardestFor(player: Player, event: SummonEventName): number {

@@ -110,10 +110,10 @@ test('each finished day is told once, when the window opens, and has paid', () =
   const { ljzc_gp_daily: gp } = state();
   const coins = player.count(coin);
   game.clock.advance(DAY);
-  expect([state().ljzc_gp_daily, player.count(coin)]).toEqual([0, coins + Math.floor(gp / 10)]);
+  expect([state().ljzc_gp_daily, player.count(coin)]).toEqual([0, coins + Math.floor(gp / 2)]);
   const told = game.during(0, () => [state(StateRequest.windowOpens), state(StateRequest.windowOpens)]);
   expect(told.filter(({ cmd }) => cmd === 12776).map(({ data }) => data)).toEqual([
-    { kill: 1, gp, gp_tq: gp - own, jiesuan: Math.floor(gp / 10) },
+    { kill: 1, gp, gp_tq: gp - own, jiesuan: Math.floor(gp / 2) },
   ]);
 });
 
