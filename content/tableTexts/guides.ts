@@ -35,7 +35,7 @@ export default {
   领取你的第一份奖励: 'Claim your first reward',
   '其余的任务稍后再做，先回到城里': 'The other tasks can wait. Back to town!',
   看看你的同伴们: 'Meet your companions',
-  '有了冒险日记，就来这里为同伴升级': 'Bring diaries here to level up your companions',
+  '冒险日记能让同伴升级。先回城吧！': 'Diaries level up your companions. Back to town!',
   地下城的入口就在这里: 'This gate leads to the dungeon',
   选择第一章: 'Choose the first chapter',
   '整队出发！': 'Rally the party!',

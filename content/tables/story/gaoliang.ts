@@ -22,7 +22,7 @@ export default table('gaoliang', [
   step(102, 'maoxianshouce', 'list', '领取你的第一份奖励', { shou: 'list|lb_btn', list: 0 }),
   step(103, 'maoxianshouce', 'btn_close', '其余的任务稍后再做，先回到城里'),
   step(104, 'main', 'baseSystem|list', '看看你的同伴们', { list: 0 }),
-  step(105, 'jueseentry', 'btn_close', '有了冒险日记，就来这里为同伴升级'),
+  step(105, 'jueseentry', 'btn_close', '冒险日记能让同伴升级。先回城吧！'),
   step(106, 'main', 'bglist|com_function|btn_dxc', '地下城的入口就在这里'),
   step(107, 'dungeons', 'map|btn1', '选择第一章'),
   step(108, 'dungeons', 'panel|btn_start', '整队出发！'),
