@@ -15,6 +15,8 @@ test.each([
   ['Ow… that hurts…', 'Ow... that hurts...'],
   ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade Lv 6, Attack: 600 at 12:30'],
   ['CV:Lin, LV:36', 'CV: Lin, Lv 36'],
+  ['LV：68', 'Lv 68'],
+  ['Salvage gear(3/30), page(s)', 'Salvage gear (3/30), page(s)'],
   ['Lv.', 'Lv'],
   ['你好，世界！', '你好，世界！'],
 ])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
@@ -26,4 +28,5 @@ test.each([
 test('a label keeps the blank before a value in another colour', () => {
   punctuation.latin = true;
   expect(typeset('Attack：', { isLast: false })).toBe('Attack: ');
+  expect(typeset('Salvage gear(', { isLast: false })).toBe('Salvage gear (');
 });

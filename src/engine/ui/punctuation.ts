@@ -28,10 +28,10 @@ const LATIN: Readonly<Record<string, string>> = {
 const MARKS = `[${Object.keys(LATIN).join('')}]`;
 const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
-const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]))/g;
-const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ' };
+const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
+const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
 /** Levels are written in many ways. */
-const LEVEL = /\bL[Vv](?:\.|: ?| )(?=\d|$)/g;
+const LEVEL = /\bL[Vv](?:\.|: ?|：| )(?=\d|$)/g;
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
