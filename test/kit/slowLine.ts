@@ -31,7 +31,8 @@ const COVERS = [
 const LATER = /BattleMainUI.*(moduleitem|ball|daditu)/;
 
 const isSeen = (object: Container): boolean => object.visible && object.renderable && object.alpha > 0.5;
-const nameOf = (window: Container): string => window.constructor.name;
+/** The class of some windows is made by a function, and has no name. */
+const nameOf = (window: Container): string => window.constructor.name || (window as UIWindow).windowName;
 
 /** The pictures of a window that haven't come. */
 function* awaited(object: Container, path = ''): Generator<string> {

@@ -15,6 +15,7 @@ const LOADING = 30_000;
 const LINE_UP = 'PrepareForBattleWindow/n0/n3';
 
 async function leave(): Promise<void> {
+  await until(() => !StillPicture.isUp, 'the window of the mode shows', LOADING);
   await pass(1000);
   loader().closeAllWindow();
 }

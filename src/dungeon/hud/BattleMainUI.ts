@@ -9,6 +9,7 @@ import { moduleLoader } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { res } from '@/engine/res';
+import { UIRoot } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
@@ -45,6 +46,8 @@ const CALM = 3000;
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
 const Passage = { leaving: 2, arrived: 3 } as const;
 /** Prompts that the module loader holds, made from the HUD's package. */
+/** From this width on nothing that makes way for a notch meets what lies in the middle. */
+const ROOMY = 1450;
 const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
 
 declare module '@/core/events/GEvent' {
@@ -259,10 +262,18 @@ export class BattleMainUI extends GameWindowE<HudView> {
   }
 
   private avoidCutOut(): void {
-    const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill } = this.view;
+    const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill: skills } = this.view;
     for (const child of [m_n14, m_n89, m_n90, m_n91]) child.x += WebParamInfo.getInfo().screenTop;
     clearNotch([m_n14, m_n89, m_n90, m_n91, m_n97], 80);
-    clearNotch([m_com_skill.m_n43, m_com_skill.m_n54, m_com_skill.m_btn_baoxiang], 100);
+    clearNotch([skills.m_n43, skills.m_n54, skills.m_btn_baoxiang], 100);
+    const { m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui } = this.view;
+    const top = [m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui];
+    const potions = [skills.m_n48, skills.m_dj_1, skills.m_dj_2, skills.m_dj_3];
+    const glows = [skills.m_ef1_1, skills.m_ef1_2, skills.m_ef1_3];
+    const buttons = [skills.m_skill1_1, skills.m_skill1_2, skills.m_skill1_3, skills.m_skill2_1];
+    const hasRoom = () => GConst.iconOffset() && UIRoot.inst.width >= ROOMY;
+    clearNotch(top, 80, hasRoom);
+    clearNotch([...potions, ...glows, ...buttons], 100, hasRoom);
   }
 
   /** The mode's set-up needs the own actor, which may appear later than the HUD. */

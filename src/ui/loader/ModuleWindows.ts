@@ -21,7 +21,7 @@ const REFRESH = 100;
 const REFRESHED = ['digshow', 'gongming'];
 
 /** How long the former screen stays for lost pictures, and for a window that has more to wait for. */
-const [PICTURES, ALL] = [1500, 10_000];
+const [PICTURES, ALL] = [4000, 10_000];
 
 type WindowClass = new () => ModuleWindow;
 

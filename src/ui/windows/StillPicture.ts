@@ -66,7 +66,8 @@ export class StillPicture {
 
   /** Keeps it for that window, longer while pictures of it arrive. */
   static awaitWindow(window: UIWindow, longest: number): void {
-    const isWhole = () => !window.isShowing || isReady(window);
+    // What another window covers isn't missed.
+    const isWhole = () => !window.isShowing || !window.visible || isReady(window);
     StillPicture.await(isWhole, longest, () => picturesLeft(window));
   }
 
