@@ -16,6 +16,7 @@ test.each([
   ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade Lv 6, Attack: 600 at 12:30'],
   ['CV:Lin, LV:36', 'CV: Lin, Lv 36'],
   ['LV：68', 'Lv 68'],
+  ['lv.42', 'Lv 42'],
   ['Salvage gear(3/30), page(s)', 'Salvage gear (3/30), page(s)'],
   ['Lv.', 'Lv'],
   ['你好，世界！', '你好，世界！'],

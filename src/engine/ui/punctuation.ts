@@ -31,7 +31,7 @@ const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
 /** Levels are written in many ways. */
-const LEVEL = /\bL[Vv](?:\.|: ?|：| )(?=\d|$)/g;
+const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=\d|$)/g;
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
