@@ -3,12 +3,14 @@ import { App } from '@/core/App';
 import { removeUIPackage } from '@/core/uiPackages';
 import type { Fetch } from '@/engine/download';
 import { res } from '@/engine/res';
+import { StillPicture } from '@/ui/windows/StillPicture';
 import { startGame, type TestGame } from '../kit';
+import { goHome } from '../kit/dungeonHud';
 import { latency } from '../kit/latency';
-import { loader, pass, until } from '../kit/scenes';
+import { given, loader, open, pass, until } from '../kit/scenes';
 import { find, sees } from '../kit/screen';
 import { logIn } from './login';
-import { DUNGEON_DOOR, giveUp, isAtHub, isInPlay, leaveSettlement, press } from './moves';
+import { canTap, DUNGEON_DOOR, giveUp, isAtHub, isInPlay, leaveSettlement, press } from './moves';
 
 const LONG = 90_000;
 /** The modules that bring these UI packages. */
@@ -104,4 +106,28 @@ test('who looks at something of the dungeon from the city is told, and can look 
     await until(() => show.mock.calls.length, 'it is there', LONG);
   });
   expect(show).toHaveBeenCalledOnce();
+});
+
+const LINE_UP = 'PrepareForBattleWindow/n0/n3';
+test.each([
+  ['wujinmoshi', ['EndlessWin/n23/n3/#3', LINE_UP]],
+  ['wuguangshenyuan', ['WuGuangShenYuan_MWin/n79', LINE_UP]],
+  ['miwuqundao', ['side/btn_fight', 'kzzb/btn_fight']],
+  ['RDomain', ['side/btn_fight', 'kzzb/btn_fight']],
+] as const)('%s: after ten seconds without its map there is a way home', { timeout: 100_000 }, async (key, taps) => {
+  await game.play(async () => {
+    for (const event of ['fogIsland', 'ruinedDomain']) {
+      await given('stages.reach', 7, event);
+      await given('stages.curses', 5, event);
+    }
+    await open(key, 0);
+    res.fetch = (address, ...rest) => (address.includes('_mapMgr') ? hanging : fetch)(address, ...rest);
+    for (const path of taps) await press(path);
+    await until(() => canTap('"返回主城"') && !StillPicture.isUp, 'the way home is offered', 13_000);
+    res.fetch = fetch;
+    await press('"返回主城"');
+    await until(() => find('SettlementWindow'), 'the run is settled');
+    await goHome();
+    loader().closeAllWindow();
+  });
 });
