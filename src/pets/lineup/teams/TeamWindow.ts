@@ -10,6 +10,7 @@ import { ANSWER_TIMEOUT } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { Ev, listen } from '@/engine/events';
+import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
@@ -34,6 +35,7 @@ import { type Part, TEAMS, TeamBook } from './TeamBook';
 import { drawTeam, TEAM_ROW, type TeamRow } from './teamRow';
 
 const VIEW = view(PACKAGE, 'yushe_ty_mw');
+const RULE_GAP = 16;
 const CURSE = view(PACKAGE, 'curseSign');
 const NONE = 0;
 
@@ -103,6 +105,12 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     clearNotch([view.m_btn_close], 400);
   }
 
+  /** The rule ends before the close button, which may stand aside for a notch. */
+  private fitRule(): void {
+    const { m_text: rule, m_btn_close: button } = this.view;
+    rule.width = button.x - RULE_GAP - rule.x;
+  }
+
   /** The teams have come, and their pictures. */
   get isWhole(): boolean {
     return !this.book.isAwaited && hasPictures(this);
@@ -127,6 +135,8 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     const { eL, view, event, book } = this;
     const { party, battle } = GameService;
     eL.include(this.entry);
+    eL.addEvent(stage, Ev.RESIZE, this.fitRule);
+    this.fitRule();
     eL.addClick(view.m_btn_close, this.onBtn_0_close);
     eL.addClick(view.m_btn_fight, this.onBtn_1_toFight);
     eL.addClick(view.m_bg_ty1, () => this.showPlans(NONE));
