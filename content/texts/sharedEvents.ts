@@ -28,7 +28,7 @@ export default {
   'x{0}刷新当前全部商品？': 'x{0} to restock all goods?',
   '*注：重置地图进度将[color=#d80909]无法获得[/color]已成功挑战的奖励及积分。':
     '*If you reset the map, you [color=#d80909]lose[/color] the rewards and points of the fights you have won.',
-  '减少{0}%生命值上限': 'Maximum health -{0}%',
+  '减少{0}%生命值上限': 'Cost: max health -{0}%',
   诅咒轮换: 'Curse rotation',
   首领诅咒: 'Boss curse',
   '当前已有祝福:[color=#ff9f65]{0}/{1}[/color]': 'Blessings: [color=#ff9f65]{0}/{1}[/color]',
