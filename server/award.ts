@@ -6,8 +6,10 @@ const NAMED = 3;
 /** What a player has been given since its last toast. */
 const pending = new WeakMap<Player, [entry: number, count: number][]>();
 
-/** Gives a player what it claimed, and tells it in one toast what came; `why` when it claimed nothing itself. */
-export function award(player: Player, reward: Cost, why = '获得'): void {
+const received = (goods: string): string => `获得：${goods}`;
+
+/** Gives a player what it claimed, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
+export function award(player: Player, reward: Cost, tell = received): void {
   player.gain(reward);
   const gains = pending.get(player);
   if (gains) {
@@ -19,6 +21,6 @@ export function award(player: Player, reward: Cost, why = '获得'): void {
     const all = [...amounts(pending.get(player)!)];
     pending.delete(player);
     const names = all.slice(0, NAMED).map(([entry, count]) => `${goodsRow(entry)?.name}×${count}`);
-    player.session?.toast(`${why}：${names.join('，')}${all.length > NAMED ? '……' : ''}`);
+    player.session?.toast(tell(`${names.join('，')}${all.length > NAMED ? '……' : ''}`));
   });
 }

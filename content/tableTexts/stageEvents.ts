@@ -97,7 +97,7 @@ export default {
     'The ships of Blacksail carry no living souls, unless you bring three teams.',
   '这里的雾是醒着的。它认得每一个想穿过它的人。': 'The fog is awake here. It knows all who want to pass through it.',
   '每一层由一支队伍挑战。背负的诅咒越多，收益越高。':
-    'Each layer is fought by a team of its own. The more curses you bear, the more you earn.',
+    'A team for each layer. The more curses you bear, the more you earn.',
   '城门塌了一半，守门的石像还在盘问每一个路人。':
     'Half the gate has fallen, and its stone guards still question all who pass.',
   '藤蔓替这座城保管着钥匙，从没有归还过。': 'The vines keep the keys of this city, and have never given them back.',
@@ -108,7 +108,7 @@ export default {
   '灵域的核心一直在下坠，而你正站在它的上面。':
     'The heart of the realm has been falling all along, and you stand on it.',
   '每一层由一支队伍探索。背负的诅咒越多，收益越高。':
-    'Each layer is explored by a team of its own. The more curses you bear, the more you earn.',
+    'A team for each layer. The more curses you bear, the more you earn.',
   章节奖励: 'Chapter reward',
   沉重: 'Burden',
   '我方攻击速度降低20%': 'Your attack speed -20%',

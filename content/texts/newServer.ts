@@ -12,7 +12,7 @@ export default {
   无畏骑士的试炼: 'Trial of the Knight',
   交织的命运: 'Woven Fate',
   首充赠礼: 'First Top-up',
-  '这份首充赠礼还没有领取，现在随信寄来。': 'You hadn’t claimed the gift of your first top-up: here it is.',
+  '这份首充赠礼还没有领取，现在随信寄来。': "You hadn't claimed the gift of your first top-up: here it is.",
   全民奖励: 'For Everybody',
   '{0} 00：00 - {1} 23：59': '{0} 00:00 - {1} 23:59',
   活动未开启: 'This day is still to come',

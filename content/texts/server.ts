@@ -8,7 +8,7 @@ export default {
   请先完成实名认证: 'Please verify your identity first',
   姓名与证件号不符: "The name doesn't match the identity number",
   '获得：{0}': 'Received: {0}',
-  '战令任务完成：{0}': 'Pass task done: {0}',
+  '战令任务完成：{0}': 'Pass quest done: {0}',
   '{0}，{1}': '{0}, {1}',
   '{0}×{1}': '{0} ×{1}',
   '{0}……': '{0}…',

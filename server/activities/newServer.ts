@@ -103,7 +103,7 @@ const FIRST_CHARGE_DAYS = 30;
 const FirstCharge = { none: 0, due: 1, claimed: 2 } as const;
 const firstChargeGift = (): number => Number(row('mPay.parsePay', 1001).gift);
 
-const firstChargeEnd = ({ detail }: Player): number =>
+export const firstChargeEnd = ({ detail }: Player): number =>
   new Date(Number(detail.time_reg)).setHours(24 * FIRST_CHARGE_DAYS, 0, 0, 0);
 
 export const firstCharge = (player: Player): AnswerOf<12409> => ({

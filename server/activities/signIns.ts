@@ -49,7 +49,9 @@ export function limitedSignIn(player: Player): AnswerOf<12533> {
   if (!event) return { day: 0, list: {} };
   const claims = limitedClaims(player, event.id);
   const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
-  return { ld14days_02_type: event.id, day: dayOf(toStamp(event.kqdate)), list: Object.fromEntries(list) };
+  // Nobody has signed in on a day before the account was made.
+  const day = Math.min(dayOf(toStamp(event.kqdate)), Number(player.detail.day_reg));
+  return { ld14days_02_type: event.id, day, list: Object.fromEntries(list) };
 }
 
 export function claimLimited(player: Player, day: number): void {

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { GameIds } from '@/core/const/GameIds';
 import { ManualClock, setClock } from '@/engine/clock';
 import { HOME_BAG } from '../bag/goods';
+import { welfare } from '../handlers/shop/shop';
 import { rows } from '../tables';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { testRun } from '../world/testRun';
@@ -49,6 +50,8 @@ describe('layouts', () => {
 describe('skills of the furniture in use', () => {
   /** A street with one piece, whose skill gives half as much again. */
   const furnish = (client: TestPlayer, skill: number) => {
+    // Its potions raise the same.
+    welfare(client.player).monthCardEnd = 0;
     const { id } = client.player.put(HOME_BAG, { entry: 291003, num: 1, jzatt1: `1;${skill};5000` });
     const list: Record<string, readonly [number, number]> = { [id]: [60, 0] };
     client.ask(12502, { type: 1, list, id: 3 });

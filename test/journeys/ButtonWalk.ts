@@ -123,9 +123,13 @@ export class ButtonWalk {
       if (!left) return;
       const [name] = left;
       way = left[1];
-      await begin();
-      for (const step of way) await this.retrace(step);
-      const found = this.find(name);
+      let found: Spot | null = null;
+      // A window may take no taps for a moment; behind the first buttons there is too much to miss.
+      for (let tries = way.length === 1 ? 2 : 1; tries && !found; tries--) {
+        await begin();
+        for (const step of way) await this.retrace(step);
+        found = this.find(name);
+      }
       if (found) {
         way = [...way, name];
         await this.try(found);

@@ -120,9 +120,10 @@ export async function findFight(): Promise<void> {
 /** Casts whatever is ready until the fight is over. */
 export async function fightOn(): Promise<void> {
   for (let round = 0; isFighting(); round++) {
-    if (round > 300) throw new Error('The fight never ends');
+    if (round > 300) throw new Error(`The fight never ends; in view: ${texts().join(' | ')}`);
     const ready = ['skill1_1', 'skill1_2', 'skill1_3'].map((name) => `${BAR}/${name}`).find(isReady);
-    await (ready ? tap(ready) : pass(500));
+    // A creature on the way may ask something meanwhile.
+    await (ready ? tap(ready) : isPaused() ? passEventBy() : pass(500));
   }
 }
 

@@ -67,8 +67,8 @@ export class Pass {
 
 export const LEVELS = Array.from({ length: PASS_LEVELS }, (_, i) => i + 1);
 
-export const grant = (player: Player, gift: number, why?: string): void =>
-  award(player, String(row('mGift.parseData', gift).item), why);
+export const grant = (player: Player, gift: number, tell?: (goods: string) => string): void =>
+  award(player, String(row('mGift.parseData', gift).item), tell);
 
 const cycleOf = (season: number): number => (season % CYCLES) + 1;
 
@@ -189,7 +189,7 @@ export function countTask(player: Player, kind: Counted, count = 1): void {
   const open = PASS_TASKS.filter(({ id, counts, num }) => counts === kind && (progress[id] ?? 0) < num);
   for (const { id, num } of open) {
     progress[id] = Math.min(num, (progress[id] ?? 0) + count);
-    if (progress[id] === num) grant(player, row('zhanling_renwu', id).gift, '战令任务完成');
+    if (progress[id] === num) grant(player, row('zhanling_renwu', id).gift, (goods) => `战令任务完成：${goods}`);
   }
   if (open.length) player.push(Cmd.reqShenceRenWu, taskRecord(player));
 }

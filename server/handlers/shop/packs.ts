@@ -1,3 +1,4 @@
+import { firstChargeEnd } from '#server/activities/newServer';
 import { on, onEnter, onNewDay, onPaid, perPlayer } from '#server/api';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -22,8 +23,8 @@ const PACK = 0;
 const shopping = perPlayer((player) => ({
   purchases: new Purchases(),
   seen: new Set<number>(),
-  /** Recharge products whose first-purchase bonus is gone. */
-  recharged: new Set<number>(player.isMidGame ? [202, 203] : []),
+  /** Recharge products whose first-purchase bonus is gone. Whose first recharge is still rewarded hasn't made one. */
+  recharged: new Set<number>(player.isMidGame && clock.wall() >= firstChargeEnd(player) ? [202, 203] : []),
   /** Continuous purchases that still have days to deliver. */
   series: [] as { packs: number[]; since: number; days: number; delivered: number }[],
 }));

@@ -373,6 +373,17 @@ test('a picker that is closed before the curses are known leaves the stored choi
   expect((await game.ask<{ mylist: number[] }>(13203)).mylist).toHaveLength(4);
 });
 
+test('the rule of the teams ends before the close button, which stands aside for a notch', async () => {
+  vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);
+  await put('stages.reach', 7, 'fogIsland');
+  await put('stages.curses', 5, 'fogIsland');
+  await game.open('miwuqundao', 0);
+  await press('side/btn_fight');
+  await opens('kzzb');
+  const [rule, button] = ['text', 'btn_close'].map((name) => game.find<UIText>(`kzzb/${name}`)!) as [UIText, UIText];
+  expect(rule.x + rule.width).toBeLessThan(button.x);
+});
+
 test('who has won nothing yet sets out from the secret realms while the event runs', async () => {
   await put('calendar.begins', 'fogIsland');
   await put('stages.fresh', 'fogIsland');
@@ -387,15 +398,4 @@ test('who has won nothing yet sets out from the secret realms while the event ru
   await game.play(hudShows);
   await game.play(goHome);
   await put('calendar.ends', 'fogIsland');
-});
-
-test('the rule of the teams ends before the close button, which stands aside for a notch', async () => {
-  vi.spyOn(GConst, 'iconOffset').mockReturnValue(true);
-  await put('stages.reach', 7, 'fogIsland');
-  await put('stages.curses', 5, 'fogIsland');
-  await game.open('miwuqundao', 0);
-  await press('side/btn_fight');
-  await opens('kzzb');
-  const [rule, button] = ['text', 'btn_close'].map((name) => game.find<UIText>(`kzzb/${name}`)!) as [UIText, UIText];
-  expect(rule.x + rule.width).toBeLessThan(button.x);
 });

@@ -166,14 +166,15 @@ function sender(game: TestGame, player: Player, cmd: number, how: Tapped) {
     const heard = listen(chat ? chatHandlers : gameHandlers, cmd, lost, claims);
     try {
       const last = taps.at(-1)!;
-      for (const path of taps.slice(0, -1)) {
-        // A dialog that is still open covers the way to it.
-        if (!isWithinReach(path)) continue;
-        await game.tap(path);
-        await game.advance(2 * latency.ms + 600);
+      for (const [i, path] of taps.slice(0, -1).entries()) {
+        // A dialog that is still open covers the way to it. What has just changed takes no taps.
+        for (let tries = 0; tries < 2 && isWithinReach(path) && !(tries && isWithinReach(taps[i + 1]!)); tries++) {
+          await game.tap(path);
+          await game.advance(2 * latency.ms + 600);
+        }
       }
       // Some windows come in by and by; the tap itself tells what is in its way.
-      await game.until(() => isWithinReach(last), last, 3000).catch(() => {});
+      await game.until(() => isWithinReach(last), last, 8000).catch(() => {});
       await game.tap(last);
       if (lost) {
         await game.until(() => !line(), `${cmd} is sent; on the screen: ${game.texts().slice(0, 12).join(' | ')}`);
