@@ -30,6 +30,7 @@ const shopping = perPlayer((player) => ({
 }));
 
 const packs = () => rows('mPay.parseLibaoTouFang');
+const isFree = ({ id }: Pack): boolean => !Number(row('mPay.parsePay', id).money);
 const packOf = (payId: number) => packs().find(({ id }) => id === payId);
 const periodOf = (pack: Pack): Period => PERIODS[Number(toParts(pack.quotatype)[0])] ?? 'ever';
 
@@ -52,7 +53,8 @@ function packList(player: Player) {
   const byId = (value: (pack: Pack) => number) => Object.fromEntries(offered.map((pack) => [pack.id, value(pack)]));
   return {
     list: byId((pack) => purchasesLeft(player, pack)),
-    red_list: byId((pack) => Number(shopping(player).seen.has(pack.id!))),
+    // Only what is free is worth a red point.
+    red_list: byId((pack) => Number(!isFree(pack) || shopping(player).seen.has(pack.id!))),
   };
 }
 
@@ -123,7 +125,7 @@ on(Cmd.req12410, ({ player }) => {
 
 on(Cmd.req12411, ({ player }, { id }) => {
   const payId = row('mPay.parseLibaoTouFang', id).id!;
-  if (Number(row('mPay.parsePay', payId).money) > 0) refuse('请求无效');
+  if (!isFree({ id: payId })) refuse('请求无效');
   if (!isOnSale(player, payId)) refuse('已售罄');
   deliverPack(player, payId);
 });
