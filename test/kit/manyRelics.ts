@@ -6,12 +6,13 @@ import { stage } from '@/engine/stage';
 import type { Treasure } from '@/modes/summon/summonMessages';
 import { FRAME_MS, receive } from './fightPage';
 import { loader } from './scenes';
-import { find, tapPoint } from './screen';
+import { find, reachable, tapPoint } from './screen';
 
 /** For benchmarks: the picker of a player with any number of relics. */
 
 const PACKAGE = 'lingjian';
 const KINDS = 6;
+const ROW = 'UI_equip_replace_1/list/#1';
 
 const loaded = new Promise<void>((done) => loader().loadGroup_onlyLoad(PACKAGE, done));
 await receive([]);
@@ -26,17 +27,21 @@ function relics(count: number): Record<number, Treasure> {
 }
 
 /** Milliseconds from a tap that chooses a relic to the picture that shows it. */
-export function choosing(count: number): number {
+export async function choosing(count: number): Promise<number> {
   CSSocket.getInstance().notifyEvent('12777', 12777, 1, { type: 0, list: relics(count), baoqi_id: -1 }, 0);
   loader().show_replaceItemTip(use('LingJianConst').BAOQI_recycle_batch);
-  for (let i = 0; i < 5; i++) frame();
-  const { x, y } = tapPoint('UI_equip_replace_1/list/#1');
+  // It is drawn once its pictures have come.
+  for (let i = 0; i < 500 && (i < 5 || !reachable(ROW)); i++) {
+    frame();
+    await new Promise((done) => setTimeout(done));
+  }
+  const { x, y } = tapPoint(ROW);
   const start = performance.now();
   stage.touch('begin', 1, x, y);
   stage.touch('end', 1, x, y);
   frame();
   const time = performance.now() - start;
-  if (!find('UI_equip_replace_1/list/#1/sel')!.visible) throw new Error('The tap has chosen nothing');
+  if (!find(`${ROW}/sel`)!.visible) throw new Error('The tap has chosen nothing');
   loader().hide_replaceItemTip();
   return time;
 }
