@@ -46,8 +46,7 @@ class LuckNews {
   }
 
   private show(): void {
-    const hub = MainLayer.getInstance().getMainUI();
-    if (!this.isDue || !hub?.isShowing || !hub.visible) return;
+    if (!this.isDue || !MainLayer.getInstance().getMainUI()?.isInView) return;
     this.isDue = false;
     const loader = moduleLoader();
     if (!loader.held.isShowing('CJXYBaoLvWindow')) loader.showCJXYBaoLvPanel();

@@ -126,13 +126,9 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
 
   changePoint(): void {
     if (!this.look.hasBadges) return;
-    const lit = GameService.myDetail.redP.redp_dic ?? {};
     for (const [place, { redPoints }] of this.tabs.entries()) {
       const title = this._viewComp.m_tabs.itemView<UIComponent>(place);
-      if (redPoints?.length && title) {
-        const isLit = redPoints.some((key) => Number(lit[key]) === 1);
-        ItemCells.addredPoint(title, isLit);
-      }
+      if (redPoints?.length && title) ItemCells.addredPoint(title, GameService.myDetail.redP.isAnyLit(redPoints));
     }
   }
 

@@ -109,8 +109,8 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
 
   /** Whether a page that is on has something new. The spring festival's own pages aren't among them. */
   static hasNews(): boolean {
-    const lit = GameService.myDetail.redP.redp_dic ?? {};
-    return PANELS.some(([id, , , ...redPoints]) => isListed(id) && redPoints.some((key) => Number(lit[key]) === 1));
+    const { redP } = GameService.myDetail;
+    return PANELS.some(([id, , , ...redPoints]) => isListed(id) && redP.isAnyLit(redPoints));
   }
 
   override initEvent(): void {

@@ -24,6 +24,11 @@ export class S_Redp {
     GEvent.event.notifyEvent(GEvent.RED_POINT_CHANGE, key, value);
   }
 
+  /** One button's badge shows while any of its keys is lit. */
+  isAnyLit(keys: readonly RedPoint[]): boolean {
+    return keys.some((key) => Number(this.redp_dic?.[key]) === 1);
+  }
+
   changeOld(key: RedPoint, value: number): void {
     (this.redp_old_dic ??= {})[key] = value;
   }

@@ -45,9 +45,9 @@ const ENDING = 'dungeonsEnd';
 const CALM = 3000;
 /** Values of the event `YAOKONG_CT_IS_SHOW` above those of `controlView`. */
 const Passage = { leaving: 2, arrived: 3 } as const;
-/** Prompts that the module loader holds, made from the HUD's package. */
 /** From this width on nothing that makes way for a notch meets what lies in the middle. */
 const ROOMY = 1450;
+/** Prompts that the module loader holds, made from the HUD's package. */
 const PROMPTS = ['GoBackPanel', 'GoBackFuWengPanel', 'FuhuoTip'];
 
 declare module '@/core/events/GEvent' {

@@ -298,9 +298,8 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
   }
 
   private drawPassBadge(): void {
-    const points = GameService.myDetail.redP.redp_dic;
-    const isDue = Object.values(PASS_POINTS.XHMT).some((key) => points?.[key] === 1);
-    this._viewComp.m_n10.m_badge.visible = isDue;
+    const { redP } = GameService.myDetail;
+    this._viewComp.m_n10.m_badge.visible = redP.isAnyLit(Object.values(PASS_POINTS.XHMT));
   }
 
   private drawPartnerBadge(): void {

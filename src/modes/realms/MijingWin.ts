@@ -85,8 +85,7 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     gate.m_caption.text = realm.name;
     gate.m_motto.text = realm.txt_1;
     explainButton.visible = !!Number(realm.explain);
-    const points = GameService.myDetail.redP.redp_dic;
-    const isLit = REALM_POINTS[Number(realm.id)]?.some((key) => points?.[key] === 1);
+    const isLit = GameService.myDetail.redP.isAnyLit(REALM_POINTS[Number(realm.id)] ?? []);
     OtherUtil.addredPoint(gate, isLit || (this.isTowerDue && Number(realm.id) === TRIAL_TOWER), ...DOT);
   }
 

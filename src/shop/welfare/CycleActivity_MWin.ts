@@ -75,11 +75,8 @@ export class CycleActivity_MWin extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'
   }
 
   private markDoors(): void {
-    const points = GameService.myDetail.redP.redp_dic;
+    const { redP } = GameService.myDetail;
     for (const [door, keys] of Object.entries(DOORS))
-      OtherUtil.addredPoint(
-        this._viewComp[door as keyof typeof DOORS],
-        keys.some((key) => points?.[key] === 1),
-      );
+      OtherUtil.addredPoint(this._viewComp[door as keyof typeof DOORS], redP.isAnyLit(keys));
   }
 }

@@ -86,10 +86,11 @@ export class StillPicture {
   private static look(): void {
     const { face } = StillPicture;
     StillPicture.awaited = StillPicture.awaited.filter((one) => {
+      if (one.isWhole()) return false;
       const left = one.left();
       if (left < one.fewest) one.until = clock.now + one.longest;
       one.fewest = left;
-      return clock.now < one.until && !one.isWhole();
+      return clock.now < one.until;
     });
     if (!face) return;
     const waited = clock.now - StillPicture.since;

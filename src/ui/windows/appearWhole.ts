@@ -9,9 +9,6 @@ const FADE = 150;
 /** A lost picture doesn't keep the rest away. */
 const LONGEST = 1500;
 
-const awaitsPictures = (object: Container): boolean =>
-  object.visible && (object instanceof UILoader ? object.isLoading : object.children.some(awaitsPictures));
-
 /** How many pictures are on their way. */
 export function picturesLeft(object: Container): number {
   if (!object.visible) return 0;
@@ -20,7 +17,7 @@ export function picturesLeft(object: Container): number {
 }
 
 /** All pictures that the window asks for have come, or can't be had. */
-export const hasPictures = (window: Container): boolean => !window.children.some(awaitsPictures);
+export const hasPictures = (window: Container): boolean => window.children.every((child) => picturesLeft(child) === 0);
 
 /** Calls back, at once or later, when the parts have their pictures. They may be hidden. */
 export function withPictures(parts: readonly Container[], eL: Scope, act: () => unknown): void {

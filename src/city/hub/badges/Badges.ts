@@ -10,8 +10,7 @@ const ROWS_OF_PLACE = new Map<Place, readonly BadgeRow[]>(
 
 function isLit({ keys, applies, isLit }: BadgeRow): boolean {
   if (applies && !applies()) return false;
-  const values = GameService.myDetail.redP.redp_dic;
-  const anyKey = keys.some((key) => values?.[key] === 1);
+  const anyKey = GameService.myDetail.redP.isAnyLit(keys);
   return isLit ? isLit(anyKey) : anyKey;
 }
 

@@ -389,8 +389,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   }
 
   private drawPassBadge(): void {
-    const points = GameService.myDetail.redP.redp_dic;
-    const isDue = Object.values(this.profile.pass.badges).some((key) => points?.[key] === 1);
+    const isDue = GameService.myDetail.redP.isAnyLit(Object.values(this.profile.pass.badges));
     OtherUtil.addredPoint(this._viewComp.m_n1, isDue, ...BADGES.pass);
   }
 }
