@@ -8,7 +8,10 @@ const pending = new WeakMap<Player, [entry: number, count: number][]>();
 
 const received = (goods: string): string => `获得：${goods}`;
 
-/** Gives a player what it claimed, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
+/** Something has come that the next toast names. */
+export const isAwarded = (player: Player): boolean => pending.has(player);
+
+/** Gives a player what it claimed or bought, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
 export function award(player: Player, reward: Cost, tell = received): void {
   player.gain(reward);
   const gains = pending.get(player);

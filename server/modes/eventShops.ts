@@ -1,4 +1,5 @@
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf, needDoor } from '#server/calendar';
 import { count, pay, refuse, times } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -77,6 +78,6 @@ export function exchange(player: Player, event: PointsEvent, id: unknown, wanted
   if (!isUnlocked(player, event, good)) refuse('请求无效');
   if (good.time && clock.wall() >= toTime(good.time)) refuse('当前物品已下架！');
   pay(player, times(`${good.huobi};${good.price}`, amount));
-  player.gain(times(`${good.item};${good.sum}`, amount));
+  award(player, times(`${good.item};${good.sum}`, amount));
   purchases(player, event).add(Number(good.id), periodOf(good), amount);
 }

@@ -1,5 +1,6 @@
 import { Cmd } from '@/core/net/messages';
 import { paidHandlers } from '../api';
+import { isAwarded } from '../award';
 import type { Player } from '../Player';
 
 /** What is sold for money or coupons. A feature says when its pay ids are on sale, and delivers in `onPaid`. */
@@ -19,4 +20,5 @@ export const isOnSale = (player: Player, payId: number): boolean => saleRules.ev
 export function completePurchase(player: Player, payId: number, amount: number): void {
   for (const handler of paidHandlers) handler(player, payId, amount);
   player.push(Cmd[1745], { type: payId, value: 1 });
+  if (!isAwarded(player)) player.session?.toast('购买成功');
 }

@@ -147,6 +147,7 @@ describe('the stores', () => {
     await tap(`${DIALOG}/btn_ok`);
     expect([held(currency), held(item) - before]).toEqual([90_000 - price * times, total]);
     expect(game.sees(String(held(currency)))).toBe(true);
+    expect(game.sees(`获得：${LocalConfig.getItemLInfo(item)!.name}×${total}`)).toBe(true);
 
     // It keeps its place until the store is entered again.
     await tap(`${OFFERS}/#0`);

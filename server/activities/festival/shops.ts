@@ -1,6 +1,7 @@
 import { NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import { EACH_DAY, EACH_RENEWAL } from '#content/tables/kit/festivalShops';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { count, pay, refuse, times } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -80,7 +81,7 @@ function take(player: Player, shop: Shop, good: FestivalGoodRow, n: number): voi
   const { bought, renewed } = stockOf(player, shop);
   if (good.type === EACH_RENEWAL) renewed.add(good.id, 'ever', n);
   else bought.add(good.id, good.type === EACH_DAY ? 'day' : 'ever', n);
-  player.gain(times([[good.item, good.sum]], n));
+  award(player, times([[good.item, good.sum]], n));
 }
 
 export function exchange(player: Player, shop: 'spring' | 'newYear', id: number, num: number): void {

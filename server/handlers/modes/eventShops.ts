@@ -13,10 +13,8 @@ const SHOPS = [
 
 for (const shop of SHOPS) {
   on(shop.stock, ({ player }) => stockOf(player, shop.event(player)));
-  on(shop.exchange, (session, { id, num }) => {
-    const { player } = session;
+  on(shop.exchange, ({ player }, { id, num }) => {
     exchange(player, shop.event(player), id, num);
-    session.toast('兑换成功');
     renew(player, shop.stock, {});
   });
 }

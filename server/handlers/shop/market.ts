@@ -1,4 +1,5 @@
 import { on, perPlayer, perServer } from '#server/api';
+import { award } from '#server/award';
 import { BAG, isEquipment, typeOf } from '#server/bag/goods';
 import { count, pay, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -51,7 +52,7 @@ on(Cmd.reqBuyInfo, ({ player }, { tid }) => {
   const { listing, seller } = offer;
   pay(player, [[GameIds.DIAN_COIN, listing.cost]]);
   remove(player, offer);
-  player.gain([[listing.entry, listing.num]]);
+  award(player, [[listing.entry, listing.num]]);
   seller?.gain([[GameIds.DIAN_COIN, listing.cost]]);
   for (const party of [player, seller]) if (party) trader(party).log.push(listing);
   return { tid };
@@ -96,5 +97,5 @@ on(Cmd.reqTradeMsg, ({ player }) => ({ list: trader(player).log }));
 on(Cmd.exchangeYB, ({ player }, request) => {
   const amount = EXCHANGE_OPTIONS[count(request.case, EXCHANGE_OPTIONS.length) - 1]!;
   pay(player, [[GameIds.ITEM_STONE_YCS, amount]]);
-  player.gain([[GameIds.DIAN_COIN, amount]]);
+  award(player, [[GameIds.DIAN_COIN, amount]]);
 });

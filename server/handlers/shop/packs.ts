@@ -1,5 +1,6 @@
 import { firstChargeEnd } from '#server/activities/newServer';
 import { on, onEnter, onNewDay, onPaid, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { type Period, Purchases, startOf } from '#server/shop/Purchases';
@@ -61,7 +62,7 @@ function packList(player: Player) {
 function giveContents(player: Player, payId: number): void {
   const product = rows('mPay.parsePay').find(({ id }) => id === payId);
   const items = product?.type === PACK && rows('mGift.parseData').find(({ id }) => id === product.gift)?.item;
-  if (items) player.gain(String(items));
+  if (items) award(player, String(items));
 }
 
 /** Hands out the days of continuous purchases that have begun, including those on which the player was away. */
@@ -87,7 +88,6 @@ function deliverPack(player: Player, payId: number): void {
     deliverSeries(player);
   }
   player.push(Cmd.req12410, packList(player));
-  player.session?.toast('购买成功');
 }
 
 const bonusFlags = (player: Player) => ({ list: RECHARGES.map((id) => Number(shopping(player).recharged.has(id))) });
@@ -97,7 +97,7 @@ function deliverIngots(player: Player, payId: number): void {
   const { recharged } = shopping(player);
   const isRecharge = RECHARGES.includes(payId);
   const bonus = isRecharge && !recharged.has(payId) ? gift : ext;
-  player.gain([[GameIds.ITEM_STONE_YCS, gift + bonus]]);
+  award(player, [[GameIds.ITEM_STONE_YCS, gift + bonus]]);
   if (!isRecharge) return;
   recharged.add(payId);
   player.push(Cmd.requestSecondFlag, bonusFlags(player));

@@ -1,4 +1,5 @@
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { announce } from '#server/deeds';
 import { count, pay, refuse, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -87,8 +88,7 @@ on(Cmd.reqShopFresh, ({ player }, { type, id }) => {
   player.push(Cmd.reqShopExchangeNum, storeRecord(player, type));
 });
 
-on(Cmd[1754], (session, { id, type: shop, num }) => {
-  const { player } = session;
+on(Cmd[1754], ({ player }, { id, type: shop, num }) => {
   const { purchases } = shopping(player);
   const offer = offersOf(shop).find((one) => one.id === id) ?? refuse('请求无效');
   const amount = count(num, 10_000);
@@ -99,17 +99,15 @@ on(Cmd[1754], (session, { id, type: shop, num }) => {
   if (nobility(player).viplevel < Number(offer.vip)) refuse('贵族等级不足');
   if (offer.price > 0) pay(player, [[offer.currency, offer.price * amount]]);
   const goods = times(offer.goods, amount);
-  player.gain(goods);
+  award(player, goods);
   purchases.add(offer.id, period, amount);
   // Keeps the offer from jumping to the end of the shelf under the player's finger.
   if (amount === left && !offer.isGift) player.push(Cmd.reqShopFresh, { itemUid: { entry: goods[0]![0] } });
   player.push(Cmd.reqShopExchangeNum, storeRecord(player, shop));
   announce(player, 'purchase', { shop, id: offer.id, count: amount });
-  session.toast('购买成功');
 });
 
-on(Cmd.reqHeroCombine, (session, { type, id, num }) => {
-  const { player } = session;
+on(Cmd.reqHeroCombine, ({ player }, { type, id, num }) => {
   const { exchanged } = shopping(player);
   if (type !== MAKE) return { duihuan: exchanged };
   const { id: baseid = 0, target, need_item, xianzhi } = row('mStove.parseDuihuan', id);
@@ -119,15 +117,13 @@ on(Cmd.reqHeroCombine, (session, { type, id, num }) => {
   player.gain(times(String(target), num));
   exchanged[baseid] = made;
   announce(player, 'exchanged', { recipe: baseid });
-  session.toast('兑换成功');
   return { baseid, duihuan_single: made };
 });
 
-on(Cmd.exchangeGold, (session, { type, num }) => {
+on(Cmd.exchangeGold, ({ player }, { type, num }) => {
   const gains = times(type === CRYSTALS ? '210004;10' : `${GameIds.ITEM_COIN_FN};100`, num);
-  pay(session.player, [[GameIds.ITEM_STONE_YCS, count(num)]]);
-  session.player.gain(gains);
-  session.toast('兑换成功');
+  pay(player, [[GameIds.ITEM_STONE_YCS, count(num)]]);
+  award(player, gains);
 });
 
 // The sample game has no artifacts, so every artifact id is unknown.

@@ -1,5 +1,6 @@
 import { needPage } from '#server/activities/autumn';
 import { on, onNewDay, onPaid, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -104,7 +105,7 @@ onPaid((player, payId, amount) => {
   const contents = pack && compositionOf(pack, state.choices.get(pack.id!));
   if (contents) {
     state.packs.add(pack.id!, 'day');
-    player.gain(contents.join('|'));
+    award(player, contents.join('|'));
     renew(player, Cmd.req12565, { type: 0, id: 0 });
   }
   const today = startOf('day');
