@@ -28,7 +28,7 @@ export default {
 
   '为保证您的正常游戏体验，向你申请一下权限，未经您的授权，不会向第三方提供您的个人信息，请阅读并同意《隐私政策》。在你使用本产品前，请认真阅读并充分理解我们的《用户协议》。':
     'So that the game can run properly, we ask for some permissions. We give your personal information to nobody without your consent. Please read and accept our Privacy Policy, and make sure that you understand our User Agreement before you play.',
-  '请先阅读服务协议与隐私政策,并勾选圆圈': 'Please read both documents first and tick the box',
+  '请先阅读服务协议与隐私政策,并勾选圆圈': 'Please read both documents first and tick the circle',
   我已阅读并同意以上服务协议与隐私政策: 'I have read and accept both documents',
   '《隐私政策》': 'Privacy Policy',
   '《用户协议》': 'User Agreement',

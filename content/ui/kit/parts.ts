@@ -65,6 +65,8 @@ export const roundButton = (x: number, y: number, sign: Sign, options: UseOption
   use([x, y, 60, 60], `btn_${sign}`, options);
 
 export const check = (rect: Rect, title = '', options: UseOptions = {}) => use(rect, 'check', { title, ...options });
+export const roundCheck = (rect: Rect, title = '', options: UseOptions = {}) =>
+  use(rect, 'check_round', { title, ...options });
 export const radio = (rect: Rect, title = '', options: UseOptions = {}) => use(rect, 'radio', { title, ...options });
 export const slider = (rect: Rect, options: UseOptions = {}) => use(rect, 'slider', options);
 export const combo = (rect: Rect, options: UseOptions = {}) => use(rect, 'combo', options);

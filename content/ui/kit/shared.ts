@@ -281,6 +281,7 @@ export const controls = {
   btn_previous: roundButton(signs.previous),
   btn_help: roundButton(signs.help),
   check: toggle('check', [checks.box, checks.boxOn]),
+  check_round: toggle('check', [checks.round, checks.roundOn]),
   radio: toggle('radio', [checks.round, checks.roundOn]),
   tab_side: tab(160, 68, [tabs.side, tabs.sideOn]),
   tab_top: tab(150, 56, [tabs.top, tabs.topOn]),

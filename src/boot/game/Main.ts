@@ -244,7 +244,7 @@ export class Main extends Container {
       return;
     }
     // A new player's map or prologue follows with the next answers.
-    StillPicture.take();
+    StillPicture.take(true);
     StillPicture.awaitScreen(FIRST_SCREEN);
     MainLoadingView.dispose();
   }

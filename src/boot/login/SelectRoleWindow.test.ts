@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { httpHandlers } from '#server/api';
 import { startGame, type TestGame } from '#test/kit';
 import { localStore } from '@/engine/storage';
-import type { UIComponent, UIList } from '@/engine/ui';
+import type { UIComponent, UIList, UILoader } from '@/engine/ui';
 import { LoginServerLayer } from './LoginServerLayer';
 import { SelectRoleWindow } from './SelectRoleWindow';
 
@@ -21,6 +21,8 @@ afterAll(() => game.stop());
 beforeEach(() => localStore.remove('game_severId_'));
 
 const LIST = 'fuwuqi_ui2/qu_list';
+
+const light = (row: number) => game.find<UIList>(LIST)!.itemView<UIComponent>(row)!.getChild<UILoader>('n12')!.url;
 
 async function open(remembered?: string): Promise<(string | boolean)[][]> {
   if (remembered !== undefined) localStore.set('game_severId_', remembered);
@@ -50,6 +52,7 @@ test('a zone shows its servers with the roles of their slots; one under maintena
     ['晨星一服', true, 'Lv12 小夜', true],
     ['晨星二服', false, '', false],
   ]);
+  expect(light(0)).toContain('state_1');
   await game.tap(`${LIST}/#1`);
   expect([tip.mock.calls.length, game.find(LIST) !== null]).toEqual([1, true]);
   await game.tap(`${LIST}/#0`);

@@ -73,6 +73,7 @@ export class SelectRoleWindow extends LoginWindow<ReturnType<typeof VIEW.createI
     const isOpen = Number(status) !== MAINTENANCE;
     row.m_txt_quName.text = fu_name;
     row.m_n12.visible = isOpen;
+    row.m_n12.url = `ui://${LOGIN_PACKAGE}/state_${status}`;
     row.m_txt_newLogo.visible = isOpen && Number(isnew) === 1;
     row.m_n18.visible = row.m_txt_ip1.visible = !!role;
     row.m_txt_ip1.text = role ? GetTextUtil.gettext('Lv{0} {1}', [role.level, role.name]) : '';

@@ -35,14 +35,16 @@ export class StillPicture {
   private static notice: ReturnType<typeof NOTICE.createInstance> | null = null;
   private static awaited: Awaited[] = [];
   private static since = 0;
+  private static patience = PATIENCE;
 
   static get isUp(): boolean {
     return StillPicture.face !== null;
   }
 
-  /** Call it while the former screen is still there. */
-  static take(): void {
+  /** Call it while the former screen is still there. A loading screen tells itself that something loads. */
+  static take(isLoadingScreen = false): void {
     if (StillPicture.face || !LayerManager.adLayer) return;
+    StillPicture.patience = isLoadingScreen ? LONG : PATIENCE;
     const face = (StillPicture.face = new Container({ label: 'stillPicture', eventMode: 'none' }));
     StillPicture.since = clock.now;
     if (stage.renderer) {
@@ -95,7 +97,7 @@ export class StillPicture {
     if (!face) return;
     const waited = clock.now - StillPicture.since;
     if (!StillPicture.awaited.length) StillPicture.lift(face);
-    else if (face.children.length === 1 && waited > PATIENCE) {
+    else if (face.children.length === 1 && waited > StillPicture.patience) {
       const notice = (StillPicture.notice = face.addChild(NOTICE.createInstance()));
       notice.makeFullScreen();
       notice.m_btn_back.onClick(() => (StillPicture.awaited = []));

@@ -1,4 +1,5 @@
 import '@/battle/fx';
+import { Container } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bag';
 import '@/core/player';
@@ -10,6 +11,7 @@ import { loadSampleTables } from '#test/kit/tables';
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { LayerManager } from '@/core/launch/LayerManager';
 import { OtherUtil } from '@/core/OtherUtil';
 import { provide, type Registry } from '@/core/registry';
 import { GameBlureWin } from '@/core/widgets/GameBlureWin';
@@ -30,6 +32,7 @@ import { LazyPage } from './LazyPage';
 import { NewUIWin } from './NewUIWin';
 import { NewWindowC, type PictureTab } from './NewWindowC';
 import { PopUpWin } from './PopUpWin';
+import { StillPicture } from './StillPicture';
 import { TabPanel } from './TabPanel';
 import { TabSub } from './TabSub';
 import { TabSubCtrl } from './TabSubCtrl';
@@ -120,6 +123,25 @@ test('a module window that asks for the blur while it shows stays out of the pic
   expect([visible.includes(true), window.visible]).toEqual([false, true]);
   window.dispose();
   draw.mockRestore();
+});
+
+test.each([
+  ['a window', false, 1000],
+  ['a loading screen, which tells it itself', true, 10_100],
+])('in front of the picture of %s it is told that something loads', (_what, isLoadingScreen, ms) => {
+  stage.renderer = { render() {} } as never;
+  LayerManager.adLayer = new Container();
+  StillPicture.take(isLoadingScreen);
+  StillPicture.await(() => false, ms + 1000);
+  const layers = () => LayerManager.adLayer.getChildByLabel('stillPicture')?.children.length;
+  clock.advance(ms - 600);
+  const before = layers();
+  clock.advance(600);
+  expect([before, layers()]).toEqual([1, 2]);
+  clock.advance(1000);
+  expect(layers()).toBeUndefined();
+  LayerManager.adLayer = null as never;
+  stage.renderer = null;
 });
 
 test('a window holds each picture once until it is destroyed', () => {

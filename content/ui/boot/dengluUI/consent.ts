@@ -1,4 +1,4 @@
-import { BEHIND, button, check, label, ribbon, roundButton, shade, styles } from '#content/ui/kit';
+import { BEHIND, button, label, ribbon, roundButton, roundCheck, shade, styles } from '#content/ui/kit';
 import { BLEED, panels } from '#content/ui/kit/pictures';
 import { component, graph, list, loader, nest, rich } from '@/engine/ui/author';
 import type { NodeOptions, Rect } from '@/engine/ui/schema';
@@ -64,7 +64,7 @@ export const consent = {
       txt_com: nest([300, 166, 680, 180], 'shortText', shortText, middle),
       btn_yinsi: nest([370, 352, 260, 56], 'link', link, { title: '《隐私政策》', ...middle }),
       btn_yonghu: nest([650, 352, 260, 56], 'link', link, { title: '《用户协议》', ...middle }),
-      btn_agreed: check([330, 418, 620, 60], '', middle),
+      btn_agreed: roundCheck([330, 418, 620, 60], '', middle),
       agreedWord: label(
         [392, 418, 560, 60],
         '我已阅读并同意以上服务协议与隐私政策',

@@ -172,7 +172,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
 
   override closeWindow(): void {
     // The map's screen or a plot may still have to be loaded.
-    StillPicture.take();
+    StillPicture.take(true);
     StillPicture.awaitScreen(NEXT_SCREEN);
     this.hide();
     this.releaseMap();
