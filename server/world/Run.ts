@@ -316,7 +316,8 @@ export class Run {
 
   private passSecond(): void {
     const { leader, fighters } = this.party;
-    for (const unit of this.units) {
+    // Monsters that nobody fights keep the wounds that they came with.
+    for (const unit of [...this.party.members, ...(this.fight?.enemies ?? [])]) {
       const share = unit.modifier('regeneration');
       if (share < 0) drain(this, unit, -share);
       else restore(unit, unit.maxhp * share);

@@ -81,7 +81,7 @@ export class Summoning {
     if (!boss) refuse('请求无效');
     if (today.refreshes >= Number(constantsOf(this.event).shuaxin)) refuse('今日刷新次数已消耗完毕！');
     today.refreshes++;
-    boss.affixes = rollAffixes(boss.stars);
+    boss.affixes = rollAffixes(boss.stars, boss.affixes);
   }
 
   /** Ends a fight: keeps the boss's wounds, and pays. */

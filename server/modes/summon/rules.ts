@@ -40,8 +40,11 @@ export function pick(chances: readonly number[]): number {
 export const rollStars = (ticket: number, isCertain: boolean): number =>
   isCertain ? MOST_STARS : 1 + pick(ticket === GOLD_TICKET ? STARS.gold : STARS.normal);
 
-export function rollAffixes(stars: number): number[] {
-  const left = rows('jingying').map(({ id }) => Number(id));
+/** None of them is among the `former` ones. */
+export function rollAffixes(stars: number, former: readonly number[] = []): number[] {
+  const left = rows('jingying')
+    .map(({ id }) => Number(id))
+    .filter((id) => !former.includes(id));
   return Array.from({ length: AFFIXES[stars - 1]! }, () => left.splice(randomInt(0, left.length - 1), 1)[0]!);
 }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { arrange, testPlayer } from '#server/testPlayer';
 import { seeded, TestRun } from '#server/world/testRun';
+import { Buff } from '#server/world/units/buffs';
 import { ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
@@ -13,6 +14,8 @@ const GOLD = 210001;
 const STAMINA = 210005;
 const BACK_TO_CITY = 2520;
 const DAY = 86_400_000;
+/** The quality that brings back life each second. */
+const REGENERATING = 4;
 
 let game: TestRun;
 
@@ -76,8 +79,47 @@ test('a summon costs a ticket and obeys the unlocked difficulties; gold tickets 
   expect(Math.min(...stars)).toBeGreaterThanOrEqual(4);
   summon(1, 2);
   expect(game.client.player.count(goldTicket)).toBe(0);
-  for (let i = 0; i < 5; i++) game.client.ask(12772, {});
+  setRandom(() => 0);
+  for (let i = 0; i < 5; i++) {
+    const former = state().ljzc_citiao!;
+    game.client.ask(12772, {});
+    if (i < 3) expect(state().ljzc_citiao).not.toEqual(expect.arrayContaining([former[0]]));
+  }
   expect(state().ljzc_citiao_daily).toBe(3);
+});
+
+test('a wounded boss does not recover before the fight, even if it can', () => {
+  arrange(game.client.player, { goods: { [ticket]: 1, [STAMINA]: 25 } });
+  summon(1);
+  const { boss } = summoningOf(game.client.player, 'lingJian');
+  Object.assign(boss!, { hp: 1000, affixes: [REGENERATING] });
+  game.client.ask(12773, {});
+  game.arrive();
+  const [monster] = game.run.floor.monsters;
+  const { hp } = monster!;
+  game.clock.advance(10_000);
+  expect(monster!.hp).toBe(hp);
+  game.run.startFight(monster!);
+  for (const member of game.run.party.members) member.nextAttack = Infinity;
+  game.clock.advance(1200);
+  expect(monster!.hp).toBeGreaterThan(hp);
+});
+
+test('skills strengthen a party that wears a treasure', () => {
+  const { player } = game.client;
+  arrange(player, { goods: { [ticket]: 1, [STAMINA]: 25 } });
+  const box = treasuresOf(player);
+  box.list[1] = { id: 1, open: 1, quality: 5, damage: 10, new: 0 };
+  box.worn = 1;
+  summon(1);
+  game.client.ask(12773, {});
+  game.arrive();
+  const { leader } = game.run.party;
+  const { attack } = leader;
+  leader.addBuff(Buff.might, 8000, { attack: 0.3 });
+  expect(leader.attack - attack).toBeCloseTo(0.3 * leader.strength.maxdc);
+  game.clock.advance(8200);
+  expect(leader.attack).toBe(attack);
 });
 
 test('tickets that drop in the dungeon earn the daily gift, once', () => {

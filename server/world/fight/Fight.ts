@@ -183,7 +183,7 @@ export class Fight {
         leader.sendBars();
       }
       if (hit.flag !== HitFlag.dodge) {
-        const look = attacker.stacksOf(Buff.duskForm) ? FX.strike : FX.hit;
+        const look = attacker.hasBuff(Buff.duskForm) ? FX.strike : FX.hit;
         showEffect(run, look(attacker.strength.element), Layer.over, attacker, [victim]);
         if (attacker === leader) fillGauge(run);
         const inflicts = this.pack.find((monster) => monster === attacker)?.inflicts ?? [];

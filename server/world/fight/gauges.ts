@@ -20,7 +20,7 @@ const GAUGES: Readonly<Record<number, readonly [gauge: number, pause: number]>> 
 
 export function fillGauge({ party: { leader } }: Run): void {
   const [gauge, pause] = GAUGES[leader.js_id] ?? [];
-  if (!gauge || leader.stacksOf(pause!)) return;
+  if (!gauge || leader.hasBuff(pause!)) return;
   leader.setStacks(gauge, Math.min(FULL, leader.stacksOf(gauge) + GAIN_A_BLOW));
 }
 

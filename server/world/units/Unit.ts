@@ -12,13 +12,6 @@ const JUMP = 3;
 const UNTIMED = -1;
 const SLOWEST = 0.2;
 
-interface HeldBuff {
-  /** On the run's clock. */
-  until: number;
-  num: number;
-  effect: Modifiers;
-}
-
 /** Somebody on a map who fights: its life, its buffs and its place. */
 export abstract class Unit implements Cell {
   x = 0;
@@ -27,7 +20,10 @@ export abstract class Unit implements Cell {
   shield = 0;
   /** On the run's clock. */
   nextAttack = 0;
-  private readonly buffs = new Map<number, HeldBuff>();
+  /** Buffs by id, with their end on the run's clock. */
+  private readonly timed = new Map<number, { until: number; effect: Modifiers }>();
+  /** Those without an end, which count beside a timed one of the same id. */
+  private readonly lasting = new Map<number, { num: number; effect: Modifiers }>();
 
   constructor(
     protected readonly run: Run,
@@ -63,7 +59,8 @@ export abstract class Unit implements Cell {
   /** The sum over all buffs. */
   modifier(name: keyof Modifiers): number {
     let sum = 0;
-    for (const { effect, num } of this.buffs.values()) sum += (effect[name] ?? 0) * num;
+    for (const { effect } of this.timed.values()) sum += effect[name] ?? 0;
+    for (const { effect, num } of this.lasting.values()) sum += (effect[name] ?? 0) * num;
     return sum;
   }
 
@@ -84,49 +81,51 @@ export abstract class Unit implements Cell {
 
   /** A timed buff is renewed; one without an end (`Infinity`) stacks. */
   addBuff(id: number, ms: number, effect = BUFF_EFFECTS[id] ?? {}): void {
-    const held = this.buffs.get(id);
-    const isLasting = held?.until === Infinity;
-    if (isLasting && ms !== Infinity) return;
-    this.buffs.set(id, { until: this.run.now + ms, num: isLasting ? held.num + 1 : 1, effect });
+    if (ms === Infinity) this.lasting.set(id, { num: this.stacksOf(id) + 1, effect });
+    else this.timed.set(id, { until: this.run.now + ms, effect });
     this.sendBuffs();
   }
 
-  /** 0 without that buff. */
+  hasBuff(id: number): boolean {
+    return this.timed.has(id) || this.lasting.has(id);
+  }
+
+  /** Of a buff without an end; 0 without it. */
   stacksOf(id: number): number {
-    return this.buffs.get(id)?.num ?? 0;
+    return this.lasting.get(id)?.num ?? 0;
   }
 
   /** For buffs without an end that serve as gauges; 0 ends the buff. */
   setStacks(id: number, num: number): void {
     if (num === this.stacksOf(id)) return;
-    if (num > 0) this.buffs.set(id, { until: Infinity, num, effect: BUFF_EFFECTS[id] ?? {} });
-    else this.buffs.delete(id);
+    if (num > 0) this.lasting.set(id, { num, effect: BUFF_EFFECTS[id] ?? {} });
+    else this.lasting.delete(id);
     this.sendBuffs();
   }
 
   /** Ends the buffs whose time is over at that moment; `Infinity` ends all timed ones. */
   expireBuffs(now: number): void {
-    const over = [...this.buffs].filter(([, { until }]) => until <= now && until !== Infinity);
+    const over = [...this.timed].filter(([, { until }]) => until <= now);
     if (!over.length) return;
-    for (const [id] of over) this.buffs.delete(id);
+    for (const [id] of over) this.timed.delete(id);
     this.sendBuffs();
-    if (this.shield > 0 && !this.buffs.has(Buff.shield)) {
+    if (this.shield > 0 && !this.hasBuff(Buff.shield)) {
       this.shield = 0;
       this.sendBars();
     }
   }
 
   get hasBuffs(): boolean {
-    return this.buffs.size > 0;
+    return this.timed.size + this.lasting.size > 0;
   }
 
   /** The client counts by the wall clock, so the end times are sent anew after each pause. */
   sendBuffs(): void {
-    const entries = [...this.buffs].map(([id, { until, num }]) => {
-      const time = until === Infinity ? UNTIMED : Math.round(clock.wall() + until - this.run.now);
-      return [id, { num, time }] as const;
+    const timed = [...this.timed].map(([id, { until }]) => {
+      return [id, { num: 1, time: Math.round(clock.wall() + until - this.run.now) }] as const;
     });
-    this.run.send(Cmd[1641], { id: this.id, type: 0, list: Object.fromEntries(entries) });
+    const lasting = [...this.lasting].map(([id, { num }]) => [id, { num, time: UNTIMED }] as const);
+    this.run.send(Cmd[1641], { id: this.id, type: 0, list: Object.fromEntries([...timed, ...lasting]) });
   }
 
   sendBars(): void {
