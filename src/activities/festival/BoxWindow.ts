@@ -83,8 +83,12 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     view.m_tabs.setRenderer(this.renderTab, this);
   }
 
-  get currIndex(): number {
+  get openTab(): number {
     return this.place;
+  }
+
+  turnToTab(tab: number): void {
+    this.changePage(tab);
   }
 
   override initModule(target: BoxTarget): void {

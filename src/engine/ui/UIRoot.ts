@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { clock } from '../clock';
 import { Ev } from '../events';
 import { sight } from '../sight';
@@ -18,7 +19,7 @@ export class UIRoot extends UIComponent {
   private closedByTouch: readonly UIObject[] = [];
   private touchX = 0;
   private touchY = 0;
-  private tap: { at: number; window: UIWindow | null } | null = null;
+  private tap: { at: number; window: UIWindow | null; target: Container } | null = null;
 
   static get inst(): UIRoot {
     if (!instance) {
@@ -51,6 +52,11 @@ export class UIRoot extends UIComponent {
   /** The window that is tapped at this moment; null while none is. */
   get tappedWindow(): UIWindow | null {
     return this.tap?.at === clock.now ? this.tap.window : null;
+  }
+
+  /** The innermost object under the finger at that moment. */
+  get tappedObject(): Container | null {
+    return this.tap?.at === clock.now ? this.tap.target : null;
   }
 
   get hasPopup(): boolean {
@@ -127,7 +133,7 @@ export class UIRoot extends UIComponent {
   private tapped({ target }: TouchInfo): void {
     let node: { parent: unknown } | null = target;
     while (node && node.parent !== this) node = node.parent as typeof node;
-    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null };
+    this.tap = { at: clock.now, window: node instanceof UIWindow ? node : null, target };
   }
 
   private touched(touch: TouchInfo): void {

@@ -102,6 +102,11 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
     if (this._titleList) this._titleList.selectedIndex = this._currRightP;
   }
 
+  override turnToTab(tab: number): void {
+    this._curHDID = Number(this._titles[tab]?.hdid) || 0;
+    super.turnToTab(tab);
+  }
+
   /** Windows with several grounds choose one here. */
   setLoader(_kind: unknown): void {}
 
