@@ -316,11 +316,13 @@ export class Run {
 
   private passSecond(): void {
     const { leader, fighters } = this.party;
+    // Burns hurt in fights only, and of the party the leader alone, as blows do.
+    const struck: Unit[] = this.fight ? [leader, ...this.fight.enemies] : [];
     // Monsters that nobody fights keep the wounds that they came with.
-    for (const unit of [...this.party.members, ...(this.fight?.enemies ?? [])]) {
+    for (const unit of new Set([...this.party.members, ...struck])) {
       const share = unit.modifier('regeneration');
-      if (share < 0) drain(this, unit, -share);
-      else restore(unit, unit.maxhp * share);
+      if (share >= 0) restore(unit, unit.maxhp * share);
+      else if (leader.isAlive && struck.includes(unit)) drain(this, unit, -share);
     }
     if (!this.fight && !this.floor.mist.hurts) restore(leader, leader.maxhp * REST);
     if (fighters.some(({ energy, maxEnergy }) => energy < maxEnergy)) {

@@ -74,6 +74,22 @@ test('two layers take two teams; two stars open the next stage and leave the oth
   expect(JSON.stringify([client.ask(13400, {}), client.ask(13405, {}), client.ask(13403, {})])).toBe(other);
 });
 
+test('a burning curse hurts those who fight, and only the leader of the party', async () => {
+  const client = await begin();
+  const burning = client.ask(13203, {})!.list.find((id) => Number(STAGE_CURSES[id - 1]!.changes.regeneration) < 0)!;
+  client.ask(13204, { set: [burning] });
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  t.arrive();
+  const { party, floor } = t.run;
+  const lost = () => [party.leader, party.at(2)!, ...floor.monsters].map(({ hp, maxhp }) => hp < maxhp);
+  const none = lost();
+  t.clock.advance(150_000);
+  expect(lost()).toEqual(none.fill(false));
+  dungeon.fight(client.player, 'boss');
+  t.clock.advance(5000);
+  expect(lost().slice(0, 2)).toEqual([true, false]);
+}, 20_000);
+
 test.each([
   ['no stamina', { [STAMINA]: 9 }, { id: 1, beishu: 1 }],
   ['a closed stage', { [STAMINA]: 100 }, { id: 9, beishu: 1 }],
