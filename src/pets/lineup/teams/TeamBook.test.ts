@@ -135,3 +135,18 @@ test('a record without characters leaves them, and one without a place empties i
   book.load({ 1: { ...server[1]!, js: { 1: 1, 2: 0 } }, 2: rest } as unknown as TeamMap);
   expect([heroes(1), heroes(2), heroes(3)]).toEqual([[1], [4, 5, 6], [7, 8]]);
 });
+
+test('a name of its own moves with a team, and a default name stays with its floor', () => {
+  book.rename(1, 'Raid');
+  book.setPlan(2, 2);
+  answer();
+  const names = () => [1, 2, 3].map((number) => book.nameOf(number));
+  const moved = (a: number, b: number) => {
+    [server[a], server[b]] = [server[b]!, server[a]!];
+    answer();
+    return names();
+  };
+  const before = names();
+  expect(moved(2, 3)).toEqual(before);
+  expect(moved(1, 2)).toEqual([before[1]!.replace('2', '1'), 'Raid', before[2]]);
+});

@@ -45,13 +45,17 @@ const hasTaken = (record: Partial<TeamMap[number]> | undefined, chosen: EditedTe
 const NO_PARTS = { js: {}, pet: {}, skill: {}, equip: {} };
 const emptyTeam = (): EditedTeam => ({ ...NO_PARTS, name: '', plan: FIRST_PLAN });
 
+const defaultName = (number: number): string => gettext('第{0}层', number);
+/** Saves send what is shown; a default name belongs to the floor, not to a team that moves to another. */
+const ownName = (name: string): string => (TEAMS.some((number) => name === defaultName(number)) ? '' : name);
+
 /** A team as the server tells it; what the record doesn't have stays as it was. */
 function taken(known: EditedTeam, record: Partial<TeamMap[number]>): EditedTeam {
   const parts = PARTS.map((part) => [part, record[part] ? kept(record[part]) : known[part]]);
   return {
     ...known,
     ...(Object.fromEntries(parts) as unknown as Parts),
-    name: record.name || known.name,
+    name: ownName(record.name ?? known.name),
     plan: Number(record.jiayuan_jz_id) || FIRST_PLAN,
   };
 }
@@ -114,7 +118,7 @@ export class TeamBook {
   }
 
   nameOf(number: number): string {
-    return this.teams[number]?.name || gettext('第{0}层', number);
+    return this.teams[number]?.name || defaultName(number);
   }
 
   /** What the server knows. Teams whose saves are still on their way keep what the player has chosen. */
