@@ -1,6 +1,7 @@
 import { CHARACTERS, cardOf, PETS } from '#content/tables/kit/cast';
 import { perPlayer, perServer } from '#server/api';
 import { WORN, WORN_KEY } from '#server/bag/goods';
+import { openingOf } from '#server/days';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { pets } from '#server/pets/pets';
@@ -33,18 +34,26 @@ const BOARDS = {
 } as const;
 export type BoardName = keyof typeof BOARDS;
 
+/** No rival's record is older. */
+const LONGEST_AGO = 14 * 24 * HOUR;
+
 const now = (): number => Math.floor(clock.wall() / 1000);
-const opened = perServer(now);
+/** When a server's boards were first asked for. On a young server the rivals' records lie closer together. */
+const clockOf = perServer(({ season }) => {
+  const start = now();
+  return { start, pace: Math.min(1, (start - openingOf(season) / 1000) / LONGEST_AGO) };
+});
 const records = perPlayer((): Partial<Record<BoardName, RankEntry>> => ({}));
 
 /** The made-up player of that number, with a party that is the same every time. */
 export function rival(player: Player, no: number, level: number): RankEntry {
   const bySlot = <T>(all: readonly T[], id: (one: T) => number) =>
     Object.fromEntries(SLOTS.map((slot) => [slot, id(all[(7 * no + 11 * slot) % all.length]!)]));
+  const { start, pace } = clockOf(player.server);
   return {
     sex: no % 2,
     role_name: NAMES[no % NAMES.length]!,
-    time: opened(player.server) - (5 + 7 * no) * HOUR - 137 * no,
+    time: start - Math.round(pace * ((5 + 7 * no) * HOUR + 137 * no)),
     level,
     js: bySlot(CHARACTERS, cardOf),
     pet: bySlot(PETS, ({ id }) => id),
