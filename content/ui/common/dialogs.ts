@@ -113,7 +113,7 @@ export const dialogs = {
     n14: heading(77, ''),
     n24: nest([290, 170, 700, 372], 'ui://common/explainText', explainText),
     more: more(552),
-    n25: label([440, 580, 400, 36], '点击空白处关闭', 'paperHint', { align: 'center' }),
+    n25: label([440, 580, 400, 36], '点击面板外关闭', 'paperHint', { align: 'center' }),
     btn_close: roundButton(1000, 96, 'close'),
   }),
   /** A watermark; windows keep their buttons above it. */

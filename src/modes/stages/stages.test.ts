@@ -313,6 +313,14 @@ test('without stamina the party stays, and may try again', async () => {
   await game.play(goHome);
 });
 
+test.each(['miwuqundao', 'RDomain'] as const)('%s: the card of the limited skin leads to the pass', async (key) => {
+  await game.play(() => game.open(key, 0));
+  await game.until(() => game.find(`${key}/btn_pass`)?.visible, 'the pass is known');
+  await game.advance(900);
+  await press(`${key}/outfit`);
+  await opens('levels/#0');
+});
+
 test('the form that outlasts the event keeps over the ways back, and the chapter pays its gift once', async () => {
   await put('stages.reach', 11);
   await press('NewMainCity/bglist/com_function/btn_mijing');

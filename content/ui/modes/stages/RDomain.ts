@@ -1,6 +1,5 @@
 import { RAMPS } from '#content/art/palette';
 import { paintScene } from '#content/art/scene';
-import { characterBusts } from '#content/art/series';
 import { circle, draw, ellipse, rect } from '#content/art/svg';
 import { modePass, passPictures } from '#content/ui/modes/kit/pass';
 import { outfitCard, ruinIsle, stageMap, stageParts, stagePictures } from '#content/ui/modes/kit/stages';
@@ -52,7 +51,7 @@ export const skins = {
     ],
     tone: 'violet',
   }),
-  'RDomain/outfit.png': outfitCard(characterBusts('{}', 140, 176)['9']!, RAMPS.violet),
+  'RDomain/outfit.png': outfitCard(9, RAMPS.violet),
 };
 
 declare module '@/engine/ui/view' {

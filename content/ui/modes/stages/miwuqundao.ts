@@ -1,7 +1,6 @@
 import { sea } from '#content/art/atlas';
 import { RAMPS } from '#content/art/palette';
 import { inlay } from '#content/art/posters';
-import { characterBusts } from '#content/art/series';
 import { circle, draw, ellipse, rect } from '#content/art/svg';
 import { modePass, passPictures } from '#content/ui/modes/kit/pass';
 import { outfitCard, route, seaIsle, stageMap, stageParts, stagePictures } from '#content/ui/modes/kit/stages';
@@ -59,7 +58,7 @@ export const skins = {
     tone: 'aqua',
   }),
   'miwuqundao/xian.png': route('#d8f4ff'),
-  'miwuqundao/outfit.png': outfitCard(characterBusts('{}', 140, 176)['13']!, RAMPS.aqua),
+  'miwuqundao/outfit.png': outfitCard(13, RAMPS.aqua),
 };
 
 declare module '@/engine/ui/view' {

@@ -85,7 +85,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_side.m_bgj2.url = skin('bgj2');
     view.m_side.m_btn_fight.m_icon.url = skin('btnm2');
     view.m_outfit.m_icon.url = skin('outfit');
-    view.m_btn_pass.visible = false;
+    view.m_btn_pass.visible = view.m_outfit.touchable = false;
     standBehind(view.m_heading, view.m_btn_explain);
     if (event.effects) view.m_xian.url = skin('xian');
     clearNotch([view.m_btn_back, view.m_heading, view.m_btn_explain, view.m_btn_close], 90);
@@ -127,6 +127,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
       [view.m_btn_rank, this.showRank],
       [view.m_btn_exchange, this.showExchange],
       [view.m_btn_pass, () => event.windows().showZhanlingWin()],
+      [view.m_outfit, () => event.windows().showZhanlingWin()],
       [m_btn_add, () => this.multiply(1)],
       [m_btn_reduce, () => this.multiply(-1)],
       [m_btn_fight, this.onBtn_btnFight],
@@ -343,7 +344,7 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
   }
 
   private showPass(): void {
-    if (this.event.isPassOpen()) this.view.m_btn_pass.visible = true;
+    if (this.event.isPassOpen()) this.view.m_btn_pass.visible = this.view.m_outfit.touchable = true;
     this.zlRedPoint();
   }
 

@@ -61,7 +61,9 @@ export class StagePanel {
   }
 
   private drawElement(element: number, row: Looks<'element'>, index: number): void {
-    row.m_title.text = [gettext('上层'), gettext('中层'), gettext('下层')][index] ?? '';
+    const { name_layer } = use('RuinedDomainConst');
+    // A single layer has no name in fights.
+    row.m_title.text = name_layer(index + 1, toNumber(this.stage?.nandu)) || gettext('上层');
     row.m_icon.url = this.skin(`x_${element}`);
   }
 

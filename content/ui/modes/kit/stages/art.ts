@@ -4,9 +4,12 @@ import { box, dialog, gem, gilded, panelBody, scooped } from '#content/art/frame
 import type { Material } from '#content/art/icons';
 import { paintedShape } from '#content/art/itemIcon';
 import { GOLD, INK, RAMPS, type Ramp } from '#content/art/palette';
+import { bust } from '#content/art/portrait';
 import { emblem, inlay, sparks } from '#content/art/posters';
 import { elementSigns, type Skins } from '#content/art/series';
 import { type Art, circle, type Drawing, draw, ellipse, g, n, path, rect } from '#content/art/svg';
+import outfits from '#content/skeletons/outfits';
+import { outfitPortrait } from '#content/tables/kit/outfits';
 import { FIRST_CLEAR, SIDE, SLOT, SLOTS } from './sizes';
 
 /** The stage maps: five places in a land of their own, and what stands on each. */
@@ -204,9 +207,11 @@ export function stagePictures(folder: string, theme: StageTheme): Skins {
   };
 }
 
-/** An outfit that the event offers for a time. */
-export const outfitCard = (portrait: Art, tones: Ramp): Art =>
+/** The outfit of a character that the event's pass offers. */
+export const outfitCard = (character: number, tones: Ramp): Art =>
   draw(150, 190, (d) => {
+    const dressed = outfits.find(({ name }) => name === `${outfitPortrait(character)}_1`)!;
+    const portrait = bust(dressed, 140, 176, tones);
     const edge = box(3, 3, 144, 184, 12);
     d.add(
       g(
