@@ -5,7 +5,7 @@ export default {
     'Choose a difficulty and up to five companions. Setting out costs Star Luck and stamina. You can leave a journey at any time and come back to it.\nThe first clear unlocks the next difficulty and brings its reward.\nThe Timesand Bonds that you gather decide your rank and unlock goods in the exchange.\nThere is another curse each day, and it stands by the last boss.',
   棋盘之旅: 'The Journey',
   '掷出黯淡六面体，走到哪里就会遇到哪里的事件。璀璨骰子可以自己选择点数，并且总是沿着第一条路前进。\n每走一步，生命上限都会降低；没有骰子时，降低得更多。\n首领会拦住去路，击败或逃离之后才能继续前进。\n生命值归零时，旅途结束。':
-    'Roll a Dim Hexahedron and meet what waits where you land. A Radiant Die shows the number that you choose, and always keeps to the first way.\nEach step lowers your maximum health, and more so without a die.\nBosses bar the way until you beat or flee them.\nThe journey ends when no health is left.',
+    'Roll a Dim Die and meet what waits where you land. A Radiant Die shows the number that you choose, and always keeps to the first way.\nEach step lowers your maximum health, and more so without a die.\nBosses bar the way until you beat or flee them.\nThe journey ends when no health is left.',
   时沙棋盘: 'Board of Sands',
   通关难度1: 'Clear difficulty 1',
   通关难度2: 'Clear difficulty 2',

@@ -34,7 +34,7 @@ export default {
   星运: 'Star Luck',
   璀璨骰子: 'Radiant Die',
   '可以自己决定点数的骰子。': 'A die that shows whatever you like.',
-  黯淡六面体: 'Dim Hexahedron',
+  黯淡六面体: 'Dim Die',
   '掷出它，命运向前。': 'Throw it, and fate moves on.',
   任务印章: 'Quest Seal',
   '完成战令任务的凭证。': 'Proof of a finished pass quest.',

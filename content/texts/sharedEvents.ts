@@ -15,7 +15,7 @@ export default {
   '角色死亡，探险失败': 'Your party has fallen. The expedition has failed',
   '本轮获得时沙羁约:[color=#ff9f65]{0}[/color]': 'Timesand Bonds this run: [color=#ff9f65]{0}[/color]',
   '黯淡的六面体已消耗完毕，继续前进时每步减少的生命值上限提升至[color=#FF5b5b]10%[/color]。':
-    'Your Dim Hexahedrons are used up. From now on each step costs [color=#FF5b5b]10%[/color] of your maximum health.',
+    'Your Dim Dice are used up. From now on each step costs [color=#FF5b5b]10%[/color] of your maximum health.',
   继续出发: 'Go on',
   请选择所需前进步数: 'Choose how many steps to take',
   '格子数据有误！': 'The data of this tile is faulty!',

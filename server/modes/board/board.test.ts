@@ -166,6 +166,19 @@ it.each([false, true])(
   },
 );
 
+it('a boss of the first difficulty withstands a party from mid-game for a while', async () => {
+  t = await testRun();
+  wait(t.client.player, 'boss', 'some', { difficulty: 1, blessings: [] });
+  t.client.ask(12911, { type: 1 });
+  t.arrive();
+  let turns = 0;
+  t.walkTo(t.run.floor.monsters.find(({ rank }) => rank === 'boss')!, () => {
+    turns++;
+    t.castAndDrink();
+  });
+  expect(turns / 2).toBeGreaterThan(6);
+});
+
 it('of two equal blessings one is thrown away', async () => {
   const { client, player } = await setOut();
   board.set(player, { blessings: [1, 1, 2].map((id) => ({ id, tz: 0 })) });

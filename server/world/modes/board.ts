@@ -25,6 +25,8 @@ const Code = { fight: 6, finalBoss: 7 } as const;
 /** Chapters whose monsters a board borrows, by difficulty. */
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
 const LEVELS = [8, 18, 26, 32, 37];
+/** Bosses have so many times their life, that those of the first difficulties withstand a party from mid-game, too. */
+const ENDURANCE = [12, 4, 2.2, 1.6, 1.3];
 const PACK = 4;
 /** Each fight begins with as many again. */
 const POTION_STOCK = 3;
@@ -87,7 +89,8 @@ export class BoardFight implements Mode {
     const guards = (count: number) => Array.from({ length: count }, small);
     if (way.kind !== NodeKind.fight) {
       const curses = way.kind === NodeKind.finalBoss ? [...way.finalCurses, ...this.rotation] : [];
-      const boss = { ...common, row: bossOf(chapter), ...(curses.length && { affixes: curses }) };
+      const life = ENDURANCE[difficulty - 1]!;
+      const boss = { ...common, life, row: bossOf(chapter), ...(curses.length && { affixes: curses }) };
       this.bossId = boss.row;
       floor.addPack(floor.alongWay(WAY[1]), [boss, ...guards(BOSS_GUARDS)]);
       return;

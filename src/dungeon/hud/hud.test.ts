@@ -288,7 +288,7 @@ test('the dice board counts its challenge down, and a finished mission ends the 
   expect(shows('(02:59)')).toBe(false);
   for (const status of [2, 1]) await tell(12912, { ...fight, taskvalue: 10, status });
   await game.advance(1200);
-  expect([shows('(成功)'), shows('挑战结束')]).toEqual([true, true]);
+  expect([shows('(成功)'), shows('挑战完成')]).toEqual([true, true]);
 }, 60_000);
 
 test('a passed endless layer starts one countdown, at whose end the party leaves', async () => {

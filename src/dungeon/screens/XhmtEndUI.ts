@@ -1,3 +1,4 @@
+import { gettext } from '@/core/text/GetTextUtil';
 import { type UIObject, view } from '@/engine/ui';
 import type { ShownBy } from '@/ui/windows/createView';
 import { EndBanner } from './EndBanner';
@@ -15,7 +16,9 @@ export class XhmtEndUI extends EndBanner<ShownBy<typeof VIEW>> {
     return this._viewComp.m_n2;
   }
 
-  mStart(callback: () => void, receiver: object | null): void {
-    if (!this._isShow) this.start(callback, receiver);
+  mStart(callback: () => void, receiver: object | null, isWon = false): void {
+    if (this._isShow) return;
+    this._viewComp.m_caption.text = isWon ? gettext('挑战完成') : gettext('挑战结束');
+    this.start(callback, receiver);
   }
 }

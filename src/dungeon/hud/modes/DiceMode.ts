@@ -45,7 +45,7 @@ export class DiceMode extends EventFightMode {
     if (Number(fight.type) === TIMED_FIGHT && this.fwMissionState <= Challenge.running) this.followChallenge(fight);
     this.draw();
     const row = board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
-    if (row && Number(fight.taskvalue) >= Number(row.renwu_num)) this.EndUI_open_xhmt();
+    if (row && Number(fight.taskvalue) >= Number(row.renwu_num)) this.EndUI_open_xhmt(true);
   }
 
   private followChallenge({ time, status }: AnswerOf<12912>): void {

@@ -10,9 +10,9 @@ export abstract class EventFightMode extends MapMode {
     return null;
   }
 
-  protected EndUI_open_xhmt(): void {
+  protected EndUI_open_xhmt(isWon = false): void {
     const row = { window: BANNER, order: App.FUI_LAYER_TIPS, calls: ['mStart'] } as const;
-    this.hud.windows.show(row, () => GameService.copy.req12317(), null);
+    this.hud.windows.show(row, () => GameService.copy.req12317(), null, isWon);
   }
 
   protected EndUI_close_xhmt(): void {
