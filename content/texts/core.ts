@@ -42,6 +42,7 @@ export default {
   选择: 'Choose',
   '{0}年{1}月{2}日': '{0}/{1}/{2}',
   '{0}月{1}日': '{0}/{1}',
+  '{0}.{1}': '{0}/{1}',
   分享成功: 'Shared',
   '没有网络数据 {0}': 'The connection is slow',
   '没有这个宠物 : ': 'There is no such pet: ',

@@ -23,7 +23,7 @@ export class ActivityTimes {
   static getTimeName(ms: number, style: number): string {
     const [year, month, day, hour, minute, second] = fields(ms);
     if (style === 1) return gettext('{0}年{1}月{2}日', [year, month, day]);
-    if (style === 2) return `${month}.${day}`;
+    if (style === 2) return gettext('{0}.{1}', [month, day]);
     if (style === 3) return gettext('{0}月{1}日', [month, day]);
     if (style === 4) return `${year}-${two(month)}-${two(day)} ${two(hour)}:${two(minute)}`;
     return `${year}-${month}-${day} ${hour}:${minute}:${second}`;
@@ -32,7 +32,7 @@ export class ActivityTimes {
   static turnStampToTime(ms: number, style = 0): string | undefined {
     const [year, month, day, hour, minute, second] = fields(ms);
     if (style === 0) return `${year}/${month}/${day} ${hour}:${minute}:${second}`;
-    if (style === 1) return `${month}.${day}`;
+    if (style === 1) return ActivityTimes.getTimeName(ms, 2);
     if (style === 2) return `${month}月${day}日`;
     if (style === 3) return StringUtil.timeViewStr(ActivityTimes.timeLeaveSecond(ms));
     return undefined;

@@ -35,6 +35,7 @@ const PLAN = 1;
 const RULES = 250;
 const SPRING_FESTIVAL = 1002;
 const DAY = 86_400;
+const MINUTE = 60;
 /** Parts are due from the day after this one of the plan. */
 const LAST_SAVING_DAY = 3;
 const LAST_SCROLL = 11;
@@ -67,6 +68,9 @@ export function partsOf(saved: Savings, count: number, end: number): Part[] {
     return { number, time, state: stateOf(number, time) };
   });
 }
+
+/** Empty for the last minute. */
+const timeLeft = (seconds: number): string => (seconds > MINUTE ? StringUtil.timeViewStr(seconds) : '');
 
 function dateOf(seconds: number): string {
   const date = new Date(seconds * 1000);
@@ -169,12 +173,12 @@ class PiggyBank extends BoxPanel<Look> {
   private showTimes({ tzhk_time: start }: Savings, end: number): void {
     const { view: page, plan, box } = this;
     const now = Math.floor(GameService.getServerTime() / 1000);
-    const saving = StringUtil.timeStamp6(Number(start) + DAY * (Number(plan.row?.tzdata) || 0) - now);
-    const open = StringUtil.timeStamp6(end - now);
+    const saving = timeLeft(Number(start) + DAY * (Number(plan.row?.tzdata) || 0) - now);
+    const open = timeLeft(end - now);
     page.m_saving.text = saving ? gettext(box.texts.saving, saving) : gettext('投资期已结束');
-    page.m_timePlate.visible = page.m_time.visible = !!open;
+    page.m_timePlate.visible = page.m_time.visible = open !== '';
     if (open) {
-      page.m_time.text = gettext('活动倒计时:[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分后结束', open);
+      page.m_time.text = gettext('活动倒计时:[color=#a6f7d8]{0}[/color]后结束', open);
     }
   }
 
@@ -209,7 +213,7 @@ export class ChunJieCunQianGuan_Sub extends PiggyBank {
       texts: {
         income: '预期总收益: [color=#f5bf46]{0}[/color]源初石',
         claimed: '当前已领取: [color=#f5bf46]{0}[/color]源初石',
-        saving: '投资结束倒计时：[color=#a6f7d8]{0}[/color]时[color=#a6f7d8]{1}[/color]分',
+        saving: '投资结束倒计时：[color=#a6f7d8]{0}[/color]',
       },
     });
   }
@@ -224,7 +228,7 @@ export class HuoDongBox_CunQianGuan_Sub extends PiggyBank {
       texts: {
         income: '预期总收益: [color=#bb5c1d]{0}[/color]源初石',
         claimed: '当前已领取: [color=#bb5c1d]{0}[/color]源初石',
-        saving: '投资结束倒计时：[color=#bb5c1d]{0}[/color]时[color=#bb5c1d]{1}[/color]分',
+        saving: '投资结束倒计时：[color=#bb5c1d]{0}[/color]',
       },
     });
   }
