@@ -1,6 +1,6 @@
 /** Traits of furniture, and the exclusive effect of equipment. */
 export default {
-  '受到攻击时有{0}%几率获得护盾。': '{0}% chance to gain a shield when hit.',
+  '受到攻击时有{0}%几率获得相当于生命{1}%的护盾。': '{0}% chance to gain a shield of {1}% of your health when hit.',
   体力恢复速度提高x1b: 'Stamina recovery +x1b',
   体力恢复得更快: 'Stamina recovers faster',
   招财: 'Fortune',

@@ -1,9 +1,18 @@
+import {
+  type Abilities,
+  AWAKENED,
+  type Effect,
+  exclusiveEffect,
+  LESSONS,
+  SUIT_PIECES,
+  SUITS,
+} from '#content/tables/kit/abilities';
 import { EXTRA_ATTRIBUTES } from '#content/tables/kit/attributes';
 import { perPlayer } from '../api';
 import { gemsOf, goodsRow, typeOf, WORN } from '../bag/goods';
 import { onDeed } from '../deeds';
 import type { Good, Player } from '../Player';
-import { petAttributeRows, pets } from '../pets/pets';
+import { type Pet, petAttributeRows, pets } from '../pets/pets';
 import { rows } from '../tables';
 import { heroOf, ownedRole, ownedRoles, type Role, roles } from './roles';
 
@@ -23,6 +32,7 @@ export interface Attributes {
   fight: number;
   /** All summed bonuses by their field of the player record, such as `skill_per` or `catch_per`. */
   extra: Readonly<Bonus>;
+  abilities?: Readonly<Abilities>;
 }
 
 /** Values by field of the player record. */
@@ -36,6 +46,14 @@ const QUALITY_FACTOR = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 /** Gem types that raise no plain stat, and what the lowest cut gives; each further cut doubles it. */
 const GEM_FIELDS: Readonly<Record<number, string>> = { 404: 'violent_per', 405: 'skill_per' };
 const LOWEST_GEM = 12;
+const WEAPON = 1001;
+/** The only cards: their further attributes are twice as high. */
+const CARD = 1015;
+/** Pieces from this quality on have their exclusive effect, and trinkets always. */
+const EXCLUSIVE_QUALITY = 6;
+const TRINKETS = [1009, 1015, 1017];
+/** What the element of a weapon or an armour raises. */
+const ELEMENT_SHARE = 800;
 
 type Stats = { maxdc?: number; maxdef?: number; maxhp?: number };
 
@@ -95,9 +113,61 @@ function pieceBonus(piece: Good): Bonus {
     { violent_per: affix?.crit, crit_hurt: affix?.crit_hurt },
     ...gemsOf(piece).map(gemBonus),
     ...EXTRA_ATTRIBUTES.filter(({ id }) => extras.includes(String(id))).map(({ field, values }) => ({
-      [field]: 100 * values[0]!,
+      [field]: 100 * values[row?.type === CARD ? 1 : 0]!,
     })),
   ]);
+}
+
+/** A weapon strengthens its elements, and an armour protects from them. */
+function elementEffects({ entry, att2 }: Good): Effect[] {
+  const { type, att2: canHave } = goodsRow(entry) ?? {};
+  const elements = Number(canHave)
+    ? String(att2 ?? '')
+        .split(';')
+        .map(Number)
+        .filter(isElement)
+    : [];
+  return elements.map((element) =>
+    type === WEAPON
+      ? { attributes: { [`ys${element}_per`]: ELEMENT_SHARE } }
+      : { abilities: { [`resist${element}`]: ELEMENT_SHARE / WHOLE } },
+  );
+}
+
+const isElement = (id: number): boolean => id >= 1 && id <= 8;
+
+/** What worn pieces do as suits and by their exclusive effects. */
+function equipmentEffects(worn: readonly Good[]): Effect[] {
+  const suits = worn.map(({ att1 }) => String(att1 ?? '').split(';'));
+  const exclusive = worn.flatMap(({ entry, quality = 0 }) => {
+    const { type = 0, des2, jieshu = 0, quality: usual = 0 } = goodsRow(entry) ?? {};
+    const isShown = Math.max(quality, usual) >= EXCLUSIVE_QUALITY || TRINKETS.includes(type);
+    return isShown && des2 ? [exclusiveEffect(type === WEAPON, jieshu)] : [];
+  });
+  const complete = SUITS.flatMap(([, ...effects], i) => {
+    const count = suits.filter((ids) => ids.includes(String(i + 1))).length;
+    return effects.filter((_, step) => count >= SUIT_PIECES[step]!);
+  });
+  return [...complete, ...exclusive, ...worn.flatMap(elementEffects)];
+}
+
+const attributesOf = (effects: readonly Effect[]): Bonus => sum(effects.map(({ attributes }) => ({ ...attributes })));
+
+/** Abilities add up like attributes. */
+const abilitiesOf = (effects: readonly Effect[]): Abilities =>
+  sum(effects.map(({ abilities }) => ({ ...abilities }))) as Abilities;
+
+/** What a pet has learned from its books; the ids are those of the table of lessons. */
+const lessonsOf = ({ book_sk }: Pick<Pet, 'book_sk'>): Effect[] =>
+  book_sk.split(';').flatMap((id) => LESSONS[Math.floor(Number(id) / 10) - 1]?.[Number(id) % 10] ?? []);
+
+/** What pets have learned protects the leader: nobody attacks them. */
+const PROTECTION = ['guard', 'thorns', 'regeneration'] as const;
+
+export function protectedBy(player: Player, uids: readonly number[], leader: Attributes): Attributes {
+  const learned = abilitiesOf(uids.flatMap((uid) => lessonsOf(pets(player)[uid]!)));
+  const given = Object.fromEntries(PROTECTION.map((one) => [one, learned[one]]));
+  return { ...leader, abilities: sum([{ ...leader.abilities }, given]) as Abilities };
 }
 
 /** Suits give their first effect from two worn pieces on, the second from four. */
@@ -159,7 +229,8 @@ export function roleAttributes(
   const role = roles(player)[id];
   const row = rows('mRole.parseRole').find((one) => one.id === id);
   if (!role || !row) throw new Error(`No character has the id ${id}`);
-  const extra = sum([accountBonus(player, worn), ownBonus(role, row.tianfu)]);
+  const effects = [...equipmentEffects(worn), ...AWAKENED.slice(0, role.jx_num)];
+  const extra = sum([accountBonus(player, worn), ownBonus(role, row.tianfu), attributesOf(effects)]);
   const maxhp = raised(extra.maxhp, extra.hp_per);
   const maxdc = raised(extra.maxdc, extra.attack_per);
   const maxdef = raised(extra.maxdef, extra.def_per);
@@ -168,6 +239,7 @@ export function roleAttributes(
   const critFactor = 1 + ((crit / WHOLE) * (crit_hurt - WHOLE)) / WHOLE;
   return {
     ...{ level: role.level, element: Number(row.att), maxhp, maxdc, maxdef, crit, crit_hurt, extra },
+    abilities: abilitiesOf(effects),
     attack_speed: Math.round(BASE_ATTACK_SPEED / (1 + attack_speed_per / WHOLE)),
     fight: Math.ceil(0.05 * maxhp + 5 * maxdc * critFactor + 5 * maxdef + 20 * skillLevels),
   };
@@ -181,17 +253,20 @@ export function petAttributes(player: Player, uid: number): Attributes {
   const own = sum(parts.map(({ maxdc, attack_speed, crit, crit_hurt }) => ({ maxdc, attack_speed, crit, crit_hurt })));
   const master = roleAttributes(player, leadOf(player));
   const share = (Number(kind.add_per) * pet.level) / WHOLE;
+  const lessons = lessonsOf(pet);
+  const { attack_speed_per = 0, suck_per = 0 } = attributesOf(lessons);
   return {
     level: pet.level,
     element: Number(kind.element),
     maxhp: raised(master.maxhp * (0.5 + share), 100 * pet.hp_att),
-    maxdc: raised(own.maxdc! + master.maxdc * share, 100 * pet.att_att),
+    maxdc: raised(own.maxdc! + master.maxdc * share, 100 * pet.att_att + (master.extra.pethurt_per ?? 0)),
     maxdef: raised(master.maxdef * (0.5 + share), 100 * pet.def_att),
-    attack_speed: own.attack_speed!,
+    attack_speed: Math.round(own.attack_speed! / (1 + attack_speed_per / WHOLE)),
     crit: own.crit!,
     crit_hurt: own.crit_hurt!,
     fight: pet.fight,
-    extra: {},
+    extra: { suck_per },
+    abilities: abilitiesOf(lessons),
   };
 }
 

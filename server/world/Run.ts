@@ -226,7 +226,11 @@ export class Run {
   defeat(monster: Monster, isKilled: boolean): void {
     const { floor } = this;
     const isBoss = monster.isLord;
-    if (isKilled) this.send(Cmd[1513], { id: monster.id, state: LifeState.KILLED });
+    if (isKilled) {
+      this.send(Cmd[1513], { id: monster.id, state: LifeState.KILLED });
+      const { leader } = this.party;
+      restore(leader, leader.maxhp * leader.ability('feast'));
+    }
     floor.remove(monster, isKilled ? FADE : 0);
     announce(this.player, 'kill', { monster: monster.row.id, isBoss });
     if (isBoss && !floor.monsters.some(({ rank }) => rank === 'boss')) {
@@ -320,7 +324,7 @@ export class Run {
     const struck: Unit[] = this.fight ? [leader, ...this.fight.enemies] : [];
     // Monsters that nobody fights keep the wounds that they came with.
     for (const unit of new Set([...this.party.members, ...struck])) {
-      const share = unit.modifier('regeneration');
+      const share = unit.modifier('regeneration') + unit.ability('regeneration');
       if (share >= 0) restore(unit, unit.maxhp * share);
       else if (leader.isAlive && struck.includes(unit)) drain(this, unit, -share);
     }

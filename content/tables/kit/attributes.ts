@@ -37,7 +37,7 @@ export const ATTRIBUTES = [
   { id: 149, name: '冲刺冷却缩短X秒', field: 'chongci_time', group: 0 },
 ] as const;
 
-type Field = (typeof ATTRIBUTES)[number]['field'] | (typeof EXTRA_ATTRIBUTES)[number]['field'];
+export type Field = (typeof ATTRIBUTES)[number]['field'] | (typeof EXTRA_ATTRIBUTES)[number]['field'];
 
 /** An attribute with its value, as sets write it: hundredths for one in percent. */
 export const attribute = (field: Field, value: number): string =>

@@ -1,5 +1,6 @@
 import { iconFor, type Material, type OwnIcon } from '#content/art/icons';
 import type { GoodsRow } from '@/config/tables/rows';
+import { exclusiveEffect } from './abilities';
 
 type Goods = Partial<GoodsRow>;
 
@@ -83,7 +84,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',
       att2: type < 1003 && grade > 2 ? 1 : '',
-      des2: grade > 5 || type > 1008 ? `受到攻击时有${grade}%几率获得护盾。` : '',
+      des2: grade > 5 || type > 1008 ? exclusiveEffect(false, grade).text : '',
       // In the collection manual, clothes that defend are armour and the rest is jewellery.
       tujian: `${def > 0 && type < 1009 ? 2 : 3};1`,
       icon2: icon,
@@ -92,7 +93,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
         style: grade,
         tujian: '1;0',
         huanhua: `196108;${grade}`,
-        des2: `普通攻击有${grade}%几率造成双倍伤害。`,
+        des2: exclusiveEffect(true, grade).text,
         des5: `专属效果：${name}之力`,
       }),
     };
@@ -123,7 +124,7 @@ const GEMS: readonly (readonly [type: number, Material, name: string, effect: st
   [401, 'ruby', '赤焰石', '攻击'],
   [402, 'sapphire', '寒泉石', '防御'],
   [403, 'jade', '生命石', '生命'],
-  [404, 'violet', '秘法石', '暴击'],
+  [404, 'violet', '秘法石', '暴击率'],
   [405, 'amber', '琥珀石', '技能伤害'],
 ];
 const CUTS = ['碎裂的', '残缺', '普通', '优良', '精致', '无暇', '赐福'];
@@ -133,6 +134,8 @@ const CUT_SHAPES = ['minerals', 'crystal-growth', 'rupee', 'emerald', 'saphir', 
 export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, material, name, effect], k) =>
   CUTS.map((cut, i): Goods => {
     const value = 12 * 2 ** i;
+    // Life counts tenfold, and the last two kinds raise shares, in hundredths of a percent.
+    const amount = type > 403 ? `${value / 100}%` : type === 403 ? 10 * value : value;
     return {
       id: 410001 + 100 * k + i,
       name: cut + name,
@@ -140,9 +143,9 @@ export const GEMS_ROWS: readonly Goods[] = GEMS.flatMap(([type, material, name, 
       type,
       quality: i + 1,
       jieshu: i + 1,
-      des: `镶嵌后${effect}提升${value}。`,
+      des: `镶嵌后${effect}提升${amount}。`,
       des3: '宝石合成、无尽噩梦',
-      des4: `${effect}+${value}`,
+      des4: `${effect}+${amount}`,
       maxdc: type === 401 ? value : 0,
       maxdef: type === 402 ? value : 0,
       maxhp: type === 403 ? 10 * value : 0,

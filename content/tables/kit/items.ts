@@ -3,6 +3,7 @@ import type { StreetPiece } from '#content/art/street';
 import { SYNTYPE } from '@/config/rules/SYNTYPE';
 import type { GoodsRow } from '@/config/tables/rows';
 import { GameIds } from '@/core/const/GameIds';
+import { LESSONS } from './abilities';
 import {
   bodyOf,
   CHARACTERS,
@@ -348,22 +349,7 @@ const COVERS: readonly (readonly [Material, string])[] = [
   ['violet', 'death-skull'],
 ];
 export const RANKS = ['初级', '高级', '特级'] as const;
-/** What each book teaches, with its strength on the three ranks. */
-const LESSONS: readonly ((rank: number) => string)[] = [
-  (rank) => `普通攻击的伤害提高${[10, 20, 35][rank]}%。`,
-  (rank) => `受到的伤害降低${[5, 10, 18][rank]}%。`,
-  (rank) => `攻击速度提高${[8, 15, 25][rank]}%。`,
-  (rank) => `每5秒恢复${[1, 2, 4][rank]}%生命。`,
-  (rank) => `攻击无视目标${[5, 10, 20][rank]}%的防御。`,
-  (rank) => `进入战斗时吸引敌人${[2, 3, 5][rank]}秒。`,
-  (rank) => `反弹${[5, 10, 18][rank]}%受到的伤害。`,
-  (rank) => `造成伤害时恢复其中${[3, 6, 10][rank]}%的生命。`,
-  (rank) => `为主战角色承担${[5, 8, 15][rank]}%的伤害。`,
-  (rank) => `生命低于50%时，攻击提高${[15, 25, 40][rank]}%。`,
-  (rank) => `对暗属性敌人的伤害提高${[10, 18, 30][rank]}%。`,
-  (rank) => `攻击有${[5, 10, 15][rank]}%几率使敌人沉默1秒。`,
-];
-export const lessonOf = (skill: number, rank: number): string => LESSONS[skill]!(rank);
+export const lessonOf = (skill: number, rank: number): string => LESSONS[skill]![rank]!.text;
 /** The book of a skill and a rank, both from 0 on. */
 export const bookOf = (skill: number, rank: number): number => 114001 + 100 * rank + skill;
 

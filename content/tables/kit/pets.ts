@@ -1,6 +1,6 @@
 import { type SkillIcon, skillIcon } from '#content/art/signs';
 import { classOf, type Pet, rarityOf } from './cast';
-import { DURATIONS, type Growth, PET_VALUES } from './skillValues';
+import { DURATIONS, type Growth, PET_AWAKENINGS, PET_VALUES } from './skillValues';
 import type { Words } from './words';
 
 /** Pets have fifty levels, nine stages of evolution and three of awakening. */
@@ -50,6 +50,8 @@ export const OWN_SKILLS: readonly Words[] = [
 const inHundredths = ({ x, y }: Record<'x' | 'y', Growth>): string =>
   [x, y].map((growth) => growth.map((value) => Math.round(100 * value)).join(';')).join('|');
 
+const { pounce, rally, mend, trap } = PET_AWAKENINGS;
+
 /** What the skills of each class do: X and Y grow with the evolution, by base and step in hundredths. */
 export const CLASS_SKILLS: readonly {
   icons: readonly [SkillIcon, SkillIcon, SkillIcon, SkillIcon];
@@ -61,25 +63,33 @@ export const CLASS_SKILLS: readonly {
     icons: ['claw', 'rage', 'heavySlash', 'bite'],
     text: '扑向敌人，造成X%攻击的伤害，并使其防御降低Y%。',
     values: inHundredths(PET_VALUES.pounce),
-    awakenings: ['伤害提高20%。', '有30%几率连续出手两次。', '击败敌人后立即再次出手。'],
+    awakenings: [
+      `伤害提高${pounce.damage}%。`,
+      `有${pounce.again}%几率连续出手两次。`,
+      `对首领的伤害再提高${pounce.boss}%。`,
+    ],
   },
   {
     icons: ['warCry', 'haste', 'focus', 'luck'],
     text: `鼓舞主战角色，使其攻击提高X%，攻击速度提高Y%，持续${DURATIONS.boost}秒。`,
     values: inHundredths(PET_VALUES.rally),
-    awakenings: ['持续时间延长2秒。', '同时提高5%暴击率。', '效果对全队生效。'],
+    awakenings: [`持续时间延长${rally.longer}秒。`, `同时提高${rally.crit}%暴击率。`, '效果对全队生效。'],
   },
   {
     icons: ['heal', 'bloom', 'groupHeal', 'revive'],
     text: `恢复主战角色X%的生命，并在${DURATIONS.mending}秒内继续恢复Y%。`,
     values: inHundredths(PET_VALUES.mend),
-    awakenings: ['恢复量提高20%。', '同时解除一个负面效果。', '每场战斗可救回一次倒下的角色。'],
+    awakenings: [`恢复量提高${mend.healing}%。`, '同时解除一个负面效果。', `同时附加相当于${mend.shield}%生命的护盾。`],
   },
   {
     icons: ['trap', 'freeze', 'curse', 'timeStop'],
     text: '困住附近的敌人X秒，期间其受到的伤害提高Y%。',
     values: inHundredths(PET_VALUES.trap),
-    awakenings: ['范围扩大30%。', '对首领也有一半效果。', '结束时造成一次爆炸。'],
+    awakenings: [
+      `持续时间延长${trap.longer}秒。`,
+      `敌人受到的伤害再提高${trap.damageTaken}%。`,
+      `结束时爆炸，造成${trap.blast}%攻击的伤害。`,
+    ],
   },
 ];
 

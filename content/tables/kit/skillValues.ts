@@ -35,5 +35,13 @@ export const PET_VALUES = {
   trap: { x: [2, 0.1], y: [10, 1] },
 } as const satisfies Record<string, Record<'x' | 'y', Growth>>;
 
+/** What the three awakenings of a pet add to the skill of its class: percentages, or seconds where the text says so. */
+export const PET_AWAKENINGS = {
+  pounce: { damage: 20, again: 30, boss: 30 },
+  rally: { longer: 2, crit: 5 },
+  mend: { healing: 20, shield: 10 },
+  trap: { longer: 1, damageTaken: 5, blast: 100 },
+} as const;
+
 /** How long the effects last, in seconds. */
-export const DURATIONS = { boost: 8, shield: 10, slow: 3, curse: 6, mending: 6 } as const;
+export const DURATIONS = { boost: 8, shield: 10, slow: 3, curse: 6, mending: 6, encore: 10 } as const;

@@ -1,5 +1,8 @@
 import { on, perPlayer } from '#server/api';
+import { typeOf, WORN } from '#server/bag/goods';
 import type { Player } from '#server/Player';
+import { addBonus, type Bonus, setBonus } from '#server/roles/attributes';
+import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
 
 const PAGES = [0, 1, 2, 3, 5, 6, 7, 9, 10];
@@ -11,6 +14,22 @@ export const forge = perPlayer(({ isMidGame }) => ({
   casting: Object.fromEntries(PARTS.map((part) => [part, isMidGame ? 12 - part : 0])),
   level: isMidGame ? { 1: 16, 2: 14 } : { 1: 0, 2: 0 },
 }));
+
+/** The types of equipment that are strengthened, with their parts. */
+const STRENGTHENED = { 1001: 1, 1002: 2 } as const;
+
+addBonus((player) => {
+  const worn = new Set(Object.values(player.page(WORN)).map(({ entry }) => typeOf(entry)));
+  const { level } = forge(player);
+  const total: Bonus = {};
+  for (const { type, level: step, attribute } of rows('mStove.parseQianghua')) {
+    const part = STRENGTHENED[Number(type) as 1001];
+    if (!worn.has(Number(type)) || Number(step) !== level[part] - 1) continue;
+    for (const [field, value = 0] of Object.entries(setBonus(Number(attribute))))
+      total[field] = (total[field] ?? 0) + value;
+  }
+  return total;
+});
 
 const fullPage = (player: Player, page: number) => ({ page, goods: player.page(page) });
 

@@ -8,7 +8,7 @@ import { Fighter } from '../units/Fighter';
 import type { Monster } from '../units/Monster';
 import type { Unit } from '../units/Unit';
 import { BOSS_CAST, castBossSkill } from './bossSkills';
-import { applyHit, HitFlag, rollHit } from './damage';
+import { applyHit, HitFlag, happens, rollHit } from './damage';
 import { Layer, showEffect } from './effects';
 import { fillGauge } from './gauges';
 
@@ -29,6 +29,7 @@ const ENERGY_A_HIT = 6;
 const HELPER_POWER = 0.5;
 const AFFIX = { chance: 0.3, ms: 4000 };
 const BOSS_SKILL = { first: 4000, gap: 10_000 };
+const STUN = 1000;
 const RETREAT_TIME = 3000;
 
 const isBeside = (cell: Cell, leader: Cell): boolean => Math.abs(cell.x - leader.x) >= ELBOW_ROOM;
@@ -81,6 +82,9 @@ export class Fight {
     for (const unit of [...members, ...this.enemies]) {
       unit.nextAttack = run.now + (unit === leader ? 0 : randomInt(SWING, Math.max(SWING, unit.attackGap)));
     }
+    const taunt = 1000 * Math.max(0, ...run.party.beasts.map((beast) => beast.ability('taunt')));
+    for (const enemy of this.enemies) enemy.nextAttack += taunt;
+    this.nextBossSkill += taunt;
     const placed: Monster[] = [];
     for (const monster of this.enemies) {
       monster.halt();
@@ -188,6 +192,7 @@ export class Fight {
         if (attacker === leader) fillGauge(run);
         const inflicts = this.pack.find((monster) => monster === attacker)?.inflicts ?? [];
         for (const buff of inflicts) if (random() < AFFIX.chance) victim.addBuff(buff, AFFIX.ms);
+        if (happens(attacker.ability('stun'))) victim.addBuff(Buff.paralysis, STUN, { stun: 1 });
       }
       applyHit(run, attacker, victim, hit);
     });

@@ -1,6 +1,7 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { followerSign } from '#content/tables/kit/skills';
+import { DURATIONS } from '#content/tables/kit/skillValues';
 import { pets } from '#server/pets/pets';
 import { battleSkills, buttonSlot, roleSkill, SkillSlot } from '#server/roles/lineUp';
 import { roles } from '#server/roles/roles';
@@ -10,6 +11,7 @@ import { randomInt } from '@/engine/random';
 import { row } from '../../kit';
 import type { Run } from '../Run';
 import type { Beast, PetPlace } from '../units/Beast';
+import { Buff } from '../units/buffs';
 import { type Fighter, LEADER } from '../units/Fighter';
 import type { Unit } from '../units/Unit';
 import {
@@ -62,6 +64,10 @@ interface Skill {
   use(): void;
 }
 
+/** A skill's cooldown as quick as its caster is now. */
+const waitAfter = ({ caster, cooldown }: Skill): number =>
+  (cooldown * (1 - caster.ability('cooldown'))) / (1 + caster.modifier('cooldown'));
+
 /** The party's skills: those that the player casts, and those that come by themselves. */
 export class Skills {
   /** On the run's clock, by "type:id" for buttons and by the unit for automatic skills. */
@@ -78,7 +84,7 @@ export class Skills {
     const key = `${type}:${skillid}`;
     if (!skill || !run.party.leader.isAlive || skill.caster.energy < skill.energy) return;
     if (run.now + TOLERANCE < (this.readyAt.get(key) ?? 0)) return;
-    const seconds = Math.round(skill.cooldown / (1 + skill.caster.modifier('cooldown')) / 1000);
+    const seconds = Math.round(waitAfter(skill) / 1000);
     this.readyAt.set(key, run.now + 1000 * seconds);
     skill.caster.energy -= skill.energy;
     run.fight?.breakRetreat();
@@ -114,7 +120,7 @@ export class Skills {
     const beast = party.beasts.find((one) => one.pet && isReady(one));
     if (fighter) {
       const skill = this.roleSkill(fighter, fighter.slot === LEADER ? SkillSlot.main : SkillSlot.followerAuto);
-      this.readyAt.set(fighter, now + (skill?.cooldown ?? Infinity));
+      this.readyAt.set(fighter, now + (skill ? waitAfter(skill) : Infinity));
       skill?.use();
     } else if (beast) {
       this.readyAt.set(beast, now + PET_COOLDOWN);
@@ -142,7 +148,7 @@ export class Skills {
     const { run } = this;
     const skill = roleSkill(run.player, caster.js_id, slot);
     if (!skill) return null;
-    const oath = roles(run.player)[caster.js_id]!.ming;
+    const { ming: oath, jx_num: awakening } = roles(run.player)[caster.js_id]!;
     const atOath = (list: unknown) => Number(String(list).split(';')[oath] ?? String(list).split(';').at(-1));
     const cast = { run, caster, skillid: Number(skill.id), level: Number(skill.level) };
     const use = () => {
@@ -155,7 +161,8 @@ export class Skills {
       const character = CHARACTERS.find(({ id }) => id === caster.js_id)!;
       this.release(FOLLOWER_SKILLS[followerSign(character, slot)], cast, slot !== SkillSlot.followerAuto);
     };
-    return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd), use };
+    const shortened = Number(String(skill.jxcd).split(';')[awakening - 1] ?? 0);
+    return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd) - shortened, use };
   }
 
   /** A skill takes effect when its caster's motion lets go of it. Those that come all the time are silent. */
@@ -191,8 +198,11 @@ export class Skills {
     fight.after(0, caster, () => {
       cue(run, Cue.shake, SHAKE_LEVEL);
       fight.holdAttacks(AFTERGLOW);
-      ULTIMATE(cast);
+      ULTIMATE({ ...cast, force: 1 + caster.ability('ultimate') });
       spendStarlight(run);
+      const encore = caster.ability('encore');
+      if (encore) caster.addBuff(Buff.might, 1000 * DURATIONS.encore, { attack: encore });
+      caster.safeUntil = Math.max(caster.safeUntil, run.now + 1000 * caster.ability('sanctuary'));
     });
   }
 
@@ -200,9 +210,9 @@ export class Skills {
     const { run } = this;
     const { skill, type } = row('mPet.parsePet', entry);
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
-    const level = Number(pets(run.player)[uid]?.jinhua ?? 0);
+    const { jinhua: level = 0, juexing: awakening = 0 } = pets(run.player)[uid] ?? {};
     cue(run, Cue.action, code, 'skill');
     cue(run, Cue.petSkill, code, Number(skill));
-    this.release(PET_SKILLS[Number(type)], { run, caster, skillid: Number(skill), level }, true);
+    this.release(PET_SKILLS[Number(type)], { run, caster, skillid: Number(skill), level, awakening }, true);
   }
 }

@@ -1,8 +1,11 @@
+import { WARD } from '#content/tables/kit/abilities';
+import { DURATIONS } from '#content/tables/kit/skillValues';
 import { RecoveryReason } from '@/battle/service/RecoveryReason';
 import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
 import { rows } from '../../tables';
 import type { Run } from '../Run';
+import { Beast } from '../units/Beast';
 import { Monster } from '../units/Monster';
 import type { Unit } from '../units/Unit';
 
@@ -16,6 +19,13 @@ export interface Hit {
 const WHOLE = 10_000;
 const SPREAD = 0.1;
 const BASE_DODGE = 0.03;
+const DARK = 8;
+/** Who has less life than this is steadfast. */
+const FRAIL = 0.3;
+/** Whatever protects, that much of a hit arrives. */
+const LEAST = 0.1;
+
+export const happens = (chance: number): boolean => chance > 0 && random() < chance;
 
 function elementFactor(attack: number, defence: number): number {
   const factors = rows('mRole.parseShuxing').find(({ id }) => Number(id) === attack) as
@@ -24,21 +34,31 @@ function elementFactor(attack: number, defence: number): number {
   return Number(factors?.[`d${defence}`] ?? WHOLE) / WHOLE;
 }
 
+/** What the victim's protection leaves of a hit. */
+function exposure(attacker: Unit, victim: Unit): number {
+  const resistance = victim.ability(`resist${attacker.strength.element as 1}`);
+  const steadfast = victim.isBelow(FRAIL) ? victim.ability('steadfast') : 0;
+  return Math.max(LEAST, 1 + victim.modifier('damageTaken') - victim.ability('guard') - steadfast - resistance);
+}
+
 /** A hit of `power` times the attack. Defence as high as the attack halves it; skills are never dodged. */
 export function rollHit(attacker: Unit, victim: Unit, power: number, isSkill: boolean): Hit {
-  if (!isSkill && random() < BASE_DODGE + victim.share('shanbi')) return { value: 0, flag: HitFlag.dodge };
+  const isDodged = !isSkill && random() < BASE_DODGE + victim.share('shanbi');
+  if (isDodged || victim.isSafe) return { value: 0, flag: HitFlag.dodge };
   const { attack, strength } = attacker;
   const isCrit = random() < strength.crit / WHOLE + attacker.modifier('crit');
   const bonus =
     attacker.share(`ys${strength.element}_per`) +
-    (isSkill ? attacker.share('skill_per') + attacker.modifier('skillDamage') : 0) +
+    (isSkill ? attacker.share('skill_per') + attacker.modifier('skillDamage') : attacker.ability('plainDamage')) +
+    (victim.strength.element === DARK ? attacker.ability('againstDark') : 0) +
     (victim instanceof Monster && victim.rank === 'boss' ? attacker.share('gwdam_per') : 0);
   const factors = [
     power,
-    attack / (attack + victim.defence),
+    attack / (attack + victim.defence * (1 - attacker.ability('pierce'))),
     elementFactor(strength.element, victim.strength.element),
     1 + bonus,
-    1 + victim.modifier('damageTaken'),
+    exposure(attacker, victim),
+    !isSkill && happens(attacker.ability('doubleBlow')) ? 2 : 1,
     isCrit ? strength.crit_hurt / WHOLE : 1,
     1 + SPREAD * (2 * random() - 1),
   ];
@@ -60,8 +80,19 @@ export function applyHit(run: Run, attacker: Unit | null, victim: Unit, { value,
   run.send(Cmd[1621], { id, targetid: attacker?.id ?? 0, value, curhp, maxhp, flag, skillid, gank, extra: 0 });
   if (byLeader && run.fight) run.fight.lastStruck = victim;
   if (absorbed > 0 || victim === run.party.leader) victim.sendBars();
-  if (attacker) restore(attacker, value * (attacker.modifier('leech') + attacker.share('suck_per')));
+  if (attacker) {
+    const healed = attacker instanceof Beast ? run.party.leader : attacker;
+    restore(healed, value * (attacker.modifier('leech') + attacker.share('suck_per')));
+    if (value > 0) strikeBack(run, attacker, victim, value);
+  }
   if (!victim.isAlive) run.fell(victim);
+}
+
+/** What a hit sets off in the one who takes it. */
+function strikeBack(run: Run, attacker: Unit, victim: Unit, value: number): void {
+  const returned = Math.round(value * victim.ability('thorns'));
+  if (returned > 0) applyHit(run, null, attacker, { value: returned, flag: HitFlag.plain });
+  if (victim.isAlive && happens(victim.ability('ward'))) victim.shieldWith(WARD / 100, 1000 * DURATIONS.shield);
 }
 
 /** Takes a share of the greatest life. */

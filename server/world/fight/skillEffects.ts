@@ -3,6 +3,7 @@ import {
   BATTLE_VALUES,
   DURATIONS,
   type Growth,
+  PET_AWAKENINGS,
   PET_VALUES,
   ROLE_VALUES,
   valueAt,
@@ -10,7 +11,7 @@ import {
 import type { Run } from '../Run';
 import { Buff, type Modifiers } from '../units/buffs';
 import type { Unit } from '../units/Unit';
-import { applyHit, healLeader, rollHit } from './damage';
+import { applyHit, happens, healLeader, rollHit } from './damage';
 import { Layer, playMagic, showEffect } from './effects';
 
 /** One use of a skill. */
@@ -19,18 +20,23 @@ export interface Cast {
   caster: Unit;
   skillid: number;
   level: number;
+  /** Of a pet. */
+  awakening?: number;
+  /** Multiplies the damage. */
+  force?: number;
 }
 
 /** What a skill does. */
 export type SkillEffect = (cast: Cast) => void;
 
-type Whom = 'leader' | 'target' | 'enemies';
+type Whom = 'leader' | 'party' | 'target' | 'enemies';
 
 const shareAt = (percent: Growth, level: number): number => valueAt(percent, level) / 100;
 const times = ([base, perLevel]: Growth, factor: number): Growth => [base * factor, perLevel * factor];
 
 function unitsOf({ party, fight }: Run, whom: Whom): Unit[] {
   if (whom === 'leader') return [party.leader];
+  if (whom === 'party') return party.members;
   if (whom === 'enemies') return fight?.enemies ?? [];
   return fight?.focus ? [fight.focus] : [];
 }
@@ -38,12 +44,12 @@ function unitsOf({ party, fight }: Run, whom: Whom): Unit[] {
 /** Shows the strike of that element, by default the caster's; with null only a spark, for a skill with its own picture. */
 const strike =
   (whom: Whom, power: Growth, element?: number | null): SkillEffect =>
-  ({ run, caster, skillid, level }) => {
+  ({ run, caster, skillid, level, force = 1 }) => {
     const victims = unitsOf(run, whom);
     const look = element === null ? FX.hit(caster.strength.element) : FX.strike(element ?? caster.strength.element);
     showEffect(run, look, Layer.over, caster, victims);
     for (const victim of victims)
-      applyHit(run, caster, victim, rollHit(caster, victim, shareAt(power, level), true), skillid);
+      applyHit(run, caster, victim, rollHit(caster, victim, force * shareAt(power, level), true), skillid);
   };
 
 const heal =
@@ -58,16 +64,14 @@ const shield =
   ({ run, caster, level }) => {
     const { leader } = run.party;
     showEffect(run, FX.shield, Layer.over, caster, [leader]);
-    leader.shield = Math.max(leader.shield, Math.round(leader.maxhp * shareAt(amount, level)));
-    leader.addBuff(Buff.shield, 1000 * DURATIONS.shield);
-    leader.sendBars();
+    leader.shieldWith(shareAt(amount, level), 1000 * DURATIONS.shield);
   };
 
 const buff =
   (whom: Whom, id: number, seconds: number | Growth, changes: keyof Modifiers, amount: Growth): SkillEffect =>
   ({ run, caster, level }) => {
     const units = unitsOf(run, whom);
-    showEffect(run, whom === 'leader' ? FX.powerUp : FX.curse, Layer.over, caster, units);
+    showEffect(run, ['leader', 'party'].includes(whom) ? FX.powerUp : FX.curse, Layer.over, caster, units);
     const ms = 1000 * (typeof seconds === 'number' ? seconds : valueAt(seconds, level));
     for (const unit of units) unit.addBuff(id, ms, { [changes]: shareAt(amount, level) });
   };
@@ -97,6 +101,7 @@ const barrage = (element: number, power: Growth): SkillEffect =>
   });
 
 const BARRAGE_PEAK = 400;
+const SECOND_LEAP = 500;
 const ELEMENT = { fire: 1, water: 2, thunder: 3, wind: 4, rock: 5, light: 7, dark: 8 };
 
 /** By the id of the battle skill. */
@@ -125,23 +130,49 @@ export const FOLLOWER_SKILLS: Readonly<Record<string, SkillEffect>> = {
 };
 
 const { pounce, rally, mend, trap } = PET_VALUES;
+const AWAKENED = PET_AWAKENINGS;
 
-/** By the pet's class; the level is its evolution. */
+const more = ([base, perLevel]: Growth, amount: number): Growth => [base + amount, perLevel];
+
+/** By the pet's class; the level is its evolution, and each awakening adds something. */
 export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
-  1: both(
-    buff('target', Buff.brokenArmour, DURATIONS.curse, 'defence', times(pounce.y, -1)),
-    strike('target', pounce.x),
-  ),
-  2: both(
-    buff('leader', Buff.might, DURATIONS.boost, 'attack', rally.x),
-    buff('leader', Buff.frenzy, DURATIONS.boost, 'haste', rally.y),
-  ),
-  3: both(
-    heal(mend.x),
-    buff('leader', Buff.regeneration, DURATIONS.mending, 'regeneration', times(mend.y, 1 / DURATIONS.mending)),
-  ),
-  4: both(
-    buff('enemies', Buff.paralysis, trap.x, 'stun', [100, 0]),
-    buff('enemies', Buff.gaze, trap.x, 'damageTaken', trap.y),
-  ),
+  1: (cast) => {
+    const { run, caster, awakening = 0 } = cast;
+    const { damage, boss, again } = AWAKENED.pounce;
+    const isBoss = run.fight?.focus?.rank === 'boss';
+    const force = (1 + (awakening > 0 ? damage / 100 : 0)) * (1 + (awakening > 2 && isBoss ? boss / 100 : 0));
+    const leap = () => strike('target', pounce.x)({ ...cast, force });
+    buff('target', Buff.brokenArmour, DURATIONS.curse, 'defence', times(pounce.y, -1))(cast);
+    leap();
+    if (awakening > 1 && happens(again / 100)) run.fight?.after(SECOND_LEAP, caster, leap);
+  },
+  2: (cast) => {
+    const { awakening = 0 } = cast;
+    const { longer, crit } = AWAKENED.rally;
+    const seconds = DURATIONS.boost + (awakening > 0 ? longer : 0);
+    const whom = awakening > 2 ? 'party' : 'leader';
+    buff(whom, Buff.might, seconds, 'attack', rally.x)(cast);
+    buff(whom, Buff.frenzy, seconds, 'haste', rally.y)(cast);
+    if (awakening > 1) buff(whom, Buff.keenEye, seconds, 'crit', [crit, 0])(cast);
+  },
+  3: (cast) => {
+    const { run, awakening = 0 } = cast;
+    const { healing, shield: share } = AWAKENED.mend;
+    const force = awakening > 0 ? 1 + healing / 100 : 1;
+    heal(times(mend.x, force))(cast);
+    const aSecond = times(mend.y, force / DURATIONS.mending);
+    buff('leader', Buff.regeneration, DURATIONS.mending, 'regeneration', aSecond)(cast);
+    if (awakening > 1) run.party.leader.cleanse();
+    if (awakening > 2) shield([share, 0])(cast);
+  },
+  4: (cast) => {
+    const { run, caster, level, awakening = 0 } = cast;
+    const { longer, damageTaken, blast } = AWAKENED.trap;
+    const seconds = awakening > 0 ? more(trap.x, longer) : trap.x;
+    buff('enemies', Buff.paralysis, seconds, 'stun', [100, 0])(cast);
+    buff('enemies', Buff.gaze, seconds, 'damageTaken', awakening > 1 ? more(trap.y, damageTaken) : trap.y)(cast);
+    if (awakening > 2) {
+      run.fight?.after(1000 * valueAt(seconds, level), caster, () => strike('enemies', [blast, 0])(cast));
+    }
+  },
 };

@@ -26,6 +26,11 @@ export class Beast extends Unit {
     super(run, run.player.server.nextId(), strength);
   }
 
+  override get attack(): number {
+    const rage = this.run.party.leader.isBelow(0.5) ? this.ability('rage') : 0;
+    return super.attack * (1 + rage);
+  }
+
   appear(): void {
     const { id, x, y, hp, maxhp, run, pet } = this;
     const { type2, name, clothtid, element } = row('mBoss.parseMonster', this.monsterRow);

@@ -1,5 +1,5 @@
 import { goodsRow } from '#server/bag/goods';
-import { roleAttributes } from '#server/roles/attributes';
+import { protectedBy, roleAttributes } from '#server/roles/attributes';
 import { heroOf, skins } from '#server/roles/roles';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
@@ -8,7 +8,7 @@ import { row } from '../../kit';
 import type { Player } from '../../Player';
 import { rows } from '../../tables';
 import type { Run } from '../Run';
-import { Unit } from './Unit';
+import { type Strength, Unit } from './Unit';
 
 export const LEADER = 1;
 /** Cells a second. */
@@ -28,6 +28,12 @@ export function lookOf(player: Player, js_id: number): { clothtid: number; sword
   return { clothtid: Number(skin?.pfdh || role.lgid2), swordid: Number(look || skin?.pfwq || role.lgid3) };
 }
 
+/** What a character fights with in that slot. */
+export function strengthIn(run: Run, js_id: number, slot: number): Strength {
+  const own = roleAttributes(run.player, js_id, run.floorTeam?.equipment);
+  return slot === LEADER ? protectedBy(run.player, Object.values(run.lineUp.pet), own) : own;
+}
+
 /** A character of the party. Only the leader is attacked; it has the player's id. */
 export class Fighter extends Unit {
   readonly maxEnergy: number;
@@ -40,11 +46,7 @@ export class Fighter extends Unit {
     readonly slot: number,
   ) {
     const { player } = run;
-    super(
-      run,
-      slot === LEADER ? player.id : player.server.nextId(),
-      roleAttributes(player, js_id, run.floorTeam?.equipment),
-    );
+    super(run, slot === LEADER ? player.id : player.server.nextId(), strengthIn(run, js_id, slot));
     const { start, most } = slot === LEADER ? ENERGY.leader : ENERGY.follower;
     this.maxEnergy = most;
     this.energy = start;

@@ -1,12 +1,12 @@
 import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
 import { pets } from '#server/pets/pets';
-import { petAttributes, roleAttributes } from '#server/roles/attributes';
+import { petAttributes } from '#server/roles/attributes';
 import type { LineUp } from '#server/roles/lineUp';
 import type { PartyStatus } from '@/modes/TrialTowerRole';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Beast } from './Beast';
-import { Fighter, LEADER } from './Fighter';
+import { Fighter, LEADER, strengthIn } from './Fighter';
 import type { Unit } from './Unit';
 
 const SPACING = 8;
@@ -54,7 +54,7 @@ export class Party {
   refresh(): void {
     for (const fighter of this.fighters) {
       const share = fighter.hp / fighter.maxhp;
-      fighter.strength = roleAttributes(this.run.player, fighter.js_id, this.run.floorTeam?.equipment);
+      fighter.strength = strengthIn(this.run, fighter.js_id, fighter.slot);
       fighter.hp = Math.min(fighter.maxhp, Math.ceil(share * fighter.maxhp));
     }
   }

@@ -1,9 +1,10 @@
+import type { Abilities } from '#content/tables/kit/abilities';
 import type { Attributes } from '#server/roles/attributes';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
-import { BUFF_EFFECTS, Buff, type Modifiers } from './buffs';
+import { BUFF_EFFECTS, Buff, HARMFUL, type Modifiers } from './buffs';
 
 export type Strength = Omit<Attributes, 'fight'>;
 
@@ -18,6 +19,8 @@ export abstract class Unit implements Cell {
   y = 0;
   hp: number;
   shield = 0;
+  /** On the run's clock: until then no hit does harm. */
+  safeUntil = 0;
   /** On the run's clock. */
   nextAttack = 0;
   /** Buffs by id, with their end on the run's clock. */
@@ -53,7 +56,8 @@ export abstract class Unit implements Cell {
   }
 
   get attackGap(): number {
-    return this.strength.attack_speed / Math.max(SLOWEST, 1 + this.modifier('haste'));
+    const haste = this.modifier('haste') + (this.isBelow(0.5) ? this.ability('haste') : 0);
+    return this.strength.attack_speed / Math.max(SLOWEST, 1 + haste);
   }
 
   /** The sum over all buffs. */
@@ -64,9 +68,36 @@ export abstract class Unit implements Cell {
     return sum;
   }
 
+  isBelow(share: number): boolean {
+    return this.hp < share * this.maxhp;
+  }
+
+  ability(name: keyof Abilities): number {
+    return this.strength.abilities?.[name] ?? 0;
+  }
+
   /** A further attribute as a share. */
   share(field: string): number {
     return (this.strength.extra[field] ?? 0) / 10_000;
+  }
+
+  get isSafe(): boolean {
+    return this.run.now < this.safeUntil;
+  }
+
+  /** A shield for that share of its life; a stronger one stays. */
+  shieldWith(share: number, ms: number): void {
+    this.shield = Math.max(this.shield, Math.round(this.maxhp * share));
+    this.addBuff(Buff.shield, ms);
+    this.sendBars();
+  }
+
+  /** Ends the first timed buff that does harm. */
+  cleanse(): void {
+    const harmful = [...this.timed].find(([id]) => HARMFUL.includes(id));
+    if (!harmful) return;
+    this.timed.delete(harmful[0]);
+    this.sendBuffs();
   }
 
   moveTo({ x, y }: Cell): void {

@@ -29,6 +29,10 @@ export const Buff = {
   anger: 69, duskForm: 70, starlight: 76, starlightSpent: 7076,
 } as const;
 
+export const HARMFUL: readonly number[] = [
+  ...[Buff.burn, Buff.frost, Buff.paralysis, Buff.curse, Buff.brokenArmour, Buff.fear, Buff.gaze],
+];
+
 /** What each does unless its source says otherwise. */
 export const BUFF_EFFECTS: Readonly<Record<number, Modifiers>> = {
   [Buff.might]: { attack: 0.1 },
