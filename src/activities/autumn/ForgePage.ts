@@ -3,6 +3,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -72,6 +73,7 @@ export class Gqbb3_Weapon extends AutumnPage<View> {
     page.m_reward.m_tick.visible = Number(record.status) === 1 && isDue;
     page.m_btn_claim.visible = isOpen;
     page.m_btn_claim.grayed = !isDue;
+    ItemCells.addredPoint(page.m_btn_claim, isDue);
     eL.removeEffect(key);
     if (isOpen && isDue) eL.loopEffect(page.m_reward, GLOW, -14, -14, key, 1000);
   }

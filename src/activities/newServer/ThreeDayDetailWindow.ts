@@ -6,6 +6,7 @@ import { openModule, type ParamsOf } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -132,6 +133,7 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
     row.m_btn_get.text = state === Claim.TAKEN ? gettext('已领取') : gettext('领取');
     row.m_btn_get.enabled = state === Claim.DUE;
     row.m_btn_get.grayed = state !== Claim.DUE;
+    ItemCells.addredPoint(row.m_btn_get, state === Claim.DUE);
   }
 }
 

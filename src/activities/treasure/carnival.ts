@@ -5,6 +5,7 @@ import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -139,6 +140,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     row.m_btn_get.text = isTaken ? gettext('已领取') : gettext('领取');
     row.m_btn_get.enabled = !!state && !isTaken && paid >= Number(jine);
     row.m_btn_get.grayed = !row.m_btn_get.enabled;
+    ItemCells.addredPoint(row.m_btn_get, row.m_btn_get.enabled);
   }
 }
 

@@ -5,6 +5,7 @@ import { Cmd } from '@/core/net/messages';
 import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -88,6 +89,7 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
     m_btn_get.text = isTaken ? gettext('已领取') : gettext('领取');
     m_btn_get.enabled = !!state && !isTaken && day === this.today && Number(state.is_check) === 0;
     m_btn_get.grayed = !m_btn_get.enabled;
+    ItemCells.addredPoint(m_btn_get, m_btn_get.enabled);
   }
 }
 

@@ -5,6 +5,7 @@ import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { type UIComponent, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -80,6 +81,7 @@ export class CardPanel extends ScreenPart {
     buy.text = isRenewable ? gettext('续费 {0}', price) : price;
     claim.visible = !buy.visible;
     claim.m_face.url = this.buttonPicture(isTaken ? 'nbtn_5' : 'nbtn_4');
+    ItemCells.addredPoint(claim, !isTaken);
     claim.text = isTaken ? gettext('今日已领取') : gettext('领取');
   }
 

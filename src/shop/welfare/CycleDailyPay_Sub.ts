@@ -7,6 +7,7 @@ import { GameService } from '@/core/services/GameService';
 import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -69,6 +70,7 @@ export class CycleDailyPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     progress.text = ColorConst.kuohao(`${paid}/${need}`);
     claim.enabled = isOpen && paid >= need;
     claim.text = isOpen ? gettext('领取') : gettext('已领取');
+    ItemCells.addredPoint(claim, claim.enabled);
     showGift(card.m_rewardList, reward);
   }
 }

@@ -6,6 +6,7 @@ import { PayUtil } from '@/core/pay/PayUtil';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { giftItems } from '@/ui/pass/passRewards';
@@ -108,6 +109,7 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
     row.m_btn_get.visible = isOpen;
     row.m_btn_get.text = isReached ? gettext('领取') : gettext('未达到');
     row.m_btn_get.enabled = isReached && (toInt(task.type) === FREE || this.isBought);
+    ItemCells.addredPoint(row.m_btn_get, isOpen && row.m_btn_get.enabled);
     RewardCells.of(row.m_gifts).setArray(giftItems(task.rewards));
   }
 

@@ -102,12 +102,15 @@ test('tasks count what is done, and each box keeps its own claims', async () => 
   await game.advance(1200);
   expect(game.sees('30/30')).toBe(true);
   expect(game.find('lanmu3/reset')!.text).toMatch(/^任务重置时间：/);
+  const isMarked = () => !!game.find('tasks/#0/btn_claim/red_p')?.visible;
+  expect(isMarked()).toBe(true);
   while (game.find('tasks/#0/btn_claim')?.visible) await tap('tasks/#0/btn_claim');
   expect([isLit(DefConst.RESIDENT_XHBX_TASK), isLit(DefConst.RP_BGACTIVITY_BOX_2)]).toEqual([false, true]);
 });
 
 test('a day that is claimed in one box is claimed in the other', async () => {
   await game.open('chunjiehuodong', SPRING.signIn);
+  expect([0, 3].map((day) => !!game.find(`days/#${day}/red_p`)?.visible)).toEqual([false, true]);
   await tap('days/#3');
   expect(savingsOf(player).days.has(4)).toBe(true);
   await game.open('yuandanhuodong', 3001);

@@ -10,6 +10,7 @@ import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
@@ -124,6 +125,7 @@ class TaskPanel extends BoxPanel<Look> {
     row.m_count.text = `${progress}/${target}`;
     row.m_btn_go.visible = Number(status) === UNDER_WAY && !!task.chicktarget;
     row.m_btn_claim.visible = Number(status) === DUE;
+    ItemCells.addredPoint(row.m_btn_claim, Number(status) === DUE);
     row.m_done.visible = Number(status) === CLAIMED;
     RewardCells.of(row.m_rewards).setArray(giftItems(task.gifts));
   }

@@ -6,6 +6,7 @@ import type { BaseService } from '@/core/services/BaseService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { untilMidnight } from '@/core/time/untilMidnight';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { Ev, listen } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
@@ -193,6 +194,7 @@ export class SignInSheet extends ScreenPart {
     cell.m_icon.url = LocalConfig.getItemLInfo(item)?.getIconUrl_110() ?? '';
     cell.m_count.text = entry ? gettext('x{0}', num) : '';
     cell.m_caption.text = row.text;
+    ItemCells.addredPoint(cell, state === 'claimable');
     const key = `DLGET${index}`;
     this.eL.removeEffect(key);
     const [effect, x, y] = glow;
