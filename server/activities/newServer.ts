@@ -82,9 +82,10 @@ export function claimBox(player: Player): void {
   giveGift(player, 41101);
 }
 
-/** A point for each task that was claimed. */
+/** A point for each task that is done. Those of days to come don't count yet. */
 const points = (player: Player): number =>
-  rows('mXSHD.parse_xshd2').filter(({ id }) => state(player).tasks.has(Number(id))).length;
+  rows('mXSHD.parse_xshd2').filter((task) => registered(player) >= Number(task.type) && isComplete(player, task))
+    .length;
 
 export function milestones(player: Player): AnswerOf<12413> {
   const { milestones: taken } = state(player);

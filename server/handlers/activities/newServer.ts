@@ -6,8 +6,13 @@ import type { Player } from '#server/Player';
 import { DefConst } from '@/core/const/DefConst';
 import { Cmd } from '@/core/net/messages';
 
+function tellTrial(player: Player): void {
+  renew(player, Cmd.req12402, { id: 0 });
+  renew(player, Cmd.req12413, { id: 0 });
+}
+
 function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
-  if (newServer.count(player, deed, times)) renew(player, Cmd.req12402, { id: 0 });
+  if (newServer.count(player, deed, times)) tellTrial(player);
 }
 onDeed('runEnded', (player, { won }) => {
   if (won) count(player, 'wins');
@@ -28,7 +33,7 @@ onNewDay((player) => {
   newServer.mailCollection(player);
   newServer.mailFirstCharge(player);
   renew(player, Cmd.req12401, { id: 0 });
-  renew(player, Cmd.req12402, { id: 0 });
+  tellTrial(player);
 });
 
 on(Cmd.req12401, ({ player }, { id }) => {
@@ -36,10 +41,7 @@ on(Cmd.req12401, ({ player }, { id }) => {
   return newServer.signIns(player);
 });
 on(Cmd.req12402, ({ player }, { id }) => {
-  if (id) {
-    newServer.claimTask(player, id);
-    renew(player, Cmd.req12413, { id: 0 });
-  }
+  if (id) newServer.claimTask(player, id);
   return newServer.trial(player);
 });
 on(Cmd.req12404, ({ player }) => {

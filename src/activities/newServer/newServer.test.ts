@@ -10,7 +10,7 @@ import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
-import type { UIButton } from '@/engine/ui';
+import type { UIButton, UIProgress } from '@/engine/ui';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -49,8 +49,10 @@ test('a task of the trial leads to where it is done, pays, and counts for the mi
   expect(game.sees('尚未达到解锁天数')).toBe(true);
   await tap('OpenServerWin/n12/#0');
   const points = () => Number(game.find<UIButton>('OpenServerWin/n8')!.text);
+  const done = () => game.find<UIProgress>('OpenServerWin/n15')!.value;
+  const atFirst = done();
   for (let i = 0; i < 2; i++) await tap('OpenServerWin/n13/#0/n10');
-  expect(points()).toBe(2);
+  expect([points(), atFirst]).toEqual([done(), done()]);
 
   await tap('OpenServerWin/n12/#1');
   expect([game.sees('召唤4次'), game.sees('4/4')]).toEqual([true, false]);
@@ -67,12 +69,12 @@ test('a task of the trial leads to where it is done, pays, and counts for the mi
   expect(game.sees('4/4')).toBe(true);
   await tap('OpenServerWin/n13/#2/n10');
   await tap('OpenServerWin/n12/#0');
-  expect(points()).toBe(3);
+  expect([points(), done()]).toEqual([atFirst + 1, atFirst + 1]);
   await tap('OpenServerWin/n11/#0');
   expect(GameService.xshd.get12402?.[11]).toMatchObject({ state: 1 });
   // What hasn't changed may be left out of a reply.
   GameService.xshd.parseData(12413, 0, { list: { 1: 1 } });
-  expect(points()).toBe(3);
+  expect(points()).toBe(atFirst + 1);
 });
 
 test('the week shows its third day, and a goal of that day is claimed', async () => {
