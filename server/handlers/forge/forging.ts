@@ -1,4 +1,5 @@
 import { on, onEnter, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { changeGood, destroyPiece, findGood, type Held } from '#server/bag/equipment';
 import {
   BAG,
@@ -119,7 +120,9 @@ on(Cmd.req12293, ({ player }, { id, num, batch }) => {
     {},
   );
   for (const piece of pieces) destroyPiece(player, piece);
-  player.gain([[recipe.target, made]]);
+  // The steps of a batch use up what the ones before have made: the client names what is left.
+  if (batch) player.gain([[recipe.target, made]]);
+  else award(player, [[recipe.target, made]]);
   return { piliang: batch || 0 };
 });
 

@@ -180,7 +180,7 @@ describe('synthesis', () => {
     await tap('filter/btn', 'filter/list/#1', 'btn_plus', 'btn_plus', 'btn_hecheng');
     expect(game.sees('是否消耗碎裂的赤焰石*6进行合成？')).toBe(true);
     await tap('EquipmentHecheng_Tip/btn_ok');
-    expect([rubies(), player.count(GOLD)]).toEqual([[1, 2, 0, 0], 996_000]);
+    expect([rubies(), player.count(GOLD), toasts.at(-1)]).toEqual([[1, 2, 0, 0], 996_000, '获得：残缺赤焰石×2']);
     await tap('btn_hecheng', 'tabs/#3', 'list_recipe/#5');
     expect([game.sees('当前合成材料不足'), loader().held.isShowing('EquipmentHecheng_Tip')]).toEqual([true, false]);
     expect(toasts.slice(-2)).toEqual(['功能尚未开放！', expect.stringMatching(/^需要通关.+第5关后解锁$/)]);
@@ -200,6 +200,7 @@ describe('synthesis', () => {
     await game.until(() => !game.sees('合成红色宝石'), 'the batch window has closed');
     expect(requests(12293)).toEqual([9, 3, 1].map((num, i) => ({ id: 1001 + i, num, batch: 1003 })));
     expect([rubies(), GConst.IS_BATCH_GEM, text('filter/btn')]).toEqual([[0, 0, 0, 1], false, '红色']);
+    expect(toasts.at(-1)).toBe('获得：优良赤焰石×1');
   });
 
   it('ends a batch at a refusal, and lists what was made until then', async () => {

@@ -18,6 +18,8 @@ import { Category, gemColours, recipeRows } from './recipes';
 const VIEW = view('zhuangbei', 'plht_ty');
 const CARD = view('zhuangbei', 'qualityCard');
 const IDLE = -1;
+/** More kinds than this don't fit on a toast. */
+const NAMED = 3;
 
 type Card = ShownBy<typeof CARD>;
 
@@ -35,6 +37,8 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
   private colour = 0;
   private simulation: BatchStep[] = [];
   private plan: BatchPlan = { steps: [], marks: [] };
+  /** How many of each product there were before, in the order of the steps. */
+  private before: number[] = [];
   /** The step whose answer leads to another. */
   private stepCursor = IDLE;
   private question: BaoshiBatch_Tip | null = null;
@@ -129,6 +133,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
       toast(gettext('数据异常'));
       return;
     }
+    this.before = steps.map(({ product }) => held(product));
     this.send(0, first.num, steps.length > 1 ? marks[0]! : 0);
   }
 
@@ -140,6 +145,16 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     this.latch.run(() => GameService.bag.req12293(steps[at]!.id, count, mark));
   }
 
+  /** Names the gems that are left of all steps, the best first. */
+  private tellResult(): void {
+    const made = this.plan.steps
+      .map(({ product, tier }, i) => ({ product, tier, num: held(product) - this.before[i]! }))
+      .filter(({ num }) => num > 0)
+      .sort((a, b) => b.tier - a.tier);
+    const names = made.slice(0, NAMED).map(({ product, num }) => `${itemRow(product)?.name}×${num}`);
+    if (made.length) toast(gettext('获得：{0}', `${names.join('，')}${made.length > NAMED ? '……' : ''}`));
+  }
+
   private onAnswer({ piliang }: AnswerOf<12293>): void {
     const { steps, marks } = this.plan;
     const mark = Number(piliang);
@@ -147,6 +162,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
     const next = mark > 0 && this.stepCursor !== IDLE ? steps[at] : undefined;
     const count = next ? Math.floor(held(next.litem_id) / next.need) : 0;
     if (count < 1) {
+      this.tellResult();
       this.close();
       return;
     }
