@@ -32,6 +32,8 @@ const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d]
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
 /** Levels are written in many ways. */
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=\d|$)/g;
+/** A count is written with a letter in many places. */
+const TIMES = /(?<![\p{L}\p{N}])[xX](?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
@@ -42,6 +44,7 @@ export function typeset(text: string, { isFirst = true, isLast = true } = {}): s
   if (!punctuation.latin || HAN.test(text)) return text;
   const parted = text
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
+    .replace(TIMES, '×')
     .replace(LEVEL, (found, at: number, all: string) => (isLast && at + found.length === all.length ? 'Lv' : 'Lv '));
   return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
     let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
