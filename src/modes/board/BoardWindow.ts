@@ -12,7 +12,7 @@ import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { clearNotch } from '@/ui/widgets/clearNotch';
-import { hasPictures } from '@/ui/windows/appearWhole';
+import { hasPictures, picturesLeft } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { StillPicture } from '@/ui/windows/StillPicture';
@@ -104,7 +104,8 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     StillPicture.take();
     this.initEvent();
     this.show();
-    StillPicture.await(() => !this.isShowing || (!!this.land.nodes && hasPictures(this)), LONGEST);
+    const isWhole = () => !this.isShowing || (!!this.land.nodes && hasPictures(this));
+    StillPicture.await(isWhole, LONGEST, () => picturesLeft(this));
   }
 
   override initEvent(): void {

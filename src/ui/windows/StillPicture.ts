@@ -16,9 +16,9 @@ const FRAME_ORDER = 900;
 
 interface Awaited {
   isWhole(): boolean;
-  /** What is still missing: the wait goes on while that gets less. */
+  /** What is still missing: the wait goes on while that changes, since pictures are asked for one after the other. */
   left(): number;
-  fewest: number;
+  before: number;
   longest: number;
   until: number;
 }
@@ -58,12 +58,12 @@ export class StillPicture {
   }
 
   /**
-   * Keeps it for what has taken the place of the former screen, but not longer than so many milliseconds, or so many after
-   * less was left the last time.
+   * Keeps it for what has taken the place of the former screen, but not longer than so many milliseconds after what is left
+   * has changed the last time.
    */
   static await(isWhole: () => boolean, longest: number, left = () => 0): void {
     if (!StillPicture.face) return;
-    StillPicture.awaited.push({ isWhole, left, longest, fewest: left(), until: clock.now + longest });
+    StillPicture.awaited.push({ isWhole, left, longest, before: left(), until: clock.now + longest });
   }
 
   /** Keeps it for that window, longer while pictures of it arrive. */
@@ -90,8 +90,8 @@ export class StillPicture {
     StillPicture.awaited = StillPicture.awaited.filter((one) => {
       if (one.isWhole()) return false;
       const left = one.left();
-      if (left < one.fewest) one.until = clock.now + one.longest;
-      one.fewest = left;
+      if (left !== one.before) one.until = clock.now + one.longest;
+      one.before = left;
       return clock.now < one.until;
     });
     if (!face) return;

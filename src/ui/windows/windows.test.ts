@@ -144,6 +144,22 @@ test.each([
   stage.renderer = null;
 });
 
+test('the former screen stays while pictures arrive, also those that are asked for late', () => {
+  LayerManager.adLayer = new Container();
+  let left = 0;
+  StillPicture.take();
+  StillPicture.await(
+    () => false,
+    1000,
+    () => left,
+  );
+  for (left of [9, 8, 7, 6]) clock.advance(900);
+  expect(StillPicture.isUp).toBe(true);
+  clock.advance(1100);
+  expect(StillPicture.isUp).toBe(false);
+  LayerManager.adLayer = null as never;
+});
+
 test('a window holds each picture once until it is destroyed', () => {
   const window = new NewUIWin();
   const address = window.loadUIPng('common', 'bg');
