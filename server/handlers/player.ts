@@ -17,7 +17,7 @@ const MIRROR_CARD = 210012;
 const FAILED = { success: 0 };
 const MINUTE = 60_000;
 /** A point of dungeon stamina comes back in this time. */
-const STAMINA = 5 * MINUTE;
+const STAMINA = 8 * MINUTE;
 
 const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
@@ -58,7 +58,7 @@ on(Cmd.reqCheckPower, ({ player }) => {
   state.since += back * period;
   const full = Number(max_dxc_tili);
   if (back > 0 && dxc_tili < full) player.set({ dxc_tili: Math.min(full, dxc_tili + back) });
-  return { last_time: Math.round(state.since / 1000) };
+  return { last_time: Math.round(state.since / 1000), period: Math.round(period / 1000) };
 });
 
 on(Cmd.reqReName, ({ player }, { newname }) => {

@@ -63,8 +63,8 @@ describe('skills of the furniture in use', () => {
     test.player.set({ dxc_tili: 0 });
     test.ask(12371, { type: 0 });
     clock.wallStart += HOUR;
-    test.ask(12371, { type: 0 });
-    expect(test.player.detail.dxc_tili).toBe(18);
+    expect(test.ask(12371, { type: 0 })).toMatchObject({ period: 320 });
+    expect(test.player.detail.dxc_tili).toBe(11);
   });
 
   it.each([

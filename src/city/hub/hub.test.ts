@@ -290,8 +290,9 @@ test.each([
   [100, 1, { next: 380, all: 380 }],
   [480, 3, { next: 0, all: 960 }],
   [0, -5, { next: 480, all: 480 }],
-])('%i seconds after a stamina point, with %i missing', (since, missing, times) => {
-  expect(staminaTimes(since, missing)).toEqual(times);
+  [100, 3, { next: 220, all: 860 }, 320],
+])('%i seconds after a stamina point, with %i missing', (since, missing, times, period?: number) => {
+  expect(staminaTimes(since, missing, period)).toEqual(times);
 });
 
 test('the stamina tip counts down, asks for the point, and gives way to the quest strip', async () => {

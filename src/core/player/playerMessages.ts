@@ -195,8 +195,15 @@ export const playerMessages = messages({
   11901: { answer: is<Info.Members>(), kept: 'fjPayMoneyInfo' },
   /** The month cards: `type` 0 asks, 1 and 2 claim today's reward of the ordinary and of the super card. */
   reqYueka: { id: 12255, request: (type = int) => ({ type }), answer: is<Info.MonthCardInfo>(), kept: 'yueKaInfo' },
-  /** Asks for the stamina that has come back; `last_time` is the second of the last point. */
-  reqCheckPower: { id: 12371, request: (type = int) => ({ type }), answer: is<{ last_time: number }>() },
+  /**
+   * Asks for the stamina that has come back; `last_time` is the second of the last point, `period` how many seconds one takes
+   * when that isn't the usual time.
+   */
+  reqCheckPower: {
+    id: 12371,
+    request: (type = int) => ({ type }),
+    answer: is<{ last_time: number; period?: number }>(),
+  },
   /** Asks for the awakening, when its share has changed. */
   reqJueXingInfo: {
     id: 12406,

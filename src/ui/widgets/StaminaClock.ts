@@ -14,9 +14,9 @@ const TELL_TIME = 1;
 const COLORS = { full: '#E98C4F', counting: '#FFFFFF' };
 
 /** Seconds to the next point and to full stamina, `since` seconds after the last point. */
-export function staminaTimes(since: number, missing: number): { next: number; all: number } {
-  const next = since >= POINT_SECONDS ? 0 : POINT_SECONDS - since;
-  return { next, all: next + Math.max(0, missing - 1) * POINT_SECONDS };
+export function staminaTimes(since: number, missing: number, period = POINT_SECONDS): { next: number; all: number } {
+  const next = since >= period ? 0 : period - since;
+  return { next, all: next + Math.max(0, missing - 1) * period };
 }
 
 function missingPoints(): number {
@@ -38,6 +38,8 @@ export class StaminaClock {
   next_time = 0;
   all_time = 0;
   private timer = -1;
+  /** Potions, furniture and the like bring points faster. */
+  private period = POINT_SECONDS;
 
   constructor(private readonly tip: StaminaTip) {}
 
@@ -47,9 +49,10 @@ export class StaminaClock {
     if (missingPoints() > 0 && this.timer < 0) GameService.myDetail.reqCheckPower(TELL_TIME);
   }
 
-  get12371({ last_time }: { last_time: number | string }): void {
+  get12371({ last_time, period }: { last_time: number | string; period?: number }): void {
     const now = Math.floor(GameService.getServerTime() / SECOND);
-    const { next, all } = staminaTimes(now - Number(last_time), missingPoints());
+    this.period = Number(period) || POINT_SECONDS;
+    const { next, all } = staminaTimes(now - Number(last_time), missingPoints(), this.period);
     this.next_time = next || 0;
     this.all_time = all || 0;
     this.draw();
@@ -68,7 +71,7 @@ export class StaminaClock {
     this.all_time--;
     this.draw();
     if (this.next_time <= 0 && this.all_time > 0) {
-      this.next_time = POINT_SECONDS;
+      this.next_time = this.period;
       GameService.myDetail.reqCheckPower(POINT_IS_DUE);
     }
     if (this.all_time <= 0 || missingPoints() <= 0) this.stopTime();
