@@ -77,8 +77,9 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
     this.materials.show(pairsOf(offer?.consume));
     page.m_reward.visible = this.reward > 0;
     draw(page.m_reward, this.reward, times < extreme, times, extreme);
-    const { m_btn_exchange: button } = page;
-    ItemCells.addredPoint(button, GqbbData.I.getStampRed() === 1);
+    const isPossible = GqbbData.I.getStampRed() === 1;
+    page.m_btn_exchange.grayed = !isPossible;
+    ItemCells.addredPoint(page.m_btn_exchange, isPossible);
   }
 
   private exchange(): void {

@@ -175,6 +175,11 @@ test('a set of stamps is exchanged once, however often the button is tapped', as
   await game.tap('lanmu7/btn_exchange');
   await game.advance(2500);
   expect([data().get12840()!.times, player.count(STAMPS[0]!.id)]).toEqual([1, 2]);
+  const button = game.find('lanmu7/btn_exchange')!;
+  expect(button.grayed).toBe(false);
+  await game.tap('lanmu7/btn_exchange');
+  await game.advance(2500);
+  expect(button.grayed).toBe(true);
 });
 
 test('stamina, packs, days with a recharge and the gift of the day pay once each', async () => {
