@@ -125,6 +125,25 @@ test('two taps call one boss, also while an earlier state is on its way; a refus
   expect(player.count(ticket)).toBe(tickets - 2);
 });
 
+test('before the first blow there is a way back to the event, and none after it', async () => {
+  await put('summon.boss', 'xingHong', 3);
+  const health = use('XingHongData').I.hpPecent();
+  await way.enterFight();
+  const TOWN = 'BattleMainUI/btn_huicheng';
+  await way.press(TOWN);
+  await way.press('AlertTip/n5');
+  await game.until(() => game.find(MAIN), 'the city leads on to the event', 30_000);
+  await game.advance(1500);
+  expect(use('XingHongData').I.hpPecent()).toBe(health);
+  await way.enterFight();
+  await put('dungeon.fight', 'boss');
+  await way.press(TOWN);
+  expect(game.sees('无法退出战斗，请努力封印冥滩刀魂吧~')).toBe(true);
+  await put('dungeon.win');
+  await way.seeResult();
+  await way.leaveResult('n12', MAIN);
+});
+
 test('three minutes count from the first blow, and the HUD shows what is left', async () => {
   const clockText = () => text('BattleMainUI/map/fightTime/title');
   await put('summon.boss', 'xingHong', 4);
