@@ -54,7 +54,7 @@ export default {
   一键领取: 'Claim all',
   '{0}级可领': 'At Lv {0}',
   '当前特典等级已满！': 'The pass is at its highest level!',
-  '已完成[color=#b75a49]({0}/{1}次)[/color]': 'Progress [color=#b75a49]({0}/{1})[/color]',
+  '已完成[color=#b75a49]({0}/{1})[/color]': 'Progress [color=#b75a49]({0}/{1})[/color]',
   点击解锁: 'Tap to unlock',
   '每日限购：': 'Daily limit: ',
   '永久限购：': 'Lifetime limit: ',

@@ -107,7 +107,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     row.m_bg.url = this.skin(pass.folder, Number(wanted?.gj_open) === 1 ? 'lanmu_x1.png' : 'lanmu_x.png');
     CommonNewItemList.of(row.m_rewards).setArray(giftItems(wanted?.reward));
     const count = state >= DONE ? wanted?.need : task.jindu;
-    row.m_progress.text = wanted ? gettext('已完成[color=#b75a49]({0}/{1}次)[/color]', [count, wanted.need]) : '';
+    row.m_progress.text = wanted ? gettext('已完成[color=#b75a49]({0}/{1})[/color]', [count, wanted.need]) : '';
   }
 
   private goTo({ id }: PassTask): void {
