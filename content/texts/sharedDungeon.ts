@@ -6,10 +6,9 @@ export default {
   传送门点击太频繁: 'The portal needs a moment',
   点击进入副本: 'Tap to enter',
   请至少选择一名主战角色: 'Choose at least one leader',
-  '随从和冒险技能尚未全部配置，是否进入地下城？':
-    'Some follower and adventure skill slots are empty. Enter the dungeon anyway?',
-  '随从尚未全部配置，是否进入地下城？': 'Some follower slots are empty. Enter the dungeon anyway?',
-  '冒险技能尚未全部配置，是否进入地下城？': 'Some adventure skill slots are empty. Enter the dungeon anyway?',
+  '随从和冒险技能尚未全部配置，是否进入地下城？': 'Some follower and adventure skill slots are empty. Set out anyway?',
+  '随从尚未全部配置，是否进入地下城？': 'Some follower slots are empty. Set out anyway?',
+  '冒险技能尚未全部配置，是否进入地下城？': 'Some adventure skill slots are empty. Set out anyway?',
   关闭传送门: 'Close the portal',
   离开地下城: 'Leave the dungeon',
   '当前还有未消耗的预言碎片\n确定要前往下一层吗': 'You still have unused Prophecy Fragments.\nGo on to the next floor?',

@@ -179,7 +179,7 @@ const lineUp = component(
       toolBar,
     ),
     n60: smallButton(820, 630, 'btn_bag', toolBar),
-    n3: button([924, 616, 324, 80], '进入地下城'),
+    n3: button([924, 616, 324, 80], '开始战斗'),
     n40: loader([1184, 566, 84, 84], {}, { ...HIDDEN, ...PASSIVE }),
     n45: nest([460, 506, 520, 100], 'bubble', bubble, { ...HIDDEN, ...PASSIVE }),
     bg_mask_house: graph(BEHIND, { shape: 'rect', color: 'rgba(4,6,16,0.4)' }, HIDDEN),
@@ -189,8 +189,6 @@ const lineUp = component(
   {
     transitions: {
       t0: { steps: opening },
-      /** On screens with a notch the way back also moves away from the edge. */
-      t2: { steps: [...opening, { target: 'btn_close', at: 0, ms: 0, prop: 'x', to: 1056 }] },
       t1: { steps: [{ target: 'n45', at: 0, ms: 240, prop: 'alpha', from: 0, to: 1 }] },
     },
   },

@@ -1,7 +1,6 @@
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { gettext } from '@/core/text/GetTextUtil';
 import { holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { ModePanel, type PanelHost } from './ModePanel';
 
@@ -19,9 +18,8 @@ export class BoardPanel extends ModePanel {
   }
 
   setUp(): string {
-    const { m_n43: presetButton, m_n62: titleImage, m_n63: title, m_n3: enterButton } = this.panel;
+    const { m_n43: presetButton, m_n62: titleImage, m_n63: title } = this.panel;
     presetButton.visible = titleImage.visible = false;
-    enterButton.text = gettext('开始战斗');
     const challenge = this.isFinalBoss ? use('boardInPlay')().data().get_hd_hhyss_tiaozhan_ById() : null;
     this.describe(challenge?.text);
     title.text = challenge?.title ?? '';

@@ -1,6 +1,5 @@
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import { gettext } from '@/core/text/GetTextUtil';
 import { ModePanel, type PanelHost } from './ModePanel';
 
 interface BossEvent {
@@ -44,7 +43,6 @@ export class BossEventPanel extends ModePanel {
   setUp(): string {
     this.panel.m_n62.visible = false;
     this.describe(undefined);
-    this.panel.m_n3.text = gettext('开始战斗');
     return this.host.pictures.loadUIPng(this.event.pack, 'bg_1');
   }
 

@@ -1,4 +1,5 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import { gettext } from '@/core/text/GetTextUtil';
 import { ModePanel } from './ModePanel';
 
 const doubleArr = [1, 2, 3, 5];
@@ -10,6 +11,7 @@ export const multiplierOf = (step = 1): number => doubleArr[step - 1] ?? 1;
 export class DungeonPanel extends ModePanel {
   setUp(): string | undefined {
     const { id = 0, tiao } = this.host.args;
+    this.panel.m_n3.text = gettext('进入地下城');
     this.showBeiShu(multiplierOf(tiao));
     const chapter = LocalConfig.mCopy.getDxcgqData(id);
     this.describe(chapter?.explain2);

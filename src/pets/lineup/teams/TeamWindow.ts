@@ -17,7 +17,6 @@ import { ResManager } from '@/res/pools/ResManager';
 import { ask } from '@/ui/dialogs/ask';
 import type { Slots } from '@/ui/roster/slots';
 import { BoundList, type RowHandler } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { explain } from '@/ui/widgets/explain';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
 import { hasPictures } from '@/ui/windows/appearWhole';
@@ -102,7 +101,6 @@ export class TeamWindow extends GameWindowE<ShownBy<typeof VIEW>, LineUpParams |
     view.m_text.text = event.tables().get_changliang_text_zd();
     event.tables().num_scoreExt(0, true);
     this.setScore(0);
-    clearNotch([view.m_btn_close], 400);
   }
 
   /** The rule ends before the close button, which may stand aside for a notch. */

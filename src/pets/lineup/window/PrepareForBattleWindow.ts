@@ -150,7 +150,7 @@ export class PrepareForBattleWindow extends GameWindowE<ShownBy<typeof MAIN>, Li
   private playT0(): void {
     this.playingT = true;
     this._viewComp.m_t0.play();
-    (GConst.iconOffset() ? this.panel.m_t2 : this.panel.m_t0).play();
+    this.panel.m_t0.play();
     this.eL.after(OPENING_TIME, () => (this.playingT = false));
   }
 
