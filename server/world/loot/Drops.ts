@@ -9,7 +9,7 @@ import { addLoot } from './adventureBag';
 /** `isShow` of message 1515. */
 const Shown = { gone: 0, lying: 1, picked: 2 } as const;
 /** The cells that a drop takes with its icon and its name. */
-const PLATE = { width: 19, height: 9 };
+const PLATE = { width: 24, height: 10 };
 /** Places around the first drop of a heap, the nearest first; none covers another. */
 const HEAP = Array.from({ length: 35 }, (_, i) => ({
   x: ((i % 5) - 2) * PLATE.width,
