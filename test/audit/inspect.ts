@@ -1,4 +1,6 @@
 import { type Container, Rectangle } from 'pixi.js';
+import { GConst } from '@/core/const/GConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { stage } from '@/engine/stage';
 import { UIButton, UIComponent, UIGraph, UIImage, UIInput, UILoader, UIObject, UIPackage, UIText } from '@/engine/ui';
@@ -63,6 +65,12 @@ function place(object: UIObject, depth: number): Placed {
 }
 
 const isWithin = (inner: Container, outer: Container): boolean => [...ancestors(inner)].includes(outer);
+
+const scrollsAcross = (object: Container): boolean =>
+  [...ancestors(object)].some((one) => {
+    const pane = one instanceof UIComponent ? one.scrollPane : null;
+    return !!pane && pane.contentWidth > pane.viewWidth;
+  });
 
 /** The child names that lead to an object, and what it says. */
 function nameOf(object: UIObject): string {
@@ -131,6 +139,15 @@ export function inspect(window: Container): string[] {
   for (const { object, box } of buttons) {
     if (area(common(screen, box)) < (1 - BLEED) * area(box))
       faults.push(`the button ${nameOf(object)} is off the stage`);
+  }
+  const { screenTop } = WebParamInfo.getInfo();
+  // A screen that is no wider than the design has no room to give.
+  const notch = GConst.iconOffset() && stage.stageWidth >= 1280 + 2 * screenTop ? screenTop : 0;
+  const beside = new Rectangle(notch, 0, stage.stageWidth - 2 * notch, stage.stageHeight);
+  for (const { object, box } of notch ? [...texts, ...buttons] : []) {
+    if (common(beside, box).width < box.width - TOUCH && !scrollsAcross(object)) {
+      faults.push(`${object instanceof UIText ? 'the text' : 'the button'} ${nameOf(object)} lies under the notch`);
+    }
   }
   for (const [front, back] of pairs(texts)) {
     const isShadow = front.object.text === back.object.text && Math.abs(front.box.x - back.box.x) <= TOUCH;

@@ -208,4 +208,9 @@ export default {
 } satisfies Record<string, Scene>;
 
 /** The broadcast rolls in from beyond the edge. */
-export const intended = { '*': [/does nothing/], noEffects: [/it is empty/], toasts: [/tip_ads.* is off the stage/] };
+/** Toasts keep their place when the screen takes another shape. */
+export const intended = {
+  '*': [/does nothing/],
+  noEffects: [/it is empty/],
+  toasts: [/tip_ads.* is off the stage/, /lies under the notch/],
+};

@@ -2,6 +2,7 @@ import type { Command, NoticeCallback } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
+import { clearSides } from '@/ui/widgets/clearSides';
 import type { ViewSource } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { TabSub } from '@/ui/windows/TabSub';
@@ -14,6 +15,7 @@ export class AutumnPage<V extends UIComponent> extends TabSub<V> {
   constructor(look: ViewSource<V>) {
     super(look);
     this._viewComp.makeFullScreen();
+    clearSides(this._viewComp);
     this.align_x = TabSub.ALIGN_X_LIFT;
   }
 

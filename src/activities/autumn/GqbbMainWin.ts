@@ -9,7 +9,6 @@ import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabPanel, type TabSubClass } from '@/ui/windows/TabPanel';
 import { autumnCurrencies } from './autumnCurrencies';
@@ -67,7 +66,6 @@ export class AutumnWindow extends TabPanel<ShownBy<typeof VIEW>, number> {
     const pictures = cacheCDN.UI_Group_gqbb();
     page.m_bg.url = pictures.markUrl('bg_1.png');
     page.m_rail.url = pictures.markUrl('z.png');
-    clearNotch([page.m_btn_close], 200);
     page.m_date.text = datesOfFeast();
     this.bar.kinds = autumnCurrencies;
     this.setRoot_title(page.m_tabs);

@@ -3,7 +3,7 @@ import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import type { UIComponent, UIText } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { clearNotch } from '@/ui/widgets/clearNotch';
+import { clearSides } from '@/ui/widgets/clearSides';
 import type { ViewSource } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { TabSub } from '@/ui/windows/TabSub';
@@ -35,6 +35,7 @@ export class BackendPage<V extends UIComponent = UIComponent> extends TabSub<V> 
     super(look);
     if (!isWhole) return;
     this._viewComp.makeFullScreen();
+    clearSides(this._viewComp);
     this.align_x = TabSub.ALIGN_X_LIFT;
   }
 
@@ -60,11 +61,7 @@ export class BackendPage<V extends UIComponent = UIComponent> extends TabSub<V> 
     const left = ActivityTimes.timeLeaveStr2(this.end);
     field.text = isStrict || left ? prefix + left : '';
     if (!left) return;
-    if (!this.countdown) {
-      this.countdown = new LeaveTimeTextSecond(field, key, this.end);
-      // In the corner it stands beside the window's button.
-      if (field.align === 'right') clearNotch([field], 100);
-    }
+    this.countdown ??= new LeaveTimeTextSecond(field, key, this.end);
     this.countdown.closeStamp = this.end;
     this.countdown.set_font(prefix);
     this.countdown.start();

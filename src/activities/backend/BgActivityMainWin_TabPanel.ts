@@ -10,7 +10,6 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabPanel, type TabSubClass } from '@/ui/windows/TabPanel';
 import { BgActivity_TabSub_14 } from './BountyPage';
@@ -75,7 +74,6 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     const pictures = cacheCDN.UI_Group_huodong_new();
     page.m_bg.url = pictures.markUrl_otherFolder('zhanling', 'bg1.png');
     page.m_rail.url = pictures.markUrl('bg_bjn.png');
-    clearNotch([page.m_btn_close], 100);
     this.setRoot_title(page.m_tabs);
     this.setRoot_subPage(page.m_pages);
     page.m_tabs.visible = false;

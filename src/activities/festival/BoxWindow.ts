@@ -10,7 +10,6 @@ import { Ev } from '@/engine/events';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject, UIText } from '@/engine/ui';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { Currencies } from '@/ui/widgets/currencies';
 import type { ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -52,8 +51,6 @@ export interface BoxLook {
   /** The main group first. The window frees them all. */
   pictures: readonly [cacheCDN, ...cacheCDN[]];
   title: string;
-  /** How far the buttons at the top move away from a notch. */
-  notch: number;
   currencies: Currencies;
   /** Whether badges show while the window is open. */
   hasBadges: boolean;
@@ -77,7 +74,6 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     view.m_rail.url = pictures.markUrl('nbg1.png');
     view.m_emblem.url = pictures.markUrl('cj_3.png');
     view.m_title.text = look.title;
-    clearNotch([view.m_btn_back, view.m_currencies], look.notch);
     this.bar = new CurrencyBar(view.m_currencies.m_huobi_list);
     this.bar.kinds = look.currencies;
     view.m_tabs.setRenderer(this.renderTab, this);

@@ -67,7 +67,6 @@ export class ChunJieBoxWindow_BGA extends BoxWindow {
     super(VIEW, {
       pictures: [pictures()],
       title: gettext('春晖胧月'),
-      notch: 200,
       currencies,
       hasBadges: isListed(FESTIVAL),
     });

@@ -65,7 +65,6 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
     super(VIEW, {
       pictures: [pictures],
       title: gettext('诡秘珍宝'),
-      notch: 150,
       currencies,
       hasBadges: rules.isOpen_baoxiang(),
     });

@@ -89,7 +89,6 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
     super(VIEW, {
       pictures: [pTag.yuandan(), pTag.chunjie()],
       title: '',
-      notch: 200,
       currencies,
       hasBadges: isListed(FESTIVAL),
     });

@@ -8,6 +8,7 @@ import type { UILoader } from '@/engine/ui/UILoader';
 import type { UIObject } from '@/engine/ui/UIObject';
 import { UIWindow } from '@/engine/ui/UIWindow';
 import type { ViewClass } from '@/engine/ui/view';
+import { clearSides } from '@/ui/widgets/clearSides';
 
 /** The UI package of everything before the game. */
 export const LOGIN_PACKAGE = 'dengluUI';
@@ -30,6 +31,7 @@ export class LoginWindow<V extends UIComponent = UIComponent> extends UIWindow {
     this.contentPane = this.comp;
     this.sortingOrder = order;
     this.comp.makeFullScreen();
+    clearSides(this.comp);
   }
 
   initEvent(): void {

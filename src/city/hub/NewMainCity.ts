@@ -43,6 +43,8 @@ const HUD_CHECKS = 3;
 /** The town loads while the player reads the result of a run, which has its own pictures by then. */
 const RESULT_TIME = 800;
 
+/** From this width on the buttons in the lower corner have room to make way. */
+const ROOMY = 1500;
 const hasNotch = (): boolean => WebParamInfo.getInfo().releaseType === 'ios' || GConst.iconOffset();
 
 function createUI(): HubView {
@@ -183,6 +185,7 @@ export class NewMainCity extends UIWindow {
     else for (const part of left) part.drift(WebParamInfo.getInfo().screenTop, 0);
     clearNotch(left, 60, hasNotch);
     clearNotch([currencies, staminaTip, strip, view.m_btn_mail, view.m_btn_set, view.m_btn_chat], 100, hasNotch);
+    clearNotch([view.m_baseSystem], 50, () => hasNotch() && UIRoot.inst.width >= ROOMY);
     view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
     hostGift.visible = WebParamInfo.isWx;
     view.m_btn_perks.visible = !OtherUtil.isHidePay();

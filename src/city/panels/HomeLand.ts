@@ -11,7 +11,6 @@ import { StringUtil } from '@/core/text/StringUtil';
 import { view } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('fukongcheng_ui', 'rukou');
@@ -55,10 +54,9 @@ export class HomeLand extends GameWindowE<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
-    const { m_bg_1: background, m_n6: closeButton } = this.viewComp();
+    const { m_bg_1: background } = this.viewComp();
     this.packageName = 'fukongcheng_ui';
     background.url = this.getUIPng('bg_1');
-    clearNotch([closeButton], 300);
     this.cards.show(entries());
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.MIJING_BGM, sounds.SOUND_TYPE_BG);

@@ -2,7 +2,6 @@ import type { PointData } from 'pixi.js';
 import { App } from '@/core/App';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { HeartBeat } from '@/core/net/HeartBeat';
 import { Cmd } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
@@ -101,7 +100,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
   private isRegist = false;
 
   constructor() {
-    super(HUD_VIEW);
+    super(HUD_VIEW, true);
     this.packageName = HUD_VIEW.packageName;
     GConst.BIG_CITY = 1;
     this.initDisplayObject();
@@ -263,8 +262,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
 
   private avoidCutOut(): void {
     const { m_n14, m_n89, m_n90, m_n91, m_n97, m_com_skill: skills } = this.view;
-    for (const child of [m_n14, m_n89, m_n90, m_n91]) child.x += WebParamInfo.getInfo().screenTop;
-    clearNotch([m_n14, m_n89, m_n90, m_n91, m_n97], 80);
+    clearNotch([m_n14, m_n89, m_n90, m_n91, m_n97], 60);
     clearNotch([skills.m_n43, skills.m_n54, skills.m_btn_baoxiang], 100);
     const { m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui } = this.view;
     const top = [m_com_level, m_level, m_n50, m_n87, m_map, m_btn_huicheng, m_n76, m_n82, m_btn_cetui];

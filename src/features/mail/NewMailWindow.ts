@@ -9,7 +9,6 @@ import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList, fillCell } from '@/ui/widgets';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { MailClaims } from './MailClaims';
 import type { MailDetail } from './mailMessages';
@@ -44,7 +43,6 @@ export class NewMailWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     this.showBlur(true);
     panel.m_list.setVirtual();
     panel.m_reward_list.setVirtual();
-    clearNotch([panel.m_btn_close]);
   }
 
   override initEvent(): void {

@@ -9,7 +9,6 @@ import { type UIComponent, view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { NewUIWin, type ShownBy } from '@/ui/windows';
 import { detailTexts, type Entry, entriesOf, hasLook, inOrder } from './entries';
 import { appliedLook, priceOf, transform } from './transform';
@@ -49,14 +48,13 @@ export class CollectionManual extends NewUIWin<ShownBy<typeof VIEW>> {
 
   constructor() {
     super(VIEW);
-    const { m_n25: background, m_n37: frame, m_n31: page, m_img_z: spine, m_n1: closeButton } = this._viewComp;
+    const { m_n25: background, m_n37: frame, m_n31: page, m_img_z: spine } = this._viewComp;
     this.packageName = 'tujian';
     background.url = this.getUIPng('bq_2');
     frame.url = this.getUIPng('bb_17');
     page.url = this.getUIPng('bb_13');
     spine.url = this.loadUIPng('common', 'img_z');
     this.cells.list.setVirtual();
-    clearNotch([closeButton]);
   }
 
   override initEvent(): void {

@@ -5,7 +5,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { NoticeArticle } from './NoticeArticle';
 import { Layout, NoticePoster, NoticeRequest } from './NoticePoster';
@@ -41,7 +40,6 @@ export class GongGao_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     this.showBlur(true);
     this.tabs.show(TABS);
     panel.m_tabs.selectedIndex = TABS.indexOf(this.tab);
-    clearNotch([panel.m_btn_close]);
   }
 
   override initModule(params: unknown): void {

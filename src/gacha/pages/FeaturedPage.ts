@@ -2,6 +2,7 @@ import type { Cell } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent, view } from '@/engine/ui';
+import { clearSides } from '@/ui/widgets/clearSides';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
@@ -36,6 +37,7 @@ export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
 
   protected initComp(panel: V): void {
     panel.makeFullScreen();
+    clearSides(panel);
     this.options.setUp?.(panel);
   }
 

@@ -6,7 +6,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { CHOUKA } from '../CHOUKA';
 import { SpecialClaim } from '../claim/SpecialClaim';
@@ -53,7 +52,7 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     super(MAIN);
     const view = this.viewComp();
     const pool = () => this._currIndex;
-    const { m_n0: background, m_n22: rainbow, m_n68: strip, m_n10: bar, m_n1: back } = view;
+    const { m_n0: background, m_n22: rainbow } = view;
     this.pages = new PoolPages(view.m_n2);
     this.tabs = new PoolTabs(view.m_n34, (tapped) => this.changePage(tapped));
     this.buttons = new PoolButtons(view, pool, () => this.leave());
@@ -63,7 +62,6 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     background.url = skin('bg');
     rainbow.url = skin('caihong');
     CHOUKA.updateSerRoleInfo();
-    clearNotch([strip, bar, back]);
   }
 
   override initModule(params: GachaParams): void {

@@ -8,7 +8,6 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
@@ -56,7 +55,6 @@ export class HouseWin_Build extends GameWindowE<EditorView> {
     m_btn_total.icon = picture('bc_8');
     m_btn_detail.icon = picture('btn_look');
     m_btn_cancel.icon = picture('btn_away');
-    clearNotch([m_topBar], 100);
   }
 
   override initEvent(): void {

@@ -11,7 +11,6 @@ import { DrawBoard } from '@/ui/draw/DrawBoard';
 import { DrawDesk, DrawKind } from '@/ui/draw/DrawDesk';
 import { showPrice } from '@/ui/draw/priceButton';
 import { fillPrizeBox, type PrizeBox } from '@/ui/draw/prizeBox';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseConfig } from '../HouseConfig';
@@ -71,8 +70,6 @@ export class HouseWin_BuildFactory extends GameWindowE<ShownBy<typeof VIEW>> {
       },
       comp.m_btn_skip,
     );
-    clearNotch([comp.m_currencies, comp.m_btn_close], 200);
-    clearNotch([comp.m_heading, comp.m_title, comp.m_btn_help], 50);
   }
 
   override initEvent(): void {

@@ -12,7 +12,6 @@ import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIList, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
 import { HouseData } from '../HouseData';
@@ -71,8 +70,6 @@ export class jiayuanWindow extends GameWindowE<ShownBy<typeof VIEW>> {
         () => [{ title: gettext('加成效果'), icon: 'bc_8', tap: () => HouseCom.I.show_houseWin_BuildBuff() }],
       ],
     ];
-    clearNotch([comp.m_menuLeft], 50);
-    clearNotch([comp.m_topBar], 200);
   }
 
   get isWhole(): boolean {

@@ -9,7 +9,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { LeaveTimeText } from '@/core/time/LeaveTimeText';
 import { type UIComponent, view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import { StaminaClock } from '@/ui/widgets/StaminaClock';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
@@ -83,7 +82,6 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     m_n5.m_bg.url = this.getUIPng('ty_02');
     m_n19.m_bg.url = this.getUIPng('ty_01');
     m_n26.m_bg.url = this.getUIPng('tilik');
-    clearNotch([m_n5, view.m_n2, view.m_n16, m_n19, m_n26], 200);
     this.drawForm();
   }
 

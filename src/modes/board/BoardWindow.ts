@@ -11,7 +11,6 @@ import { projUtils } from '@/core/util/projUtils';
 import { type UIComponent, view } from '@/engine/ui';
 import { filled, holder, MAIN_SLOT } from '@/ui/roster/slots';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { hasPictures, picturesLeft } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -95,7 +94,6 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     view.m_strip.m_bg.url = this.getUIPng('ty_02');
     view.m_n111.m_bg.url = this.getUIPng('ty_01');
     view.m_ks1.url = this.getUIPng('ks1');
-    clearNotch([view.m_strip, view.m_btn_close, view.m_n111], 200);
     this.drawSwitch();
   }
 

@@ -8,7 +8,6 @@ import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { DragonRES } from '@/res/loaders/DragonRES';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { RankItem } from '../shared/rank/RankItem';
@@ -87,7 +86,6 @@ export class Rank_Sub extends GameWindowE<ShownBy<typeof VIEW>, ParamsOf<'rank'>
     this._viewComp.m_bg.url = this.getUIPng('bg');
     panel.m_bg1.url = this.getUIPng('tiao1');
     panel.m_rank1.m_diyi3.url = this.getUIPng('diyi3');
-    clearNotch([panel.m_btn_close]);
     this.tabs.show(BOARDS);
     this.switchTap(this._tapIndex);
   }

@@ -8,7 +8,6 @@ import type { TouchInfo } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
@@ -39,10 +38,9 @@ export class JueseEntryWindow extends GameWindowE<ShownBy<typeof VIEW>, number |
 
   constructor() {
     super(VIEW);
-    const { m_nbg: background, m_rolelist, m_com_role, m_btn_close } = this.viewComp();
+    const { m_nbg: background, m_rolelist, m_com_role } = this.viewComp();
     this.packageName = 'jueseentry';
     background.url = this.getUIPng('bg');
-    clearNotch([m_btn_close]);
     this.portrait = new LihuiItem(m_com_role);
     this.portraitX = m_com_role.x;
     this.roster = new BoundList(m_rolelist, CELL, this, {

@@ -7,7 +7,6 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { CurrencyBar } from '@/ui/widgets/CurrencyBar';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import { standBehind } from '@/ui/widgets/standBehind';
 import { tipBase_blurMsg } from '@/ui/widgets/tipBase_blurMsg';
@@ -65,7 +64,7 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
 
   constructor() {
     super(VIEW);
-    const { m_bg, m_title, m_btn_explain, m_btn_close, m_huobi, m_coupon } = this._viewComp;
+    const { m_bg, m_title, m_btn_explain, m_coupon } = this._viewComp;
     const sounds = use('GameSoundManager');
     this._isUseOpenEffect = false;
     standBehind(m_title, m_btn_explain);
@@ -73,7 +72,6 @@ export class MonthCardWindows extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf<'y
     m_coupon.m_icon.url = this.loadUI('mainUI', 'img_15.png');
     this.bar.kinds = { ...currencies, [STAMINA]: { ...currencies[STAMINA], open: () => this.buyStamina() } };
     sounds.I.playSND(sounds.YUEKA_BGM, sounds.SOUND_TYPE_BG);
-    clearNotch([m_btn_close, m_huobi, m_coupon]);
   }
 
   override initEvent(): void {

@@ -11,7 +11,6 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
@@ -139,12 +138,9 @@ export class GiftBagLaunchWindow extends NewUIWin<ShownBy<typeof VIEW>, ParamsOf
   }
 
   private initDisplayObject(): void {
-    const { m_huobi, m_btn_back, m_coupon, m_coupon_icon, m_plate, m_emblem, m_title, m_line } = this._viewComp;
+    const { m_huobi, m_coupon_icon } = this._viewComp;
     m_huobi.m_bg.url = this.addUrl(cacheCDN.city().markUrl('ggdsg.png'));
     m_coupon_icon.url = this.addUrl(cacheCDN.UI_Group_xinghong().markUrl_otherFolder('mainUI', 'img_15.png'));
-    const inset = Number(WebParamInfo.getInfo().screenTop) || 0;
-    for (const part of [m_plate, m_emblem, m_title, m_line]) part.x += inset;
-    clearNotch([m_btn_back, m_huobi, m_coupon, m_coupon_icon]);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.GIFTBAG_BGM, sounds.SOUND_TYPE_BG);
   }

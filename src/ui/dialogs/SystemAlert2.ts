@@ -1,4 +1,6 @@
 import { App } from '@/core/App';
+import { GConst } from '@/core/const/GConst';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { type Provided, provide } from '@/core/registry';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
@@ -63,8 +65,9 @@ export class SystemAlert2 {
   }
 
   private place(): void {
+    const left = GConst.iconOffset() ? WebParamInfo.getInfo().screenTop : 0;
     for (const [i, tip] of this._playingItemList.entries()) {
-      tip.setXY(0, UIRoot.inst.height - BOTTOM - LINE * i);
+      tip.setXY(left, UIRoot.inst.height - BOTTOM - LINE * i);
       tip.setVisible(true);
     }
   }

@@ -3,16 +3,13 @@ import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
-/** How far most windows have their controls move. */
-const USUAL = 150;
-
 /**
- * Moves controls inwards, each from the side of the screen that it is near, for as long as a notch covers the sides: a
+ * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near, for as long as a notch covers the sides: a
  * device may be turned or unfolded while they show.
  */
 export function clearNotch(
   controls: readonly UIObject[],
-  distance = USUAL,
+  distance: number,
   isCovered: () => boolean = GConst.iconOffset,
 ): void {
   for (const control of controls) {

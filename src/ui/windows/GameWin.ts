@@ -14,7 +14,6 @@ import type { Controller, UIButton, UIComponent, UIList, UILoader, UIObject, UIT
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { UrlManager } from '@/res/urls/UrlManager';
 import { CurrencyBar } from '../widgets/CurrencyBar';
-import { clearNotch } from '../widgets/clearNotch';
 import { standBehind } from '../widgets/standBehind';
 import { playUISound } from '../widgets/uiSound';
 import type { ViewSource } from './createView';
@@ -407,7 +406,6 @@ export class GameWin<V extends UIComponent = UIComponent, P = unknown> extends T
     if (line) line.icon = UrlManager.getMView_Skin('common', 'xian_L.png');
     if (this._goldBar) this._goldBar.cacheAsBitmap = true;
     if (this._explainBtn) this._explainBtn.visible = false;
-    clearNotch([this._backBtn, this._goldBar].filter((control) => control !== null));
   }
 }
 

@@ -11,8 +11,8 @@ export class GameWindowE<V extends UIComponent = UIComponent, P = unknown> exten
   /** The subclass's own reference to its content, which `destroy_byDefault` goes by. */
   protected _comp: V | null = null;
 
-  constructor(viewClass?: ViewSource<V> | null) {
-    super(createFullView(viewClass));
+  constructor(viewClass?: ViewSource<V> | null, placesItself = false) {
+    super(createFullView(viewClass, placesItself));
   }
 
   /** Makes the view the window's content and returns it; called once, in the subclass's `createUI`. */

@@ -4,7 +4,6 @@ import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIButton, UIComponent, UIList, UILoader, UIObject } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
-import { clearNotch } from '../widgets/clearNotch';
 import { playUISound } from '../widgets/uiSound';
 import type { ViewSource } from './createView';
 import { TabFrame } from './TabFrame';
@@ -49,7 +48,6 @@ export class NewWindowC<V extends UIComponent = UIComponent, P = unknown> extend
     if (this._loader) this._loader.url = cacheCDN.common().markUrl('windowC_bg.png');
     const edge = child<UILoader>('bg_dk');
     if (edge) edge.url = cacheCDN.common().markUrl('bg_dk.png');
-    if (this.backBtn) clearNotch([this.backBtn]);
   }
 
   override initEvent(): void {

@@ -1,4 +1,5 @@
 import type { UIComponent, ViewClass } from '@/engine/ui';
+import { clearSides } from '../widgets/clearSides';
 
 /** What a window or page is made from: `view('package', 'component')`, or a class of components. */
 export type ViewSource<V extends UIComponent = UIComponent> = ViewClass<V> | (new () => V);
@@ -12,9 +13,13 @@ export function createView<V extends UIComponent>(source: ViewSource<V> | null |
   return 'createInstance' in source ? source.createInstance() : new source();
 }
 
-/** A view that fills the stage. */
-export function createFullView<V extends UIComponent>(source: ViewSource<V> | null | undefined): V | null {
+/** A view that fills the stage, with its content beside a notch, unless it `placesItself`. */
+export function createFullView<V extends UIComponent>(
+  source: ViewSource<V> | null | undefined,
+  placesItself = false,
+): V | null {
   const made = createView(source);
   made?.makeFullScreen();
+  if (made && !placesItself) clearSides(made);
   return made;
 }

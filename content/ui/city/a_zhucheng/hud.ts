@@ -180,7 +180,8 @@ const parts = {
 
 const bars = {
   baseSystem: component([760, 112], {
-    img_8: art([0, 14, 760, 104]),
+    // It reaches the edge of the screen also where the buttons make way for a notch.
+    img_8: art([0, 14, 820, 104]),
     list: list([52, 10, 700, 100], {
       item: 'baseItem',
       layout: 'row',

@@ -153,7 +153,6 @@ export class HuoDongZaiLinWin extends BoxWindow {
     super(view('huodongzailin', 'n_huodong_ui'), {
       pictures: [cacheCDN.getGroup('huodongzailin')],
       title: gettext('猩红返场'),
-      notch: 200,
       currencies: CURRENCIES,
       hasBadges: false,
     });

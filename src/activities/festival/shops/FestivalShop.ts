@@ -16,7 +16,6 @@ import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { type Deal, DealDialog, timesPayable } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { explain } from '@/ui/widgets/explain';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import { playUISound } from '@/ui/widgets/uiSound';
@@ -117,7 +116,6 @@ export class FestivalShop extends GameWindowE<ShopView> {
       taps: { m_icon: this.explain },
     });
     this.figure = new LihuiItem(page.m_portrait);
-    clearNotch([page.m_btn_close, page.m_coins], 220);
   }
 
   override initEvent(): void {

@@ -6,7 +6,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
@@ -71,7 +70,6 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   constructor() {
     super(MAIN);
     this._comp = this.viewComp();
-    clearNotch([this._comp.m_btn_close]);
   }
 
   override initEvent(): void {

@@ -7,7 +7,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { AbgrundInfo } from '../../copyRecords';
 import { abyssRecord, askAbyss, PACKAGE } from '../abyssData';
@@ -38,9 +37,8 @@ export class WuGuangShenYuan_MWin extends GameWindowE<AbyssView> {
 
   constructor() {
     super(MAIN);
-    const { m_n0: background, m_n69: closeButton, m_t3 } = (this._comp = this.viewComp());
+    const { m_n0: background, m_t3 } = (this._comp = this.viewComp());
     background.url = this.skin('bg.png');
-    clearNotch([closeButton], 100);
     m_t3.play();
   }
 

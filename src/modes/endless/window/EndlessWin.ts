@@ -10,7 +10,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { clock } from '@/engine/clock';
 import type { UIObject } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { EndlessState } from '../endlessMessages';
@@ -73,7 +72,6 @@ export class EndlessWin extends GameWindowE<EndlessView> {
     view.m_bg_2.url = skin('bg_2');
     view.m_bg_4.url = skin('bg_4');
     view.m_n38.m_gk_ty.url = skin('gk_ty');
-    clearNotch([view.m_n41, view.m_n43, view.m_n2, view.m_n3], 100);
   }
 
   private get progress(): Progress {

@@ -5,7 +5,6 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { LazyPage } from '@/ui/windows/LazyPage';
@@ -40,8 +39,6 @@ export class PassWindow extends GameWindowE<ShownBy<PassLooks['window']>> {
       { title: '战令', icon: 'zl1.png', badge: pass.badges.rewards, page: RewardPage },
       { title: '任务', icon: 'zl2.png', badge: pass.badges.tasks, page: TaskPage },
     ];
-    clearNotch([view.m_btn_close], 250);
-    clearNotch([view.m_tabs, view.m_plate, view.m_title], 100);
   }
 
   override initEvent(): void {

@@ -9,7 +9,6 @@ import { projUtils } from '@/core/util/projUtils';
 import type { TouchInfo } from '@/engine/stage';
 import { DealDialog } from '@/ui/dialogs/DealDialog';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { explain } from '@/ui/widgets/explain';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -48,7 +47,6 @@ export class EventShop extends GameWindowE<ShownBy<ShopLooks['window']>> {
     m_list.setVirtual();
     this.goods = new BoundList(m_list, looks.good, this, { draw: this.drawGood, tap: this.choose });
     this.figure = new FeaturedFigure(m_portrait, m_pet, m_touch);
-    clearNotch([view.m_btn_close, view.m_coin0, view.m_coin1], 250);
   }
 
   override initEvent(): void {

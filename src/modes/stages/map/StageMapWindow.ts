@@ -12,7 +12,6 @@ import { projUtils } from '@/core/util/projUtils';
 import type { UIObject } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { standBehind } from '@/ui/widgets/standBehind';
 import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -88,11 +87,9 @@ export class StageMapWindow extends GameWindowE<ShownBy<StageLooks['map']>, Para
     view.m_btn_pass.visible = view.m_outfit.touchable = false;
     standBehind(view.m_heading, view.m_btn_explain);
     if (event.effects) view.m_xian.url = skin('xian');
-    clearNotch([view.m_btn_back, view.m_heading, view.m_btn_explain, view.m_btn_close], 90);
     if (event.hasExchange) return;
     view.m_btn_exchange.visible = false;
     view.m_btn_curse.x = view.m_btn_exchange.x;
-    clearNotch([view.m_medals], 50);
   }
 
   /** 1 is the form that outlasts the event; nothing means that the player comes back from a character of the pass. */

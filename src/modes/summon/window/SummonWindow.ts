@@ -11,7 +11,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { projUtils } from '@/core/util/projUtils';
 import { BoundList } from '@/ui/widgets/BoundList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../../shared/partners/PartnerPage';
@@ -83,7 +82,6 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_n28.m_n3.text = gettext('同契者');
     view.m_n29.m_n3.text = gettext('排行榜');
     met.m_n44.visible = false;
-    clearNotch([view.m_n1], 100);
   }
 
   override initEvent(): void {

@@ -9,7 +9,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import { NewUIWin } from '@/ui/windows/NewUIWin';
 import type { Figure } from '../../shared/figures';
 import { NO_PRIVILEGE } from '../_TrialTowerService';
@@ -62,20 +61,10 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     super(MAIN);
     this._isUseOpenEffect = false;
     this.packageName = MAIN.packageName;
-    const {
-      m_bg,
-      m_ys,
-      m_ys1,
-      m_heading,
-      m_purse,
-      m_n59: resetButton,
-      m_n71: lobbyButton,
-      m_btn_close,
-    } = this._viewComp;
+    const { m_bg, m_ys, m_ys1 } = this._viewComp;
     m_bg.url = this.getUIPng('bg_1');
     m_ys.url = this.getUIPng('ys_1');
     m_ys1.url = this.getUIPng('ys_2');
-    clearNotch([resetButton, lobbyButton, m_heading, m_purse, m_btn_close], 100);
     this.screenEffect();
   }
 

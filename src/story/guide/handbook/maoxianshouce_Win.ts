@@ -10,7 +10,6 @@ import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
-import { clearNotch } from '@/ui/widgets/clearNotch';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { createFinger, type Finger } from '../views';
@@ -57,7 +56,6 @@ export class maoxianshouce_Win extends GameWindowE<ShownBy<typeof VIEW>> {
     panel.m_img_z.url = this.getUI('img_z.png');
     panel.m_img_tex.url = this.getUI('img_tex.png');
     panel.m_list.setVirtual();
-    clearNotch([panel.m_btn_close]);
   }
 
   override initEvent(): void {

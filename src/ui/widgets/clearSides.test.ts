@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from 'vitest';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Ev } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { UIComponent, UIGraph, UIObject, UIRoot } from '@/engine/ui';
+import { clearSides } from './clearSides';
+
+afterEach(() => {
+  WebParamInfo.getInfo().screenTop = 0;
+});
+
+test('beside a notch the content of a view stands clear of both sides, and its background goes on filling it', async () => {
+  await stage.init({ headless: true, width: 1600, height: 720 });
+  stage.scaleMode = 'fixedNarrow';
+  WebParamInfo.getInfo().screenTop = 60;
+  const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
+  const before = stage.listenerCount(Ev.RESIZE);
+  view.setUISize(1280, 720);
+  const put = <T extends UIObject>(
+    parent: UIComponent,
+    made: T,
+    x: number,
+    width: number,
+    ...relations: string[]
+  ): T => {
+    made.setUISize(width, 720);
+    made.setXY(x, 0);
+    made.relations = relations as UIObject['relations'];
+    return parent.addChild(made) as unknown as T;
+  };
+  const frame = put(view, new UIComponent(), 0, 1280, 'width', 'height');
+  const parts = {
+    ground: put(frame, new UIGraph(), 0, 1280, 'width', 'height'),
+    strip: put(frame, new UIObject(), 0, 190, 'height'),
+    tabs: put(frame, new UIObject(), 6, 168),
+    page: put(frame, new UIObject(), 184, 1084, 'width'),
+    close: put(frame, new UIObject(), 1206, 60, 'right'),
+    panel: put(view, new UIObject(), 340, 600, 'center'),
+  };
+  const places = () => Object.fromEntries(Object.entries(parts).map(([name, { x, width }]) => [name, [x, width]]));
+  view.makeFullScreen();
+  const bare = places();
+  clearSides(view);
+  expect(places()).toEqual({
+    ground: [0, 1600],
+    strip: [0, 250],
+    tabs: [66, 168],
+    page: [244, 1284],
+    close: [1466, 60],
+    panel: [500, 600],
+  });
+  stage.resize(1280, 720);
+  expect([parts.tabs.x, parts.page.width, parts.close.x]).toEqual([6, 1084, 1206]);
+  stage.resize(1600, 720);
+  WebParamInfo.getInfo().screenTop = 0;
+  stage.resize(1600, 720);
+  expect(places()).toEqual(bare);
+  view.dispose();
+  expect(stage.listenerCount(Ev.RESIZE)).toBe(before);
+});

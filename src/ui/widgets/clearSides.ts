@@ -1,0 +1,49 @@
+import type { Container } from 'pixi.js';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Ev, listen, unlisten } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import { UIComponent } from '@/engine/ui/UIComponent';
+import { UIGroup } from '@/engine/ui/UIGroup';
+import { UIObject } from '@/engine/ui/UIObject';
+
+/** Of this width nothing is given away to a notch. */
+const LEAST_WIDTH = 1280;
+
+/**
+ * Keeps the content of a view that fills the stage out of a notch's reach, at both sides, as the device may be turned
+ * around. What lies beside an edge moves inwards, what is as wide as the view grows narrower, and what touches the edge,
+ * such as a background, goes on doing so.
+ */
+export function clearSides(view: UIComponent): void {
+  let inset = 0;
+  const place = () => {
+    const room = Math.max(0, Math.floor((view.width - LEAST_WIDTH) / 2));
+    const wanted = stage.reachesSides ? Math.min(Math.max(0, WebParamInfo.getInfo().screenTop), room) : 0;
+    if (wanted !== inset) moveInwards(view, wanted - inset);
+    inset = wanted;
+  };
+  place();
+  listen(stage, Ev.RESIZE, place, view);
+  view.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, view));
+}
+
+function moveInwards(view: UIComponent, by: number): void {
+  for (let i = 0; i < view.numChildren; i++) {
+    const child = view.childAt<Container>(i);
+    // A group has no place of its own.
+    if (!(child instanceof UIObject) || child instanceof UIGroup) continue;
+    const left = child.leftEdge;
+    const right = left + child.width;
+    if (left <= 0 && right >= view.width) {
+      // The frame of a window, or a part that lies over all of it.
+      if (child.constructor === UIComponent) moveInwards(child as UIComponent, by);
+    } else if (left > 0 && right < view.width) {
+      child.parentResized(-2 * by, 0);
+      child.drift(by, 0);
+    } else if (child.relations.includes('height')) {
+      // A strip along the side.
+      if (left > 0) child.drift(-by, 0);
+      child.width += by;
+    }
+  }
+}
