@@ -117,6 +117,7 @@ onPaid((player, _payId, amount) => {
   const state = perks(player);
   if (amount > 0 && state.today().paid === 0) state.paidDays++;
   state.today().paid += Math.round(100 * amount);
+  for (const cmd of [Cmd.reqHistoryPayInfo, Cmd.reqDailyPayInfo, Cmd.reqDailyPay30Info]) renew(player, cmd, { id: 0 });
 });
 
 on(Cmd.reqGetCodeReward, ({ player }, { code }) => {
