@@ -128,7 +128,7 @@ export default {
   '累计充值{0}元': 'Top up ¥{0} in all',
   '答对{0}题': 'Correct answers: {0}',
   '第{0}天': 'Day {0}',
-  连购特惠: 'Seven-day bargain',
+  连购特惠: 'Seven-Day Bargain',
   '一次购买，连续七天领取以下礼包。': 'Buy once and receive these packs on seven days.',
   每日问候: 'Daily Greeting',
   限时特惠: 'Limited offer',

@@ -20,7 +20,7 @@ export default {
   购买: 'Buy',
   领取: 'Claim',
   无限制: 'No limit',
-  '{0}连购特惠': '{0} Deals',
+  '{0}连购特惠': 'Seven-Day Bargain',
   '活动限购:': 'Event limit: ',
   '{0}次': '{0}',
   兑换: 'Exchange',

@@ -31,10 +31,10 @@ export default {
   高阶奖赏状: 'Grand Charter',
   高阶悬赏令: 'Grand Bounty',
   征战章节: 'Chapter reached',
-  '解锁征战投资后，一共可获得[color=#06ff00]165万源初石180个符文碎片[/color]！（价值35倍返利）':
-    'Unlock the War Fund for [color=#06ff00]1.65M Origin Stones and 180 Rune Shards[/color] in all! (35 times the value)',
-  '解锁等级投资后，一共可获得[color=#06ff00]165万源初石180个符文碎片[/color]！（价值35倍返利）':
-    'Unlock the Level Fund for [color=#06ff00]1.65M Origin Stones and 180 Rune Shards[/color] in all! (35 times the value)',
+  '解锁征战投资后，一共可获得[color=#06ff00]{0}[/color]！':
+    'Unlock the War Fund for [color=#06ff00]{0}[/color] in all!',
+  '解锁等级投资后，一共可获得[color=#06ff00]{0}[/color]！':
+    'Unlock the Level Fund for [color=#06ff00]{0}[/color] in all!',
   解锁高阶悬赏令: 'Unlock Bounty',
   解锁高阶奖赏状: 'Unlock Charter',
   已解锁: 'Unlocked',

@@ -12,7 +12,7 @@ export class JiangShang_Sub extends TrackPage {
       tier: 2,
       background: 'bg2_x.png',
       caption: gettext('征战章节'),
-      offer: gettext('解锁征战投资后，一共可获得[color=#06ff00]165万源初石180个符文碎片[/color]！（价值35倍返利）'),
+      offer: (rewards) => gettext('解锁征战投资后，一共可获得[color=#06ff00]{0}[/color]！', rewards),
       unlockLabel: gettext('解锁高阶悬赏令'),
       rows: () => LocalConfig.mGift.getXuanShangArr(),
       record: () => GameService.copy.xslzzMapInfo,

@@ -1,3 +1,4 @@
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RewardRow } from '@/config/tables/GiftConfig';
 import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
@@ -24,7 +25,8 @@ export interface RewardTrack {
   tier: TierType;
   background: string;
   caption: string;
-  offer: string;
+  /** What the paid tier brings; takes its rewards on all levels. */
+  offer(rewards: string): string;
   unlockLabel: string;
   rows(): readonly RewardRow[];
   record(): TrackRecord | null | undefined;
@@ -32,6 +34,16 @@ export interface RewardTrack {
   /** Claims a row; 0 asks for the record. */
   request(id: number): void;
   go(): void;
+}
+
+/** The paid rewards of all rows, as names with their counts. */
+function totalOf(rows: readonly RewardRow[]): string {
+  const counts = new Map<string, number>();
+  for (const item of rows.flatMap(({ gift2 }) => giftItems(gift2))) {
+    const [entry = '', num] = item.split(';');
+    counts.set(entry, (counts.get(entry) ?? 0) + Number(num));
+  }
+  return [...counts].map(([entry, count]) => `${LocalConfig.getItemLInfo(entry)?.name}×${count}`).join('，');
 }
 
 /** Milestones with a free reward each, and a second one for those who bought the paid tier. */
@@ -67,7 +79,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
     m_bg.url = this.skin(SKINS, this.track.background);
     m_seal.url = this.skin(SKINS, 'ling_x.png');
     m_caption.text = this.track.caption;
-    m_offer.text = this.track.offer;
+    m_offer.text = this.track.offer(totalOf(this.track.rows()));
     m_btn_unlock.text = this.track.unlockLabel;
     this.rows = new BoundList(m_list, ROW, this, { draw: this.drawRow, taps: { m_btn_get: this.claim } });
     m_list.setVirtual();

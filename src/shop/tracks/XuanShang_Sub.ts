@@ -12,7 +12,7 @@ export class XuanShang_Sub extends TrackPage {
       tier: 1,
       background: 'bg1_x.png',
       caption: gettext('人物等级'),
-      offer: gettext('解锁等级投资后，一共可获得[color=#06ff00]165万源初石180个符文碎片[/color]！（价值35倍返利）'),
+      offer: (rewards) => gettext('解锁等级投资后，一共可获得[color=#06ff00]{0}[/color]！', rewards),
       unlockLabel: gettext('解锁高阶奖赏状'),
       rows: () => LocalConfig.mGift.getJiangShangArr(),
       record: () => GameService.copy.xsllztInfo,

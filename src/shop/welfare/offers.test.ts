@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { DefConst } from '@/core/const/DefConst';
 import { page } from '@/core/launch/page';
@@ -14,6 +15,7 @@ import { settings } from '@/core/settings';
 import { projUtils } from '@/core/util/projUtils';
 import type { UIButton, UIList } from '@/engine/ui';
 import { ordinaryState } from '../cards/cardRules';
+import { giftItems } from '../giftCells';
 import { GongFangWin } from '../potions/GongFangWin';
 import { TipPool } from '../potions/TipPool';
 import { isInShop, timeLeftText } from '../skins/skinRules';
@@ -199,6 +201,8 @@ describe('through the client', () => {
 
   test('a track pays its free reward, then sells the paid tier; a row without an entry is locked', async () => {
     await game.open('xuanshangling', 0);
+    const stones = LocalConfig.mGift.getJiangShangArr().map(({ gift2 }) => giftItems(gift2)[0]!.split(';')[1]);
+    expect(text(`${TRACK}/offer`)).toContain(`源初石×${stones.reduce((sum, count) => sum + Number(count), 0)}，`);
     const claim = `${TRACK}/list/#0/btn_get`;
     expect(await gainOf(100112, claim)).toBe(2);
     await tap(claim);
