@@ -18,8 +18,18 @@ const RIVALS: Readonly<Record<PointsEvent, { seed: number; count: number }>> = {
 };
 const BEST = 2600;
 const STEP = 97;
+const LEAST = 40;
 
-export const rivalPoints = (place: number): number => Math.max(40, BEST - STEP * place);
+const rivalPoints = (place: number): number => Math.max(LEAST, BEST - STEP * place);
+
+/** The number of the made-up player at that place, counted from 0. */
+export const rivalAt = (event: PointsEvent, place: number): number => RIVALS[event].seed + place;
+
+/** What the ranking shows of the made-up player of that number; those who aren't in it have hardly any. */
+export function pointsOfRival(event: PointsEvent, no: number): number {
+  const { seed, count } = RIVALS[event];
+  return no >= seed && no < seed + count ? rivalPoints(no - seed) : LEAST;
+}
 
 /** Of two players with as many points, the earlier one ranks higher. */
 export function eventRank(player: Player, event: PointsEvent, score: 'total' | 'week' = 'total'): RankBoard {

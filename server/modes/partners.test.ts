@@ -8,6 +8,7 @@ import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
 import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
 import { ManualClock, setClock } from '@/engine/clock';
 import { pointsItem } from './eventPoints';
+import { eventRank } from './eventRanks';
 
 const DAY = 86_400_000;
 
@@ -69,4 +70,14 @@ test('two players become partners, share their points, and part on another day',
   clock.wallStart += DAY;
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
   expect(two.partners).toEqual([]);
+});
+
+test('a partner who is made up has the points that the ranking shows', async () => {
+  const { server, player } = await testPlayer({}, 'test', 'gods');
+  const one = new Friend(server, player);
+  const ranked = Object.values(eventRank(player, 'lingJian').ranklist!);
+  const points = (name: string) => ranked.find(({ role_name }) => role_name === name)?.level;
+  expect(one.partners.length).toBeGreaterThan(0);
+  for (const { name, totalNum } of one.partners) expect(totalNum).toBe(points(name));
+  server.stop();
 });

@@ -5,7 +5,7 @@ import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import type { AnswerOf } from '@/core/net/messages';
 import { onPoints, type PointsEvent, pointsOf, sharePoints } from './eventPoints';
-import { rivalPoints } from './eventRanks';
+import { pointsOfRival, rivalAt } from './eventRanks';
 import { rival } from './ranks/ranks';
 
 /** Bonded partners in the timed events: players of the server, and made-up ones who have ids, too. */
@@ -39,14 +39,15 @@ const DAY = 86_400_000;
 const [NEWS, INVITATION] = [1, 2];
 
 /** A partner of yesterday, one of today, and some who ask. */
-function acquaintances(): Bonds {
+function acquaintances(event: PointsEvent): Bonds {
   const today = startOf('day');
+  const partner = (place: number, since: number, shared: number): [number, Pact] => {
+    const no = rivalAt(event, place);
+    return [RIVAL_IDS + no, { since, total: pointsOfRival(event, no), shared }];
+  };
   return {
-    pacts: new Map([
-      [RIVAL_IDS + 4, { since: today - DAY, total: rivalPoints(4), shared: 168 }],
-      [RIVAL_IDS + 9, { since: today, total: rivalPoints(9), shared: 24 }],
-    ]),
-    requests: new Set([RIVAL_IDS + 6, RIVAL_IDS + 11, RIVAL_IDS + 14]),
+    pacts: new Map([partner(1, today - DAY, 168), partner(6, today, 24)]),
+    requests: new Set([3, 8, 11].map((place) => RIVAL_IDS + rivalAt(event, place))),
     isRefusing: false,
     received: 192,
   };
@@ -55,7 +56,7 @@ const nobody = (): Bonds => ({ pacts: new Map(), requests: new Set(), isRefusing
 
 const kept = perPlayer((): Partial<Record<PointsEvent, Bonds>> => ({}));
 export const bondsOf = (player: Player, event: PointsEvent): Bonds =>
-  (kept(player)[event] ??= player.isMidGame ? acquaintances() : nobody());
+  (kept(player)[event] ??= player.isMidGame ? acquaintances(event) : nobody());
 
 const rulesOf = (event: PointsEvent) => rows(RULES[event])[0]!;
 /** The id of a made-up player. */
@@ -113,7 +114,7 @@ export function lookUp(player: Player, event: PointsEvent, id: number): AnswerOf
 function bond(player: Player, event: PointsEvent, id: number): void {
   const { pacts, requests } = bondsOf(player, event);
   requests.delete(id);
-  pacts.set(id, { since: startOf('day'), total: isRival(id) ? rivalPoints(id - RIVAL_IDS) : 0, shared: 0 });
+  pacts.set(id, { since: startOf('day'), total: isRival(id) ? pointsOfRival(event, id - RIVAL_IDS) : 0, shared: 0 });
 }
 
 const isFull = (player: Player, event: PointsEvent): boolean =>
