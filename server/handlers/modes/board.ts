@@ -1,5 +1,6 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { on, onEvents, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { announce } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
@@ -209,7 +210,7 @@ on(Cmd.req12914, ({ player }, { type }) => {
   const isFirst = way.isCleared && !progressOn(player, way.board).clears[way.difficulty];
   if (type === Ending.settle) return way.settlement(isFirst);
   const found = close(player, way);
-  if (type === Ending.take && found) player.gain(found);
+  if (type === Ending.take && found) award(player, found);
 });
 
 /** Sands has no lasting form: with the event its runs end, and a letter brings what they have found. */

@@ -62,7 +62,7 @@ export class Land {
     this.road = this.measure(source.paved);
     const verge = (i: number) => (this.road && !source.safe ? this.road.values[i]! - VERGE : FAR);
     const edge = plain.map((value, x, y, i) => Math.min(verge(i), value + (value > -FAR ? this.drift(x, y) : 0)));
-    this.edge = source.safe || floating ? edge : filled(opened(edge, THIN / 2));
+    this.edge = source.safe || floating ? edge : openPlaces(filled(opened(edge, THIN / 2)));
     this.tall = this.heights(plain);
     this.span = this.measure(source.bridges);
     const water = this.measure(source.pits)?.map((value, x, y) => value + this.drift(x + 400, y) * 0.6) ?? null;
@@ -161,6 +161,15 @@ function filled(floor: Field): Field {
     if (hole.length < HOLE) for (const i of hole) holes.add(i);
   }
   return floor.map((value, _, __, i) => (holes.has(i) ? -FILLED : value));
+}
+
+/** The floor without the traces of edges that have wandered into it where no wall is near. */
+function openPlaces(floor: Field): Field {
+  const walls = floor
+    .map((value) => Number(value <= 0) - 1)
+    .lowest(4)
+    .blur(3);
+  return floor.map((value, _, __, i) => (value > 0 ? value : Math.min(value, -FILLED * (1 + walls.values[i]!))));
 }
 
 /** How high the shadow stands at each place; the light comes from the upper left. */

@@ -1,10 +1,12 @@
 import { loadImage } from '@napi-rs/canvas';
 import { beforeAll, expect, test } from 'vitest';
+import { BOARD_LANDS } from '#content/maps/boards';
 import { SCENES, type Scene } from '#content/maps/scenes';
 import { hudComponents } from '#content/ui/dungeon/dixiacheng_fuben/hud';
 import { skillBarComponents } from '#content/ui/dungeon/dixiacheng_fuben/skillBar';
 import type { NodeDef } from '@/engine/ui/schema';
 import { compareBorders } from './borders';
+import { Land } from './Land';
 import { Stroller } from './Stroller';
 import { CELL, type Ways } from './ways';
 import { sourceOf } from './worker';
@@ -44,6 +46,14 @@ test.each(maps)('whoever makes for the road ahead gets to the end of map %s', as
     }
   }
   expect(faults.slice(0, 5)).toEqual([]);
+});
+
+test('ground far from every wall has no shade of one', () => {
+  const { plan, source } = BOARD_LANDS['sands/bg_sands'];
+  const { edge } = new Land(source, plan.width, plan.height);
+  const isFar = edge.map((value) => -value).lowest(8);
+  const shaded = edge.values.filter((value, i) => value > -26 && isFar.values[i]! > 0);
+  expect(shaded).toHaveLength(0);
 });
 
 const { children: hud } = hudComponents.dixiacheng_fuben;
