@@ -6,6 +6,7 @@ import { bySlot } from '@/home/bySlot';
 import type { HomeInfo, Layout } from '@/home/homeMessages';
 import { idleBonus, idleYield, residentBonus } from '@/home/idleWood';
 import { perPlayer } from '../api';
+import { award } from '../award';
 import { announce } from '../deeds';
 import { count, pay, refuse, renew, row } from '../kit';
 import type { Player } from '../Player';
@@ -129,7 +130,7 @@ export function collectWood(player: Player): void {
   const gathered = Object.entries(idleWood(player)).map(([item, amount]) => [Number(item), amount] as const);
   if (!gathered.length) refuse('暂无可领取的奖励');
   home(player).woodSince = now();
-  player.gain(gathered);
+  award(player, gathered);
 }
 
 /** No more boxes than residents to carry them. */

@@ -49,9 +49,6 @@ const LOWEST_GEM = 12;
 const WEAPON = 1001;
 /** The only cards: their further attributes are twice as high. */
 const CARD = 1015;
-/** Pieces from this quality on have their exclusive effect, and trinkets always. */
-const EXCLUSIVE_QUALITY = 6;
-const TRINKETS = [1009, 1015, 1017];
 /** What the element of a weapon or an armour raises. */
 const ELEMENT_SHARE = 800;
 
@@ -139,10 +136,9 @@ const isElement = (id: number): boolean => id >= 1 && id <= 8;
 /** What worn pieces do as suits and by their exclusive effects. */
 function equipmentEffects(worn: readonly Good[]): Effect[] {
   const suits = worn.map(({ att1 }) => String(att1 ?? '').split(';'));
-  const exclusive = worn.flatMap(({ entry, quality = 0 }) => {
-    const { type = 0, des2, jieshu = 0, quality: usual = 0 } = goodsRow(entry) ?? {};
-    const isShown = Math.max(quality, usual) >= EXCLUSIVE_QUALITY || TRINKETS.includes(type);
-    return isShown && des2 ? [exclusiveEffect(type === WEAPON, jieshu)] : [];
+  const exclusive = worn.flatMap(({ entry }) => {
+    const { type, des2, jieshu = 0 } = goodsRow(entry) ?? {};
+    return des2 ? [exclusiveEffect(type === WEAPON, jieshu)] : [];
   });
   const complete = SUITS.flatMap(([, ...effects], i) => {
     const count = suits.filter((ids) => ids.includes(String(i + 1))).length;

@@ -7,7 +7,7 @@ import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { Purse } from '@/core/player/Purse';
 import { GameService } from '@/core/services/GameService';
-import type { UIList, UIObject } from '@/engine/ui';
+import type { UILabel, UIList, UIObject } from '@/engine/ui';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
 
@@ -43,6 +43,9 @@ it('gathers wood, which is collected and extends the lodge by one level for each
   expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(true);
   await tap('jiayuanWindow/wood');
   const waiting = HouseData.I._12488_rewards()[GConst.COIN_WOOD]!;
+  const rate = Number.parseInt(game.find<UILabel>('HouseWin_Wood/woodRate')!.text, 10);
+  const periods = Math.floor((GameService.getServerTime() / 1000 - HouseData.I._12488_time()) / 600);
+  expect(Math.floor(waiting / periods)).toBe(rate);
   await tap('HouseWin_Wood/btn_get');
   expect(held(GConst.COIN_WOOD)).toBe(before + waiting);
   expect(game.find<UIObject>('jiayuanWindow/wood')!.visible).toBe(false);

@@ -29,7 +29,8 @@ export function checkPetJhUp(pet: PetGrowth): boolean {
 
 export function checkPetJxUp(pet: PetGrowth): boolean {
   const step = LocalConfig.mPet.getJxInfoByTypeLevel(ladder(rowOf(pet)?.juexing), pet.juexing);
-  return levelOf(pet) >= AWAKENS_FROM && canPay(step?.xiaohao) && canPay(step?.xiaohao_ty);
+  // A step may have no second cost.
+  return levelOf(pet) >= AWAKENS_FROM && canPay(step?.xiaohao) && (!step?.xiaohao_ty || canPay(step.xiaohao_ty));
 }
 
 export const checkOnePetevelUp = (pet: PetGrowth): boolean =>

@@ -13,6 +13,7 @@ import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
 import { idleBonus, idleYield } from '../idleWood';
 import { homePicture, otherPicture } from './homePictures';
+import { bonusOfResidents } from './residents';
 
 const VIEW = view('jiayuanxitong2', 'qb_tank');
 const CELL = view('common', 'itemNew');
@@ -72,7 +73,10 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     const card = this.card_quanxian > 0 ? HouseConfig.I.get_jiayuanxt_quanxian_01_ById(1)?.quanxian : '';
     const levels = Object.values(HouseConfig.I.get_jiayuanxt_sushe_01());
     const bonus = idleBonus(levels, HouseData.I.get12480_level(), card);
-    const longest = Number(row.time) + bonus.minutes;
+    const residents = bonusOfResidents();
+    const longest = Math.floor((Number(row.time) + bonus.minutes) * (1 + residents.time / 100));
+    const rate = (currency: number, share: number) =>
+      Math.floor(idleYield(row.xiaolv, currency, share) * (1 + residents.efficiency / 100));
     // Just after a collection, the clock here may be behind the server's.
     const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
@@ -80,8 +84,8 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     comp.m_time.text =
       minutes >= longest ? gettext('{0}(挂机时间已满)', hours(longest)) : hours(minutes % (24 * MINUTE));
     comp.m_cap.text = hours(longest);
-    comp.m_woodRate.text = `+${idleYield(row.xiaolv, GConst.COIN_WOOD, bonus.wood)}${period}`;
-    comp.m_starRate.text = `+${idleYield(row.xiaolv, GConst.COIN_STAR, bonus.star)}${period}`;
+    comp.m_woodRate.text = `+${rate(GConst.COIN_WOOD, bonus.wood)}${period}`;
+    comp.m_starRate.text = `+${rate(GConst.COIN_STAR, bonus.star)}${period}`;
   }
 
   private get12495(): void {

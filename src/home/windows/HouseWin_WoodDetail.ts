@@ -1,4 +1,3 @@
-import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -9,10 +8,9 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 import { HouseCom } from '../HouseCom';
-import { HouseConfig } from '../HouseConfig';
 import { HouseData } from '../HouseData';
-import { residentBonus } from '../idleWood';
 import { homePicture, otherPicture } from './homePictures';
+import { bonusOf, favourOf } from './residents';
 
 const VIEW = view('jiayuanxitong2', 'qtank_jiac');
 const ROW = view('jiayuanxitong2', 'residentBonus');
@@ -46,11 +44,9 @@ export class HouseWin_WoodDetail extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private draw(id: number, row: ShownBy<typeof ROW>): void {
     const role = LocalConfig.mRole.getRoleById(id);
-    const record = GameService.role.getAllRole()?.[id];
-    const favour = Number(record?.haogan_level) || 0;
-    if (!favour) console.error('= > [HouseWin_WoodDetail] ', record);
-    const factors = toParts(HouseConfig.I.get_jiayuanxt_guaji_01_ById(1)?.jiacheng).map(Number);
-    const { efficiency, time } = residentBonus(factors, Number(role?.star), favour);
+    const favour = favourOf(id);
+    if (!favour) console.error('= > [HouseWin_WoodDetail] ', GameService.role.getAllRole()?.[id]);
+    const { efficiency, time } = bonusOf(id);
     const skins = use('RoleSkin');
     row.m_head.url = otherPicture('kaizhanxitong', `renwut${(role && skins.JudgeRoleSkinUrl(role, skins.FXTX)) ?? id}`);
     row.m_name.text = role?.name ?? '';

@@ -15,6 +15,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { redPoints } from './petViews';
 
 const [BISCUIT, STONES, WEAPON] = [100103, 210002, 1001];
 /** The first of the kinds whose contracts the account holds. */
@@ -156,8 +157,9 @@ it('awakens a pet once its essences are there', async () => {
   const essence = 112000 + FOX;
   await stock(essence, 9);
   await open(FOX, 2);
-  expect(await toastOf('lanmu4/btn_jx')).toBe('所需道具不足');
+  expect([await toastOf('lanmu4/btn_jx'), redPoints().checkPetJxUp(petOf(FOX))]).toEqual(['所需道具不足', false]);
   await stock(essence, 10);
+  expect(redPoints().checkPetJxUp(petOf(FOX))).toBe(true);
   await press('lanmu4/btn_jx');
   await game.advance(1000);
   expect([petOf(FOX).juexing, player.count(essence), shows('PetSuccessTip/cg')]).toEqual([2, 0, true]);
