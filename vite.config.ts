@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin } from 'vitest/config';
@@ -33,12 +34,14 @@ const unit = {
   experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/modules' },
   environment: 'node',
   globalSetup: ['./test/contentHost.ts'],
-  setupFiles: ['./test/setup.ts', './test/content.ts'],
+  setupFiles: ['./test/modulePack.ts', './test/setup.ts', './test/content.ts'],
   // The moment at which a manual clock starts.
   env: { TABLES_TIME: '2026-01-15T04:00Z', EXAMPLE: '1' },
   include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tools/**/*.test.ts', 'test/**/*.test.ts'],
   exclude: ['test/browser/**', 'node_modules/**'],
   silent: 'passed-only' as const,
+  // With the pack of modules the main process has little to do.
+  maxWorkers: '100%',
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,
@@ -51,7 +54,8 @@ const browser = {
   environment: 'node',
   globalSetup: ['test/browser/host.ts'],
   include: ['test/browser/**/*.test.ts'],
-  maxWorkers: 3,
+  // Each draws with two cores.
+  maxWorkers: Math.max(3, Math.floor(availableParallelism() / 2)),
   // On a machine that has much else to do, a browser may be too slow once. What fails twice is a fault.
   retry: 1,
   testTimeout: 300_000,
@@ -59,13 +63,17 @@ const browser = {
   expect: { poll: { timeout: 60_000 } },
 };
 
-export default defineConfig(({ mode }) => ({
+/** Only test runs have the package that it builds on at hand. */
+const order = async () =>
+  process.env.VITEST ? { sequencer: (await import('./test/TestOrder')).TestOrder } : undefined;
+
+export default defineConfig(async ({ mode }) => ({
   base: './',
-  publicDir: false,
+  publicDir: false as const,
   plugins: [moduleCache],
   resolve: {
     alias,
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: { browser }[mode] ?? unit,
+  test: { ...({ browser }[mode] ?? unit), sequence: await order() },
 }));

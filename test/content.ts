@@ -10,6 +10,15 @@ import { makeNow } from '../tools/content/makeNow';
 /** Where the data of each file lies or will lie, by path. */
 let files: Readonly<Record<string, string>> = {};
 
+/** Every client that a process starts shows them, and nobody writes into them. */
+const pictures = new Map<string, Buffer>();
+
+function readMade(file: string): Buffer {
+  const data = pictures.get(file) ?? readFileSync(file);
+  if (/\.(png|jpg)$/.test(file)) pictures.set(file, data);
+  return data;
+}
+
 const ask = (path: string) => fetch(`http://127.0.0.1:${inject('contentPort')}/${path}`);
 
 globalThis.contentFiles ??= {
@@ -20,7 +29,8 @@ globalThis.contentFiles ??= {
   paths: () => Object.keys(files),
   read(path) {
     const file = files[path]!;
-    return existsSync(file) ? readFileSync(file) : ask(path).then(({ ok }) => (ok ? readFileSync(file) : null));
+    if (pictures.has(file) || existsSync(file)) return readMade(file);
+    return ask(path).then(({ ok }) => (ok ? readMade(file) : null));
   },
   readNow(path) {
     const file = files[path];

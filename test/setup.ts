@@ -32,6 +32,19 @@ context.drawImage = function (picture: object, ...place: unknown[]) {
   return Reflect.apply(drawImage, this, [picture instanceof PictureFile ? picture.decode() : picture, ...place]);
 };
 
+/** What pictures consist of. A test reads thousands, and copying them into a blob and out of it took long. */
+const pictures = new WeakMap<Blob, Uint8Array>();
+const bytesOf = async (file: Blob) => pictures.get(file) ?? new Uint8Array(await file.arrayBuffer());
+scope.Blob = new Proxy(Blob, {
+  construct(Native, [parts, options]: ConstructorParameters<typeof Blob>) {
+    const bytes: unknown = parts?.length === 1 && parts[0];
+    if (!(bytes instanceof Uint8Array && PictureFile.isPicture(bytes))) return new Native(parts, options);
+    const blob = new Native([], options);
+    pictures.set(blob, bytes);
+    return blob;
+  },
+});
+
 /** Pictures arrive in the order of their requests, so that every run is the same. */
 const nextTurn = setImmediate;
 const turn = () => new Promise((done) => nextTurn(done));
@@ -39,7 +52,7 @@ let lastPicture: Promise<unknown> = Promise.resolve();
 let decoding = 0;
 scope.createImageBitmap ??= (file: Blob) => {
   decoding++;
-  const decoded = file.arrayBuffer().then((bytes) => new PictureFile(new Uint8Array(bytes)));
+  const decoded = bytesOf(file).then((bytes) => new PictureFile(bytes));
   lastPicture = Promise.allSettled([lastPicture, decoded]).then(turn);
   return lastPicture.then(() => decoded).finally(() => decoding--);
 };

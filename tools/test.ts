@@ -1,4 +1,5 @@
-import { spawnSync } from 'node:child_process';
+import { execFile, spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { findChromium } from './browser';
 import { prune } from './content/cache';
@@ -13,6 +14,9 @@ const paths = process.argv.slice(2).filter((arg) => !arg.startsWith('--'));
 /** As many missing texts are named while they don't count. */
 const SHOWN = 20;
 const DAY = 86_400_000;
+/** What the test files of this run share: see `test/modulePack.ts`. */
+const MODULE_PACK = `.cache/modules/${process.pid}.pack`;
+const VITEST = 'node_modules/vitest/vitest.mjs';
 const count = { passed: 0, failed: 0 };
 /** Named again at the end, where whoever reads a long log looks first. */
 const failures: string[] = [];
@@ -32,19 +36,21 @@ function report(name: string, faults: readonly string[]): void {
   for (const fault of faults) console.log(`    ${fault}`);
 }
 
-/** Runs a program of `node_modules`; its output shows only when it fails. */
-function check(name: string, file: string, ...args: string[]): void {
-  begin(name);
-  const { status, stdout, stderr } = spawnSync(process.execPath, [file, ...args], { encoding: 'utf8' });
-  report(name, status === 0 ? [] : `${stdout}${stderr}`.trimEnd().split('\n'));
-}
+/** Starts a script in a process of its own; answers what it wrote if it fails. */
+const check = (file: string, ...args: string[]): Promise<string[]> =>
+  new Promise((done) => {
+    const options = { maxBuffer: Number.POSITIVE_INFINITY, env: { ...process.env, MODULE_PACK } };
+    execFile(process.execPath, [file, ...args], options, (error, stdout, stderr) =>
+      done(error ? `${stdout}${stderr}`.trimEnd().split('\n') : []),
+    );
+  });
 
 function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEnv = {}): void {
   const file = `.cache/${name}.json`;
   rmSync(file, { force: true });
   // On a machine that has much else to do, a client that plays by the clock may be too slow once. What fails twice is a fault.
   const options = ['run', '--reporter=default', '--reporter=./tools/testReport.ts', ...(complete ? ['--retry=1'] : [])];
-  const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...options, ...args], {
+  const { status } = spawnSync(process.execPath, [VITEST, ...options, ...args], {
     stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, TEST_REPORT: file, ...env },
   });
@@ -65,31 +71,44 @@ if (paths.length) {
 
 // What test runs have kept of sources that have changed since.
 prune('.cache/modules', DAY);
-// It tells by itself how far it has come.
-const { status } = spawnSync(process.execPath, ['tools/run.mjs', 'content'], {
-  stdio: ['ignore', 'inherit', 'inherit'],
-});
-report('content', status === 0 ? [] : ['Not everything could be made']);
-check('types', 'node_modules/typescript/bin/tsc');
-check('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100');
-report('import layers', checkLayers());
-check('providers and handlers', 'tools/run.mjs', 'pending');
-begin('texts in English');
-// A UI package that doesn't load has been reported above, as content that doesn't build.
+// It tells by itself how far it has come. Its last files leave cores idle, so the checks run beside it.
+const content = once(
+  spawn(process.execPath, ['tools/run.mjs', 'content'], { stdio: ['ignore', 'inherit', 'inherit'] }),
+  'exit',
+);
+const checks = {
+  types: check('node_modules/typescript/bin/tsc'),
+  lint: check('node_modules/@biomejs/biome/bin/biome', 'check', '--max-diagnostics=100'),
+  'providers and handlers': check('tools/run.mjs', 'pending'),
+};
+// It transforms all modules, and leaves a pack of them. Its result counts when it runs again, with the others.
+const packed = check(VITEST, 'run', 'test/modulePack.test.ts');
+const layers = checkLayers();
+// A UI package that doesn't load is reported as content that doesn't build.
 const missing = await missingTexts().then(
   (texts) => texts.map(({ file, text }) => `${file}: ${text}`),
   (error) => [String(error)],
 );
+const [status] = await content;
+report('content', status === 0 ? [] : ['Not everything could be made']);
+report('import layers', layers);
+for (const [name, faults] of Object.entries(checks)) {
+  begin(name);
+  report(name, await faults);
+}
 if (complete || !missing.length) {
   report('texts in English', missing);
 } else {
-  console.log(`${back}! ${missing.length} texts without English, among them:`);
+  console.log(`! ${missing.length} texts without English, among them:`);
   for (const text of missing.slice(0, SHOWN)) console.log(`    ${text}`);
 }
 
-tests('unit', [], complete ? { COMPLETE: '1' } : {});
+await packed;
+tests('unit', [], { MODULE_PACK, ...(complete && { COMPLETE: '1' }) });
 // Whether a button does something is judged by what follows at once.
-if (complete) tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { LATENCY: '300' });
+if (complete)
+  tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { MODULE_PACK, LATENCY: '300' });
+rmSync(MODULE_PACK, { force: true });
 if (findChromium()) tests('browser', ['--mode', 'browser']);
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');

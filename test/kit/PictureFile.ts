@@ -10,6 +10,10 @@ export class PictureFile {
   readonly width: number;
   readonly height: number;
 
+  static isPicture(bytes: Uint8Array): boolean {
+    return (bytes[0] === 0x89 && bytes[1] === 0x50) || (bytes[0] === 0xff && bytes[1] === 0xd8);
+  }
+
   constructor(private readonly bytes: Uint8Array) {
     const data = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
     if (data.getUint32(0) === PNG) {

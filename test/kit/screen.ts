@@ -16,13 +16,28 @@ const shows = (object: Container): boolean => object.visible && object.renderabl
 /** Front objects first. */
 export function* inView(from: Container): Generator<Container> {
   if (!shows(from)) return;
-  for (let i = from.children.length - 1; i >= 0; i--) yield* inView(from.children[i] as Container);
-  yield from;
+  // Generators within each other would hand every object through all its ancestors.
+  const path = [from];
+  const left = [from.children.length];
+  while (path.length) {
+    const last = path.length - 1;
+    const index = --left[last]!;
+    if (index < 0) {
+      left.pop();
+      yield path.pop()!;
+      continue;
+    }
+    const child = path[last]!.children[index] as Container;
+    if (!shows(child)) continue;
+    path.push(child);
+    left.push(child.children.length);
+  }
 }
 
 const isNamed = (object: Container, name: string): boolean => {
+  if (object.label === name || object.constructor.name === name) return true;
   const { windowName, resourceURL } = object as unknown as { windowName?: string; resourceURL?: string };
-  return [object.label, windowName, resourceURL?.split('/').pop(), object.constructor.name].includes(name);
+  return windowName === name || resourceURL?.split('/').pop() === name;
 };
 
 const isText = (object: Container): object is UIText => object instanceof UIText;
