@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, rmSync, writeFileSync } from 'node:fs';
-import { afterEach, expect, test } from 'vitest';
-import { cacheFile, once, store } from './cache';
+import { afterEach, expect, test, vi } from 'vitest';
+import { cacheFile, once, STANDSTILL, store } from './cache';
 
 const NAME = `test-${process.pid}`;
 const LOCK = cacheFile(`${NAME}.lock`);
@@ -31,4 +31,15 @@ test('work of a process that was killed is taken over, and a failure frees its p
   await expect(once(NAME, isDone, () => Promise.reject(new Error('no')))).rejects.toThrow('no');
   await once(NAME, isDone, async () => store(NAME, 'made'));
   expect(isDone()).toBe(true);
+});
+
+test('work that somebody has begun who stands still for this process is done anew', async () => {
+  const waiting = process.ppid;
+  vi.stubEnv(STANDSTILL, String(waiting));
+  store(NAME, '');
+  rmSync(cacheFile(NAME));
+  writeFileSync(LOCK, String(waiting));
+  await once(NAME, isDone, async () => store(NAME, 'made'));
+  expect([isDone(), existsSync(LOCK)]).toEqual([true, true]);
+  vi.unstubAllEnvs();
 });

@@ -69,6 +69,9 @@ function take(lock: string): boolean {
   }
 }
 
+/** In the environment of a process: who stands still until it ends. To wait for that one in turn would take for ever. */
+export const STANDSTILL = 'CONTENT_STANDSTILL';
+
 /** Works unless it is done. While another process works under that name, waits for it. */
 export async function once(name: string, isDone: () => boolean, work: () => Promise<void>): Promise<void> {
   const lock = cacheFile(`${name}.lock`);
@@ -82,6 +85,10 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
       return;
     }
     const holder = holderOf(lock);
+    if (holder && holder === Number(process.env[STANDSTILL])) {
+      await work();
+      return;
+    }
     // It was killed.
     if (holder && !isRunning(holder)) rmSync(lock, { force: true });
     else await setTimeout(PAUSE);
