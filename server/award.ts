@@ -14,6 +14,11 @@ export const isAwarded = (player: Player): boolean => pending.has(player);
 /** Gives a player what it claimed or bought, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
 export function award(player: Player, reward: Cost, tell = received): void {
   player.gain(reward);
+  tellGoods(player, reward, tell);
+}
+
+/** The toast alone, for what goes elsewhere than into the player's goods. */
+export function tellGoods(player: Player, reward: Cost, tell = received): void {
   const gains = pending.get(player);
   if (gains) {
     gains.push(...amounts(reward));

@@ -1,6 +1,6 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { on, onEvents, perPlayer } from '#server/api';
-import { award } from '#server/award';
+import { award, tellGoods } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { announce } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
@@ -145,11 +145,15 @@ on(Cmd.req12907, ({ player }, { type }) => {
 
 on(Cmd.req12908, ({ player }, { index, num }) => {
   const way = boardRun(player);
-  const isBlessing = way.buy(index, count(num));
+  const bought = way.buy(index, count(num));
   player.push(Cmd.req12908, {});
   player.push(Cmd.req12909, way.bagRecord);
   player.push(Cmd.req12907, { goos_list: way.goods });
-  if (isBlessing) player.push(Cmd.req12905, blessings(way, List.carried));
+  if ('goods' in bought) tellGoods(player, bought.goods);
+  else {
+    player.push(Cmd.req12905, blessings(way, List.carried));
+    player.session?.toast(`获得：${bought.blessing}`);
+  }
 });
 
 on(Cmd.req12909, ({ player }) => boardRun(player).bagRecord);

@@ -204,19 +204,20 @@ export class BoardRun {
       .map(({ id }) => ({ id, buynum: 0 }));
   }
 
-  /** Buys `num` times what lies at that place, from 0 on; tells whether it was a blessing. */
-  buy(index: number, num: number): boolean {
+  /** Buys `num` times what lies at that place, from 0 on: goods, or the blessing of that name. */
+  buy(index: number, num: number): { goods: string } | { blessing: string } {
     const offer = this.goods[index];
     if (this.kind !== NodeKind.shop || !offer) refuse('请求无效');
     const { item, sum, price, huobi, cishu } = boardRow(this.board, 'shop2', offer.id);
     if (offer.buynum + num > toInt(toParts(cishu)[1])) refuse('购买次数不足');
     const [kind, id] = toParts(item).map(Number) as [number, number];
     if (this.count(huobi) < price * num) refuse('道具不足');
-    if (kind === ITEM) this.find(`${id};${sum * num}`);
+    const goods = `${id};${sum * num}`;
+    if (kind === ITEM) this.find(goods);
     else this.carry(this.blessed(id));
     this.pay(huobi, price * num);
     offer.buynum += num;
-    return kind !== ITEM;
+    return kind === ITEM ? { goods } : { blessing: boardRow(this.board, 'buff', id).name };
   }
 
   /** The fight on the node is won. Returns what it brings. */

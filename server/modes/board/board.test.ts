@@ -99,6 +99,8 @@ it('a gift is found once, a blessing is taken, renewed or declined, and the shop
   board.at(player, NodeKind.shop);
   expect(client.ask(12908, { index: 0, num: 1 })).toEqual({});
   expect(client.last(12907)!.goos_list[0]!.buynum).toBe(1);
+  await null;
+  expect(client.last(1930)!.msg).toMatch(/^获得：/);
   expect([client.ask(12908, { index: 0, num: 99 }), client.ask(12908, { index: 99, num: 1 })]).toEqual([
     undefined,
     undefined,
