@@ -12,6 +12,15 @@ import { colorText } from './UIText';
 
 export type { PictureLoad } from './PictureFetch';
 
+/**
+ * Lists use their rows for other items: there the former picture would stand beside the new name until the next one arrives.
+ * Elsewhere it stays, so that nothing flashes.
+ */
+function isInRow(loader: Container): boolean {
+  for (let node = loader.parent; node; node = node.parent) if ('numItems' in node) return true;
+  return false;
+}
+
 /** Shows a picture by resource address, or a picture, movie or component by `ui://package/item`. */
 export class UILoader extends UIObject {
   /** The class that packages build their loaders with. */
@@ -46,7 +55,13 @@ export class UILoader extends UIObject {
       this.view.show(null);
       this.showObject(object);
       this.tell(object);
-    } else this.fetch.load(address);
+    } else {
+      this.fetch.load(address);
+      if (this.fetch.isLoading && !this.sized && isInRow(this)) {
+        this.view.show(null);
+        this.arrange();
+      }
+    }
   }
 
   override get icon(): string {

@@ -4,7 +4,8 @@ import { ManualClock, setClock } from '../clock';
 import { res } from '../res';
 import { component, definePackage, movie } from './author';
 import { FILL_POINTS, type FillMethod, fillShape } from './fillShape';
-import type { UIComponent } from './UIComponent';
+import { UIComponent } from './UIComponent';
+import { UIList } from './UIList';
 import { UILoader } from './UILoader';
 import type { UIMovie } from './UIMovie';
 import { UIPackage } from './UIPackage';
@@ -58,6 +59,29 @@ test('a loader never shows a late picture, and lets each one go once', () => {
     [true, 'third.png'],
   ]);
   release.mockRestore();
+});
+
+test.each([
+  ['the row of a list', true, null],
+  ['anything else', false, 'first'],
+])('while the next picture loads, %s shows the right one or none', (_, isRow, shown) => {
+  const asked: Record<string, (texture: Texture | null) => void> = {};
+  class Slow extends UILoader {
+    protected override loadExternal(address: string, done: (texture: Texture | null) => void): void {
+      asked[address] = done;
+    }
+  }
+  const loader = new Slow();
+  loader.setUISize(10, 10);
+  const parent = isRow ? new UIList() : new UIComponent();
+  parent.addChild(loader);
+  const [first, second] = [picture(5, 5), picture(5, 5)];
+  loader.url = 'first.png';
+  asked['first.png']!(first);
+  loader.url = 'second.png';
+  expect(loader.texture).toBe(shown && first);
+  asked['second.png']!(second);
+  expect(loader.texture).toBe(second);
 });
 
 test.each([
