@@ -18,14 +18,18 @@ export function nameWithLayer(): string {
   return floor < LAST_FLOOR ? gettext('{0}{1}层', [name, GConst.NUM_LAYER[floor + 1]]) : name;
 }
 
+/** Empty until the server has told the floor. */
+const floorName = (index: number, row: { name: string } | undefined): string =>
+  index < 0 ? '' : (row?.name ?? gettext('没找到这层信息'));
+
 /** The minimap's name line; null on maps whose level messages set it. */
 export function minimapName(): string | null {
   const { copy, scene } = GameService;
   switch (scene.mapType) {
     case DungeonsRule.TYPE_MAP_TrialTower:
-      return LocalConfig.mSLD.getSltData(copy.trialTowerIndex)?.name ?? gettext('没找到这层信息');
+      return floorName(copy.trialTowerIndex, LocalConfig.mSLD.getSltData(copy.trialTowerIndex));
     case DungeonsRule.TYPE_MAP_Endless:
-      return LocalConfig.mEndless.getWujinData()?.[copy.endlessIndex]?.name ?? gettext('没找到这层信息');
+      return floorName(copy.endlessIndex, LocalConfig.mEndless.getWujinData()?.[copy.endlessIndex]);
     case DungeonsRule.TYPE_MAP_FuWeng:
       return currentMapRow()?.name ?? '';
     case DungeonsRule.TYPE_MAP_MiWu:

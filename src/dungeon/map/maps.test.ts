@@ -4,6 +4,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
 import { given } from '#test/kit/scenes';
+import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -14,6 +15,7 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { HpPos } from '@/scene/HpPos';
 import type { FogTile } from './FogTile';
 import type { ModuleItem } from './ModuleItem';
+import { minimapName } from './mapNames';
 
 const PAPER = 'BattleMainUI/map/n18/paper';
 let game: TestGame;
@@ -138,4 +140,15 @@ test('the black cover goes by itself five seconds after its last start', async (
   expect(isShown()).toBe(true);
   await game.advance(400);
   expect(isShown()).toBe(false);
+});
+
+test('a floor has no name until the server has told which one it is', () => {
+  const { copy, scene } = GameService;
+  vi.spyOn(scene, 'mapType', 'get').mockReturnValue(DungeonsRule.TYPE_MAP_Endless);
+  const names = [-1, 0, 999_999].map((index) => {
+    copy.endlessIndex = index;
+    return minimapName();
+  });
+  copy.endlessIndex = -1;
+  expect(names).toEqual(['', expect.stringMatching(/./), '没找到这层信息']);
 });
