@@ -4,7 +4,7 @@ import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import { sideMargin } from '../wideScreen';
+import { freeMargin } from '../wideScreen';
 import { CountDownItem } from './CountDownItem';
 import { PackPage } from './PackPage';
 import { packLimit, priceLabel } from './packRules';
@@ -47,8 +47,8 @@ export class SpecialGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
   }
 
   protected initComp({ m_list: list }: ShownBy<typeof PAGE>): void {
-    list.x = LIST_X - sideMargin();
-    list.width += 2 * sideMargin();
+    list.x = LIST_X - freeMargin();
+    list.width += 2 * freeMargin();
     list.setProvider((index) => GROUPS[index]!.address);
     this.groups = new BoundList(list, GROUP, this, { draw: this.drawGroup });
   }

@@ -9,6 +9,12 @@ import { UIObject } from '@/engine/ui/UIObject';
 /** Of this width nothing is given away to a notch. */
 const LEAST_WIDTH = 1280;
 
+/** How far what lies beside an edge of the stage stays away from it. */
+export function sideInset(): number {
+  const room = Math.max(0, Math.floor((stage.stageWidth - LEAST_WIDTH) / 2));
+  return stage.reachesSides ? Math.min(Math.max(0, WebParamInfo.getInfo().screenTop), room) : 0;
+}
+
 /**
  * Keeps the content of a view that fills the stage out of a notch's reach, at both sides, as the device may be turned
  * around. What lies beside an edge moves inwards, what is as wide as the view grows narrower, and what touches the edge,
@@ -17,8 +23,7 @@ const LEAST_WIDTH = 1280;
 export function clearSides(view: UIComponent): void {
   let inset = 0;
   const place = () => {
-    const room = Math.max(0, Math.floor((view.width - LEAST_WIDTH) / 2));
-    const wanted = stage.reachesSides ? Math.min(Math.max(0, WebParamInfo.getInfo().screenTop), room) : 0;
+    const wanted = sideInset();
     if (wanted !== inset) moveInwards(view, wanted - inset);
     inset = wanted;
   };

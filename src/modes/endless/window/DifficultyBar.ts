@@ -55,7 +55,7 @@ export class DifficultyBar extends ScreenPart {
     emblem.visible = true;
     emblem.m_n0.url = this.skin(`em${this.nanduIndex}`);
     arrow.visible = this.highestND > 1;
-    arrow.x = ARROW_X;
+    arrow.x = ARROW_X + arrow.driftX;
     arrow.angle = 0;
   }
 
