@@ -23,7 +23,7 @@ const R = 540;
 const together = draw(508, 160, (d) => {
   d.add(
     path(
-      'M14 2H494Q506 2 506 14V92Q506 104 494 104H260Q248 104 248 116V146Q248 158 236 158H14Q2 158 2 146V14Q2 2 14 2Z',
+      'M14 2H494Q506 2 506 14V92Q506 104 494 104H264Q252 104 252 116V146Q252 158 240 158H14Q2 158 2 146V14Q2 2 14 2Z',
       {
         fill: '#0a1026',
         'fill-opacity': 0.4,
@@ -59,7 +59,7 @@ const neirong = component([1040, 556], {
   cb3_2: check(at(R, 50, true), '关闭主战伤害飘字'),
   cb3_3: check(at(R, 102), '关闭随从伤害飘字'),
   cb3_4: check(at(R, 102, true), '关闭召唤兽伤害飘字'),
-  cb3_5: check(at(R, 154), '关闭生命/能量恢复飘字'),
+  cb3_5: check([R, 154, 238, 52], '关闭生命/能量恢复飘字'),
   cb3_6: check(at(R, 154, true), '关闭战斗震动'),
   note: label([R, 208, W, 30], '（关闭飘字显示可以提升游戏性能）', 'hint', { align: 'center' }),
 

@@ -6,6 +6,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import type { TabSubCtrl } from '@/ui/windows/TabSubCtrl';
@@ -70,6 +71,11 @@ export class ZhanlingWindow extends GameWindowE<ShownBy<typeof MAIN>> {
   constructor() {
     super(MAIN);
     this._comp = this.viewComp();
+  }
+
+  /** The tabs follow from what the server tells. */
+  get isWhole(): boolean {
+    return this.hasRotatingState && !!GameService.myDetail.zhanLingInfo && hasPictures(this);
   }
 
   override initEvent(): void {
