@@ -67,6 +67,16 @@ test('a pet needs four of its food, and never passes the player', async () => {
   expect([pet, { ...pet, level: 99 }].map(judge.checkOnePetevelUp)).toEqual([true, false]);
 });
 
+test('a pet can awaken once it has its spirits: there is no other cost', async () => {
+  const pet = { entry: 101, level: 30, jinhua: 0, juexing: 0 };
+  const ladder = String(LocalConfig.mPet.getPetConfigById(pet.entry)!.juexing).split('|')[1]!;
+  const [spirit, num] = LocalConfig.mPet.getJxInfoByTypeLevel(ladder, 0)!.xiaohao.split(';').map(Number);
+  for (const held of [num! - 1, num!]) {
+    await holds({ [spirit!]: held });
+    expect(judge.checkPetJxUp(pet)).toBe(held === num);
+  }
+});
+
 test('a due breakthrough takes the place of experience items', async () => {
   const role = GameService.role.getRoleById(GameService.battle.battleConfig!.js[1]!)!;
   const [material] = LocalConfig.mRole.getTpByTypeNum(role.js_id, 2)!.need.split(';');

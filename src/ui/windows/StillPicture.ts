@@ -11,6 +11,8 @@ const NOTICE = view('common', 'loadingNew');
 const PATIENCE = 600;
 /** From then on he may look at what is there. */
 const LONG = 10_000;
+/** A longer frame was spent on building windows: no picture could arrive meanwhile. */
+const FRAME = 100;
 /** After the game's own steps and before the frame is drawn: what is whole at once is never covered. */
 const FRAME_ORDER = 900;
 
@@ -36,6 +38,7 @@ export class StillPicture {
   private static awaited: Awaited[] = [];
   private static since = 0;
   private static patience = PATIENCE;
+  private static looked = 0;
 
   static get isUp(): boolean {
     return StillPicture.face !== null;
@@ -46,7 +49,7 @@ export class StillPicture {
     if (StillPicture.face || !LayerManager.adLayer) return;
     StillPicture.patience = isLoadingScreen ? LONG : PATIENCE;
     const face = (StillPicture.face = new Container({ label: 'stillPicture', eventMode: 'none' }));
-    StillPicture.since = clock.now;
+    StillPicture.since = StillPicture.looked = clock.now;
     if (stage.renderer) {
       const picture = (StillPicture.picture = new DrawTexture(stage.stageWidth, stage.stageHeight));
       picture.draw(stage.root);
@@ -87,8 +90,11 @@ export class StillPicture {
 
   private static look(): void {
     const { face } = StillPicture;
+    const stood = Math.max(0, clock.now - StillPicture.looked - FRAME);
+    StillPicture.looked = clock.now;
     StillPicture.awaited = StillPicture.awaited.filter((one) => {
       if (one.isWhole()) return false;
+      one.until += stood;
       const left = one.left();
       if (left !== one.before) one.until = clock.now + one.longest;
       one.before = left;

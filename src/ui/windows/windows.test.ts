@@ -144,7 +144,7 @@ test.each([
   stage.renderer = null;
 });
 
-test('the former screen stays while pictures arrive, also those that are asked for late', () => {
+test('the former screen stays while pictures arrive, also those that are asked for late, and while the machine stands still', () => {
   LayerManager.adLayer = new Container();
   let left = 0;
   StillPicture.take();
@@ -154,6 +154,8 @@ test('the former screen stays while pictures arrive, also those that are asked f
     () => left,
   );
   for (left of [9, 8, 7, 6]) clock.advance(900);
+  // One long frame.
+  clock.tick(clock.now + 3000);
   expect(StillPicture.isUp).toBe(true);
   clock.advance(1100);
   expect(StillPicture.isUp).toBe(false);
