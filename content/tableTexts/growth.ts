@@ -62,7 +62,7 @@ export default {
   灼烧: 'Burn',
   '每秒损失{0}%生命': 'Loses {0}% health a second',
   '击中的目标每秒损失{0}%生命': 'Those whom it hits lose {0}% health a second',
-  '击中的目标移动速度降低{0}%': 'Those whom it hits move {0}% slower',
+  '击中的目标攻击速度降低{0}%': 'Those whom it hits attack {0}% slower',
   击中的目标有几率无法行动: 'Those whom it hits are now and then unable to act',
   '击中的目标受到的治疗降低{0}%': 'Those whom it hits receive {0}% less healing',
   '击中的目标防御降低{0}%': 'Those whom it hits lose {0}% defence',

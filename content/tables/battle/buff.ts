@@ -19,7 +19,7 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [3, '再生', '每秒恢复1%生命', FX.healAura],
   [4, '幸运', '掉落率提高10%'],
   [2, '灼烧', '每秒损失1%生命', FX.aura(1)],
-  [2, '冰冻', '移动速度降低40%', FX.aura(2)],
+  [2, '冰冻', '攻击速度降低40%', FX.aura(2)],
   [2, '麻痹', '有几率无法行动', FX.aura(3)],
   [2, '诅咒', '受到的治疗降低50%', FX.aura(8)],
   [2, '碎甲', '防御降低20%'],

@@ -151,7 +151,7 @@ export class EquipmentHechengBatch extends PopUpWin<ShownBy<typeof VIEW>> {
       .map(({ product, tier }, i) => ({ product, tier, num: held(product) - this.before[i]! }))
       .filter(({ num }) => num > 0)
       .sort((a, b) => b.tier - a.tier);
-    const names = made.slice(0, NAMED).map(({ product, num }) => `${itemRow(product)?.name}×${num}`);
+    const names = made.slice(0, NAMED).map(({ product, num }) => gettext('{0}×{1}', [itemRow(product)?.name, num]));
     if (made.length) toast(gettext('获得：{0}', `${names.join('，')}${made.length > NAMED ? '……' : ''}`));
   }
 

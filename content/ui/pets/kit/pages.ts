@@ -41,7 +41,7 @@ const attributes = component(PAGE_SIZE, {
   role_touch: area([190, 120, 360, 340], {}),
   db: slot([6, 6, 400, 84]),
   name: label([10, 12, 70, 68], '', 'headline', { size: 54, align: 'right' }),
-  name2: label([75, 26, 300, 56], '', 'headline', { size: 36, autoSize: 'shrink' }),
+  name2: label([76, 26, 300, 56], '', 'headline', { size: 36, autoSize: 'shrink' }),
   n122: nest([18, 110, 68, 68], 'medalButton', medalButton),
   n123: nest([18, 190, 68, 68], 'medalButton', medalButton),
   n105: nest([18, 270, 68, 68], 'favourite', favourite),
