@@ -33,6 +33,7 @@ import { BlackFog_230804 } from './mist/BlackFog_230804';
 import type { MapMode, TowerDoor } from './modes/MapMode';
 import { profileOf } from './modes/mapProfiles';
 import { PlayerStatus } from './PlayerStatus';
+import { ReviveWatch } from './ReviveWatch';
 import { resyncObstacle } from './resyncObstacle';
 import { TaskPanel } from './tasks/TaskPanel';
 
@@ -90,6 +91,7 @@ export class BattleMainUI extends GameWindowE<HudView> {
   private readonly _blackFog = new BlackFog_230804(this.view.m_map.m_n69, this.view.m_n72);
   private readonly parts: readonly ScreenPart[] = [
     new PlayerStatus(this.view),
+    new ReviveWatch(this),
     this.banner,
     this.tasks,
     this.portal,

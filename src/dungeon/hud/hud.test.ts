@@ -134,6 +134,16 @@ test('a retreat ends the fight after its countdown, unless it is broken', async 
   await put('dungeonHud.set', { chetui: 0 });
 }, 60_000);
 
+test('a dead leader whose offer was lost is asked again', async () => {
+  await enter();
+  await put('dungeon.die');
+  await game.until(() => moduleLoader().isFuhuoTipAct(), 'the revive is offered');
+  moduleLoader().hideFuhuo();
+  await game.until(() => moduleLoader().isFuhuoTipAct(), 'the revive is offered again', 12_000);
+  await press('FuhuoTip/btn_fh');
+  await game.until(() => !GameSceneManager.getPlayer()!.isDead, 'the leader stands');
+}, 60_000);
+
 test('the dead revive by a tap or by waiting, and give up when no revive is left', async () => {
   await enter();
   const die = async (button: string) => {
