@@ -60,9 +60,8 @@ export default {
   '金字塔里什么都有，就是没有出口。': 'A pyramid has everything but a way out.',
   神灵考验: 'Divine Trial',
   法老的考验: "Pharaoh's Trial",
-  '在3分钟内击败终极首领，结算时获得额外奖励': 'Beat the last boss within 3 minutes for extra rewards',
+  '在3分钟内击败终极首领，结算时获得额外奖励': 'Beat the final boss within 3 minutes for extra rewards',
   击败守路的首领: 'Defeat the boss that bars the way',
-  击败黄昏的主人: 'Defeat the Master of Dusk',
+  击败终极首领: 'Defeat the final boss',
   击败守卫沙丘的首领: 'Defeat the boss that guards the dune',
-  击败沙海的主人: 'Defeat the Master of the Sands',
 };
