@@ -17,6 +17,7 @@ test.each([
   ['CV:Lin, LV:36', 'CV: Lin, Lv 36'],
   ['LV：68', 'Lv 68'],
   ['lv.42', 'Lv 42'],
+  ['LV.??', 'Lv ??'],
   ['Salvage gear(3/30), page(s)', 'Salvage gear (3/30), page(s)'],
   ['Lv.', 'Lv'],
   ['x20, Rewards X1.5M, Alex3 at 640x480', '×20, Rewards ×1.5M, Alex3 at 640x480'],

@@ -31,7 +31,7 @@ const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
 /** Levels are written in many ways. */
-const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=\d|$)/g;
+const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
 const TIMES = /(?<![\p{L}\p{N}])[xX](?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
 const HAN = /\p{Script=Han}/u;
