@@ -3,6 +3,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin } from 'vitest/config';
+import type { TestSpecification } from 'vitest/node';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -63,9 +64,27 @@ const browser = {
   expect: { poll: { timeout: 60_000 } },
 };
 
-/** Only test runs have the package that it builds on at hand. */
-const order = async () =>
-  process.env.VITEST ? { sequencer: (await import('./test/TestOrder')).TestOrder } : undefined;
+/** Test files that take a minute or more, the longest first; their size doesn't tell. */
+const LONG = [
+  /\/browser\/modules\./,
+  /\/browser\/(reconnect|failures|loading|wayIn)\./,
+  /\/journeys\/(buttons|newPlayer)\./,
+  /\/audit\/shard/,
+  /\/(failures|death|finger)\./,
+  /\/journeys\//,
+];
+
+/** Long test files start first, so that no core waits for the last one. */
+async function testOrder() {
+  const { BaseSequencer } = await import('vitest/node');
+  const rank = ({ moduleId }: TestSpecification) =>
+    LONG.findIndex((name) => name.test(moduleId)) + 1 || LONG.length + 1;
+  return class extends BaseSequencer {
+    override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+      return (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
+    }
+  };
+}
 
 export default defineConfig(async ({ mode }) => ({
   base: './',
@@ -75,5 +94,5 @@ export default defineConfig(async ({ mode }) => ({
     alias,
   },
   build: { outDir: 'dist', target: 'es2022' },
-  test: { ...({ browser }[mode] ?? unit), sequence: await order() },
+  test: { ...({ browser }[mode] ?? unit), ...(process.env.VITEST && { sequence: { sequencer: await testOrder() } }) },
 }));
