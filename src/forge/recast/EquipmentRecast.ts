@@ -183,7 +183,8 @@ export class EquipmentRecast extends PickingPage<Page> {
   private pick(): void {
     if (!this._comp) return;
     const pieces = EQUIPMENTZB.getBagEquip(GameService.bag.getContainer(BasicRule.equip_bag_cangku));
-    this.openPicker(pieces, BasicRule.equip_win_rebuild);
+    // With nothing on the anvil there is nothing to take off.
+    this.openPicker(this._selItem ? pieces : null, BasicRule.equip_win_rebuild);
   }
 
   private takeOff(): void {

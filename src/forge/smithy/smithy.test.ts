@@ -235,6 +235,12 @@ describe('recast', () => {
   const PLAIN = '1;2;7;8';
   const lock = (row: number) => `list_old/#${row}/btn_suo`;
 
+  it('offers nothing to take off while the anvil is empty', async () => {
+    await game.open('zhuangbei', 2);
+    await tap('item');
+    expect([game.sees('装备选择'), game.sees('退出'), game.sees('卸下')]).toEqual([true, true, false]);
+  });
+
   it('keeps locked attributes, and holds the window until the player decides', async () => {
     await holds({ [LOCK]: 3 });
     await withWeapon(2, { att3: PLAIN });
