@@ -267,6 +267,20 @@ test('a shared dot shines while any of its rows is lit', () => {
   expect(dot()).toBe(false);
 });
 
+test('the gate of the secret realms shines for those that are open', () => {
+  const { m_btn_mijing: gate } = town();
+  const shines = () => {
+    light(DefConst.RP_ENDLESS, 0);
+    light(DefConst.RP_ENDLESS);
+    return hasDot(gate);
+  };
+  expect(shines()).toBe(true);
+  vi.spyOn(use('MijingEvent'), 'unLock').mockReturnValue(0);
+  expect(shines()).toBe(false);
+  vi.restoreAllMocks();
+  light(DefConst.RP_ENDLESS, 0);
+});
+
 test('the centre door and the town follow the current event', async () => {
   const { m_n139: door } = town();
   const { HUANGHUN_ID, MIWU_ID } = use('huodongRule');
@@ -276,10 +290,14 @@ test('the centre door and the town follow the current event', async () => {
   await tap(door);
   expect([door.visible, door.grayed, door.m_n6.text, tips()]).toEqual([true, true, '迷雾群岛', ['达到999级后开启']]);
   expect(hub.loops.map_loopEff).not.toContain('miwu');
+  light(DefConst.RP_FOGISLAND_1);
+  expect(hasDot(door)).toBe(false);
   runEvent(MIWU_ID, { open: '1|1', time2: dateText(GameService.getServerTime() + 600_000) });
   const left = door.m_n5.text;
   await game.advance(2100);
   expect([door.grayed, left.startsWith('剩余'), door.m_n5.text === left]).toEqual([false, true, false]);
+  expect(hasDot(door)).toBe(true);
+  light(DefConst.RP_FOGISLAND_1, 0);
   expect(hub.loops.map_loopEff).toHaveLength(33);
   runEvent(MIWU_ID, {}, 0);
   expect([door.visible, hub.loops.map_loopEff.length]).toEqual([false, 12]);

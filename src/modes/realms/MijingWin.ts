@@ -86,7 +86,8 @@ export class MijingWin extends GameWindowE<ShownBy<typeof VIEW>> {
     gate.m_motto.text = realm.txt_1;
     explainButton.visible = !!Number(realm.explain);
     const isLit = GameService.myDetail.redP.isAnyLit(REALM_POINTS[Number(realm.id)] ?? []);
-    OtherUtil.addredPoint(gate, isLit || (this.isTowerDue && Number(realm.id) === TRIAL_TOWER), ...DOT);
+    const isDue = isLit || (this.isTowerDue && Number(realm.id) === TRIAL_TOWER);
+    OtherUtil.addredPoint(gate, !isLocked && isDue, ...DOT);
   }
 
   private get12430({ id }: AnswerOf<12430>): void {

@@ -41,17 +41,28 @@ function hasDoorNews(anyKey: boolean): boolean {
   if (!(anyKey || partners.friMissRed || partners.newMsgRed)) return false;
   const rules = use('huodongRule');
   const event = rules.I.getCurrentId();
-  if (event in doorEvents()) return true;
+  // A locked door leads to nothing yet.
+  if (event in doorEvents()) return rules.I.getState_door(event) === rules.STATE_HD_OPEN;
   if (event !== rules.no_huodong) console.error('= > [NewMainCity] 处于一个未知活动中');
   return false;
 }
+
+const OPEN = 1;
+const hasRealmNews = () =>
+  Object.entries(REALM_POINTS).some(
+    ([id, keys]) => use('MijingEvent').unLock(Number(id)) === OPEN && GameService.myDetail.redP.isAnyLit(keys),
+  );
 
 /** Which red-point keys light which dot of the hub. */
 // biome-ignore format: one row a line
 export const BADGE_ROWS: readonly BadgeRow[] = [
   { keys: [Key.RP_MAIL], place: ({ view }) => [view.m_btn_mail, -15, -10] },
   { keys: [Key.RP_YXFB], place: ({ view }) => [townOf(view).m_btn_rank, -60, 50] },
-  { keys: Object.values(REALM_POINTS).flat(), place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25] },
+  {
+    keys: Object.values(REALM_POINTS).flat(),
+    place: ({ view }) => [townOf(view).m_btn_mijing, -45, 25],
+    isLit: hasRealmNews,
+  },
   {
     keys: [
       Key.RP_DAY_SIGN, Key.RP_ONLINE_GET, Key.RP_HISTORYPAY_GET, Key.RP_DAILYPAY, Key.RP_REWARD,
