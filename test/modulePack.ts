@@ -124,7 +124,9 @@ function sharePack(path: string): void {
     const all = entries.map(({ address, module, at, length, compiled }) =>
       add(address, module, read(at, length), read(at + length, compiled)),
     );
-    for (const [address, { cached: _, ...module }] of added) {
+    for (const [address, { cached: _, ...found }] of added) {
+      // Whoever asks for a new module is told to forget an older one: under a second address it would run twice.
+      const module = { ...found, invalidate: false };
       const data = scripts.get(module.id)?.createCachedData();
       if (data) all.push(add(address, module, Buffer.from(withoutMap(readFileSync(module.tmp, 'utf8'))), data));
     }
