@@ -59,7 +59,7 @@ function strengthOf({ level, power = 1, life = 1, fury = 1 }: MonsterPlan, rank:
   const n = level - 1;
   const growth = 1 + 0.35 * n + 0.1 * n ** 2;
   // The party's life grows much faster with its equipment than its attack does.
-  const ferocity = growth + 0.0135 * n ** 3;
+  const ferocity = growth + 0.015 * n ** 3;
   return {
     maxhp: Math.round(280 * growth * power * life * RANKS[rank].life),
     maxdc: Math.round(13 * ferocity * power * fury * RANKS[rank].attack),
