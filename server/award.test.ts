@@ -14,4 +14,8 @@ test('one toast names all that a message brought, in the language of the server'
   award(player, [[100111, 2]]);
   await null;
   expect(toasts()[1]).toMatch(/^Received: [A-Z][\w ]+ ×2$/);
+  award(player, [[100111, 1]]);
+  award(player, [[100103, 1]], (goods) => `战令任务完成：${goods}`);
+  await null;
+  expect(toasts()).toHaveLength(4);
 });

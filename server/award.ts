@@ -3,10 +3,11 @@ import { amounts, type Cost, type Player } from './Player';
 
 /** More kinds than this don't fit on a toast. */
 const NAMED = 3;
-/** What a player has been given since its last toast. */
-const pending = new WeakMap<Player, [entry: number, count: number][]>();
+type Tell = (goods: string) => string;
+/** What a player has been given since its last toasts, by what tells it. */
+const pending = new WeakMap<Player, Map<Tell, [entry: number, count: number][]>>();
 
-const received = (goods: string): string => `获得：${goods}`;
+const received: Tell = (goods) => `获得：${goods}`;
 
 /** Something has come that the next toast names. */
 export const isAwarded = (player: Player): boolean => pending.has(player);
@@ -19,16 +20,19 @@ export function award(player: Player, reward: Cost, tell = received): void {
 
 /** The toast alone, for what goes elsewhere than into the player's goods. */
 export function tellGoods(player: Player, reward: Cost, tell = received): void {
-  const gains = pending.get(player);
-  if (gains) {
-    gains.push(...amounts(reward));
-    return;
+  const told = pending.get(player) ?? new Map<Tell, [number, number][]>();
+  if (!pending.has(player)) {
+    pending.set(player, told);
+    queueMicrotask(() => {
+      pending.delete(player);
+      for (const [say, goods] of told) player.session?.toast(say(named(goods)));
+    });
   }
-  pending.set(player, [...amounts(reward)]);
-  queueMicrotask(() => {
-    const all = [...amounts(pending.get(player)!)];
-    pending.delete(player);
-    const names = all.slice(0, NAMED).map(([entry, count]) => `${goodsRow(entry)?.name}×${count}`);
-    player.session?.toast(tell(`${names.join('，')}${all.length > NAMED ? '……' : ''}`));
-  });
+  told.set(tell, [...(told.get(tell) ?? []), ...amounts(reward)]);
+}
+
+function named(goods: [entry: number, count: number][]): string {
+  const all = [...amounts(goods)];
+  const names = all.slice(0, NAMED).map(([entry, count]) => `${goodsRow(entry)?.name}×${count}`);
+  return `${names.join('，')}${all.length > NAMED ? '……' : ''}`;
 }

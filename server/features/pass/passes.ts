@@ -183,13 +183,15 @@ export function openBox(player: Player, box: unknown, column: 'goods_id' | `good
   player.gain([[Number(found[column]), 1]]);
 }
 
+const questDone = (goods: string): string => `战令任务完成：${goods}`;
+
 /** Counts a deed for the tasks of that kind, and pays those that it finishes. */
 export function countTask(player: Player, kind: Counted, count = 1): void {
   const { progress } = passes(player);
   const open = PASS_TASKS.filter(({ id, counts, num }) => counts === kind && (progress[id] ?? 0) < num);
   for (const { id, num } of open) {
     progress[id] = Math.min(num, (progress[id] ?? 0) + count);
-    if (progress[id] === num) grant(player, row('zhanling_renwu', id).gift, (goods) => `战令任务完成：${goods}`);
+    if (progress[id] === num) grant(player, row('zhanling_renwu', id).gift, questDone);
   }
   if (open.length) player.push(Cmd.reqShenceRenWu, taskRecord(player));
 }
