@@ -54,8 +54,8 @@ export default {
   '（{0}秒内自动关闭窗口）': '(Closes in {0}s)',
   '{0}s后自动关闭': 'Closes in {0}s',
   你倒下了: 'You Have Fallen',
-  '{0}秒后自动复活': 'Reviving by itself in {0}s',
-  '{0}秒后自动放弃': 'The run ends by itself in {0}s',
+  '{0}秒后自动复活': 'Reviving automatically in {0}s',
+  '{0}秒后自动放弃': 'The run ends automatically in {0}s',
   '地下城离线已超过最大重连时间（两小时）\n您已与服务器断开链接':
     'You were away from the dungeon for more than two hours.\nThe server has ended your connection to it.',
   无光深渊: 'Lightless Abyss',
