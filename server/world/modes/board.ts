@@ -26,7 +26,7 @@ const Code = { fight: 6, finalBoss: 7 } as const;
 const CHAPTERS = { diceBoard: [1, 3, 5, 7, 9], sands: [5, 2, 4, 8, 10] } as const;
 const LEVELS = [8, 18, 26, 32, 37];
 /** Bosses have so many times their life, that those of the first difficulties withstand a party from mid-game, too. */
-const ENDURANCE = [12, 4, 2.2, 1.6, 1.3];
+const ENDURANCE = [12, 4, 2.2, 1.6, 1.6];
 const PACK = 4;
 /** Each fight begins with as many again. */
 const POTION_STOCK = 3;
