@@ -1,7 +1,7 @@
 /** The stalls of the festival boxes: ladders, packs, tasks, savings and shops. */
 export default {
   '{0}兑换': '{0}',
-  '商店关闭倒计时：': 'Shop closes in: ',
+  '商店关闭倒计时：': 'Closes in: ',
   '关闭倒计时：': 'Closes in: ',
   '获得龙结红绳历史总数量:[color=#f2ac3e]{0}[/color]': 'Dragon Knots ever earned: [color=#f2ac3e]{0}[/color]',
   累计: 'Total',

@@ -24,7 +24,7 @@ export default {
   '同契活动剩余时间：': 'Pact event ends in: ',
   '剩余时间:{0}': 'Time left: {0}',
   '活动倒计时：': 'Event ends in: ',
-  '商店关闭倒计时：{0}': 'Shop closes in: {0}',
+  '商店关闭倒计时：{0}': 'Closes in: {0}',
   '活动倒计时：{0}': 'Event ends in: {0}',
   每日0点重置: 'Resets daily at midnight',
 } as Record<string, string>;

@@ -8,9 +8,11 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { loader } from '#test/kit/scenes';
 import { passMidnight } from '#test/kit/time';
+import { BgActivityData } from '@/activities/shared/BgActivityData';
 import { DefConst } from '@/core/const/DefConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import type { UIButton, UIList } from '@/engine/ui';
 import { partsOf } from './piggyBank';
 import { inOrder } from './tasks';
@@ -117,6 +119,14 @@ test('a day that is claimed in one box is claimed in the other', async () => {
   expect(game.find('days/#3/done')!.visible).toBe(true);
   for (const day of [4, 5]) await tap(`days/#${day}`);
   expect(isLit(DefConst.CJHD_1_MRQF)).toBe(false);
+});
+
+test('the sheet of days counts down to the midnight at which the festival ends', async () => {
+  await game.open('chunjiehuodong', SPRING.signIn);
+  const { end } = BgActivityData.I.get2037_byid(1002)!;
+  const hours = Math.ceil((end * 1000 - clock.wall()) / 3_600_000);
+  const left = `${Math.floor(hours / 24)}天${hours % 24}时`;
+  expect(game.find('n_lanmu1/time')!.text.replace(/\[.*?\]/g, '')).toBe(`活动倒计时：${left}后结束`);
 });
 
 test('who comes on a later day of the festival has signed in once', () => {

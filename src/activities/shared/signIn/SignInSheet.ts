@@ -217,9 +217,12 @@ function firstOpen({ list = {} }: SignInRecord): number {
   return first === undefined ? 0 : first - 1;
 }
 
-/** For `showTime`: days and hours to an end, by the calendar and the clock of the device. */
+/**
+ * For `showTime`: days and hours to an end, by the calendar and the clock of the device. What ends at midnight has its
+ * last day before that.
+ */
 export function writeDaysLeft(field: UIText, end: number): void {
-  const [days, hours] = untilMidnight(OtherUtil.GetDIFDay(end));
+  const [days, hours] = untilMidnight(OtherUtil.GetDIFDay(end - 1));
   if (days < 0) field.text = gettext('活动已结束');
   else if (days === 0) field.text = gettext('活动倒计时：[color=#85eac3]{0}[/color]时后结束', hours);
   else
