@@ -257,13 +257,14 @@ describe('the stores', () => {
 describe('the workshop', () => {
   const ROWS = 'ExchangeWindow/view_layer/#0/list';
 
-  test('an exchange takes its materials and counts against its limit', async () => {
+  test('an exchange takes its materials, tells what came and counts against its limit', async () => {
     await holds({ 196102: 70, 100405: 0 });
     await game.open('duihuan', 0);
     await tap(`${ROWS}/#3/btn_exchange`);
     await tap(`${DIALOG}/btn_plus`);
     await tap(`${DIALOG}/btn_ok`);
     expect([held(196102), held(100405), text(`${ROWS}/#3/left`)]).toEqual([10, 2, '剩余数量：8']);
+    expect(game.sees(`获得：${LocalConfig.getItemLInfo(100405)!.name}×2`)).toBe(true);
     await tap(`${ROWS}/#3/btn_exchange`);
     expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
   });

@@ -114,7 +114,7 @@ on(Cmd.reqHeroCombine, ({ player }, { type, id, num }) => {
   const made = (exchanged[baseid] ?? 0) + count(num, 10_000);
   if (xianzhi && made > Number(xianzhi)) refuse('兑换次数不足');
   pay(player, times(String(need_item), num));
-  player.gain(times(String(target), num));
+  award(player, times(String(target), num));
   exchanged[baseid] = made;
   announce(player, 'exchanged', { recipe: baseid });
   return { baseid, duihuan_single: made };
