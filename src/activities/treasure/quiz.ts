@@ -116,7 +116,6 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
     this.eL.addClick(m_cell, () => this.panel.showReward());
     this.eL.addServicCommand(Cmd.reqJinbangAnswer, this.takeState, GameService.treasure);
     for (const cmd of [1711, 1732] as const) this.eL.addServicCommand(cmd, this.showCoins, GameService.bag);
-    this.showCoins();
     this.takeState();
     GameService.treasure.reqJinbangAnswer(0);
   }
@@ -138,6 +137,7 @@ export class JinbangAns_Sub extends TreasurePage<ShownBy<typeof QUIZ>> {
   private takeState(): void {
     const { next, time, index, correct } = GameService.treasure.jinbangdtInfo ?? ({ next: 0 } as QuizState);
     const isRunning = Number(next) > 0;
+    this.showCoins();
     this.view.m_question.visible = isRunning;
     this.eL.cancel(this.tick);
     if (!isRunning) {

@@ -72,6 +72,7 @@ test('a quiz of five questions, one of which times out, pays for the right answe
   const [coins, ink] = [held(GConst.JINBANG_COIN), held(GConst.WYBM_COIN)];
   await game.open('jinbangtiming', 2);
   await tap('Jinbang_MWin/btn_start');
+  expect(game.find('Jinbang_MWin/coins')!.text).toContain(`（${coins - 10}/`);
   const question = () => GameService.treasure.jinbangdtInfo!;
   for (let index = 1; index <= 4; index++) {
     const row = LocalConfig.mGift.getTopicByid(question().next)!;
