@@ -269,6 +269,23 @@ describe('the workshop', () => {
     expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
   });
 
+  test.each([
+    [4, 0],
+    [7, 1],
+  ])('from stage %s-%s on, the third dungeon being cleared, the abyss page is open', async (chapter, stage) => {
+    const { copy } = GameService;
+    const before = copy.dungeonsInfo;
+    copy.dungeonsInfo = {
+      ...before!,
+      dxc_highest_zhoumu: 1,
+      dxc_highest_zhangjie: chapter,
+      dxc_highest_guanqia: stage,
+    };
+    await game.open('duihuan', 4);
+    expect(text(`${ROWS}/#1/left`)).toBe('剩余数量：2');
+    copy.dungeonsInfo = before;
+  });
+
   test('the keeper answers a touch, and leaving returns to the mode that opened it', async () => {
     const toMiWu = vi.spyOn(use('huodongRule'), 'toMiWu').mockReturnValue();
     GConst.EXCHANGE_WIN_RETURN = true;
