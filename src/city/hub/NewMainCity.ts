@@ -14,7 +14,6 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { needUIPackage } from '@/core/uiPackages';
 import { clock } from '@/engine/clock';
 import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
-import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { clearNotch } from '@/ui/widgets/clearNotch';
 import { OnHookGift } from '../panels/OnHookGift';
@@ -99,9 +98,9 @@ export class NewMainCity extends UIWindow {
     return this.isShowing && this.visible;
   }
 
-  /** Nothing of the town is still on its way. */
+  /** The figure has come too. The pictures of a window are waited for anyway. */
   get isWhole(): boolean {
-    return cacheCDN.city().isResDone() && this.portrait.isThere;
+    return this.portrait.isThere;
   }
 
   override show(): void {

@@ -77,6 +77,14 @@ test('a building whose picture was lost on the way gets it later', async () => {
   expect(losses).toBe(5);
 });
 
+test('a town that was fetched before it shows is whole at once', async () => {
+  hub.art.addImage();
+  await game.until(() => hub.isWhole, 'the town is there');
+  NewMainCityData.cleanShowUI_cdnCache();
+  hub.art.addImage();
+  expect(hub.isWhole).toBe(true);
+});
+
 test('the player arrives in a filled city, and the pop-up queue runs to its end', async () => {
   const { name, level } = GameService.myDetail.myDetail;
   expect(game.texts()).toEqual(
