@@ -1,5 +1,5 @@
+import { sideInset } from '@/core/launch/clearSides';
 import { stage } from '@/engine/stage';
-import { sideInset } from '@/ui/widgets/clearSides';
 
 const DESIGN_WIDTH = 1280;
 

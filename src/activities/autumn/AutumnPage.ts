@@ -1,8 +1,8 @@
+import { clearSides } from '@/core/launch/clearSides';
 import type { Command, NoticeCallback } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { clearSides } from '@/ui/widgets/clearSides';
 import type { ViewSource } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { TabSub } from '@/ui/windows/TabSub';

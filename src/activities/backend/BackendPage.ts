@@ -1,9 +1,9 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
+import { clearSides } from '@/core/launch/clearSides';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
 import { LeaveTimeTextSecond } from '@/core/time/LeaveTimeTextSecond';
 import type { UIComponent, UIText } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
-import { clearSides } from '@/ui/widgets/clearSides';
 import type { ViewSource } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { TabSub } from '@/ui/windows/TabSub';

@@ -1,3 +1,4 @@
+import { clearSides } from '@/core/launch/clearSides';
 import { LayerManager } from '@/core/launch/LayerManager';
 import { addUIPackage } from '@/core/uiPackages';
 import { type Callback, Ev, listen, unlisten } from '@/engine/events';
@@ -8,7 +9,6 @@ import type { UILoader } from '@/engine/ui/UILoader';
 import type { UIObject } from '@/engine/ui/UIObject';
 import { UIWindow } from '@/engine/ui/UIWindow';
 import type { ViewClass } from '@/engine/ui/view';
-import { clearSides } from '@/ui/widgets/clearSides';
 
 /** The UI package of everything before the game. */
 export const LOGIN_PACKAGE = 'dengluUI';

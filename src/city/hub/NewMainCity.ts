@@ -16,6 +16,7 @@ import { clock } from '@/engine/clock';
 import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { clearNotch } from '@/ui/widgets/clearNotch';
+import { hasPictures } from '@/ui/windows/appearWhole';
 import { OnHookGift } from '../panels/OnHookGift';
 import { RenWuZhuXian } from '../panels/RenWuZhuXian';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
@@ -98,9 +99,9 @@ export class NewMainCity extends UIWindow {
     return this.isShowing && this.visible;
   }
 
-  /** The figure has come too. The pictures of a window are waited for anyway. */
+  /** Nothing of the town is still on its way. */
   get isWhole(): boolean {
-    return this.portrait.isThere;
+    return hasPictures(this) && this.portrait.isThere;
   }
 
   override show(): void {

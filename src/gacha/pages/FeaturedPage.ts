@@ -1,8 +1,8 @@
 import type { Cell } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
+import { clearSides } from '@/core/launch/clearSides';
 import { GameService } from '@/core/services/GameService';
 import type { UIComponent, view } from '@/engine/ui';
-import { clearSides } from '@/ui/widgets/clearSides';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';

@@ -4,13 +4,13 @@ import { basicAttributes, type PlayerAttribute } from '@/core/attributes/playerA
 import { GConst } from '@/core/const/GConst';
 import { EventManager } from '@/core/events/EventManager';
 import { GEvent } from '@/core/events/GEvent';
+import { clearSides } from '@/core/launch/clearSides';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { BoundList, LihuiItem, playUISound } from '@/ui/widgets';
-import { clearSides } from '@/ui/widgets/clearSides';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import { LazyPage, type ShownBy } from '@/ui/windows';
 import { DEALINFO } from '../DEALINFO';

@@ -23,6 +23,8 @@ interface Awaited {
   before: number;
   longest: number;
   until: number;
+  /** How much of the time in which the machine stands still may yet be added: some devices are slow all the time. */
+  grace: number;
 }
 
 const isReady = (window: UIWindow & { isWhole?: boolean }): boolean => hasPictures(window) && window.isWhole !== false;
@@ -66,7 +68,14 @@ export class StillPicture {
    */
   static await(isWhole: () => boolean, longest: number, left = () => 0): void {
     if (!StillPicture.face) return;
-    StillPicture.awaited.push({ isWhole, left, longest, before: left(), until: clock.now + longest });
+    StillPicture.awaited.push({
+      isWhole,
+      left,
+      longest,
+      before: left(),
+      until: clock.now + longest,
+      grace: 3 * longest,
+    });
   }
 
   /** Keeps it for that window, longer while pictures of it arrive. */
@@ -94,7 +103,9 @@ export class StillPicture {
     StillPicture.looked = clock.now;
     StillPicture.awaited = StillPicture.awaited.filter((one) => {
       if (one.isWhole()) return false;
-      one.until += stood;
+      const more = Math.min(stood, one.grace);
+      one.grace -= more;
+      one.until += more;
       const left = one.left();
       if (left !== one.before) one.until = clock.now + one.longest;
       one.before = left;

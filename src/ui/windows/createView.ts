@@ -1,5 +1,5 @@
+import { clearSides } from '@/core/launch/clearSides';
 import type { UIComponent, ViewClass } from '@/engine/ui';
-import { clearSides } from '../widgets/clearSides';
 
 /** What a window or page is made from: `view('package', 'component')`, or a class of components. */
 export type ViewSource<V extends UIComponent = UIComponent> = ViewClass<V> | (new () => V);
