@@ -182,6 +182,7 @@ test('new players are called for gifts and trial tasks of their days', () => {
   };
   expect([gift(2, { 1: 1, 3: 0 }), gift(3, { 1: 1, 3: 0 }), gift(11, { 1: 1 })]).toEqual([0, 1, 1]);
 
+  receive(12413, { list: {}, num: 0 });
   const task = LocalConfig.mXSHD.getxshd_2().find((row) => Number(row.type) === 2)!;
   const jindu = Number(task.need.split(';')[1]);
   const trial = (day_reg: number, reply: object, cmd = 12402) => {
