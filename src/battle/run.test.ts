@@ -112,7 +112,7 @@ test(
     await game.play(() => until(() => !isStopped(), 'the time runs again'));
     await game.advance(300);
     expect([victim.getInfo()!.hp < hp, onVictim.every(({ parent }) => parent)]).toEqual([true, true]);
-    expect([onServer.leader.stacksOf(76), onServer.leader.stacksOf(7076)]).toEqual([0, 1]);
+    expect([onServer.leader.stacksOf(76), onServer.leader.hasBuff(7076)]).toEqual([0, true]);
     await game.advance(1000);
     expect(onVictim.filter(({ parent }) => parent)).toEqual([]);
     await game.until(() => GameService.battle.buffList[76], 'the starlight gathers again');

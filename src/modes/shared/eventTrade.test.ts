@@ -63,9 +63,9 @@ test.each(NAMES)('%s: a player is looked up and invited, accepts, and the dots g
   const partners = () => game.find<UIList>('partners/list')?.numItems ?? game.find<UIList>('tqz_1/list')!.numItems;
   expect(partners()).toBe(2);
   await tap('tabs/#1');
-  await game.type('tqz_2/input', '700020');
+  await game.type('tqz_2/input', '700002');
   await tap('btn_find');
-  expect(game.texts().some((text) => text.includes('700020'))).toBe(true);
+  expect(game.texts().some((text) => text.includes('700002'))).toBe(true);
   await tap('"邀请"');
   await game.advance(3500);
   expect([fris.friMissRed, shows('tabs/#0/red_p')]).toEqual([true, true]);
