@@ -23,7 +23,7 @@ import { CompressTextureProcessor, hasNoCompressedCopy } from '@/res/loaders/Com
 import { JnProcessor } from '@/res/loaders/JnProcessor';
 import { NewProcessor } from '@/res/loaders/NewProcessor';
 import { MainLayer } from '@/ui/loader/MainLayer';
-import { StillPicture } from '@/ui/windows/StillPicture';
+import { isReady, StillPicture } from '@/ui/windows/StillPicture';
 import { page } from '../page/values';
 import { GameLoad } from './GameLoad';
 import { LevelBanner } from './LevelBanner';
@@ -239,7 +239,7 @@ export class Main extends Container {
   /** Takes the loading screen away. Nobody sees the town being put together, unless its pictures take long. */
   private uncover(limit: number): void {
     const town = MainLayer.getInstance().getMainUI();
-    if (town?.isInView && !town.isWhole && clock.now < limit) {
+    if (town?.isInView && !isReady(town) && clock.now < limit) {
       clock.once(LOOK_AGAIN, this.uncover, this, limit);
       return;
     }

@@ -16,7 +16,6 @@ import { clock } from '@/engine/clock';
 import { UIObject, UIRoot, UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { clearNotch } from '@/ui/widgets/clearNotch';
-import { hasPictures } from '@/ui/windows/appearWhole';
 import { OnHookGift } from '../panels/OnHookGift';
 import { RenWuZhuXian } from '../panels/RenWuZhuXian';
 import { JudgeRedPoint_Win } from '../redpoint/JudgeRedPoint_Win';
@@ -99,9 +98,9 @@ export class NewMainCity extends UIWindow {
     return this.isShowing && this.visible;
   }
 
-  /** Nothing of the town is still on its way. */
+  /** The figure has come, too. Whoever waits for a window looks for its pictures anyway. */
   get isWhole(): boolean {
-    return hasPictures(this) && this.portrait.isThere;
+    return this.portrait.isThere;
   }
 
   override show(): void {

@@ -28,21 +28,19 @@ export class Trail {
   private cause: 'leaving' | 'tap' | null = null;
   /** The timer of a return that no other request has forestalled yet. */
   private due = 0;
-  /** Where the request that is made just now leads back to, and the latest one. */
-  private returning: Step | null = null;
-  private target: Step | null = null;
+  /** The window that comes back. Who asks for it by another tap says which tab he wants. */
+  private target: Step | undefined;
 
   /** Somebody asks for a module. */
   requested(): void {
     this.forestall();
     this.cause = isLeaving() ? 'leaving' : UIRoot.inst.tappedWindow && 'tap';
-    this.target = this.returning;
-    this.returning = null;
   }
 
   /** That module opens in place of the current window. */
   opens(key: string, former: ModuleWindow | null): void {
     const known = this.steps.findIndex((step) => step.key === key);
+    this.target = this.cause === 'tap' ? undefined : this.steps[known];
     if (known >= 0) this.steps.length = known;
     else if (this.cause === null || !former || PASSING.includes(former.windowName)) this.steps = [];
     else if (this.cause === 'tap') {
@@ -52,10 +50,8 @@ export class Trail {
 
   /** It is there: one that has come back shows the tab that it was left on. */
   opened(window: ModuleWindow): void {
-    const { target } = this;
-    this.target = null;
-    const { tab = -1 } = target ?? {};
-    if (target?.key === window.windowName && tab >= 0 && tab !== window.openTab) window.turnToTab?.(tab);
+    const { tab = -1 } = this.target ?? {};
+    if (tab >= 0 && tab !== window.openTab) window.turnToTab?.(tab);
   }
 
   /** The current window closes, and none takes its place. True when it leads back. */
@@ -66,10 +62,7 @@ export class Trail {
       return false;
     }
     StillPicture.take();
-    this.due = clock.once(0, () => {
-      this.returning = last;
-      openTarget(last.key, last.params);
-    });
+    this.due = clock.once(0, () => openTarget(last.key, last.params));
     StillPicture.await(() => !this.due, NEXT_WINDOW);
     return true;
   }
@@ -78,7 +71,6 @@ export class Trail {
   forget(): void {
     this.forestall();
     this.steps = [];
-    this.target = null;
   }
 
   private forestall(): void {

@@ -27,7 +27,9 @@ interface Awaited {
   grace: number;
 }
 
-const isReady = (window: UIWindow & { isWhole?: boolean }): boolean => hasPictures(window) && window.isWhole !== false;
+/** It has its pictures, and whatever else it waits for. */
+export const isReady = (window: UIWindow & { isWhole?: boolean }): boolean =>
+  hasPictures(window) && window.isWhole !== false;
 
 /**
  * The last picture of the screen. It stays in front and takes the touches while the next screen is put together behind it,
