@@ -3,11 +3,15 @@ import { home } from '#server/home/home';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given, loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import * as street from '#test/kit/street';
 import { CSSocket } from '@/core/net/CSSocket';
 import { moduleLoader } from '@/core/openModule';
+import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { stage } from '@/engine/stage';
 import type { UILabel, UIList } from '@/engine/ui';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { HouseData } from './HouseData';
 import { StreelSet } from './StreelSet';
 import { StreelMgr } from './street/StreelMgr';
@@ -62,6 +66,49 @@ it('keeps what was moved since a plan was put to use', async () => {
   await answered();
   expect(HouseData.I.isBuildChange()).toBe(false);
   expect((await game.ask(12480))!.jz).not.toHaveProperty(String(piece));
+  await tap('HouseWin_Build/topBar/btn_close');
+  await answered();
+});
+
+it('leaves without a question while the answer to a save is under way, and says that it is saved', async () => {
+  const toasts = vi.spyOn(SystemAlert.prototype, 'showTip');
+  await tap(street.EDITOR, 'HouseWin_Build/pieces/#0', 'HouseWin_Build/btn_cancel');
+  await tap('HouseWin_Build/topBar/btn_save', 'HouseWin_Build/topBar/btn_close');
+  await answered();
+  expect([game.find('HouseWin_Build'), toasts.mock.calls.map(([text]) => text)]).toEqual([null, ['保存成功']]);
+});
+
+it('says that a plan is in use only once it is, and asks before changes are lost that were refused', async () => {
+  const state = home(game.player);
+  const { level } = state;
+  const toasts = vi.spyOn(SystemAlert.prototype, 'showTip');
+  await tap(street.EDITOR, 'HouseWin_Build/plans/#1');
+  await answered();
+  await tap('HouseWin_Build/pieces/#0', 'HouseWin_Build/btn_cancel');
+  state.level = 0;
+  await tap('HouseWin_Build/topBar/btn_use', 'HouseWin_Build/topBar/btn_close');
+  await answered();
+  state.level = level;
+  expect([HouseData.I.UsingPlan, toasts.mock.calls.flat()]).toEqual([1, expect.not.arrayContaining(['使用了该方案'])]);
+  await tap('"确定"');
+  await answered();
+  expect(game.find('HouseWin_Build')).toBeNull();
+});
+
+it('tells a tap from a long press where each frame takes 300 ms', async () => {
+  const touch = async (frames: number) => {
+    const { x, y } = tapPoint('HouseWin_Build/pieces/#1');
+    stage.touch('begin', 1, x, y);
+    for (let i = 0; i < frames; i++) game.clock.tick(game.clock.now + 300);
+    stage.touch('end', 1, x, y);
+    await game.advance(500);
+    return [StreelMgr.I.getFocusID() > 0, !!game.find('HouseWin_BuildDetail')];
+  };
+  await tap(street.EDITOR);
+  await answered();
+  expect(await touch(4)).toEqual([false, true]);
+  await game.play(() => use('HouseCom').I.close_houseWin_BuildDetail());
+  expect(await touch(2)).toEqual([true, false]);
   await tap('HouseWin_Build/topBar/btn_close');
   await answered();
 });
