@@ -2,6 +2,7 @@ import type { Counted } from '#content/tables/kit/passes';
 import { PASS_DEEDS, type PassDeed } from '#content/tables/kit/trackPasses';
 import { grant } from '#server/features/pass/passes';
 import type { Player } from '#server/Player';
+import { deeds, TODAY } from '#server/past';
 import { startOf } from '#server/shop/Purchases';
 import type { TrackPass } from '@/activities/shared/backendMessages';
 
@@ -70,9 +71,11 @@ export class TrackLadder {
     return due.length;
   }
 
-  /** Marks all that is due up to a level, for accounts that begin in mid-game. */
-  markUpTo(level: number): void {
-    for (const [key] of this.due(level)) this.claims.add(key);
+  /** For accounts that begin in mid-game: experience whose rewards are claimed up to a level, and the deeds of the day. */
+  begin(player: Player, exp: number, claimed: number): void {
+    this.gain(exp);
+    for (const [key] of this.due(claimed)) this.claims.add(key);
+    for (const [deed, count] of deeds(TODAY)) this.count(player, deed, count);
   }
 
   record(): TrackPass {

@@ -6,6 +6,7 @@ import { perPlayer } from '#server/api';
 import { eventOf, needEvent } from '#server/calendar';
 import { pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { deeds, LATELY, rechargedDays } from '#server/past';
 import { Claims, daily, giveGift } from '#server/shop/gifts';
 import { Purchases, startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
@@ -70,17 +71,9 @@ class Feast {
     isMidGame: boolean,
   ) {
     if (!isMidGame) return;
-    for (const [counted, count] of [
-      ['kill', 46],
-      ['stamina', 96],
-      ['win', 3],
-      ['boss', 4],
-      ['roleLevel', 6],
-    ] as const) {
-      this.counts.set(counted, count);
-    }
+    for (const [counted, count] of deeds(LATELY)) this.counts.set(counted, count);
     this.points = 130;
-    this.charged = { days: 1, last: startOf('day') - 1 };
+    this.charged = rechargedDays();
     this.pieces = new Claims(1);
     this.stamina = new Claims(1);
   }

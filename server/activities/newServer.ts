@@ -28,7 +28,9 @@ const COLLECTION_DAYS = 14;
 const state = perPlayer(({ isMidGame, detail, server }) => ({
   /** A player of long standing has taken the gifts of the days before. */
   signed: new Claims(...Array.from({ length: isMidGame ? Number(detail.day_reg) - 1 : 0 }, (_, i) => i + 1)),
-  deeds: { wins: isMidGame ? 2 : 0, kills: 40, draws: 3, levels: 2 } as Record<TrialDeed, number>,
+  deeds: (isMidGame
+    ? { wins: 2, kills: 40, draws: 3, levels: 2 }
+    : { wins: 0, kills: 0, draws: 0, levels: 0 }) as Record<TrialDeed, number>,
   tasks: new Claims(),
   milestones: new Claims(),
   hasBox: false,

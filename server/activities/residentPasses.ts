@@ -20,8 +20,7 @@ const newPass = (player: Player, pass: number): TrackLadder => {
     token: TOKENS[pass] ?? HOME_TOKEN,
   });
   if (player.isMidGame) {
-    ladder.gain(740);
-    ladder.markUpTo(4);
+    ladder.begin(player, 740, 4);
   }
   return ladder;
 };

@@ -9,6 +9,7 @@ import { perPlayer } from '../api';
 import { sendMail } from '../features/mail/mail';
 import { pay, refuse, renew, row } from '../kit';
 import type { Player } from '../Player';
+import { YUAN_LATELY } from '../past';
 import { Claims, giveGift } from '../shop/gifts';
 import { rows } from '../tables';
 
@@ -49,7 +50,7 @@ function countsOf(player: Player, event: Event): EventCounts {
   const made = new EventCounts(start);
   if (player.isMidGame) {
     made.score = 320;
-    made.paid = 30;
+    made.paid = YUAN_LATELY;
   }
   kept(player).set(event, made);
   return made;

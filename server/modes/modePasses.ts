@@ -4,6 +4,7 @@ import { eventOf } from '#server/calendar';
 import { grant, LEVELS, Pass } from '#server/features/pass/passes';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { TODAY } from '#server/past';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { clock } from '@/engine/clock';
@@ -136,7 +137,7 @@ export function modePass(player: Player, mode: PassMode): ModePass | undefined {
   if (player.isMidGame) {
     pass.gain(740);
     pass.mark(LEVELS.slice(0, 4), FREE);
-    pass.count('stamina', 40);
+    pass.count('stamina', TODAY.stamina);
   }
   return pass;
 }

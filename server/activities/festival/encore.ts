@@ -3,6 +3,7 @@ import { perPlayer } from '#server/api';
 import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { deeds, LATELY } from '#server/past';
 import { Claims } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import type { AnswerOf } from '@/core/net/messages';
@@ -15,7 +16,7 @@ const FREE = 101;
 export type EncoreDeed = (typeof ENCORE_COUNTS)[number];
 
 class Encore {
-  readonly counts: Map<EncoreDeed, number>;
+  readonly counts = new Map<EncoreDeed, number>([['login', 1]]);
   readonly claims = new Claims();
   readonly passes = new Set<number>();
 
@@ -23,18 +24,7 @@ class Encore {
     readonly start: number,
     isMidGame: boolean,
   ) {
-    this.counts = new Map(
-      isMidGame
-        ? [
-            ['kill', 84],
-            ['boss', 3],
-            ['win', 3],
-            ['stamina', 66],
-            ['draw', 4],
-          ]
-        : [],
-    );
-    this.counts.set('login', 1);
+    for (const [deed, count] of isMidGame ? deeds(LATELY) : []) this.counts.set(deed, count);
   }
 }
 

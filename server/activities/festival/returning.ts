@@ -3,6 +3,7 @@ import { perPlayer } from '#server/api';
 import { eventOf, needEvent } from '#server/calendar';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { deeds, LATELY } from '#server/past';
 import { Claims } from '#server/shop/gifts';
 import type { AnswerOf } from '@/core/net/messages';
 
@@ -30,16 +31,7 @@ class Return {
       { uid: 880002, name: '守夜的老兵', level: 67, huiliu: 0 },
       { uid: 880003, name: '面包师学徒', level: 41, huiliu: 0 },
     );
-    for (const [deed, count] of [
-      ['invite', 1],
-      ['kill', 64],
-      ['win', 2],
-      ['stamina', 45],
-      ['draw', 10],
-      ['boss', 3],
-    ] as const) {
-      this.counts.set(deed, count);
-    }
+    for (const [deed, count] of [['invite', 1], ...deeds(LATELY)] as const) this.counts.set(deed, count);
   }
 }
 

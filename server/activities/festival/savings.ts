@@ -4,6 +4,7 @@ import { award } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { YUAN_LATELY } from '#server/past';
 import { Claims, DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
@@ -36,15 +37,14 @@ class Savings {
 
   constructor(
     readonly start: number,
-    { isMidGame }: Player,
+    player: Player,
     today: number,
   ) {
-    if (!isMidGame) return;
+    if (!player.isMidGame) return;
     this.logins.days = today - 1;
     this.days = new Claims(1, 2, 3);
-    this.invested = 30;
-    this.fund.gain(640);
-    this.fund.markUpTo(4);
+    this.invested = YUAN_LATELY;
+    this.fund.begin(player, 640, 4);
   }
 
   get signedIn(): number {

@@ -3,6 +3,7 @@ import { perPlayer } from '#server/api';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { deeds, LATELY, rechargedDays, TODAY, YUAN_LATELY } from '#server/past';
 import { Claims, daily, giveGift } from '#server/shop/gifts';
 import { Purchases, startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
@@ -67,20 +68,11 @@ class Stalls {
     isMidGame: boolean,
   ) {
     if (!isMidGame) return;
-    this.yuan = 36;
-    this.charged = { days: 2, last: startOf('day') - 1 };
-    for (const [deed, count] of [
-      ['kill', 126],
-      ['boss', 14],
-      ['draw', 12],
-      ['capture', 2],
-      ['roleLevel', 9],
-    ] as const) {
-      this.counts.set(deed, count);
-    }
+    this.yuan = YUAN_LATELY;
+    this.charged = rechargedDays();
+    for (const [deed, count] of deeds(LATELY)) this.counts.set(deed, count);
     const { counts } = this.today();
-    counts.set('kill', 18);
-    counts.set('stamina', 24);
+    for (const [deed, count] of deeds(TODAY)) counts.set(deed, count);
   }
 }
 

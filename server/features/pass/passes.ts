@@ -2,6 +2,7 @@ import { type Counted, EXP_PER_LEVEL, PASS_LEVELS, PASS_TASKS } from '#content/t
 import { perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { refuse, row } from '#server/kit';
+import { type Deeds, LATELY, TODAY } from '#server/past';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { toTime } from '@/config/archive/cells';
@@ -107,7 +108,10 @@ const kept = perPlayer((player) => {
     state.season.mark(LEVELS.slice(0, 9), 0);
     state.rotating.gain(860);
     state.rotating.mark(LEVELS.slice(0, 6), 0);
-    state.progress = { 2: 30, 3: 12, 4: 1, 5: 1, 101: 4, 102: 6, 103: 15 };
+    const ofWeek: Deeds = times.week === times.day ? TODAY : LATELY;
+    for (const { id, week, counts, num } of PASS_TASKS) {
+      state.progress[id] = Math.min(num, (week ? ofWeek : (TODAY as Deeds))[counts] ?? 0);
+    }
     state.boxes.add(1);
   }
   return state;

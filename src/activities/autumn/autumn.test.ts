@@ -199,11 +199,11 @@ test('stamina, packs, days with a recharge and the gift of the day pay once each
   expect([player.count(TAPE) - tapes, data().get12556()!.list[2201]!.num]).toEqual([10, 2]);
   await tap(`guoqing_ui/tabs/#${CHARGES}`);
   // That payment counts for today.
-  for (const _day of [1, 2]) await tap('steps/#0/btn_claim');
+  for (const _day of [1, 2, 3]) await tap('steps/#0/btn_claim');
   await tap('lanmu10/gift');
   expect(isLit(DefConst.GQBB_9_PAY)).toBe(false);
   // One of the steps leads to the packs without leaving the window.
-  await tap('steps/#0/btn_go');
+  await tap('steps/#1/btn_go');
   expect(game.sees('玉兔礼包')).toBe(true);
   await tap(`guoqing_ui/tabs/#${GIFT}`);
   await tap('lanmu6/btn_get');

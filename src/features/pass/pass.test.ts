@@ -138,7 +138,7 @@ test('deeds finish tasks once, which pay, raise the pass and fill the boxes; the
   await tap(`ZhanlingWindow/tabs/#${TASKS}`);
   expect([game.sees('0/100'), game.sees('已完成(0/20)')]).toEqual([true, true]);
   await tap('tab1');
-  expect(game.sees('已完成(4/10)')).toBe(true);
+  expect(game.sees('已完成(3/10)')).toBe(true);
 });
 
 test('each press of claim all takes one track of the rotating pass', async () => {

@@ -4,6 +4,7 @@ import { award } from '#server/award';
 import { type Event, eventOf, needEvent } from '#server/calendar';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { rechargedDays } from '#server/past';
 import { Claims, daily, giveGift } from '#server/shop/gifts';
 import { Purchases, startOf } from '#server/shop/Purchases';
 import { limitSales } from '#server/shop/products';
@@ -35,7 +36,7 @@ const pages = perPlayer((player) => ({
   /** What the player has chosen for each pack. */
   choices: new Map<number, readonly number[]>(),
   /** Days in a row with a recharge, and the last of them. */
-  recharges: player.isMidGame ? { days: 2, last: startOf('day') - DAY } : { days: 0, last: 0 },
+  recharges: player.isMidGame ? rechargedDays() : { days: 0, last: 0 },
   steps: new Claims(...(player.isMidGame ? [1, 2] : [])),
   gift: daily(() => ({ taken: 0 })),
 }));

@@ -4,6 +4,7 @@ import { onDeed } from '#server/deeds';
 import type { GameServer } from '#server/GameServer';
 import { refuse, renew, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { LATELY } from '#server/past';
 import { Claims } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
@@ -19,7 +20,7 @@ const HOUR = 3_600_000;
 const OTHERS = 640;
 
 export const hunts = perPlayer((player) => ({
-  kills: player.isMidGame ? 64 : 0,
+  kills: player.isMidGame ? LATELY.kill : 0,
   opened: 0,
   claims: new Claims(...(player.isMidGame ? [1] : [])),
 }));

@@ -56,7 +56,7 @@ test('one payment advances both ladders of every box, the piggy bank and the pac
   await tap(`tabs/#${SPRING.total}`);
   expect(game.sees('66/98')).toBe(true);
   await tap(`tabs/#${SPRING.pig}`);
-  expect(game.sees('已投资: [color=#f5bf46]60[/color]元')).toBe(true);
+  expect(game.sees('已投资: [color=#f5bf46]66[/color]元')).toBe(true);
 });
 
 test('rewards for recharging: what is due comes first, goes last once it is claimed, and the gift of the day comes again', async () => {
