@@ -2,8 +2,8 @@ import { type Counted, EXP_PER_LEVEL, PASS_LEVELS, PASS_TASKS } from '#content/t
 import { perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { refuse, row } from '#server/kit';
-import { type Deeds, LATELY, TODAY } from '#server/past';
 import type { Player } from '#server/Player';
+import { type Deeds, LATELY, TODAY } from '#server/past';
 import { rows } from '#server/tables';
 import { toTime } from '@/config/archive/cells';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
