@@ -3,7 +3,7 @@ export default {
   月下云羊: 'Moonlit Ram',
   刮刮乐: 'Rabbit Cards',
   '每一层先选好想要的大奖，它们藏在卡牌下面。\n翻开一张卡牌消耗一份消除卡带，其他卡牌下也有奖励。\n找到自选大奖，就会打开通往下一层的传送门；越往下，奖励越丰厚。':
-    'Choose the grand prizes of each layer. They hide under its cards.\nEach card takes an eraser tape, and there is something under all of them.\nA grand prize opens the portal to the next layer, where prizes are larger.',
+    'Choose the grand prizes of each floor. They hide under its cards.\nEach card takes an eraser tape, and there is something under all of them.\nA grand prize opens the portal to the next floor, where prizes are larger.',
   邮票: 'Stamps',
   '击败地下城的怪物，有机会得到邮票。\n集齐一套可以兑换一次礼物，次数有限。':
     'Monsters in the dungeon sometimes carry stamps.\nA full set can be exchanged for a gift, a limited number of times.',

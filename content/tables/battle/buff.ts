@@ -4,6 +4,7 @@ import { ON_HIT } from '../kit/affixes';
 import { BOONS, BURDENS } from '../kit/blessings';
 import { BOARD_BUFFS } from '../kit/boardRuns';
 import { FX } from '../kit/fx';
+import { GROWN } from '../kit/skillValues';
 import { STAGE_CURSES } from '../kit/stageEvents';
 import { table } from '../kit/table';
 
@@ -13,7 +14,7 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [1, '力量', '攻击提高10%'],
   [1, '狂热', '攻击速度提高20%', FX.aura(1)],
   [3, '坚壁', '防御提高15%'],
-  [3, '护盾', '获得相当于生命20%的护盾', FX.shieldAura],
+  [3, '护盾', '吸收受到的伤害', FX.shieldAura],
   [1, '吸血', '造成伤害的3%转化为生命'],
   [1, '锐眼', '暴击率提高10%'],
   [3, '再生', '每秒恢复1%生命', FX.healAura],
@@ -27,6 +28,17 @@ const BUFFS: readonly (readonly [type: number, name: string, explain: string, ef
   [4, '时之沙', '技能冷却加快25%'],
   [2, '魔王凝视', '受到首领的伤害提高10%', FX.aura(8)],
 ];
+
+/** By the id of the common buff. */
+const OF_SKILLS: Readonly<Record<number, string>> = {
+  1: '攻击提高',
+  2: '攻击速度提高',
+  3: '防御提高',
+  6: '暴击率提高',
+  7: '持续恢复生命',
+  13: '防御降低',
+  16: '受到的伤害提高',
+};
 
 /** Buffs that last for days, by their names on the server. */
 const LASTING: readonly (readonly [bl_name: string, icon: number, name: string, explain: string])[] = [
@@ -60,6 +72,10 @@ export default table('buff', [
   ...BUFFS.map(([type, buff_name, explain], i) => ({
     ...{ id: ON_HIT + i + 1, type, icon: i + 1, buff_name, explain: `击中的目标${explain}`, bl_name: '', texiao: 0 },
   })).filter(({ type }) => type === WEAKENS),
+  ...Object.entries(OF_SKILLS).map(([common, explain]) => {
+    const [type, buff_name, , texiao = 0] = BUFFS[Number(common) - 1]!;
+    return { id: GROWN + Number(common), type, icon: Number(common), buff_name, explain, bl_name: '', texiao };
+  }),
   { id: 3006, type: 2, icon: 11, buff_name: '石化', explain: '变成石头，无法行动', bl_name: '', texiao: 0 },
   ...[...BOONS, ...STAGE_CURSES, ...Object.values(BOARD_BUFFS)].map((one) => ({
     id: one.buff,

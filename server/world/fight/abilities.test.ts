@@ -7,8 +7,9 @@ import { changePet, pets } from '#server/pets/pets';
 import { petAttributes, protectedBy, roleAttributes } from '#server/roles/attributes';
 import { roles } from '#server/roles/roles';
 import { setRandom } from '@/engine/random';
+import { row } from '../../kit';
 import { type TestRun, testRun } from '../testRun';
-import { Buff } from '../units/buffs';
+import { Buff, Grown } from '../units/buffs';
 import type { Monster } from '../units/Monster';
 import type { Unit } from '../units/Unit';
 import { applyHit, HitFlag, rollHit } from './damage';
@@ -110,6 +111,20 @@ it('a plain attack may leave its victim unable to act, and a fallen enemy brings
   const other = run.floor.monsters.find((one) => one !== enemy)!;
   run.defeat(other, true);
   expect(leader.hp).toBeCloseTo(0.55 * leader.maxhp, -4);
+});
+
+it('the whole party walks as fast as the equipment of its leader says', () => {
+  const { party } = game.run;
+  const { speed } = party.leader.record;
+  const told = game.during(0, () => party.refresh()).filter(({ cmd }) => cmd === 1513);
+  const faster = Math.round(speed * (1 + party.leader.share('speed_per')));
+  expect(faster).toBeGreaterThan(speed);
+  expect(told.map(({ data }) => data)).toEqual(party.members.map(({ id }) => ({ id, speed: faster })));
+  expect(party.leader.record.speed).toBe(faster);
+});
+
+it('the buffs of skills, whose strength grows, are explained without a figure', () => {
+  for (const id of Object.values(Grown)) expect(row('buff', id).explain).toMatch(/^\D+$/);
 });
 
 it('awakenings teach a character what they say', () => {

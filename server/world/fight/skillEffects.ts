@@ -9,7 +9,7 @@ import {
   valueAt,
 } from '#content/tables/kit/skillValues';
 import type { Run } from '../Run';
-import { Buff, type Modifiers } from '../units/buffs';
+import { Buff, Grown, type Modifiers } from '../units/buffs';
 import type { Unit } from '../units/Unit';
 import { applyHit, happens, healLeader, rollHit } from './damage';
 import { Layer, playMagic, showEffect } from './effects';
@@ -111,7 +111,7 @@ export const BATTLE_SKILLS: Readonly<Record<number, SkillEffect>> = {
   3: spell(ELEMENT.water, shield(BATTLE_VALUES.shield)),
   4: spell(ELEMENT.wind, ({ run, level }) => run.party.summon(1000 * valueAt(BATTLE_VALUES.summon, level))),
   5: barrage(ELEMENT.thunder, BATTLE_VALUES.thunder),
-  6: spell(ELEMENT.rock, buff('leader', Buff.might, DURATIONS.boost, 'attack', BATTLE_VALUES.warCry)),
+  6: spell(ELEMENT.rock, buff('leader', Grown.might, DURATIONS.boost, 'attack', BATTLE_VALUES.warCry)),
   7: barrage(ELEMENT.water, BATTLE_VALUES.frost),
   8: spell(ELEMENT.dark, strike('target', BATTLE_VALUES.curse, ELEMENT.dark)),
 };
@@ -122,11 +122,11 @@ export const MAIN_SKILL = strike('target', ROLE_VALUES.main, null);
 /** By the skill's sign. */
 export const FOLLOWER_SKILLS: Readonly<Record<string, SkillEffect>> = {
   heal: heal(ROLE_VALUES.heal),
-  rage: buff('leader', Buff.might, DURATIONS.boost, 'attack', ROLE_VALUES.rage),
+  rage: buff('leader', Grown.might, DURATIONS.boost, 'attack', ROLE_VALUES.rage),
   shield: shield(ROLE_VALUES.shield),
   freeze: both(buff('target', Buff.frost, DURATIONS.slow, 'haste', [-40, 0]), strike('target', ROLE_VALUES.freeze)),
-  stoneSkin: buff('leader', Buff.bulwark, DURATIONS.boost, 'defence', ROLE_VALUES.stoneSkin),
-  curse: buff('enemies', Buff.gaze, DURATIONS.curse, 'damageTaken', ROLE_VALUES.curse),
+  stoneSkin: buff('leader', Grown.bulwark, DURATIONS.boost, 'defence', ROLE_VALUES.stoneSkin),
+  curse: buff('enemies', Grown.gaze, DURATIONS.curse, 'damageTaken', ROLE_VALUES.curse),
 };
 
 const { pounce, rally, mend, trap } = PET_VALUES;
@@ -142,7 +142,7 @@ export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
     const isBoss = run.fight?.focus?.rank === 'boss';
     const force = (1 + (awakening > 0 ? damage / 100 : 0)) * (1 + (awakening > 2 && isBoss ? boss / 100 : 0));
     const leap = () => strike('target', pounce.x)({ ...cast, force });
-    buff('target', Buff.brokenArmour, DURATIONS.curse, 'defence', times(pounce.y, -1))(cast);
+    buff('target', Grown.brokenArmour, DURATIONS.curse, 'defence', times(pounce.y, -1))(cast);
     leap();
     if (awakening > 1 && happens(again / 100)) run.fight?.after(SECOND_LEAP, caster, leap);
   },
@@ -151,9 +151,9 @@ export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
     const { longer, crit } = AWAKENED.rally;
     const seconds = DURATIONS.boost + (awakening > 0 ? longer : 0);
     const whom = awakening > 2 ? 'party' : 'leader';
-    buff(whom, Buff.might, seconds, 'attack', rally.x)(cast);
-    buff(whom, Buff.frenzy, seconds, 'haste', rally.y)(cast);
-    if (awakening > 1) buff(whom, Buff.keenEye, seconds, 'crit', [crit, 0])(cast);
+    buff(whom, Grown.might, seconds, 'attack', rally.x)(cast);
+    buff(whom, Grown.frenzy, seconds, 'haste', rally.y)(cast);
+    if (awakening > 1) buff(whom, Grown.keenEye, seconds, 'crit', [crit, 0])(cast);
   },
   3: (cast) => {
     const { run, awakening = 0 } = cast;
@@ -161,7 +161,7 @@ export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
     const force = awakening > 0 ? 1 + healing / 100 : 1;
     heal(times(mend.x, force))(cast);
     const aSecond = times(mend.y, force / DURATIONS.mending);
-    buff('leader', Buff.regeneration, DURATIONS.mending, 'regeneration', aSecond)(cast);
+    buff('leader', Grown.regeneration, DURATIONS.mending, 'regeneration', aSecond)(cast);
     if (awakening > 1) run.party.leader.cleanse();
     if (awakening > 2) shield([share, 0])(cast);
   },
@@ -170,7 +170,7 @@ export const PET_SKILLS: Readonly<Record<number, SkillEffect>> = {
     const { longer, damageTaken, blast } = AWAKENED.trap;
     const seconds = awakening > 0 ? more(trap.x, longer) : trap.x;
     buff('enemies', Buff.paralysis, seconds, 'stun', [100, 0])(cast);
-    buff('enemies', Buff.gaze, seconds, 'damageTaken', awakening > 1 ? more(trap.y, damageTaken) : trap.y)(cast);
+    buff('enemies', Grown.gaze, seconds, 'damageTaken', awakening > 1 ? more(trap.y, damageTaken) : trap.y)(cast);
     if (awakening > 2) {
       run.fight?.after(1000 * valueAt(seconds, level), caster, () => strike('enemies', [blast, 0])(cast));
     }

@@ -8,7 +8,7 @@ import type { Player } from '../../Player';
 import { supply } from '../loot/adventureBag';
 import type { Mode } from '../Mode';
 import type { Run } from '../Run';
-import { Buff, type Modifiers } from '../units/buffs';
+import { Grown, type Modifiers } from '../units/buffs';
 import type { Monster } from '../units/Monster';
 
 const FULL = 10_000;
@@ -69,7 +69,7 @@ export function summonFight(
       supply(player, POTIONS.life, POTION_STOCK);
       supply(player, POTIONS.energy, POTION_STOCK);
       if (!Object.keys(aid).length) return;
-      for (const fighter of run.party.fighters) fighter.addBuff(Buff.might, Infinity, aid);
+      for (const fighter of run.party.fighters) fighter.addBuff(Grown.might, Infinity, aid);
     },
     floorBuilt(_, floor) {
       const plan = { row: monster, level, ...toughness(stars), element: shuxing, affixes, skills };

@@ -3,7 +3,6 @@ import { Cmd } from '@/core/net/messages';
 import { LifeState } from '@/scene/records/LifeState';
 import { row } from '../../kit';
 import type { Run } from '../Run';
-import { WALK_SPEED } from './Fighter';
 import { type Strength, Unit } from './Unit';
 
 /** The pet that a beast is. */
@@ -36,7 +35,7 @@ export class Beast extends Unit {
     const { type2, name, clothtid, element } = row('mBoss.parseMonster', this.monsterRow);
     run.send(Cmd[1501], {
       ...{ id, x, y, hp, maxhp, dir: 2, type: GameIds.AVATAR_TYPE_MONSTER, state: LifeState.ALIVE, camp: 1 },
-      ...{ baseid: this.monsterRow, type2, name, clothtid, level: this.strength.level, speed: WALK_SPEED },
+      ...{ baseid: this.monsterRow, type2, name, clothtid, level: this.strength.level, speed: run.party.speed },
       ...{ owner_id: run.player.id, owner_id2: run.player.id, dc_element: element, def_element: element },
       ...{ pet_entry: pet?.entry ?? 0, pet_pos: pet?.slot ?? 0 },
     });

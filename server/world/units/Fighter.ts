@@ -61,7 +61,7 @@ export class Fighter extends Unit {
     const { x, y, hp, maxhp, js_id, run } = this;
     return {
       ...{ x, y, hp, maxhp, js_id, js_pos: this.slot, mp: this.energy, maxmp: this.maxEnergy },
-      ...{ speed: WALK_SPEED, state: this.isAlive ? LifeState.ALIVE : LifeState.DEAD },
+      ...{ speed: run.party.speed, state: this.isAlive ? LifeState.ALIVE : LifeState.DEAD },
       ...lookOf(run.player, js_id),
     };
   }

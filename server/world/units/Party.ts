@@ -2,11 +2,12 @@ import { petMonsterOf, SUMMONED_BEAST } from '#content/tables/kit/monsters';
 import { pets } from '#server/pets/pets';
 import { petAttributes } from '#server/roles/attributes';
 import type { LineUp } from '#server/roles/lineUp';
+import { Cmd } from '@/core/net/messages';
 import type { PartyStatus } from '@/modes/TrialTowerRole';
 import type { Cell } from '../map/cells';
 import type { Run } from '../Run';
 import { Beast } from './Beast';
-import { Fighter, LEADER, strengthIn } from './Fighter';
+import { Fighter, LEADER, strengthIn, WALK_SPEED } from './Fighter';
 import type { Unit } from './Unit';
 
 const SPACING = 8;
@@ -50,13 +51,20 @@ export class Party {
     return this.leader;
   }
 
+  /** All walk as fast as the leader, in cells a second. */
+  get speed(): number {
+    return Math.round(WALK_SPEED * (1 + this.leader.share('speed_per')));
+  }
+
   /** Takes over what equipment and levels have changed meanwhile; the share of life stays. */
   refresh(): void {
+    const { speed } = this;
     for (const fighter of this.fighters) {
       const share = fighter.hp / fighter.maxhp;
       fighter.strength = strengthIn(this.run, fighter.js_id, fighter.slot);
       fighter.hp = Math.min(fighter.maxhp, Math.ceil(share * fighter.maxhp));
     }
+    if (this.speed !== speed) for (const { id } of this.members) this.run.send(Cmd[1513], { id, speed: this.speed });
   }
 
   /** What the characters have left of life and energy, in percent. To leave alive before the end costs all their lives. */

@@ -1,3 +1,5 @@
+import { GROWN } from '#content/tables/kit/skillValues';
+
 /** What a buff changes, as shares: 0.1 is ten percent more. */
 export interface Modifiers {
   attack?: number;
@@ -27,6 +29,17 @@ export const Buff = {
   might: 1, frenzy: 2, bulwark: 3, shield: 4, leech: 5, keenEye: 6, regeneration: 7, luck: 8,
   burn: 9, frost: 10, paralysis: 11, curse: 12, brokenArmour: 13, fear: 14, timeSand: 15, gaze: 16,
   anger: 69, duskForm: 70, starlight: 76, starlightSpent: 7076,
+} as const;
+
+/** The same with the strength of the skill that brings them. */
+export const Grown = {
+  might: GROWN + Buff.might,
+  frenzy: GROWN + Buff.frenzy,
+  bulwark: GROWN + Buff.bulwark,
+  keenEye: GROWN + Buff.keenEye,
+  regeneration: GROWN + Buff.regeneration,
+  brokenArmour: GROWN + Buff.brokenArmour,
+  gaze: GROWN + Buff.gaze,
 } as const;
 
 export const HARMFUL: readonly number[] = [
