@@ -60,6 +60,7 @@ export default {
   请勿输入自己的uid: 'That is your own ID',
   '当前邀请过于频繁，请{0}分钟后再试': 'Too many invitations. Try again in {0} min',
   '玩家名：{0}': 'Player: {0}',
+  'uid：{0}': 'ID: {0}',
   '累计通关地图次数：': 'Maps cleared: ',
   '同契者数量：{0}': 'Partners: {0}',
   邀请成功: 'Invitation sent',

@@ -24,6 +24,9 @@ test.each([
   ['#ff7200', ON_PAPER, '#c05600', undefined],
   ['#00ff00', NOTE_ON_PAPER, '#008800', undefined],
   ['#2145a1', ON_PAPER, '#2145a1', undefined],
+  ['#068d16', ON_PAPER, '#068d16', undefined],
+  ['#068d16', ON_INK, '#08b61c', undefined],
+  ['#666666', ON_INK, '#666666', undefined],
 ])('%s in a text of %s is drawn in %s with the outline %s', (color, own, shown, outline) => {
   const field = new UIRichText();
   field.setSize(200, 30);
@@ -41,4 +44,6 @@ test('a deep colour is drawn lighter in an outline that was laid out dark, and a
   expect(drawn(field)).toEqual(['#f600ff', '#fff4e6']);
   Object.assign(field, { stroke: '#141022', color: '#00ff00' });
   expect(drawn(field)).toEqual(['#00ff00', '#141022']);
+  field.color = '#068d16';
+  expect(drawn(field)).toEqual(['#08b61c', '#141022']);
 });

@@ -10,6 +10,10 @@ const LIFT = 0.42;
 const PAPER_INK = 0.19;
 /** How bright pale colours are on paper. */
 const SHADE = 0.18;
+/** Texts brighter than this stand on a dark ground, and outlines below this are dark. */
+const [DARK_GROUND_INK, DARK] = [0.4, 0.05];
+/** On a dark ground, or in a dark outline, colours below the first are drawn as bright as the second. */
+const [DIM, CLEAR] = [0.21, 0.34];
 
 /** Red, green and blue from 0 to 1; NaN for a colour that is not written as `#rrggbb`. */
 function channels(color: string): [red: number, green: number, blue: number] {
@@ -41,10 +45,16 @@ const recolored = (color: string, change: (part: number) => number): string =>
 /** The same hue, lighter. */
 const lifted = (color: string): string => recolored(color, (part) => part + (1 - part) * LIFT);
 
-/** The same hue as ink. An outline would fill the counters of small letters. */
-function shaded(color: string): string {
-  const share = (SHADE / luminance(color)) ** (1 / 2.2);
-  return recolored(color, (part) => part * share);
+/** The same hue in that brightness. */
+function toned(color: string, brightness: number): string {
+  const share = (brightness / luminance(color)) ** (1 / 2.2);
+  return recolored(color, (part) => Math.min(1, part * share));
+}
+
+/** A dark green or blue, for instance; grey stays what it is. */
+function isDim(color: string): boolean {
+  const parts = channels(color);
+  return luminance(color) < DIM && Math.max(...parts) - Math.min(...parts) > 0.3;
 }
 
 const isOnPaper = (ownColor: string): boolean => luminance(ownColor) < PAPER_INK;
@@ -61,8 +71,10 @@ export function legible(look: TextLook, ownColor = look.color, laidOut = ownColo
     const outline = look.strokeWidth ? {} : { stroke: DARK_OUTLINE, strokeWidth: DARK_WIDTH };
     return { ...look, color: lifted(look.color), ...outline };
   }
+  // An outline would fill the counters of small letters.
   if (!look.strokeWidth && isOnPaper(ownColor) && luminance(look.color) > 0.32) {
-    return { ...look, color: shaded(look.color) };
+    return { ...look, color: toned(look.color, SHADE) };
   }
-  return look;
+  const isOnDark = look.strokeWidth ? luminance(look.stroke) < DARK : luminance(ownColor) > DARK_GROUND_INK;
+  return isOnDark && isDim(look.color) ? { ...look, color: toned(look.color, CLEAR) } : look;
 }

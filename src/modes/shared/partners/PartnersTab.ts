@@ -1,4 +1,3 @@
-import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -48,19 +47,13 @@ export class PartnersTab extends PartnerPage<ShownBy<PartnerLooks['partners']>> 
     const { eL, view, event } = this;
     eL.addClick(view.m_btn_partners, () => moduleLoader().showExplaint(HOW_PARTNERS_HELP));
     eL.addClick(view.m_btn_shares, () => moduleLoader().showExplaint(HOW_SHARES_COUNT));
-    eL.addNotifyEvent(GEvent.PARTNERS_ONLINE, this.askAgain);
     this.hear(event.ids.list, this.take);
     this.hear(event.ids.removal, this.remove);
     this.rows.show((this.partners = []));
     view.m_uid.text = view.m_share.text = UNKNOWN;
     view.m_limit.text = gettext('结契者数量上限：---');
     view.m_empty.visible = view.m_emptyPicture.visible = false;
-    this.askAgain();
-    this.markSeen('friMissRed');
-  }
-
-  private askAgain(): void {
-    partnerService()[`req${this.event.ids.list}`]();
+    this.follow('friMissRed', () => partnerService()[`req${this.event.ids.list}`]());
   }
 
   private take(reply: AnswerOf<12700>): void {

@@ -1,4 +1,3 @@
-import { GEvent } from '@/core/events/GEvent';
 import type { AnswerOf } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -46,7 +45,6 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
     eL.addClick(view.m_btn_find, this.find);
     eL.addClick(view.m_switch, this.toggle);
     eL.addClick(view.m_btn_clear, () => partnerService()[`req${ids.clearing}`]());
-    eL.addNotifyEvent(GEvent.PARTNERS_ONLINE, this.askAgain);
     this.hear(ids.requests, this.take);
     this.hear(ids.search, this.offerInvitation);
     this.hear(ids.invitation, () => projUtils.showTip(gettext('邀请成功')));
@@ -62,12 +60,7 @@ export class RequestsTab extends PartnerPage<ShownBy<PartnerLooks['requests']>> 
     this.rows.show((this.requests = []));
     this.showSwitch(false);
     view.m_empty.visible = view.m_emptyPicture.visible = false;
-    this.askAgain();
-    this.markSeen('newMsgRed');
-  }
-
-  private askAgain(): void {
-    partnerService()[`req${this.event.ids.requests}`]();
+    this.follow('newMsgRed', () => partnerService()[`req${this.event.ids.requests}`]());
   }
 
   private take({ invite, list }: AnswerOf<12702>): void {

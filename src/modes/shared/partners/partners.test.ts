@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { askForPact } from '#server/modes/partners';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
 import { forward } from '#test/kit/time';
@@ -63,6 +64,16 @@ test('partners as the server tells them: the cap in red, names without markup, b
     text('tqz_1/share').endsWith('[color=#068D16]/0[/color]'),
     game.sees('还没有同契者，去邀请一位并肩作战的朋友吧'),
   ]).toEqual([true, true]);
+});
+
+test('an invitation that arrives while the requests are read is listed at once, and leaves no dot', async () => {
+  await game.play(() => openTrade('dice', 'partners'));
+  await tap('tabs/#1');
+  const list = game.find<UIList>('tqz_2/list')!;
+  const before = list.numItems;
+  askForPact(game.player, 'diceBoard');
+  await game.advance(500);
+  expect([list.numItems, use('ChatService').fris.newMsgRed]).toEqual([before + 1, false]);
 });
 
 test('a look-up needs the id of somebody else; the switch moves with the answer', async () => {

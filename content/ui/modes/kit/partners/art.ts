@@ -85,7 +85,7 @@ const community = (theme: PartnerTheme): Art =>
       inlay(inside, 0, 0),
       g({ opacity: 0.7 }, rays(d, 230, 300, 380, RAMPS[theme.tone])),
       couple(theme, 10, 90, 1.1),
-      rect(430, 110, 560, 390, 18, { fill: INK.night, opacity: 0.72 }),
+      rect(430, 110, 550, 390, 18, { fill: INK.night, opacity: 0.72 }),
       gilded(d, box(430, 110, 550, 390, 18), 2.5),
       gem(d, 705, 110, 8, RAMPS[theme.tone]),
     ].join('');

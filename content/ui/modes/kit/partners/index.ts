@@ -109,9 +109,9 @@ const requests = (deeds: string) =>
 
 const community = component([1280, 720], {
   picture: loader([140, TOP, 1000, 610], {}, passive),
-  title: label([600, 250, 480, 60], '寻找同好', 'headline', centred),
-  link: label([600, 320, 480, 120], '', 'body', { ...centred, size: 24, wrap: true }),
-  btn_copy: button([730, 470, 220, 72], '复制'),
+  title: label([605, 250, 480, 60], '寻找同好', 'headline', centred),
+  link: label([605, 320, 480, 120], '', 'body', { ...centred, size: 24, wrap: true }),
+  btn_copy: button([735, 470, 220, 72], '复制'),
 });
 
 /** A package with partners spreads it, and `partnerPictures` into its skins. */
