@@ -109,6 +109,19 @@ describe('on the first novice map', () => {
   afterEach(() => void vi.restoreAllMocks());
   afterAll(() => game.stop());
 
+  test('arrows lie below whoever stands on them; things that stand up do not', () => {
+    script({ none: [0] }, [
+      { id: 1, biaoqian: 'none', longgu: '90100', pos: '90;90', fanwei: 0 },
+      { id: 2, biaoqian: 'none', longgu: '90100', pos: '90;90', fanwei: 8 },
+    ]);
+    for (const id of ['1', '2']) store().createItem('', id);
+    const place = (id: string) => store().getStoryItemView(id)!.parent!.getChildIndex(store().getStoryItemView(id)!);
+    const [arrow, thing] = ['1', '2'].map(place);
+    expect(arrow).toBe(0);
+    expect(thing).toBeGreaterThan(0);
+    store().clean();
+  });
+
   test.each<[string, Record<string, Row>, string[]]>([
     ['a chain back to a running row stops', { a: [14, 1, 'A', '', 'b'], b: [14, 1, 'B', '', 'a'] }, ['A', 'B']],
     [

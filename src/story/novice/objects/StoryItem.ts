@@ -107,7 +107,8 @@ export class StoryItem {
     view.setDStyle(row.longgu);
     view.setPlayScale(scaleOf(row));
     view.position.copyFrom(MapUtil.toLocalByXY(x, y));
-    if (!known) GameSceneManager.addObj(view, OBJTYPE_SPLACE);
+    // What has no extent lies flat on the ground, like an arrow: whoever stands there hides it.
+    if (!known) GameSceneManager.addObj(view, OBJTYPE_SPLACE, this.atkLen === 0);
   }
 
   private unblock(): void {
