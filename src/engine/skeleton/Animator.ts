@@ -1,5 +1,4 @@
 import {
-  Animation,
   type AnimationConfig,
   type AnimationState,
   type Armature,
@@ -8,6 +7,7 @@ import {
   type Slot,
 } from '@cocos/dragonbones-js';
 import { CHANNELS, Channel, type Motion } from './Motion';
+import { Player } from './Player';
 import { Rig } from './Rig';
 
 const color = new Float64Array(4);
@@ -17,7 +17,7 @@ const color = new Float64Array(4);
  * playhead for every timeline of every bone and slot with each play, and a fight starts hundreds a second. It still
  * keeps the time, the fades and the events, and plays constraints, the order of slots and moving vertices.
  */
-export class Animator extends Animation {
+export class Animator extends Player {
   static override toString(): string {
     return '[class Animator]';
   }
@@ -30,17 +30,18 @@ export class Animator extends Animation {
   /** The slots have their set-up look, so motions that leave slots alone can skip them. */
   private areSlotsAtRest = true;
 
-  /** Takes the place of the armature's own player, unless its animations need that. */
+  /** Takes the place of the armature's own player; a plain `Player` does where its animations need more. */
   static install(armature: Armature): void {
     const rig = Rig.of(armature.armatureData);
-    if (!rig.isPlain) return;
-    const animator = BaseObject.borrowObject(Animator);
-    animator.rig = rig;
-    animator.owner = armature;
-    animator.init(armature);
-    animator.animations = armature.armatureData.animations;
+    const player = BaseObject.borrowObject<Player>(rig.isPlain ? Animator : Player);
+    if (player instanceof Animator) {
+      player.rig = rig;
+      player.owner = armature;
+    }
+    player.init(armature);
+    player.animations = armature.armatureData.animations;
     armature.animation.returnToPool();
-    (armature as unknown as { _animation: Animation })._animation = animator;
+    (armature as unknown as { _animation: Player })._animation = player;
   }
 
   /** The mask keeps the runtime from building playheads for the bones and slots that are posed here. */

@@ -56,6 +56,7 @@ const data = (name: string) => ({
             },
           ],
         },
+        { name: 'fall', duration: 12, playTimes: 1, fadeInTime: 0.1 },
       ],
       defaultActions: [{ gotoAndPlay: 'idle' }],
     },
@@ -111,6 +112,17 @@ describe('skeletal actors', () => {
     expect([display.isPlaying, display.isCompleted, display.lastAnimationName]).toEqual([false, true, 'attack']);
     expect(display.play('nothing')).toBeNull();
     expect(display.lastAnimationName).toBe('attack');
+    display.dispose();
+  });
+
+  it('tells of the end of what begins and ends within one long frame', () => {
+    const { display, events } = built();
+    display.play('idle');
+    clock.advance(100);
+    events.length = 0;
+    display.play('fall');
+    clock.tick(clock.now + 5000);
+    expect(events).toEqual(['start fall', 'loop fall', 'complete fall']);
     display.dispose();
   });
 
