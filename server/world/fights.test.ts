@@ -1,6 +1,8 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { setRandom } from '@/engine/random';
+import type { Fight } from './fight/Fight';
 import { dungeonProgress } from './modes/dungeon';
+import { formFirstParty, passTutorial } from './modes/firstSteps';
 import { testRun } from './testRun';
 
 const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
@@ -39,3 +41,27 @@ describe('the next stage of a mid-game account', () => {
     expect(await victories(true)).toBeGreaterThan((SEEDS.length * 3) / 4);
   }, 120_000);
 });
+
+test('a newcomer has time for a skill in the first packs, and wins', async () => {
+  for (const seed of SEEDS) {
+    const t = await testRun({}, 'newcomer', seed);
+    const { player } = t.client;
+    formFirstParty(player);
+    passTutorial(player);
+    t.enter(1, 1);
+    const { run } = t;
+    const ends = new Map<Fight, [begun: number, last: number]>();
+    while (!run.floor.isLast && run.party.leader.isAlive) {
+      t.clearFloor(() => {
+        ends.set(run.fight!, [ends.get(run.fight!)?.[0] ?? run.now, run.now]);
+        t.castAndDrink();
+      });
+      t.client.ask(1520, { portid: 0 });
+      t.arrive();
+    }
+    const lengths = [...ends.values()].map(([begun, last]) => last - begun).sort((a, b) => a - b);
+    expect(run.party.leader.isAlive).toBe(true);
+    expect(lengths[Math.floor(lengths.length / 2)], `seed ${seed}`).toBeGreaterThan(5500);
+    t.client.server.stop();
+  }
+}, 60_000);

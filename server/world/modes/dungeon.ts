@@ -30,6 +30,8 @@ const BOSS_GUARDS = [0.25, 0.52];
 const BOSS_PLACE = 0.86;
 /** Monsters strike harder from stage to stage, until nobody gets through a chapter without skills and potions. */
 const furyAt = (level: number): number => 1 + (level - 1) / 32;
+/** In the first chapter ordinary monsters stand longer than their level says, or a pack falls before a skill is used. */
+const staminaAt = (level: number): number => 1 + Math.max(0, STAGES + 1 - level) / 4;
 /** What each level of the despair echo above the first adds. */
 const ECHO = { power: 0.2, luck: 0.15 };
 
@@ -82,12 +84,13 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
   const echo = progress.echo - 1;
   const common = { level, power: 1 + ECHO.power * echo, fury: furyAt(level) };
   const affix = Number(row('mCopy.parsedxcGqInfo', chapter).citiao);
-  const small = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
+  const any = (): MonsterPlan => ({ ...common, row: smallMonsterOf(chapter, randomInt(1, SMALL_KINDS)) });
+  const small = (): MonsterPlan => ({ ...any(), life: staminaAt(level) });
   let wardens: Wardens | null = null;
 
   const addPacks = (floor: Floor, places: readonly number[]) => {
     for (const share of places) {
-      const first = share === places.at(-1) ? { ...small(), affix } : small();
+      const first = share === places.at(-1) ? { ...any(), affix } : small();
       const others = Array.from({ length: chapter === 1 ? 1 : randomInt(1, 3) }, small);
       floor.addPack(floor.alongWay(share), [first, ...others]);
     }
