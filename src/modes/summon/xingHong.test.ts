@@ -9,6 +9,7 @@ import { given, touch } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
 import { Summoner } from '#test/kit/summon';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import type { UIComponent, UIText } from '@/engine/ui';
 import { SummonConst } from './SummonConst';
 
@@ -159,6 +160,10 @@ test('three minutes count from the first blow, and the HUD shows what is left', 
   await put('fight.spar');
   await game.advance(5000);
   expect(clockText()).toMatch(/^02:5[4-7]$/);
+  // The server's world stood still for longer than the screen: the clock waits and never goes back.
+  const before = clockText();
+  GameService.party.parseData(12574, 1, { type: 0, left: 179_000, limit: 180_000, runs: 1 });
+  expect(clockText()).toBe(before);
   await put('summon.timeOver');
   await way.seeResult();
   await way.leaveResult('n12', MAIN);

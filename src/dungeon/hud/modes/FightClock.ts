@@ -19,6 +19,8 @@ export const minutesOf = (seconds: number): string => `${twoDigits(seconds / 60)
 /** The time of a fight below the minimap, counted down between the server's messages. */
 export class FightClock extends ScreenPart {
   private left = 0;
+  /** What the bar says. The server's world may have stood still before the screen did; then the bar waits for it. */
+  private shown = 0;
 
   constructor(private readonly bar: HudView['m_map']['m_fightTime']) {
     super();
@@ -27,6 +29,7 @@ export class FightClock extends ScreenPart {
   follow({ left, limit, runs }: FightTime): void {
     if (left === undefined) return;
     this.left = Number(left);
+    if (!Number(runs) || !this.bar.visible) this.shown = this.left;
     this.bar.max = Number(limit);
     this.bar.visible = true;
     this.draw();
@@ -41,7 +44,8 @@ export class FightClock extends ScreenPart {
   }
 
   private draw(): void {
-    this.bar.value = this.left;
-    this.bar.m_title.text = minutesOf(Math.ceil(this.left / SECOND));
+    this.shown = Math.min(this.shown, this.left);
+    this.bar.value = this.shown;
+    this.bar.m_title.text = minutesOf(Math.ceil(this.shown / SECOND));
   }
 }
