@@ -197,7 +197,9 @@ test('a code without digits asks nobody; a real one brings a friend into the par
 test('a pass of the event that returns opens the rewards of its tasks', async () => {
   await game.open('huodongzailin', { index: 7, type: 2 });
   expect(game.sees('猩红返场')).toBe(true);
-  expect(game.find('tasks/#3/btn_get')!.enabled).toBe(false);
+  expect(game.find('tasks/#3/btn_get')!.grayed).toBe(true);
+  await tap('tasks/#3/btn_get');
+  expect(game.sees('尚未购买通行证')).toBe(true);
   await tap('n_lanmu11/btn_buy', 1500);
   expect(game.sees('已购买')).toBe(true);
   const stones = player.count(180000);

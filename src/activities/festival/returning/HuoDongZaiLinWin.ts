@@ -10,6 +10,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { giftItems } from '@/ui/pass/passRewards';
+import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { Currencies } from '@/ui/widgets/currencies';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -108,13 +109,19 @@ export class XinghongZaiLin_Sub extends BoxPanel<ShownBy<typeof PASS>> {
     row.m_done.visible = !isOpen;
     row.m_btn_get.visible = isOpen;
     row.m_btn_get.text = isReached ? gettext('领取') : gettext('未达到');
-    row.m_btn_get.enabled = isReached && (toInt(task.type) === FREE || this.isBought);
-    ItemCells.addredPoint(row.m_btn_get, isOpen && row.m_btn_get.enabled);
+    row.m_btn_get.enabled = isReached;
+    row.m_btn_get.grayed = !isReached || !this.isPaid(task);
+    ItemCells.addredPoint(row.m_btn_get, isOpen && !row.m_btn_get.grayed);
     RewardCells.of(row.m_gifts).setArray(giftItems(task.rewards));
   }
 
-  private claim({ id }: EncoreTaskRow): void {
-    this.claims.run(() => GameService.BGA.req13051(Number(id)), id);
+  private isPaid({ type }: EncoreTaskRow): boolean {
+    return toInt(type) === FREE || this.isBought;
+  }
+
+  private claim(task: EncoreTaskRow): void {
+    if (this.isPaid(task)) this.claims.run(() => GameService.BGA.req13051(Number(task.id)), task.id);
+    else SystemAlert.showTip(gettext('尚未购买通行证'));
   }
 
   private buy(): void {
