@@ -13,21 +13,37 @@ export interface TreasureProfile<S extends ViewSource> {
   ground: string;
   titles: readonly string[];
   pages: readonly (new () => LazyPage<UIComponent, number>)[];
+  /** The tabs with a red point while something waits there: the state that tells it, and the request for that. */
+  due?: readonly { tab: number; state: keyof typeof ASKS; isDue(): boolean }[];
 }
+
+const ASKS = {
+  [Cmd.reqJinbangInfo]: () => GameService.treasure.reqJinbangInfo(0),
+  [Cmd.reqJinbangCzGift]: () => GameService.treasure.reqJinbangCzGift(0),
+  [Cmd.req2019]: () => GameService.treasure.req2019(0),
+};
 
 /** A treasure event: a tab for each of its pages. Its parameter is the page that shows first. */
 export abstract class TreasureWindow<S extends ViewSource> extends GameWin<ShownBy<S>, number> {
-  constructor({ view, ground, titles, pages }: TreasureProfile<S>) {
+  private readonly due: NonNullable<TreasureProfile<S>['due']>;
+
+  constructor({ view, ground, titles, pages, due = [] }: TreasureProfile<S>) {
     super(view as never);
     this.titleCls = [...pages];
     this.setTitle(titles);
     this.setBackgroundImage(view.packageName, ground);
+    this.due = due;
+    for (const { tab, isDue } of due) this.setRedDic(String(tab), tab, { fun: isDue });
   }
 
   override initEvent(): void {
     super.initEvent();
     this.selectTab(this.params || 0);
     this.changeT(this._currRightP);
+    for (const { state } of this.due) {
+      this.eL.addServicCommand(state, this.updateRedDic, GameService.treasure);
+      ASKS[state]();
+    }
   }
 }
 

@@ -102,6 +102,11 @@ class JieriShengyan_Sub extends TreasurePage<ShownBy<typeof FEAST>> {
   }
 }
 
+function isGiftDue({ id, jine }: EventRewardRow): boolean {
+  const state = GameService.treasure.jieriGiftInfo;
+  return !!state && Number(state.status[id - 1]) !== 1 && (Number(state.pay) || 0) >= Number(jine);
+}
+
 /** Gifts for what was recharged during the event. */
 class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
   private gifts!: BoundList<EventRewardRow, ShownBy<typeof GIFT>>;
@@ -130,7 +135,8 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     this.gifts.show();
   }
 
-  private drawGift({ id, gifts, jine }: EventRewardRow, row: ShownBy<typeof GIFT>): void {
+  private drawGift(reward: EventRewardRow, row: ShownBy<typeof GIFT>): void {
+    const { id, gifts, jine } = reward;
     const state = GameService.treasure.jieriGiftInfo;
     const paid = Number(state?.pay) || 0;
     const isTaken = Number(state?.status[id - 1]) === 1;
@@ -138,7 +144,7 @@ class JieriGift_Sub extends TreasurePage<ShownBy<typeof GIFTS>> {
     row.m_progress.text = gettext('累计充值({0}/{1})', [paid, jine]);
     CommonNewItemList.of(row.m_items).setArray(giftItems(gifts));
     row.m_btn_get.text = isTaken ? gettext('已领取') : gettext('领取');
-    row.m_btn_get.enabled = !!state && !isTaken && paid >= Number(jine);
+    row.m_btn_get.enabled = isGiftDue(reward);
     row.m_btn_get.grayed = !row.m_btn_get.enabled;
     ItemCells.addredPoint(row.m_btn_get, row.m_btn_get.enabled);
   }
@@ -171,6 +177,7 @@ export class Jierikuanghuan_MWin extends TreasureWindow<typeof WINDOW> {
       ground: 'bg1.png',
       titles: [gettext('节日狂欢'), gettext('节日盛宴'), gettext('节日礼包'), gettext('双倍累充')],
       pages: [JieriKuanghuan_Sub, JieriShengyan_Sub, JieriGift_Sub, JieriShuangbei_sub],
+      due: [{ tab: 2, state: Cmd.req2019, isDue: () => LocalConfig.mGift.getMuqinGiftArr().some(isGiftDue) }],
     });
   }
 }

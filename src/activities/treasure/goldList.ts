@@ -31,6 +31,22 @@ const PREMIUM = 1;
 const MONEY = 2;
 const UNLIMITED = -1;
 
+/** The day of the sign-in that can be claimed, from 0 on. */
+function signInDay(): number {
+  const days = Number(GameService.treasure.jinbangLoginInfo?.event_days) || 0;
+  return Math.max(1, Math.min(days, BY_MAIL)) - 1;
+}
+
+function isSignInDue(): boolean {
+  const state = GameService.treasure.jinbangLoginInfo;
+  return !!state && Number(state.is_check) === 0 && Number(state.status[signInDay()]) !== TAKEN;
+}
+
+function isRechargeDue({ cost }: EventRewardRow, index: number): boolean {
+  const state = GameService.treasure.jinbangCzGift;
+  return !!state && Number(state.status[index]) !== TAKEN && (Number(state.pay) || 0) >= Number(cost);
+}
+
 /** A reward for each of four days. */
 class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
   private day = 0;
@@ -60,16 +76,11 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
     GameService.treasure.reqJinbangInfo(0);
   }
 
-  private get today(): number {
-    const days = Number(GameService.treasure.jinbangLoginInfo?.event_days) || 0;
-    return Math.max(1, Math.min(days, BY_MAIL)) - 1;
-  }
-
   private takeState(): void {
     this.deals.release();
     const { login_day = 0 } = GameService.treasure.jinbangLoginInfo ?? {};
     this.view.m_days.text = gettext('已累计登录：{0}天', [login_day]);
-    this.select(this.isDayKnown ? this.day : this.today);
+    this.select(this.isDayKnown ? this.day : signInDay());
     this.isDayKnown = true;
   }
 
@@ -87,7 +98,7 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
     m_btn_get.visible = day !== BY_MAIL;
     m_mail.visible = day === BY_MAIL;
     m_btn_get.text = isTaken ? gettext('已领取') : gettext('领取');
-    m_btn_get.enabled = !!state && !isTaken && day === this.today && Number(state.is_check) === 0;
+    m_btn_get.enabled = day === signInDay() && isSignInDue();
     m_btn_get.grayed = !m_btn_get.enabled;
     ItemCells.addredPoint(m_btn_get, m_btn_get.enabled);
   }
@@ -189,7 +200,8 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
     this.rewards.show();
   }
 
-  private drawReward({ miaoshu, cost, gifts }: EventRewardRow, row: ShownBy<typeof OFFER>, index: number): void {
+  private drawReward(reward: EventRewardRow, row: ShownBy<typeof OFFER>, index: number): void {
+    const { miaoshu, cost, gifts } = reward;
     const state = GameService.treasure.jinbangCzGift;
     const paid = Number(state?.pay) || 0;
     const isTaken = Number(state?.status[index]) === TAKEN;
@@ -198,8 +210,9 @@ class JinbangCzfl_Sub extends TreasurePage<ShownBy<typeof RECHARGES>> {
     row.m_leftTitle.visible = false;
     row.m_left.text = '';
     row.m_btn_buy.text = isTaken ? gettext('已领取') : gettext('领取');
-    row.m_btn_buy.enabled = !!state && !isTaken && paid >= Number(cost);
+    row.m_btn_buy.enabled = isRechargeDue(reward, index);
     row.m_btn_buy.grayed = !row.m_btn_buy.enabled;
+    ItemCells.addredPoint(row.m_btn_buy, row.m_btn_buy.enabled);
   }
 }
 
@@ -275,6 +288,14 @@ export class Jinbang_MWin extends TreasureWindow<typeof WINDOW> {
         JinbangYBGift_Sub,
         JinbangCzfl_Sub,
         JinbangExchange_Sub,
+      ],
+      due: [
+        { tab: 0, state: Cmd.reqJinbangInfo, isDue: isSignInDue },
+        {
+          tab: 4,
+          state: Cmd.reqJinbangCzGift,
+          isDue: () => LocalConfig.mGift.getJinbangCostYBArr().some(isRechargeDue),
+        },
       ],
     });
   }

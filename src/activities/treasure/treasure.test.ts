@@ -117,11 +117,14 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
 
 test('a sign-in that is tapped twice is claimed once', async () => {
   await game.open('jinbangtiming', 0);
+  await game.advance(300);
+  const dot = () => game.find('Jinbang_MWin/lanmu0/rp')!.visible;
+  expect(dot()).toBe(true);
   const sent = watch();
   void game.tap('Jinbang_MWin/btn_get');
   await tap('Jinbang_MWin/btn_get');
   expect(sent(2032)).toEqual([{ type: 1 }]);
-  expect(game.find<UIButton>('Jinbang_MWin/btn_get')!.text).toBe('已领取');
+  expect([game.find<UIButton>('Jinbang_MWin/btn_get')!.text, dot()]).toEqual(['已领取', false]);
   vi.restoreAllMocks();
 });
 

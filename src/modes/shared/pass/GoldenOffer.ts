@@ -37,7 +37,10 @@ export class GoldenOffer extends TrackOffer<unknown> {
     this._viewComp.m_btn_buy.visible = !isBought;
   }
 
+  /** The rewards that the purchase opens wait in the pass behind. */
   private refresh(): void {
-    this.showButton(this.pass.state()?.isGolden ?? false);
+    const isBought = this.pass.state()?.isGolden ?? false;
+    if (isBought && this._viewComp.m_btn_buy.visible) this.close();
+    else this.showButton(isBought);
   }
 }

@@ -98,8 +98,8 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
     await tap('golden');
     await game.play(() => given('pass.paid', Number(pass.row.payid)));
     await game.advance(2 * latency.ms);
-    expect(game.find<UIButton>('btn_buy')?.visible ?? false).toBe(false);
-    await tap('btn_close');
+    // The offer is gone, and the rewards lie open.
+    expect(game.find('btn_buy')).toBeNull();
     await tap('btn_all');
     expect([pass.flag(1, 1), pass.flag(9, 1), pass.flag(10, 1)]).toEqual([1, 1, 0]);
   },
