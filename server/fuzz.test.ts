@@ -1,8 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { dice } from '#content/art/svg';
 import { frameRequest } from '@/core/net/codec';
 import type { Kind } from '@/core/net/kinds';
-import { requestKind } from '@/core/net/messages';
+import { Cmd, requestKind } from '@/core/net/messages';
 import { clock, ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { createAccount, roleOn } from './accounts';
@@ -10,6 +10,7 @@ import { gameHandlers } from './api';
 import { Misfit } from './door';
 import type { Player } from './Player';
 import { SEASONS, type SeasonName } from './seasons';
+import { rows } from './tables';
 import { type TestPlayer, testPlayer } from './testPlayer';
 
 /** Every request in every server, with what no client sends. */
@@ -61,11 +62,6 @@ function goodsOf(player: Player): Record<string, number> {
   return found;
 }
 
-/** Claims and free packs, by id. */
-const CLAIMS = [
-  ...[12531, 12535, 12545, 12547, 12549, 12557, 12800, 12802, 12846, 12847, 12852, 13035, 13037, 13039, 13108, 13110],
-];
-
 const former = clock;
 beforeAll(() => {
   setClock(new ManualClock());
@@ -76,25 +72,64 @@ afterAll(() => {
   setRandom(Math.random);
 });
 
-test('a claim whose id is written otherwise is the same claim', async () => {
-  const paid = new Set<number>();
-  for (const season of Object.keys(SEASONS) as SeasonName[]) {
-    const client = await testPlayer({}, 'vetclaims', season);
-    const { player } = client;
-    const claim = (cmd: number, id: unknown): boolean => {
-      const before = JSON.stringify(goodsOf(player));
-      client.session.receive(frameRequest(cmd, { id, type: 1 }));
-      return JSON.stringify(goodsOf(player)) !== before;
-    };
-    for (const cmd of CLAIMS) {
-      for (const id of [1, 2, 3]) {
-        for (let i = 0; i < 20 && claim(cmd, id); i++) paid.add(cmd);
-        for (const other of [String(id), `0${id}`, id + 0.5, [id]])
-          expect([cmd, claim(cmd, other)]).toEqual([cmd, false]);
+/** The tables that were read since this was emptied. */
+const read = vi.hoisted(() => new Set<string>());
+vi.mock('./tables', async (load) => {
+  const tables = await load<typeof import('./tables')>();
+  const rows = (to: string) => {
+    read.add(to);
+    return tables.rows(to);
+  };
+  return { ...tables, rows };
+});
+const idsIn = (to: string) => rows(to).map((row) => Number((row as { id?: unknown }).id));
+
+const GOODS_CHANGE: readonly number[] = [Cmd[1401], Cmd[1711], Cmd[1715]];
+
+/** Sends a request and answers what the player has gained, or null when that has cost something or nothing came. */
+function giftsTo(client: TestPlayer) {
+  let goods = goodsOf(client.player);
+  return (cmd: number, data: unknown): object | null => {
+    client.messages.length = 0;
+    client.session.receive(frameRequest(cmd, data));
+    if (!client.messages.some((message) => GOODS_CHANGE.includes(message.cmd))) return null;
+    const before = goods;
+    goods = goodsOf(client.player);
+    const changes = Object.keys({ ...before, ...goods })
+      .map((key): [string, number] => [key, (goods[key] ?? 0) - (before[key] ?? 0)])
+      .filter(([, change]) => change !== 0);
+    return changes.length && changes.every(([, change]) => change > 0) ? Object.fromEntries(changes) : null;
+  };
+}
+
+const TRIES = 40;
+/** These give what is due piece by piece. */
+const PIECEMEAL: readonly number[] = [Cmd.req13100];
+/** The same numbers, written otherwise. */
+const rewrite = (data: unknown): unknown =>
+  JSON.parse(JSON.stringify(data), (_, value) => (typeof value === 'number' && value >= 0 ? `0${value}` : value));
+
+test.each(Object.keys(SEASONS) as SeasonName[])('no claim on %s pays twice', async (season) => {
+  const client = await testPlayer({}, 'vetclaims', season);
+  const giftOf = giftsTo(client);
+  const givers = new Set<number>();
+  const paidTwice: unknown[] = [];
+  for (const cmd of Object.keys(gameHandlers).map(Number)) {
+    read.clear();
+    let ids: readonly number[] = [1, 2, 3];
+    for (let i = 0; i < TRIES; i++) {
+      const data = madeOf(requestKind(cmd)!, ids);
+      if (giftOf(cmd, data)) {
+        givers.add(cmd);
+        const again = giftOf(cmd, data) ?? giftOf(cmd, rewrite(data));
+        if (again && !PIECEMEAL.includes(cmd)) paidTwice.push([cmd, data, again]);
       }
+      // What it has looked for by then tells what it takes.
+      if (i === 2) ids = [...[...read].flatMap(idsIn), ...Object.keys(client.player.page(1)).map(Number)];
     }
   }
-  expect(paid.size).toBeGreaterThan(3);
+  expect(paidTwice).toEqual([]);
+  expect(givers.size).toBeGreaterThan(20);
 });
 
 test.each(Object.keys(SEASONS) as SeasonName[])('hostile requests break nothing on %s', async (season) => {
