@@ -104,9 +104,27 @@ const scope = globalThis as { gameSettings?: Partial<Settings>; document?: { bas
 const page = scope.document?.baseURI ?? 'http://localhost/';
 const given = scope.gameSettings ?? {};
 
-export const settings: Settings = { ...defaults, ...given, services: { ...defaults.services, ...given.services } };
+/** What isn't set of a region counts from the page, too. */
+const regionOf = (name: keyof Settings['services']): ServiceSet => ({ ...here, ...given.services?.[name] });
 
-/** The full address of a base address from the settings. */
+export const settings: Settings = {
+  ...defaults,
+  ...given,
+  services: { gn_ver1: regionOf('gn_ver1'), gn_ver2: regionOf('gn_ver2'), hw_ver1: regionOf('hw_ver1') },
+};
+const { language } = settings;
+if (language && !LANGUAGES.includes(language)) {
+  console.error(`settings.js: the language is one of ${LANGUAGES.join(', ')}, not "${language}"`);
+  delete settings.language;
+}
+
+/** The full address of a base address from the settings; one that can't be read counts as not set. */
 export function serviceUrl(base: string): string {
-  return new URL(base, page).href;
+  try {
+    const { href } = new URL(base, page);
+    return base === '' || href.endsWith('/') ? href : `${href}/`;
+  } catch {
+    console.error(`settings.js: "${base}" is no address`);
+    return serviceUrl(here.root);
+  }
 }
