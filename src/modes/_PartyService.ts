@@ -26,7 +26,7 @@ function makeTeamSet(...[id, name, js, pet, skill, equip, plan]: TeamParts): Tea
 }
 
 /**
- * The service of the event modes, which share their messages. The modes bring the requests (`partyRequests`) and store
+ * The service of the event modes, which share their messages. The modes bring the requests (`partyMessages`) and store
  * what is answered (`keepReplies`).
  */
 export class _PartyService extends PartyBase {

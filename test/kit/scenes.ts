@@ -62,7 +62,7 @@ export async function touch(point: { x: number; y: number }): Promise<void> {
 }
 
 /**
- * Changes the player on the sample server: `given('mail.full', 3)` calls the export `full` of `test/states/mail.ts` with
+ * Changes the player on the sample server: `given('stages.reach', 18)` calls the export `reach` of `test/states/stages.ts` with
  * the player and the arguments. Arguments and result are plain data.
  */
 export async function given<T = unknown>(state: string, ...args: unknown[]): Promise<T> {

@@ -4,7 +4,7 @@ import type { Player } from '#server/Player';
 
 type State = (player: Player, ...args: unknown[]) => unknown;
 
-/** The server's side of `given`: "mail.full" is the export `full` of `test/states/mail.ts`. */
+/** The server's side of `given`: "stages.reach" is the export `reach` of `test/states/stages.ts`. */
 export async function putInState(server: GameServer, account: string, name: string, args: unknown[]): Promise<unknown> {
   const [feature, member] = name.split('.') as [string, string];
   const state = (await modulesIn<Record<string, State>>('test/states', feature))[feature]?.[member];

@@ -8,7 +8,7 @@ export const claimState = (isEarned: boolean, isClaimed: boolean): ClaimState =>
 /** The order of task lists: what can be claimed, what is under way, what is done. */
 export const CLAIM_ORDER: Readonly<Record<ClaimState, number>> = { claimable: 0, locked: 1, claimed: 2 };
 
-/** The children that `claimEnd` of `content/ui/claimRow` gives a row. */
+/** The children that `claimEnd` of `content/ui/kit/claimRow` gives a row. */
 export interface ClaimRow {
   m_btn_get: UIObject;
   m_redp: UIObject;
