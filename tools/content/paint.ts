@@ -1,6 +1,7 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import { renderAsync } from '@resvg/resvg-js';
 import type { Art } from '#content/art/svg';
+import { toPng } from './png';
 
 /** What the canvas package paints up to ten times faster than resvg, and alike. */
 const FAST = /<fe(Turbulence|GaussianBlur)/;
@@ -10,10 +11,10 @@ const ODD = /<fe(Specular|Displacement|DropShadow)|paint-order|dashoffset|(scale
 /** A picture inside of another, as `inlay` writes it. */
 const INLAY = /width="([\d.]+)" height="([\d.]+)" href="data:image\/svg\+xml;base64,([^"]+)"/g;
 
-async function paintFast(svg: string, width: number, height: number): Promise<Buffer> {
+async function paintFast(svg: string, width: number, height: number): Promise<Canvas> {
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').drawImage(await loadImage(Buffer.from(svg)), 0, 0, width, height);
-  return canvas.encode('png');
+  return canvas;
 }
 
 /** The drawing with the landscapes inside of it painted, since whoever paints the rest may be slow at them. */
@@ -22,15 +23,16 @@ async function withLandscapes(svg: string, density: number): Promise<string> {
   for (const [inlay, width, height, data] of svg.matchAll(INLAY)) {
     const inner = await withLandscapes(atob(data!), density);
     if (!inner.includes('<feTurbulence') || ODD.test(inner)) continue;
-    const png = await paintFast(inner, Math.round(Number(width) * density), Math.round(Number(height) * density));
+    const picture = await paintFast(inner, Math.round(Number(width) * density), Math.round(Number(height) * density));
+    const png = await toPng(picture, 'passing');
     const size = `width="${width}" height="${height}" preserveAspectRatio="none"`;
     painted.set(inlay, `${size} href="data:image/png;base64,${png.toString('base64')}"`);
   }
   return svg.replace(INLAY, (inlay) => painted.get(inlay) ?? inlay);
 }
 
-/** The picture as PNG, with that many pixels a design pixel. */
-export async function paint(art: Art, density: number): Promise<Buffer> {
+/** A canvas, or PNG where another package has painted it. */
+async function painted(art: Art, density: number): Promise<Canvas | Buffer> {
   const svg = await withLandscapes(art.svg, density);
   if (FAST.test(svg) && !ODD.test(svg)) {
     const [width, height] = art.size.map((length) => Math.ceil(length) * density) as [number, number];
@@ -42,12 +44,24 @@ export async function paint(art: Art, density: number): Promise<Buffer> {
   });
   return picture.asPng();
 }
+
+/** The picture as PNG, with that many pixels a design pixel. */
+export async function paint(art: Art, density: number): Promise<Buffer> {
+  const picture = await painted(art, density);
+  return Buffer.isBuffer(picture) ? picture : toPng(picture);
+}
+
+/** The picture for a canvas to draw. */
+export async function paintPart(art: Art, density: number): Promise<Canvas | Image> {
+  const picture = await painted(art, density);
+  return Buffer.isBuffer(picture) ? loadImage(picture) : picture;
+}
+
 /** The picture in the format that its file name asks for. */
 export async function paintFile(name: string, art: Art, density: number): Promise<Buffer> {
-  const png = await paint(art, density);
-  if (!name.endsWith('.jpg')) return png;
-  const image = await loadImage(png);
-  const canvas = createCanvas(image.width, image.height);
-  canvas.getContext('2d').drawImage(image, 0, 0);
+  if (!name.endsWith('.jpg')) return paint(art, density);
+  const picture = await paintPart(art, density);
+  const canvas = createCanvas(picture.width, picture.height);
+  canvas.getContext('2d').drawImage(picture, 0, 0);
   return canvas.encode('jpeg', 90);
 }

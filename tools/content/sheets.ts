@@ -1,6 +1,7 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { createCanvas } from '@napi-rs/canvas';
 import type { Art } from '#content/art/svg';
-import { paint } from './paint';
+import { paintPart } from './paint';
+import { toPng } from './png';
 
 /** A picture's place in its sheet, in design pixels. */
 export interface Placed {
@@ -48,7 +49,7 @@ export function layOut(pictures: Readonly<Record<string, Art>>): Sheet[] {
 export async function paintSheet({ width, height, pictures }: Sheet, density: number): Promise<Buffer> {
   const canvas = createCanvas(width * density, height * density);
   const context = canvas.getContext('2d');
-  const images = await Promise.all(pictures.map(async ({ art }) => loadImage(await paint(art, density))));
+  const images = await Promise.all(pictures.map(({ art }) => paintPart(art, density)));
   for (const [i, { x, y }] of pictures.entries()) context.drawImage(images[i]!, x * density, y * density);
-  return canvas.encode('png');
+  return toPng(canvas);
 }

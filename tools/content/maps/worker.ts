@@ -3,6 +3,7 @@ import type { Plan } from '#content/maps/kit/plan';
 import type { MapSource } from '#content/maps/kit/source';
 import type { MapMaker } from '#content/maps/kit/theme';
 import type { Scene, Theme } from '#content/maps/scenes';
+import { toPng } from '../png';
 import { paintMap } from './compose';
 
 /** What a map's files hold, by their path below the content root. */
@@ -50,6 +51,6 @@ export default async function build([id, { theme, plan }]: readonly [number, Sce
   grid.set(cells, 8);
   files[`resource/mapdata/${String(id).padStart(5, '0')}_mapMgr.ini`] = grid;
   const small = part(picture, 0, 0, width, height, 1 / SMALL);
-  files[`resource/module_korvanil/dixiacheng_fuben/mini_${id}.png`] = await small.encode('png');
+  files[`resource/module_korvanil/dixiacheng_fuben/mini_${id}.png`] = await toPng(small);
   return files;
 }

@@ -17,7 +17,7 @@ export async function buildSkeleton(source: Actor): Promise<SkeletonFiles> {
   // Rendered side by side, kept in their order.
   const cut = drawings.map(([name, art]) => (art ? cutOut(name, art, actor.density) : null));
   for (const cutout of await Promise.all(cut)) if (cutout) cutouts.set(cutout.name, cutout);
-  const { width, height, png, at } = pack([...cutouts.values()]);
+  const { width, height, png, at } = await pack([...cutouts.values()]);
   const tex = {
     name: actor.name,
     imagePath: `${actor.name}_tex.png`,

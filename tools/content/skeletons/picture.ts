@@ -1,5 +1,6 @@
 import { createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
 import { Resvg, renderAsync } from '@resvg/resvg-js';
+import { toPng } from '../png';
 
 /** A drawing as pixels, cut to what is seen. Left and top in figure pixels. */
 export interface Cutout {
@@ -68,7 +69,7 @@ export interface Packed {
 const GAP = 2;
 
 /** Lays the cutouts into one picture: the tallest first, each as far up and left as it fits. */
-export function pack(cutouts: readonly Cutout[]): Packed {
+export async function pack(cutouts: readonly Cutout[]): Promise<Packed> {
   const sorted = [...cutouts].sort((a, b) => b.height - a.height || b.width - a.width);
   const area = sorted.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
   const widest = Math.max(...sorted.map((one) => one.width)) + GAP * 2;
@@ -87,7 +88,7 @@ export function pack(cutouts: readonly Cutout[]): Packed {
     data.data.set(cutout.pixels);
     context.putImageData(data, x, y);
   }
-  return { width, height, at, png: canvas.toBuffer('image/png') };
+  return { width, height, at, png: await toPng(canvas) };
 }
 
 /** Keeps the skyline of what has been laid, column by column. */

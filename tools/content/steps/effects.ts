@@ -15,7 +15,11 @@ const GAP = 2;
 
 /** The frames of an effect are equally large, so they lie in a grid. */
 async function makeEffect(path: string, { size, frames, center }: Effect): Promise<Files> {
-  const [{ paint }, { createCanvas, loadImage }] = await Promise.all([import('../paint'), import('@napi-rs/canvas')]);
+  const [{ paintPart }, { toPng }, { createCanvas }] = await Promise.all([
+    import('../paint'),
+    import('../png'),
+    import('@napi-rs/canvas'),
+  ]);
   const [w, h] = frames[0]!.size.map(Math.ceil) as [number, number];
   const square = Math.ceil(Math.sqrt((frames.length * h) / w));
   const columns = Math.min(square, frames.length, Math.floor(LARGEST_SHEET / (w + GAP)));
@@ -24,14 +28,14 @@ async function makeEffect(path: string, { size, frames, center }: Effect): Promi
   const sheet = createCanvas(columns * (w + GAP), height);
   const [offX, offY] = [(center?.[0] ?? size[0] / 2) - w / 2, (center?.[1] ?? size[1] / 2) - h / 2].map(Math.round);
   const found: Record<number, FrameData> = {};
-  const pictures = await Promise.all(frames.map(async (art) => loadImage(await paint(art, 1))));
+  const pictures = await Promise.all(frames.map((art) => paintPart(art, 1)));
   for (const [i, picture] of pictures.entries()) {
     const [x, y] = [1 + (i % columns) * (w + GAP), 1 + Math.floor(i / columns) * (h + GAP)];
     sheet.getContext('2d').drawImage(picture, x, y);
     found[i + 1] = { x, y, w, h, offX, offY, sourceW: size[0], sourceH: size[1] };
   }
   const file = `${path.slice(path.lastIndexOf('/') + 1)}.png`;
-  return { [`${path}.png`]: await sheet.encode('png'), [`${path}.json`]: { file, frames: found } };
+  return { [`${path}.png`]: await toPng(sheet), [`${path}.json`]: { file, frames: found } };
 }
 
 const step: FolderStep<{ default: Readonly<Record<string, Effect>> }> = {
