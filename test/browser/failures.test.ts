@@ -17,9 +17,12 @@ async function losing(script: string, times: number) {
   return context;
 }
 
-test('a script that fails once is fetched again; one that stays away is reported', async () => {
+test.each([
+  ['stays away', { status: 404 }],
+  ['breaks off', { contentType: 'text/javascript', body: 'throw new Error("damaged")' }],
+])('a script that fails once is fetched again; one that %s is reported', async (_, answer) => {
   const context = await losing('merger.min.js', 1);
-  await context.route('**/main.min.js*', (route) => route.fulfill({ status: 404 }));
+  await context.route('**/main.min.js*', (route) => route.fulfill(answer));
   const game = await openGame(context, inject('url'), { launch: 'index.html?uid=unlucky' });
   await game.tap('btn_gameStart');
   await game.sees('游戏文件加载失败');

@@ -11,6 +11,10 @@ interface Waiter {
   failed?: () => void;
 }
 
+const whole = new Set<string>();
+/** What a script says at its end: one that is damaged, or newer than those that are there, stumbles before. */
+export const scriptEnds = (name: string): void => void whole.add(name);
+
 /** Who waits for a script that is on its way; null once it has run. */
 const asked = new Map<string, { waiters: Waiter[]; isLate: boolean } | null>();
 
@@ -27,7 +31,14 @@ export function needScript(name: string, done: () => void, failed?: () => void):
   } else {
     const load = { waiters: [{ done, failed }], isLate: false };
     asked.set(name, load);
+    const url = res.mapUrl(name);
     const onLoad = () => {
+      if (!whole.has(name)) {
+        // The address may stay for the next start, and the cache would answer with the same.
+        fetch(url, { cache: 'reload' }).catch(() => {});
+        onFailure(true);
+        return;
+      }
       asked.set(name, null);
       for (const waiter of load.waiters) waiter.done();
     };
@@ -36,7 +47,7 @@ export function needScript(name: string, done: () => void, failed?: () => void):
       if (isFinal) asked.delete(name);
       for (const waiter of load.waiters) waiter.failed?.();
     };
-    page.loadScriptFromUrl?.(res.mapUrl(name), onLoad, onFailure);
+    page.loadScriptFromUrl?.(url, onLoad, onFailure);
   }
 }
 
