@@ -9,6 +9,7 @@ import { stage } from '@/engine/stage';
 import { localStore } from '@/engine/storage';
 import { UIPackage } from '@/engine/ui';
 import { GameLoad } from './game/GameLoad';
+import { FIGURES_SCRIPT, GAME_SCRIPT, scriptEnds } from './page/scripts';
 import { page } from './page/values';
 
 /** The whole way from the first script to the main city, against the sample server. */
@@ -32,6 +33,7 @@ async function comes(what: string, condition: () => unknown): Promise<void> {
 test('a new player: a second try, consent, account, start button, loading screen, opening plot', async () => {
   const overlay = { showLoadProgress: vi.fn(), removeLoad: vi.fn(() => expect(game.find('denglu_ui')).not.toBeNull()) };
   // All scripts have run.
+  for (const name of [FIGURES_SCRIPT, GAME_SCRIPT]) scriptEnds(name);
   const loadScriptFromUrl = (_url: string, done: () => void) => done();
   Object.assign(page, overlay, { loadScriptFromUrl });
   const { transport } = Http;
