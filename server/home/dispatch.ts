@@ -4,6 +4,7 @@ import { random, randomInt } from '@/engine/random';
 import { baseChance, chanceOf, chanceSteps, factorsOf, percentages } from '@/home/dispatch/chanceRules';
 import type { MissionResult, Reward, Stronghold } from '@/home/dispatch/dispatchMessages';
 import { perPlayer } from '../api';
+import { Counted, countForQuest } from '../city/quests';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
 import { ownedRole, ownedRoles } from '../roles/roles';
@@ -149,6 +150,7 @@ export function claim(player: Player, id: unknown): Record<string, MissionResult
     ([place, errand]) => isOver(errand) && (!Number(id) || place === String(id)),
   );
   if (!due.length) refuse('当前暂无奖励可领取');
+  countForQuest(player, Counted.DISPATCHES, due.length);
   return Object.fromEntries(
     due.map(([place, errand]) => {
       const rewards_ew = errand.outcome?.hasExtra ? errand.rewards_ew : [];

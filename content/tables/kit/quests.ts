@@ -23,7 +23,6 @@ export const QUESTS: readonly Quest[] = [
   [104, '听完的预言', '在地下城完成3个预言', 3, 'dungeons;4'],
   [1, '湖底的灯', '通关沉睡湖底', 20, 'dungeons;4'],
   [303, '更深的地方', '到达无光深渊第60层', 60, 'wuguangshenyuan;0'],
-  // Last, because the sample has neither chests in its dungeon nor dispatches.
   [102, '会眨眼的箱子', '在地下城打开5个宝箱', 5, 'dungeons;2'],
   [7, '派出去看看', '完成1次派遣', 1, 'jiayuanxitong;0'],
 ];

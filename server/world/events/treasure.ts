@@ -1,4 +1,5 @@
 import { gearOf } from '#content/tables/kit/drops';
+import { Counted, countForQuest } from '#server/city/quests';
 import { random } from '@/engine/random';
 import { chapterOf } from '../loot/spoils';
 import type { RunHooks } from '../Mode';
@@ -37,9 +38,12 @@ export const treasure: RunHooks = {
     if (thief && !floor.monsters.includes(thief)) thief.reportGone();
   },
   killed(run, monster) {
-    if (monster instanceof Chest) run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), 1)), 1);
+    if (monster instanceof Chest) {
+      run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), 1)), 1);
+      countForQuest(run.player, Counted.CHESTS);
+    }
     // Among its loot is a map of the dungeon.
-    else if (monster instanceof Thief) reveal(run, true);
+    if (monster instanceof Thief) reveal(run, true);
   },
   ended(run) {
     if (run.player.detail.re_bx_show) reveal(run, false);
