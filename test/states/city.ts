@@ -1,5 +1,5 @@
 import { createAccount, roleOn } from '#server/accounts';
-import { idleChest, noticeStates } from '#server/city/city';
+import { idleChest } from '#server/city/city';
 import { mainQuest, questRecord } from '#server/city/quests';
 import { gainExp } from '#server/levels';
 import type { Player } from '#server/Player';
@@ -18,10 +18,6 @@ export function atQuest(player: Player, id: number, count = 0): void {
 
 export function idleFor(player: Player, hours: number): void {
   idleChest(player).since = Math.floor(clock.wall() / 1000 - hours * 3600);
-}
-
-export function unseen(player: Player, notice: number): void {
-  noticeStates(player)[notice] = { log: 0, log2: 0, reward: 0 };
 }
 
 /** Another player logs in and sends chat lines. */

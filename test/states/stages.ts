@@ -31,11 +31,6 @@ export function curses(player: Player, count: number, event: StageEventName = 'f
   stageProgress(player)[event].curses = offeredCurses(event).slice(0, count);
 }
 
-/** Takes the leader out of a team. */
-export function leaderless(player: Player, team: number, event: StageEventName = 'fogIsland'): void {
-  saveTeam(player, event, { type: 1, id: team, ...teamsOf(player, event)[team]!, js: {} });
-}
-
 /** Puts a character of no team into that slot if it is empty. */
 export function member(player: Player, team: number, slot: number, event: StageEventName = 'fogIsland'): void {
   const teams = teamsOf(player, event);

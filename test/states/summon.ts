@@ -4,7 +4,6 @@ import { EVENTS } from '#server/modes/summon/rules';
 import { summoningOf } from '#server/modes/summon/Summoning';
 import { treasuresOf } from '#server/modes/summon/treasures';
 import type { Player } from '#server/Player';
-import { arrange } from '#server/testPlayer';
 import { runOf } from '#server/world/runs';
 
 const ask = { type: 0 };
@@ -58,10 +57,6 @@ export function treasures(player: Player, count: number): number[] {
 export function wear(player: Player, id: number): void {
   treasuresOf(player).wear([id]);
   renew(player, 12777, { type: 0, ids: [] });
-}
-
-export function goods(player: Player, amounts: Readonly<Record<number, number>>): void {
-  arrange(player, { goods: amounts });
 }
 
 /** The time of the fight has run out; it doesn't run before the first blow. */

@@ -37,10 +37,6 @@ export interface GemRemoval {
   is_equip: number;
 }
 
-export interface GemInlay extends GemRemoval {
-  entry: number;
-}
-
 export interface ShopCounts {
   type: number;
   /** `cishu` is how often the offer was bought, `dis` its discount. */
