@@ -4,6 +4,7 @@ import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
 import { LoadConst } from '@/core/launch/LoadConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { Cmd } from '@/core/net/messages';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -62,6 +63,7 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   private _countdown = randomInt(2, 4) * SECOND;
   private secondsWaited = 0;
   private isOpen = false;
+  private hasBegun = false;
   private readonly walkers: Walkers;
   private readonly tip: JumpingTip;
   /** The server's answer to 1419 may arrive before the tips start. */
@@ -166,8 +168,11 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.isOpen = DxcLoading.waiting_opening_12392 = GConst.IS_LOADING = true;
     this.sortingOrder = App.FUI_LAYER_LOADING;
     GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
-    if (WebParamInfo.VERTYPE_XINSHOU) this.waitForMap();
-    else this.waitForPlot();
+    this.hasBegun = false;
+    const { myDetail } = GameService;
+    // After a page load the mode answer may overtake the player's record, which tells the tutorials apart.
+    if (myDetail.myDetail.level > 0) this.begin();
+    else this.eL.addServicCommand(Cmd.reqMyDetail, this.begin, myDetail);
   }
 
   override closeWindow(): void {
@@ -198,6 +203,13 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     super.destroy();
     this.dispose();
     this.releaseMap();
+  }
+
+  private begin(): void {
+    if (this.hasBegun) return;
+    this.hasBegun = true;
+    if (WebParamInfo.VERTYPE_XINSHOU) this.waitForMap();
+    else this.waitForPlot();
   }
 
   private clearStage(): void {

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { moduleLoader, openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
@@ -36,4 +37,21 @@ test('the loading screen stays until the save has come, though the map is entere
   await game.until(plot, 'the opening plot shows again');
   await game.advance(1000);
   expect([saves, game.find('DxcLoading'), plot()]).toEqual([[true], null, true]);
+}, 120_000);
+
+test('the tutorial begins also when the mode is told before the record of the player', async () => {
+  game = await startGame({ content: true, account: 'newcomer' });
+  const plot = () => game.find('ZhanYiPlot')?.visible;
+  await game.until(plot, 'the opening plot shows');
+  moduleLoader().hideZhanyi();
+  const { myDetail } = GameService;
+  const level = vi.spyOn(myDetail.myDetail, 'level', 'get').mockReturnValue(0);
+  const version = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
+  openModule('dxcLoading');
+  await game.advance(9000);
+  expect([!!game.find('DxcLoading'), !!plot()]).toEqual([true, false]);
+  level.mockRestore();
+  version.mockRestore();
+  myDetail.notify('get1400', 1400);
+  await game.until(plot, 'the opening plot shows again');
 }, 120_000);
