@@ -141,13 +141,16 @@ class ThreeTargetPanel extends LazyPage<ShownBy<typeof GOALS>> {
 export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf<'threedaydetail'>> {
   /** The day that is shown, from 1. */
   static showType = 1;
+  /** The red point of the contests is lit for the other days, too. */
+  private isNothingDue = false;
 
   constructor() {
     super(VIEW);
     this.titleCls = [ThreeRankPanel, ThreeTargetPanel];
     this.setTitle([gettext('排行奖励'), gettext('全民奖励')]);
     this.setBackgroundImage('common', 'windowA_bg.png');
-    const isDue = () => Number(GameService.myDetail.redP.redp_dic?.[DefConst.RP_QRBPQMJL]) === 1;
+    const isLit = () => Number(GameService.myDetail.redP.redp_dic?.[DefConst.RP_QRBPQMJL]) === 1;
+    const isDue = () => isLit() && !this.isNothingDue;
     this.setRedDic('RP_QRBPQMJL', 1, { fun: isDue });
   }
 
@@ -162,6 +165,13 @@ export class ThreeDayDetailWindow extends GameWin<ShownBy<typeof VIEW>, ParamsOf
     super.initEvent();
     this.selectTab(Number(this.params?.type_0) || 0);
     this.changeT(this._currRightP);
+    this.eL.addServicCommand(Cmd.req2710, this.takeGoals, GameService.treasure);
+    GameService.treasure.req2710(ThreeDayDetailWindow.showType, 0);
+  }
+
+  private takeGoals({ list }: AnswerOf<2710>): void {
+    this.isNothingDue = !Object.values(list).some((state) => Number(state) === Claim.DUE);
+    this.updateRedDic();
   }
 
   override handleClickBtnBack(): void {

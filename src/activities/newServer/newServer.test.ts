@@ -103,6 +103,11 @@ test('a cleared stage reaches a goal of the week at once', async () => {
     true,
     true,
   ]);
+  const tab = () => game.find('ThreeDayDetailWindow/lanmu1/rp')!.visible;
+  expect(tab()).toBe(true);
+  for (const i of [1, 2, 3]) await tap(`ThreeDayDetailWindow/list/#${i}/btn_get`);
+  // Other days still have something.
+  expect([tab(), lit(DefConst.RP_QRBPQMJL)]).toEqual([false, true]);
 });
 
 test('an index behind the last tab opens the first recharge', async () => {
