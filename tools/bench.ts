@@ -59,7 +59,10 @@ await import('../test/setup');
 const [, , part] = process.argv;
 const rows: Record<string, object> = {};
 for (const { default: list } of Object.values(await modulesIn<{ default: Bench[] }>('tools/bench', part))) {
-  for (const bench of list) rows[bench.title] = await row(bench);
+  for (const bench of list) {
+    console.log(`… ${bench.title}`);
+    rows[bench.title] = await row(bench);
+  }
 }
 console.table(rows);
 process.exit();

@@ -10,6 +10,8 @@ const REPLACED = 2;
 const FIRST_UID = 5_000_000;
 /** Longer than the wait for the rebuild. */
 const LONG_FRAME = 66;
+/** One change is over before the browser's clock moves on. */
+const CHANGES = 20;
 
 function piece(i: number) {
   const grade = (i * 5) % 7;
@@ -45,10 +47,13 @@ export async function opening(count: number): Promise<number> {
   return time;
 }
 
-/** Milliseconds for one changed record and the rebuild that follows. */
+/** Milliseconds for changed records, one after the other, each with the rebuild that follows. */
 export async function changing(count: number): Promise<number> {
   await opening(count);
-  return timed(() =>
-    GameService.bag.handle({ page: BAG, state: REPLACED, id: FIRST_UID, good: { ...piece(0), l: 1 } }),
-  );
+  let time = 0;
+  for (let i = 0; i < CHANGES; i++) {
+    const good = { ...piece(i), l: 1 };
+    time += timed(() => GameService.bag.handle({ page: BAG, state: REPLACED, id: good.id, good }));
+  }
+  return time;
 }

@@ -23,6 +23,6 @@ function bench(title: string, run: keyof Kit, limit: number): Bench {
 export default findChromium()
   ? [
       bench('opening the warehouse with 3,000 items, beside 100', 'opening', 1.5),
-      bench('one changed item among 3,000, beside 100', 'changing', 2),
+      bench('20 changed items among 3,000, one after the other, beside 100', 'changing', 2),
     ]
   : [];
