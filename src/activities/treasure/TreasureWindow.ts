@@ -14,14 +14,16 @@ export interface TreasureProfile<S extends ViewSource> {
   titles: readonly string[];
   pages: readonly (new () => LazyPage<UIComponent, number>)[];
   /** The tabs with a red point while something waits there: the state that tells it, and the request for that. */
-  due?: readonly { tab: number; state: keyof typeof ASKS; isDue(): boolean }[];
+  due?: readonly { tab: number; state: keyof Asks; isDue(): boolean }[];
 }
 
-const ASKS = {
+/** Made late: messages may be declared after this module. */
+const asks = () => ({
   [Cmd.reqJinbangInfo]: () => GameService.treasure.reqJinbangInfo(0),
   [Cmd.reqJinbangCzGift]: () => GameService.treasure.reqJinbangCzGift(0),
   [Cmd.req2019]: () => GameService.treasure.req2019(0),
-};
+});
+type Asks = ReturnType<typeof asks>;
 
 /** A treasure event: a tab for each of its pages. Its parameter is the page that shows first. */
 export abstract class TreasureWindow<S extends ViewSource> extends GameWin<ShownBy<S>, number> {
@@ -42,7 +44,7 @@ export abstract class TreasureWindow<S extends ViewSource> extends GameWin<Shown
     this.changeT(this._currRightP);
     for (const { state } of this.due) {
       this.eL.addServicCommand(state, this.updateRedDic, GameService.treasure);
-      ASKS[state]();
+      asks()[state]();
     }
   }
 }
