@@ -14,6 +14,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { localStore } from '@/engine/storage';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
+import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { StillPicture } from '@/ui/windows/StillPicture';
 import { OnHookGift } from '../panels/OnHookGift';
 import type { NewMainCity } from './NewMainCity';
@@ -161,6 +162,7 @@ export class SceneSwitch {
     const map = LocalConfig.getMapData(sceneId);
     const isCity = sceneId === GConst.ID_MAP_CITY;
     const isTown = String(map?.chapter) === TOWN_CHAPTER;
+    if (!isTown && this.hub.isShowing) PopUpWin.closeAll();
     // After a page load the mode answer comes first, and has opened the loading screen for this very map.
     if (!isTown && !loader.getIsCurrWin(LOADING))
       loader.closeAllWindow(GameService.myDetail.myDetail.level >= SAVES_WINDOWS_FROM);

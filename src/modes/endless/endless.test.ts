@@ -256,3 +256,15 @@ test("the prize tip of the ruined domain closes when the fog island's time is up
   await game.advance(7000);
   expect(game.sees('蒂斯蒂娜·春晖之束')).toBe(false);
 });
+
+test('a question that is open when the next scene arrives ends with the screen that asked it', async () => {
+  moduleLoader().closeAllWindow();
+  await openAt(10_009, 9);
+  await press('EndlessWin/n23/n3/#9');
+  await game.advance(1500);
+  await game.tap('PrepareForBattleWindow/n0/n3');
+  use('EndlessCommon').I.showEndlessTip('?', 'yes', 'no');
+  expect(game.find('ModeQuestion')).not.toBeNull();
+  await game.play(arriveOnNode);
+  expect(game.find('ModeQuestion')).toBeNull();
+});

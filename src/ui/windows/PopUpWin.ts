@@ -1,5 +1,5 @@
 import { App } from '@/core/App';
-import type { UIComponent, UIObject } from '@/engine/ui';
+import { type UIComponent, type UIObject, UIRoot } from '@/engine/ui';
 import type { ViewSource } from './createView';
 import { NewUIWin } from './NewUIWin';
 
@@ -8,6 +8,11 @@ import { NewUIWin } from './NewUIWin';
  * after that. It closes by `close`, or by taps on what `closeBy` names.
  */
 export class PopUpWin<V extends UIComponent = UIComponent, P = unknown> extends NewUIWin<V, P> {
+  /** Closes all that are open, as the next scene does with those of the screen that the player leaves. */
+  static closeAll(): void {
+    for (const window of UIRoot.inst.windows) if (window instanceof PopUpWin) window.close();
+  }
+
   private closers: readonly (UIObject | null | undefined)[] = [];
 
   constructor(viewClass: ViewSource<V>, order = App.FUI_LAYER_TIPS) {
