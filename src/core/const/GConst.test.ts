@@ -102,3 +102,12 @@ test('copying a message touches neither methods nor the prototype', () => {
 test('no confirm dialog is skipped at first', () => {
   expect(DefConst.ALERT_LIST).toEqual(new Array(25).fill(false));
 });
+
+test('a number lights one red point only', () => {
+  const beginnings = /^(RP_|NEW_ACTIVE_|RES|XINGHONG_|GQBB_|CJHD_|WX_)/;
+  const numbers = Object.entries(DefConst).flatMap(([name, value]) => (beginnings.test(name) ? Number(value) : []));
+  const shared = numbers.filter((number, i) => numbers.indexOf(number) !== i);
+  expect(numbers.length).toBeGreaterThan(100);
+  // Two that are one on purpose.
+  expect(shared).toEqual([DefConst.WX_GIFT, DefConst.RP_BGACTIVITY_BOX_1]);
+});
