@@ -8,4 +8,5 @@ export default {
   '过程受到干扰 , 传送失败': 'The passage was disturbed and has failed',
   '时空混乱中 ,传送门失败了': 'Space and time are in turmoil: the portal has failed',
   '时空混乱中 , 这个传送门时间似乎太长了': 'Space and time are in turmoil: this portal is taking too long',
+  '{0}X{1}': '{0}\u00a0×{1}',
 } as Record<string, string>;

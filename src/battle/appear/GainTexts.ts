@@ -2,6 +2,7 @@ import { Text } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
+import { gettext } from '@/core/text/GetTextUtil';
 import { Tween } from '@/engine/Tween';
 import { UIText } from '@/engine/ui';
 import { PoolManager } from '@/res/pools/PoolManager';
@@ -46,7 +47,7 @@ export class GainTexts {
     fly.position.set(0, OVER_HEAD);
     player.addChild(fly);
     if (id === GConst.ITEM_COIN_FN || id === DEMON_COIN) fly.startText2(`+${num}`, GOLD, COIN_TEXT_SIZE);
-    else fly.startText2(`${item.name}X${num}`, LocalConfig.mQualityColor[quality]);
+    else fly.startText2(gettext('{0}X{1}', [item.name, num]), LocalConfig.mQualityColor[quality]);
     use('GameSoundManager').I.playSND(id === GConst.ITEM_COIN_FN ? 'dz12' : 'dz13');
   }
 
