@@ -184,7 +184,8 @@ export class NewMainCity extends UIWindow {
     else for (const part of left) part.drift(WebParamInfo.getInfo().screenTop, 0);
     clearNotch(left, 60, hasNotch);
     clearNotch([currencies, staminaTip, strip, view.m_btn_mail, view.m_btn_set, view.m_btn_chat], 100, hasNotch);
-    clearNotch([view.m_baseSystem], 50, () => hasNotch() && UIRoot.inst.width >= ROOMY);
+    const belt = view.m_baseSystem;
+    clearNotch([view.m_n78, view.m_n76, belt], 50, () => hasNotch() && UIRoot.inst.width >= ROOMY, belt);
     view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
     hostGift.visible = WebParamInfo.isWx;
     view.m_btn_perks.visible = !OtherUtil.isHidePay();

@@ -1,12 +1,29 @@
 import { afterEach, expect, test } from 'vitest';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
+import { ManualClock, setClock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
-import { UIComponent, UIGraph, UIObject, UIRoot } from '@/engine/ui';
+import { UIComponent, UIGraph, UIList, UIObject, UIRoot } from '@/engine/ui';
 import { clearSides } from './clearSides';
 
 afterEach(() => {
   WebParamInfo.getInfo().screenTop = 0;
+});
+
+test('the rows of a list that is as wide as the screen come to rest beside a notch', async () => {
+  const clock = setClock(new ManualClock());
+  await stage.init({ headless: true, width: 1600, height: 720 });
+  stage.scaleMode = 'fixedNarrow';
+  WebParamInfo.getInfo().screenTop = 60;
+  const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
+  view.setUISize(1600, 720);
+  const list = view.addChild(new UIList());
+  list.setUISize(1600, 560);
+  const row = list.addChild(new UIObject());
+  clearSides(view);
+  clock.advance(100);
+  expect([list.x, list.width, row.x]).toEqual([0, 1600, 60]);
+  view.dispose();
 });
 
 test('beside a notch the content of a view stands clear of both sides, and its background goes on filling it', async () => {

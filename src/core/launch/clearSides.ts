@@ -4,6 +4,7 @@ import { Ev, listen, unlisten } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { UIComponent } from '@/engine/ui/UIComponent';
 import { UIGroup } from '@/engine/ui/UIGroup';
+import { UIList } from '@/engine/ui/UIList';
 import { UIObject } from '@/engine/ui/UIObject';
 
 /** Of this width nothing is given away to a notch. */
@@ -42,6 +43,8 @@ function moveInwards(view: UIComponent, by: number): void {
     if (left <= 0 && right >= view.width) {
       // The frame of a window, or a part that lies over all of it.
       if (child.constructor === UIComponent) moveInwards(child as UIComponent, by);
+      // Its rows pass the notch while they are scrolled, and come to rest beside it.
+      else if (child instanceof UIList) child.pad(by);
     } else if (left > 0 && right < view.width) {
       child.parentResized(-2 * by, 0);
       child.drift(by, 0);

@@ -323,6 +323,14 @@ export class UIList extends UIComponent {
     this.clipWhenNeeded(false);
   }
 
+  /** Moves the ends of the rows further away from the sides of the list, which stays as wide. */
+  pad(by: number): void {
+    const [top, right, bottom, left] = this.places.margin;
+    this.places.margin = [top, right + by, bottom, left + by];
+    this.moved = true;
+    this.draw('places');
+  }
+
   private arrangeBy<K extends 'layout' | 'lineGap' | 'columnGap' | 'columns' | 'lines' | 'align' | 'verticalAlign'>(
     key: K,
     value: ListLayout[K],

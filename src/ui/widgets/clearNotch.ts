@@ -5,16 +5,17 @@ import { UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
 /**
  * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near, for as long as a notch covers the sides: a
- * device may be turned or unfolded while they show.
+ * device may be turned or unfolded while they show. With `beside` they all move with that neighbour.
  */
 export function clearNotch(
   controls: readonly UIObject[],
   distance: number,
   isCovered: () => boolean = GConst.iconOffset,
+  beside?: UIObject,
 ): void {
   for (const control of controls) {
     // A group has no place of its own.
-    const placed = control instanceof UIGroup ? control.members[0]! : control;
+    const placed = beside ?? (control instanceof UIGroup ? control.members[0]! : control);
     const isRight = placed.localToRoot(placed.width / 2, 0).x > UIRoot.inst.width / 2;
     let moved = 0;
     const place = () => {
