@@ -1,4 +1,4 @@
-/** Base addresses of one operator region; each ends with "/". Relative ones count from the page. */
+/** Base addresses of one operator region. Relative ones count from the page, as do those that are left out. */
 export interface ServiceSet {
   /** Accounts, server time, suggested server. */
   root: string;
