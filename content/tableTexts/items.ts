@@ -130,11 +130,11 @@ export default {
   坚韧果实: 'Fruit of Toughness',
   '吃下后永久提升生命。': 'Eat it to raise Health for good.',
   重铸之锤: 'Reforging Hammer',
-  '重置一件装备的属性。': 'Rolls the attributes of a piece of gear again.',
+  '重置一件装备的元素增益。': 'Rolls the element bonus of a piece of gear again.',
   套装转印石: 'Set Transfer Stone',
   '重置一件装备的套装。': 'Rolls the set of a piece of gear again.',
   镜中模具: 'Mirror Mould',
-  '复制一件装备的属性。': 'Copies the attributes of a piece of gear.',
+  '复制一件装备，复制品的属性随机。': 'Makes another piece of gear of the same kind, with new attributes.',
 
   治疗药水: 'Life Potion',
   '恢复{0}%生命。': 'Restores {0}% health.',

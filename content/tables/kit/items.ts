@@ -273,9 +273,16 @@ export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
   [931000, '智慧果实', 'pear jade wood', 5, '吃下后永久获得一条随机属性。', { type: 501, use: 0, des3: '世界树' }],
   [931001, '力量果实', 'strawberry ruby jade', 4, '吃下后永久提升攻击。', { type: 501, use: 0, des3: '世界树' }],
   [931002, '坚韧果实', 'peach amber jade', 4, '吃下后永久提升生命。', { type: 501, use: 0, des3: '世界树' }],
-  [100203, '重铸之锤', 'flat-hammer gold wood', 4, '重置一件装备的属性。', { type: 117, use: 0, des3: '铁匠铺' }],
+  [100203, '重铸之锤', 'flat-hammer gold wood', 4, '重置一件装备的元素增益。', { type: 117, use: 0, des3: '铁匠铺' }],
   [100204, '套装转印石', 'rune-stone aqua', 5, '重置一件装备的套装。', { type: 118, use: 0, des3: '铁匠铺' }],
-  [100205, '镜中模具', 'sword-mold frost', 6, '复制一件装备的属性。', { type: 119, use: 0, des3: '铁匠铺' }],
+  [
+    100205,
+    '镜中模具',
+    'sword-mold frost',
+    6,
+    '复制一件装备，复制品的属性随机。',
+    { type: 119, use: 0, des3: '铁匠铺' },
+  ],
 ]);
 
 /** Things of a dungeon run, which end with it. */

@@ -1,5 +1,5 @@
 import { on, onEnter, perPlayer } from '#server/api';
-import { award } from '#server/award';
+import { award, tellGoods } from '#server/award';
 import { changeGood, destroyPiece, findGood, type Held } from '#server/bag/equipment';
 import {
   BAG,
@@ -77,6 +77,7 @@ on(Cmd.req12282, ({ player }, { uid }) => {
   const { entry } = pieceOf(player, uid).good;
   pay(player, [[MOULD, 1]]);
   player.put(BAG, newEquipment(entry)!);
+  tellGoods(player, [[entry, 1]]);
   return {};
 });
 

@@ -406,6 +406,7 @@ describe('copies and rerolls', () => {
     await game.advance(450);
     await tap(OK);
     expect([toasts[0], toasts.at(-1)]).toEqual(['请先选择装备', '物品数量不足']);
+    expect(toasts).toContain(`获得：${LocalConfig.getItemLInfo(entry)?.name}×1`);
     operation.destroy();
   });
 
