@@ -43,8 +43,9 @@ const unit = {
   silent: 'passed-only' as const,
   // With the pack of modules the main process has little to do.
   maxWorkers: '100%',
-  // A client makes so many short-lived objects that cleaning up after each few of them takes a sixth of the time.
-  execArgv: ['--max-semi-space-size=64'],
+  // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
+  // there is no idle core to help.
+  execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,
