@@ -9,7 +9,8 @@ import type { Player } from './Player';
 export interface Deeds {
   /** `mode` is the line-up mode code, `stage` the mode's own row id. */
   runEnded: { mode: number; stage: number; won: boolean };
-  kill: { monster: number; isBoss: boolean };
+  /** `mode` as in `runEnded`. */
+  kill: { monster: number; isBoss: boolean; mode?: number };
   capture: { entry: number };
   draw: { pool: number; count: number };
   /** `shop` is the shop type, `id` the offer's row. */

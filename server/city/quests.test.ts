@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import { Cmd } from '@/core/net/messages';
+import { announce } from '../deeds';
 import { addChest } from '../world/events/treasure';
+import { DUNGEON } from '../world/modes/dungeon';
 import { type TestRun, testRun } from '../world/testRun';
 import { Counted, mainQuest } from './quests';
 
@@ -23,4 +25,11 @@ test.each([
   Object.assign(mainQuest(game.client.player), { id, count: 0 });
   act(game);
   expect(game.client.last(Cmd.getTaskReward)).toEqual({ task_id: id, task_value: 1 });
+});
+
+test('monsters count for the main line where it sends the player', async () => {
+  const { client } = await testRun();
+  const quest = Object.assign(mainQuest(client.player), { id: FIRST_QUEST + 2, count: 0 });
+  for (const mode of [DUNGEON, DUNGEON + 1]) announce(client.player, 'kill', { monster: 1, isBoss: false, mode });
+  expect(quest.count).toBe(1);
 });

@@ -7,7 +7,7 @@ import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
-import { dungeonRecord } from '#server/world/modes/dungeon';
+import { DUNGEON, dungeonRecord } from '#server/world/modes/dungeon';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
@@ -25,7 +25,7 @@ on(Cmd.getTaskReward, ({ player }, { task_id }) => {
   }
   return questRecord(player);
 });
-onDeed('kill', (player) => countForQuest(player, Counted.KILLS));
+onDeed('kill', (player, { mode = DUNGEON }) => mode === DUNGEON && countForQuest(player, Counted.KILLS));
 onDeed('capture', (player) => countForQuest(player, Counted.CAPTURES));
 onDeed('draw', (player, { count }) => countForQuest(player, Counted.DRAWS, count));
 for (const deed of ['runEnded', 'equipped', 'roleLevel', 'petLevel'] as const) onDeed(deed, refreshQuest);

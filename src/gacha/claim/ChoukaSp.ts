@@ -76,6 +76,7 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
     claims.text = gettext('当前领取次数:{0}', [ceiling ? Math.floor(this.counter / ceiling) : 0]);
     bar.max = ceiling || 1;
     bar.value = progress;
+    bar.m_title.visible = false;
     barText.text = `${gettext('进度')} ${progress}/${ceiling}`;
     entrance.play();
     this.updateInfo(NONE);

@@ -127,7 +127,7 @@ export const choices = {
       n29: label([110, 592, 680, 92], '', 'body', { size: 20, ...PARAGRAPH }),
       n35: label([850, 546, 320, 44], '', 'gold', { size: 24, ...CENTERED }),
       n30: bar([850, 612, 320, 28], 'exp'),
-      progress: label([850, 644, 320, 32], '', 'number', CENTERED),
+      progress: label([850, 608, 320, 36], '', 'number', CENTERED),
       n22: button([880, 600, 260, 72], '领取'),
     },
     { transitions: { t0: { steps: [0, 1, 2, 3, 4, 5].map(dropIn) } } },
