@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
@@ -8,14 +8,17 @@ import { GameService } from '@/core/services/GameService';
 
 let game: TestGame;
 const delay = latency.ms;
-afterEach(async () => {
+const plot = () => !!game.find('ZhanYiPlot')?.visible;
+beforeAll(async () => {
+  game = await startGame({ content: true, account: 'newcomer' });
+}, 120_000);
+afterEach(() => {
   latency.ms = delay;
-  await game.stop();
+  vi.restoreAllMocks();
 });
+afterAll(() => game.stop());
 
 test('the loading screen stays until the save has come, though the map is entered meanwhile', async () => {
-  game = await startGame({ content: true, account: 'newcomer' });
-  const plot = () => game.find('ZhanYiPlot')?.visible;
   await game.until(plot, 'the opening plot shows');
   moduleLoader().hideZhanyi();
   const { scene, zhanyi } = GameService;
@@ -40,8 +43,6 @@ test('the loading screen stays until the save has come, though the map is entere
 }, 120_000);
 
 test('the tutorial begins also when the mode is told before the record of the player', async () => {
-  game = await startGame({ content: true, account: 'newcomer' });
-  const plot = () => game.find('ZhanYiPlot')?.visible;
   await game.until(plot, 'the opening plot shows');
   moduleLoader().hideZhanyi();
   const { myDetail } = GameService;
@@ -49,7 +50,7 @@ test('the tutorial begins also when the mode is told before the record of the pl
   const version = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
   openModule('dxcLoading');
   await game.advance(9000);
-  expect([!!game.find('DxcLoading'), !!plot()]).toEqual([true, false]);
+  expect([!!game.find('DxcLoading'), plot()]).toEqual([true, false]);
   level.mockRestore();
   version.mockRestore();
   myDetail.notify('get1400', 1400);
