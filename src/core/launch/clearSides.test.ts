@@ -49,6 +49,7 @@ test('beside a notch the content of a view stands clear of both sides, and its b
   const parts = {
     ground: put(frame, new UIGraph(), 0, 1280, 'width', 'height'),
     strip: put(frame, new UIObject(), 0, 190, 'height'),
+    rail: put(frame, new UIObject(), -400, 618, 'center', 'height'),
     tabs: put(frame, new UIObject(), 6, 168),
     page: put(frame, new UIObject(), 184, 1084, 'width'),
     close: put(frame, new UIObject(), 1206, 60, 'right'),
@@ -61,6 +62,7 @@ test('beside a notch the content of a view stands clear of both sides, and its b
   expect(places()).toEqual({
     ground: [0, 1600],
     strip: [0, 250],
+    rail: [-240, 618],
     tabs: [66, 168],
     page: [244, 1284],
     close: [1466, 60],

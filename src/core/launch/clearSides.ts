@@ -48,8 +48,8 @@ function moveInwards(view: UIComponent, by: number): void {
     } else if (left > 0 && right < view.width) {
       child.parentResized(-2 * by, 0);
       child.drift(by, 0);
-    } else if (child.relations.includes('height')) {
-      // A strip along the side.
+    } else if (child.relations.includes('height') && !child.relations.includes('center')) {
+      // A strip along the side; one that goes with the middle stays behind what lies there.
       if (left > 0) child.drift(-by, 0);
       child.width += by;
     }

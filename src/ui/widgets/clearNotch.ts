@@ -4,8 +4,9 @@ import { stage } from '@/engine/stage';
 import { UIGroup, type UIObject, UIRoot } from '@/engine/ui';
 
 /**
- * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near, for as long as a notch covers the sides: a
- * device may be turned or unfolded while they show. With `beside` they all move with that neighbour.
+ * For screens that `clearSides` doesn't suit: moves controls inwards, each from the side of the screen that it is near,
+ * for as long as a notch covers the sides: a device may be turned or unfolded while they show. With `beside` they all
+ * move with that neighbour.
  */
 export function clearNotch(
   controls: readonly UIObject[],
