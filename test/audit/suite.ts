@@ -73,9 +73,10 @@ export async function auditShard(shard: number): Promise<void> {
       // Its texts are the longest, and one language shows what a shape breaks.
       const inShapes = isComplete && language === 'en';
       let client: Awaited<ReturnType<typeof freshClient>>;
+      const tapped = new Set<string>();
       const find = (id: string) => client.screens.find((screen) => screen.id === id)!;
       beforeAll(async () => {
-        client = await freshClient(language, own[0]);
+        client = await freshClient(language, own[0], tapped);
       }, TIMEOUT);
       afterAll(() => client.stop());
 
@@ -85,7 +86,6 @@ export async function auditShard(shard: number): Promise<void> {
         if (repeats) test(`${id} leaves nothing behind`, async () => expectNone(await client.leaks(find(id))));
       }
       // Last: what is bought or sent is gone for the others.
-      const tapped = new Set<string>();
       const tapAll = async (id: string): Promise<string[]> => {
         const faults: string[] = [];
         for (let count = -1; ; ) {

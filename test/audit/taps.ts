@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { GConst } from '@/core/const/GConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { use } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import { UIWindow } from '@/engine/ui';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { ButtonWalk } from '../journeys/ButtonWalk';
@@ -92,8 +93,9 @@ export class Taps {
     const open = async () => {
       await leave();
       await given('taps.refreshed');
+      const start = clock.now;
       undo = await screen.open();
-      await pass(OPENING);
+      await pass(Math.max(0, start + OPENING - clock.now));
       // A module on which a scene plays isn't the scene's subject, unless it is in front.
       const front = added().findLast((one) => one instanceof UIWindow);
       subject ??= front?.constructor.name ?? '';
