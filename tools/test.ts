@@ -1,8 +1,6 @@
-import { execFile, spawn } from 'node:child_process';
+import { execFile, spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { setPriority } from 'node:os';
-import { text } from 'node:stream/consumers';
 import { findChromium } from './browser';
 import { prune } from './content/cache';
 import { checkLayers } from './layers';
@@ -19,8 +17,6 @@ const DAY = 86_400_000;
 /** What the test files of this run share: see `test/modulePack.ts`. */
 const MODULE_PACK = `.cache/modules/${process.pid}.pack`;
 const VITEST = 'node_modules/vitest/vitest.mjs';
-/** Tests in Node have a clock of their own, which waits for them. They leave the cores to browsers, whose clock doesn't. */
-const PATIENT = 10;
 const count = { passed: 0, failed: 0 };
 /** Named again at the end, where whoever reads a long log looks first. */
 const failures: string[] = [];
@@ -49,25 +45,15 @@ const check = (file: string, ...args: string[]): Promise<string[]> =>
     );
   });
 
-interface Run {
-  args?: readonly string[];
-  env?: NodeJS.ProcessEnv;
-  /** Beside another run: what it writes follows at its end. */
-  isBeside?: boolean;
-}
-
-async function tests(name: string, { args = [], env, isBeside }: Run = {}): Promise<void> {
+function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEnv = {}): void {
   const file = `.cache/${name}.json`;
   rmSync(file, { force: true });
   // On a machine that has much else to do, a client that plays by the clock may be too slow once. What fails twice is a fault.
   const options = ['run', '--reporter=default', '--reporter=./tools/testReport.ts', ...(complete ? ['--retry=1'] : [])];
-  const run = spawn(process.execPath, [VITEST, ...options, ...args], {
-    stdio: ['ignore', isBeside ? 'pipe' : 'inherit', 'inherit'],
+  const { status } = spawnSync(process.execPath, [VITEST, ...options, ...args], {
+    stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, TEST_REPORT: file, ...env },
   });
-  if (!isBeside) setPriority(run.pid!, PATIENT);
-  const [[status], output] = await Promise.all([once(run, 'exit'), run.stdout && text(run.stdout)]);
-  if (output) console.log(output);
   const report: TestReport = existsSync(file)
     ? JSON.parse(readFileSync(file, 'utf8'))
     : { passed: 0, failed: [], shaky: [] };
@@ -79,7 +65,7 @@ async function tests(name: string, { args = [], env, isBeside }: Run = {}): Prom
 }
 
 if (paths.length) {
-  await tests('unit', { args: paths });
+  tests('unit', paths);
   process.exit(count.failed ? 1 : 0);
 }
 
@@ -118,18 +104,14 @@ if (complete || !missing.length) {
 }
 
 await packed;
-const isPlayable = findChromium() !== null;
-const browser = isPlayable && tests('browser', { args: ['--mode', 'browser'], isBeside: true });
-await tests('unit', { env: { MODULE_PACK, ...(complete && { COMPLETE: '1' }) } });
+tests('unit', [], { MODULE_PACK, ...(complete && { COMPLETE: '1' }) });
 // Whether a button does something is judged by what follows at once.
-if (complete) {
-  const args = ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'];
-  await tests('journeys', { args, env: { MODULE_PACK, LATENCY: '300' } });
-}
+if (complete)
+  tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { MODULE_PACK, LATENCY: '300' });
 rmSync(MODULE_PACK, { force: true });
-await browser;
-if (!isPlayable && complete) report('browser tests', ['No Chromium was found']);
-else if (!isPlayable) console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
+if (findChromium()) tests('browser', ['--mode', 'browser']);
+else if (complete) report('browser tests', ['No Chromium was found']);
+else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
 
 if (shaky.length) console.log(`\nPassed only when they were repeated:\n    ${shaky.join('\n    ')}`);
 if (failures.length) console.log(`\nFailed:\n    ${failures.join('\n    ')}`);
