@@ -1,14 +1,15 @@
 import type { Counted } from '#content/tables/kit/passes';
+import { DAY_SECONDS } from './shop/gifts';
 import { startOf } from './shop/Purchases';
 
 /**
  * What an account in mid-game has done before its first login. Events, passes and offers count from here, so that none
  * contradicts another.
  */
-export type Deeds = Readonly<Partial<Record<Counted, number>>>;
+export type Past = Readonly<Partial<Record<Counted, number>>>;
 
 /** On the day of the first login. */
-export const TODAY = { stamina: 30, kill: 12, roleLevel: 1 } as const satisfies Deeds;
+export const TODAY = { stamina: 30, kill: 12, roleLevel: 1 } as const satisfies Past;
 
 /** Since the events began, today included. */
 export const LATELY = {
@@ -19,7 +20,7 @@ export const LATELY = {
   roleLevel: 6,
   draw: 3,
   capture: 2,
-} as const satisfies Deeds;
+} as const satisfies Past;
 
 export const deeds = <K extends Counted>(done: Readonly<Record<K, number>>) => Object.entries(done) as [K, number][];
 
@@ -27,4 +28,4 @@ export const deeds = <K extends Counted>(done: Readonly<Record<K, number>>) => O
 export const YUAN_LATELY = 36;
 
 /** Days with a recharge, the first ones of all: the two before the first login. */
-export const rechargedDays = () => ({ days: 2, last: startOf('day') - 24 * 3_600_000 });
+export const rechargedDays = () => ({ days: 2, last: startOf('day') - 1000 * DAY_SECONDS });

@@ -19,9 +19,7 @@ const newPass = (player: Player, pass: number): TrackLadder => {
     tasks: rows('mTemporaryActivity.parse_hd_tyzl_jyzl02').filter(({ hdid }) => hdid === pass),
     token: TOKENS[pass] ?? HOME_TOKEN,
   });
-  if (player.isMidGame) {
-    ladder.begin(player, 740, 4);
-  }
+  if (player.isMidGame) ladder.begin(player, 740, 4);
   return ladder;
 };
 

@@ -47,7 +47,7 @@ export const PET_AWAKENINGS = {
 export const DURATIONS = { boost: 8, shield: 10, slow: 3, curse: 6, mending: 6, encore: 10 } as const;
 
 /**
- * What skills change grows with them. Such a buff has a row of its own, which names no figure; its id is this much above that of
- * the common one.
+ * What skills change grows with them. Such a buff has a row of its own, which names no figure; its id is this much above
+ * that of the common one.
  */
 export const GROWN = 6000;

@@ -3,7 +3,7 @@ import { perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
-import { type Deeds, LATELY, TODAY } from '#server/past';
+import { LATELY, type Past, TODAY } from '#server/past';
 import { rows } from '#server/tables';
 import { toTime } from '@/config/archive/cells';
 import { type AnswerOf, Cmd } from '@/core/net/messages';
@@ -108,9 +108,9 @@ const kept = perPlayer((player) => {
     state.season.mark(LEVELS.slice(0, 9), 0);
     state.rotating.gain(860);
     state.rotating.mark(LEVELS.slice(0, 6), 0);
-    const ofWeek: Deeds = times.week === times.day ? TODAY : LATELY;
+    const ofWeek: Past = times.week === times.day ? TODAY : LATELY;
     for (const { id, week, counts, num } of PASS_TASKS) {
-      state.progress[id] = Math.min(num, (week ? ofWeek : (TODAY as Deeds))[counts] ?? 0);
+      state.progress[id] = Math.min(num, (week ? ofWeek : (TODAY as Past))[counts] ?? 0);
     }
     state.boxes.add(1);
   }

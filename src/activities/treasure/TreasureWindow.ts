@@ -1,4 +1,4 @@
-import { Cmd } from '@/core/net/messages';
+import { Cmd, type Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
@@ -13,17 +13,9 @@ export interface TreasureProfile<S extends ViewSource> {
   ground: string;
   titles: readonly string[];
   pages: readonly (new () => LazyPage<UIComponent, number>)[];
-  /** The tabs with a red point while something waits there: the state that tells it, and the request for that. */
-  due?: readonly { tab: number; state: keyof Asks; isDue(): boolean }[];
+  /** The tabs with a red point while something waits there: the state that tells it, and how to ask for that. */
+  due?: readonly { tab: number; state: Command; ask(): void; isDue(): boolean }[];
 }
-
-/** Made late: messages may be declared after this module. */
-const asks = () => ({
-  [Cmd.reqJinbangInfo]: () => GameService.treasure.reqJinbangInfo(0),
-  [Cmd.reqJinbangCzGift]: () => GameService.treasure.reqJinbangCzGift(0),
-  [Cmd.req2019]: () => GameService.treasure.req2019(0),
-});
-type Asks = ReturnType<typeof asks>;
 
 /** A treasure event: a tab for each of its pages. Its parameter is the page that shows first. */
 export abstract class TreasureWindow<S extends ViewSource> extends GameWin<ShownBy<S>, number> {
@@ -42,9 +34,10 @@ export abstract class TreasureWindow<S extends ViewSource> extends GameWin<Shown
     super.initEvent();
     this.selectTab(this.params || 0);
     this.changeT(this._currRightP);
-    for (const { state } of this.due) {
+    for (const { tab, state, ask } of this.due) {
       this.eL.addServicCommand(state, this.updateRedDic, GameService.treasure);
-      asks()[state]();
+      // The page that shows has asked.
+      if (tab !== this._currRightP) ask();
     }
   }
 }

@@ -177,7 +177,14 @@ export class Jierikuanghuan_MWin extends TreasureWindow<typeof WINDOW> {
       ground: 'bg1.png',
       titles: [gettext('节日狂欢'), gettext('节日盛宴'), gettext('节日礼包'), gettext('双倍累充')],
       pages: [JieriKuanghuan_Sub, JieriShengyan_Sub, JieriGift_Sub, JieriShuangbei_sub],
-      due: [{ tab: 2, state: Cmd.req2019, isDue: () => LocalConfig.mGift.getMuqinGiftArr().some(isGiftDue) }],
+      due: [
+        {
+          tab: 2,
+          state: Cmd.req2019,
+          ask: () => GameService.treasure.req2019(0),
+          isDue: () => LocalConfig.mGift.getMuqinGiftArr().some(isGiftDue),
+        },
+      ],
     });
   }
 }

@@ -290,10 +290,16 @@ export class Jinbang_MWin extends TreasureWindow<typeof WINDOW> {
         JinbangExchange_Sub,
       ],
       due: [
-        { tab: 0, state: Cmd.reqJinbangInfo, isDue: isSignInDue },
+        {
+          tab: 0,
+          state: Cmd.reqJinbangInfo,
+          ask: () => GameService.treasure.reqJinbangInfo(0),
+          isDue: isSignInDue,
+        },
         {
           tab: 4,
           state: Cmd.reqJinbangCzGift,
+          ask: () => GameService.treasure.reqJinbangCzGift(0),
           isDue: () => LocalConfig.mGift.getJinbangCostYBArr().some(isRechargeDue),
         },
       ],
