@@ -6,7 +6,15 @@ import { announce } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
 import { count, pay, refuse, row } from '#server/kit';
 import { BoardRun, Die, List, NodeKind } from '#server/modes/board/BoardRun';
-import { boardOf, boardRow, boardRun, boardState, isUnlocked, progressOn } from '#server/modes/board/progress';
+import {
+  type BoardEvent,
+  boardOf,
+  boardRow,
+  boardRun,
+  boardState,
+  isUnlocked,
+  progressOn,
+} from '#server/modes/board/progress';
 import type { Player } from '#server/Player';
 import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
 import { ownedRole } from '#server/roles/roles';
@@ -41,6 +49,10 @@ function readParty(player: Player, sent: unknown): Slots {
 /** The day of the last supply. */
 const supplied = perPlayer(() => ({ day: 0 }));
 
+/** Who sets out needs the key of the run, and pays it when he claims what the run has brought. */
+const keyPrice = (board: BoardEvent) =>
+  toParts(boardRow(board, 'changliang', 1).hddj_id2).map(Number) as [key: number, count: number];
+
 function supplyKeys(player: Player): void {
   const day = startOf('day');
   if (supplied(player).day === day) return;
@@ -64,12 +76,9 @@ on(Cmd.req12901, ({ player }, { nandu, role_list }) => {
   needEvent(player, board);
   if (!isUnlocked(player, board, id)) refuse('难度尚未解锁');
   const party = readParty(player, role_list);
-  const { hddj_id2, tili } = boardRow(board, 'changliang', 1);
-  const [key, keys] = toParts(hddj_id2).map(Number);
-  pay(player, [
-    [key!, keys!],
-    [210005, Number(tili)],
-  ]);
+  const [key, keys] = keyPrice(board);
+  if (player.count(key) < keys) refuse('道具不足');
+  pay(player, [[210005, Number(boardRow(board, 'changliang', 1).tili)]]);
   progress.party = party;
   progress.run = new BoardRun(player, board, id, party);
   const { pet, skill } = lineUp(player);
@@ -213,6 +222,7 @@ on(Cmd.req12914, ({ player }, { type }) => {
   const way = boardRun(player);
   const isFirst = way.isCleared && !progressOn(player, way.board).clears[way.difficulty];
   if (type === Ending.settle) return way.settlement(isFirst);
+  if (type === Ending.take) pay(player, [keyPrice(way.board)]);
   const found = close(player, way);
   if (type === Ending.take && found) award(player, found);
 });

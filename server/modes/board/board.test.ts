@@ -30,14 +30,20 @@ async function setOut(isSands = false) {
 const amount = (list: readonly { id: number; num: number }[], item: number) =>
   list.find(({ id }) => id === item)?.num ?? 0;
 
-it('charges an entry once, and asks for the difficulty before', async () => {
+it('charges stamina for an entry, once, and a key for its rewards; asks for the difficulty before', async () => {
   const { client, player, role_list } = await setOut();
   client.ask(12901, { nandu: 1, role_list });
-  expect([player.count(KEY), player.count(STAMINA), client.ask(12900, {})!.now]).toEqual([4, 80, 1]);
+  expect([player.count(KEY), player.count(STAMINA), client.ask(12900, {})!.now]).toEqual([5, 80, 1]);
   expect(client.ask(12901, { nandu: 2, role_list })).toBeUndefined();
   board.clears(player, { 1: 1 });
   expect(client.ask(12901, { nandu: 2, role_list })).toEqual({ msg: 1 });
-  expect([player.count(KEY), client.ask(12900, {})!.now]).toEqual([3, 2]);
+  client.ask(12914, { type: 2 });
+  expect([player.count(KEY), client.ask(12900, {})!.now]).toEqual([4, 0]);
+  client.ask(12901, { nandu: 2, role_list });
+  client.ask(12914, { type: 1 });
+  expect(player.count(KEY)).toBe(4);
+  player.spend([[KEY, 4]]);
+  expect(client.ask(12901, { nandu: 2, role_list })).toBeUndefined();
 });
 
 it('a roll takes a die and health, and ends at the first gate; the chosen die lands exactly', async () => {
