@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { TableSource } from '#content/tables/kit/table';
 import { ManualClock, setClock } from '@/engine/clock';
 import { needEvent, switchEvent } from './calendar';
+import { home } from './home/home';
 import { modulesIn } from './modules';
 import type { SeasonName } from './seasons';
 import { type TestPlayer, testPlayer } from './testPlayer';
@@ -77,6 +78,34 @@ test('midnight passes in the game: days advance, and what starts over each day i
   clock.wallStart += 3 * DAY;
   one.comeBack('reload');
   expect(one.last(1400)).toMatchObject({ day_reg: 7, login_day: 5 });
+});
+
+test('a client that sleeps through midnight and connects again is told what has started over', async () => {
+  const clock = setClock(new ManualClock());
+  const one = await testPlayer();
+  one.comeBack('reload');
+  one.ask(3516, { type: 1 });
+  one.session.close();
+  clock.wallStart += DAY;
+  one.comeBack('reconnect');
+  clock.advance(1500);
+  expect(one.last(3516)).toMatchObject({ today: 0 });
+});
+
+test('what a player has used up is there again the next day, also for one who was away at midnight', async () => {
+  const clock = setClock(new ManualClock());
+  const one = await testPlayer({ goods: { 210002: 1000 } });
+  home(one.player).hasCard = true;
+  const used = () => [one.ask(1400, {})!['tili_check_cishu'], one.ask(12641, {})!.freetoday];
+  one.comeBack('reload');
+  one.ask(12642, { type: 1 });
+  one.ask(12370, {});
+  expect(used()).toEqual([1, 1]);
+  one.session.close();
+  // Midnight in places that are ahead of or behind Greenwich, too.
+  clock.wallStart = new Date(clock.wall()).setHours(24, 0, 1, 0) - clock.now;
+  one.comeBack('reload');
+  expect(used()).toEqual([0, 0]);
 });
 
 test('the server ends an event: the client hears of it, and requests are refused', async () => {

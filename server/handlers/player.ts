@@ -31,7 +31,8 @@ on(Cmd.reqMyDetail, (session) => {
     player.push(Cmd[12000], cityEvents(player));
     beginTutorial(player) || beginOldTutorial(player) || fly(player, mapid, x, y);
   });
-  countDay(player);
+  // A client that has kept its state is told of a new day like one that was there at midnight.
+  if (!session.isReconnect) countDay(player);
   Object.assign(player.detail, attributeFields(player));
   // The client appends the port once more.
   const chatip = `${host}:${chatPort}/${player.chatKey}/`;
@@ -86,7 +87,11 @@ on(Cmd.sendPublicChat, ({ player, server }, { channel, name, msg }) => {
   if (!CHANNELS.includes(channel) || msg === '') return;
   if (LINE_BREAK.test(msg)) refuse('请求无效');
   const line = { channel, name: player.detail.name, vip: 6, server_id: 6, id: player.id, msg: msg.slice(0, 200) };
-  const to = [...server.players.values()].find((other) => name !== '' && other.detail.name === name);
-  if (!to) server.broadcast(1902, line);
-  else for (const one of new Set([to, player])) one.push(Cmd.sendPublicChat, line);
+  if (name === '') {
+    server.broadcast(1902, line);
+    return;
+  }
+  // What is meant for one player is never told to all.
+  const to = [...server.players.values()].find((other) => other.detail.name === name) ?? refuse('玩家不存在');
+  for (const one of new Set([to, player])) one.push(Cmd.sendPublicChat, line);
 });

@@ -1,12 +1,13 @@
 import { GameIds } from '@/core/const/GameIds';
-import { type AnswerOf, Cmd } from '@/core/net/messages';
+import type { AnswerOf } from '@/core/net/messages';
 import { random, randomInt } from '@/engine/random';
 import type { WorkshopPrize } from '@/home/homeMessages';
 import { perPlayer } from '../api';
 import { FURNITURE, type Goods, HOME_BAG } from '../bag/goods';
 import { announce } from '../deeds';
-import { pay, renew, row } from '../kit';
+import { pay, row } from '../kit';
 import type { Player } from '../Player';
+import { daily } from '../shop/gifts';
 import { rows } from '../tables';
 import { newFurniture } from './buildings';
 import { home } from './home';
@@ -33,7 +34,7 @@ const CHANCES: Readonly<Record<number, number>> = { 1: 60, 2: 240, 3: 400, 4: 10
 
 const workshop = perPlayer((player) => ({
   count: player.isMidGame ? 17 : 0,
-  freeUsed: false,
+  freeDraw: daily(() => ({ isUsed: false })),
   /** Prizes whose turn has come and that have yet to be handed out. */
   owed: [] as number[],
 }));
@@ -53,14 +54,9 @@ function choices(player: Player, prize: number): Goods[] {
 }
 
 export function workshopRecord(player: Player): AnswerOf<12641> {
-  const { count, freeUsed } = workshop(player);
+  const { count, freeDraw } = workshop(player);
   const list = rows(PRIZES).map(({ id }) => ({ id: id!, num: id === 1 ? choices(player, id).length : -1, getnum: 0 }));
-  return { list, free_skill: Number(home(player).hasCard), freetoday: Number(freeUsed), count };
-}
-
-export function newWorkshopDay(player: Player): void {
-  workshop(player).freeUsed = false;
-  renew(player, Cmd.req_12641, {});
+  return { list, free_skill: Number(home(player).hasCard), freetoday: Number(freeDraw().isUsed), count };
 }
 
 /** Prizes whose turn has come go first, the best one before the others. */
@@ -93,8 +89,8 @@ function draw(player: Player): WorkshopPrize {
 export function drawPrizes(player: Player, type: unknown): WorkshopPrize[] {
   const { xiaohao, type: kind } = row('HouseConfig.parse_jiayuanxt_jzchouka_02', type, 'type');
   const state = workshop(player);
-  const isFree = kind === 1 && home(player).hasCard && !state.freeUsed;
-  if (isFree) state.freeUsed = true;
+  const isFree = kind === 1 && home(player).hasCard && !state.freeDraw().isUsed;
+  if (isFree) state.freeDraw().isUsed = true;
   else pay(player, xiaohao);
   const prizes = Array.from({ length: kind === 1 ? 1 : 10 }, () => draw(player));
   announce(player, 'draw', { pool: 0, count: prizes.length });

@@ -1,7 +1,7 @@
 import { on, onNewDay, onPaid } from '#server/api';
 import { FurnitureSkill, furnitureBonus, furnitureFactor } from '#server/home/bonus';
 import * as home from '#server/home/home';
-import { drawPrizes, newWorkshopDay, workshopRecord } from '#server/home/workshop';
+import { drawPrizes, workshopRecord } from '#server/home/workshop';
 import { refuse, renew } from '#server/kit';
 import { addBonus } from '#server/roles/attributes';
 import { limitSales } from '#server/shop/products';
@@ -67,7 +67,7 @@ on(Cmd.req_12642, ({ player }, { type }) => {
   return prizes;
 });
 
-onNewDay(newWorkshopDay);
+onNewDay((player) => renew(player, Cmd.req_12641, {}));
 limitSales((player, payId) => !(home.isCard(payId) && home.home(player).hasCard));
 onPaid((player, payId) => {
   if (home.isCard(payId)) home.buyCard(player);

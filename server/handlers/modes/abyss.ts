@@ -5,19 +5,18 @@ import { refreshQuest } from '#server/city/quests';
 import { count, refuse, row } from '#server/kit';
 import { entryOf, recordFloor, rival } from '#server/modes/ranks/ranks';
 import type { Player } from '#server/Player';
+import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { abyss } from '#server/world/modes/abyss';
 import { checkEntry, startRun } from '#server/world/runs';
 import { Cmd } from '@/core/net/messages';
 import type { MilestoneRecord } from '@/core/player/rankBoards';
-import { clock } from '@/engine/clock';
 import { doubleArr, giftForSex, PAGE, REWARDS, rewardState, STAMINA_A_RUN } from '@/modes/abyss/abyssRules';
 import { Reward, WEEKLY_BOX } from '@/modes/abyss/milestones';
 
 /** The lightless abyss: its floors, their gifts, the weekly box, and the milestones. */
 
 const STAMINA = 210005;
-const DAY = 86_400_000;
 const MILESTONES = 'wuguangshenyuan_levelrewards';
 /** Made-up players have taken the milestones down to this floor. */
 const RIVALS_REACH = 28;
@@ -25,8 +24,6 @@ const RIVALS_REACH = 28;
 const UNTAKEN = 2;
 
 const highestOf = (player: Player): number => Number(player.detail.shenyuan_highest) || 0;
-/** Weeks begin on Monday; day 0 was a Thursday. */
-const thisWeek = (): number => Math.floor((clock.wall() / DAY + 3) / 7);
 
 export const abyssProgress = perPlayer((player) => ({
   select: Math.min(FLOORS, highestOf(player) + 1),
@@ -67,7 +64,7 @@ on(Cmd.req12380, ({ player }) => {
   const { select, takenGifts, boxWeek } = abyssProgress(player);
   const highest = highestOf(player);
   const gifts = Array.from({ length: highest }, (_, i) => [i + 1, takenGifts.has(i + 1) ? '1' : '0']);
-  const week_gift = Number(boxWeek === thisWeek());
+  const week_gift = Number(boxWeek === startOf('week'));
   return { highest, select, week_gift, week_highest: highest, gift_list: Object.fromEntries(gifts) };
 });
 
@@ -90,8 +87,8 @@ on(Cmd.req12382, ({ player }, { id }) => {
   const highest = highestOf(player);
   if (id === WEEKLY_BOX) {
     if (highest === 0) refuse('需通关深渊首层关卡');
-    if (progress.boxWeek === thisWeek()) refuse('下周一零点可领取');
-    progress.boxWeek = thisWeek();
+    if (progress.boxWeek === startOf('week')) refuse('下周一零点可领取');
+    progress.boxWeek = startOf('week');
     grant(player, rows('mWuGuang.parseGift')[Math.floor(highest / PAGE)]?.gift_1);
     return { id: WEEKLY_BOX };
   }

@@ -1,6 +1,7 @@
-import { on, perPlayer } from '#server/api';
+import { on, onEnter, onNewDay, perPlayer } from '#server/api';
 import { count, pay, refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import {
   CHAPTER_COUNT,
@@ -13,7 +14,6 @@ import {
 import { checkEntry, runOf, startRun } from '#server/world/runs';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
-import { clock } from '@/engine/clock';
 import { welfare } from '../shop/shop';
 
 const STAMINA = 210005;
@@ -23,7 +23,6 @@ const STORE_MULTIPLIER = 2;
 const MULTIPLIERS: Readonly<Record<number, number>> = { 1: 0, 2: 0, 3: 3, 5: 6 };
 const STAMINA_PRICES = [25, 50, 50, 100, 100];
 const STAMINA_A_PURCHASE = 20;
-const DAY = 86_400_000;
 
 function readMultiplier(sent: unknown): number {
   return count(sent) in MULTIPLIERS ? Number(sent) : refuse('请求无效');
@@ -66,14 +65,22 @@ on(Cmd.req12301, ({ player }, { type }) => {
   player.push(Cmd[12300], { huixiang_id: progress.echo });
 });
 
-const today = (): number => Math.floor(clock.wall() / DAY);
-const staminaPurchases = perPlayer(() => ({ day: today() }));
+const staminaPurchases = perPlayer(() => ({ day: startOf('day') }));
+
+/** The player's record says how many were made today: the client reads the price from it. */
+function renewPurchases(player: Player): void {
+  const purchases = staminaPurchases(player);
+  if (purchases.day === startOf('day')) return;
+  purchases.day = startOf('day');
+  player.set({ tili_check_cishu: 0 });
+}
+onEnter(({ player }) => renewPurchases(player));
+onNewDay(renewPurchases);
 
 on(Cmd.req12370, ({ player }) => {
-  const purchases = staminaPurchases(player);
-  const made = purchases.day === today() ? Number(player.detail.tili_check_cishu ?? 0) : 0;
+  renewPurchases(player);
+  const made = Number(player.detail.tili_check_cishu ?? 0);
   pay(player, [[GameIds.ITEM_STONE_YCS, STAMINA_PRICES[made] ?? refuse('已售罄')]]);
-  purchases.day = today();
   player.gain([[STAMINA, STAMINA_A_PURCHASE]]);
   player.set({ tili_check_cishu: made + 1 });
   return { cishu: made + 1 };

@@ -6,6 +6,7 @@ import { count, pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { lineUp } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
+import { startOf } from '#server/shop/Purchases';
 import { grantBoon } from '#server/world/events/gifts';
 import { answerRoom } from '#server/world/events/rooms';
 import { dungeonRecord } from '#server/world/modes/dungeon';
@@ -24,7 +25,6 @@ import {
 import type { Run } from '#server/world/Run';
 import { activeRun, checkEntry, runOf, startRun } from '#server/world/runs';
 import { Cmd } from '@/core/net/messages';
-import { clock } from '@/engine/clock';
 import {
   Difficulty,
   DoorAct,
@@ -41,15 +41,13 @@ import { eventBeside } from './dungeonEvents';
 
 /** The trial tower. */
 
-const DAY = 86_400_000;
 const ORIGIN_STONE = 210002;
 const UNHURT = { hp: 100, mp: 100 };
 const ACCEPT = 1;
 const CHOOSE = 1;
 
-const today = (): number => Math.floor(clock.wall() / DAY);
 const privilegesLeft = (player: Player): number =>
-  Number(!!welfare(player).dawnBlessing && towerProgress(player).privilegeDay !== today());
+  Number(!!welfare(player).dawnBlessing && towerProgress(player).privilegeDay !== startOf('day'));
 
 function overview(player: Player): TowerReply {
   const { level, claims, seasonEnd } = towerProgress(player);
@@ -104,7 +102,7 @@ function reset(player: Player, id: number): TowerReply {
   if (runOf(player)) refuse('正在冒险中');
   if (progress.blessedFloor === 0) refuse('当前没有可重置的进度');
   if (id === Topic.keyReset) pay(player, [[TOWER_KEY, 1]]);
-  else if (privilegesLeft(player)) progress.privilegeDay = today();
+  else if (privilegesLeft(player)) progress.privilegeDay = startOf('day');
   else refuse('曙光祝福特权已使用!');
   claim(player, dueFloors(overview(player)));
   Object.assign(progress, freshClimb());

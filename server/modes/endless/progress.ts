@@ -3,15 +3,14 @@ import { perPlayer } from '#server/api';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { ownedRoles } from '#server/roles/roles';
+import { startOf } from '#server/shop/Purchases';
 import { Cmd } from '@/core/net/messages';
-import { clock } from '@/engine/clock';
 import { type EndlessGoods, type EndlessState, StateKind } from '@/modes/endless/endlessMessages';
 import { bossNodeOf, firstNodeOf } from '@/modes/endless/nodes';
 import type { PartyStatus } from '@/modes/TrialTowerRole';
 
 /** How far a player is in the endless mode, and what is carried from node to node within a stage. */
 
-const DAY = 86_400_000;
 const SETTINGS_ROW = 2;
 const UNHURT = { hp: 100, mp: 100 };
 
@@ -52,7 +51,7 @@ export const nodeRow = (id: unknown) => row('mEndless.parseWujinshilian', id);
 /** First clears of today. */
 export function clearsToday(player: Player): { count: number } {
   const { clears } = endlessProgress(player);
-  const day = Math.floor(clock.wall() / DAY);
+  const day = startOf('day');
   return clears.day === day ? clears : Object.assign(clears, { day, count: 0 });
 }
 

@@ -4,12 +4,12 @@ import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import type { CampaignEventRow, CampaignRow } from '@/config/tables/ZhanYiConfig';
 import { Cmd } from '@/core/net/messages';
-import { clock } from '@/engine/clock';
 import { random, randomInt } from '@/engine/random';
 import { CampaignEventKind as Kind } from '@/story/campaign/map/eventKinds';
 import { perPlayer } from '../../api';
 import { refuse } from '../../kit';
 import type { Player } from '../../Player';
+import { startOf } from '../../shop/Purchases';
 import { dropCoins, grantBoon } from '../events/gifts';
 import { supply } from '../loot/adventureBag';
 import { dropSpoils } from '../loot/spoils';
@@ -31,7 +31,6 @@ const PACKS = [
 const POTION_STOCK = 3;
 const OFFERED = 3;
 const MOST_SKILLS = 3;
-const WEEK = 7 * 86_400_000;
 
 /** What lasts from one visit of the chapter to the next. */
 export const campaignState = perPlayer(() => ({ ...newChapterState(), isWon: false }));
@@ -137,7 +136,8 @@ export class Campaign extends Chapter {
   sendCounters(): void {
     const { boss, baoxiang, shijian } = villageProgress(this.player);
     const [bosses, chests, events] = this.chapter.tansuojindu.split(';');
-    const time = (Math.floor(clock.wall() / WEEK) + 1) * WEEK;
+    const monday = new Date(startOf('week'));
+    const time = monday.setDate(monday.getDate() + 7);
     this.player.push(Cmd.reqZXGInfl, {
       time,
       bs: `${boss}/${bosses}`,
