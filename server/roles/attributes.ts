@@ -161,7 +161,9 @@ const lessonsOf = ({ book_sk }: Pick<Pet, 'book_sk'>): Effect[] =>
 const PROTECTION = ['guard', 'thorns', 'regeneration'] as const;
 
 export function protectedBy(player: Player, uids: readonly number[], leader: Attributes): Attributes {
-  const learned = abilitiesOf(uids.flatMap((uid) => lessonsOf(pets(player)[uid]!)));
+  // One may have been released since the party was formed.
+  const present = uids.flatMap((uid) => pets(player)[uid] ?? []);
+  const learned = abilitiesOf(present.flatMap(lessonsOf));
   const given = Object.fromEntries(PROTECTION.map((one) => [one, learned[one]]));
   return { ...leader, abilities: sum([{ ...leader.abilities }, given]) as Abilities };
 }

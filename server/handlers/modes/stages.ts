@@ -108,6 +108,8 @@ for (const { event, ...ids } of EVENTS) {
 
   on(ids.team, ({ player }, sent) => {
     try {
+      // A run meets each layer's team only when it comes there.
+      if (runOf(player)) refuse('正在冒险中');
       if (Number(sent.type) === Team.save) saveTeam(player, event, sent);
       else moveTeam(player, event, sent.id, Number(sent.type) === Team.up ? -1 : 1);
     } finally {

@@ -113,6 +113,21 @@ test('a character can stand in one team only, and a team without a leader keeps 
   expect(runOf(client.player)).toBeNull();
 });
 
+test('the party of the second layer is there, whatever is taken from its team meanwhile', async () => {
+  const client = await begin();
+  const teams = client.ask(13205, {})!;
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  client.ask(13206, { type: 1, id: 2, ...teams[2]!, js: {} });
+  t.arrive();
+  beatGuardian();
+  client.ask(13208, {});
+  t.arrive();
+  expect(t.run.party.leader.js_id).toBe(teams[2]!.js[1]);
+  client.ask(1920, { list: Object.values(teams[2]!.pet) });
+  dungeon.fight(client.player, 'boss');
+  expect(t.run.fight).not.toBeNull();
+});
+
 test.each<[StageEventName, 13203 | 13403, 13204 | 13404]>([
   ['fogIsland', 13203, 13204],
   ['ruinedDomain', 13403, 13404],
