@@ -54,9 +54,15 @@ export function claimSignIn(player: Player, id: number): void {
   state(player).signed.take(player, id, registered(player) >= Number(need), Number(gift));
 }
 
+const isOnTrial = (player: Player): boolean => registered(player) <= CONTEST_DAYS;
+
+function needTrial(player: Player): void {
+  if (!isOnTrial(player)) refuse('活动已经结束了');
+}
+
 export function count(player: Player, deed: TrialDeed, times = 1): boolean {
   state(player).deeds[deed] += times;
-  return registered(player) <= CONTEST_DAYS;
+  return isOnTrial(player);
 }
 
 const done = (player: Player, task: { rwid?: unknown; need?: unknown }): number =>
@@ -73,12 +79,14 @@ export function trial(player: Player): AnswerOf<12402> {
 }
 
 export function claimTask(player: Player, id: number): void {
+  needTrial(player);
   const task = row('mXSHD.parse_xshd2', id);
   const isOpen = registered(player) >= Number(task.type) && isComplete(player, task);
   state(player).tasks.take(player, id, isOpen, Number(task.gift));
 }
 
 export function claimBox(player: Player): void {
+  needTrial(player);
   if (trial(player).wlmf !== 1) refuse('条件未达成');
   state(player).hasBox = true;
   giveGift(player, 41101);
@@ -96,6 +104,7 @@ export function milestones(player: Player): AnswerOf<12413> {
 }
 
 export function claimMilestone(player: Player, id: number): void {
+  needTrial(player);
   const { number, gift } = row('mXSHD.parse_xshd4', id);
   state(player).milestones.take(player, id, points(player) >= Number(number), Number(gift));
 }
@@ -203,7 +212,7 @@ export function contestGoals(player: Player, day: number): AnswerOf<2710> {
 function isReached(player: Player, day: number, { target }: { target?: unknown }): boolean {
   const [, measure] = MEASURES[day] ?? refuse('请求无效');
   const value = measure(player) / (day === 5 ? 100 : 1);
-  return today(player) >= day && value >= Number(toParts(String(target))[0]);
+  return isFirstWeek(player) && today(player) >= day && value >= Number(toParts(String(target))[0]);
 }
 
 export function claimGoal(player: Player, day: number, id: number): void {
