@@ -42,7 +42,9 @@ export interface Addresses {
   chatPort: number;
 }
 
-const NAME = /^\S{1,12}$/u;
+const LONGEST_NAME = 12;
+const NAME = new RegExp(`^\\S{1,${LONGEST_NAME}}$`, 'u');
+const NAMELESS = '冒险者';
 
 /**
  * A sample server without its sockets: players and connections. Runs in a process of its own or inside a test. The
@@ -94,9 +96,19 @@ export class GameServer {
   }
 
   /** Whether a player may take that name: it is one, and nobody else has it. */
-  isFreeName(name: unknown, player: Player): name is string {
+  isFreeName(name: unknown, player?: Player): name is string {
     if (typeof name !== 'string' || !NAME.test(name)) return false;
     return ![...this.players.values()].some((other) => other !== player && other.detail.name === name);
+  }
+
+  /** What a role is called that begins with a name: the wanted one, cut to a name's length, with a number if it is taken. */
+  nameLike(wanted: string): string {
+    const letters = [...(wanted.replace(/\s/gu, '') || NAMELESS)];
+    for (let n = 1; ; n++) {
+      const number = n > 1 ? String(n) : '';
+      const name = letters.slice(0, LONGEST_NAME - number.length).join('') + number;
+      if (this.isFreeName(name)) return name;
+    }
   }
 
   /**

@@ -41,7 +41,10 @@ export function roleOn(server: GameServer, account: Account): Player {
   const known = account.roles.find((role) => role.server === server);
   if (known) return known;
   const { detail, ...start } = firstRole(account.name);
-  const fields = membership(server.season, Number(detail.time_reg));
+  const fields = {
+    ...membership(server.season, Number(detail.time_reg)),
+    name: detail.name && server.nameLike(detail.name),
+  };
   return server.addRole(account, { ...start, detail: { ...detail, ...fields } });
 }
 

@@ -117,6 +117,16 @@ test('a new player takes a name that is free, once', async () => {
   expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 0 });
 });
 
+test("a role that begins with the name of its account takes nobody else's", async () => {
+  const { ask } = await enter('new1');
+  await ask(1322, { newname: 'mira', sex: 1 });
+  const names = [];
+  for (const account of ['mira', 'a name of  more than twelve letters', ' ']) {
+    names.push((await enter(account)).session.player.detail.name);
+  }
+  expect(names).toEqual(['mira2', 'anameofmoret', '冒险者']);
+});
+
 test('what is no request ends the link or is passed over, never the server', async () => {
   const { session, ask } = await enter('mira');
   session.receive('5^^^[1,2]');
