@@ -12,6 +12,8 @@ export default {
   未达成: 'Not yet',
   请选择奖励: 'Choose a Reward',
   已选: 'Chosen',
+  '{0}:[color=#FF0000]1[/color]/1': '{0}: [color=#FF0000]1[/color]/1',
+  '{0}:[color=#00FF00]0[/color]/1': '{0}: [color=#00FF00]0[/color]/1',
   '请选择所需奖励！': 'Choose a reward for each slot.',
   当前未选择所需的奖励: 'You have chosen no reward.',
   连续充值: 'Top-up Streak',

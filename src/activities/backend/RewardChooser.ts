@@ -18,6 +18,8 @@ const CHOICE = view('huodong_new', 'choice');
 type Choice = ShownBy<typeof CHOICE>;
 
 const LONG = 500;
+/** A slow device hears only after its next frame, or the one after that, that the finger was lifted. */
+const LONG_FRAMES = 3;
 
 /** Chooses what a slot of a daily pack holds. A long press explains an item. */
 export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
@@ -25,6 +27,8 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
   private confirm: (item: number) => void = () => {};
   /** When the press began; undefined once the finger has moved. */
   private pressedAt: number | undefined;
+  /** Since then. */
+  private frames = 0;
   private readonly choices = new BoundList<string, Choice>(this._viewComp.m_choices, CHOICE, this, {
     draw: this.drawChoice,
     tap: this.toggle,
@@ -40,8 +44,10 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: view } = this;
     for (const closer of [view.m_btn_close, view.m_mask]) eL.addClick(closer, this.close);
     eL.addClick(view.m_btn_ok, this.finish);
-    eL.addEvent(view.m_choices, Ev.TOUCH_BEGIN, () => (this.pressedAt = clock.now));
+    eL.addEvent(view.m_choices, Ev.TOUCH_BEGIN, this.press);
     eL.addEvent(view.m_choices, Ev.TOUCH_MOVE, () => (this.pressedAt = undefined));
+    clock.onFrame(this.countFrame, this);
+    eL.atStop(() => clock.offFrame(this.countFrame, this));
   }
 
   override close(): void {
@@ -62,6 +68,15 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
     this.choices.show(choicesIn(slot));
   }
 
+  private press(): void {
+    this.pressedAt = clock.now;
+    this.frames = 0;
+  }
+
+  private countFrame(): void {
+    this.frames++;
+  }
+
   private showChosen(): void {
     this._viewComp.m_line.text = gettext(
       this.chosen ? '{0}:[color=#FF0000]1[/color]/1' : '{0}:[color=#00FF00]0[/color]/1',
@@ -78,7 +93,7 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private toggle(entry: string): void {
     const [item = 0, num = 0] = entry.split(';').map(Number);
-    const isLong = this.pressedAt !== undefined && clock.now - this.pressedAt >= LONG;
+    const isLong = this.pressedAt !== undefined && clock.now - this.pressedAt >= LONG && this.frames >= LONG_FRAMES;
     if (isLong) explain({ entry: item, num });
     this.chosen = item === this.chosen ? 0 : item;
     this.showChosen();

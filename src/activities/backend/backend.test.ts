@@ -6,7 +6,10 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
 import { given, loader } from '#test/kit/scenes';
+import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
+import { clock as currentClock, type ManualClock } from '@/engine/clock';
+import { stage } from '@/engine/stage';
 import type { UIButton, UIComponent, UIList } from '@/engine/ui';
 
 /** Places of the tabs, from 1 on. */
@@ -33,6 +36,25 @@ const openPage = async (sort: number) => {
   await game.advance(2 * latency.ms);
 };
 const tabs = () => game.find<UIList>('BgActivityMainWin_TabPanel/tabs')!.numItems;
+
+test('what a slow device draws in one frame is a tap, and chooses; a long press also explains', async () => {
+  await openPage(PACKS);
+  await tap('packs/#2/slots/#0');
+  const { x, y } = tapPoint('choices/#2');
+  const press = async (hold: () => unknown) => {
+    stage.touch('begin', 1, x, y);
+    await hold();
+    stage.touch('end', 1, x, y);
+    await game.advance(600);
+    return game.find('libao3/line')!.text.includes('[color=#FF0000]1');
+  };
+  const clock = currentClock as ManualClock;
+  expect([await press(() => clock.tick(clock.now + 600)), game.sees('宠物经验+10，不要自己吃。')]).toEqual([
+    true,
+    false,
+  ]);
+  expect([await press(() => game.advance(600)), game.sees('宠物经验+10，不要自己吃。')]).toEqual([false, true]);
+});
 
 test('a composed pack brings exactly what was chosen, and is sold only when it is complete', async () => {
   await openPage(PACKS);
