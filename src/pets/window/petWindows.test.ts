@@ -150,7 +150,7 @@ it('celebrates an evolution, and no other change', async () => {
   expect([petOf(LION).jinhua, text('PetSuccessTip/n9'), text('PetSuccessTip/n10')]).toEqual([6, '五阶', '六阶']);
   await press('PetSuccessTip/hint');
   await change(LION, { jinhua: 0, level: 4 });
-  expect([shows('btn_jh'), text('n84'), text('lanmu2/tf_dc')]).toEqual([false, '召唤兽达到5级解锁升阶功能', '0']);
+  expect([shows('btn_jh'), text('n84'), text('lanmu2/tf_dc')]).toEqual([false, '召唤兽达到10级解锁升阶功能', '0']);
 });
 
 it('awakens a pet once its essences are there', async () => {
