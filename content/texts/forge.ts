@@ -12,7 +12,7 @@ export default {
   '拥有 {0}': 'Own {0}',
   '当前熔炼所需凡尼币不足！': 'Not enough Vani Coins to smelt!',
   '当前熔炼所需熔炼值不足！': 'Not enough smelt value!',
-  '将消耗凡尼币{0}和熔炼值{1}熔炼为{2}个护石！': 'Spend {0} Vani Coins and {1} smelt value? Guard stones: {2}',
+  '将消耗凡尼币{0}和熔炼值{1}熔炼为{2}个护石！': 'Smelt guard stones ×{2} for {0} Vani Coins and {1} smelt value?',
   '通关无光深渊{0}层后开启': 'Clear floor {0} of the Lightless Abyss',
   '获得果实数量{0}后开启': 'Opens after {0} fruits',
   请添加装备: 'Add equipment',

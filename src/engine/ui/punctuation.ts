@@ -30,7 +30,7 @@ const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
 const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
 const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
-/** Levels are written in many ways. */
+/** Levels are written in many ways, and aren't torn from their number. */
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
 const TIMES = /(?<![\p{L}\p{N}])[xX](?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
@@ -45,7 +45,9 @@ export function typeset(text: string, { isFirst = true, isLast = true } = {}): s
   const parted = text
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '×')
-    .replace(LEVEL, (found, at: number, all: string) => (isLast && at + found.length === all.length ? 'Lv' : 'Lv '));
+    .replace(LEVEL, (found, at: number, all: string) =>
+      isLast && at + found.length === all.length ? 'Lv' : 'Lv\u00a0',
+    );
   return parted.replace(MARKS_WITH_BLANKS, (found: string, at: number) => {
     let marks = [...found].map((mark) => LATIN[mark] ?? mark).join('');
     marks = marks.replace(/ +(?=[ :,;!?)\]]|\. )/g, '');
