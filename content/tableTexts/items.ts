@@ -304,6 +304,9 @@ export default {
   '从魔王城带出的战利品，它仍在寻找旧主。': 'Taken from the Demon King. It still seeks its master.',
   '神谕降下时凭空出现，世上没有第二件。': 'It came out of nowhere with an oracle. There is no other.',
   '普通攻击有{0}%几率造成双倍伤害。': 'Basic attacks have a {0}% chance to deal double damage.',
+  '攻击+{0}，防御+{1}。{2}': 'Attack +{0}, defence +{1}. {2}',
+  '攻击+{0}，生命+{1}。{2}': 'Attack +{0}, health +{1}. {2}',
+  '防御+{0}，生命+{1}。{2}': 'Defence +{0}, health +{1}. {2}',
   '专属效果：{0}之力': 'Unique effect: power of {0}',
 
   赤焰石: 'Ruby',

@@ -1,3 +1,4 @@
+import { AFFIX_GRADES, AFFIX_KINDS } from '#content/tables/kit/attributes';
 import type { GoodsRow } from '@/config/tables/rows';
 import { randomInt } from '@/engine/random';
 import type { Good, NewGood } from '../Player';
@@ -16,6 +17,8 @@ export const GEM_TYPES: readonly number[] = [401, 402, 403, 404, 405];
 export const FURNITURE = 203;
 
 export const HOLES = ['baoshi_1', 'baoshi_2', 'baoshi_3'] as const;
+/** Its pieces have the best affixes. */
+const BEST_QUALITY = 7;
 export const EMPTY_HOLE = 0;
 export const CLOSED_HOLE = -1;
 
@@ -44,6 +47,9 @@ export function socketsOf(entry: number): { gemType: number; count: number } {
   return { gemType, count };
 }
 
+/** The id of an affix by its kind, counted from 0, and its grade from 1 on. */
+export const affixOf = (kind: number, grade: number): number => AFFIX_KINDS * (grade - 1) + kind + 1;
+
 /** A new piece of equipment, or null for goods that lie in stacks. The same `roll` gives the same attributes. */
 export function newEquipment(entry: number, roll?: number): NewGood | null {
   if (!isEquipment(entry)) return null;
@@ -51,17 +57,20 @@ export function newEquipment(entry: number, roll?: number): NewGood | null {
   const quality = Number(goodsRow(entry)!.quality);
   const { count } = socketsOf(entry);
   const hasSuit = count > 0;
-  const extras = Array.from({ length: Math.min(4, Math.ceil(quality / 2)) }, (_, i) => 1 + ((seed + 5 * i) % 12));
+  const affixes = Array.from({ length: Math.min(4, Math.ceil(quality / 2)) }, (_, i) => {
+    const grade = quality === BEST_QUALITY ? AFFIX_GRADES : 1 + ((seed + 2 * i) % AFFIX_GRADES);
+    return affixOf((seed + 5 * i) % AFFIX_KINDS, grade);
+  });
   return {
     entry,
     num: 1,
     quality,
     l: 0,
-    t1: hasSuit && quality > 3 ? 1 + (seed % 4) : 0,
-    t2: quality > 2 ? 1 + (seed % 6) : 0,
+    t1: 0,
+    t2: 0,
     att1: hasSuit && quality > 4 ? String(1 + (seed % 3)) : '',
     att2: quality > 3 ? String(1 + (seed % 8)) : '',
-    att3: extras.join(';'),
+    att3: affixes.join(';'),
     att3_lock: '',
     ...Object.fromEntries(HOLES.map((hole, i) => [hole, i < count ? EMPTY_HOLE : CLOSED_HOLE])),
     mogai: 0,

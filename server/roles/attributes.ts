@@ -7,7 +7,8 @@ import {
   SUIT_PIECES,
   SUITS,
 } from '#content/tables/kit/abilities';
-import { EXTRA_ATTRIBUTES } from '#content/tables/kit/attributes';
+import { AFFIXES } from '#content/tables/kit/attributes';
+import { QUALITY_FACTOR } from '@/config/rules/qualities';
 import { perPlayer } from '../api';
 import { gemsOf, goodsRow, typeOf, WORN } from '../bag/goods';
 import { onDeed } from '../deeds';
@@ -41,8 +42,6 @@ export type Bonus = Record<string, number | undefined>;
 const WHOLE = 10_000;
 const BASE_ATTACK_SPEED = 800;
 const BASE: Bonus = { violent_per: 500, crit_hurt: 15_000 };
-/** The factor of each quality on a piece's stats. */
-const QUALITY_FACTOR = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 /** Gem types that raise no plain stat, and what the lowest cut gives; each further cut doubles it. */
 const GEM_FIELDS: Readonly<Record<number, string>> = { 404: 'violent_per', 405: 'skill_per' };
 const LOWEST_GEM = 12;
@@ -101,16 +100,13 @@ function gemBonus(entry: number): Bonus {
 
 function pieceBonus(piece: Good): Bonus {
   const row = goodsRow(piece.entry);
-  const extras = String(piece.att3 ?? '').split(';');
-  const affix = rows('mSuitAfter.parseData').find(({ id }) => id === piece.t2);
+  const affixes = String(piece.att3 ?? '').split(';');
   return sum([
     stats(row, QUALITY_FACTOR[piece.quality || Number(row?.quality)]),
     { violent_per: row?.crit },
-    stats(affix),
-    { violent_per: affix?.crit, crit_hurt: affix?.crit_hurt },
     ...gemsOf(piece).map(gemBonus),
-    ...EXTRA_ATTRIBUTES.filter(({ id }) => extras.includes(String(id))).map(({ field, values }) => ({
-      [field]: 100 * values[row?.type === CARD ? 1 : 0]!,
+    ...AFFIXES.filter(({ id }) => affixes.includes(String(id))).map(({ field, values }) => ({
+      [field]: 100 * values[row?.type === CARD ? 1 : 0],
     })),
   ]);
 }
@@ -168,14 +164,6 @@ export function protectedBy(player: Player, uids: readonly number[], leader: Att
   return { ...leader, abilities: sum([{ ...leader.abilities }, given]) as Abilities };
 }
 
-/** Suits give their first effect from two worn pieces on, the second from four. */
-function suitBonuses(worn: readonly Good[]): Bonus[] {
-  return rows('mSuitBefore').flatMap(({ id, Effect1, Effect2 }) => {
-    const count = worn.filter(({ t1 }) => t1 === id).length;
-    return [Effect1, Effect2].slice(0, Math.floor(count / 2)).map((effect) => listedBonus(String(effect)));
-  });
-}
-
 /** Demon-king pieces that belong together give their effects from so many different ones on. */
 function combinationBonuses(worn: readonly Good[]): Bonus[] {
   const entries = new Set(worn.map(({ entry }) => String(entry)));
@@ -200,7 +188,6 @@ function accountBonus(player: Player, worn: readonly Good[]): Bonus {
     BASE,
     setBonus(rows('mRelife.parseLevel').find(({ level }) => level === player.detail.level)?.attribute),
     ...worn.map(pieceBonus),
-    ...suitBonuses(worn),
     ...combinationBonuses(worn),
     ...oathBonuses(player),
     ...petParts.map(({ shuxing_type }) => listedBonus(shuxing_type)),

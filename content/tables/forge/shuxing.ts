@@ -1,4 +1,4 @@
-import { ATTRIBUTE_SETS, attribute, EXTRA_ATTRIBUTES } from '../kit/attributes';
+import { AFFIXES, ATTRIBUTE_SETS, attribute } from '../kit/attributes';
 import { table } from '../kit/table';
 
 /** The four beasts that enchant equipment, with what two and four enchanted pieces add. */
@@ -10,12 +10,12 @@ const BEASTS = [
 ] as const;
 
 ATTRIBUTE_SETS.push(
-  ...EXTRA_ATTRIBUTES.map(({ id, values }) => ({
+  ...AFFIXES.map(({ id, attribute: kind, values }) => ({
     id: 6000 + id,
     maxdc: 0,
     maxdef: 0,
     maxhp: 0,
-    shuxing_type: `${id};${100 * values[0]!}`,
+    shuxing_type: `${kind};${100 * values[0]}`,
   })),
   ...BEASTS.flatMap(([own, two, four], i) => [
     { id: 5_000_001 + i, maxdc: 180, maxdef: 90, maxhp: 1500, shuxing_type: own },
@@ -24,5 +24,5 @@ ATTRIBUTE_SETS.push(
   ]),
 );
 
-/** Those of extra attributes and enchantments have fixed ids; the others are what other tables asked for. */
+/** Those of affixes and enchantments have fixed ids; the others are what other tables asked for. */
 export default table('mStove.parseAttr', ATTRIBUTE_SETS);

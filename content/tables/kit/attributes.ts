@@ -2,21 +2,33 @@ import type { AttributeSetRow } from '@/config/tables/forgeRows';
 import { ELEMENTS } from './cast';
 import { idFor } from './ids';
 
-/** Extra attributes that equipment may carry, with the values of its grades in percent. */
-export const EXTRA_ATTRIBUTES = [
-  { name: '攻击', field: 'attack_per', group: 2 },
-  { name: '防御', field: 'def_per', group: 2 },
-  { name: '生命', field: 'hp_per', group: 2 },
-  { name: '暴击率', field: 'violent_per', group: 2 },
-  { name: '暴击伤害', field: 'crit_hurt', group: 2 },
-  { name: '攻击速度', field: 'attack_speed_per', group: 2 },
-  { name: '技能伤害', field: 'skill_per', group: 2 },
-  { name: '对首领伤害', field: 'gwdam_per', group: 5 },
-  { name: '爆率', field: 'bl_per', group: 7 },
-  { name: '闪避', field: 'shanbi', group: 5 },
-  { name: '移动速度', field: 'speed_per', group: 5 },
-  { name: '召唤物伤害', field: 'pethurt_per', group: 4 },
-].map((one, i) => ({ ...one, id: i + 1, values: [2 + i, 4 + i] }));
+/** Extra attributes that equipment may carry, with what each grade adds in percent. */
+const EXTRA_ATTRIBUTES = [
+  { name: '攻击', field: 'attack_per', group: 2, step: 1 },
+  { name: '防御', field: 'def_per', group: 2, step: 1 },
+  { name: '生命', field: 'hp_per', group: 2, step: 2 },
+  { name: '暴击率', field: 'violent_per', group: 2, step: 1 },
+  { name: '暴击伤害', field: 'crit_hurt', group: 2, step: 3 },
+  { name: '攻击速度', field: 'attack_speed_per', group: 2, step: 2 },
+  { name: '技能伤害', field: 'skill_per', group: 2, step: 2 },
+  { name: '对首领伤害', field: 'gwdam_per', group: 5, step: 3 },
+  { name: '爆率', field: 'bl_per', group: 7, step: 3 },
+  { name: '闪避', field: 'shanbi', group: 5, step: 2 },
+  { name: '移动速度', field: 'speed_per', group: 5, step: 3 },
+  { name: '召唤物伤害', field: 'pethurt_per', group: 4, step: 4 },
+].map((one, i) => ({ ...one, id: i + 1 }));
+
+export const AFFIX_GRADES = 5;
+/** The kinds of affixes; those of the next grade follow with ids that are so much higher. */
+export const AFFIX_KINDS = EXTRA_ATTRIBUTES.length;
+
+/** The affixes of equipment: every extra attribute in every grade. A card has twice the value. */
+export const AFFIXES = Array.from({ length: AFFIX_GRADES }, (_, i) => i + 1).flatMap((grade) =>
+  EXTRA_ATTRIBUTES.map(({ id: attribute, name, field, step }) => ({
+    ...{ id: AFFIX_KINDS * (grade - 1) + attribute, attribute, name, field, grade },
+    values: [step * grade, 2 * step * grade] as const,
+  })),
+);
 
 /** How every attribute is written, by id; X stands for the value, and "%" for hundredths of a percent. */
 export const ATTRIBUTES = [

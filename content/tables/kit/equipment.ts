@@ -1,4 +1,5 @@
 import { iconFor, type Material, type OwnIcon } from '#content/art/icons';
+import { QUALITY_FACTOR } from '@/config/rules/qualities';
 import type { GoodsRow } from '@/config/tables/rows';
 import { exclusiveEffect } from './abilities';
 
@@ -50,12 +51,27 @@ const LORE = [
 const NEED_LEVEL = [1, 5, 10, 18, 26, 34, 42];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
+/** What eyes, cards and stones do: their tips have no section for basic attributes. */
+function accessoryEffect({ maxdc = 0, maxdef = 0, maxhp = 0 }: Goods, grade: number): string {
+  const gains = Object.entries({ 攻击: maxdc, 防御: maxdef, 生命: maxhp })
+    .filter(([, value]) => value > 0)
+    .map(([name, value]) => `${name}+${Math.trunc(value * QUALITY_FACTOR[grade]!)}`);
+  return `${gains.join('，')}。${exclusiveEffect(false, grade).text}`;
+}
+
 /** Equipment of every slot in seven grades: 320001 is the first weapon, 320102 the second armour. */
 export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, hp, names], slot) =>
   names.split(' ').map((name, i): Goods => {
     const power = POWER[i]!;
     const grade = i + 1;
     const icon = iconFor(ICONS[type]![i]!, grade);
+    const stats = {
+      mindc: Math.round(power * dc * 0.08),
+      maxdc: Math.round(power * dc * 0.1),
+      mindef: Math.round(power * def * 0.08),
+      maxdef: Math.round(power * def * 0.1),
+      maxhp: power * hp,
+    };
     return {
       id: 320001 + 100 * i + slot,
       name,
@@ -66,11 +82,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       des3: i < 5 ? `地下城第${2 * grade - 1}章掉落` : '魔王讨伐掉落',
       need_level: `1;${NEED_LEVEL[i]}`,
       jieshu: grade,
-      mindc: Math.round(power * dc * 0.08),
-      maxdc: Math.round(power * dc * 0.1),
-      mindef: Math.round(power * def * 0.08),
-      maxdef: Math.round(power * def * 0.1),
-      maxhp: power * hp,
+      ...stats,
       crit: type === 1003 ? 50 * grade : 0,
       use: 1,
       price: 50 * power,
@@ -84,7 +96,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',
       att2: type < 1003 && grade > 2 ? 1 : '',
-      des2: grade > 5 || type > 1008 ? exclusiveEffect(false, grade).text : '',
+      des2: type > 1008 ? accessoryEffect(stats, grade) : grade > 5 ? exclusiveEffect(false, grade).text : '',
       // In the collection manual, clothes that defend are armour and the rest is jewellery.
       tujian: `${def > 0 && type < 1009 ? 2 : 3};1`,
       icon2: icon,

@@ -23,7 +23,7 @@ const tick = (size: number, ground: number): Art =>
 
 /** A round socket for gems of one kind; 0 is an empty one. */
 function socketOf(kind: number): Art {
-  const tones = RAMPS[(['steel', 'ruby', 'sapphire', 'jade', 'amber', 'violet', 'gold'] as const)[kind] ?? 'steel'];
+  const tones = RAMPS[(['steel', 'ruby', 'sapphire', 'jade', 'amber', 'violet'] as const)[kind] ?? 'steel'];
   return draw(48, 48, (d) => {
     d.add(circle(24, 24, 20, { fill: d.radial(`0 ${tones[3]}, 1 #05070f`) }));
     d.add(circle(24, 24, 18, { fill: 'none', stroke: d.linear(`0 ${tones[1]}, 1 ${tones[2]}`), 'stroke-width': 4 }));
@@ -120,7 +120,9 @@ export const markSkins: Record<string, Art> = {
   's2.png': tick(60, 0),
   's4.png': tick(110, 0.6),
   's5.png': chosenCell,
-  ...list([0, 1, 2, 3, 4, 5, 6], (i) => `kong${i}.png`, socketOf),
+  ...list([0, 1, 2, 3, 4, 5], (i) => `kong${i}.png`, socketOf),
+  // Stands before an affix of the highest grade.
+  'kong6.png': mark('round-star', 48, RAMPS.gold),
   ...list(
     ELEMENTS,
     (i) => `ys${i}.png`,

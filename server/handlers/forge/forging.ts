@@ -1,7 +1,9 @@
+import { AFFIX_GRADES, AFFIX_KINDS } from '#content/tables/kit/attributes';
 import { on, onEnter, perPlayer } from '#server/api';
 import { award, tellGoods } from '#server/award';
 import { changeGood, destroyPiece, findGood, type Held } from '#server/bag/equipment';
 import {
+  affixOf,
   BAG,
   CLOSED_HOLE,
   EMPTY_HOLE,
@@ -146,13 +148,11 @@ on(Cmd.req12295, ({ player }, { uid, locks }) => {
   if (!price || lockCost === undefined) refuse('请求无效', {});
   if (locked.size >= old.length) refuse('没有可以重铸的属性', {});
   pay(player, lockCost ? `${price}|${LOCK};${lockCost}` : price, {});
-  const kept = old.filter((_, i) => locked.has(i));
-  const pool = rows('goods_att3')
-    .map(({ id }) => String(id))
-    .filter((id) => !kept.includes(id));
-  const new_att3 = old
-    .map((id, i) => (locked.has(i) ? id : pool.splice(randomInt(0, pool.length - 1), 1)[0]))
-    .join(';');
+  const kindOf = (affix: string) => (Number(affix) - 1) % AFFIX_KINDS;
+  const kept = old.filter((_, i) => locked.has(i)).map(kindOf);
+  const kinds = Array.from({ length: AFFIX_KINDS }, (_, kind) => kind).filter((kind) => !kept.includes(kind));
+  const roll = () => affixOf(kinds.splice(randomInt(0, kinds.length - 1), 1)[0]!, randomInt(1, AFFIX_GRADES));
+  const new_att3 = old.map((affix, i) => (locked.has(i) ? affix : roll())).join(';');
   recasts(player).set(good.id, new_att3);
   return { uid: good.id, new_att3 };
 });

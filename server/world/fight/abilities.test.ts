@@ -155,7 +155,7 @@ it('weapons strengthen their element, armour resists it, and cards have doubled 
   expect(goodsRow(card)?.type).toBe(1015);
   const gain = (entry: number) =>
     of(entry, { att3: '1' }).extra.attack_per! - of(entry, { att3: '' }).extra.attack_per!;
-  expect([gain(320302), gain(card)]).toEqual([200, 400]);
+  expect([gain(320302), gain(card)]).toEqual([100, 200]);
 });
 
 it('books teach pets, and those that protect do so for the leader', () => {

@@ -1,4 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import type { Good } from '#server/Player';
+import { roleAttributes } from '#server/roles/attributes';
 import { startGame, type TestGame } from '#test/kit';
 import { loadGroup } from '#test/kit/direct';
 import { loader } from '#test/kit/scenes';
@@ -75,7 +77,26 @@ describe('attribute sections', () => {
       ['未镶嵌', 'kong0'],
       ['未打孔', 'kong0'],
     ]);
-    expect(texts({ entry: CARD, quality: 6, att3: '1;999' }, 0, '属性增益')).toEqual(['攻击提高4%']);
+    expect(texts({ entry: CARD, quality: 6, att3: '1;999' }, 0, '属性增益')).toEqual(['攻击提高2%']);
+  });
+
+  it('tell all attack, defence and life that a piece gives', () => {
+    const of = (worn: Good[]) => roleAttributes(game.player, 1, worn).extra;
+    const bare = of([]);
+    const strengthening = '强化属性';
+    for (const piece of Object.values(game.player.page(WORN))) {
+      const row = itemRow(piece.entry)!;
+      const { [strengthening]: _, ...own } = sections(piece, 0);
+      const lines = Object.values(own).flatMap((all) => all.map(({ text }) => text));
+      const told = { 攻击: 0, 防御: 0, 生命: 0 };
+      for (const [, name, value] of [...lines, row.desc2]
+        .join(' ')
+        .matchAll(/(攻击|防御|生命)值?(?:：(?:\d+-)?|\+)(\d+)/g))
+        told[name as keyof typeof told] += Number(value);
+      const { maxdc = 0, maxdef = 0, maxhp = 0 } = of([piece]);
+      const given = { 攻击: maxdc - bare.maxdc!, 防御: maxdef - bare.maxdef!, 生命: maxhp - bare.maxhp! };
+      expect([row.name, told]).toEqual([row.name, given]);
+    }
   });
 
   it('counts the worn pieces of a suit, and the perk as one more', () => {

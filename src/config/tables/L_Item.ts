@@ -5,10 +5,9 @@ import { type Provided, provide, use } from '@/core/registry';
 import { translated } from '@/core/text/GetTextUtil';
 import { type Cell, toNumber, toParts } from '../archive/cells';
 import { BasicRule } from '../rules/BasicRule';
+import { QUALITY_FACTOR } from '../rules/qualities';
 import type { GoodsRow } from './rows';
 
-/** How strong a stat is at each quality; other qualities have none. */
-const STRENGTH = [0.5, 0.5, 1, 1.5, 2, 2.5, 5, 10];
 const qualityNames = translated(['', '普通', '罕见', '稀有', '史诗', '传说', '至宝', '神谕']);
 
 /** The columns of fields that go by another name. */
@@ -119,7 +118,7 @@ export class L_Item implements Columns {
 
   /** The factor of a quality on every stat; undefined for an unknown quality. */
   static getPer(quality: Cell): number | undefined {
-    return STRENGTH[toNumber(quality)];
+    return QUALITY_FACTOR[toNumber(quality)];
   }
 
   /** Takes over what the goods table tells; absent columns keep their defaults. */

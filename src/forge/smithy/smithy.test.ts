@@ -268,14 +268,14 @@ describe('recast', () => {
   });
 
   it('asks about a pending result and about high grades, and discards', async () => {
-    await withWeapon(2, { att3: '1;4' });
+    await withWeapon(2, { att3: '1;40' });
     await tap('btn_recast', YES, 'btn_recast');
     expect(game.sees('新属性尚未替换，是否放弃本次重铸的新属性？')).toBe(true);
     await tap(YES);
     expect([game.sees('当前包含极品词条，是否继续重铸'), requests(12295).length]).toEqual([true, 1]);
     await tap(YES, 'btn_cancel_recast');
     expect([requests(12295).length, requests(12296)]).toEqual([2, [{ uid: weapon().id, keep: 0, page: 1 }]]);
-    expect([weapon().att3, GConst.HAS_CASTATT]).toEqual(['1;4', false]);
+    expect([weapon().att3, GConst.HAS_CASTATT]).toEqual(['1;40', false]);
   });
 
   it('sends one request at a time, until the answer is overdue', async () => {

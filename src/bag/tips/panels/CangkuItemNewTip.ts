@@ -19,7 +19,7 @@ import { BUTTON_ROW, DetailPanel, FOOT, fillPane } from './DetailPanel';
 const VIEW = view('Tips', 'tip_zb_new');
 const EXCLUSIVE_QUALITY = 6;
 /** The exclusive-effect block: from its top to its text, the text's greatest height, and the room below. */
-const EXCLUSIVE = { head: 38, text: 50, foot: 12 };
+const EXCLUSIVE = { head: 38, text: 76, foot: 12 };
 const DEMON_KING_SYLX = 10;
 const DEMON_KING_BACKGROUND = 11;
 const WORN_MARKS = ['', 'img_cd.png', 'img_cd1.png'] as const;
