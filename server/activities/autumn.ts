@@ -3,6 +3,7 @@ import { DICE_SCORES } from '#content/tables/kit/diceScores';
 import type { Counted } from '#content/tables/kit/passes';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { pay, refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -208,7 +209,7 @@ export function exchangeStamps(player: Player): void {
   if (feast.exchanges >= extreme) refuse('购买次数已达上限');
   pay(player, consume);
   feast.exchanges++;
-  player.gain([[reward1, 1]]);
+  award(player, [[reward1, 1]]);
 }
 
 // Dice

@@ -1,6 +1,7 @@
 import { on, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
+import { PAID, YUAN_LATELY } from '#server/past';
 import { giveGift } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
@@ -12,8 +13,8 @@ const RESET_COST = 50;
 const WHEELS = 2;
 
 const wheel = perPlayer((player) => ({
-  /** What was paid before the event began; the mid-game account has paid 200 yuan since. */
-  paidBefore: player.isMidGame ? 44_800 : 0,
+  /** What was paid before the event began. */
+  paidBefore: player.isMidGame ? PAID - 100 * YUAN_LATELY : 0,
   spent: 0,
   type: 1,
   won: new Set<number>(),
