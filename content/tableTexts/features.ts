@@ -1,6 +1,6 @@
 /** Notices and the collection manual. */
 export default {
-  '每两周有一位五星同伴登上祈愿台，出现几率限时提升。':
+  '每两周有一位五星同伴降临命运神祠，出现几率限时提升。':
     'Every two weeks another five-star companion comes to the Fate Shrine, and appears far more often.',
   旅途补给: 'Road supplies',
   '走得够远的旅人，都能领到一份补给。': 'Every traveller who has come far enough gets a share.',

@@ -32,6 +32,9 @@ export default {
   // The client puts the value in the place of the first X.
   '{0}增加X%': '{0} +X%',
   '{0}增加X': '{0} +X',
+  '攻击 X': 'Attack X',
+  '防御 X': 'Defence X',
+  '生命 X': 'Health X',
   '{0}属性伤害增加X%': '{0} damage +X%',
   复活时间缩短X秒: 'Revival time -X s',
   冲刺冷却缩短X秒: 'Dash cooldown -X s',
@@ -96,8 +99,8 @@ export default {
   全体角色攻击: 'Attack of all characters',
   月卡活力: 'Monthly Vigour',
   体力恢复速度: 'Stamina recovery',
-  宠物盛宴: 'Pet Feast',
-  宠物获得的经验: 'Pet experience',
+  召唤兽盛宴: 'Pet Feast',
+  召唤兽获得的经验: 'Pet experience',
   '地下城体力恢复加快{0}%': 'Dungeon stamina recovers {0}% faster',
 
   利刃: 'Keen Blade',

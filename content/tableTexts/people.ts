@@ -116,7 +116,7 @@ export default {
   守门人奥托: 'Otto the Gatekeeper',
   图书管理员: 'Librarian',
   铁匠老葛: 'Old Ge the Smith',
-  祈愿台的修女: 'Sister of the Fate Shrine',
+  命运神祠的修女: 'Sister of the Fate Shrine',
   酒馆老板布鲁诺: 'Bruno the Landlord',
   邮差莉丝: 'Lis the Courier',
   占星师: 'Astrologer',

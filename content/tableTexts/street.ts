@@ -12,7 +12,7 @@ export default {
   '请把武器留在门外，把鸭子带进来。': 'Leave your weapons outside and bring your duck.',
   红幕剧场: 'Red Curtain Theatre',
   '今晚上演：昨晚的笑话。': 'Tonight: the jokes of last night.',
-  宠物小屋: 'Pet Cottage',
+  召唤兽小屋: 'Pet Cottage',
   '门牌上写着：内有主人。': 'The sign says: Beware of the owner.',
   裁缝铺: 'Tailor',
   '能补好任何东西，除了约好的时间。': 'Mends everything but a missed appointment.',

@@ -39,7 +39,7 @@ export default {
   时间断层: 'Rift in Time',
   铁矿洞: 'Iron Cave',
   魔药园: 'Potion Garden',
-  宠物牧场: 'Pet Meadow',
+  召唤兽牧场: 'Pet Meadow',
   金库: 'Vault',
   公会大厅: 'Guild Hall',
   公会农场: 'Guild Farm',

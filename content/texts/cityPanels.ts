@@ -42,6 +42,6 @@ export default {
   获得珍品: 'Rare find',
   首充有礼: 'First top-up gift',
   '充值任意金额，五星同伴立即加入队伍。': 'Top up any amount and a five-star companion joins you at once.',
-  宠物秘技: 'Secret pet arts',
+  召唤兽秘技: 'Secret pet arts',
   '学会新的技能，让伙伴独当一面。': 'Teach your pets new skills and watch them hold their own.',
 };

@@ -47,7 +47,7 @@ const LASTING: readonly (readonly [bl_name: string, icon: number, name: string, 
   ['bl_drop', iconFor('chest', 6), '寻宝祝福', '装备掉落率提高20%，并且更容易获得高品质的装备'],
   ['bl_attack', iconFor('sword', 6), '公会战旗', '全体角色攻击提高8%'],
   ['bl_tili', iconFor('stamina', 4), '月卡活力', '体力恢复速度提高25%'],
-  ['bl_pet', iconFor('petFood', 4), '宠物盛宴', '宠物获得的经验提高40%'],
+  ['bl_pet', iconFor('petFood', 4), '召唤兽盛宴', '召唤兽获得的经验提高40%'],
 ];
 
 /** Buffs that the client knows by their ids: they feed the bars of two heroes. */

@@ -33,9 +33,9 @@ export const AFFIXES = Array.from({ length: AFFIX_GRADES }, (_, i) => i + 1).fla
 /** How every attribute is written, by id; X stands for the value, and "%" for hundredths of a percent. */
 export const ATTRIBUTES = [
   ...EXTRA_ATTRIBUTES.map(({ id, name, field, group }) => ({ id, name: `${name}增加X%`, field, group })),
-  { id: 13, name: '攻击增加X', field: 'maxdc', group: 1 },
-  { id: 14, name: '防御增加X', field: 'maxdef', group: 1 },
-  { id: 15, name: '生命增加X', field: 'maxhp', group: 1 },
+  { id: 13, name: '攻击 X', field: 'maxdc', group: 1 },
+  { id: 14, name: '防御 X', field: 'maxdef', group: 1 },
+  { id: 15, name: '生命 X', field: 'maxhp', group: 1 },
   { id: 16, name: '生命恢复增加X', field: 'huihun', group: 6 },
   { id: 17, name: '吸血增加X%', field: 'suck_per', group: 6 },
   { id: 18, name: '捕捉几率增加X%', field: 'catch_per', group: 7 },

@@ -26,7 +26,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
   [
     ['通关恸哭回廊', Goal.stages, 10, 'dungeons'],
     ['镶嵌3颗宝石', Goal.gems, 3, 'zhuangbei'],
-    ['宠物达到5级', Goal.petLevel, 5, 'chongwuxt2'],
+    ['召唤兽达到5级', Goal.petLevel, 5, 'chongwuxt2'],
     ['在商店购物3次', Goal.purchases, 3, 'shop'],
     ['拥有4位伙伴', Goal.roles, 4, 'chouka'],
   ],
@@ -34,7 +34,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['通关锈铁矿坑', Goal.stages, 15, 'dungeons'],
     ['击败300只怪物', Goal.kills, 300, 'dungeons'],
     ['分解10件装备', Goal.smelted, 10, 'cangku'],
-    ['宠物进化2次', Goal.evolutions, 2, 'chongwuxt2'],
+    ['召唤兽进化2次', Goal.evolutions, 2, 'chongwuxt2'],
     ['冒险等级达到20级', Goal.level, 20, 'dungeons'],
   ],
   [
@@ -47,7 +47,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
   [
     ['通关枯骨荒原', Goal.stages, 25, 'dungeons'],
     ['分解40件装备', Goal.smelted, 40, 'cangku'],
-    ['宠物达到20级', Goal.petLevel, 20, 'chongwuxt2'],
+    ['召唤兽达到20级', Goal.petLevel, 20, 'chongwuxt2'],
     ['拥有6位伙伴', Goal.roles, 6, 'chouka'],
     ['冒险等级达到40级', Goal.level, 40, 'dungeons'],
   ],

@@ -15,7 +15,7 @@ for (const [i, yuan] of [6, 30, 98, 198].entries()) {
 }
 
 product(GameIds.PAY_CONTRACT_ROLE, '等级契约·同伴', 68);
-product(GameIds.PAY_CONTRACT_PET, '等级契约·宠物', 98);
+product(GameIds.PAY_CONTRACT_PET, '等级契约·召唤兽', 98);
 product(GameIds.PAY_SHENYUAN, '深渊契约', 68);
 product(GameIds.PAY_ENDLESS_NIGHTMARE, '噩梦契约', 98);
 product(GameIds.XUANSHANG_LLZT, '高阶奖赏状', 68);

@@ -27,5 +27,5 @@ export default table('gaoliang', [
   step(107, 'dungeons', 'map|btn1', '选择第一章'),
   step(108, 'dungeons', 'panel|btn_start', '整队出发！'),
   step(109, 'kzzb', 'n0|n3', '准备好了就出发吧！', remark),
-  step(110, 'kzzb', 'n0|btn_21', '点击这里，让宠物上阵', remark),
+  step(110, 'kzzb', 'n0|btn_21', '点击这里，让召唤兽上阵', remark),
 ]);

@@ -12,7 +12,7 @@ export interface Name {
 }
 
 const places: readonly Name[] = [
-  { of: /命运神祠|祈愿台|^(祈祷|召唤)$/, name: 'Fate Shrine', not: /altar|\bprayer\b|summon(ing|s?$)/i },
+  { of: /命运神祠|^(祈祷|召唤)$/, name: 'Fate Shrine', not: /altar|\bprayer\b|summon(ing|s?$)/i },
   { of: /英雄丰碑|排行榜/, name: 'Rankings', not: /monument|leaderboard/i },
   { of: /铁匠铺/, name: 'Forge', not: /smithy|smith's|workshop/i },
   { of: /杂货铺|商店/, name: 'Shop', not: /\bstores?\b|emporium/i },

@@ -34,7 +34,7 @@ export default table('mGonggao.parseNotice', [
     title: '限定祈愿',
     icon: 'gg_3',
     noticepicture: 'gg_feiyue;gb_feiyue',
-    noticetxt: '|每两周有一位五星同伴登上祈愿台，出现几率限时提升。',
+    noticetxt: '|每两周有一位五星同伴降临命运神祠，出现几率限时提升。',
     button: 'n2',
     clickTarget: 'chouka',
     clickParam: 1,
