@@ -88,7 +88,19 @@ describe('a run', () => {
     expect(player.count(COINS)).toBe(paid);
     expect(client.last(1505)!.mapid).toBe(MAPS.city);
     expect(client.ask(1602, null as never)).toEqual({ in_play: 0, in_battle: 0 });
-    expect(client.ask(12311, { type: 0, beishu: 0 })).toMatchObject({ dxc_highest_guanqia: 3, select: '1_7_3' });
+    expect(client.ask(12311, { type: 0, beishu: 0 })).toMatchObject({ dxc_highest_guanqia: 3, select: '1_7_4' });
+  });
+
+  test.each([
+    { cleared: 34, won: [7, 5], next: '1_8_1' },
+    { cleared: 49, won: [10, 5], next: '1_10_5' },
+    { cleared: 34, won: [7, 3], next: '1_7_3' },
+  ] as const)('leads on only after the first clear of a stage: %o', async ({ cleared, won, next }) => {
+    const t = await begin();
+    dungeonProgress(t.client.player).cleared = cleared;
+    t.enter(...won);
+    t.run.end(true);
+    expect(t.client.last(12311)!.select).toBe(next);
   });
 
   test('can be won by a newcomer with plain attacks and potions', async () => {

@@ -45,6 +45,11 @@ export interface StageChoice {
 export const stageNumber = ({ chapter, stage }: Omit<StageChoice, 'multiplier'>): number =>
   (chapter - 1) * STAGES + stage;
 
+const stageAt = (number: number): Omit<StageChoice, 'multiplier'> => ({
+  chapter: Math.ceil(number / STAGES),
+  stage: ((number - 1) % STAGES) + 1,
+});
+
 export const dungeonProgress = perPlayer(({ detail, isMidGame, isVeteran }) => {
   const isNew = !isMidGame;
   const chapter = isNew ? 1 : Number(detail.chapter);
@@ -52,6 +57,7 @@ export const dungeonProgress = perPlayer(({ detail, isMidGame, isVeteran }) => {
     /** The number of the highest stage that is cleared. */
     cleared: isNew ? 0 : stageNumber({ chapter, stage: isVeteran ? STAGES : 2 }),
     runs: isNew ? 0 : 86,
+    /** The stage on which the entry screen opens: the last one chosen, or the next after its first clear. */
     last: { chapter, stage: isNew ? 1 : 2 },
     multiplier: 1,
     hasRaisedMultiplier: !isNew,
@@ -127,7 +133,10 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       wardens?.killed(monster);
     },
     ended(_, { get }) {
-      if (get) progress.cleared = Math.max(progress.cleared, level);
+      if (get && level > progress.cleared) {
+        progress.cleared = level;
+        progress.last = stageAt(Math.min(level + 1, CHAPTER_COUNT * STAGES));
+      }
       player.push(Cmd.req12311, dungeonRecord(player));
     },
   };
