@@ -35,6 +35,11 @@ export class TipActions {
     return Boolean(this.callbacks[button]);
   }
 
+  /** Whether the opener has a use for the button. */
+  offers(button: ButtonIndex): boolean {
+    return this.labels[button] !== '' || this.has(button);
+  }
+
   /** An empty label leaves the button its title. */
   setTitles(...buttons: { text: string }[]): void {
     for (const [i, button] of buttons.entries()) if (this.labels[i]) button.text = this.labels[i];

@@ -84,7 +84,8 @@ export class CangkuItemNewTip extends DetailPanel<ShownBy<typeof VIEW>> {
     const acts = isRecord(item) && !isComparedPiece;
     actions.setTitles(first, second);
     actions.setTitles(choose);
-    first.visible = second.visible = acts && mode >= TipMode.ACTION;
+    first.visible = acts && mode >= TipMode.ACTION && actions.offers(FIRST);
+    second.visible = acts && mode >= TipMode.ACTION && actions.offers(SECOND);
     choose.visible = acts && mode === TipMode.CHOOSE;
     lock.visible = item.id !== undefined;
     return this.arrangeButtons(first, second, choose);

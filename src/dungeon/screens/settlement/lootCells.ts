@@ -11,7 +11,8 @@ import { playUISound } from '@/ui/widgets/uiSound';
 import type { LootItem } from './settlementRules';
 
 const CELL = view('common', 'itemNew_84');
-const FROM_SETTLEMENT = -3;
+/** The mode of a tip that only shows what was won. */
+const WON = -3;
 const FRUIT_QUALITY = 2;
 
 /** Fills the list with the loot of the run. */
@@ -46,5 +47,5 @@ function openTip(item: LootItem): void {
   if (!row) return;
   playUISound('CLICK_GOODS_EFFECT');
   const stored = GameService.bag.records(BasicRule.equip_bag_cangku).find(({ id }) => id === item.id);
-  explain(stored ?? item, { mode: BasicRule.isType_Equip(row.type) ? 1 : -1, page: FROM_SETTLEMENT });
+  explain(stored ?? item, { mode: WON, page: BasicRule.isType_Equip(row.type) ? 1 : -1 });
 }
