@@ -24,8 +24,6 @@ export const LATELY = {
 
 export const deeds = <K extends Counted>(done: Readonly<Record<K, number>>) => Object.entries(done) as [K, number][];
 
-/** In all, in stones: a hundred for each yuan. */
-export const PAID = 64_800;
 /** Since the events began. */
 export const YUAN_LATELY = 36;
 

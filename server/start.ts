@@ -4,7 +4,6 @@ import { clock } from '@/engine/clock';
 import { belongings, currencies } from './bag/belongings';
 import { expOfLevel } from './levels';
 import type { RoleStart } from './Player';
-import { PAID } from './past';
 
 const DAY = 86_400_000;
 /** Few enough to be counted. */
@@ -85,8 +84,8 @@ export function midGame(name: string): RoleStart {
       max_dxc_tili: 120,
       max_pet_num: 6,
       time_reg: now - 22 * DAY,
-      pay_ingot: PAID,
-      pay_ingot_real: PAID,
+      pay_ingot: 64_800,
+      pay_ingot_real: 64_800,
       yb: 120,
       yb_hasget: 80,
       chapter: 7,

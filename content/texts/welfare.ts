@@ -7,6 +7,7 @@ export default {
   召唤兽契约: 'Pet Pact',
   '解锁{0}': 'Unlock {0}',
   暂无奖励可领取: 'There is nothing to claim yet',
+  '奖品已全部抽完，重置后可以继续': 'You have won every prize. Reset them to go on',
   无光契约: 'Abyss Pact',
   无尽契约: 'Endless Pact',
   无光深渊层数: 'Best abyss floor',

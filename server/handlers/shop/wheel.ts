@@ -1,32 +1,39 @@
-import { on, perPlayer } from '#server/api';
+import { on, onPaid, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
-import { PAID, YUAN_LATELY } from '#server/past';
+import { YUAN_LATELY } from '#server/past';
 import { giveGift } from '#server/shop/gifts';
+import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
-import { paidInAll } from './shop';
 
 const SPIN_COST = 10;
 const RESET_COST = 50;
 const WHEELS = 2;
 
-const wheel = perPlayer((player) => ({
-  /** What was paid before the event began. */
-  paidBefore: player.isMidGame ? PAID - 100 * YUAN_LATELY : 0,
-  spent: 0,
-  type: 1,
-  won: new Set<number>(),
+const fresh = (yuan = 0) => ({ week: startOf('week'), paid: yuan, spent: 0, type: 1, won: new Set<number>() });
+
+const kept = perPlayer((player) => ({
+  ...fresh(player.isMidGame ? YUAN_LATELY : 0),
   /** Gifts that are handed out when the pointer has stopped. */
   undelivered: [] as number[],
 }));
 
+/** The wheel starts over each week. */
+function wheel(player: Player) {
+  const state = kept(player);
+  return state.week === startOf('week') ? state : Object.assign(state, fresh());
+}
+
+onPaid((player, _payId, yuan) => {
+  wheel(player).paid += yuan;
+});
+
 const slotsOf = (player: Player) => rows('mPay.parseWheel').filter(({ type }) => type === wheel(player).type);
 
 function record(player: Player) {
-  const { paidBefore, spent, type, won } = wheel(player);
-  const paid = (paidInAll(player) - paidBefore) / 100;
+  const { paid, spent, type, won } = wheel(player);
   const reached = rows('mPay.parseZhuanPanJifen').filter(({ need_money }) => paid >= need_money!);
   return {
     jljf_list: reached.map(({ id }) => id).join(','),
@@ -55,7 +62,7 @@ on(Cmd.req1470, ({ player }) => {
   const { won, undelivered } = wheel(player);
   const slots = slotsOf(player);
   const open = [...slots.keys()].filter((slot) => !won.has(slot));
-  const slot = open[Math.floor(random() * open.length)] ?? refuse('暂无奖励可领取');
+  const slot = open[Math.floor(random() * open.length)] ?? refuse('奖品已全部抽完，重置后可以继续');
   spend(player, SPIN_COST);
   won.add(slot);
   undelivered.push(slots[slot]!.gift!);
