@@ -258,11 +258,10 @@ export class NewMainCity extends UIWindow {
       GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 
+  /** What passes over the screen without taking touches, such as a new level, covers nothing. */
   private isCovered(): boolean {
     const siblings = this.parent?.children ?? [];
-    return siblings
-      .slice(siblings.indexOf(this) + 1)
-      .some((one) => one.visible && one instanceof UIObject && one.sortingOrder <= App.FUI_LAYER_ALERT);
+    return siblings.slice(siblings.indexOf(this) + 1).some((one) => one instanceof UIObject && covers(one));
   }
 
   private checkForStrayHud(): void {
@@ -274,6 +273,9 @@ export class NewMainCity extends UIWindow {
     GameService.battle.req1602();
   }
 }
+
+const covers = ({ visible, touchable, sortingOrder }: UIObject): boolean =>
+  visible && touchable && sortingOrder <= App.FUI_LAYER_ALERT;
 
 function wakeTimedEvents(): void {
   use('XingHongData').I.toInit();

@@ -211,11 +211,13 @@ describe('entrances', () => {
 
 test('only windows up to the alerts keep the hub out of sight, and its effects rest meanwhile', () => {
   const cover = new UIWindow();
-  for (const [order, isVisible] of [
-    [8, false],
-    [9, true],
+  for (const [order, takesTouches, isVisible] of [
+    [8, true, false],
+    [8, false, true],
+    [9, true, true],
   ] as const) {
     cover.sortingOrder = order;
+    cover.touchable = takesTouches;
     cover.show();
     hub.clickForView(false);
     hub.clickForView(true);
