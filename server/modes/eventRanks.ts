@@ -4,7 +4,7 @@ import { sendMail } from '#server/features/mail/mail';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { toParts } from '@/config/archive/cells';
-import type { RankBoard } from '@/core/player/rankBoards';
+import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
 import { onPoints, type PointsEvent, pointsOf } from './eventPoints';
 import { entryOf, rival } from './ranks/ranks';
@@ -25,16 +25,30 @@ const rivalPoints = (place: number): number => Math.max(LEAST, BEST - STEP * pla
 /** The number of the made-up player at that place, counted from 0. */
 export const rivalAt = (event: PointsEvent, place: number): number => RIVALS[event].seed + place;
 
+/** What the player has seen partners who are made up gather, by their numbers; they climb the ranking with it. */
+const gathered = perPlayer((): Partial<Record<PointsEvent, Record<number, { amount: number; time: number }>>> => ({}));
+
+export function gatherAsRival(player: Player, event: PointsEvent, no: number, amount: number): void {
+  const all = (gathered(player)[event] ??= {});
+  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: clock.wall() };
+}
+
 /** What the ranking shows of the made-up player of that number; those who aren't in it have hardly any. */
-export function pointsOfRival(event: PointsEvent, no: number): number {
+export function pointsOfRival(player: Player, event: PointsEvent, no: number): number {
   const { seed, count } = RIVALS[event];
-  return no >= seed && no < seed + count ? rivalPoints(no - seed) : LEAST;
+  const own = no >= seed && no < seed + count ? rivalPoints(no - seed) : LEAST;
+  return own + (gathered(player)[event]?.[no]?.amount ?? 0);
+}
+
+function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
+  const entry = rival(player, no, pointsOfRival(player, event, no));
+  return { ...entry, time: gathered(player)[event]?.[no]?.time ?? entry.time };
 }
 
 /** Of two players with as many points, the earlier one ranks higher. */
 export function eventRank(player: Player, event: PointsEvent, score: 'total' | 'week' = 'total'): RankBoard {
   const { seed, count } = RIVALS[event];
-  const rivals = Array.from({ length: count }, (_, i) => rival(player, seed + i, rivalPoints(i)));
+  const rivals = Array.from({ length: count }, (_, i) => rivalEntry(player, event, seed + i));
   const ranked = [...player.server.players.values()].flatMap((one) => {
     const points = pointsOf(one, event);
     return points[score] > 0 ? [{ one, entry: { ...entryOf(one, points[score]), time: points.time } }] : [];

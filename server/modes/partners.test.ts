@@ -75,9 +75,11 @@ test('two players become partners, share their points, and part on another day',
 test('a partner who is made up has the points that the ranking shows', async () => {
   const { server, player } = await testPlayer({}, 'test', 'gods');
   const one = new Friend(server, player);
-  const ranked = Object.values(eventRank(player, 'lingJian').ranklist!);
-  const points = (name: string) => ranked.find(({ role_name }) => role_name === name)?.level;
-  expect(one.partners.length).toBeGreaterThan(0);
+  const points = (name: string) =>
+    Object.values(eventRank(player, 'lingJian').ranklist!).find(({ role_name }) => role_name === name)?.level;
+  const [before] = one.partners;
+  player.gain([[pointsItem('lingJian'), 100]]);
+  expect(one.partners[0]!.totalNum).toBe(before!.totalNum + 100);
   for (const { name, totalNum } of one.partners) expect(totalNum).toBe(points(name));
   server.stop();
 });

@@ -5,7 +5,7 @@ import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import type { AnswerOf } from '@/core/net/messages';
 import { onPoints, type PointsEvent, pointsOf, sharePoints } from './eventPoints';
-import { pointsOfRival, rivalAt } from './eventRanks';
+import { gatherAsRival, pointsOfRival, rivalAt } from './eventRanks';
 import { rival } from './ranks/ranks';
 
 /** Bonded partners in the timed events: players of the server, and made-up ones who have ids, too. */
@@ -13,8 +13,7 @@ import { rival } from './ranks/ranks';
 interface Pact {
   /** The midnight before it was made. */
   since: number;
-  /** What the partner has gathered since then, and what of it was passed on. */
-  total: number;
+  /** What the partner has passed on since then. */
   shared: number;
 }
 
@@ -41,10 +40,10 @@ const [NEWS, INVITATION] = [1, 2];
 /** A partner of yesterday, one of today, and some who ask. */
 function acquaintances(event: PointsEvent): Bonds {
   const today = startOf('day');
-  const partner = (place: number, since: number, shared: number): [number, Pact] => {
-    const no = rivalAt(event, place);
-    return [RIVAL_IDS + no, { since, total: pointsOfRival(event, no), shared }];
-  };
+  const partner = (place: number, since: number, shared: number): [number, Pact] => [
+    RIVAL_IDS + rivalAt(event, place),
+    { since, shared },
+  ];
   return {
     pacts: new Map([partner(1, today - DAY, 168), partner(6, today, 24)]),
     requests: new Set([3, 8, 11].map((place) => RIVAL_IDS + rivalAt(event, place))),
@@ -83,12 +82,13 @@ function profileOf(player: Player, event: PointsEvent, id: number): Profile | un
 
 export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
   const { pacts, received } = bondsOf(player, event);
-  const friends = [...pacts].map(([id, { since, total, shared }]) => {
+  const friends = [...pacts].map(([id, { since, shared }]) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
-    const own = player.server.players.get(id);
+    const other = player.server.players.get(id);
+    const totalNum = other ? pointsOf(other, event).total : pointsOfRival(player, event, id - RIVAL_IDS);
     return {
       ...{ name, uid: String(id), killTime: deeds, shareNum: shared },
-      ...{ totalNum: own ? pointsOf(own, event).total : total, delete: Number(since < startOf('day')) },
+      ...{ totalNum, delete: Number(since < startOf('day')) },
     };
   });
   return { getNum: received, getLimit: MOST_SHARED, friends: numbered(friends) };
@@ -114,7 +114,7 @@ export function lookUp(player: Player, event: PointsEvent, id: number): AnswerOf
 function bond(player: Player, event: PointsEvent, id: number): void {
   const { pacts, requests } = bondsOf(player, event);
   requests.delete(id);
-  pacts.set(id, { since: startOf('day'), total: isRival(id) ? pointsOfRival(event, id - RIVAL_IDS) : 0, shared: 0 });
+  pacts.set(id, { since: startOf('day'), shared: 0 });
 }
 
 const isFull = (player: Player, event: PointsEvent): boolean =>
@@ -183,7 +183,6 @@ function share(player: Player, event: PointsEvent, from: number, amount: number)
   const bonds = bondsOf(player, event);
   const pact = bonds.pacts.get(from)!;
   const part = Math.min(Math.floor((amount * Number(rulesOf(event).bili)) / 100), MOST_SHARED - bonds.received);
-  pact.total += amount;
   if (part <= 0) return;
   pact.shared += part;
   bonds.received += part;
@@ -194,7 +193,9 @@ function share(player: Player, event: PointsEvent, from: number, amount: number)
 onPoints((player, event, amount) => {
   for (const id of bondsOf(player, event).pacts.keys()) {
     const other = player.server.players.get(id);
-    if (isRival(id)) share(player, event, id, amount);
-    else if (other) share(other, event, player.id, amount);
+    if (isRival(id)) {
+      gatherAsRival(player, event, id - RIVAL_IDS, amount);
+      share(player, event, id, amount);
+    } else if (other) share(other, event, player.id, amount);
   }
 });
