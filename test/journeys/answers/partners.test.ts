@@ -43,7 +43,7 @@ const CASES: Record<string, Tapped> = {
     state: (player) => {
       const { pacts } = bondsOf(player, 'diceBoard');
       pacts.clear();
-      pacts.set(FRIEND, { since: startOf('day') - DAY, total: 0, shared: 0 });
+      pacts.set(FRIEND, { since: startOf('day') - DAY, shared: 0 });
     },
   }),
 };
