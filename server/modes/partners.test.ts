@@ -79,7 +79,7 @@ test('a partner who is made up has the points that the ranking shows', async () 
     Object.values(eventRank(player, 'lingJian').ranklist!).find(({ role_name }) => role_name === name)?.level;
   const [before] = one.partners;
   player.gain([[pointsItem('lingJian'), 100]]);
-  expect(one.partners[0]!.totalNum).toBe(before!.totalNum + 100);
+  expect(one.partners[0]!.totalNum).toBe(Number(before!.totalNum) + 100);
   for (const { name, totalNum } of one.partners) expect(totalNum).toBe(points(name));
   server.stop();
 });
