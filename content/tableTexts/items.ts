@@ -88,7 +88,7 @@ export default {
   '远征战令任务奖励。': 'Reward of the expedition pass quests.',
   星夜印记: 'Starry Night Mark',
   '星夜战令任务奖励。': 'Reward of the Starry Night Pass quests.',
-  缘结红线: 'Red Thread of Fate',
+  结缘红线: 'Red Thread of Fate',
   '集齐之后，命运会给你答复。': 'Gather enough, and fate will answer you.',
 
   召唤券: 'Prayer Ticket',

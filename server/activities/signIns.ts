@@ -14,8 +14,9 @@ import { rows } from '../tables';
 const CYCLE = 30;
 const DAYS = 14;
 
-/** Only players of the server that has just opened still have to sign in today. */
-const daily = perPlayer(({ server }) => {
+/** In mid-game only players of the server that has just opened still have to sign in today. */
+const daily = perPlayer(({ server, isMidGame }) => {
+  if (!isMidGame) return { day: 0, signed: 0 };
   const isNew = server.season === 'isles';
   return { day: isNew ? 2 : 11, signed: isNew ? 0 : startOf('day') };
 });

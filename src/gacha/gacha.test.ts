@@ -167,7 +167,7 @@ test('an automatic run stops for a reveal, which ignores early taps and lists wh
   await tapAnywhere(2600);
   expect([isShown('ChoukaRoleShow'), isTurned(slot)]).toEqual([true, false]);
   await game.until(() => game.sees('[额外赠送]'), 'the goods are listed');
-  expect(['命运结晶 x15', '命运之尘 x50', '缘结红线 x10'].map((text) => game.sees(text))).toEqual([true, true, true]);
+  expect(['命运结晶 x15', '命运之尘 x50', '结缘红线 x10'].map((text) => game.sees(text))).toEqual([true, true, true]);
   await tapAnywhere(6000);
   expect(Array.from({ length: 10 }, (_, i) => isTurned(i))).not.toContain(false);
   await tapAnywhere();

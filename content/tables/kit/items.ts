@@ -187,7 +187,7 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
   [214008, '群岛战令经验', 'rank-3 aqua gold', 4, '提升迷雾群岛战令的等级。', { des3: '群岛战令任务' }],
   [214009, '灵域战令经验', 'rank-3 violet gold', 4, '提升破败灵域战令的等级。', { des3: '灵域战令任务' }],
   ...SUMMONING,
-  [220001, '缘结红线', 'yarn ruby', 5, '集齐之后，命运会给你答复。', { des3: '召唤' }],
+  [220001, '结缘红线', 'yarn ruby', 5, '集齐之后，命运会给你答复。', { des3: '召唤' }],
 ]);
 
 const outfit = (id: number, name: string, icon: OwnIcon, des: string, skin: number): Line => [

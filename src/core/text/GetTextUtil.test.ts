@@ -76,3 +76,18 @@ test('who needs the texts of a language can wait for them, also in vain', () => 
   expect(calls).toEqual(['at once', 'later']);
   expect(GetTextUtil.gettext('攻击')).toBe('攻击');
 });
+
+test('texts that stayed away are asked for once more before anybody goes on without them', () => {
+  const calls: string[] = [];
+  slow.answers = [];
+  GetTextUtil.selectLang(1);
+  GetTextUtil.whenLoaded(() => calls.push(GetTextUtil.gettext('防御')));
+  const file = 'resource/config/i18n/en_US.json';
+  delete files[file];
+  slow.answers.shift()!();
+  expect(calls).toEqual([]);
+  files[file] = { 防御: 'Defence' };
+  slow.answers.shift()!();
+  slow.answers = null;
+  expect(calls).toEqual(['Defence']);
+});

@@ -111,7 +111,9 @@ export class GetTextUtil {
       GetTextUtil.version++;
       if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
     };
-    res.getResByUrl(FOLDER + file, take, null, 'json');
+    const ask = (answer: typeof take) => res.getResByUrl(FOLDER + file, answer, null, 'json');
+    // On a slow line the client's scripts, which load beside it, may have left it no room.
+    ask((data) => (data ? take(data) : ask(take)));
   }
 }
 

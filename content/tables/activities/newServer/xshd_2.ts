@@ -3,7 +3,7 @@ import { table } from '#content/tables/kit/table';
 
 /** What the server counts, in its order: runs that were won, monsters, summons, levels of companions. */
 const TASKS = [
-  ['赢得{0}次探索', 'dungeons', 1],
+  ['通关{0}次地下城', 'dungeons', 1],
   ['击败{0}只怪物', 'dungeons', 20],
   ['召唤{0}次', 'chouka', 2],
   ['同伴升级{0}次', 'jueseentry', 2],
