@@ -1,7 +1,8 @@
 /** Errands for characters: the map, the missions and their results. */
 export default {
-  派遣成功: 'Errand Done',
-  派遣失败: 'Errand Failed',
+  派遣成功: 'They are on their way',
+  委托完成: 'Errand Done',
+  委托失败: 'Errand Failed',
   '没找到此id信息：': 'Nothing is known of the id ',
   任务已完成: 'This errand is done',
   当前暂无奖励可领取: 'There are no rewards to claim',

@@ -282,8 +282,8 @@ const jiayuanxitong = definePackage('jiayuanxitong', {
   kpqtk4,
   kpqtk6,
   kpqtk7,
-  pqcg: result('派遣成功', 'gold'),
-  pqcg_sb: result('派遣失败', 'blue'),
+  pqcg: result('委托完成', 'gold'),
+  pqcg_sb: result('委托失败', 'blue'),
 });
 export default jiayuanxitong;
 export const skins = own;
