@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import { award } from './award';
 import { testPlayer } from './testPlayer';
 
+const toastsOf = ({ messages }: Awaited<ReturnType<typeof testPlayer>>) =>
+  messages.filter(({ cmd }) => cmd === 1930).map(({ data }) => (data as { msg: string }).msg);
+
 test('one toast names all that a message brought, in the language of the server', async () => {
   const one = await testPlayer();
-  const toasts = () => one.messages.filter(({ cmd }) => cmd === 1930).map(({ data }) => (data as { msg: string }).msg);
+  const toasts = () => toastsOf(one);
   const { player } = one;
   award(player, [[100111, 2]]);
   award(player, '100111;1|100103;5');
@@ -18,4 +21,17 @@ test('one toast names all that a message brought, in the language of the server'
   award(player, [[100103, 1]], (goods) => `战令任务完成：${goods}`);
   await null;
   expect(toasts()).toHaveLength(4);
+});
+
+test.each([
+  ['a fruit', 931001, 'Attack +20 for good'],
+  ['a gift', 200501, /^Received: \w.* ×\d/],
+  ['a potion', 200505, /^Received: \D+ ×120$/],
+])('%s says what it gave', async (_, entry, expected) => {
+  const one = await testPlayer({ goods: { [entry]: 2 } });
+  one.server.language = 'en';
+  const { id } = Object.values(one.player.page(1)).find((good) => good.entry === entry)!;
+  one.ask(1728, { itemid: id, num: 2, page: 1, r: 1, p: 1 });
+  await null;
+  expect(toastsOf(one)).toEqual([typeof expected === 'string' ? expected : expect.stringMatching(expected)]);
 });

@@ -18,6 +18,7 @@ import {
   shardOf,
   spiritOf,
 } from './cast';
+import { fruitText } from './fruits';
 import { STAMPS } from './stamps';
 import { SUMMON_TOKENS } from './summonTokens';
 
@@ -270,9 +271,9 @@ export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
   [932001, '回春果', 'shiny-apple ruby jade', 3, '战斗中食用，恢复40%生命。', { type: 501, des3: '无尽噩梦' }],
   [932002, '坚壳果', 'acorn wood leather', 4, '战斗中食用，获得相当于生命20%的护盾。', { type: 501, des3: '无尽噩梦' }],
   [932003, '清醒果', 'grapes violet jade', 5, '战斗中食用，全队能量回满。', { type: 501, des3: '无尽噩梦' }],
-  [931000, '智慧果实', 'pear jade wood', 5, '吃下后永久获得一条随机属性。', { type: 501, use: 0, des3: '世界树' }],
-  [931001, '力量果实', 'strawberry ruby jade', 4, '吃下后永久提升攻击。', { type: 501, use: 0, des3: '世界树' }],
-  [931002, '坚韧果实', 'peach amber jade', 4, '吃下后永久提升生命。', { type: 501, use: 0, des3: '世界树' }],
+  [931000, '智慧果实', 'pear jade wood', 5, fruitText(931000), { type: 501, use: 0, des3: '世界树' }],
+  [931001, '力量果实', 'strawberry ruby jade', 4, fruitText(931001), { type: 501, use: 0, des3: '世界树' }],
+  [931002, '坚韧果实', 'peach amber jade', 4, fruitText(931002), { type: 501, use: 0, des3: '世界树' }],
   [100203, '重铸之锤', 'flat-hammer gold wood', 4, '重置一件装备的元素增益。', { type: 117, use: 0, des3: '铁匠铺' }],
   [100204, '套装转印石', 'rune-stone aqua', 5, '重置一件装备的套装。', { type: 118, use: 0, des3: '铁匠铺' }],
   [

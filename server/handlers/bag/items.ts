@@ -1,5 +1,7 @@
 import { POTIONS } from '#content/tables/kit/drops';
+import { FRUITS } from '#content/tables/kit/fruits';
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import {
   changeGood,
   destroyPiece,
@@ -45,12 +47,6 @@ const MOST_DECOMPOSED_AT_ONCE = 300;
 /** From this quality on a decomposed piece leaves red shards. */
 const RED_QUALITY = 6;
 const STAMINA_POTION = { id: 200505, gives: '210005;60' };
-/** What each fruit adds for good. */
-const FRUITS: Readonly<Record<number, readonly [field: string, value: number]>> = {
-  931000: ['crit_hurt', 50],
-  931001: ['maxdc', 10],
-  931002: ['maxhp', 200],
-};
 
 const FAILED = { code: 0, getitems: {} };
 
@@ -81,12 +77,12 @@ on(Cmd[1728], ({ player }, { itemid, num, equip_type }) => {
 
 onUse(
   ({ type, gift }) => type === GIFT && Number(gift) > 0,
-  (player, { gift }, used) => player.gain(times(row('mGift.parseData', gift).item, used)),
+  (player, { gift }, used) => award(player, times(row('mGift.parseData', gift).item, used)),
 );
 
 onUse(
   ({ id }) => id === STAMINA_POTION.id,
-  (player, _, used) => player.gain(times(STAMINA_POTION.gives, used)),
+  (player, _, used) => award(player, times(STAMINA_POTION.gives, used)),
 );
 
 // One potion at a time, as from the skill bar: it has a cooldown.
@@ -101,9 +97,10 @@ addBonus(eaten);
 onUse(
   ({ id }) => id! in FRUITS,
   (player, { id }, used) => {
-    const [field, value] = FRUITS[id!]!;
+    const { field, value, gain } = FRUITS[id!]!;
     eaten(player)[field] = (eaten(player)[field] ?? 0) + value * used;
     refreshAttributes(player);
+    player.session?.toast(gain(used));
   },
 );
 
@@ -122,7 +119,7 @@ on(Cmd[1743], ({ player }, { itemid, bxid }) => {
   const choices = amounts(row('mGift.parseData', goodsRow(good.entry)!.gift).item_c);
   const amount = choices.get(bxid) ?? refuse('请求无效', { code: 0 });
   player.take(page, key, 1);
-  player.gain([[bxid, amount]]);
+  award(player, [[bxid, amount]]);
   announce(player, 'used', { entry: good.entry, count: 1 });
   return { code: 1 };
 });

@@ -55,9 +55,9 @@ export class UIRichText extends UIText {
     if (text !== this.source) {
       this.source = text;
       // After parsing, so that a replaced bracket is never read as markup.
-      this.marked = parseMarkup(text).map((run, i, { length }) => ({
+      this.marked = parseMarkup(text).map((run, i, runs) => ({
         ...run,
-        text: typeset(run.text, { isFirst: i === 0, isLast: i === length - 1 }),
+        text: typeset(run.text, { before: runs[i - 1]?.text, isLast: i === runs.length - 1 }),
       }));
     }
     const [only] = this.marked;

@@ -33,3 +33,14 @@ test('a label keeps the blank before a value in another colour', () => {
   expect(typeset('Attack：', { isLast: false })).toBe('Attack: ');
   expect(typeset('Salvage gear(', { isLast: false })).toBe('Salvage gear (');
 });
+
+test('a count is parted from its name in another colour', () => {
+  punctuation.latin = true;
+  expect(['×3', 'x3', '*3', '/3'].map((text) => typeset(text, { before: 'Ruby' }))).toEqual([
+    ' ×3',
+    ' ×3',
+    ' ×3',
+    '/3',
+  ]);
+  expect(typeset('×3', { before: '5' })).toBe('×3');
+});

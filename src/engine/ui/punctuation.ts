@@ -34,15 +34,22 @@ const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.':
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
 const TIMES = /(?<![\p{L}\p{N}])[xX](?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
+const COUNT = /^[×*xX]\d/;
+const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
 
 /** Which marks texts are drawn with. Text in Chinese, such as a player's, always keeps its own. */
 export const punctuation = { latin: false };
 
-/** The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end. */
-export function typeset(text: string, { isFirst = true, isLast = true } = {}): string {
+/**
+ * The text as it is drawn. A piece of a longer text keeps the blanks that its marks bring at either end, and a count is
+ * parted from the word in the piece `before` it.
+ */
+export function typeset(text: string, { before = '', isLast = true } = {}): string {
   if (!punctuation.latin || HAN.test(text)) return text;
-  const parted = text
+  const isFirst = before === '';
+  const isCountOfWord = COUNT.test(text) && WORD_END.test(before);
+  const parted = (isCountOfWord ? ` ×${text.slice(1)}` : text)
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '×')
     .replace(LEVEL, (found, at: number, all: string) =>
