@@ -95,7 +95,9 @@ export class BoardRun {
     this.gates = new Set(names.filter((_, i) => nodes[i]!.stop));
     this.node = this.graph[names[0]!]!;
     this.curse = curseOf(player, board);
-    this.finalCurses = shuffled(rows('jingying').map(({ id }) => Number(id))).slice(0, FINAL_CURSES);
+    const ofTheDay = toParts(boardRows(board, 'lunhuan').find(({ id }) => id === this.curse)?.citiao).map(Number);
+    const affixes = shuffled(rows('jingying').map(({ id }) => Number(id)));
+    this.finalCurses = affixes.filter((id) => !ofTheDay.includes(id)).slice(0, FINAL_CURSES);
     this.layOut(names);
   }
 

@@ -7,7 +7,8 @@ import * as dungeon from '#test/states/dungeon';
 import { Cmd } from '@/core/net/messages';
 import { setRandom } from '@/engine/random';
 import { type TestRun, testRun } from '../../world/testRun';
-import { NodeKind } from './BoardRun';
+import { BoardRun, NodeKind } from './BoardRun';
+import { boardRows } from './progress';
 
 const { key: KEY, die: DIE, chosenDie: CHOSEN_DIE, token: TOKEN, points: POINTS } = BOARD_ITEMS;
 const STAMINA = 210005;
@@ -44,6 +45,16 @@ it('charges stamina for an entry, once, and a key for its rewards; asks for the 
   expect(player.count(KEY)).toBe(4);
   player.spend([[KEY, 4]]);
   expect(client.ask(12901, { nandu: 2, role_list })).toBeUndefined();
+});
+
+it.each([false, true])('the final boss has no curse twice (Sands: %s)', async (isSands) => {
+  const { client, player } = await setOut(isSands);
+  const { zuzhou } = client.ask(12902, {})!;
+  const board = isSands ? 'sands' : 'diceBoard';
+  const ofTheDay = Number(boardRows(board, 'lunhuan').find(({ id }) => id === zuzhou)!.citiao);
+  // Whatever chance says.
+  const all = Array.from({ length: 50 }, () => new BoardRun(player, board, 1, {}).finalCurses);
+  expect(new Set(all.map((curses) => new Set([...curses, ofTheDay]).size))).toEqual(new Set([3]));
 });
 
 it('a roll takes a die and health, and ends at the first gate; the chosen die lands exactly', async () => {
@@ -139,13 +150,18 @@ it.each([false, true])(
     dungeon.fight(player, 'boss');
     dungeon.win(player);
     expect(client.last(12912)).toMatchObject({ taskvalue: 1, status: 2 });
+    // Whoever stays on afterwards loses nothing.
+    const { time } = client.last(12912)!;
+    t.during(300_000);
     client.ask(12317, {});
     const result = client.last(12913)!;
+    expect(result.time).toBe(time);
     expect([result.status, result.type, bag(POINTS)]).toEqual([2, 5, coins + amount(result.jiangli, POINTS)]);
     const ordinary = client.ask(1940, { playing: 0 });
     client.ask(Cmd.reqBackCity, {});
     expect([client.last(1940), client.last(12317), client.ask(12904, {})]).toEqual([ordinary, undefined, { msg: 1 }]);
     const settlement = client.ask(12914, { type: 0 })!;
+    expect(settlement.tz_jiangli).not.toEqual({});
     expect([settlement.is_new, settlement.jifen, client.ask(12914, { type: 0 })]).toEqual([1, bag(POINTS), settlement]);
     const owned = player.count(POINTS);
     client.ask(12914, { type: 2 });
@@ -163,7 +179,7 @@ it.each([false, true])(
       t = await testRun();
       const { client } = t;
       if (isSands) switchEvent(client.server, 'sands', true);
-      wait(client.player, 'finalBoss', 'some', { difficulty: 5, hp: 3500, maxhp: 5500 });
+      wait(client.player, 'finalBoss', 'some', { difficulty: 5, hp: 5500, maxhp: 7500 });
       client.ask(12911, { type: 1 });
       t.arrive();
       const { party, floor } = t.run;

@@ -47,6 +47,8 @@ export class BoardFight implements Mode {
   readonly needed: number;
   private readonly limit: number;
   private fallen = 0;
+  /** The time of the fight, once it is won: the party may stay on. */
+  private wonAt: number | undefined;
   private bossId = 0;
   private result: AnswerOf<12913> | null = null;
   private carried: Record<string, number> = {};
@@ -110,7 +112,10 @@ export class BoardFight implements Mode {
   killed(run: Run, { rank }: Monster): void {
     if (this.way.kind !== NodeKind.fight && rank !== 'boss') return;
     this.fallen = Math.min(this.needed, this.fallen + 1);
-    if (this.fallen >= this.needed) run.floor.isBossBeaten = true;
+    if (this.fallen >= this.needed) {
+      run.floor.isBossBeaten = true;
+      this.wonAt ??= run.now;
+    }
     run.send(Cmd.req12912, this.task(run));
   }
 
@@ -119,12 +124,12 @@ export class BoardFight implements Mode {
     const { kind, difficulty } = way;
     const { hp, maxhp } = run.party.leader;
     way.hp = Math.ceil((way.maxhp * hp) / maxhp);
-    const isInTime = run.now <= this.limit;
-    const jiangli = isWon ? way.winFight(isInTime) : [];
+    const time = this.wonAt ?? run.now;
+    const jiangli = isWon ? way.winFight(time <= this.limit) : [];
     if (isWon) progressOn(this.player, way.board).fights++;
     this.result = {
       ...{ status: isWon ? Status.won : Status.lost, type: kind, nandu: difficulty, bossid: this.bossId },
-      ...{ pingjia: this.rating(run.now), time: run.now, jiangli, equip_set: this.carried },
+      ...{ pingjia: this.rating(time), time, jiangli, equip_set: this.carried },
     };
   }
 
@@ -139,9 +144,10 @@ export class BoardFight implements Mode {
 
   task(run: Run): AnswerOf<12912> {
     const { kind, fight } = this.way;
-    const isWon = this.fallen >= this.needed;
-    const status = run.now > this.limit ? Challenge.failed : isWon ? Challenge.won : Challenge.running;
-    return { taskid: fight?.task ?? 0, taskvalue: this.fallen, type: kind, time: run.now, status };
+    const { wonAt, limit } = this;
+    const time = wonAt ?? run.now;
+    const status = time > limit ? Challenge.failed : wonAt === undefined ? Challenge.running : Challenge.won;
+    return { taskid: fight?.task ?? 0, taskvalue: this.fallen, type: kind, time, status };
   }
 
   /** Buffs of the blessings and of the suits that they make up. */
