@@ -14,6 +14,8 @@ const copy = {
 };
 const modules = {
   window: null as object | null,
+  loading: '',
+  curLoading: () => modules.loading,
   getCurrWin: () => modules.window,
   setUnlockWin: vi.fn(),
   setGuide: vi.fn(),
@@ -101,7 +103,7 @@ test('a feature that opens without presentation is told to the server, one that 
   expect([OtherUtil.calcSuoOne('module5'), OtherUtil.calcSuoOne('module6')]).toEqual([null, null]);
 });
 
-test('the first of the newly open features is presented, unless a module window is in front', () => {
+test('the first of the newly open features is presented, unless a module window is in front or on its way', () => {
   rows = [
     row(1, { openlevel: 5 }),
     row(3, { openlevel: '2' as never }),
@@ -116,6 +118,10 @@ test('the first of the newly open features is presented, unless a module window 
   class NewMainCity extends UIWindow {}
   provide({ NewMainCity });
   UIRoot.inst.showWindow(new NewMainCity());
+  modules.loading = 'residentActive';
+  OtherUtil.calcSuo();
+  expect(modules.setUnlockWin).toHaveBeenCalledTimes(1);
+  modules.loading = '';
   OtherUtil.calcSuo();
   expect(modules.setUnlockWin).toHaveBeenCalledTimes(2);
 });

@@ -54,7 +54,9 @@ export class FeatureLocks {
     }
     const open = locks.filter((row) => isPending(row.id) && !opensQuietly(row) && isMet(row.open));
     open.sort((a, b) => Number(a.openlevel) - Number(b.openlevel) || Number(a.id) - Number(b.id));
-    if (open.length > 0 && isHubOnTop()) use('LoadModuleManager').getInstance().setUnlockWin(open[0]!.id);
+    const loader = use('LoadModuleManager').getInstance();
+    // A window that is on its way covers the city soon; once it closes, this is asked again.
+    if (open.length > 0 && isHubOnTop() && !loader.curLoading()) loader.setUnlockWin(open[0]!.id);
   }
 
   /** Whether a guide row's condition by level or stage is met; once it is, it stays so for the run. */
