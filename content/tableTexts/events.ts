@@ -89,7 +89,7 @@ export default {
   任务: 'Quests',
   冒险手册: 'Quests',
   命运的选择: 'Choice of Fate',
-  '累计召唤{0}次，可以从她们中选择一位。': 'After {0} prayers you may choose one of them.',
+  '累计祈祷{0}次，可以从她们中选择一位。': 'After {0} prayers you may choose one of them.',
   深渊: 'Abyss',
   迷雾: 'Mist',
 
@@ -241,7 +241,7 @@ export default {
   升级伙伴X次: 'Gain companion levels: X',
   在杂货商店购买X件商品: 'Buy X things at the general store',
   捕捉X只怪物: 'Monsters to capture: X',
-  召唤X次: 'Pray X times',
+  祈祷X次: 'Pray X times',
   通关月神梦境X层: "Clear X floors of the Moon Goddess's Dream",
   讨伐首领X次: 'Hunt bosses X times',
   完成X次派遣: 'Finish X errands',

@@ -6,7 +6,7 @@ const TASKS = [
   ['整理行囊', '分解5件装备', 5, 'cangku'],
   ['一起读书', '为同伴升级1次', 1, 'jueseentry'],
   ['喂食时间', '为召唤兽升级1次', 1, 'chongwuxt'],
-  ['今日祈愿', '召唤1次', 1, 'chouka'],
+  ['今日祈祷', '祈祷1次', 1, 'chouka'],
   ['外出跑腿', '完成2次派遣', 2, 'jiayuanxitong'],
 ] as const;
 

@@ -19,7 +19,7 @@ const DAILY: readonly Task[] = [
   ['capture', '捕捉X只怪物', 1, 'dungeons'],
 ];
 const WEEKLY: readonly Task[] = [
-  ['draw', '召唤X次', 10, 'chouka'],
+  ['draw', '祈祷X次', 10, 'chouka'],
   ['win', '通关地下城X次', 10, 'dungeons'],
   ['boss', '讨伐首领X次', 15, 'dungeons'],
   ['decomposed', '分解X件装备', 30, 'cangku'],

@@ -20,7 +20,7 @@ const TASKS: readonly Task[] = [
   ['win', '通关地下城1次', 1, 30, 'dungeons'],
   ['stamina', '消耗60点体力', 60, 30, 'dungeons'],
   ['boss', '击败2名首领', 2, 30, 'dungeons'],
-  ['draw', '召唤1次', 1, 20, 'chouka'],
+  ['draw', '祈祷1次', 1, 20, 'chouka'],
   ['purchase', '在商店购买2件商品', 2, 20, 'shop'],
   ['capture', '捕捉1只怪物', 1, 30, 'dungeons'],
   ['decomposed', '分解5件装备', 5, 20, 'cangku'],

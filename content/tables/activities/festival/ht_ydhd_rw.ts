@@ -11,6 +11,6 @@ export default table(
     [DAILY, 'boss', '讨伐2名首领', 2, '210046;20', 'dungeons;1'],
     [ONCE, 'kill', '击败200只怪物', 200, '213002;5|210047;20', 'dungeons;1'],
     [ONCE, 'roleLevel', '升级伙伴20次', 20, '210046;50|100112;10', 'jueseentry;0'],
-    [ONCE, 'draw', '召唤20次', 20, '213002;10|180000;1', 'chouka;5'],
+    [ONCE, 'draw', '祈祷20次', 20, '213002;10|180000;1', 'chouka;5'],
   ]),
 );

@@ -5,7 +5,7 @@ import { table } from '#content/tables/kit/table';
 const TASKS = [
   ['通关{0}次地下城', 'dungeons', 1],
   ['击败{0}只怪物', 'dungeons', 20],
-  ['召唤{0}次', 'chouka', 2],
+  ['祈祷{0}次', 'chouka', 2],
   ['同伴升级{0}次', 'jueseentry', 2],
 ] as const;
 
