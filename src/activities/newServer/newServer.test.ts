@@ -55,7 +55,7 @@ test('a task of the trial leads to where it is done, pays, and counts for the mi
   expect([points(), atFirst]).toEqual([done(), done()]);
 
   await tap('OpenServerWin/n12/#1');
-  expect([game.sees('召唤4次'), game.sees('4/4')]).toEqual([true, false]);
+  expect([game.sees('祈祷4次'), game.sees('4/4')]).toEqual([true, false]);
   await tap('OpenServerWin/n13/#2/n8');
   await game.until(() => game.find('Choukachi_MWin'), 'the summons open');
   await game.advance(1000);
@@ -123,7 +123,7 @@ test('a midnight with the trial open unlocks the tasks of the new day', async ()
   await game.play(passMidnight);
   await game.until(() => !isLocked(), 'the day is open');
   await tap('OpenServerWin/n12/#3');
-  expect(game.sees('召唤8次')).toBe(true);
+  expect(game.sees('祈祷8次')).toBe(true);
 });
 
 test('the end of the collection brings a letter for each goal that was reached', async () => {
