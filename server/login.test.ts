@@ -117,6 +117,15 @@ test('a new player takes a name that is free, once', async () => {
   expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 0 });
 });
 
+test('nothing has happened to a new player before his first login', async () => {
+  const now = clock.wall();
+  const { ask } = await enter('new1');
+  expect(await ask(12403, { id: 0 })).toEqual({ day: 0, state: 0 });
+  const letters = (await ask(2701, {}))!['list'] as { ntime: number }[];
+  expect(letters.filter(({ ntime }) => ntime < now)).toEqual([]);
+  expect(letters).not.toEqual([]);
+});
+
 test("a role that begins with the name of its account takes nobody else's", async () => {
   const { ask } = await enter('new1');
   await ask(1322, { newname: 'mira', sex: 1 });

@@ -30,7 +30,13 @@ const WAITING: readonly [hoursAgo: number, Letter][] = [
   [75.9, { title: '信使的问候', author: '莉丝', detail: '以后你的信都由我来送。不管你在地下城的第几层，我都不会迟到！' }],
 ];
 
-export const mailbox = perPlayer((player) => WAITING.map(([hoursAgo, letter]) => write(player, letter, hoursAgo)));
+/** What happened before the first login is no news to a newcomer. */
+const OLD_NEWS = ['维护补偿', '更新公告'];
+
+export const mailbox = perPlayer((player) => {
+  if (player.isMidGame) return WAITING.map(([hoursAgo, letter]) => write(player, letter, hoursAgo));
+  return WAITING.flatMap(([, letter]) => (OLD_NEWS.includes(letter.title) ? [] : write(player, letter)));
+});
 
 export function sendMail(player: Player, letter: Letter): void {
   const mail = write(player, letter);
