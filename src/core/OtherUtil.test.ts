@@ -3,6 +3,7 @@ import { ManualClock, setClock } from '@/engine/clock';
 import { UIRoot, UIWindow } from '@/engine/ui';
 import { type GuideRow, OtherUtil } from './OtherUtil';
 import { provide, type Registry } from './registry';
+import { ActivityTimes } from './time/ActivityTimes';
 
 const clock = setClock(new ManualClock());
 const DAY = 86_400_000;
@@ -164,6 +165,8 @@ test('dates and times left as texts', () => {
     '3月5日',
     undefined,
   ]);
+  expect(ActivityTimes.daysOf(date, new Date(2024, 2, 9).getTime())).toEqual(['3.5', '3.8']);
+  expect(ActivityTimes.daysOf(date, new Date(2024, 2, 9, 12).getTime(), 3)).toEqual(['3月5日', '3月9日']);
   player.server_time = date;
   expect([date + 1999, date, date - 5000].map(OtherUtil.timeLeaveSecond)).toEqual([1, 0, 0]);
   expect([OtherUtil.timeLeaveStr2(date), OtherUtil.timeLeaveStrShort(date + 60_000)]).toEqual(['', '01分']);

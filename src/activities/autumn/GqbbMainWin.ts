@@ -119,8 +119,7 @@ function datesOfFeast(): string {
   const { I: rules, GQBB_ID } = use('huodongRule');
   const [start, end] = [rules.timeStamp_start(GQBB_ID), rules.timeStamp_end(GQBB_ID)];
   if (!start || !end) return '';
-  const dates = [start, end].map((date) => ActivityTimes.getTimeName(date, 3));
-  return gettext('活动时间:{0}-{1}', dates).replace(/[:：] ?/, '$&\n');
+  return gettext('活动时间:{0}-{1}', ActivityTimes.daysOf(start, end, 3)).replace(/[:：] ?/, '$&\n');
 }
 
 /** The autumn festival with its nine pages. */

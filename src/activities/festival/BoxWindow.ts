@@ -151,8 +151,8 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
   protected turned(_place: number, _tab: BoxTab): void {}
 
   protected showDates(start: number | undefined, end: number | undefined): void {
-    const [from, to] = [start, end].map((ms) => (ms && ms > 0 ? ActivityTimes.turnStampToTime(ms, 1) : undefined));
-    this._viewComp.m_dates.text = from && to ? gettext('活动时间：{0}-{1}', [from, to]) : gettext('活动时间：------');
+    const days = Number(start) > 0 && Number(end) > 0 ? ActivityTimes.daysOf(start!, end!) : null;
+    this._viewComp.m_dates.text = days ? gettext('活动时间：{0}-{1}', days) : gettext('活动时间：------');
   }
 
   /** The dates of an activity of the server's list. */

@@ -38,6 +38,11 @@ export class ActivityTimes {
     return undefined;
   }
 
+  /** First and last day of an event: one that ends at midnight has its last day before that. */
+  static daysOf(start: number, end: number, style = 2): [from: string, to: string] {
+    return [ActivityTimes.getTimeName(start, style), ActivityTimes.getTimeName(end - 1, style)];
+  }
+
   /** Whole days since the server opened. */
   static calcOpenserverTime(): number {
     const { open_time, server_time } = player();

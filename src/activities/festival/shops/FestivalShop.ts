@@ -214,9 +214,8 @@ export class FestivalShop extends GameWindowE<ShopView> {
   private showDates(): void {
     const { m_dates, m_countdown } = this._viewComp;
     const { start = 0, end = 0 } = BgActivityData.I.get2037_byid(this.shop.activity) ?? {};
-    const [from, to] = [start, end].map((seconds) => ActivityTimes.turnStampToTime(seconds * 1000, 1) ?? '');
     const prefix = gettext('商店关闭倒计时：');
-    m_dates.text = gettext('活动时间：{0}-{1}', [from!, to!]);
+    m_dates.text = gettext('活动时间：{0}-{1}', ActivityTimes.daysOf(start * 1000, end * 1000));
     m_countdown.text = gettext('商店关闭倒计时：{0}', ActivityTimes.turnStampToTime(end * 1000, 3) ?? '');
     this.countdown ??= new LeaveTimeTextSecond(m_countdown, COUNTDOWN, end * 1000);
     this.countdown.closeStamp = end * 1000;
