@@ -52,11 +52,17 @@ for (const folder of FOLDERS) {
   }
 }
 
+/** As the formatter leaves it. */
+function keyOf(text: string): string {
+  if (/^[\p{ID_Start}$_][\p{ID_Continue}$]*$/u.test(text)) return text;
+  return text.includes("'") ? JSON.stringify(text) : `'${JSON.stringify(text).slice(1, -1).replaceAll('\\"', '"')}'`;
+}
+
 let lastFile = '';
 for (const { file, text } of mends ? [] : await missingTexts()) {
   if (parts.length && !parts.some((part) => file.includes(part))) continue;
   if (file !== lastFile) console.log(`  // Without English in ${file}`);
-  console.log(`  ${JSON.stringify(text)}: '',`);
+  console.log(`  ${keyOf(text)}: '',`);
   lastFile = file;
   process.exitCode = 1;
 }
