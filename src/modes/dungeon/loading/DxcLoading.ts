@@ -169,10 +169,11 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
     this.sortingOrder = App.FUI_LAYER_LOADING;
     GEvent.event.notifyEvent(GEvent.MAOXIAN_TICK, false);
     this.hasBegun = false;
-    const { myDetail } = GameService;
-    // After a page load the mode answer may overtake the player's record, which tells the tutorials apart.
-    if (myDetail.myDetail.level > 0) this.begin();
-    else this.eL.addServicCommand(Cmd.reqMyDetail, this.begin, myDetail);
+    const { myDetail, zhanyi } = GameService;
+    // After a page load the mode answer may overtake what tells the tutorials apart, and whether one is still ahead.
+    this.eL.addServicCommand(Cmd.reqMyDetail, this.begin, myDetail);
+    this.eL.addServicCommand(Cmd.req12390, this.begin, zhanyi);
+    this.begin();
   }
 
   override closeWindow(): void {
@@ -206,7 +207,8 @@ export class DxcLoading extends NewUIWin<ShownBy<typeof VIEW>, number | undefine
   }
 
   private begin(): void {
-    if (this.hasBegun) return;
+    const { myDetail, zhanyi } = GameService;
+    if (this.hasBegun || !(myDetail.myDetail.level > 0) || !zhanyi.getProgress()) return;
     this.hasBegun = true;
     if (WebParamInfo.VERTYPE_XINSHOU) this.waitForMap();
     else this.waitForPlot();

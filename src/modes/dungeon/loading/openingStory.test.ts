@@ -42,17 +42,31 @@ test('the loading screen stays until the save has come, though the map is entere
   expect([saves, game.find('DxcLoading'), plot()]).toEqual([[true], null, true]);
 }, 120_000);
 
-test('the tutorial begins also when the mode is told before the record of the player', async () => {
-  await game.until(plot, 'the opening plot shows');
-  moduleLoader().hideZhanyi();
-  const { myDetail } = GameService;
-  const level = vi.spyOn(myDetail.myDetail, 'level', 'get').mockReturnValue(0);
-  const version = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
-  openModule('dxcLoading');
-  await game.advance(9000);
-  expect([!!game.find('DxcLoading'), plot()]).toEqual([true, false]);
-  level.mockRestore();
-  version.mockRestore();
-  myDetail.notify('get1400', 1400);
-  await game.until(plot, 'the opening plot shows again');
-}, 120_000);
+test.each([
+  ['the record of the player', 1400],
+  ['the progress of the campaign', 12390],
+] as const)(
+  'the tutorial begins also when the mode is told before %s',
+  async (_, late) => {
+    await game.until(plot, 'the opening plot shows');
+    moduleLoader().hideZhanyi();
+    const { myDetail, zhanyi } = GameService;
+    const unknown =
+      late === 1400
+        ? vi.spyOn(myDetail.myDetail, 'level', 'get').mockReturnValue(0)
+        : vi.spyOn(zhanyi, 'getProgress').mockReturnValue(null);
+    const version = vi.spyOn(WebParamInfo, 'VERTYPE_XINSHOU', 'get').mockReturnValue(0);
+    const event = use('ZYEvent');
+    event.IS_XINSHOU = late === 1400;
+    openModule('dxcLoading');
+    await game.advance(9000);
+    expect([!!game.find('DxcLoading'), plot()]).toEqual([true, false]);
+    unknown.mockRestore();
+    version.mockRestore();
+    event.IS_XINSHOU = true;
+    if (late === 1400) myDetail.notify('get1400', late);
+    else zhanyi.notify('get12390', late);
+    await game.until(plot, 'the opening plot shows again');
+  },
+  120_000,
+);
