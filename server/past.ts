@@ -8,6 +8,12 @@ import { startOf } from './shop/Purchases';
  */
 export type Past = Readonly<Partial<Record<Counted, number>>>;
 
+/** In all. */
+export const EVER = {
+  ...{ kill: 1870, draw: 96, capture: 14, purchase: 9 },
+  ...{ weapon: 3, inlay: 9, salvage: 46, evolution: 26 },
+} as const;
+
 /** On the day of the first login. */
 export const TODAY = { stamina: 30, kill: 12, roleLevel: 1 } as const satisfies Past;
 

@@ -5,6 +5,7 @@ import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import { endlessProgress } from '#server/modes/endless/progress';
 import type { Player } from '#server/Player';
+import { EVER } from '#server/past';
 import { pets } from '#server/pets/pets';
 import { battleSkills } from '#server/roles/lineUp';
 import { ownedRoles } from '#server/roles/roles';
@@ -37,22 +38,22 @@ const MEASURES: Readonly<Record<string, (player: Player) => number>> = {
 const MID_GAME_COUNTS = {
   gold: 1_260_000,
   equip_epic: 14,
-  gem: 9,
-  chouka: 96,
-  kill: 1870,
+  gem: EVER.inlay,
+  chouka: EVER.draw,
+  kill: EVER.kill,
   boss: 34,
-  buy: 7,
-  salvage: 22,
+  buy: EVER.purchase,
+  salvage: EVER.salvage,
   equip: 8,
   win: 17,
-  evolve: 3,
-  capture: 6,
+  evolve: EVER.evolution,
+  capture: EVER.capture,
 };
 
 const achievements = perPlayer(({ isMidGame }) => ({
   progress: (isMidGame ? { ...MID_GAME_COUNTS } : {}) as Record<string, number>,
   /** The latest first. */
-  claimed: isMidGame ? [7011, 2001, 6001, 7001, 3001, 4011, 1011, 1001] : [],
+  claimed: isMidGame ? [6021, 7011, 5031, 3021, 2001, 6001, 7001, 3001, 4011, 1011, 1001] : [],
   /** Progress is pushed once the client has asked for it. */
   isWatched: false,
 }));

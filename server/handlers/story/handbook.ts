@@ -4,6 +4,7 @@ import { award } from '#server/award';
 import { onDeed } from '#server/deeds';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { EVER } from '#server/past';
 import { pets } from '#server/pets/pets';
 import { ownedRoles } from '#server/roles/roles';
 import { rows } from '#server/tables';
@@ -15,7 +16,16 @@ import { Cmd } from '@/core/net/messages';
 const TASKS = 'maoxianshouce_Config.parseMaoxianshouce';
 const CHAPTERS = 'maoxianshouce_Config.parseMaoxianshouceZJ';
 const WEAPON_SLOT = 1001;
-const MID_GAME_COUNTS = { [Goal.kills]: 1840, [Goal.draws]: 120, [Goal.captures]: 14, [Goal.purchases]: 9 };
+const MID_GAME_COUNTS = {
+  [Goal.kills]: EVER.kill,
+  [Goal.draws]: EVER.draw,
+  [Goal.captures]: EVER.capture,
+  [Goal.purchases]: EVER.purchase,
+  [Goal.weapon]: EVER.weapon,
+  [Goal.gems]: EVER.inlay,
+  [Goal.smelted]: EVER.salvage,
+  [Goal.evolutions]: EVER.evolution,
+};
 
 const tasksOf = (chapter: number) => rows(TASKS).filter(({ type }) => type === chapter);
 
