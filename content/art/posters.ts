@@ -10,9 +10,16 @@ import { type Art, circle, type Drawing, dice, draw, ellipse, g, n, path, rect }
 export const inlay = (art: Art, x: number, y: number, scale = 1): string =>
   `<image x="${n(x)}" y="${n(y)}" width="${n(art.size[0] * scale)}" height="${n(art.size[1] * scale)}" href="data:image/svg+xml;base64,${btoa(art.svg)}"/>`;
 
+/** Of the turn from one ray to the next. */
+const WEDGE = 0.42;
+
 export function rays(d: Drawing, x: number, y: number, r: number, [light, bright]: Ramp, count = 16): string {
   const at = (turn: number) => `${n(x + r * Math.cos(turn * 2 * Math.PI))} ${n(y + r * Math.sin(turn * 2 * Math.PI))}`;
-  const wedges = Array.from({ length: count }, (_, i) => `M${x} ${y}L${at(i / count)}L${at((i + 0.42) / count)}Z`);
+  // The first points straight down: where an edge did, it would look like a seam.
+  const wedges = Array.from({ length: count }, (_, i) => {
+    const [from, to] = [i - WEDGE / 2, i + WEDGE / 2].map((turn) => at(0.25 + turn / count));
+    return `M${x} ${y}L${from}L${to}Z`;
+  });
   return (
     path(wedges.join(''), { fill: d.glow(`0 ${light} .8, .5 ${bright} .3, 1 ${bright} 0`, x, y, r) }) +
     circle(x, y, r * 0.6, { fill: d.radial(`0 ${light} .7, 1 ${bright} 0`) })
