@@ -75,9 +75,9 @@ export const summonResult = {
       { item: 'boardFighter', layout: 'row', columnGap: 8, align: 'center', scroll: 'none', selection: 'none' },
       { ...passive, scale: 0.82, pivot: [0.5, 0] },
     ),
-    n12: button([X + 60, 640, 250, 72], '返回活动', 'blue'),
-    n13: button([X + 370, 640, 250, 72], '继续挑战', 'gold', FAILED),
-    energy: loader([X + 624, 656, 40, 40], { fit: 'scale' }, { ...FAILED, ...passive }),
-    n64: label([X + 664, 656, 60, 40], '', 'name', { autoSize: 'shrink', wrap: false }, FAILED),
+    n12: button([X + 20, 640, 250, 72], '返回活动', 'blue'),
+    n13: button([X + 330, 640, 250, 72], '继续挑战', 'gold', FAILED),
+    energy: loader([X + 588, 656, 40, 40], { fit: 'scale' }, { ...FAILED, ...passive }),
+    n64: label([X + 630, 656, 60, 40], '', 'name', { autoSize: 'shrink', wrap: false }, FAILED),
   }),
 };

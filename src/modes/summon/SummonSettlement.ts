@@ -20,8 +20,8 @@ import { SummonConst } from './SummonConst';
 const VIEW = view('common', 'jiesuan_minghong');
 const POLL = 2000;
 const BOSS = { x: 0, y: 300, scale: 1.7 } as const;
-/** From one button to the next. */
-const BUTTONS = 310;
+/** How far the way back stands to the left of the next fight, and of its place when it stands alone in the middle. */
+const [BESIDE, ALONE] = [310, 115];
 const LACKING = '#ff5b5b';
 const ENOUGH = '#dfddbf';
 
@@ -101,7 +101,7 @@ export class SummonSettlement extends GameWindowE<ShownBy<typeof VIEW>> {
     view.m_failed.visible = view.m_health.visible = isOver && !isSealed;
     view.m_sealed.visible = isOver && isSealed;
     // Without a fight to go on with it stands alone.
-    view.m_n12.x = view.m_n13.x - (isOver && isSealed ? BUTTONS / 2 : BUTTONS);
+    view.m_n12.x = view.m_n13.x - (isOver && isSealed ? ALONE : BESIDE);
     for (const part of [view.m_gains, view.m_tray, view.m_rewards]) part.visible = isOver;
     view.m_banner.url = isOver ? this.getUIPng(isSealed ? 'tx1' : 'tx2') : '';
     view.m_caption.text = isOver ? (isSealed ? gettext('封印成功') : gettext('未能封印')) : '';
