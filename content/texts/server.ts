@@ -1,5 +1,6 @@
 /** What the sample server says at the login, in its first mails and in refusals that many handlers share. */
 export default {
+  冒险者: 'Adventurer',
   晨星大陆: 'Morningstar',
   时沙之海: 'Sea of Sands',
   '亲爱的冒险者：\n\n欢迎来到样例服务器。这里的一切都保存在内存中，重启后重新开始。\n\n祝您旅途愉快！':
