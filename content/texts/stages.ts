@@ -35,6 +35,7 @@ export default {
   需要先卸下已穿戴的才能安装魔王装备: 'Take it off its other slot first',
   '请稍等 , 还未初始化阵容数据': 'One moment, the teams are still loading',
   进入迷雾群岛: 'To the Isles',
+  进入破败灵域: 'To the Ruins',
   限时皮肤: 'Limited skin',
   首领属性: 'Bosses',
   我方: 'Your side',

@@ -64,7 +64,7 @@ export const RUINS_TEAMS: TeamProfile = {
   name: 'PrepareForBattleRDomain',
   mode: BasicRule.kzzb_9_RDomain,
   pickerMode: BasicRule.modeTypeTc_5_pbly,
-  title: () => gettext('进入{0}', use('RuinedDomainConst').str_RDomain_title),
+  title: () => gettext('进入破败灵域'),
   messages: { teams: 13405, curses: 13403 },
   ask: { teams: () => GameService.party.req13405(), curses: () => GameService.party.req13403() },
   save: (number, name, { js, pet, skill, equip, plan }) =>
