@@ -222,7 +222,7 @@ export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
     { des3: '地下城', lihui: 190002 },
   ],
   [200018, '月神钥匙', 'key frost gold', 4, '重置月神梦境的进度。', { des3: '月神梦境' }],
-  [200019, '复活药', 'healthPotion', 5, '让月神梦境中的所有角色复活并恢复。', { des3: '月神梦境' }],
+  [200019, '复活药', 'holy-water jade gold', 5, '让月神梦境中的所有角色复活并恢复。', { des3: '月神梦境' }],
   [200415, '塑像黏土', 'stone-pile leather', 3, '塑造雕像的材料。', { des3: '派遣' }],
   [200416, '塑像釉彩', 'paint-bucket aqua rose', 4, '给雕像上色的材料。', { des3: '派遣' }],
   [
