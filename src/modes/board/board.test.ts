@@ -78,6 +78,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(game.sees(isSands ? '时沙棋盘' : '命运棋盘')).toBe(true);
     await game.tap('BoardLobby/n18/#0');
     await game.advance(700);
+    const stamina = player().count(210005);
     const usual = latency.ms;
     latency.ms = 300;
     await game.tap('DifficultyWindow/n12');
@@ -92,7 +93,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
       false,
     ]);
     await game.advance(3000);
-    expect([board().contentPane!.touchable, data().numT_yaoshi()]).toEqual([true, isSands ? 3 : 4]);
+    expect([board().contentPane!.touchable, stamina - player().count(210005)]).toEqual([true, 20]);
   });
 
   it('the chosen die lands exactly; the ordinary one comes back by itself', async () => {
