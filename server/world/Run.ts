@@ -153,16 +153,24 @@ export class Run {
     const wasPaused = this.isPaused;
     this.isHeld = !resumesMap(type);
     if (type === PauseType.timeStopEnd) this.timeStopEnd = 0;
-    if (wasPaused && !this.isPaused) {
-      for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
-      this.raise((hooks) => hooks.resumed?.(this));
-    }
+    if (wasPaused && !this.isPaused) this.resumed();
     return true;
+  }
+
+  private resumed(): void {
+    for (const unit of this.units) if (unit.hasBuffs) unit.sendBuffs();
+    this.raise((hooks) => hooks.resumed?.(this));
   }
 
   /** Holds the world for a time stop that was just sent. */
   stopTime(ms: number): void {
     this.timeStopEnd = clock.now + ms + TIME_STOP_SLACK;
+  }
+
+  /** Holds a fight that the client comes back to: its loading screen still hides it. */
+  awaitSight(): void {
+    this.timeStopEnd = clock.now + GRACE;
+    this.after(0, () => this.resumed());
   }
 
   /** The leader reports where it is; a blocked cell is corrected. */

@@ -458,6 +458,12 @@ describe('coming back', () => {
     expect(ids(t.during(6000, () => t.client.comeBack('reload')))).not.toContain(1501);
     expect(t.client.last(1505)).toMatchObject({ mapid: MAPS.dungeon + 7, x, y });
     expect(ids(t.during(0, () => t.arrive()))).toEqual(expect.arrayContaining([1500, 1501, 1680]));
+    // Nobody is struck behind the loading screen.
+    const { now } = t.run;
+    t.during(3000);
+    expect(t.run.now).toBe(now);
+    t.during(3000);
+    expect(t.run.now).toBeGreaterThan(now);
   });
 
   test('after a thief has gone, whose figure only its own message removes', async () => {

@@ -101,9 +101,11 @@ export function enterScene(player: Player): void {
   const { mapid, x, y } = place(player);
   const own = { roleid: player.id, sceneid: mapid, name: player.detail.name };
   if (stay.run) {
+    const isBack = !!stay.run.fight;
     stay.hasArrived = false;
     player.push(Cmd[1500], { ...own, ...stay.run.party.leader.record });
     showRun(player, stay.run);
+    if (isBack) stay.run.awaitSight();
     return;
   }
   const { hp, maxhp, mp, maxmp } = player.detail as Record<string, number>;
