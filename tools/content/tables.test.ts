@@ -155,7 +155,7 @@ describe('the sample tables', () => {
     /** Whether rules name it: a constant has it as its value, or a record as its key. */
     const isUsed = (id: number) => {
       const own = constants.filter(([, value]) => value === id).map(([name]) => `GameIds\\.${name}\\b`);
-      const name = new RegExp([`(?<!ICON_\\w+ = )(?<== |\\w: )${id}\\b`, `\\b${id}: \\[`, ...own].join('|'));
+      const name = new RegExp([`(?<!ICON_\\w+ = )(?<== |\\w: )${id}\\b`, `\\b${id}: [[{]`, ...own].join('|'));
       return code.some(([file, text]) => !/GameIds|kit\/(items|encore)|tables\/(?!kit)/.test(file) && name.test(text));
     };
     const useless = [...CURRENCIES, ...PROP_ROWS, ...MATERIAL_ROWS].filter(

@@ -49,11 +49,11 @@ test('what a slow device draws in one frame is a tap, and chooses; a long press 
     return game.find('libao3/line')!.text.includes('[color=#FF0000]1');
   };
   const clock = currentClock as ManualClock;
-  expect([await press(() => clock.tick(clock.now + 600)), game.sees('宠物经验+10，不要自己吃。')]).toEqual([
+  expect([await press(() => clock.tick(clock.now + 600)), game.sees('召唤兽经验+10，不要自己吃。')]).toEqual([
     true,
     false,
   ]);
-  expect([await press(() => game.advance(600)), game.sees('宠物经验+10，不要自己吃。')]).toEqual([false, true]);
+  expect([await press(() => game.advance(600)), game.sees('召唤兽经验+10，不要自己吃。')]).toEqual([false, true]);
 });
 
 test('a composed pack brings exactly what was chosen, and is sold only when it is complete', async () => {

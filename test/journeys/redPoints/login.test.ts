@@ -8,8 +8,8 @@ import { mapId } from '../moves';
 
 test('what the server tells before the game is loaded lights its red point', async () => {
   process.env.TZ = 'Asia/Shanghai';
-  const game = await startGame({ account: false, server: 'isles' });
+  const game = await startGame({ account: false });
   await logIn(game, () => mapId() === GConst.ID_MAP_CITY);
-  expect(GameService.myDetail.redP.redp_dic?.[DefConst.RP_QRBPQMJL]).toBe(1);
+  expect(GameService.myDetail.redP.redp_dic?.[DefConst.RP_JSZ]).toBe(1);
   await game.stop();
 }, 300_000);
