@@ -44,8 +44,8 @@ const unit = {
   // With the pack of modules the main process has little to do.
   maxWorkers: '100%',
   // A client makes so many short-lived objects that cleaning up after every few of them takes a sixth of the time; and
-  // there is no idle core to help.
-  execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
+  // there is no idle core to help. Most code runs too short a time to earn back what its optimization costs.
+  execArgv: ['--max-semi-space-size=64', '--single-threaded-gc', '--interrupt-budget=400000'],
   // Long enough for a machine that has much else to do.
   testTimeout: 240_000,
   hookTimeout: 240_000,

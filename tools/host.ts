@@ -51,11 +51,12 @@ export async function serveClient(
   port: number,
   proxy: NonNullable<UserConfig['server']>['proxy'] = {},
   language?: Language,
+  plugins: readonly Plugin[] = [],
 ): Promise<ViteDevServer> {
   await openContent();
   const client = await createServer({
     logLevel: 'warn',
-    plugins: [clientPages({ language }), contentPages],
+    plugins: [...plugins, clientPages({ language }), contentPages],
     // Prepared packages differ by this setting; in one folder, hosts would take them from each other.
     cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
     // All packages are prepared at the start: one found later would make the page load anew.
@@ -96,9 +97,14 @@ export async function startServer(
 }
 
 /** Starts the sample server and the client's development server. */
-export async function startHost(clientPort: number, gamePort: number, language?: Language): Promise<Host> {
+export async function startHost(
+  clientPort: number,
+  gamePort: number,
+  language?: Language,
+  plugins?: readonly Plugin[],
+): Promise<Host> {
   const { url, server, close } = await startServer(gamePort, undefined, language);
-  const client = await serveClient(clientPort, { [SERVICES]: url }, language);
+  const client = await serveClient(clientPort, { [SERVICES]: url }, language, plugins);
   return {
     url: client.resolvedUrls!.local[0]!,
     server,

@@ -40,8 +40,11 @@ export async function openEmpty(browser: PageOpener, url: string, options: Brows
   // No server sent it: without the permission it may not reach the sample server on this machine.
   const page = await browser.newPage({ permissions: ['local-network-access'], ...options });
   const address = `${url}empty`;
-  await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body: '<body style="margin:0">' }));
+  const body = '<link rel="icon" href="data:,"><body style="margin:0">';
+  await page.route(address, (route) => route.fulfill({ contentType: 'text/html', body }));
   await page.goto(address);
+  // As long as one is there, each request of the page waits for this process.
+  await page.unroute(address);
   return page;
 }
 

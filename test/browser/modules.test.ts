@@ -4,12 +4,15 @@ import { openBrowser, openGame } from './game';
 type Rounds = typeof import('./moduleRounds');
 
 const ROUNDS = 50;
+/** Rounds before it counts: the browser compiles what runs often. */
+const WARM_UP = 8;
 /** What memory may grow by. */
 const SLACK = 1.1;
 
 test('module windows that open and close again and again leave nothing behind', { timeout: 300_000 }, async () => {
   const browser = await openBrowser();
-  const game = await openGame(browser, inject('url'), { viewport: { width: 320, height: 180 } });
+  // Small, since the graphics card is played by the processor.
+  const game = await openGame(browser, inject('url'), { viewport: { width: 64, height: 36 } });
   await game.enter('rounds');
   const devtools = await game.page.context().newCDPSession(game.page);
   const kit = await game.page.evaluateHandle<Rounds>("import('/test/browser/moduleRounds.ts')");
@@ -21,12 +24,16 @@ test('module windows that open and close again and again leave nothing behind', 
     const { pixels = 0, ...counts } = await kit.evaluate((rounds) => rounds.held());
     return { heap: usedSize, pixels, counts };
   };
-  await play(true);
-  await play(true);
+  // Files that nobody uses leave at times of their own, so the most that there ever are counts.
+  const most: Record<string, number> = {};
+  for (let i = 0; i < WARM_UP; i++) {
+    await play(true);
+    for (const [kind, count] of Object.entries((await measure()).counts)) most[kind] = Math.max(most[kind] ?? 0, count);
+  }
   const early = await measure();
   for (let left = ROUNDS; left > 0; left--) await play(left % 25 === 1);
   const late = await measure();
-  expect(late.counts).toEqual(early.counts);
+  expect(Object.entries(late.counts).filter(([kind, count]) => count > most[kind]!)).toEqual([]);
   expect(late.pixels).toBeLessThanOrEqual(early.pixels * SLACK);
   expect(late.heap).toBeLessThan(early.heap * SLACK);
   expect(game.errors).toEqual([]);

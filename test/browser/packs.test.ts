@@ -9,7 +9,12 @@ beforeAll(async () => {
 afterAll(() => browser.close());
 
 test.each(['android', 'ios'])('packs come through the shell of an %s app', async (shell) => {
-  const { page } = await openGame(browser, inject('url'), { launch: `index.html?shell=${shell}` });
+  const { page, sees } = await openGame(browser, inject('url'), {
+    launch: `index.html?shell=${shell}`,
+    viewport: { width: 480, height: 270 },
+  });
+  // The game has begun.
+  await sees('同意');
   const fetched: string[] = [];
   page.on('request', (request) => fetched.push(new URL(request.url()).pathname));
   const trials = await page.evaluateHandle<typeof import('./packTrials')>("import('/test/browser/packTrials.ts')");

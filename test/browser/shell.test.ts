@@ -16,7 +16,7 @@ const STONES = 201;
 const PRICE = 6;
 
 test.concurrent.for(['android', 'ios'])('in the shell of an %s app', { timeout: 300_000 }, async (kind, { expect }) => {
-  const context = await browser.newContext({ viewport: { width: 1280, height: 720 } });
+  const context = await browser.newContext({ viewport: { width: 640, height: 360 } });
   const game = await openGame(context, inject('url'), { launch: `index.html?shell=${kind}` });
   const { page } = game;
   const callShell = (name: string) =>

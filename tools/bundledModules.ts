@@ -1,0 +1,55 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { build, type Plugin } from 'vite';
+import { SCRIPTS } from './pages';
+
+/** What only the tests in the browser load by itself: "import('/test/kit/screen.ts')". */
+const IMPORT = /\bimport\('\/([^'$]+\.ts)'\)/g;
+
+/** The modules that begin a page, and those that the files in `folder` import into one. */
+function entries(folder: string): Record<string, string> {
+  const paths = readdirSync(folder).flatMap((file) =>
+    [...readFileSync(join(folder, file), 'utf8').matchAll(IMPORT)].map(([, path]) => path!),
+  );
+  const all = ['src/boot/page/launch.ts', 'content/shell/index.ts', ...Object.values(SCRIPTS), ...paths];
+  return Object.fromEntries(all.map((path) => [path.replace(/^\//, ''), path.replace(/^\//, '')]));
+}
+
+/**
+ * Serves the sources in few files. One by one, the two thousand modules of a page cost the browser and the development
+ * server more than all that the page does then.
+ */
+export async function bundledModules(folder: string): Promise<Plugin> {
+  const result = await build({
+    logLevel: 'error',
+    mode: 'development',
+    build: {
+      write: false,
+      minify: false,
+      modulePreload: false,
+      rollupOptions: {
+        input: entries(folder),
+        preserveEntrySignatures: 'allow-extension',
+        output: {
+          entryFileNames: '[name]',
+          chunkFileNames: 'bundled/[name]-[hash].js',
+          minifyInternalExports: false,
+          strictExecutionOrder: true,
+          codeSplitting: { groups: [{ name: 'modules' }] },
+        },
+      },
+    },
+  });
+  const { output } = result as { output: { fileName: string; code: string }[] };
+  const files = new Map(output.map(({ fileName, code }) => [`/${fileName}`, code]));
+  return {
+    name: 'bundled-modules',
+    configureServer({ middlewares }) {
+      middlewares.use((request, response, next) => {
+        const code = files.get(request.url!.split('?', 1)[0]!);
+        if (code === undefined) next();
+        else response.setHeader('content-type', 'text/javascript').end(code);
+      });
+    },
+  };
+}
