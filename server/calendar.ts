@@ -8,7 +8,7 @@ import type { GameServer } from './GameServer';
 import { refuse, row } from './kit';
 import type { Player } from './Player';
 import type { SeasonName } from './seasons';
-import { startOf } from './shop/Purchases';
+import { nextWeek } from './shop/Purchases';
 import { dungeonRecord } from './world/modes/dungeon';
 
 /**
@@ -156,8 +156,7 @@ export function eventDates(player: Player): AnswerOf<3500> {
     ];
   });
   // The wheel starts over each week, on every server.
-  const monday = new Date(startOf('week'));
-  return { ...Object.fromEntries(entries), '12_end_1': seconds(monday.setDate(monday.getDate() + 7)) };
+  return { ...Object.fromEntries(entries), '12_end_1': seconds(nextWeek()) };
 }
 
 /** Windows that only the notice board opens, by module key. */

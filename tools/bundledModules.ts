@@ -3,16 +3,19 @@ import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
 import { SCRIPTS } from './pages';
 
-/** What only the tests in the browser load by itself: "import('/test/kit/screen.ts')". */
+/** How tests bring a module into a page: "import('/test/kit/screen.ts')". */
 const IMPORT = /\bimport\('\/([^'$]+\.ts)'\)/g;
+
+const LAUNCH = 'src/boot/page/launch.ts';
+const SHELL = 'content/shell/index.ts';
 
 /** The modules that begin a page, and those that the files in `folder` import into one. */
 function entries(folder: string): Record<string, string> {
   const paths = readdirSync(folder).flatMap((file) =>
     [...readFileSync(join(folder, file), 'utf8').matchAll(IMPORT)].map(([, path]) => path!),
   );
-  const all = ['src/boot/page/launch.ts', 'content/shell/index.ts', ...Object.values(SCRIPTS), ...paths];
-  return Object.fromEntries(all.map((path) => [path.replace(/^\//, ''), path.replace(/^\//, '')]));
+  const scripts = Object.values(SCRIPTS).map((path) => path.slice(1));
+  return Object.fromEntries([LAUNCH, SHELL, ...scripts, ...paths].map((path) => [path, path]));
 }
 
 /**

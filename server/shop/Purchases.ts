@@ -11,6 +11,11 @@ export function startOf(period: Period): number {
   return start.setHours(0, 0, 0, 0);
 }
 
+export function nextWeek(): number {
+  const monday = new Date(startOf('week'));
+  return monday.setDate(monday.getDate() + 7);
+}
+
 /** Counts purchases by offer; a count starts over with its period. */
 export class Purchases {
   private readonly counts = new Map<number, { since: number; count: number }>();

@@ -2,7 +2,7 @@ import { clock } from '@/engine/clock';
 import { award } from '../award';
 import { refuse, row } from '../kit';
 import type { Player } from '../Player';
-import { startOf } from './Purchases';
+import { type Period, startOf } from './Purchases';
 
 /** What the handlers of rewards that are claimed once have in common. */
 
@@ -38,11 +38,15 @@ export class Claims {
   }
 }
 
-/** A value that starts over each day. */
-export function daily<T>(start: () => T): () => T {
-  let [day, value] = [startOf('day'), start()];
-  return () => {
-    if (day !== startOf('day')) [day, value] = [startOf('day'), start()];
-    return value;
+/** A value that starts over with each period. */
+const renewed =
+  (period: Period) =>
+  <T>(start: () => T): (() => T) => {
+    let [since, value] = [startOf(period), start()];
+    return () => {
+      if (since !== startOf(period)) [since, value] = [startOf(period), start()];
+      return value;
+    };
   };
-}
+export const daily = renewed('day');
+export const weekly = renewed('week');

@@ -24,16 +24,17 @@ test('module windows that open and close again and again leave nothing behind', 
     const { pixels = 0, ...counts } = await kit.evaluate((rounds) => rounds.held());
     return { heap: usedSize, pixels, counts };
   };
-  // Files that nobody uses leave at times of their own, so the most that there ever are counts.
-  const most: Record<string, number> = {};
+  const warmUp: Awaited<ReturnType<typeof measure>>[] = [];
   for (let i = 0; i < WARM_UP; i++) {
     await play(true);
-    for (const [kind, count] of Object.entries((await measure()).counts)) most[kind] = Math.max(most[kind] ?? 0, count);
+    warmUp.push(await measure());
   }
-  const early = await measure();
+  const early = warmUp.at(-1)!;
+  // Files that nobody uses leave at times of their own, so the most that there ever were count.
+  const most = (kind: string) => Math.max(...warmUp.map(({ counts }) => counts[kind] ?? 0));
   for (let left = ROUNDS; left > 0; left--) await play(left % 25 === 1);
   const late = await measure();
-  expect(Object.entries(late.counts).filter(([kind, count]) => count > most[kind]!)).toEqual([]);
+  expect(Object.entries(late.counts).filter(([kind, count]) => count > most(kind))).toEqual([]);
   expect(late.pixels).toBeLessThanOrEqual(early.pixels * SLACK);
   expect(late.heap).toBeLessThan(early.heap * SLACK);
   expect(game.errors).toEqual([]);

@@ -22,21 +22,20 @@ function write({ server }: Player, { reward = '', author = '系统', ...letter }
 }
 
 // biome-ignore format: one row a line
-const WAITING: readonly [hoursAgo: number, Letter][] = [
+const WAITING: readonly [hoursAgo: number, Letter, isNews?: true][] = [
   [2, { title: '每日登录奖励', reward: '210001;50000|210002;50', detail: '感谢您的登录，请查收今日奖励。' }],
   [9.4, { title: '铁砧酒馆的包裹', author: '布鲁诺', reward: '320201;1|100112;5|180000;1', detail: '有位客人把这把剑押在店里，再也没回来。与其让它生锈，不如跟你去见见世面。' }],
-  [26.7, { title: '维护补偿', reward: '210002;200', detail: '昨日维护已经结束，这是给各位冒险者的补偿。' }],
-  [50.2, { title: '更新公告', detail: '新的章节已经开放，祝您旅途愉快。' }],
+  [26.7, { title: '维护补偿', reward: '210002;200', detail: '昨日维护已经结束，这是给各位冒险者的补偿。' }, true],
+  [50.2, { title: '更新公告', detail: '新的章节已经开放，祝您旅途愉快。' }, true],
   [75.9, { title: '信使的问候', author: '莉丝', detail: '以后你的信都由我来送。不管你在地下城的第几层，我都不会迟到！' }],
 ];
 
-/** What happened before the first login is no news to a newcomer. */
-const OLD_NEWS = ['维护补偿', '更新公告'];
-
-export const mailbox = perPlayer((player) => {
-  if (player.isMidGame) return WAITING.map(([hoursAgo, letter]) => write(player, letter, hoursAgo));
-  return WAITING.flatMap(([, letter]) => (OLD_NEWS.includes(letter.title) ? [] : write(player, letter)));
-});
+/** A newcomer's letters are as old as his account, and what happened before is no news to him. */
+export const mailbox = perPlayer((player) =>
+  WAITING.filter(([, , isNews]) => player.isMidGame || !isNews).map(([hoursAgo, letter]) =>
+    write(player, letter, player.isMidGame ? hoursAgo : 0),
+  ),
+);
 
 export function sendMail(player: Player, letter: Letter): void {
   const mail = write(player, letter);

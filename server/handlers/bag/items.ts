@@ -98,9 +98,10 @@ onUse(
   ({ id }) => id! in FRUITS,
   (player, { id }, used) => {
     const { field, value, gain } = FRUITS[id!]!;
-    eaten(player)[field] = (eaten(player)[field] ?? 0) + value * used;
+    const added = value * used;
+    eaten(player)[field] = (eaten(player)[field] ?? 0) + added;
     refreshAttributes(player);
-    player.session?.toast(gain(used));
+    player.session?.toast(gain(added));
   },
 );
 

@@ -2,8 +2,7 @@ import { on, onPaid, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { YUAN_LATELY } from '#server/past';
-import { giveGift } from '#server/shop/gifts';
-import { startOf } from '#server/shop/Purchases';
+import { giveGift, weekly } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { Cmd } from '@/core/net/messages';
 import { random } from '@/engine/random';
@@ -12,19 +11,15 @@ const SPIN_COST = 10;
 const RESET_COST = 50;
 const WHEELS = 2;
 
-const fresh = (yuan = 0) => ({ week: startOf('week'), paid: yuan, spent: 0, type: 1, won: new Set<number>() });
+const wheels = perPlayer(({ isMidGame }) => {
+  const thisWeek = weekly(() => ({ paid: 0, spent: 0, type: 1, won: new Set<number>() }));
+  if (isMidGame) thisWeek().paid = YUAN_LATELY;
+  return thisWeek;
+});
+const wheel = (player: Player) => wheels(player)();
 
-const kept = perPlayer((player) => ({
-  ...fresh(player.isMidGame ? YUAN_LATELY : 0),
-  /** Gifts that are handed out when the pointer has stopped. */
-  undelivered: [] as number[],
-}));
-
-/** The wheel starts over each week. */
-function wheel(player: Player) {
-  const state = kept(player);
-  return state.week === startOf('week') ? state : Object.assign(state, fresh());
-}
+/** Gifts that are handed out when the pointer has stopped. */
+const undelivered = perPlayer((): number[] => []);
 
 onPaid((player, _payId, yuan) => {
   wheel(player).paid += yuan;
@@ -50,7 +45,7 @@ function spend(player: Player, points: number): void {
 }
 
 function deliver(player: Player): void {
-  for (const gift of wheel(player).undelivered.splice(0)) giveGift(player, gift);
+  for (const gift of undelivered(player).splice(0)) giveGift(player, gift);
   player.push(Cmd.req1471, record(player));
 }
 
@@ -59,13 +54,13 @@ for (const cmd of [1471, 1472] as const) on(cmd, ({ player }) => deliver(player)
 on(Cmd.req1478, () => {});
 
 on(Cmd.req1470, ({ player }) => {
-  const { won, undelivered } = wheel(player);
+  const { won } = wheel(player);
   const slots = slotsOf(player);
   const open = [...slots.keys()].filter((slot) => !won.has(slot));
   const slot = open[Math.floor(random() * open.length)] ?? refuse('奖品已全部抽完，重置后可以继续');
   spend(player, SPIN_COST);
   won.add(slot);
-  undelivered.push(slots[slot]!.gift!);
+  undelivered(player).push(slots[slot]!.gift!);
   return { pos: slot + 1 };
 });
 

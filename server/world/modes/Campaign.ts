@@ -9,7 +9,7 @@ import { CampaignEventKind as Kind } from '@/story/campaign/map/eventKinds';
 import { perPlayer } from '../../api';
 import { refuse } from '../../kit';
 import type { Player } from '../../Player';
-import { startOf } from '../../shop/Purchases';
+import { nextWeek } from '../../shop/Purchases';
 import { dropCoins, grantBoon } from '../events/gifts';
 import { supply } from '../loot/adventureBag';
 import { dropSpoils } from '../loot/spoils';
@@ -136,10 +136,8 @@ export class Campaign extends Chapter {
   sendCounters(): void {
     const { boss, baoxiang, shijian } = villageProgress(this.player);
     const [bosses, chests, events] = this.chapter.tansuojindu.split(';');
-    const monday = new Date(startOf('week'));
-    const time = monday.setDate(monday.getDate() + 7);
     this.player.push(Cmd.reqZXGInfl, {
-      time,
+      time: nextWeek(),
       bs: `${boss}/${bosses}`,
       yc: `${shijian}/${events}`,
       bx: `${baoxiang}/${chests}`,

@@ -1,13 +1,13 @@
 import { type Provided, provide } from '@/core/registry';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { clock } from '@/engine/clock';
 import { type Callback, Ev } from '@/engine/events';
 import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { explain } from '@/ui/widgets/explain';
+import { LongPress } from '@/ui/widgets/LongPress';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
 import { BgActivityCom } from './BgActivityCom';
@@ -18,17 +18,12 @@ const CHOICE = view('huodong_new', 'choice');
 type Choice = ShownBy<typeof CHOICE>;
 
 const LONG = 500;
-/** A slow device hears only after its next frame, or the one after that, that the finger was lifted. */
-const LONG_FRAMES = 3;
 
 /** Chooses what a slot of a daily pack holds. A long press explains an item. */
 export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
   private chosen = 0;
   private confirm: (item: number) => void = () => {};
-  /** When the press began; undefined once the finger has moved. */
-  private pressedAt: number | undefined;
-  /** Since then. */
-  private frames = 0;
+  private readonly press = new LongPress('pack_choice', LONG);
   private readonly choices = new BoundList<string, Choice>(this._viewComp.m_choices, CHOICE, this, {
     draw: this.drawChoice,
     tap: this.toggle,
@@ -44,10 +39,9 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
     const { eL, _viewComp: view } = this;
     for (const closer of [view.m_btn_close, view.m_mask]) eL.addClick(closer, this.close);
     eL.addClick(view.m_btn_ok, this.finish);
-    eL.addEvent(view.m_choices, Ev.TOUCH_BEGIN, this.press);
-    eL.addEvent(view.m_choices, Ev.TOUCH_MOVE, () => (this.pressedAt = undefined));
-    clock.onFrame(this.countFrame, this);
-    eL.atStop(() => clock.offFrame(this.countFrame, this));
+    eL.addEvent(view.m_choices, Ev.TOUCH_BEGIN, () => this.press.begin());
+    eL.addEvent(view.m_choices, Ev.TOUCH_MOVE, () => this.press.end());
+    eL.atStop(() => this.press.end());
   }
 
   override close(): void {
@@ -68,15 +62,6 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
     this.choices.show(choicesIn(slot));
   }
 
-  private press(): void {
-    this.pressedAt = clock.now;
-    this.frames = 0;
-  }
-
-  private countFrame(): void {
-    this.frames++;
-  }
-
   private showChosen(): void {
     this._viewComp.m_line.text = gettext(
       this.chosen ? '{0}:[color=#FF0000]1[/color]/1' : '{0}:[color=#00FF00]0[/color]/1',
@@ -93,8 +78,8 @@ export class BgActivity_TabSub_12_1 extends PopUpWin<ShownBy<typeof VIEW>> {
 
   private toggle(entry: string): void {
     const [item = 0, num = 0] = entry.split(';').map(Number);
-    const isLong = this.pressedAt !== undefined && clock.now - this.pressedAt >= LONG && this.frames >= LONG_FRAMES;
-    if (isLong) explain({ entry: item, num });
+    if (this.press.isLong) explain({ entry: item, num });
+    this.press.end();
     this.chosen = item === this.chosen ? 0 : item;
     this.showChosen();
     this.choices.show();

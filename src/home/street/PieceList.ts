@@ -2,13 +2,12 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
 import type { L_Item } from '@/config/tables/L_Item';
 import { GameService } from '@/core/services/GameService';
-import { TimeUI } from '@/core/time/TimeUI';
-import { clock } from '@/engine/clock';
 import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { LongPress } from '@/ui/widgets/LongPress';
 import { ScreenPart, type ShownBy } from '@/ui/windows';
 import { HouseData } from '../HouseData';
 import { StreelSet } from '../StreelSet';
@@ -16,10 +15,7 @@ import type { EditorView } from './HouseWin_Build';
 import { pieceOrder } from './pieceOrder';
 
 const PIECE = view('jiayuanxitong2', 'piece');
-const HOLD = 'bulid_detail';
 const HOLD_TIME = 300;
-/** A slow device hears only after its next frame, or the one after that, that the finger was lifted. */
-const HOLD_FRAMES = 3;
 /** A finger that moves further scrolls the list. */
 const STILL = 5;
 const NONE = StreelSet.ID_TOUCH_EMPTY;
@@ -38,8 +34,7 @@ export class PieceList extends ScreenPart {
   private focus_id = NONE;
   /** The piece that a finger rests on, and where it came down and is now. */
   private focusBuild_id: number = StreelSet.BLOCK_V_EMPTY;
-  private pressedAt = 0;
-  private frames = 0;
+  private readonly hold = new LongPress('bulid_detail', HOLD_TIME, () => this.timeOutDetail());
   private readonly point_s = { x: 0, y: 0 };
   private readonly point_m = { x: 0, y: 0 };
 
@@ -104,9 +99,7 @@ export class PieceList extends ScreenPart {
     this.point_s.x = this.point_m.x = stageX;
     this.point_s.y = this.point_m.y = stageY;
     this.focusBuild_id = piece;
-    this.pressedAt = clock.now;
-    this.frames = 0;
-    TimeUI.I().pushUpdate(this.timeOutDetail, this, HOLD);
+    this.hold.begin();
   }
 
   private onBtn_bulid_Move({ stageX, stageY }: TouchInfo): void {
@@ -122,7 +115,6 @@ export class PieceList extends ScreenPart {
   }
 
   private timeOutDetail(): void {
-    if (++this.frames < HOLD_FRAMES || clock.now - this.pressedAt < HOLD_TIME) return;
     const piece = this.focusBuild_id;
     this.drop();
     if (piece) this.look(piece);
@@ -137,6 +129,6 @@ export class PieceList extends ScreenPart {
 
   private drop(): void {
     this.focusBuild_id = StreelSet.BLOCK_V_EMPTY;
-    TimeUI.I().removeUpdate(HOLD);
+    this.hold.end();
   }
 }
