@@ -133,8 +133,8 @@ const isElement = (id: number): boolean => id >= 1 && id <= 8;
 function equipmentEffects(worn: readonly Good[]): Effect[] {
   const suits = worn.map(({ att1 }) => String(att1 ?? '').split(';'));
   const exclusive = worn.flatMap(({ entry }) => {
-    const { type, des2, jieshu = 0 } = goodsRow(entry) ?? {};
-    return des2 ? [exclusiveEffect(type === WEAPON, jieshu)] : [];
+    const { type, des2, quality = 0 } = goodsRow(entry) ?? {};
+    return des2 ? [exclusiveEffect(type === WEAPON, quality)] : [];
   });
   const complete = SUITS.flatMap(([, ...effects], i) => {
     const count = suits.filter((ids) => ids.includes(String(i + 1))).length;

@@ -172,8 +172,8 @@ describe('deltas', () => {
   });
 
   it.each([
-    [1, sword(5), 1, true],
-    [1, sword(6), 1, false],
+    [1, sword(2), 1, true],
+    [1, sword(3), 1, false],
     [1, sword(1), 0, false],
     [0, sword(1), 1, false],
   ])('with the idle setting %i, piece %i with isDrop %i is decomposed: %s', (type1, entry, isDrop, expected) => {

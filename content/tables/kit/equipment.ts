@@ -48,7 +48,8 @@ const LORE = [
   '神谕降下时凭空出现，世上没有第二件。',
 ];
 
-const NEED_LEVEL = [1, 5, 10, 18, 26, 34, 42];
+/** The player level that each grade needs; cells and tips show it, and recasting is priced by it. */
+export const GEAR_LEVELS = [1, 5, 10, 18, 26, 34, 42];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
 
 /** What eyes, cards and stones do: their tips have no section for basic attributes. */
@@ -80,8 +81,8 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       quality: grade,
       des: LORE[i]!,
       des3: i < 5 ? `地下城第${2 * grade - 1}章掉落` : '魔王讨伐掉落',
-      need_level: `1;${NEED_LEVEL[i]}`,
-      jieshu: grade,
+      need_level: `1;${GEAR_LEVELS[i]}`,
+      jieshu: GEAR_LEVELS[i],
       ...stats,
       crit: type === 1003 ? 50 * grade : 0,
       use: 1,
