@@ -2,10 +2,13 @@ import { NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes'
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { clock } from '@/engine/clock';
 import { belongings, currencies } from './bag/belongings';
+import { slotsAfter } from './bag/slots';
 import { expOfLevel } from './levels';
 import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
+/** The chapter of the dungeon in which a player in mid-game stands. */
+const MID_GAME = 7;
 /** Few enough to be counted. */
 const TICKETS = Object.fromEntries(
   Object.values(SUMMON_TOKENS).flatMap(({ goldTicket, ticket }) => [
@@ -88,15 +91,14 @@ export function midGame(name: string): RoleStart {
       pay_ingot_real: 64_800,
       yb: 120,
       yb_hasget: 80,
-      chapter: 7,
+      chapter: MID_GAME,
       first_die: 1,
       new_xinshou: 0,
       zhanyi_win_1: 1,
       shenyuan_highest: 34,
       shilianta_energy: 40,
       wjsl_cfd: 72,
-      mowang_equip_open: 2,
-      ronglu_equip_open: 3,
+      ...slotsAfter(MID_GAME - 1),
       shuzi_huobi: {
         ...{ ...currencies(), ...TICKETS, ...FESTIVAL_COINS },
         ...{ 210004: 8_650, 210008: 420, 210028: 5, 171001: 66 },
@@ -110,5 +112,5 @@ export function midGame(name: string): RoleStart {
 /** The same with the whole dungeon behind it, which opens the pet pool, and with all demon-king slots. */
 export function veteran(name: string): RoleStart {
   const start = midGame(name);
-  return { ...start, detail: { ...start.detail, chapter: 10, mowang_equip_2_open: 2 }, isVeteran: true };
+  return { ...start, detail: { ...start.detail, chapter: 10, ...slotsAfter(10) }, isVeteran: true };
 }

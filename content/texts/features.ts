@@ -40,6 +40,15 @@ export default {
   填写的手机号异常: "That phone number isn't valid",
   感谢您的反馈: 'Thanks for telling us',
   '您的意见我们已经收到，一点心意请收下。': 'We have your feedback. Please accept this small gift.',
+  新的装备槽位: 'A New Gear Slot',
+  '铁匠在你的装备上多留了一处护石的位置。熔炉里炼出的护石，可以在装备界面中嵌上。':
+    'The smith has made room for another Guard Stone. Smelt one in the furnace, then put it on in the Gear window.',
+  '装备界面中的两个魔王槽位已经开启：任何部位的至宝及以上品质装备，都可以再多穿一件。通关第八章和第十章，还会各开启一个。':
+    'Two Demon King slots are open in the Gear window. Each holds one more piece of any kind, as long as it is of Treasure quality or better. Clear chapters 8 and 10 of the dungeon to open the other two.',
+  '第三个魔王槽位已经开启。最后一个在第十章等着你。':
+    'Your third Demon King slot is open. The last one awaits you at the end of chapter 10.',
+  '最后一个魔王槽位已经开启。愿你凑齐一整套魔王装备！':
+    'Your last Demon King slot is open. May you soon fill all four!',
   铁砧酒馆的包裹: 'A tavern parcel',
   布鲁诺: 'Bruno',
   '有位客人把这把剑押在店里，再也没回来。与其让它生锈，不如跟你去见见世面。':

@@ -103,6 +103,31 @@ describe('a run', () => {
     expect(t.client.last(12311)!.select).toBe(next);
   });
 
+  test('opens slots for gear with the first clear of some chapters, and tells so by mail', async () => {
+    const t = await begin();
+    const { client } = t;
+    const open = () => Number(client.player.detail.mowang_equip_2_open ?? 0);
+    const seen = [open()];
+    for (const [chapter, stage] of [
+      [8, 4],
+      [8, 5],
+      [8, 5],
+      [10, 5],
+    ] as const) {
+      dungeonProgress(client.player).cleared = Math.max(
+        dungeonProgress(client.player).cleared,
+        5 * chapter + stage - 6,
+      );
+      t.enter(chapter, stage);
+      t.run.end(true);
+      t.client.ask(BACK_TO_CITY, {});
+      t.client.ask(BACK_TO_CITY, {});
+      seen.push(open());
+    }
+    expect(seen).toEqual([0, 0, 1, 1, 2]);
+    expect(client.last(2702)).toMatchObject({ detail: expect.stringContaining('最后一个魔王槽位') });
+  });
+
   test('can be won by a newcomer with plain attacks and potions', async () => {
     const t = await begin({}, 'newcomer');
     t.enter(1, 1);

@@ -59,7 +59,7 @@ describe('mail', () => {
     await tap('NewMailWindow/btn_get2');
     GameService.mail.reqDealMail(2, mails()[0]!.id);
     await tap('NewMailWindow/btn_delete');
-    expect([me().gold - gold, mails().length]).toEqual([50_000, 4]);
+    expect([me().gold - gold, mails().length]).toEqual([50_000, 5]);
     await tap('NewMailWindow/btn_getAll');
     expect(badge(DefConst.RP_MAIL)).toBe(0);
     await set('features.mailed', { title: '新', detail: '新来的信' });

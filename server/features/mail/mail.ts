@@ -21,6 +21,13 @@ function write({ server }: Player, { reward = '', author = '系统', ...letter }
   return { ...letter, id: server.nextId(), type: MailState.UNREAD, icon: reward ? 1 : 0, time, ntime, reward, author };
 }
 
+/** The first two slots for the gear of the demon king are open. */
+export const DEMON_SLOTS: Letter = {
+  title: '新的装备槽位',
+  detail:
+    '装备界面中的两个魔王槽位已经开启：任何部位的至宝及以上品质装备，都可以再多穿一件。通关第八章和第十章，还会各开启一个。',
+};
+
 // biome-ignore format: one row a line
 const WAITING: readonly [hoursAgo: number, Letter, isNews?: true][] = [
   [2, { title: '每日登录奖励', reward: '210001;50000|210002;50', detail: '感谢您的登录，请查收今日奖励。' }],
@@ -28,6 +35,7 @@ const WAITING: readonly [hoursAgo: number, Letter, isNews?: true][] = [
   [26.7, { title: '维护补偿', reward: '210002;200', detail: '昨日维护已经结束，这是给各位冒险者的补偿。' }, true],
   [50.2, { title: '更新公告', detail: '新的章节已经开放，祝您旅途愉快。' }, true],
   [75.9, { title: '信使的问候', author: '莉丝', detail: '以后你的信都由我来送。不管你在地下城的第几层，我都不会迟到！' }],
+  [98.2, DEMON_SLOTS, true],
 ];
 
 /** A newcomer's letters are as old as his account, and what happened before is no news to him. */

@@ -4,6 +4,7 @@ import { MAPS } from '#content/tables/kit/world';
 import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { perPlayer } from '../../api';
+import { openSlots } from '../../bag/slots';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
 import { Wardens } from '../events/Wardens';
@@ -136,6 +137,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       if (get && level > progress.cleared) {
         progress.cleared = level;
         progress.last = stageAt(Math.min(level + 1, CHAPTER_COUNT * STAGES));
+        if (choice.stage === STAGES) openSlots(player, chapter);
       }
       player.push(Cmd.req12311, dungeonRecord(player));
     },

@@ -1,5 +1,6 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { BasicRule } from '@/config/rules/BasicRule';
+import { battleRule } from '@/config/rules/battleRule';
 import { slotOfKey, wornKey } from '@/config/rules/equipment';
 import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
@@ -38,7 +39,7 @@ export class EquipSlots extends ScreenPart {
 
   constructor(
     private readonly page: UIComponent,
-    panel: UIComponent,
+    private readonly panel: UIComponent,
     pictureOf: (file: string) => string,
   ) {
     super();
@@ -57,6 +58,8 @@ export class EquipSlots extends ScreenPart {
     this.eL.addServicCommand(Cmd[1401], this.showOpenSlots, GameService.myDetail);
     for (const slot of this.slots) {
       this.eL.addClick(slot.cell, () => this.tapSlot(slot));
+      const lock = this.panel.getChild(`lock_${slot.code - FIRST_CODE}`);
+      if (lock) this.eL.addClick(lock, () => battleRule.I.islock_openEquiePos(slot.code));
       this.eL.atStop(() => this.release(slot));
       this.updateGrid(slot);
     }

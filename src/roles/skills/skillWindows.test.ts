@@ -140,6 +140,9 @@ describe('the role page', () => {
   it('takes a piece off, marks its slot, and leads back to the city', async () => {
     await press('NewMainCity/baseSystem/list/equip');
     expect([11, 12].map((index) => shows(`n146/equip_${index}`))).toEqual([true, false]);
+    const toast = watchToasts();
+    await press('n146/lock_12');
+    expect(toast()).toBe('未开启魔王装备格子1');
     await press('n146/equip_14', '"卸下"');
     expect([worn(1015), shows('equip_14/n6'), shows('equip_14/icon_red')]).toEqual([undefined, false, true]);
     await press('n146/equip_14');

@@ -55,6 +55,10 @@ const Component2 = component([1280, 720], {
   demon: heading([802, 112, 432, 34], '魔王装备'),
   cards: heading([802, 252, 208, 34], '卡牌'),
   stones: heading([1026, 252, 208, 34], '护石'),
+  // Hidden slots show the painted padlocks, which tell when they are tapped that the slot is closed.
+  ...(Object.fromEntries(
+    places.slice(10).map(([x, y], i) => [`lock_${10 + i}`, area([x, y, SLOT, SLOT], {})]),
+  ) as Record<never, never>),
   ...(Object.fromEntries(
     places.map(([x, y], i) => [`equip_${i}`, nest([x, y, SLOT, SLOT], 'equipSlot', equipSlot)]),
   ) as Record<never, never>),
