@@ -50,7 +50,7 @@ export default table('mInitGuide.parseData', [
     type: 0,
     activation,
     open,
-    openeffect: id === 6 ? 0 : 't0',
+    openeffect: 't0',
     openlevel: id,
     shield: 0,
     explainicon: `jiesuo_${id}`,

@@ -318,13 +318,28 @@ test('the service pop-up saves its code on a long press, and remembers the ticke
   expect([sent(12723), sent(12721), game.find('ChatPopUpWin_2')]).toEqual([[{ type: 3 }], [{ type: 3 }], null]);
 });
 
-test('an unlock closes beside its picture, and is acknowledged once', async () => {
+test('an unlock closes wherever it is tapped, and is acknowledged once', async () => {
   const sent = watchRequests();
-  moduleLoader().setUnlockWin(2);
-  await game.play(() => touch({ x: 640, y: 320 }));
-  expect([game.sees('召唤新的同伴。'), sent(1000)]).toEqual([true, []]);
-  await game.play(() => touch({ x: 100, y: 320 }));
-  expect([game.find('UnlockWin'), sent(1000)]).toEqual([null, [{ id: 2 }]]);
+  for (const x of [640, 100]) {
+    moduleLoader().setUnlockWin(2);
+    await game.advance(500);
+    expect(game.sees('召唤新的同伴。')).toBe(true);
+    await game.play(() => touch({ x, y: 320 }));
+    expect(game.find('UnlockWin')).toBeNull();
+  }
+  expect(sent(1000)).toEqual([{ id: 2 }, { id: 2 }]);
+});
+
+test('of several new features, each is presented as soon as the one before has been seen', async () => {
+  for (const [states, text] of [
+    [{ 2: 0, 6: 0 }, '召唤新的同伴。'],
+    [{ 2: 1, 6: 0 }, '把材料换成想要的东西。'],
+  ] as const) {
+    await set('hub.tell', 1000, { list: states });
+    await game.advance(500);
+    expect(game.sees(text)).toBe(true);
+    await game.play(() => touch({ x: 100, y: 320 }));
+  }
 });
 
 test('an earned level shows, and goes by itself', async () => {

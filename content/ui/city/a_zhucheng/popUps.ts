@@ -111,7 +111,6 @@ const unlock = screen(
     n0: group(),
     n8: loader([340, 20, 600, 600], {}, { group: 'n0', ...MIDDLE, touchable: false }),
     img_lizi: loader([340, 120, 600, 380], {}, { group: 'n0', touchable: false }),
-    floor: graph([440, 190, 400, 380], { shape: 'rect' }),
     tips: loader([510, 190, 260, 260]),
     jianzhu: loader([530, 210, 220, 220]),
     heading: label([390, 96, 500, 64], '新功能开启', 'headline', { size: 46, ...CENTER }),

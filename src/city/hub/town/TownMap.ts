@@ -2,6 +2,7 @@ import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { eventLister } from '@/core/events/eventLister';
 import { Cmd } from '@/core/net/messages';
+import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { Ev } from '@/engine/events';
 import type { ScrollPane } from '@/engine/ui';
@@ -96,5 +97,7 @@ export class TownMap {
       const building = townOf(this.view).getChild(String(zhihui));
       if (building) building.filters = String(states[id]) === '0' ? GConst.FILTER_MABI : [];
     }
+    // Whoever has seen one new feature is shown the next.
+    OtherUtil.calcSuo();
   }
 }
