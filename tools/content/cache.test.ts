@@ -1,7 +1,9 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
-import { cacheFile, once, STANDSTILL, store } from './cache';
+import { cacheFile, once, prune, STANDSTILL, store } from './cache';
 
 const NAME = `test-${process.pid}`;
 const LOCK = cacheFile(`${NAME}.lock`);
@@ -42,4 +44,16 @@ test('work that somebody has begun who stands still for this process is done ane
   await once(NAME, isDone, async () => store(NAME, 'made'));
   expect([isDone(), existsSync(LOCK)]).toEqual([true, true]);
   vi.unstubAllEnvs();
+});
+
+test('one checkout leaves what another has needed of late', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'cache-'));
+  for (const name of ['needed', 'left']) {
+    writeFileSync(join(folder, name), '');
+    utimesSync(join(folder, name), 0, 0);
+  }
+  prune(folder, 10_000, new Set(['needed']));
+  prune(folder, 10_000);
+  expect(readdirSync(folder)).toEqual(['needed']);
+  rmSync(folder, { recursive: true });
 });

@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   statSync,
+  utimesSync,
   writeFileSync,
 } from 'node:fs';
 import { join } from 'node:path';
@@ -95,13 +96,16 @@ export async function once(name: string, isDone: () => boolean, work: () => Prom
   }
 }
 
-/** Removes files of a cache that are older than that and not needed. */
+/** Removes files of a cache that nobody has needed for that long. */
 export function prune(folder: string, age = KEPT, needed: ReadonlySet<string> = new Set()): void {
-  const last = Date.now() - age;
+  const now = new Date();
+  const last = now.getTime() - age;
   for (const name of existsSync(folder) ? readdirSync(folder) : []) {
-    if (needed.has(name)) continue;
     const file = join(folder, name);
-    const { mtimeMs = last } = statSync(file, { throwIfNoEntry: false }) ?? {};
-    if (mtimeMs < last) rmSync(file, { force: true });
+    const { mtimeMs } = statSync(file, { throwIfNoEntry: false }) ?? {};
+    if (mtimeMs === undefined) continue;
+    // What is needed counts as new: another checkout that needs it no longer must not take it away.
+    if (needed.has(name)) utimesSync(file, now, now);
+    else if (mtimeMs < last) rmSync(file, { force: true });
   }
 }
