@@ -1,9 +1,12 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { FORMER } from '@/boot/page/versions';
 import { buildClient } from './bundles';
 import { hashOf } from './content/cache';
 import { Catalogue } from './content/catalogue';
 import { Progress } from './content/progress';
 import { Sources } from './content/sources';
+import { former } from './former';
+import { SCRIPTS } from './pages';
 import { copyClient, lastRelease, writeRelease } from './releases';
 import { listVersions, RELEASES } from './versions';
 
@@ -14,7 +17,7 @@ const WRITTEN = '.cache/dist.json';
 
 type Versions = Record<string, string>;
 
-async function writeContent(catalogue: Catalogue): Promise<Versions> {
+async function writeContent(catalogue: Catalogue, keep: (path: string) => void): Promise<Versions> {
   const before: Versions = existsSync(WRITTEN) ? JSON.parse(readFileSync(WRITTEN, 'utf8')) : {};
   // An interrupted build leaves nothing that the next one would rely on.
   rmSync(WRITTEN, { force: true });
@@ -27,6 +30,7 @@ async function writeContent(catalogue: Catalogue): Promise<Versions> {
   const progress = new Progress('Files for players');
   let written = 0;
   const copies = changed.map(async (path) => {
+    keep(path);
     const isWritten = await catalogue.copy(path, `${DIST}/${path}`);
     progress.show(++written, changed.length);
     return isWritten;
@@ -40,13 +44,20 @@ const making = new Progress('Pictures, maps and sounds');
 if (await catalogue.makeAll((made, total) => making.show(made, total))) process.exit(1);
 mkdirSync(DIST, { recursive: true });
 const last = lastRelease(DIST);
-const versions = await writeContent(catalogue);
+const keep = former(DIST);
+const versions = await writeContent(catalogue, keep);
 await catalogue.close();
 await buildClient(CLIENT);
+const isNew = (script: string) =>
+  existsSync(`${DIST}/${script}`) && !readFileSync(`${CLIENT}/${script}`).equals(readFileSync(`${DIST}/${script}`));
+Object.keys(SCRIPTS).filter(isNew).forEach(keep);
 copyClient(CLIENT, DIST);
 for (const path of (readdirSync(DIST, { recursive: true }) as string[]).map((one) => one.replaceAll('\\', '/'))) {
-  const isKnown = path in versions || existsSync(`${CLIENT}/${path}`) || path.startsWith(RELEASES);
-  if (!isKnown && statSync(`${DIST}/${path}`).isFile()) rmSync(`${DIST}/${path}`);
+  const isKnown =
+    path in versions || existsSync(`${CLIENT}/${path}`) || [RELEASES, FORMER].some((folder) => path.startsWith(folder));
+  if (isKnown || !statSync(`${DIST}/${path}`).isFile()) continue;
+  keep(path);
+  rmSync(`${DIST}/${path}`);
 }
 listVersions(DIST);
 const release = writeRelease(DIST, last, process.argv.includes('--packs'));

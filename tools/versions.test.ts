@@ -1,9 +1,11 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { fetchVersion } from '@/boot/page/fetchVersion';
 import { page } from '@/boot/page/values';
 import { versioned } from '@/boot/page/versions';
+import { former } from './former';
 import { listVersions } from './versions';
 
 test('an address changes with its file alone, and equal files have one address', () => {
@@ -26,4 +28,40 @@ test('an address changes with its file alone, and equal files have one address',
   expect(before[1]).toMatch(/^resource\/a\.mp3\?/);
   expect(before[2]).toBe(before[1]);
   expect(after.map((address, i) => address === before[i])).toEqual([true, true, true, false]);
+});
+
+test('a page that is open through an update goes on with its files, and a cache that met others is told', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'versions-'));
+  const write = (file: string, text: string) => writeFileSync(join(folder, file), text);
+  const build = (files: Readonly<Record<string, string | null>>) => {
+    const keep = former(folder);
+    for (const [file, text] of Object.entries(files)) {
+      keep(file);
+      if (text === null) rmSync(join(folder, file));
+      else write(file, text);
+    }
+    listVersions(folder);
+    page.fileVersions = JSON.parse(readFileSync(join(folder, 'versions.json'), 'utf8'));
+  };
+  const cache = new Map<string, Response>();
+  vi.stubGlobal('fetch', async (address: string, { cache: mode }: RequestInit) => {
+    const kept = mode === 'reload' ? undefined : cache.get(address);
+    const file = join(folder, address.split('?')[0]!);
+    const response = kept ?? (existsSync(file) ? new Response(readFileSync(file)) : new Response('', { status: 404 }));
+    if (response.ok) cache.set(address, response.clone());
+    return response;
+  });
+  const read = async (address: string) => new TextDecoder().decode(await fetchVersion(address));
+
+  build({ 'bag.json': 'old', 'gone.json': 'gone' });
+  const [bag, gone] = ['bag.json', 'gone.json'].map((file) => versioned(file)!);
+  build({ 'bag.json': 'new', 'gone.json': null });
+  expect([await read(bag!), await read(gone!), await read(versioned('bag.json')!)]).toEqual(['old', 'gone', 'new']);
+
+  cache.set(versioned('bag.json')!, new Response('old'));
+  expect([await read(versioned('bag.json')!), await cache.get(versioned('bag.json')!)!.text()]).toEqual(['new', 'new']);
+
+  vi.unstubAllGlobals();
+  page.fileVersions = undefined;
+  rmSync(folder, { recursive: true });
 });

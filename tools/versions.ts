@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { posix } from 'node:path';
+import { FORMER, versionOf } from '@/boot/page/versions';
 import { LAUNCH_SCRIPT } from './pages';
 
 export const LIST = 'versions.json';
 /** What apps ask for, which has versions of its own. */
 export const RELEASES = 'korvanil_weixin/release_korvanil';
 /** These are asked for at each visit: pages, and what operators set without a new build. */
-const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$|^${RELEASES}/`);
-const LENGTH = 6;
+const UNLISTED = new RegExp(`\\.html$|^(settings\\.js|${LIST})$|^(${RELEASES}|${FORMER})/`);
 type Versions = Record<string, Record<string, string>>;
 /** Bytes. */
 const LARGE = 20_000;
@@ -18,14 +18,11 @@ const LARGE = 20_000;
  * stays in the browser's cache until a build changes it.
  */
 export function listVersions(folder: string): void {
-  const hashOf = (name: string) =>
-    createHash('sha256')
-      .update(readFileSync(`${folder}/${name}`))
-      .digest('base64url');
+  const dataOf = (name: string) => readFileSync(`${folder}/${name}`);
   /** For what asks for files before it knows the list. */
   const addVersions = (to: string, files: readonly string[]) => {
     let text = readFileSync(`${folder}/${to}`, 'utf8');
-    for (const file of files) text = text.replaceAll(file, `${file}?${hashOf(file).slice(0, LENGTH)}`);
+    for (const file of files) text = text.replaceAll(file, `${file}?${versionOf(dataOf(file))}`);
     writeFileSync(`${folder}/${to}`, text);
   };
   const names = (readdirSync(folder, { recursive: true }) as string[]).map((name) => name.replaceAll('\\', '/')).sort();
@@ -40,8 +37,9 @@ export function listVersions(folder: string): void {
     const file = statSync(`${folder}/${name}`);
     if (UNLISTED.test(name) || !file.isFile()) continue;
     const { dir, base } = posix.parse(name);
-    const hash = hashOf(name);
-    const version = hash.slice(0, LENGTH);
+    const data = dataOf(name);
+    const version = versionOf(data);
+    const hash = createHash('sha256').update(data).digest('hex');
     const twin = first.get(hash);
     if (!twin && file.size > LARGE) first.set(hash, name);
     (versions[dir] ??= {})[base] = twin ? `${twin}?${version}` : version;

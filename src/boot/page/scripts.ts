@@ -1,4 +1,5 @@
 import { res } from '@/engine/res';
+import { placeOf } from './fetchVersion';
 import { page } from './values';
 import { versioned } from './versions';
 
@@ -47,7 +48,9 @@ export function needScript(name: string, done: () => void, failed?: () => void):
       if (isFinal) asked.delete(name);
       for (const waiter of load.waiters) waiter.failed?.();
     };
-    page.loadScriptFromUrl?.(url, onLoad, onFailure);
+    const run = (place: string) => page.loadScriptFromUrl?.(place, onLoad, onFailure);
+    if (versioned(name)) void placeOf(url).then(run);
+    else run(url);
   }
 }
 

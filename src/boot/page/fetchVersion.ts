@@ -1,0 +1,39 @@
+import { type Fetch, fetchBytes, readBody } from '@/engine/download';
+import { res } from '@/engine/res';
+import { FORMER, versionOf } from './versions';
+
+/** Files that were found among what builds have replaced, by the address that names them. */
+const moved = new Map<string, string>();
+
+/**
+ * Fetches the file that an address with a version names. Another may lie there: an update replaces files while pages are
+ * open, and caches keep for long what they have met there meanwhile.
+ */
+export const fetchVersion: Fetch = async (address, signal, progress) => {
+  const [, file, version] = /([^/]+)\?([\w-]{6})$/.exec(address) ?? [];
+  if (!version) return fetchBytes(address, signal, progress);
+  let failure: unknown;
+  const found = await fetchBytes(address, signal, progress).catch((error) => {
+    failure = error;
+    return null;
+  });
+  if (found && versionOf(found) === version) return found;
+  // Without a network there is nothing to look for.
+  if (failure instanceof TypeError || signal?.aborted) throw failure;
+  const place = `${FORMER}/${version}/${file}`;
+  const former = await fetchBytes(place, signal, progress).catch(() => null);
+  if (former && versionOf(former) === version) {
+    moved.set(address, place);
+    return former;
+  }
+  if (!found) throw failure;
+  const response = await fetch(address, { signal, cache: 'reload' });
+  return response.ok ? readBody(response, progress) : found;
+};
+
+/** Where the file lies that the address names, for what the browser loads by itself. */
+export async function placeOf(address: string): Promise<string> {
+  // What fails here fails once more, where it is told.
+  await res.download(address).catch(() => {});
+  return moved.get(address) ?? address;
+}
