@@ -117,6 +117,18 @@ test('a new player takes a name that is free, once', async () => {
   expect(await ask(1322, { newname: '小月', sex: 0 })).toEqual({ success: 0 });
 });
 
+test('a rename card is spent on a new name only', async () => {
+  const { ask, session } = await enter('mira');
+  session.player.gain([[210011, 1]]);
+  const cards = session.player.count(210011);
+  const rename = async (newname: string) => [
+    (await ask(1321, { type: 1, newname }))!['success'],
+    session.player.count(210011),
+  ];
+  expect(await rename('mira')).toEqual([0, cards]);
+  expect(await rename('miri')).toEqual([1, cards - 1]);
+});
+
 test('nothing has happened to a new player before his first login', async () => {
   const now = clock.wall();
   const { ask } = await enter('new1');

@@ -37,3 +37,19 @@ test('a potion that is switched on does what it says, for as many runs as it has
   turn(STAMINA, true);
   expect(recovered() / slow).toBeGreaterThan(1.4);
 });
+
+test('no stamina comes back for the time with a full bar', async () => {
+  const { client, clock } = await testRun();
+  const { player } = client;
+  const stamina = () => Number(player.detail.dxc_tili);
+  client.ask(12371, { type: 0 });
+  player.set({ dxc_tili: Number(player.detail['max_dxc_tili']) - 1 });
+  const full = stamina() + 1;
+  clock.advance(600 * MINUTE);
+  player.spend([[210005, 30]]);
+  client.ask(12371, { type: 0 });
+  expect(stamina()).toBe(full - 30);
+  clock.advance(9 * MINUTE);
+  client.ask(12371, { type: 0 });
+  expect(stamina()).toBe(full - 29);
+});

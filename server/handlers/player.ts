@@ -4,8 +4,10 @@ import { clock } from '@/engine/clock';
 import { on, perPlayer } from '../api';
 import { cityEvents } from '../calendar';
 import { countDay } from '../days';
+import { onDeed } from '../deeds';
 import { FurnitureSkill, furnitureFactor } from '../home/bonus';
 import { pay, refuse } from '../kit';
+import type { Player } from '../Player';
 import { attributeFields } from '../roles/attributes';
 import { swapHero } from '../roles/roles';
 import { fly, place } from '../scene';
@@ -18,6 +20,7 @@ const FAILED = { success: 0 };
 const MINUTE = 60_000;
 /** A point of dungeon stamina comes back in this time. */
 const STAMINA = 8 * MINUTE;
+const STAMINA_POINT = 210005;
 
 const settings = perPlayer((): Record<string, number> => ({ 2: 1, 7: 0.6, 8: 0.8, 9: 0.8, 12: 0, 20: 1, 22: 0 }));
 const stamina = perPlayer(() => ({ since: clock.wall() }));
@@ -50,20 +53,32 @@ on(Cmd[1418], ({ player }, { type, value }) => {
 on(Cmd.reqNeigua, () => ({ type1: 0 }));
 on(Cmd.reqJueXingInfo, ({ player }) => ({ violent_per: player.detail.violent_per, list: {} }));
 
-on(Cmd.reqCheckPower, ({ player }) => {
+/** Gives the points that have come back; a full bar gathers none. `spent` were there until just now. Answers the time of one. */
+function recover(player: Player, spent = 0): number {
   const { dxc_tili, max_dxc_tili } = player.detail;
   const state = stamina(player);
   const pace = furnitureFactor(player, FurnitureSkill.DREAMS) * potionFactor(player, 'stamina');
   const period = Math.round(STAMINA / pace);
+  const lacking = Math.max(0, Number(max_dxc_tili) - dxc_tili - spent);
   const back = Math.floor((clock.wall() - state.since) / period);
-  state.since += back * period;
-  const full = Number(max_dxc_tili);
-  if (back > 0 && dxc_tili < full) player.set({ dxc_tili: Math.min(full, dxc_tili + back) });
-  return { last_time: Math.round(state.since / 1000), period: Math.round(period / 1000) };
+  state.since = back < lacking ? state.since + back * period : clock.wall();
+  const gained = Math.min(back, lacking);
+  if (gained > 0) player.set({ dxc_tili: dxc_tili + gained });
+  return period;
+}
+onDeed('spent', (player, { entry, count }) => {
+  if (entry === STAMINA_POINT) recover(player, count);
+});
+
+on(Cmd.reqCheckPower, ({ player }) => {
+  const period = recover(player);
+  return { last_time: Math.round(stamina(player).since / 1000), period: Math.round(period / 1000) };
 });
 
 on(Cmd.reqReName, ({ player }, { newname }) => {
-  if (!player.server.isFreeName(newname, player)) refuse('这个名字不能使用', FAILED);
+  // The card would be spent on the name that he has.
+  const isFree = newname !== player.detail.name && player.server.isFreeName(newname);
+  if (!isFree) refuse('这个名字不能使用', FAILED);
   pay(player, [[RENAME_CARD, 1]], FAILED);
   player.set({ name: newname });
   return { success: 1 };

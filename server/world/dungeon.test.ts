@@ -373,6 +373,8 @@ describe('in a fight', () => {
     const stock = player.count(POTIONS.life, RUN_BAG);
     const drink = () => t.client.ask(12319, { entry: POTIONS.life, replace: 0 });
     t.run.party.leader.hp = 1;
+    // A small potion doesn't do for a great one.
+    expect(t.client.ask(12319, { entry: POTIONS.greatLife, replace: POTIONS.life })).toBeUndefined();
     expect(drink()!.add).toBe(Math.round(0.3 * t.run.party.leader.maxhp));
     expect(drink()).toBeUndefined();
     expect(player.count(POTIONS.life, RUN_BAG)).toBe(stock - 1);

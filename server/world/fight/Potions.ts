@@ -25,12 +25,14 @@ export class Potions {
 
   constructor(private readonly run: Run) {}
 
-  /** Answers message 12319. With `replace`, that potion is used up for the effect of `entry`. */
+  /** Answers message 12319. With `replace`, an energy potion is used up for the effect of `entry`, by whom they heal. */
   drink(entry: number, replace = 0) {
     const { run } = this;
     const { leader } = run.party;
     const [kind, share] = KINDS[entry] ?? refuse('请求无效');
-    if (!leader.isAlive || (replace && !KINDS[replace])) refuse('请求无效');
+    const heals =
+      Number(run.player.detail['item_rec_mp_2_hp']) > 0 && kind === 'life' && KINDS[replace]?.[0] === 'energy';
+    if (!leader.isAlive || (replace && !heals)) refuse('请求无效');
     if (clock.now < this.readyAt[kind]) refuse('药水冷却中');
     if (!takeCarried(run.player, replace || entry)) refuse('道具不足');
     this.readyAt[kind] = clock.now + COOLDOWN;
