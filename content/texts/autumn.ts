@@ -24,7 +24,7 @@ export default {
   '进度：[color=#ad2b1f]{0}/{1}[/color]': 'Progress: [color=#ad2b1f]{0}/{1}[/color]',
   '{0}使用次数不足！': 'No uses of the {0} are left!',
   '{0}数量不足！': 'You need more: {0}',
-  '是否消耗{0}个{1}，完成当前任务？（剩余直通次数：{2}）': 'Use {0} {1} to complete the task? (Left: {2})',
+  '是否消耗{0}个{1}，完成当前任务？（剩余直通次数：{2}）': 'Use {0} × {1} to complete the task? (Left: {2})',
   任务直通: 'Skip the Task',
   // The forge, stamina and stamps.
   '任务:{0}': 'Step {0}',

@@ -9,7 +9,7 @@ export default {
   '刷新:{0}': 'Restock: {0}',
   '刷新限购：': 'Per restock: ',
   '是否消耗[color=#c34a28]{0}[/color]个{1}，刷新活动商店？':
-    'Spend [color=#c34a28]{0}[/color] {1} to restock the event shop?',
+    'Spend [color=#c34a28]{0}[/color] × {1} to restock the event shop?',
   '[color=#A0E595]初源石[/color]x{0}': '[color=#A0E595]Origin Stones[/color] ×{0}',
   // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before the amount
   '溯洄${0}礼包': '${0} Tide Pack',

@@ -194,8 +194,9 @@ test('of the login activities the running one counts, if the server says the sam
   expect(OtherUtil.CheckActivityValidity_DLHD()).toBe(-1);
 });
 
-test('days to an end are days of the calendar', () => {
-  clock.wallStart = new Date(2026, 0, 15, 23, 50).getTime();
+test('days to an end are days of the calendar, whatever the clock of the device says', () => {
+  clock.wallStart = new Date(2025, 5, 3).getTime();
+  player.server_time = new Date(2026, 0, 15, 23, 50).getTime();
   const days = [new Date(2026, 0, 15, 1), new Date(2026, 0, 16, 0, 5), new Date(2026, 0, 14)];
   expect(days.map((day) => OtherUtil.GetDIFDay(day.getTime()))).toEqual([0, 1, -1]);
 });

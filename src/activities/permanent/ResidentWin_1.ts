@@ -4,7 +4,6 @@ import { Cmd } from '@/core/net/messages';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -70,7 +69,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
   }
 
   private showNotice(): void {
-    const now = new Date(clock.wall());
+    const now = new Date(GameService.getServerTime());
     const minutes = 24 * 60 - (60 * now.getHours() + now.getMinutes());
     this.view.m_notice.text = this.isOpen
       ? gettext('当前奖励可领取')

@@ -1,4 +1,3 @@
-import { clock } from '@/engine/clock';
 import { GConst } from '../const/GConst';
 import { use } from '../registry';
 import { GameService } from '../services/GameService';
@@ -114,9 +113,9 @@ export class ActivityTimes {
     return seconds > 0 ? StringUtil.timeViewStrShort(seconds) : '';
   }
 
-  /** Calendar days of the device from today to the end's day: 0 on the last day, then below 0. */
+  /** Calendar days in the device's time zone from today to the end's day: 0 on the last day, then below 0. */
   static GetDIFDay(end: number): number {
-    return Math.round((midnight(end) - midnight(clock.wall())) / DAY);
+    return Math.round((midnight(end) - midnight(GameService.getServerTime())) / DAY);
   }
 
   /** Whether the player owns the dawn blessing, which comes with the super month card. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { provide, type Registry } from '../registry';
+import { GameService } from '../services/GameService';
 import { Dingshiqi } from './Dingshiqi';
 import { LeaveTimeText } from './LeaveTimeText';
 import { LeaveTimeTextNum } from './LeaveTimeTextNum';
@@ -71,6 +72,6 @@ test.each([
   ['2026-01-15T01:00:00', [10, 23]],
   ['2026-01-15T23:59:00', [10, 1]],
 ])('at %s the end of the tenth day from now is %j days and hours away', (now, left) => {
-  vi.spyOn(clock, 'wall').mockReturnValue(new Date(now).getTime());
+  vi.spyOn(GameService, 'getServerTime').mockReturnValue(new Date(now).getTime());
   expect(untilMidnight(10)).toEqual(left);
 });

@@ -1,6 +1,7 @@
 import type { BuffList } from '@/battle/service/battleMessages';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
+import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { clock } from '@/engine/clock';
@@ -21,7 +22,7 @@ type Item = ShownBy<typeof ITEM>;
 const KEEPS_COUNTDOWNS = 1;
 
 interface Countdown {
-  /** Device time at which the end time was last received. */
+  /** Server time at which the end time was last received. */
   start: number;
   end: number;
   /** Seconds; a length of 0 shows an empty bar. */
@@ -52,7 +53,7 @@ export class BuffStrip {
 
   show(ids: readonly number[], buffs: BuffList, messageType = 0): void {
     const before = this.countdowns;
-    const start = clock.wall();
+    const start = GameService.getServerTime();
     this.buffs = buffs;
     this.countdowns = {};
     for (const id of ids) {

@@ -1,7 +1,6 @@
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { clock } from '@/engine/clock';
 import { localStore } from '@/engine/storage';
 import type { UIComponent } from '@/engine/ui';
 
@@ -24,7 +23,7 @@ export class YugaoBtnViewCtrl {
       this.button.visible = false;
       return;
     }
-    const now = new Date(clock.wall());
+    const now = new Date(GameService.getServerTime());
     this.button.getChild('n3')!.text = gettext('{0}天{1}时{2}分', [0, 24 - now.getHours(), 60 - now.getMinutes()]);
   }
 }

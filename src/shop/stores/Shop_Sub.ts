@@ -7,7 +7,6 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
-import { clock } from '@/engine/clock';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -76,7 +75,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.view.m_countdown.visible = false;
     this.view.m_time.text = '';
     if (this.shopType === ShopType.MYSTERIOUS) {
-      this.countDownTo(new Date(clock.wall()).setHours(0, 0, 0, 0) + DAY - 1);
+      this.countDownTo(new Date(GameService.getServerTime()).setHours(0, 0, 0, 0) + DAY - 1);
     } else if (this.shopType === ShopType.DREAM) {
       this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
       trialTower.req12430(TOWER_OVERVIEW);

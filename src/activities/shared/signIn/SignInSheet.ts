@@ -218,7 +218,7 @@ function firstOpen({ list = {} }: SignInRecord): number {
 }
 
 /**
- * For `showTime`: days and hours to an end, by the calendar and the clock of the device. What ends at midnight has its
+ * For `showTime`: days and hours to an end, by the device's calendar. What ends at midnight has its
  * last day before that.
  */
 export function writeDaysLeft(field: UIText, end: number): void {

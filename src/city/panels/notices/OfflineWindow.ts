@@ -1,9 +1,9 @@
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { App } from '@/core/App';
 import { OtherUtil } from '@/core/OtherUtil';
+import { GameService } from '@/core/services/GameService';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
-import { clock } from '@/engine/clock';
 import { Ev, listen, unlisten } from '@/engine/events';
 import { view } from '@/engine/ui';
 import { NewUIWin, type ShownBy } from '@/ui/windows';
@@ -48,6 +48,7 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     const perHour = 60 * (perMinute + (perMinute * bonus) / SHARE) * (tree.exp / SHARE);
     const reward = (hours: number) => `${LocalConfig.getItemLInfo(tree.wupin)?.name}+${tree.num * hours}`;
     const experience = (hours: number) => Number((perHour * hours).toPrecision(12));
+    const now = GameService.getServerTime();
     const hoursAt = (moment: number) => {
       const elapsed = moment - time;
       return elapsed >= tree.time ? FULL_HOURS : Math.max(0, Math.floor(elapsed / HOUR));
@@ -57,9 +58,9 @@ export class OfflineWindow extends NewUIWin<ShownBy<typeof VIEW>> {
     card.m_n2.text = tree.name;
     OtherUtil.SetNewCommonItem(card.m_n1, LocalConfig.getItemLInfo(tree.goods));
     card.m_n3.text = GetTextUtil.gettext('{0}/小时\n经验+{1}/小时', [reward(1), experience(1)]);
-    const earned = hoursAt(clock.wall()) - hoursAt(get_time);
+    const earned = hoursAt(now) - hoursAt(get_time);
     card.m_n4.text = GetTextUtil.gettext('累计奖励:{0};{1}经验', [reward(earned), experience(earned)]);
-    this.countFrom(Math.max(0, (tree.time - (clock.wall() - time)) / 1000));
+    this.countFrom(Math.max(0, (tree.time - (now - time)) / 1000));
   }
 
   override initEvent(): void {
