@@ -92,15 +92,15 @@ describe('a run', () => {
   });
 
   test.each([
-    { cleared: 34, won: [7, 5], next: '1_8_1' },
-    { cleared: 49, won: [10, 5], next: '1_10_5' },
-    { cleared: 34, won: [7, 3], next: '1_7_3' },
-  ] as const)('leads on only after the first clear of a stage: %o', async ({ cleared, won, next }) => {
+    { cleared: 34, won: [7, 5], next: '1_8_1', chapter: 8 },
+    { cleared: 49, won: [10, 5], next: '1_10_5', chapter: 10 },
+    { cleared: 34, won: [7, 3], next: '1_7_3', chapter: 7 },
+  ] as const)('leads on only after the first clear of a stage: %o', async ({ cleared, won, next, chapter }) => {
     const t = await begin();
     dungeonProgress(t.client.player).cleared = cleared;
     t.enter(...won);
     t.run.end(true);
-    expect(t.client.last(12311)!.select).toBe(next);
+    expect([t.client.last(12311)!.select, t.client.player.detail.chapter]).toEqual([next, chapter]);
   });
 
   test('opens slots for gear with the first clear of some chapters, and tells so by mail', async () => {

@@ -51,6 +51,19 @@ describe('the sample tables', () => {
     }
   });
 
+  it('open no door before the feature behind it', () => {
+    const locks = new Map(rowsFor('mInitGuide.parseData').map((row) => [row['activation'], String(row['open'])]));
+    const early = rowsFor('mCopy.parseMijing').filter(({ clickTarget, condition }) => {
+      const [kind, needed = ''] = locks.get(clickTarget)?.split('|') ?? [];
+      const [chapter, stage] = needed.split(';').map(Number);
+      // Stages count to five in each chapter.
+      const lock = kind === '2' ? `1;${chapter! + Number(stage === 5)}` : `2;${needed}`;
+      const [from, to] = [lock, String(condition)].map((one) => one.split(';').map(Number));
+      return kind && (from![0] !== to![0] || from![1]! > to![1]!);
+    });
+    expect(early.map(({ name }) => name)).toEqual([]);
+  });
+
   /** Columns ("table.column") that name rows of another table, as "id", "id;count" or "id|id". */
   const REFERENCES: readonly (readonly [target: string, column: RegExp])[] = [
     // Stages name one gift for each star; passes pay in experience.

@@ -66,6 +66,9 @@ export const dungeonProgress = perPlayer(({ detail, isMidGame, isVeteran }) => {
   };
 });
 
+const chapterReached = (player: Player): number =>
+  Math.min(CHAPTER_COUNT, Math.floor(dungeonProgress(player).cleared / STAGES) + 1);
+
 /** Message 12311. */
 export function dungeonRecord(player: Player) {
   const { cleared, runs, last, multiplier, hasRaisedMultiplier } = dungeonProgress(player);
@@ -73,7 +76,7 @@ export function dungeonRecord(player: Player) {
   const isComplete = cleared >= CHAPTER_COUNT * STAGES;
   return {
     dxc_highest_zhoumu: isComplete ? 2 : 1,
-    dxc_highest_zhangjie: isComplete ? CHAPTER_COUNT : Math.floor(cleared / STAGES) + 1,
+    dxc_highest_zhangjie: chapterReached(player),
     dxc_highest_guanqia: isComplete ? STAGES : cleared % STAGES,
     dxc_highest_boss: Math.floor(cleared / STAGES),
     dxc_cishu: runs,
@@ -137,6 +140,7 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       if (get && level > progress.cleared) {
         progress.cleared = level;
         progress.last = stageAt(Math.min(level + 1, CHAPTER_COUNT * STAGES));
+        player.set({ chapter: chapterReached(player) });
         if (choice.stage === STAGES) openSlots(player, chapter);
       }
       player.push(Cmd.req12311, dungeonRecord(player));

@@ -20,7 +20,7 @@ import {
   screen,
   shade,
 } from '#content/ui/kit';
-import { component, graph, group, holder, image, loader, nest } from '@/engine/ui/author';
+import { component, group, holder, image, loader, nest } from '@/engine/ui/author';
 import type { Rect, TransitionDef } from '@/engine/ui/schema';
 
 const CENTER = { align: 'center', autoSize: 'shrink' } as const;
