@@ -53,7 +53,7 @@ export default firstCharge;
 
 export const skins = {
   'schd_4/z.png': poster([1100, 610], { mood: 'dusk', seed: 6, castle: [0.6, 0.6, 0.2] }, 'left', (d) =>
-    presenter(d, 12, RAMPS.gold, 900, 20, 800),
+    presenter(d, 32, RAMPS.gold, 900, 20, 800),
   ),
   ...Object.fromEntries(
     [RAMPS.gold, RAMPS.violet, RAMPS.ruby].map((tones, i) => [

@@ -47,8 +47,9 @@ on(Cmd.reqFirstCharge, ({ player }, { id }) => {
   const { firstGifts } = welfare(player);
   const day = id ? row('shouchong_gift', id) : null;
   if (day && day.id <= firstCharge(player).scDay && !firstGifts.has(day.id)) {
-    firstGifts.take(player, day.id, true, day.gift1);
+    // The toast names the great prize first.
     award(player, String(row('mGift.parseData', day.gift2).item));
+    firstGifts.take(player, day.id, true, day.gift1);
   }
   return firstCharge(player);
 });
