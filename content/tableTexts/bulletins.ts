@@ -1,7 +1,6 @@
 /** The bulletins of the main city, and the floating city's cards. */
 export default {
   派遣委托: 'Errands',
-  '把同伴派往各地的据点，时间一到就能领取报酬。': 'Send companions to outposts and collect their pay when they return.',
   黑雾再临: 'The mist returns',
   '幽谷深处又亮起了灯。\n带上同伴，去看看是谁在等你。':
     'A light burns deep in the valley again.\nGather your party and see who waits.',

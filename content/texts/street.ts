@@ -14,7 +14,7 @@ export default {
   角色配置: 'Residents',
   屏蔽: 'Block',
   宿舍升级至: 'Lodge level ',
-  级可激活: ' opens it',
+  级可激活: ' needed',
   选择人数: 'Chosen: ',
   当前角色配置已满: 'There is no room for more residents',
   '家园人员设定变动 , 直接领取宝箱': 'The old residents leave their boxes to you',

@@ -10,7 +10,7 @@ const cost = (level: number, first: number) => Math.round((first * level * (leve
 const MILESTONES: Readonly<Record<number, readonly [text: string, picture: string, skill: string]>> = {
   5: ['长明灯;挂机时间上限延长120分钟。夜里也有人干活。', 'skill_lamp', '102;120'],
   10: ['好斧头;魔木收益提高10%。斧头是艾咪磨的。', 'skill_axe', '204;1000'],
-  15: ['上下铺;街道上可以多住一名角色。上铺归猫。', 'skill_bed', '104;1'],
+  15: ['上下铺;街道上可以多住一名角色。上铺归猫。', 'skill_bed', '104;0'],
   20: ['天窗;星尘收益提高20%。躺着就能数星星。', 'skill_star', '101;2000'],
 };
 
@@ -30,7 +30,8 @@ export default table(
       jzslsx: 2 + Math.floor(level / 2),
       zsslsx: 4 + level,
       tsslsx: 1 + Math.floor(level / 4),
-      jsgs: Math.min(10, 2 + Math.floor(level / 2)),
+      // The bunk beds' place is among them, so that the hints of the locked places count it too.
+      jsgs: Math.min(10, 2 + Math.floor(level / 2) + Number(level >= 15)),
       jc: `${COIN_WOOD};${300 * level}|${COIN_STAR};${200 * level}`,
       ssjn,
       ssjnicon,

@@ -96,7 +96,7 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
     { des3: '召唤', lihui: 210008 },
   ],
   [210013, '猎梦徽记', 'moon frost gold', 4, '击败梦魇的凭证，悬赏商店只认它。', { des3: '月神梦境' }],
-  [GameIds.COIN_WOOD, '魔木', 'wood', 2, '家园的建材，敲起来像在说话。', { des3: '派遣' }],
+  [GameIds.COIN_WOOD, '魔木', 'wood-pile wood', 2, '家园的建材，敲起来像在说话。', { des3: '派遣' }],
   [GameIds.COIN_STAR, '星尘', 'sparkles gold frost', 4, '研究星象用的粉末，沾手就洗不掉。', { des3: '派遣' }],
   [GameIds.COIN_RED_EQU, '赤装碎晶', 'crystal-shine rose gold', 6, '分解至宝装备所得。', { des3: '分解' }],
   [GameIds.COIN_SYJH, '深渊精华', 'fluffy-flame violet', 5, '无光深渊渗出的黑色水珠。', { des3: '无光深渊' }],

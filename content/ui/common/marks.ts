@@ -65,7 +65,7 @@ const CURRENCIES: Readonly<
   21: ['crown-coin', 'gold'],
   22: ['perspective-dice-six-faces-random', 'bone'],
   24: ['skeleton-key', 'violet', 'gold'],
-  25: ['star-swirl', 'gold', 'frost'],
+  25: ['sparkles', 'gold', 'frost'],
   26: ['wood-pile', 'wood'],
   27: ['bleeding-heart', 'ruby'],
   28: ['skeleton-key', 'ruby', 'gold'],

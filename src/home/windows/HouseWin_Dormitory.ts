@@ -178,6 +178,7 @@ export class HouseWin_Dormitory extends GameWindowE<ShownBy<typeof VIEW>> {
     comp.m_skillTitle.text = title;
     comp.m_skillText.text = text;
     comp.m_ahead.visible = !isReached;
+    comp.m_aheadText.text = gettext('lv{0}', [row.level]);
     comp.m_reached.visible = isReached;
   }
 

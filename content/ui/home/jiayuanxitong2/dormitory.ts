@@ -138,7 +138,7 @@ export const dormitory = {
     aheadSign: image([968, 526, 30, 32], marks.lock, {}, { group: 'ahead', ...passive }),
     aheadText: label(
       [1000, 522, 92, 40],
-      '未解锁',
+      '',
       'paperHint',
       { autoSize: 'shrink' },
       { group: 'ahead', ...passive },
