@@ -52,7 +52,7 @@ export default {
   '午饭吃什么，这是个大问题。': "What's for lunch? That is the question.",
   '太阳下山的时候，整条街都是金色的。': 'At sunset the whole street is golden.',
   '星星都出来了，你怎么还没睡？': "The stars are out. Why aren't you asleep?",
-  '住在这里以后，我很少做噩梦了。': 'Since I live here, I rarely have nightmares.',
+  '住在这里以后，我很少做噩梦了。': 'I hardly ever have nightmares since I moved here.',
   '嗯？我在散步。': "Hm? I'm taking a walk.",
   '要一起走走吗？': 'Shall we walk a little?',
   '别戳，会痒。': "Don't poke, that tickles.",

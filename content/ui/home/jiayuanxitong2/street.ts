@@ -192,7 +192,7 @@ const picker = screen({
   veil: shade(),
   ground: floor([230, 74, 820, 580]),
   bg: loader([230, 74, 820, 580], { fit: 'scaleFree' }),
-  title: label([280, 92, 420, 50], '选择角色', 'headline', { size: 28, autoSize: 'shrink' }),
+  title: label([280, 92, 420, 50], '选择角色', 'paperTitle', { size: 28, autoSize: 'shrink' }),
   count: richLabel([640, 92, 340, 50], '', 'paper', { align: 'right', size: 22, autoSize: 'shrink' }),
   line: divider([280, 142, 720]),
   listGround: loader([272, 164, 736, 388], { fit: 'scaleFree' }, passive),
