@@ -136,13 +136,7 @@ export const dormitory = {
     skillTitle: label([660, 522, 300, 40], '', 'paperTitle', { size: 24, autoSize: 'shrink' }, passive),
     ahead: group(),
     aheadSign: image([968, 526, 30, 32], marks.lock, {}, { group: 'ahead', ...passive }),
-    aheadText: label(
-      [1000, 522, 92, 40],
-      '',
-      'paperHint',
-      { autoSize: 'shrink' },
-      { group: 'ahead', ...passive },
-    ),
+    aheadText: label([1000, 522, 92, 40], '', 'paperHint', { autoSize: 'shrink' }, { group: 'ahead', ...passive }),
     reached: group(),
     reachedSign: image([966, 526, 32, 32], marks.chosen, {}, { group: 'reached', ...passive }),
     reachedText: label(
