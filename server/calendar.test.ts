@@ -1,14 +1,19 @@
 import { expect, test, vi } from 'vitest';
+import { EVENT_NAMES } from '#content/tables/kit/calendar';
 import type { TableSource } from '#content/tables/kit/table';
 import { ManualClock, setClock } from '@/engine/clock';
-import { needEvent, switchEvent } from './calendar';
+import { type Event, eventOf, isTimely, needEvent, switchEvent } from './calendar';
+import { GameServer } from './GameServer';
 import { home } from './home/home';
 import { modulesIn } from './modules';
 import type { SeasonName } from './seasons';
+import { rows } from './tables';
 import { type TestPlayer, testPlayer } from './testPlayer';
 
 const YEAR = 365;
 const DAY = 86_400_000;
+/** The genre of the notices that lead to an event. */
+const EVENT_NOTICE = 203;
 
 /** What runs on a server: the ids of the city's events, and how many activities of the list. */
 async function running(season: SeasonName, enter = testPlayer) {
@@ -41,6 +46,21 @@ const SEASONS = [
 test.each(SEASONS)('on the server "%s" its own events run', async (season, city, listed) => {
   setClock(new ManualClock());
   expect(await running(season)).toEqual([city, listed]);
+});
+
+test('each event runs on a server, and its notice goes with it', async () => {
+  setClock(new ManualClock());
+  const { player } = await testPlayer();
+  const events = EVENT_NAMES.filter((name): name is Exclude<typeof name, 'listed'> => name !== 'listed');
+  const servers = SEASONS.map(([season]) => ({ server: new GameServer(season) }));
+  const idle = events.filter((event) => !servers.some((one) => eventOf(one, event).isOpen));
+  // Of this one only the lasting form is there.
+  expect(idle).toEqual(['ruinedDomain']);
+  const notices = rows('mGonggao.parseNotice').filter((one) => one.genre === EVENT_NOTICE && one.clickTarget);
+  const told = () => notices.filter((notice) => isTimely(player, notice)).map(({ title }) => title);
+  expect(told().length).toBeGreaterThan(5);
+  for (const event of ['opening', 1002, ...events] satisfies Event[]) switchEvent(player.server, event, false);
+  expect(told()).toEqual([]);
 });
 
 test('tables that are built a year later show the same events, and no date of the year before', async () => {

@@ -1,5 +1,6 @@
 import { inflateRawSync } from 'node:zlib';
 import { describe, expect, it } from 'vitest';
+import { AFFIXES } from '#content/tables/kit/attributes';
 import { CURRENCIES, MATERIAL_ROWS, PROP_ROWS } from '#content/tables/kit/items';
 import { sampleTables as tables } from '#test/kit/tables';
 import { LocalConfig } from '@/config/archive/LocalConfig';
@@ -176,6 +177,12 @@ describe('the sample tables', () => {
         given.has(String(id)) && !taken.has(String(id)) && !gift && !pifu && !idle.includes(id!) && !isUsed(id!),
     );
     expect(useless.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
+  });
+
+  it('give equipment no attribute that the sample server leaves out', () => {
+    const server = code.flatMap(([file, text]) => (file.startsWith('/server/') ? text : [])).join('\n');
+    const fields = new Set(AFFIXES.map(({ field }) => field));
+    expect([...fields].filter((field) => !new RegExp(`\\b${field}\\b`).test(server))).toEqual([]);
   });
 
   it('name only figures that exist', () => {

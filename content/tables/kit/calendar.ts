@@ -27,6 +27,7 @@ const RUNS = {
 } as const;
 
 export type EventName = keyof typeof RUNS;
+export const EVENT_NAMES = Object.keys(RUNS) as EventName[];
 
 /** Start, end and close of the ranking, as tables have them. */
 export function datesOf(event: EventName): { time1: string; time2: string; time3: string } {

@@ -1,3 +1,4 @@
+import { LANGUAGES, type Language } from '@/core/settings';
 import { res } from '@/engine/res';
 import { punctuation } from '@/engine/ui/punctuation';
 import { Catalogue, type CatalogueData } from './Catalogue';
@@ -8,6 +9,23 @@ export type PictureTable = Readonly<Record<string, Readonly<Record<string, { nam
 const FOLDER = 'resource/config/i18n/';
 const DOMAIN = 'myapp';
 const HAN = /\p{Script=Han}/u;
+
+interface LanguageTraits {
+  /** Also in the name of the file with the texts of the design tables. */
+  locale: string;
+  /** Of the pictures with text in them; without one they stay as they were chosen. */
+  suffix?: string;
+  /** The catalogue of the texts in code and UI packages; none for the language in which they are written. */
+  file?: string;
+  /** Has more than one form for counts, and Latin punctuation. */
+  isLatin?: boolean;
+}
+
+const TRAITS: Readonly<Record<Language, LanguageTraits>> = {
+  'zh-CN': { locale: 'zh-CN' },
+  en: { locale: 'en-US', suffix: '_en', file: 'en_US.json', isLatin: true },
+  'zh-TW': { locale: 'zh-TW', suffix: '_cht', file: 'zh_cht.json' },
+};
 
 /** Translates the texts that the code shows, and chooses pictures that have text in them. */
 export class GetTextUtil {
@@ -32,21 +50,15 @@ export class GetTextUtil {
     return GetTextUtil.instance;
   }
 
-  /** 0 simplified Chinese, 1 English, 2 traditional Chinese. */
+  /** 0 simplified Chinese, 1 English, 2 traditional Chinese: the order of `LANGUAGES`. */
   static selectLang(id: number): void {
     GetTextUtil.getInfo();
-    punctuation.latin = id === 1;
-    if (id === 0) {
-      GetTextUtil.gt = new Catalogue('zh-CN', () => 0);
-    } else if (id === 1) {
-      GetTextUtil.gt = new Catalogue('en-US', (count) => (count === 1 ? 0 : 1));
-      GetTextUtil.suffix = '_en';
-      GetTextUtil.loadJson();
-    } else if (id === 2) {
-      GetTextUtil.gt = new Catalogue('zh-TW', () => 0);
-      GetTextUtil.suffix = '_cht';
-      GetTextUtil.loadCatalogue('zh_cht.json');
-    }
+    const language = LANGUAGES[id];
+    const { locale, suffix, file, isLatin = false }: Partial<LanguageTraits> = language ? TRAITS[language] : {};
+    punctuation.latin = isLatin;
+    if (locale) GetTextUtil.gt = new Catalogue(locale, (count) => Number(isLatin && count !== 1));
+    GetTextUtil.suffix = suffix ?? GetTextUtil.suffix;
+    if (file) GetTextUtil.loadJson(file);
     GetTextUtil.version++;
   }
 
@@ -60,8 +72,18 @@ export class GetTextUtil {
     return GetTextUtil.gt;
   }
 
-  static loadJson(): void {
-    GetTextUtil.loadCatalogue('en_US.json');
+  /** Loads a catalogue for the chosen language. */
+  static loadJson(file = TRAITS.en.file): void {
+    const catalogue = GetTextUtil.gt!;
+    GetTextUtil.loading++;
+    const take = (data: CatalogueData | null) => {
+      if (data) catalogue.load(DOMAIN, data);
+      GetTextUtil.version++;
+      if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
+    };
+    const ask = (answer: typeof take) => res.getResByUrl(FOLDER + file, answer, null, 'json');
+    // On a slow line the client's scripts, which load beside it, may have left it no room.
+    ask((data) => (data ? take(data) : ask(take)));
   }
 
   static loadPngJson(): void {
@@ -101,19 +123,6 @@ export class GetTextUtil {
     return JSON.parse(JSON.stringify(data), (_, value) =>
       typeof value === 'string' && HAN.test(value) ? GetTextUtil.gettext(value) : value,
     );
-  }
-
-  private static loadCatalogue(file: string): void {
-    const catalogue = GetTextUtil.gt!;
-    GetTextUtil.loading++;
-    const take = (data: CatalogueData | null) => {
-      if (data) catalogue.load(DOMAIN, data);
-      GetTextUtil.version++;
-      if (--GetTextUtil.loading === 0) for (const callback of GetTextUtil.waiting.splice(0)) callback();
-    };
-    const ask = (answer: typeof take) => res.getResByUrl(FOLDER + file, answer, null, 'json');
-    // On a slow line the client's scripts, which load beside it, may have left it no room.
-    ask((data) => (data ? take(data) : ask(take)));
   }
 }
 
