@@ -33,6 +33,8 @@ const STEP = view('dafuweng', 'step');
 const RULES = 235;
 /** The board shows by then, though its state or a picture is missing. */
 const LONGEST = 5000;
+/** Without an answer, which the server may have refused, the board's state is asked for again. */
+const ASK_AGAIN = 5000;
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const Die = { normal: 1, chosen: 2 } as const;
 const SETTLED = 1;
@@ -95,6 +97,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     view.m_n111.m_bg.url = this.getUIPng('ty_01');
     view.m_ks1.url = this.getUIPng('ks1');
     this.drawSwitch();
+    this.stand(null);
   }
 
   mShow(): void {
@@ -166,11 +169,18 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     // The lobby's state is from before the run.
     GameService.party.req12900();
     GameService.party.req12902();
+    this.eL.after(ASK_AGAIN, () => this.node || this.ask());
+  }
+
+  /** Nobody throws the die before it is known from where. */
+  private stand(node: MapNode | null): void {
+    this.node = node;
+    this._viewComp.m_btn_die.touchable = !!node;
   }
 
   /** Requests may have been lost, also that for a gift: the piece is put on its node again, which asks what waits there. */
   private askAnew(): void {
-    if (!this.isBusy) this.node = null;
+    if (!this.isBusy) this.stand(null);
     this.ask();
   }
 
@@ -226,7 +236,7 @@ export class BoardWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   private place(node: MapNode): void {
     const { party } = GameService;
     const run = this.state.get12902()!;
-    this.node = node;
+    this.stand(node);
     this.piece.show(holder(run.role_list, MAIN_SLOT));
     this.piece.place(node);
     this.isNewHere = true;

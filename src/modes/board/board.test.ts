@@ -1,9 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
+import { gameHandlers } from '#server/api';
 import { mailbox } from '#server/features/mail/mail';
 import { progressOn } from '#server/modes/board/progress';
 import { startGame, type TestGame } from '#test/kit';
-import { boardWindow, openBoards, setOut, switchToSands } from '#test/kit/boards';
+import { boardWindow, chooseDifficulty, openBoards, setOut, switchToSands } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { catchToasts, watch } from '#test/kit/requests';
@@ -109,6 +110,22 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.advance(ROLL + 800);
     expect([requests(12903), position()]).toEqual([[{ type: 2, step: 2 }], start + 2]);
     expect(board().contentPane!.getChild('n108')!.visible).toBe(false);
+  });
+
+  it('a board whose state the server has refused at first asks again; until then nobody throws the die', async () => {
+    await game.play(async () => {
+      await given('board.at', PLAIN);
+      await openBoards();
+    });
+    const refuse = vi.spyOn(gameHandlers, 12902).mockReturnValue(undefined);
+    await game.play(() => chooseDifficulty());
+    const die = () => board().contentPane!.getChild('btn_die')!;
+    expect(die().touchable).toBe(false);
+    refuse.mockRestore();
+    await game.until(() => die().touchable, 'the piece stands on the board');
+    await game.tap(`${BOARD}/btn_die`);
+    await game.advance(ROLL + 1600);
+    expect(requests(12903)).toHaveLength(1);
   });
 
   it('without dice the tip asks until it is told not to', async () => {
