@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
+import { CSSocket } from '@/core/net/CSSocket';
+import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { startGame, type TestGame } from '../kit';
 import { owned, shown } from './ledger';
@@ -61,4 +63,16 @@ test('currencies that came while the line was cut are there afterwards', async (
   await game.until(() => player.session, 'the client has logged in again', 60_000);
   await game.advance(1000);
   expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
+});
+
+test('a question that no connection took may be asked again at once', async () => {
+  const link = CSSocket.getInstance();
+  const asked = vi.spyOn(gameHandlers, Cmd[1602]);
+  await game.advance(1000);
+  const connection = vi.spyOn(link, 'getIsconnected').mockReturnValue(false);
+  GameService.battle.req1602();
+  connection.mockRestore();
+  GameService.battle.req1602();
+  await game.advance(1000);
+  expect(asked).toHaveBeenCalledOnce();
 });
