@@ -1,5 +1,6 @@
 import { GENERAL_SKILLS } from '#content/tables/kit/pets';
 import { on, perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { findGood } from '#server/bag/equipment';
 import { BAG, EQUIPMENT_TYPES } from '#server/bag/goods';
 import { announce } from '#server/deeds';
@@ -53,8 +54,9 @@ function reset(player: Player, pet: Pet): void {
   if (refund < 1) refuse('当前召唤兽无法重置！');
   if (amount > 0) pay(player, [[item, amount]]);
   for (const one of Object.values(pets(player))) one.reset = 1;
+  // The client looks for what can be raised when the pet's record arrives.
+  award(player, [[REFUND_ITEM, refund]]);
   changePet(player, pet.uid, { level: 1, exp: 0 });
-  player.gain([[REFUND_ITEM, refund]]);
 }
 
 on(Cmd.req1917, ({ player }, { uid, entry, num }) => {

@@ -69,7 +69,10 @@ function reset(player: Player, role: Role): void {
   if (price) pay(player, [[entry, price]]);
   // The free first reset is shared by all characters.
   for (const one of Object.values(roles(player))) one.reset++;
-  player.gain(Object.entries(goods).map(([id, num]): [number, number] => [Number(id), num]));
+  award(
+    player,
+    Object.entries(goods).map(([id, num]): [number, number] => [Number(id), num]),
+  );
   changeRole(player, role.js_id, { level: 1, exp: 0, jx_num: 0 });
   player.push(Cmd.req12331, roles(player));
 }

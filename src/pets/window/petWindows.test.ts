@@ -132,8 +132,9 @@ it('resets one pet for free and the next one for stones', async () => {
   await open(DEER);
   await press('lanmu1/btn_add', 'n51');
   const refund = Number(text('PetReset/n11/txt'));
-  await press('PetReset/n13', 'PortalTip/n14');
+  expect(await toastOf('PetReset/n13', 'PortalTip/n14')).toContain(`×${refund}`);
   expect([petOf(DEER).level, player.count(BISCUIT), petOf(OWL).reset]).toEqual([1, refund, 1]);
+  expect(shows('lanmu1/btn_add/red_p')).toBe(true);
   expect(['PetReset', 'PetLevel', 'PetSystemWindow'].map(shows)).toEqual([false, false, true]);
 
   await stock(STONES, 99);
@@ -149,6 +150,8 @@ it('celebrates an evolution, and no other change', async () => {
   await press('btn_jh');
   expect([petOf(LION).jinhua, text('PetSuccessTip/n9'), text('PetSuccessTip/n10')]).toEqual([6, '五阶', '六阶']);
   await press('PetSuccessTip/hint');
+  await change(LION, { jinhua: 5, level: 34 });
+  expect([shows('btn_jh'), text('n84')]).toEqual([false, '召唤兽达到35级解锁升阶功能']);
   await change(LION, { jinhua: 0, level: 4 });
   expect([shows('btn_jh'), text('n84'), text('lanmu2/tf_dc')]).toEqual([false, '召唤兽达到10级解锁升阶功能', '0']);
 });
