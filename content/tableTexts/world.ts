@@ -222,7 +222,7 @@ export default {
   好运气: 'Good Luck',
   沙漏: 'Hourglass',
   古祭坛: 'Old Altar',
-  '献上恶魔币，换取一份祝福。': 'Offer demon coins for a blessing.',
+  '献上{0}枚恶魔币，换取一份祝福。': 'Offer {0} demon coins for a blessing.',
   '祭坛已经沉默。': 'The altar has fallen silent.',
   破碎的祭坛: 'Broken Altar',
   '只剩一半的祝福，你要吗？': 'Half a blessing is left. Do you want it?',

@@ -1,5 +1,6 @@
 import { FRUITS } from '#content/tables/kit/endless';
 import { FX } from '#content/tables/kit/fx';
+import { tellGoods } from '#server/award';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { healLeader } from '#server/world/fight/damage';
@@ -41,6 +42,7 @@ export function findFruit(player: Player, entry: number): void {
   const held = bagOf(player)[entry];
   const item = (bagOf(player)[entry] ??= { entry, num: 0, num_temp: 0, pos: 0 });
   item.num_temp++;
+  tellGoods(player, [[entry, 1]]);
   tell(player, held ? GoodsChange.counted : GoodsChange.added, item);
 }
 

@@ -38,6 +38,7 @@ export class Mist {
   /** Ends the mist for the rest of the floor. */
   clear(): void {
     this.limit = 0;
+    this.send();
   }
 
   passSecond(): void {

@@ -12,7 +12,7 @@ import {
   payCoins,
 } from '#server/modes/endless/progress';
 import { Cmd } from '@/core/net/messages';
-import { randomInt } from '@/engine/random';
+import { random, randomInt } from '@/engine/random';
 import { StateKind } from '@/modes/endless/endlessMessages';
 import { getNextId, isBossNode, numberOf, stageOf } from '@/modes/endless/nodes';
 import { EventKind } from '@/scene/world/eventKinds';
@@ -126,7 +126,8 @@ export class EndlessNode implements Mode {
       wjsl_cfd_temp: coinsOf(player).atStake + coins,
       wjsl_cfd_temp_kill: Number(player.detail.wjsl_cfd_temp_kill) + coins,
     });
-    if (rank !== 'small') findFruit(player, anyOf(Object.values(FRUITS)));
+    const fruits = rank === 'small' ? 0 : Math.floor(1 + run.party.leader.modifier('luck') + random());
+    for (let i = 0; i < fruits; i++) findFruit(player, anyOf(Object.values(FRUITS)));
     if (energy < threshold) return;
     run.floor.isBossBeaten = true;
     run.floor.mist.clear();
@@ -167,9 +168,10 @@ export class EndlessNode implements Mode {
     if (altar.arg_1 || run.fight || distance(altar, run.party.leader) > ALTAR_REACH) refuse('请求无效');
     const isWhole = altar.arg_3 === Altar.whole;
     if (isWhole) payCoins(this.player);
-    const id = Number(anyOf(blessingRows().filter(({ pinzhi }) => isWhole || pinzhi === COMMON)).id);
-    this.granted.push(id);
-    this.bless(run, id);
+    const { id, name } = anyOf(blessingRows().filter(({ pinzhi }) => isWhole || pinzhi === COMMON));
+    this.granted.push(Number(id));
+    this.bless(run, Number(id));
+    this.player.session?.toast(`获得：${name}`);
     // The client plays the activation while the event is locked.
     Object.assign(altar, { arg_1: 1, lock: 1 });
     run.floor.sendEvents();

@@ -76,7 +76,10 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await game.advance(500);
   await press('BattleMainUI/n93/#2');
   expect(tools()[2]).toBe(0);
+  expect(game.find('BattleMainUI/map/n69')?.visible).toBe(true);
   await put('dungeon.clear');
+  await shows('获得：');
+  expect(game.find('BattleMainUI/map/n69')?.visible).toBe(false);
   await put('dungeon.toEvent', 1, 8);
   GameService.endless.reqGujitan(1);
   await game.until(() => GameService.endless.getBuffData()?.buff?.length === 5, 'the altar has blessed');
@@ -85,6 +88,9 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await game.play(settled);
   const { mEndless } = LocalConfig;
   const won = coins() + mEndless.getCfdBase2() + mEndless.getCfdExtra();
+  const found = Object.values(GameService.endless.getBagData()).filter(({ num_temp }) => num_temp > 0);
+  const loot = found.map((_, i) => game.find(`SettlementWindow/n0/goodList1/#${i}/txt`)?.text);
+  expect(loot).toEqual(found.map(({ num_temp }) => String(num_temp)));
 
   await press('SettlementWindow/n0/n31/#2');
   await game.play(arriveHome);

@@ -1,4 +1,5 @@
 import { THINGS } from '#content/tables/kit/cast';
+import { BLESSING_PRICE } from '#content/tables/kit/endless';
 import { table } from '#content/tables/kit/table';
 
 export default table('mEndless.parseWujinGujitan', [
@@ -7,7 +8,7 @@ export default table('mEndless.parseWujinGujitan', [
     name: '古祭坛',
     longgu: THINGS.greenAltar,
     clothid: THINGS.greenAltar,
-    text: '献上恶魔币，换取一份祝福。',
+    text: `献上${BLESSING_PRICE}枚恶魔币，换取一份祝福。`,
     text2: '祭坛已经沉默。',
   },
   {

@@ -189,7 +189,7 @@ const hud = component(
       { relate: ['center', 'bottom'], ...HIDDEN },
     ),
     n78: nest([360, 64, 560, 110], 'mapBanner', mapBanner, { ...CENTER, ...INERT, alpha: 0 }),
-    n105: nest([430, 172, 420, 84], 'passedBadge', passedBadge, { ...CENTER, ...HIDDEN, ...INERT, pivot: [0.5, 0.5] }),
+    n105: nest([430, 64, 420, 84], 'passedBadge', passedBadge, { ...CENTER, ...HIDDEN, ...INERT, pivot: [0.5, 0.5] }),
     n92: nest([40, 0, 1200, 720], 'captureWait', captureWait, { ...CENTER, ...HIDDEN }),
 
     zuobiao: label([760, 180, 220, 56], '', 'number', { size: 18 }, HIDDEN),
