@@ -5,11 +5,13 @@ import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { YUAN_LATELY } from '#server/past';
-import { Claims, DAY_SECONDS, giveGift, nowSeconds } from '#server/shop/gifts';
+import { Claims, giveGift } from '#server/shop/gifts';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import { GameIds } from '@/core/const/GameIds';
 import type { AnswerOf } from '@/core/net/messages';
+import { addDays } from '@/core/time/days';
+import { clock } from '@/engine/clock';
 import { TrackLadder } from '../TrackLadder';
 
 /** What several festival boxes show as one: the sign-in, the piggy bank and the fund. */
@@ -100,7 +102,7 @@ const plan = () => row('ChunJieBoxData.parse_ht_cjhd_tzhk01', PLAN);
 export function invest(player: Player, yuan: number): void {
   const savings = savingsOf(player);
   const { isOpen, start } = eventOf(player, SPRING);
-  if (isOpen && nowSeconds() < start / 1000 + Number(plan().tzdata) * DAY_SECONDS) savings.invested += yuan;
+  if (isOpen && clock.wall() < addDays(start, Number(plan().tzdata))) savings.invested += yuan;
 }
 
 export function claimGift(player: Player): void {

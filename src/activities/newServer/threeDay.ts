@@ -3,11 +3,10 @@ import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
+import { addDays, daysBetween } from '@/core/time/days';
 import type { BoardEntry } from '../treasureMessages';
 
 /** The contests of a server's first week. */
-
-const DAY = 86_400_000;
 
 interface Contest {
   caption: () => string;
@@ -105,12 +104,12 @@ const start = (): number => GameService.treasure.threedayTimeInfo?.start_time ??
 
 /** Whole days since the server opened; -1 before. */
 export function passedDays(): number {
-  const since = GameService.getServerTime() - start();
-  return start() && since > 0 ? Math.floor(since / DAY) : -1;
+  const now = GameService.getServerTime();
+  return start() && now > start() ? daysBetween(start(), now) : -1;
 }
 
 export const dateText = (ms: number): string => ActivityTimes.getTimeName(ms, 1);
-export const dateOfDay = (day: number): string => dateText(start() + DAY * (day - 1));
+export const dateOfDay = (day: number): string => dateText(addDays(start(), day - 1));
 const period = (from: string, to: string): string => gettext('{0} 00：00 - {1} 23：59', [from, to]);
 export const periodOfDay = (day: number): string => period(dateOfDay(day), dateOfDay(day));
 export const wholeEvent = (): string =>

@@ -3,11 +3,9 @@ import { use } from '../registry';
 import { GameService } from '../services/GameService';
 import { GetTextUtil } from '../text/GetTextUtil';
 import { StringUtil } from '../text/StringUtil';
+import { addDays, daysBetween } from './days';
 
 const DAY = 86_400_000;
-/** Lengths of the opening event. */
-const THREE_DAYS_END = 172_800_000;
-const SEVEN_DAYS_END = 518_400_000;
 /** Server-configured activity that the collaboration page belongs to. */
 const COLLABORATION = 14;
 
@@ -47,21 +45,21 @@ export class ActivityTimes {
     const { open_time, server_time } = player();
     GameService.treasure.threedayTimeInfo = {
       start_time: open_time,
-      end_time: open_time + THREE_DAYS_END,
-      seven_end: open_time + SEVEN_DAYS_END,
+      end_time: addDays(open_time, 2),
+      seven_end: addDays(open_time, 6),
     };
     if (GConst.DEBUG) {
       console.log('= > [OtherUtil] 开服日期 ', ActivityTimes.turnStampToTime(open_time));
       console.log('= > [OtherUtil] 当前日期 ', ActivityTimes.turnStampToTime(server_time));
     }
-    return Math.floor((server_time - open_time) / DAY);
+    return daysBetween(open_time, server_time);
   }
 
   /** Whether today's part of a 30-day reward (kind 1) can be claimed; dates as year-month-day, "0" for never. */
   static isCanget(kind: number, startDate: string, lastDate: string): boolean {
     if (kind !== 1) return false;
     const now = GameService.getServerTime();
-    const days = Math.floor((now - ActivityTimes.transformTamps(startDate)) / DAY);
+    const days = daysBetween(ActivityTimes.transformTamps(startDate), now);
     return 30 - days > 0 && (lastDate === '0' || ActivityTimes.transformTamps(lastDate) !== midnight(now));
   }
 

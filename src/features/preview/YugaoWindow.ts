@@ -4,12 +4,12 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { addDays } from '@/core/time/days';
 import { view } from '@/engine/ui';
 import { GameWindowE, type ShownBy } from '@/ui/windows';
 
 const VIEW = view('yugao', 'yugao');
 const SECOND = 1000;
-const DAY = 86_400_000;
 
 /** The first row that has no date, or whose days include this server day. */
 function previewOn(day: number): PreviewRow | undefined {
@@ -45,7 +45,7 @@ export class YugaoWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       text.text = gettext('敬请期待');
       return;
     }
-    this.opensAt = GameService.myDetail.myDetail.open_time + (openingDay - 1) * DAY;
+    this.opensAt = addDays(GameService.myDetail.myDetail.open_time, openingDay - 1);
     text.visible = this.secondsLeft() > 0;
     if (!text.visible) return;
     this.eL.every(SECOND, this.tick);

@@ -30,7 +30,6 @@ import {
 
 const PAGE = view('shop', 'shop');
 const CARD = view('shop', 'offer');
-const DAY = 86_400_000;
 const NO_TIMER = -1;
 const TOWER_OVERVIEW = 0;
 const [PAYABLE, TOO_DEAR] = ['#000000', '#df5b42'];
@@ -75,7 +74,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.view.m_countdown.visible = false;
     this.view.m_time.text = '';
     if (this.shopType === ShopType.MYSTERIOUS) {
-      this.countDownTo(new Date(GameService.getServerTime()).setHours(0, 0, 0, 0) + DAY - 1);
+      this.countDownTo(new Date(GameService.getServerTime()).setHours(24, 0, 0, 0) - 1);
     } else if (this.shopType === ShopType.DREAM) {
       this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
       trialTower.req12430(TOWER_OVERVIEW);

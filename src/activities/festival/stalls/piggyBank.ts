@@ -10,6 +10,7 @@ import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
+import { addDays } from '@/core/time/days';
 import type { TouchInfo } from '@/engine/stage';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
@@ -34,7 +35,6 @@ const [ASK, CLAIM_PART, CLAIM_GIFT] = [0, 1, 2];
 const PLAN = 1;
 const RULES = 250;
 const SPRING_FESTIVAL = 1002;
-const DAY = 86_400;
 const MINUTE = 60;
 /** Parts are due from the day after this one of the plan. */
 const LAST_SAVING_DAY = 3;
@@ -51,6 +51,9 @@ export interface Part {
   state: PartState;
 }
 
+/** Moments in seconds. */
+const daysAfter = (start: unknown, days: number): number => addDays(1000 * Number(start), days) / 1000;
+
 /** The free gift and the parts of what the player has invested. `end` is the event's, in seconds. */
 export function partsOf(saved: Savings, count: number, end: number): Part[] {
   const day = Number(saved.day);
@@ -64,7 +67,7 @@ export function partsOf(saved: Savings, count: number, end: number): Part[] {
   };
   return Array.from({ length: count + 1 }, (_, number) => {
     if (!number) return { number, time: 0, state: toInt(saved.free) === 1 ? 'claimed' : 'due' };
-    const time = Number(saved.tzhk_time) + (number + 2) * DAY;
+    const time = daysAfter(saved.tzhk_time, number + 2);
     return { number, time, state: stateOf(number, time) };
   });
 }
@@ -173,7 +176,7 @@ class PiggyBank extends BoxPanel<Look> {
   private showTimes({ tzhk_time: start }: Savings, end: number): void {
     const { view: page, plan, box } = this;
     const now = Math.floor(GameService.getServerTime() / 1000);
-    const saving = timeLeft(Number(start) + DAY * (Number(plan.row?.tzdata) || 0) - now);
+    const saving = timeLeft(daysAfter(start, Number(plan.row?.tzdata) || 0) - now);
     const open = timeLeft(end - now);
     page.m_saving.text = saving ? gettext(box.texts.saving, saving) : gettext('投资期已结束');
     page.m_timePlate.visible = page.m_time.visible = open !== '';

@@ -1,8 +1,8 @@
 import type { Cell } from '@/config/archive/cells';
 import { isValid, list, type Table } from '@/config/archive/store';
-import { GConst } from '@/core/const/GConst';
 import { GameService } from '@/core/services/GameService';
 import { ActivityTimes } from '@/core/time/ActivityTimes';
+import { addDays } from '@/core/time/days';
 
 /** The boss of one day. */
 export interface RotationRow {
@@ -61,7 +61,7 @@ export class Rotation {
   /** Today's row, when its day began, and when the next one begins. */
   init_today_lunhuan(): void {
     const now = GameService.getServerTime();
-    if (now - this.timeStamp_lunhuan_start < GConst.DAY_MSEL) return;
+    if (now < addDays(this.timeStamp_lunhuan_start, 1)) return;
     const begun = this.days.filter(({ timeStamp }) => timeStamp <= now);
     const next = this.days.filter(({ timeStamp }) => timeStamp > now).map(({ timeStamp }) => timeStamp);
     this.id_lunhuan_today = begun.find((day) => isOn(day, now))?.id ?? -1;
@@ -70,5 +70,5 @@ export class Rotation {
   }
 }
 
-const isOn = ({ timeStamp }: RotationDay, now: number): boolean =>
-  timeStamp <= now && now - timeStamp < GConst.DAY_MSEL;
+export const isPast = ({ timeStamp }: RotationDay, now: number): boolean => now >= addDays(timeStamp, 1);
+export const isOn = (day: RotationDay, now: number): boolean => day.timeStamp <= now && !isPast(day, now);

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GameService } from '@/core/services/GameService';
 import { hardestUnlocked } from './difficulties';
 import { LingJianData } from './LingJianData';
+import { Rotation } from './Rotation';
 import { S_ljzc_12770, S_xhmt_12570 } from './records';
 import { L_xhmt_tiaozhan, L_xhmt_zd, type SummonDifficulty } from './rows';
 import { effectsOf, recyclingValue } from './treasures';
@@ -69,4 +71,19 @@ test('a treasure tells its effects for its quality, without rounding errors', ()
   expect(data.xls_hd_ljzc_baoqi_des2(1, 2)).toBe('伤害提高0.3%，每秒恢复4.5%。');
   expect(data.xls_hd_ljzc_baoqi_des2(2, 1)).toBe('===');
   expect([data.cost_sell(1, 3, 25), recyclingValue([], 1, 0)]).toEqual([50, 0]);
+});
+
+test('the boss of a day is there until midnight, also when the clocks are changed', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  const at = (month: number, day: number, hour = 0) => new Date(2026, month - 1, day, hour).getTime();
+  const rotation = new Rotation('');
+  rotation.parse({ 1: { id: 1, timeStamp: at(11, 1) }, 2: { id: 2, timeStamp: at(11, 2) } } as never);
+  const now = vi.spyOn(GameService, 'getServerTime');
+  const bossAt = (time: number) => {
+    now.mockReturnValue(time);
+    return rotation.today()?.id;
+  };
+  // That day has 25 hours.
+  expect([at(11, 1, 23), at(11, 2)].map(bossAt)).toEqual([1, 2]);
+  vi.unstubAllEnvs();
 });

@@ -1,4 +1,3 @@
-import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
@@ -7,7 +6,7 @@ import { UrlManager } from '@/res/urls/UrlManager';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabSub } from '@/ui/windows/TabSub';
-import type { RotationDay } from '../data/Rotation';
+import { isOn, isPast, type RotationDay } from '../data/Rotation';
 import { XingHongData } from '../data/XingHongData';
 import { XingHongConst } from '../XingHongConst';
 
@@ -34,12 +33,11 @@ export class XingHongProp_sub extends TabSub<ShownBy<typeof VIEW>> {
     this.days.show(data.keys_xls_hd_xhmt_lunhuan().map((id) => data.xls_hd_xhmt_lunhuan(id)!));
   }
 
-  private drawDay({ timeStamp, timeDay, shuxing }: RotationDay, cell: ShownBy<typeof DAY>): void {
-    const age = GameService.getServerTime() - timeStamp;
-    const isToday = age >= 0 && age < GConst.DAY_MSEL;
-    const isOver = age >= GConst.DAY_MSEL;
-    cell.m_n0.url = UrlManager.getMView_Skin('xinghongmingtan', `nd${shuxing}.png`);
-    cell.m_n2.text = timeDay;
+  private drawDay(day: RotationDay, cell: ShownBy<typeof DAY>): void {
+    const now = GameService.getServerTime();
+    const [isToday, isOver] = [isOn(day, now), isPast(day, now)];
+    cell.m_n0.url = UrlManager.getMView_Skin('xinghongmingtan', `nd${day.shuxing}.png`);
+    cell.m_n2.text = day.timeDay;
     cell.m_n4.visible = isToday;
     cell.m_n7.visible = isOver;
     cell.m_n6.text = isOver ? gettext('已过期') : isToday ? gettext('今日') : '';
