@@ -26,7 +26,24 @@ export async function readBody(response: Response, progress?: () => void): Promi
   return bytes;
 }
 
+/** A file inside an app, which `fetch` can't read. It comes without a status. */
+const readPackaged: Fetch = (address, signal, progress) =>
+  new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('GET', address);
+    request.responseType = 'arraybuffer';
+    request.onprogress = () => progress?.();
+    request.onload = () => resolve(new Uint8Array(request.response as ArrayBuffer));
+    request.onerror = () => reject(new Error('not in the app'));
+    signal?.addEventListener('abort', () => request.abort());
+    request.send();
+  });
+
+const isPackaged = (address: string): boolean =>
+  globalThis.location?.protocol === 'file:' && new URL(address, location.href).protocol === 'file:';
+
 export const fetchBytes: Fetch = async (address, signal, progress) => {
+  if (isPackaged(address)) return readPackaged(address, signal, progress);
   const response = await fetch(address, { signal });
   if (!response.ok) throw new Error(`status ${response.status}`);
   return readBody(response, progress);

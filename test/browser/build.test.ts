@@ -37,6 +37,14 @@ test('the built client goes from a plain web server into the game', { timeout: 3
   await shown;
   expect(await second.evaluate(() => [...document.scripts].some(({ src }) => src.startsWith('blob:')))).toBe(true);
   expect(errors).toEqual([]);
+  // The shell of an app tells which release is the newest.
+  const third = await browser.newPage();
+  await third.addInitScript(
+    "window.Q4SDK = { getRVersion: () => '4', getCDNVersion: () => '7', getAssetCnd: () => '/newest/' }",
+  );
+  const asked = third.waitForRequest(/release_korvanil\/7\/7\.json/);
+  await third.goto(server.url);
+  await asked;
   await browser.close();
   await server.close();
 });

@@ -64,12 +64,19 @@ page.loadScriptFromMemory = (text, done) => {
   addScript(address, run, lose);
 };
 
-/** The values that the shell has set stay; the others get their defaults. */
+/** The values that the shell has set on the page stay. Versions it may also tell when asked; the rest gets defaults. */
 function defineValues(): void {
   // In an app the page lies beside the resource folder, at file:///android_asset/game/. A complete web address would
   // keep newer copies of resources out.
   const assetsUrl = 'resource/';
-  Object.assign(page, { debug: 1, assetsUrl, cdnAssetVersion: '2', RVersion: '2', assetCnd: '2', ...definedValues() });
+  const told = (ask?: () => unknown) => String(ask?.() || '2');
+  const { getCDNVersion, getRVersion, getAssetCnd } = page;
+  const versions = {
+    cdnAssetVersion: told(getCDNVersion),
+    RVersion: told(getRVersion),
+    assetCnd: told(getAssetCnd),
+  };
+  Object.assign(page, { debug: 1, assetsUrl, ...versions, ...definedValues() });
 }
 
 function definedValues(): Partial<typeof page> {
