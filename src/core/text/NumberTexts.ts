@@ -129,10 +129,16 @@ const THOUSANDS = [
 
 const inEnglish = () => GetTextUtil.gt?.locale === 'en-US';
 
-/** English counts in thousands and not in 万: the short form in such a language, null in the others. */
+/**
+ * English counts in thousands and not in 万: the short form in such a language, null in the others. It is cut and not
+ * rounded, for 999,999 coins don't buy what costs a million.
+ */
 function inThousands(value: number): string | null {
   const unit = inEnglish() && THOUSANDS.find(([size]) => value >= size);
-  return unit ? (value / unit[0]).toFixed(NumberTexts.checkFitNum(value, unit[0])) + unit[1] : null;
+  if (!unit) return null;
+  const decimals = NumberTexts.checkFitNum(value, unit[0]);
+  const steps = 10 ** decimals;
+  return (Math.floor((value * steps) / unit[0]) / steps).toFixed(decimals) + unit[1];
 }
 
 const digits = (value: number) => String(Math.trunc(value)).length;

@@ -85,9 +85,11 @@ describe('large numbers', () => {
 
   test('English counts in thousands', () => {
     GetTextUtil.gt = new Catalogue('en-US', (count) => (count === 1 ? 0 : 1));
-    expect([99_999, 234_567, 1_500_000_000].map((value) => StringUtil.getWanFont(value))).toEqual([
+    expect([99_999, 234_567, 999_999, 1_999_999, 1_500_000_000].map((value) => StringUtil.getWanFont(value))).toEqual([
       '99999',
-      '235k',
+      '234k',
+      '999k',
+      '1.99M',
       '1.5B',
     ]);
   });
