@@ -30,7 +30,7 @@ const gathered = perPlayer((): Partial<Record<PointsEvent, Record<number, { amou
 
 export function gatherAsRival(player: Player, event: PointsEvent, no: number, amount: number): void {
   const all = (gathered(player)[event] ??= {});
-  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: clock.wall() };
+  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: Math.floor(clock.wall() / 1000) };
 }
 
 /** What the ranking shows of the made-up player of that number; those who aren't in it have hardly any. */

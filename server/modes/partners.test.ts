@@ -6,7 +6,7 @@ import type { Session } from '#server/Session';
 import { testPlayer } from '#server/testPlayer';
 import { cutAnswers, frameRequest, parseFrame } from '@/core/net/codec';
 import type { AnswerOf, Command, RequestOf } from '@/core/net/messages';
-import { ManualClock, setClock } from '@/engine/clock';
+import { clock, ManualClock, setClock } from '@/engine/clock';
 import { pointsItem } from './eventPoints';
 import { eventRank } from './eventRanks';
 
@@ -49,7 +49,7 @@ class Friend {
 }
 
 test('two players become partners, share their points, and part on another day', async () => {
-  const clock = setClock(new ManualClock());
+  const manual = setClock(new ManualClock());
   const { server, player } = await testPlayer({}, 'newOne', 'gods');
   const one = new Friend(server, player);
   const two = new Friend(server, roleOn(server, createAccount(server, 'newTwo', '')));
@@ -67,7 +67,7 @@ test('two players become partners, share their points, and part on another day',
   expect(one.partners[0]).toMatchObject({ totalNum: 250, shareNum: 25, delete: 0 });
 
   expect(one.ask(12701, { uid: String(two.player.id) })).toBeUndefined();
-  clock.wallStart += DAY;
+  manual.wallStart += DAY;
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
   expect(two.partners).toEqual([]);
 });
@@ -81,5 +81,8 @@ test('a partner who is made up has the points that the ranking shows', async () 
   player.gain([[pointsItem('lingJian'), 100]]);
   expect(one.partners[0]!.totalNum).toBe(Number(before!.totalNum) + 100);
   for (const { name, totalNum } of one.partners) expect(totalNum).toBe(points(name));
+  // The client reads seconds.
+  const latest = Math.max(...Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => Number(time)));
+  expect(latest).toBeLessThanOrEqual(clock.wall() / 1000);
   server.stop();
 });
