@@ -7,9 +7,10 @@ test('the wheel pays for what was recharged this week, each prize once', async (
   const clock = new ManualClock();
   setClock(clock);
   const client = await testPlayer();
+  client.comeBack('reload');
   const pay = (yuan: number) => {
     completePurchase(client.player, 1, yuan);
-    return client.ask(1471, {});
+    return client.last(1471);
   };
   // With what a mid-game account has paid before.
   expect(pay(648)).toMatchObject({ hhzp_ingot: 684, jifen: 280 });
@@ -19,6 +20,7 @@ test('the wheel pays for what was recharged this week, each prize once', async (
   client.ask(1472, {});
   expect(client.last(1471)).toMatchObject({ jifen: 180, get_list: Array(10).fill(1) });
   clock.wallStart += 7 * 86_400_000;
-  expect(client.ask(1471, {})).toMatchObject({ hhzp_ingot: 0, jifen: 0, get_list: Array(10).fill(0) });
+  clock.advance(1000);
+  expect(client.last(1471)).toMatchObject({ hhzp_ingot: 0, jifen: 0, get_list: Array(10).fill(0) });
   expect(pay(6)).toMatchObject({ hhzp_ingot: 6, jifen: 10 });
 });

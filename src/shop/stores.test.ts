@@ -3,6 +3,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
+import { passMidnight } from '#test/kit/time';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -417,4 +418,16 @@ describe('the gift-pack window', () => {
       expect(game.find('GiftBagLaunchWindow/tabs/#1/red_p')?.visible ?? false).toBe(value === 1);
     }
   });
+});
+
+// The day changes, so this comes last.
+test('at midnight the mysterious merchant has new stock, also while the player looks on', async () => {
+  await holds({ [COINS]: 1_000_000, [INGOTS]: 10_000 });
+  await game.open('shop', 0);
+  await tap(`${OFFERS}/#0`);
+  await tap(`${DIALOG}/btn_ok`);
+  expect(game.find(`${OFFERS}/#0/veil`)!.visible).toBe(true);
+  await game.play(passMidnight);
+  expect(game.find(`${OFFERS}/#0/veil`)!.visible).toBe(false);
+  expect(text('Shop_MWin/view_layer/#0/time')).toMatch(/^23:59/);
 });

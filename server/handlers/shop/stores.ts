@@ -1,4 +1,4 @@
-import { on, perPlayer } from '#server/api';
+import { on, onNewDay, perPlayer } from '#server/api';
 import { award } from '#server/award';
 import { announce } from '#server/deeds';
 import { count, pay, refuse, row, times } from '#server/kit';
@@ -82,6 +82,11 @@ function storeRecord(player: Player, type: number) {
 }
 
 on(Cmd.reqShopExchangeNum, ({ player }, { type }) => storeRecord(player, type));
+
+const stores = () => new Set([MYSTERIOUS, ...rows('mShopExchange').map(({ shop_type }) => Number(shop_type))]);
+onNewDay((player) => {
+  for (const type of stores()) player.push(Cmd.reqShopExchangeNum, storeRecord(player, type));
+});
 
 on(Cmd.reqShopFresh, ({ player }, { type, id }) => {
   if (id) shopping(player).seenGifts.add(Number(row('mNewShop', id).id));

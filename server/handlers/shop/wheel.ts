@@ -1,4 +1,4 @@
-import { on, onPaid, perPlayer } from '#server/api';
+import { on, onNewDay, onPaid, perPlayer } from '#server/api';
 import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { YUAN_LATELY } from '#server/past';
@@ -21,10 +21,6 @@ const wheel = (player: Player) => wheels(player)();
 /** Gifts that are handed out when the pointer has stopped. */
 const undelivered = perPlayer((): number[] => []);
 
-onPaid((player, _payId, yuan) => {
-  wheel(player).paid += yuan;
-});
-
 const slotsOf = (player: Player) => rows('mPay.parseWheel').filter(({ type }) => type === wheel(player).type);
 
 function record(player: Player) {
@@ -39,6 +35,13 @@ function record(player: Player) {
   };
 }
 
+const tell = (player: Player) => player.push(Cmd.req1471, record(player));
+onNewDay(tell);
+onPaid((player, _payId, yuan) => {
+  wheel(player).paid += yuan;
+  tell(player);
+});
+
 function spend(player: Player, points: number): void {
   if (record(player).jifen < points) refuse('积分不足');
   wheel(player).spent += points;
@@ -46,7 +49,7 @@ function spend(player: Player, points: number): void {
 
 function deliver(player: Player): void {
   for (const gift of undelivered(player).splice(0)) giveGift(player, gift);
-  player.push(Cmd.req1471, record(player));
+  tell(player);
 }
 
 // A spin that was cut off by a lost connection is paid out at the next visit.

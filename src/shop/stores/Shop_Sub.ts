@@ -73,9 +73,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.view.m_banner.url = this.skin(SHOP_SKINS, `banner_${this.shopType}.png`);
     this.view.m_countdown.visible = false;
     this.view.m_time.text = '';
-    if (this.shopType === ShopType.MYSTERIOUS) {
-      this.countDownTo(new Date(GameService.getServerTime()).setHours(24, 0, 0, 0) - 1);
-    } else if (this.shopType === ShopType.DREAM) {
+    if (this.shopType === ShopType.DREAM) {
       this.eL.addServicCommand(Cmd[12430], this.get12430, trialTower);
       trialTower.req12430(TOWER_OVERVIEW);
     }
@@ -107,6 +105,10 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
       ({ id, item }) => LocalConfig.getItemLInfo(item) && (type === ShopType.MYSTERIOUS || JudgeCondition(id)),
     );
     const isAnotherStore = type !== this.shownType;
+    // New stock comes at midnight, also while the player looks on.
+    if (type === ShopType.MYSTERIOUS) {
+      this.countDownTo(new Date(GameService.getServerTime()).setHours(24, 0, 0, 0) - 1);
+    }
     this.shownType = type;
     this.cards.show(inShelfOrder(offers, this.keptInPlace));
     if (isAnotherStore && offers.length > 0) this.cards.list.scrollToView(0);

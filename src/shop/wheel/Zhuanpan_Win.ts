@@ -45,6 +45,7 @@ export class Zhuanpan_Win extends NewUIWin<ShownBy<typeof VIEW>> {
     eL.addClick(wheel.m_n26, this.askToReset);
     for (const slot of SLOTS) eL.addClick(wheel[`m_item${slot}`], tapReward);
     eL.addServicCommand(Cmd.req1471, this.get1471, myDetail);
+    eL.addServicCommand(Cmd.req3500, this.playCountDown, GameService.treasure);
     this.playCountDown();
     myDetail.req1471();
     myDetail.req1478(1);
