@@ -1,7 +1,6 @@
 import { type Cell, isSame, toInt } from '@/config/archive/cells';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
-import { CSSocket } from '@/core/net/CSSocket';
 import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
@@ -113,9 +112,14 @@ export class _BattleService extends serviceWith(battleMessages) {
   /** Asks whether the player is on a map and in a fight, at most once in half a second. */
   req1602(): void {
     if (clock.now - this.lastTime1602 < STATE_GAP) return;
-    // Without a connection the request is lost, and the next one may be asked for at once when it is back.
-    if (CSSocket.getInstance().getIsconnected()) this.lastTime1602 = clock.now;
+    this.lastTime1602 = clock.now;
     send(Cmd[1602], null);
+  }
+
+  /** After a login: what was asked before it has no answer. */
+  askStateAnew(): void {
+    this.lastTime1602 = -STATE_GAP;
+    this.req1602();
   }
 
   /** Plays the player's plain attack and sends nothing: the battle rules ask for the fight. */

@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import type { Player } from '#server/Player';
-import { CSSocket } from '@/core/net/CSSocket';
+import { GameEvent } from '@/core/events/GameEvent';
+import { GameEventDispatcher } from '@/core/events/GameEventDispatcher';
+import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { startGame, type TestGame } from '../kit';
@@ -65,14 +67,15 @@ test('currencies that came while the line was cut are there afterwards', async (
   expect(GameService.bag.getItemcountByid(EMBLEM)).toBe(66 + 150);
 });
 
-test('a question that no connection took may be asked again at once', async () => {
-  const link = CSSocket.getInstance();
-  const asked = vi.spyOn(gameHandlers, Cmd[1602]);
+test('what was asked just before the login is asked again', async () => {
   await game.advance(1000);
-  const connection = vi.spyOn(link, 'getIsconnected').mockReturnValue(false);
+  const asked = vi.spyOn(gameHandlers, Cmd[1602]).mockReturnValue(undefined);
   GameService.battle.req1602();
-  connection.mockRestore();
-  GameService.battle.req1602();
-  await game.advance(1000);
-  expect(asked).toHaveBeenCalledOnce();
+  await game.advance(100);
+  asked.mockRestore();
+  const answered = vi.fn();
+  GEvent.event.regist(GEvent.GAME_SCENE_CHECK, answered);
+  GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
+  await game.advance(100);
+  expect(answered).toHaveBeenCalledOnce();
 });

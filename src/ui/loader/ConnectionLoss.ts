@@ -59,7 +59,7 @@ export class ConnectionLoss {
     GConst.HAS_CASTATT = false;
     use('GameSceneManager').getInstance().mCollecter.reconnectReset();
     this.socketTip?.hide();
-    GameService.battle.req1602();
+    GameService.battle.askStateAnew();
     GameService.startRequests.connectionLost();
     GameService.myDetail.registCommand(Cmd.reqMyDetail, this.catchUp, this);
   }
