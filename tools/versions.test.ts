@@ -44,7 +44,9 @@ test('a page that is open through an update goes on with its files, and a cache 
     page.fileVersions = JSON.parse(readFileSync(join(folder, 'versions.json'), 'utf8'));
   };
   const cache = new Map<string, Response>();
+  const asked: string[] = [];
   vi.stubGlobal('fetch', async (address: string, { cache: mode }: RequestInit) => {
+    asked.push(address);
     const kept = mode === 'reload' ? undefined : cache.get(address);
     const file = join(folder, address.split('?')[0]!);
     const response = kept ?? (existsSync(file) ? new Response(readFileSync(file)) : new Response('', { status: 404 }));
@@ -60,6 +62,13 @@ test('a page that is open through an update goes on with its files, and a cache 
 
   cache.set(versioned('bag.json')!, new Response('old'));
   expect([await read(versioned('bag.json')!), await cache.get(versioned('bag.json')!)!.text()]).toEqual(['new', 'new']);
+
+  // Somebody has changed files by hand, or a proxy does: nobody searches for each of them.
+  const changed = versioned('bag.json')!;
+  cache.clear();
+  write('bag.json', 'changed');
+  expect([await read(changed), await read(changed)]).toEqual(['changed', 'changed']);
+  expect(asked.slice(-4)).toEqual([changed, expect.stringContaining('former/'), changed, changed]);
 
   vi.unstubAllGlobals();
   page.fileVersions = undefined;

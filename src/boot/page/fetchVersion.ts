@@ -2,6 +2,8 @@ import { type Fetch, fetchBytes, readBody } from '@/engine/download';
 import { res } from '@/engine/res';
 import { FORMER, versionOf } from './versions';
 
+/** Until a version is nowhere: files have been changed by hand, or are on their way, and a search for each costs much. */
+let areKept = true;
 /** Files that were found among what builds have replaced, by the address that names them. */
 const moved = new Map<string, string>();
 
@@ -11,7 +13,7 @@ const moved = new Map<string, string>();
  */
 export const fetchVersion: Fetch = async (address, signal, progress) => {
   const [, file, version] = /([^/]+)\?([\w-]{6})$/.exec(address) ?? [];
-  if (!version) return fetchBytes(address, signal, progress);
+  if (!version || !areKept) return fetchBytes(address, signal, progress);
   let failure: unknown;
   const found = await fetchBytes(address, signal, progress).catch((error) => {
     failure = error;
@@ -28,7 +30,9 @@ export const fetchVersion: Fetch = async (address, signal, progress) => {
   }
   if (!found) throw failure;
   const response = await fetch(address, { signal, cache: 'reload' });
-  return response.ok ? readBody(response, progress) : found;
+  const newest = response.ok ? await readBody(response, progress) : found;
+  areKept = versionOf(newest) === version;
+  return newest;
 };
 
 /** Where the file lies that the address names, for what the browser loads by itself. */
