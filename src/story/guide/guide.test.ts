@@ -9,6 +9,7 @@ import { GameSoundManager } from '@/boot/sound/GameSoundManager';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GConst } from '@/core/const/GConst';
 import { GEvent, raise } from '@/core/events/GEvent';
+import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { OtherUtil } from '@/core/OtherUtil';
 import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
@@ -308,23 +309,31 @@ describe('the lessons', { timeout: 60_000 }, () => {
   const TAUGHT = [undefined, 'jueseentry', 'dungeons', 'cangku', 'chongwuxt2', 'bdjn_re', 'zhuangbei', 'chouka', 'shop', 'duihuan', 'mijing', 'rank'];
   // The bottom bar has six buttons where payments are hidden.
   test.each([
-    [1280, 6],
-    [1600, 7],
-  ])('each opens what it teaches, with the town scrolled, %i wide, %i buttons', async (width, buttons) => {
-    hub().view.m_baseSystem.m_list.numItems = buttons;
-    stage.resize(width, 720);
-    const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
-    const keys = [];
-    for (const [i] of LESSONS.entries()) {
-      opened.mockClear();
-      hub().view.m_bglist.scrollPane!.setPosX(160);
-      raise(GEvent.TEST_NEWER_GUILD, i + 1);
-      await tapThrough();
-      keys.push(opened.mock.lastCall?.[0]);
-    }
-    stage.resize(1280, 720);
-    expect(keys).toEqual(TAUGHT);
-  });
+    [1280, 6, 0],
+    [1600, 7, 0],
+    [1600, 7, 60],
+  ])(
+    'each opens what it teaches, with the town scrolled, %i wide, %i buttons, notch %i',
+    async (width, buttons, notch) => {
+      hub().view.m_baseSystem.m_list.numItems = buttons;
+      WebParamInfo.getInfo().screenTop = notch;
+      stage.scaleMode = notch ? 'fixedNarrow' : 'showAll';
+      stage.resize(width, 720);
+      const opened = vi.spyOn(moduleLoader(), 'loadModuleRes').mockReturnValue(0);
+      const keys = [];
+      for (const [i] of LESSONS.entries()) {
+        opened.mockClear();
+        hub().view.m_bglist.scrollPane!.setPosX(160);
+        raise(GEvent.TEST_NEWER_GUILD, i + 1);
+        await tapThrough();
+        keys.push(opened.mock.lastCall?.[0]);
+      }
+      WebParamInfo.getInfo().screenTop = 0;
+      stage.scaleMode = 'showAll';
+      stage.resize(1280, 720);
+      expect(keys).toEqual(TAUGHT);
+    },
+  );
 
   test('one that is left alone goes on without opening anything', async () => {
     raise(GEvent.TEST_NEWER_GUILD, 2);

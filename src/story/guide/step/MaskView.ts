@@ -41,8 +41,10 @@ export class MaskView extends GameWindowE<ShownBy<typeof VIEW>> {
     const { m_note: note, m_dimmer: dimmer } = this._viewComp;
     const screen = stageBox();
     const hub = MainLayer.getInstance().getMainUI();
-    // What is in the corner of the town makes room for a notch.
-    const inset = step.scaleMode === ScaleMode.topLeft ? (hub?.view.m_leftlist.driftX ?? 0) : 0;
+    // What is in the corners of the town makes room for a notch.
+    const { topLeft, bottomRight } = ScaleMode;
+    const corner = { [topLeft]: hub?.view.m_leftlist, [bottomRight]: hub?.view.m_baseSystem }[step.scaleMode];
+    const inset = corner ? corner.driftX - onStage({ x: 0, y: 0 }, step.scaleMode, screen).x : 0;
     const hole = (this.hole = holeOf(step, screen));
     if (hole) hole.x += inset;
     const isHoleLow = !!hole && hole.y + hole.height > screen.height * TEXT_TOP.low;
