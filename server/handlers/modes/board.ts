@@ -64,8 +64,9 @@ function supplyKeys(player: Player): void {
 on(Cmd.req12900, ({ player }) => {
   // The event may have ended during a fight.
   settleSands(player);
+  const board = boardOf(player);
   supplyKeys(player);
-  return boardState(player, boardOf(player));
+  return boardState(player, board);
 });
 
 on(Cmd.req12901, ({ player }, { nandu, role_list }) => {

@@ -209,3 +209,9 @@ it('of two equal blessings one is thrown away', async () => {
   client.ask(12906, { type: 3, id: 1 });
   expect(client.ask(12905, { type: 0 })!.buff_list.map(({ id }) => id)).toEqual([1, 2]);
 });
+
+it('whom the board is still closed to gets no keys for it', async () => {
+  t = await testRun({}, 'newcomer');
+  expect(t.client.ask(12900, {})).toBeUndefined();
+  expect(t.client.player.count(KEY)).toBe(0);
+});

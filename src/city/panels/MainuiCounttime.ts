@@ -12,7 +12,6 @@ const VIEW = view('BOSSdaohang2_sg', 'countTime');
 
 /** Counts down to the start of the leader contest and, once it runs, to its end. */
 export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
-  private seconds = 0;
   private isRunning = false;
 
   constructor() {
@@ -37,23 +36,16 @@ export class MainuiCounttime extends GameWindowE<ShownBy<typeof VIEW>> {
 
   private get3714(toStart: number, toEnd: number): void {
     this.isRunning = toEnd > 0;
-    this.seconds = this.isRunning ? toEnd : toStart;
     this._viewComp.m_end_time.visible = this.isRunning;
     this._viewComp.m_begin_time.visible = !this.isRunning && toStart > 0;
-    this.eL.cancel(this.tick);
-    if (!(this.seconds > 0)) return;
-    this.eL.every(1000, this.tick);
-    this.showTime();
+    const seconds = this.isRunning ? toEnd : toStart;
+    this.eL.cancel(this.showTime);
+    // The last zero is seen for a second.
+    if (seconds > 0) this.eL.countDown(seconds + 1, this.showTime);
   }
 
-  private tick(): void {
-    if (--this.seconds < 0) this.eL.cancel(this.tick);
-    this.showTime();
-  }
-
-  private showTime(): void {
+  private showTime(left: number): void {
     const { m_title: toStart, m_ctitle: toEnd } = this._viewComp;
-    (this.isRunning ? toEnd : toStart).text =
-      this.seconds < 0 ? gettext('已结束') : StringUtil.Sec2Timehhss(this.seconds);
+    (this.isRunning ? toEnd : toStart).text = left ? StringUtil.Sec2Timehhss(left - 1) : gettext('已结束');
   }
 }

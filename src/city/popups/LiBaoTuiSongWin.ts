@@ -23,7 +23,6 @@ type GiftId = number | string;
 export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly GiftId[]> {
   private tuisongLibao: readonly GiftId[] = [];
   private _tccs = 0;
-  private _countdownTime = 0;
   private lihui: LihuiItem | null = null;
   private readonly goods = new BoundList<string[], ShownBy<typeof CELL>>(this._viewComp.m_n9, CELL, this, {
     draw: ([entry, count], cell) => fillCell(cell, entry, { text: count ?? '' }),
@@ -102,22 +101,15 @@ export class LiBaoTuiSongWin extends GameWindowE<ShownBy<typeof VIEW>, readonly 
 
   private startCountdown(limit: string): void {
     const [kind, minutes] = toParts(limit);
-    this.eL.cancel(this.tick);
+    this.eL.cancel(this.showTime);
     this._viewComp.m_n10.visible = kind === '1';
     if (kind !== '1') return;
     const end = GameService.gongFang.getAmgfInitTime() + 60 * Number(minutes);
-    this._countdownTime = Math.max(0, end - Math.floor(GameService.getServerTime() / 1000));
-    if (this._countdownTime > 0) this.eL.every(1000, this.tick);
-    this.showTime();
+    this.eL.countDown(end - Math.floor(GameService.getServerTime() / 1000), this.showTime);
   }
 
-  private tick(): void {
-    if (--this._countdownTime <= 0) this.eL.cancel(this.tick);
-    this.showTime();
-  }
-
-  private showTime(): void {
-    const time = `[color=#3fa021]${StringUtil.SecondToTime(this._countdownTime)}[/color]`;
+  private showTime(left: number): void {
+    const time = `[color=#3fa021]${StringUtil.SecondToTime(left)}[/color]`;
     this._viewComp.m_n10.text = gettext('{0}后礼包消失', [time]);
   }
 

@@ -55,6 +55,8 @@ declare module '@/core/events/GEvent' {
 export class S_MyDetail extends PlayerFields {
   static readonly INFOTYPE_MAP_CITY = 6;
   private _servertimeTimer = 0;
+  /** On the engine's clock: up to where the seconds are counted. */
+  private countedAt = 0;
 
   /** Merges a message; gains show toasts when `quiet` is 0. The level goes on with `UPDATE_CHANGE_LEVEL`. */
   setDetailByJson(message: object, quiet = 0, level?: unknown): void {
@@ -93,6 +95,7 @@ export class S_MyDetail extends PlayerFields {
   /** The seconds count from now on. */
   playCountDown(): void {
     this.stopCountDown();
+    this.countedAt = clock.now;
     this._servertimeTimer = clock.every(1000, this.updateTime, this);
   }
 
@@ -102,7 +105,10 @@ export class S_MyDetail extends PlayerFields {
 
   /** The duties of every second. */
   updateTime(): void {
-    this.server_time += 1000;
+    // A page that was hidden has missed ticks, but no time.
+    const passed = Math.max(1000, 1000 * Math.round((clock.now - this.countedAt) / 1000));
+    this.countedAt += passed;
+    this.server_time += passed;
     this.sendHeartbeat();
     this.checkStamina();
     if (this.nowalk_time > 0 && this.server_time > this.nowalk_time + NO_WALK_MS && !isBusy()) this.setNowalk();

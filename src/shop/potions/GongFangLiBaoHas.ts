@@ -8,9 +8,6 @@ const DAY = 86_400;
 
 /** The workshop while a month card lasts: all potions are in effect. */
 export class GongFangLiBaoHas extends GongFangBase {
-  /** Seconds until the card ends. */
-  private countTime = 0;
-
   constructor(win: Workshop, comp: WorkshopView) {
     super(win, comp, { figure: 'longgu2', figureX: 170, tips: '4', hasCard: true });
   }
@@ -20,9 +17,9 @@ export class GongFangLiBaoHas extends GongFangBase {
     const record = GameService.gongFang.getAmgfData();
     const { m_n14: endText } = this.mComp;
     if (record) {
-      this.countTime = Math.floor(Number(record.yueka) - Math.floor(GameService.getServerTime() / 1000));
-      endText.text = gettext('[color=#ff8933]{0}[/color]后药水特权过期', StringUtil.secondToDay(this.countTime));
-      if (this.countTime < DAY) this.eL.every(1000, this.updateTime);
+      const seconds = Math.floor(Number(record.yueka) - Math.floor(GameService.getServerTime() / 1000));
+      endText.text = gettext('[color=#ff8933]{0}[/color]后药水特权过期', StringUtil.secondToDay(seconds));
+      if (seconds < DAY) this.eL.countDown(Math.max(1, seconds), this.updateTime);
     } else endText.text = gettext('[color=#ff8933]999[/color]天后药水特权过期');
     this.updateTip();
   }
@@ -31,8 +28,7 @@ export class GongFangLiBaoHas extends GongFangBase {
     for (const slot of this.slots) if (GameService.gongFang.getBuffInfo(slot.id)) this.drawPotion(slot, 'on');
   }
 
-  private updateTime(): void {
-    if (this.countTime > 0) this.countTime--;
-    else this.mWin.leave();
+  private updateTime(left: number): void {
+    if (!left) this.mWin.leave();
   }
 }

@@ -12,6 +12,8 @@ import type { Callback } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
 
+const SECOND = 1000;
+
 type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
 
 /**
@@ -57,7 +59,20 @@ export class Scope extends eventLister {
     this.timers.set(callback, clock.every(ms, callback, this.owner));
   }
 
-  cancel(callback: () => unknown): void {
+  /** Tells the whole seconds that are left, at once and each second until there are none; time also passes on a hidden page. */
+  countDown(seconds: number, show: (left: number) => unknown): void {
+    this.cancel(show as Callback);
+    const end = clock.wall() + SECOND * seconds;
+    const tell = () => {
+      const left = Math.max(0, Math.round((end - clock.wall()) / SECOND));
+      if (left === 0) this.cancel(show as Callback);
+      show.call(this.owner, left);
+    };
+    this.timers.set(show as Callback, clock.every(SECOND, tell));
+    tell();
+  }
+
+  cancel(callback: Callback): void {
     clock.clear(this.timers.get(callback));
     this.timers.delete(callback);
   }

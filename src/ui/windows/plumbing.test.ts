@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { type UIButton, type UIComponent, type UIList, UIPackage, type ViewClass } from '@/engine/ui';
 import { component, definePackage, graph, list } from '@/engine/ui/author';
 import { BoundList, CostList } from '../widgets';
@@ -38,6 +39,10 @@ class Trial extends PopUpWin<Main> {
   override initEvent(): void {
     super.initEvent();
     this.eL.addServicCommand(1401, this.hear, GameService.myDetail);
+  }
+
+  countDown(seconds: number): void {
+    this.eL.countDown(seconds, (left) => this.log.push(String(left)));
   }
 
   private tick(): void {
@@ -81,6 +86,19 @@ test('a timer from before the start runs until the stop, and a twin window keeps
   await game.advance(2000);
   expect([first.log, twin.log.includes('heard')]).toEqual([[], true]);
   for (const window of [first, twin]) window.destroy();
+});
+
+test('a countdown is right again when a hidden page is back, and ends once', async () => {
+  const window = new Trial();
+  window.countDown(120);
+  await game.advance(1000);
+  // A hidden page gets one long frame.
+  clock.tick(clock.now + 100_500);
+  await game.advance(1000);
+  expect([window.log[0], window.log.at(-1)]).toEqual(['120', '18']);
+  await game.advance(30_000);
+  expect(window.log.slice(-2)).toEqual(['1', '0']);
+  window.destroy();
 });
 
 test('taps carry the item that the row shows now; a tap on a child does not reach the row', async () => {

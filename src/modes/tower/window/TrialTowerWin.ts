@@ -45,7 +45,6 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
   private saveData: (() => void)[] = [];
   /** When a tap that sends a request was last accepted. */
   private _timer = -Infinity;
-  private _lastTime = 0;
   private readonly loops = new TowerEffects();
   private readonly floors = new TowerFloors(this._viewComp, this.loops, (name) => this.loadUIPng('shilianta', name));
   private readonly walk = new HeroWalk(
@@ -166,16 +165,13 @@ export class TrialTowerWin extends NewUIWin<TowerView> {
     this.floors.showProgress(this.level);
     this.drawRewards();
     this.drawPrivileges();
-    this._lastTime = Math.floor((SECOND * Number(time) - GameService.getServerTime()) / SECOND);
-    if (this._lastTime > 0) {
-      this.eL.every(SECOND, this.tick);
-      this._viewComp.m_txt_djs.text = StringUtil.timeStamp(this._lastTime);
-    } else this.endSeason();
+    const seconds = Math.floor((SECOND * Number(time) - GameService.getServerTime()) / SECOND);
+    if (seconds > 0) this.eL.countDown(seconds, this.showTime);
+    else this.endSeason();
   }
 
-  private tick(): void {
-    if (--this._lastTime < 0) this.eL.cancel(this.tick);
-    else this._viewComp.m_txt_djs.text = StringUtil.timeStamp(this._lastTime);
+  private showTime(left: number): void {
+    this._viewComp.m_txt_djs.text = StringUtil.timeStamp(left);
   }
 
   private drawRewards(): void {
