@@ -3,7 +3,7 @@ import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
-import { given } from '#test/kit/scenes';
+import { given, touch } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { GConst } from '@/core/const/GConst';
 import { GEvent } from '@/core/events/GEvent';
@@ -208,6 +208,16 @@ test.each([
   },
   60_000,
 );
+
+test('a run that has brought nothing is left by a tap where the loot would be, too', async () => {
+  await enter();
+  await press(TOWN);
+  await press('GoBackPanel/n5');
+  await game.play(settled);
+  expect(shows('没有战利品')).toBe(true);
+  await game.play(() => touch({ x: 892, y: 459 }));
+  await game.play(arriveHome);
+}, 60_000);
 
 test('a victory leads through the settlement to the city, and the next run starts afresh', async () => {
   await enter(2);

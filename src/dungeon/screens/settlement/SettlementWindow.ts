@@ -128,7 +128,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
 
   setData(record: Settlement | null): void {
     if (!record) return;
-    const { m_n26: banner, m_advice, m_none } = this.panel;
+    const { m_n26: banner, m_advice, m_none, m_goodList } = this.panel;
     const outcome = OUTCOMES[this.outcomeOf(record)];
     const sounds = use('GameSoundManager').I;
     sounds.cleanBG();
@@ -146,6 +146,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
       return;
     }
     m_none.visible = this._arr.length === 0;
+    // Where nothing lies, a tap is meant for the window.
+    m_goodList.touchable = this._arr.length > 0;
     if (this.mapType === DungeonsRule.TYPE_MAP_TrialTower) {
       this.offerWays(towerWays(record, LocalConfig.mSLD.lastLevel()), (way) => this.takeWay(way, TOWER_CODES));
     }
