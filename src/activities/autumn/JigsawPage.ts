@@ -138,11 +138,12 @@ export class Gqbb2_OAR extends AutumnPage<View> {
   }
 
   private tapPiece(piece: JigsawPiece): void {
+    const isDue = isReached(piece) && !isPlaced(piece);
     const isCurrent = Number(piece.id) === this.chosen;
-    if (isReached(piece) && !isPlaced(piece)) {
+    if (isDue) {
       this.claims.run(() => GameService.party.req_12846(CLAIM, Number(piece.id)), Number(piece.id));
     }
-    if (isCurrent && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
+    if (isCurrent && !isDue && !isPlaced(piece)) explainGift(firstItem(missionOf(piece)?.gift));
     else {
       this.chosen = Number(piece.id);
       this.drawAll();

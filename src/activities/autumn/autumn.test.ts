@@ -68,8 +68,8 @@ test('pieces, a full row and the whole jigsaw are claimed by taps, and the other
   await openPage(JIGSAW);
   for (const place of [1, 2]) {
     await tap(`guoqing_ui/pieces/#${place}`);
-    loader().hideItemTips?.();
-    await game.advance(100);
+    // What is claimed isn't explained too.
+    expect(game.find('ItemTip/panel')).toBeNull();
   }
   const coins = player.count(COINS);
   await tap('lanmu1/row1');
