@@ -7,6 +7,7 @@ type Direct = typeof import('../kit/direct');
 
 /** Milliseconds that whatever shall happen may take: the machine may have much else to do. */
 const PATIENCE = 120_000;
+const FREE_FRAME_RATE = ['--disable-frame-rate-limit', '--disable-gpu-vsync'];
 
 type PageOpener = Browser | BrowserContext;
 
@@ -28,9 +29,11 @@ export interface GamePage {
   picture(file: string): Promise<void>;
 }
 
-export async function openBrowser(): Promise<Browser> {
+/** With `frameRate: 'free'` the next frame is drawn at once, for a game whose clock goes by frames. */
+export async function openBrowser({ frameRate }: { frameRate?: 'free' } = {}): Promise<Browser> {
   const executablePath = findChromium() ?? undefined;
-  const browser = await chromium.launch({ executablePath, args: CHROMIUM_ARGS, timeout: PATIENCE });
+  const args = frameRate ? [...CHROMIUM_ARGS, ...FREE_FRAME_RATE] : CHROMIUM_ARGS;
+  const browser = await chromium.launch({ executablePath, args, timeout: PATIENCE });
   browser.on('context', (context) => context.setDefaultTimeout(PATIENCE));
   return browser;
 }
