@@ -67,6 +67,9 @@ test('the older tutorial leads to the city, through reloads and a lost connectio
   await play(() => kit.followPlot());
   await play(() => kit.tapWhenThere('ZhanyiSuccessWin/n1'));
   await play(() => kit.tapWhenThere('GoBackPanel/n5'));
+  // The countdown to leaving is over.
+  await game.advance(8000);
+  expect(game.find('GoBackPanel')).toBeNull();
   await play(() => kit.leaveSettlement());
   expect(game.find('SkipTheNoviceButton')).toBeNull();
   device.close();

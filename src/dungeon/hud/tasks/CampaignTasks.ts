@@ -28,6 +28,9 @@ export const campaignProgress = (): number => Number(GameService.zhanyi.getProgr
 
 /** The tasks of the campaign map and of the newcomer's story. */
 export class CampaignTasks extends ScreenPart {
+  /** The pass whose victory has been announced: its progress comes again, and last when the party leaves. */
+  private wonPass = 0;
+
   constructor(private readonly hud: BattleMainUI) {
     super();
   }
@@ -63,8 +66,11 @@ export class CampaignTasks extends ScreenPart {
       this.hud._skillView.stateXinshou(true);
     }
     this.drawCampaign();
-    if (campaignProgress() !== 1) return;
-    if (GConst.IS_JUQING && currentPass() === FIRST_PASS) {
+    const pass = campaignProgress() === 1 ? currentPass() : 0;
+    if (pass === this.wonPass) return;
+    this.wonPass = pass;
+    if (!pass) return;
+    if (GConst.IS_JUQING && pass === FIRST_PASS) {
       moduleLoader().held.get('ZhanYiPlot')?.setCloseFun();
     } else this.showSuccess();
   }
