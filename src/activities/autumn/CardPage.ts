@@ -285,8 +285,8 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   private start(): void {
     const { I: data } = GqbbData;
     const opening = data.earseC_opening();
-    if (opening < 0) SystemAlert.showTip('不能重新选择 , 数据为完成初始化');
-    else if (opening > 0 && !data.earseC_openSelNum()) SystemAlert.showTip('不能开始 , 因为正在开启流程中');
+    if (opening < 0) say('不能重新选择 , 数据为完成初始化');
+    else if (opening > 0 && !data.earseC_openSelNum()) say('不能开始 , 因为正在开启流程中');
     else if (this._viewComp.m_btn_start.grayed) return;
     else if (!data.eraser_selReady()) {
       say('翻牌前选择奖励');
@@ -299,7 +299,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
     const { I: data } = GqbbData;
     const opening = data.earseC_opening();
     if (!data.get12832() || this.choices.isBusy) say('数据还没准备好哦');
-    else if (opening < 0) SystemAlert.showTip('不能重新选择 , 数据为完成初始化');
+    else if (opening < 0) say('不能重新选择 , 数据为完成初始化');
     else if (opening > 0 && !data.earseC_openSelNum()) say('无法重新选择，需要找到自选奖励并进入消除传送门');
     else {
       this.isPending = true;
@@ -310,7 +310,7 @@ export class Gqbb0_eraser extends AutumnPage<View> {
   private reset(): void {
     const { I: data } = GqbbData;
     const opening = data.earseC_opening();
-    if (opening < 0) SystemAlert.showTip('不能重置 , 数据为完成初始化');
+    if (opening < 0) say('不能重置 , 数据为完成初始化');
     else if (opening > 0 && !data.earseC_openSelNum()) say('无法重置，需要找到自选奖励并进入消除传送门');
     else this.askOrSend();
   }
