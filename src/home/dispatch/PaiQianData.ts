@@ -36,6 +36,8 @@ export class PaiQianData {
   private readonly recalls = new RequestLatch();
   private readonly claims = new RequestLatch();
   private redPointTime = 0;
+  /** In seconds of the server's clock: when the first mission is over. */
+  private firstEnd = 0;
 
   get getInfo(): PaiQianInfo {
     return this.info;
@@ -97,14 +99,20 @@ export class PaiQianData {
     const points = Object.values(this.info.point);
     const hasGift = points.some((point) => point.getState === PaiQianState.gift);
     const running = points.filter((point) => point.getState === PaiQianState.doing);
-    this.redPointTime = hasGift || !running.length ? 0 : Math.min(...running.map((point) => point.getCurrTime));
+    this.firstEnd = Math.min(...running.map((point) => point.end_time));
+    this.redPointTime = hasGift || !running.length ? 0 : this.untilFirst();
     setBadge(hasGift);
   }
 
   updateRedPointTime(): void {
     if (this.redPointTime <= 0) return;
-    this.redPointTime--;
+    // Seconds in the background count too.
+    this.redPointTime = this.untilFirst();
     if (this.redPointTime === 0) this.reqInfo();
+  }
+
+  private untilFirst(): number {
+    return Math.max(0, this.firstEnd - Math.floor(GameService.getServerTime() / 1000));
   }
 
   /** Marks the dispatch as new until the player has seen its map. */

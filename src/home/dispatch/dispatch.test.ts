@@ -7,6 +7,7 @@ import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
 import { StringUtil } from '@/core/text/StringUtil';
+import { clock } from '@/engine/clock';
 import type { UILabel } from '@/engine/ui';
 import { baseChance, chanceOf, type Factor, factorsOf, markFactors, percentages, skillEffect } from './chanceRules';
 import { PaiQianData } from './PaiQianData';
@@ -147,4 +148,21 @@ test('hasty taps claim and call back each errand once, and its results are shown
     await answered();
     expect(results()).toHaveLength(left);
   }
+});
+
+test('an errand that ends while the page is hidden lights the red point when it is back', async () => {
+  const { info } = PaiQianData.Ins;
+  await game.closeWindows();
+  await game.play(() => forward(700_000));
+  PaiQianData.Ins.reqInfo();
+  await game.advance(1000);
+  PaiQianData.Ins.reqRenWu('6', { 1: GameService.role.jhRoleArr[0]!.key });
+  await game.advance(1000);
+  const badge = () => Number(GameService.myDetail.redP.redp_dic?.[DefConst.RP_JIAYUAN]);
+  expect([info.point[6]!.getState, badge()]).toEqual([PaiQianState.doing, 0]);
+  await game.play(() => forward(1000 * (info.point[6]!.getCurrTime - 100)));
+  expect(badge()).toBe(0);
+  clock.tick(clock.now + 100_000);
+  await game.advance(3000);
+  expect(badge()).toBe(1);
 });
