@@ -29,7 +29,13 @@ export const cacheFile = (name: string): string => join(CACHE, name);
 function writeAside(data: string | Uint8Array): string {
   mkdirSync(CACHE, { recursive: true });
   const file = cacheFile(`${randomUUID()}.tmp`);
-  writeFileSync(file, data);
+  try {
+    writeFileSync(file, data);
+  } catch (error) {
+    // On a full disk, what has been written would take the last room.
+    rmSync(file, { force: true });
+    throw error;
+  }
   return file;
 }
 
