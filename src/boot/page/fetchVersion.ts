@@ -35,9 +35,8 @@ export const fetchVersion: Fetch = async (address, signal, progress) => {
   return newest;
 };
 
-/** Where the file lies that the address names, for what the browser loads by itself. */
+/** Where the file lies that the address names, for what the browser loads by itself: it comes from the cache then. */
 export async function placeOf(address: string): Promise<string> {
-  // What fails here fails once more, where it is told.
-  await res.download(address).catch(() => {});
+  await res.download(address);
   return moved.get(address) ?? address;
 }

@@ -49,7 +49,7 @@ export function needScript(name: string, done: () => void, failed?: () => void):
       for (const waiter of load.waiters) waiter.failed?.();
     };
     const run = (place: string) => page.loadScriptFromUrl?.(place, onLoad, onFailure);
-    if (versioned(name)) void placeOf(url).then(run);
+    if (versioned(name)) void placeOf(url).then(run, () => onFailure(true));
     else run(url);
   }
 }
