@@ -23,7 +23,7 @@ export default {
   '通关黑雾幽谷第一关解锁！': 'Clear the first stage of Black Mist Valley to unlock this!',
   通关黑雾幽谷第五关解锁: 'Clear the fifth stage of Black Mist Valley to unlock this',
   通关恸哭回廊第五关解锁: 'Clear the fifth stage of the Wailing Cloister to unlock this',
-  '仓库装备容量已满，请先前往清理': 'Your warehouse is full of equipment. Please clear it out first.',
+  '仓库装备容量已满，请先前往清理': 'Your warehouse is full of gear. Salvage some of it first.',
 
   终极技能: 'Ultimate skill',
   主战技能: 'Main skill',

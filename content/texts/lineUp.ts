@@ -63,7 +63,7 @@ export default {
   阵容已在最后一位: 'This preset is already the last',
   预设阵容已达上限: 'You cannot keep more presets',
   阵容替换成功: 'Line-up changed',
-  没有这个装备: 'This equipment does not exist',
+  没有这个装备: 'This piece of gear does not exist',
   '更改失败 , 需要先卸载在其他位置的这个款装备': 'Take this piece out of its other slot first',
   '主战角色为空 , 为主战位置添加一个角色后才可删除阵容': 'Give this preset a leader before deleting it',
   '确认删除该阵容配置？': 'Delete this preset?',

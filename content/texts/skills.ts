@@ -3,7 +3,7 @@ export default {
   '是否关闭详细属性？': 'Hide detailed attributes?',
   '（详细属性包括角色誓约加成和召唤兽突破加成）': '(They include bonuses from oaths and pet awakenings.)',
   格子找不到指定位置: 'No such slot: ',
-  '当前没有装备可以镶嵌或者卸下宝石！': 'No equipment has gems to inlay or remove!',
+  '当前没有装备可以镶嵌或者卸下宝石！': 'None of your gear has gems to inlay or remove!',
   '是否要[color=#17ec58]一键卸下[/color]全部宝石?': '[color=#17ec58]Remove[/color] all gems?',
   '是否要[color=#17ec58]一键镶嵌[/color]全部宝石?': '[color=#17ec58]Inlay[/color] gems in all empty sockets?',
   '当前没有可镶嵌的宝石！': 'You have no gems that fit!',

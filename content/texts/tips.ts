@@ -53,7 +53,7 @@ export default {
   '每次攻击回复生命恢复*50%的生命': 'Each attack heals you for 50% of your regeneration',
   '（可交易）': '(Tradable)',
   '（无法交易）': '(Not tradable)',
-  战斗中无法穿戴与更换装备装备: "You can't change equipment during a battle",
+  战斗中无法穿戴与更换装备装备: "You can't change gear during a battle",
   '需求：': 'Requires:',
   '【专属效果】': 'Exclusive Effect',
   '无法显示资料 , 数据是空的': 'There are no details to show',
