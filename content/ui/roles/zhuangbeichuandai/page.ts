@@ -52,7 +52,7 @@ const heading = (rect: Rect, text: string) => label(rect, text, 'gold', { ...CEN
 
 const Component2 = component([1280, 720], {
   n114: slot([...PANEL, 518, 340]),
-  demon: heading([802, 112, 432, 34], '魔王装备'),
+  demon: heading([802, 97, 432, 34], '魔王装备'),
   cards: heading([802, 252, 208, 34], '卡牌'),
   stones: heading([1026, 252, 208, 34], '护石'),
   // Hidden slots show the painted padlocks, which tell when they are tapped that the slot is closed.
