@@ -270,6 +270,16 @@ describe('the workshop', () => {
     expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
   });
 
+  test('what was exchanged as often as it may be is not offered any more', async () => {
+    await holds({ 196102: 1000 });
+    await game.open('duihuan', 0);
+    await tap(`${ROWS}/#3/btn_exchange`);
+    while (game.find(`${DIALOG}/btn_plus`)?.visible) await game.tap(`${DIALOG}/btn_plus`);
+    await tap(`${DIALOG}/btn_ok`);
+    await tap(`${ROWS}/#3/btn_exchange`);
+    expect([text(`${ROWS}/#3/left`), game.sees('已达兑换上限'), isOpen(DIALOG)]).toEqual(['剩余数量：0', true, false]);
+  });
+
   test.each([
     [4, 0],
     [7, 1],

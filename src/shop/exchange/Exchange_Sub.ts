@@ -81,6 +81,11 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
     return Number(this._duihuanInfo[id] ?? 0);
   }
 
+  private timesLeft(exchange: ExchangeRow): number {
+    const most = Number(exchange.xianzhi) || Number.POSITIVE_INFINITY;
+    return Math.max(0, most - this.timesMade(exchange));
+  }
+
   private drawRow(exchange: ExchangeRow | undefined, row: Row, index: number): void {
     row.m_bg.url = this.skin('duihuan', 'tiao.png');
     if (!exchange) {
@@ -89,17 +94,20 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
     }
     const { entry, num } = targetOf(exchange);
     const item = LocalConfig.getItemLInfo(entry);
-    const left = Math.max(0, Number(exchange.xianzhi) - this.timesMade(exchange));
     fillCell(row.m_target, item, { text: num });
     row.m_name.text = item ? ColorConst.addUbbQuanlityColor(item.name, item.quality) : '';
-    row.m_left.text = exchange.xianzhi ? gettext('剩余数量：{0}', left) : '';
-    row.m_btn_exchange.grayed = !hasMaterials(exchange);
+    row.m_left.text = exchange.xianzhi ? gettext('剩余数量：{0}', this.timesLeft(exchange)) : '';
+    row.m_btn_exchange.grayed = !hasMaterials(exchange) || this.timesLeft(exchange) === 0;
     MaterialList.of(row.m_materials).show(exchange.need_item);
   }
 
   private exchange(exchange: ExchangeRow): void {
     const { id, need_item: need_item1, xianzhi } = exchange;
     if (!(id > 0)) return;
+    if (this.timesLeft(exchange) === 0) {
+      projUtils.showTip(gettext('已达兑换上限'));
+      return;
+    }
     if (!hasMaterials(exchange)) {
       projUtils.showTip(gettext('兑换材料不足！'));
       return;
