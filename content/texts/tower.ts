@@ -11,7 +11,7 @@ export default {
   是否进入传送门: 'Enter the Portal?',
   '房间说明：{0}': 'Room: {0}',
   开启: 'Open',
-  '消耗梦境点:{0}': 'Dream Points: {0}',
+  '消耗梦境点:{0}': 'Dream Points: -{0}',
   关闭解锁窗口: 'Close the unlock window',
   关闭传送技能窗口: 'Close the teleport window',
   当前技能冷却中: 'This skill is cooling down',

@@ -233,6 +233,20 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     expect(GameService.battle.battleConfig!.js).toEqual(usual);
   });
 
+  it('who has found nothing ends the run without a key', async () => {
+    await game.play(async () => {
+      await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
+      for (const item of [210025, 210001]) await given('board.lose', item);
+      data().isEff = true;
+      await open('dafuweng', TO_BOARD);
+    });
+    await game.advance(4000);
+    expect(['没有战利品', '领取奖励'].map((text) => game.sees(text))).toEqual([true, false]);
+    await game.tap('RunResult/btn_end');
+    await game.advance(700);
+    expect([requests(12914), shown('BoardLobby') !== undefined]).toEqual([[{ type: 0 }, { type: 1 }], true]);
+  });
+
   it('death leads to the end of the run, whose rewards are claimed', async () => {
     await game.play(async () => {
       await given('boardNodes.wait', 'gift', 'some', { hp: 0 });
@@ -296,6 +310,7 @@ describe.each(['diceBoard', 'sands'] as const)('%s', (event) => {
     await game.play(() => given('dungeon.die'));
     await game.until(() => shown('FightResult'), 'the result shows', 60_000);
     await game.advance(3000);
+    expect(game.sees('角色死亡，探险失败')).toBe(true);
     await game.play(async () => {
       await tap('FightResult/btn_back');
       await arriveHome();

@@ -8,6 +8,7 @@ import { StringUtil } from '@/core/text/StringUtil';
 import type { ItemRow } from '@/core/widgets/ItemCells';
 import type { TouchInfo } from '@/engine/stage';
 import { type UIComponent, view } from '@/engine/ui';
+import { GameSceneManager } from '@/scene/GameSceneManager';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { ModelHolder } from '@/ui/widgets/ModelHolder';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -45,6 +46,8 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
   private readonly loot = new LootList(this._viewComp.m_loot.m_list);
   private readonly boss = new ModelHolder(this._viewComp.m_monster);
   private saveData: FightRecord | null = null;
+  /** The run is over, too. */
+  private readonly hasFallen = !!GameSceneManager.getPlayer()?.isDead;
 
   constructor(board: BoardProfile) {
     super(VIEW, board, App.FUI_LAYER_TIPS);
@@ -121,7 +124,9 @@ export class FightResult extends BoardPopUp<ShownBy<typeof VIEW>> {
     this.eL.addClick(this._viewComp, this.goBack);
     this.eL.addClick(this._viewComp.m_loot.m_list, (touch: TouchInfo) => touch.stopPropagation());
     if (this.isLost) {
-      m_advice.text = gettext('本次战斗未能完成探险任务，\n请返回地图继续努力~');
+      m_advice.text = this.hasFallen
+        ? gettext('角色死亡，探险失败')
+        : gettext('本次战斗未能完成探险任务，\n请返回地图继续努力~');
       return;
     }
     this.showGains(this.saveData!);
