@@ -6,6 +6,6 @@ export default {
     'A light burns deep in the valley again.\nGather your party and see who waits.',
   '旅途还愉快吗？': 'Enjoying the trip?',
   '留下你的评价，酒馆请客。': 'Leave a review, and the tavern will treat you.',
-  旅人集会: "Travellers' meet",
+  旅人集会: 'Meet fellow travellers',
   '攻略、同人画和第一手消息，都在官方社区。': 'Guides, fan art and the latest news are all in our community.',
 };
