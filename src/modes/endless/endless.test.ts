@@ -81,7 +81,10 @@ test('from the lobby through two nodes: blessings, an altar, fruits and coins ar
   await shows('获得：');
   expect(game.find('BattleMainUI/map/n69')?.visible).toBe(false);
   await put('dungeon.toEvent', 1, 8);
+  await game.advance(3000);
+  expect(game.sees('获得：')).toBe(false);
   GameService.endless.reqGujitan(1);
+  await shows('获得：');
   await game.until(() => GameService.endless.getBuffData()?.buff?.length === 5, 'the altar has blessed');
   await game.advance(1000);
   GameService.endless.reqExit();
