@@ -172,6 +172,13 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   expect(textOf('ty_3/text')).toContain('0.5%');
   await tap('ty_3/mask');
   expect(game.sees('点击任意处关闭')).toBe(false);
+  // Who has won the grand prize hears no more of its odds.
+  Object.assign(well, { count: 55, hasGrand: true });
+  arrange(player, { goods: { [LOT]: 10 } });
+  await game.tap('lanmu9/btn_ten');
+  await game.advance(SHOW);
+  await tap('lanmu2/btn_stop');
+  expect([well.count, game.sees('点击任意处关闭')]).toEqual([65, false]);
 });
 
 test('a code without digits asks nobody; a real one brings a friend into the party', async () => {

@@ -72,6 +72,14 @@ export class AnniversaryDigSubProbablity_BGA extends DrawOdds {
   }
 }
 
+const titleFor = (count: number): string => (count === 10 ? gettext('祈愿10次') : gettext('祈愿1次'));
+
+class PrayerTip extends HuoDongBoxDigSubTip_BGA {
+  protected override again(count: number) {
+    return { ...super.again(count), title: titleFor(count) };
+  }
+}
+
 const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   look: { page: VIEW, reward: view('yuandanhuodong', 'drawReward') },
   service: () => GameService.BGA,
@@ -90,7 +98,7 @@ const ANNIVERSARY: DrawProfile<AnniversaryBoxRow> = {
   isLit: true,
   isRising: true,
   odds: AnniversaryDigSubProbablity_BGA,
-  tip: HuoDongBoxDigSubTip_BGA,
+  tip: PrayerTip,
 };
 
 /** The anniversary: a grand prize in each of three rounds, and a shop that a hundred draws open. */
@@ -145,7 +153,7 @@ export class HuoDongBox_Anniversary extends DrawPage<AnniversaryBoxRow, ShownBy<
   }
 
   protected override titleOf(kind: DrawKind): string {
-    return kind === DrawKind.ten ? gettext('祈愿10次') : gettext('祈愿1次');
+    return titleFor(kind === DrawKind.ten ? 10 : 1);
   }
 
   protected override giftOf(row: AnniversaryBoxRow): Cell {

@@ -148,10 +148,11 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     this.spell.visible = false;
   }
 
-  /** Tells once that the odds have risen. */
+  /** Tells once that the odds have risen, to who can still win by them. */
   openAddsUp(): void {
-    if (!this.hasRisen) return;
+    const isOfUse = this.hasRisen && !(toInt(this.pool?.biggest) > 0);
     this.hasRisen = false;
+    if (!isOfUse) return;
     this.notice ??= new HuoDongBoxUp_SubTip_BGA(this.art);
     this.notice.open();
   }
