@@ -96,9 +96,12 @@ export class EndlessMode extends MapMode {
   }
 
   private passLayer(): void {
-    const { m_n105: badge, m_n102: exit, m_n101: laurels, m_t3 } = this.hud.view;
+    const { m_n105: badge, m_n102: exit, m_n101: laurels, m_t3, m_n78: mapName, m_t2: passing } = this.hud.view;
     this.isEndlessEnergyFull = exit.visible = laurels.visible = true;
     if (!GConst.BLACK_FOG_CLEAR) {
+      // It takes the place of the map's name.
+      passing.stop();
+      mapName.alpha = 0;
       badge.visible = true;
       m_t3.play();
       this.endlessPlayCountDown();
