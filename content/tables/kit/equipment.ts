@@ -102,6 +102,8 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       tujian: `${def > 0 && type < 1009 ? 2 : 3};1`,
       icon2: icon,
       sort: 10 * slot + grade,
+      // Two cards or guard stones of one kind can't be worn at a time.
+      ...(type > 1009 && { type2: grade }),
       ...(type === 1001 && {
         style: grade,
         tujian: '1;0',

@@ -476,6 +476,17 @@ describe('the picker', () => {
     expect(toasts).toEqual(['已穿戴相同类型的神之瞳！']);
   });
 
+  it('offers the other slot guard stones of another kind', async () => {
+    put.worn(player, 1017, STONE);
+    put.piece(player, STONE - 100);
+    await settle();
+    await pick({ index: wornKey(1018) }, 0);
+    await tap('ReplaceEquipment/list/#0');
+    expect(toasts).toEqual(['已穿戴相同类型的护石！']);
+    await tap('ReplaceEquipment/list/#1', 'EquipTip/panel/btn_choose');
+    expect(wornIn(1018)!.entry).toBe(STONE - 100);
+  });
+
   it('keeps its filters when a record changes; a filter button needs two taps after a choice', async () => {
     const uid = put.piece(player, 320102);
     await settle();
