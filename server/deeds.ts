@@ -12,6 +12,7 @@ export interface Deeds {
   /** `mode` as in `runEnded`. */
   kill: { monster: number; isBoss: boolean; mode?: number };
   capture: { entry: number };
+  chestOpened: Record<string, never>;
   draw: { pool: number; count: number };
   /** `shop` is the shop type, `id` the offer's row. */
   purchase: { shop: number; id: number; count: number };
@@ -23,6 +24,7 @@ export interface Deeds {
   used: { entry: number; count: number };
   equipped: { entry: number; slot: number };
   inlaid: { gem: number };
+  /** Pieces of equipment. */
   decomposed: { count: number };
   /** Something that attributes follow from has changed. */
   grown: Record<string, never>;
@@ -30,7 +32,8 @@ export interface Deeds {
   heroSwapped: { from: number; to: number };
   playerLevel: { level: number };
   roleGained: { id: number };
-  roleLevel: { id: number; level: number };
+  /** `level` is reached, with `gained` levels at once. */
+  roleLevel: { id: number; level: number; gained: number };
   petGained: { entry: number };
   petEvolved: { entry: number; stage: number };
   petLevel: { entry: number; level: number };

@@ -1,15 +1,17 @@
+import type { Counted } from '#content/tables/kit/passes';
 import { CONTEST_DAYS, CONTEST_KINDS } from '@/activities/newServer/contestRules';
 import type { BoardEntry } from '@/activities/treasureMessages';
 import { toParts } from '@/config/archive/cells';
 import type { AnswerOf } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { perPlayer } from '../api';
+import { goodsRow, WORN } from '../bag/goods';
 import { eventOf } from '../calendar';
 import { sendMail } from '../features/mail/mail';
 import { refuse, row } from '../kit';
 import { rival } from '../modes/ranks/ranks';
 import type { Player } from '../Player';
-import { pets } from '../pets/pets';
+import { attributeFields } from '../roles/attributes';
 import { Claims, giveGift } from '../shop/gifts';
 import { rows } from '../tables';
 import { dungeonProgress } from '../world/modes/dungeon';
@@ -19,8 +21,8 @@ import { dungeonProgress } from '../world/modes/dungeon';
 const seconds = (ms: number): number => Math.round(ms / 1000);
 
 /** Counted deeds in the order of the trial's tasks of a day. */
-export type TrialDeed = 'wins' | 'kills' | 'draws' | 'levels';
-const DEEDS: readonly TrialDeed[] = ['wins', 'kills', 'draws', 'levels'];
+const DEEDS = ['win', 'kill', 'draw', 'roleLevel'] as const satisfies readonly Counted[];
+type TrialDeed = (typeof DEEDS)[number];
 
 /** `ACTIVITYTIME3` of the client, which the server can't load. */
 const COLLECTION_DAYS = 14;
@@ -29,8 +31,10 @@ const state = perPlayer(({ isMidGame, detail, server }) => ({
   /** A player of long standing has taken the gifts of the days before. */
   signed: new Claims(...Array.from({ length: isMidGame ? Number(detail.day_reg) - 1 : 0 }, (_, i) => i + 1)),
   deeds: (isMidGame
-    ? { wins: 2, kills: 40, draws: 3, levels: 2 }
-    : { wins: 0, kills: 0, draws: 0, levels: 0 }) as Record<TrialDeed, number>,
+    ? { win: 2, kill: 40, draw: 3, roleLevel: 2 }
+    : { win: 0, kill: 0, draw: 0, roleLevel: 0 }) as Record<TrialDeed, number>,
+  /** Chests of the dungeon. */
+  treasures: isMidGame ? 4 : 0,
   tasks: new Claims(),
   milestones: new Claims(),
   hasBox: false,
@@ -60,9 +64,17 @@ function needTrial(player: Player): void {
   if (!isOnTrial(player)) refuse('活动已经结束了');
 }
 
-export function count(player: Player, deed: TrialDeed, times = 1): boolean {
+const isOfTrial = (deed: Counted): deed is TrialDeed => (DEEDS as readonly Counted[]).includes(deed);
+
+/** Whether a task of the trial counts it. */
+export function count(player: Player, deed: Counted, times: number): boolean {
+  if (!isOfTrial(deed)) return false;
   state(player).deeds[deed] += times;
   return isOnTrial(player);
+}
+
+export function countTreasure(player: Player): void {
+  state(player).treasures++;
 }
 
 const done = (player: Player, task: { rwid?: unknown; need?: unknown }): number =>
@@ -161,16 +173,19 @@ export function mailCollection(player: Player): void {
 
 // The contests
 
+const gearTiers = (player: Player): number =>
+  Object.values(player.page(WORN)).reduce((sum, { entry }) => sum + Number(goodsRow(entry)?.jieshu ?? 0), 0);
+
 /** What is measured on each day: the field of a board's entry, the player's value, the best rival and the step between two. */
 const MEASURES: Readonly<
   Record<number, readonly [field: keyof BoardEntry, own: (player: Player) => number, best: number, step: number]>
 > = {
   1: ['level', ({ detail }) => Number(detail.level), 80, 3],
-  2: ['equip_level', ({ detail }) => Math.floor(Number(detail.level) / 4), 24, 2],
+  2: ['equip_level', gearTiers, 260, 22],
   3: ['zhengzhan', (player) => dungeonProgress(player).cleared, 60, 4],
   4: ['llzt_fb_succ', ({ detail }) => Number(detail.shenyuan_highest) || 0, 66, 5],
-  5: ['violent_per', ({ detail }) => 100 * Math.min(60, 5 + Math.floor(Number(detail.level) / 3)), 5200, 250],
-  6: ['sznum', (player) => Object.keys(pets(player)).length, 30, 2],
+  5: ['violent_per', (player) => attributeFields(player).violent_per ?? 0, 1900, 90],
+  6: ['sznum', (player) => state(player).treasures, 30, 2],
   7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000, 14_000],
 };
 const RIVALS = 12;

@@ -1,24 +1,26 @@
 import { FIRST_QUEST } from '#content/tables/kit/quests';
 import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../api';
+import { WORN, WORN_KEY } from '../bag/goods';
 import type { Player } from '../Player';
 import { pets } from '../pets/pets';
 import { ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
 import { dungeonRecord, STAGES } from '../world/modes/dungeon';
+import { towerProgress } from '../world/modes/tower';
 
 /** Kinds of main quests that count deeds from the moment they begin. */
 export const Counted = {
   DRAWS: 4,
   GEMS: 5,
   DISPATCHES: 7,
-  TOWER_FLOORS: 9,
   KILLS: 101,
   CHESTS: 102,
   CAPTURES: 103,
   PROPHECIES: 104,
 } as const;
 
+const WEAPON_KEY = WORN_KEY + 1001;
 const highest = (values: number[]) => Math.max(0, ...values);
 const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
 
@@ -28,10 +30,11 @@ const REACHED: Readonly<Record<number, (player: Player) => number>> = {
     const record = dungeonRecord(player);
     return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia;
   },
-  2: (player) => Object.keys(player.page(0)).length,
+  2: (player) => Number(WEAPON_KEY in player.page(WORN)),
   3: (player) => highest(ownedRoles(player).map(({ level }) => level)),
   6: (player) => highest(Object.values(pets(player)).map(({ level }) => level)),
   8: (player) => highest(ownedRoles(player).map(({ jx_num }) => jx_num)),
+  9: (player) => towerProgress(player).level,
   10: abyssFloor,
   303: abyssFloor,
 };
@@ -46,7 +49,7 @@ export const questRow = (player: Player) => rows('mTask.parseTask_zxrw').find(({
 export function questRecord(player: Player): { task_id: number; task_value: number } {
   const row = questRow(player);
   const { id, count } = mainQuest(player);
-  return { task_id: row ? id : 0, task_value: REACHED[Number(row?.type)]?.(player) ?? count };
+  return { task_id: row ? id : 0, task_value: Math.max(count, REACHED[Number(row?.type)]?.(player) ?? 0) };
 }
 
 /** Counts deeds of a kind when the current quest asks for them. */
@@ -58,7 +61,11 @@ export function countForQuest(player: Player, kind: number, count = 1): void {
   player.push(Cmd.getTaskReward, questRecord(player));
 }
 
-/** Pushes the progress of a quest that reads the player's state. */
+/** Pushes the progress of a quest that reads the player's state, when there is some. What was reached stays reached. */
 export function refreshQuest(player: Player): void {
-  if (Number(questRow(player)?.type) in REACHED) player.push(Cmd.getTaskReward, questRecord(player));
+  const quest = mainQuest(player);
+  const { task_value } = questRecord(player);
+  if (task_value <= quest.count) return;
+  quest.count = task_value;
+  player.push(Cmd.getTaskReward, questRecord(player));
 }

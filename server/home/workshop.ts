@@ -4,7 +4,6 @@ import { random, randomInt } from '@/engine/random';
 import type { WorkshopPrize } from '@/home/homeMessages';
 import { perPlayer } from '../api';
 import { FURNITURE, type Goods, HOME_BAG } from '../bag/goods';
-import { announce } from '../deeds';
 import { pay, row } from '../kit';
 import type { Player } from '../Player';
 import { daily } from '../shop/gifts';
@@ -92,7 +91,5 @@ export function drawPrizes(player: Player, type: unknown): WorkshopPrize[] {
   const isFree = kind === 1 && home(player).hasCard && !state.freeDraw().isUsed;
   if (isFree) state.freeDraw().isUsed = true;
   else pay(player, xiaohao);
-  const prizes = Array.from({ length: kind === 1 ? 1 : 10 }, () => draw(player));
-  announce(player, 'draw', { pool: 0, count: prizes.length });
-  return prizes;
+  return Array.from({ length: kind === 1 ? 1 : 10 }, () => draw(player));
 }

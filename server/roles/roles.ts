@@ -84,7 +84,7 @@ export function changeRole(player: Player, id: number, fields: Partial<Role>): v
   Object.assign(role, fields);
   player.push(Cmd.req12332, role);
   announce(player, 'grown', {});
-  if (role.level > before) announce(player, 'roleLevel', { id, level: role.level });
+  if (role.level > before) announce(player, 'roleLevel', { id, level: role.level, gained: role.level - before });
 }
 
 /** Unlocks a character and returns null; a duplicate turns into goods, which are granted and returned. */

@@ -5,6 +5,7 @@ import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { deeds, LATELY } from '#server/past';
 import { Claims } from '#server/shop/gifts';
+import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
 import type { AnswerOf } from '@/core/net/messages';
 
@@ -16,15 +17,26 @@ const FREE = 101;
 export type EncoreDeed = (typeof ENCORE_COUNTS)[number];
 
 class Encore {
-  readonly counts = new Map<EncoreDeed, number>([['login', 1]]);
+  readonly counts = new Map<EncoreDeed, number>();
+  /** The last day on which the player came. */
+  private day = 0;
   readonly claims = new Claims();
   readonly passes = new Set<number>();
 
   constructor(
     readonly start: number,
-    isMidGame: boolean,
+    player: Player,
   ) {
-    for (const [deed, count] of isMidGame ? deeds(LATELY) : []) this.counts.set(deed, count);
+    if (!player.isMidGame) return;
+    for (const [deed, count] of deeds(LATELY)) this.counts.set(deed, count);
+    this.counts.set('login', eventOf(player, EVENT).day - 1);
+  }
+
+  /** Counts the days with a login. */
+  attend(): void {
+    if (this.day === startOf('day')) return;
+    this.day = startOf('day');
+    this.counts.set('login', (this.counts.get('login') ?? 0) + 1);
   }
 }
 
@@ -33,8 +45,14 @@ const kept = perPlayer((): { encore: Encore | null } => ({ encore: null }));
 function encoreOf(player: Player): Encore {
   const { start } = eventOf(player, EVENT);
   const own = kept(player);
-  if (own.encore?.start !== start) own.encore = new Encore(start, player.isMidGame);
+  if (own.encore?.start !== start) own.encore = new Encore(start, player);
+  own.encore.attend();
   return own.encore;
+}
+
+/** Counts today's login, also for those who don't look at the tasks; false while the event doesn't run. */
+export function attend(player: Player): boolean {
+  return eventOf(player, EVENT).isOpen && !!encoreOf(player);
 }
 
 const passOf = (rwid: number) => row('HuoDongZaiLinData.parse_ht_ztfc_01', rwid, 'rwid');

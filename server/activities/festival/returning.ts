@@ -50,9 +50,12 @@ const returned = (player: Player): number =>
 
 export function returnState(player: Player): AnswerOf<12710> {
   const { counts, friends, claims, hasReturned } = returnOf(player);
-  const tasks = returnTasks.map(({ id, num }, i) => {
-    const jindu = counts.get(RETURN_COUNTS[i]!) ?? 0;
-    return [id, { id, jindu, status: claims.status(id, jindu >= num) }];
+  const tasks = returnTasks.flatMap(({ id, num }, i) => {
+    const deed = RETURN_COUNTS[i]!;
+    // Only who has returned can invite.
+    if (deed === 'invite' && !hasReturned) return [];
+    const jindu = counts.get(deed) ?? 0;
+    return [[id, { id, jindu, status: claims.status(id, jindu >= num) }] as const];
   });
   const together = reunions.map(({ id, num }) => {
     const jindu = returned(player);
@@ -69,7 +72,7 @@ export function returnState(player: Player): AnswerOf<12710> {
 export function claimReturn(player: Player, id: unknown): void {
   const row = [...returnTasks, ...reunions].find((one) => one.id === Number(id)) ?? refuse('请求无效');
   needEvent(player, reunions.includes(row) ? REUNIONS : TASKS);
-  const { status } = returnState(player).list[row.id]!;
+  const status = returnState(player).list[row.id]?.status;
   returnOf(player).claims.take(player, row.id, status === 1, row.gift);
 }
 

@@ -2,7 +2,7 @@ import * as draws from '#server/activities/festival/draws';
 import * as encore from '#server/activities/festival/encore';
 import * as returning from '#server/activities/festival/returning';
 import * as wishes from '#server/activities/festival/wishes';
-import { on, onNewDay, onPaid } from '#server/api';
+import { on, onEnter, onNewDay, onPaid } from '#server/api';
 import { eventOf } from '#server/calendar';
 import { onCounted } from '#server/counted';
 import { onDeed } from '#server/deeds';
@@ -99,7 +99,9 @@ onCounted((player, kind, count) => {
   if (returning.countReturn(player, kind, count)) renew(player, Cmd.req12710, {});
   if (encore.countEncore(player, kind, count)) renew(player, Cmd.req13050, { type: 0 });
 });
+onEnter(({ player }) => void encore.attend(player));
 onNewDay((player) => {
+  if (encore.attend(player)) renew(player, Cmd.req13050, { type: 0 });
   renew(player, Cmd.req12541, {});
   renew(player, Cmd.req13020, {});
 });

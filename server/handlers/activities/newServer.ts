@@ -1,5 +1,6 @@
 import * as newServer from '#server/activities/newServer';
 import { on, onEnter, onNewDay, onPaid } from '#server/api';
+import { onCounted } from '#server/counted';
 import { onDeed } from '#server/deeds';
 import { renew } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -11,15 +12,10 @@ function tellTrial(player: Player): void {
   renew(player, Cmd.req12413, { id: 0 });
 }
 
-function count(player: Player, deed: newServer.TrialDeed, times = 1): void {
+onCounted((player, deed, times) => {
   if (newServer.count(player, deed, times)) tellTrial(player);
-}
-onDeed('runEnded', (player, { won }) => {
-  if (won) count(player, 'wins');
 });
-onDeed('kill', (player) => count(player, 'kills'));
-onDeed('draw', (player, deed) => count(player, 'draws', deed.count));
-onDeed('roleLevel', (player) => count(player, 'levels'));
+onDeed('chestOpened', newServer.countTreasure);
 onPaid((player, _payId, yuan) => {
   if (newServer.noteCharge(player, yuan)) renew(player, Cmd.req12409, { type: 0 });
 });

@@ -158,7 +158,8 @@ on(Cmd.req1733, ({ player }, { list }) => {
   const reward = amounts(pieces.flatMap(({ good }) => salvage(good)));
   for (const piece of pieces) destroyPiece(player, piece);
   player.gain([...reward]);
-  announce(player, 'decomposed', { count: pieces.length });
+  const gear = pieces.filter(({ good }) => isEquipment(good.entry)).length;
+  if (gear) announce(player, 'decomposed', { count: gear });
   return { code: 1, getitems: Object.fromEntries(reward) };
 });
 

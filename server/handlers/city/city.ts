@@ -27,8 +27,9 @@ on(Cmd.getTaskReward, ({ player }, { task_id }) => {
 });
 onDeed('kill', (player, { mode = DUNGEON }) => mode === DUNGEON && countForQuest(player, Counted.KILLS));
 onDeed('capture', (player) => countForQuest(player, Counted.CAPTURES));
+onDeed('chestOpened', (player) => countForQuest(player, Counted.CHESTS));
 onDeed('draw', (player, { count }) => countForQuest(player, Counted.DRAWS, count));
-for (const deed of ['runEnded', 'equipped', 'roleLevel', 'petLevel'] as const) onDeed(deed, refreshQuest);
+for (const deed of ['runEnded', 'grown'] as const) onDeed(deed, refreshQuest);
 
 // The idle chest.
 

@@ -1,5 +1,5 @@
 import { gearOf } from '#content/tables/kit/drops';
-import { Counted, countForQuest } from '#server/city/quests';
+import { announce } from '#server/deeds';
 import { random } from '@/engine/random';
 import { chapterOf } from '../loot/spoils';
 import type { RunHooks } from '../Mode';
@@ -40,7 +40,7 @@ export const treasure: RunHooks = {
   killed(run, monster) {
     if (monster instanceof Chest) {
       run.floor.drops.add(monster, anyOf(gearOf(chapterOf(monster), 1)), 1);
-      countForQuest(run.player, Counted.CHESTS);
+      announce(run.player, 'chestOpened', {});
     }
     // Among its loot is a map of the dungeon.
     if (monster instanceof Thief) reveal(run, true);

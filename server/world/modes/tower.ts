@@ -3,7 +3,6 @@ import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import { portalOf, REVIVE_POTION, RoomKind, TOWER_FLOORS, TOWER_MAP } from '#content/tables/kit/tower';
 import { RUN_BAG } from '#server/bag/goods';
-import { Counted, countForQuest } from '#server/city/quests';
 import { Cmd } from '@/core/net/messages';
 import { clock } from '@/engine/clock';
 import { randomInt } from '@/engine/random';
@@ -215,7 +214,6 @@ export function tower(player: Player): Mode {
       if (!get) return;
       progress.level = number;
       progress.claims[number] = 0;
-      countForQuest(player, Counted.TOWER_FLOORS);
     },
   };
 }

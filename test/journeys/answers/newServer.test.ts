@@ -9,7 +9,7 @@ import { type Tapped, testLostAnswers } from './lostLine';
 
 const byId = ({ id }: { id: unknown }) => Number(id) > 0;
 const byType = ({ type }: { type: unknown }) => Number(type) > 0;
-const DEEDS = ['wins', 'kills', 'draws', 'levels'] as const;
+const DEEDS = ['win', 'kill', 'draw', 'roleLevel'] as const;
 const TRIAL = ['OpenServerWin/caidan/#1', 'OpenServerWin/n12/#0'];
 const GOALS = ['ThreeDayWindow/list/#2', 'ThreeDayDetailWindow/lanmu1'];
 
