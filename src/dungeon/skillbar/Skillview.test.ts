@@ -17,7 +17,6 @@ import { CSSocket } from '@/core/net/CSSocket';
 import type { Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
-import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import type { UIList, UIObject, UIProgress } from '@/engine/ui';
 import { GameSceneManager } from '@/scene/GameSceneManager';
@@ -221,7 +220,7 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
 
   test('buffs are ordered, and keep their countdowns when the order changes', async () => {
     await enter();
-    const now = clock.wall();
+    const now = GameService.getServerTime();
     const timed = { num: 1, time: now + 10_500 };
     const list = { 1: { num: 4, time: Skillview.TIME_1641_FOREVER }, 8: { num: 2, time: now - 5000 }, 9: timed };
     await push(1641, { id: GConst.myId, type: 0, list });
