@@ -94,7 +94,7 @@ export default {
   '拥有{0}只召唤兽': 'Own {0} pets',
   热闹的院子: 'A Busy Yard',
   动物园长: 'Zookeeper',
-  初次祈愿: 'First Prayer',
+  初次祈祷: 'First Prayer',
   '祈祷{0}次': 'Pray {0} times',
   虔诚: 'Devout',
   命运的常客: 'A Regular of Fate',

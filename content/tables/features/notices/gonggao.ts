@@ -31,7 +31,7 @@ export default table('mGonggao.parseNotice', [
     id: 3,
     genre: 201,
     type: 2,
-    title: '限定祈愿',
+    title: '限定祈祷',
     icon: 'gg_3',
     noticepicture: 'gg_feiyue;gb_feiyue',
     noticetxt: '|每两周有一位五星同伴降临命运神祠，出现几率限时提升。',
