@@ -9,7 +9,7 @@ export default {
   菌光森林: 'the Glowcap Forest',
   熔岩王座: 'the Magma Throne',
   霜月冰原: 'the Frostmoon Icefield',
-  无声圣堂: 'the Silent Sanctum',
+  无言圣所: 'the Silent Sanctum',
   倒悬之城: 'the Inverted City',
   魔王城: "the Demon King's Castle",
   '噩梦·{0}': 'Nightmare: {0}',

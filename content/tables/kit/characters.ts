@@ -336,7 +336,7 @@ export const PERSONAS: Readonly<Record<number, Persona>> = {
     ],
     about: [
       [
-        '无声圣堂最后的修女。她每天敲钟，虽然已经没有人来。',
+        '无言圣所最后的修女。她每天敲钟，虽然已经没有人来。',
         'The last sister of the Silent Sanctum. She rings the bell every day, though nobody comes any more.',
       ],
       [
