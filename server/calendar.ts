@@ -106,7 +106,7 @@ export function needDoor(player: Player, event: Event): EventState {
 }
 
 /** The city's events ask for a level, a stage of the dungeon or a floor of the abyss, as their table says. */
-function isUnlocked(player: Player, event: Event): boolean {
+export function isUnlocked(player: Player, event: Event): boolean {
   const id = CITY_EVENTS[event as keyof typeof CITY_EVENTS];
   if (!id) return true;
   const [kind, value = ''] = row('huodongRule.parse_hd_time', id).open.split('|');

@@ -72,6 +72,19 @@ test('two players become partners, share their points, and part on another day',
   expect(two.partners).toEqual([]);
 });
 
+test('somebody asks a new player for a pact once the event is open to him', async () => {
+  const manual = setClock(new ManualClock());
+  const { server, player } = await testPlayer({}, 'newOne', 'gods');
+  const invited = (level: number) => {
+    player.set({ level });
+    const one = new Friend(server, player);
+    manual.advance(180_000);
+    return one.news;
+  };
+  expect([invited(19), invited(20)]).toEqual([[], [2]]);
+  server.stop();
+});
+
 test('a partner who is made up has the points that the ranking shows', async () => {
   const { server, player } = await testPlayer({}, 'test', 'gods');
   const one = new Friend(server, player);

@@ -1,7 +1,12 @@
 import { inflateRawSync } from 'node:zlib';
 import { describe, expect, it } from 'vitest';
 import { AFFIXES } from '#content/tables/kit/attributes';
+import { CHARACTERS, PETS, shardOf, spiritOf } from '#content/tables/kit/cast';
+import { findsOf } from '#content/tables/kit/drops';
+import { EQUIPMENT } from '#content/tables/kit/equipment';
 import { CURRENCIES, MATERIAL_ROWS, PROP_ROWS } from '#content/tables/kit/items';
+import { PET_POOL_GOODS, POOL_GOODS } from '#content/tables/kit/pools';
+import { CHAPTERS } from '#content/tables/kit/world';
 import { sampleTables as tables } from '#test/kit/tables';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { GameIds } from '@/core/const/GameIds';
@@ -150,20 +155,46 @@ describe('the sample tables', () => {
     expect(ids.filter(([, id]) => !explanations.has(id))).toEqual([]);
   });
 
+  const idsIn = (columns: RegExp) =>
+    Object.entries(tables).flatMap(([name, { rows }]) =>
+      rows.flatMap((row) =>
+        Object.keys(row)
+          .filter((column) => columns.test(`${name}.${column}`))
+          .flatMap((column) => String(row[column] ?? '').split(/[;|]/)),
+      ),
+    );
+
+  it('ask only for what somebody who starts with nothing can get', () => {
+    const asked = idsIn(
+      /^(chongwu_(jinhua|juexing)|role_(tupo|mingyun|skill)|[bz]d_skill|hecheng|duihuan|chongzhu|goods)\.(xiaohao|need|need_item1?|upgrade\d+|quality_\d|huanhua)$|^chongwu_jinengshu\.goodsid$/,
+    );
+    // Costs that no table has.
+    const fees = named(/(?:_COST = '|(?:HAMMER|MOULD|STONE|LOCK) = )(\d{6,})/g);
+    for (const [file, [, id]] of fees) if (file.startsWith('/server/handlers')) asked.push(id!);
+    const found = [
+      ...idsIn(/^(gift\.item(_c)?|shop(_shenmi)?\.item|(duihuan|hecheng)\.target|boss_drop\.item)$/),
+      ...[...POOL_GOODS, ...PET_POOL_GOODS].map(([id]) => id),
+      ...CHAPTERS.flatMap((_, i) => findsOf(i + 1).map(([id]) => id)),
+      // Who has a character or a pet already gets these.
+      ...CHARACTERS.map(shardOf),
+      ...PETS.map(spiritOf),
+      // Guard stones ripen in the furnace.
+      ...EQUIPMENT.flatMap(({ id, type }) => (type === 1017 ? id! : [])),
+    ];
+    const known = new Set(found.map(String));
+    const missing = new Set(asked.filter((id) => id.length > 5 && !known.has(id)));
+    const names = new Map(rowsFor('mBaseGoods').map((row) => [String(row['id']), row['name']]));
+    expect([...missing].map((id) => `${id} ${names.get(id)}`)).toEqual([]);
+  });
+
   it('sell and give only what is of use', () => {
     // Only tables of modes that nobody can enter give these.
     const idle: number[] = [GameIds.RONGYU_COIN, GameIds.LONG_COIN, GameIds.DIANFENG_CHIP, GameIds.NEIGONG_PILL];
-    const idsIn = (columns: RegExp) =>
-      Object.entries(tables).flatMap(([name, { rows }]) =>
-        rows.flatMap((row) =>
-          Object.keys(row)
-            .filter((column) => columns.test(`${name}.${column}`))
-            .flatMap((column) => String(row[column] ?? '').split(/[;|]/)),
-        ),
-      );
     const given = new Set(idsIn(/^(gift\.item(_c)?|\w*shop\w*\.item|shop\.item|(duihuan|hecheng)\.target)$/));
     const taken = new Set(
-      idsIn(/\.(huobi\d?|need\w*|consume|xiaohao|feiyong|hddj_id\d|quality_\d|upgrade\d+|judge|reset)$|_exp\.goodsid$/),
+      idsIn(
+        /\.(huobi\d?|need\w*|consume|xiaohao|feiyong|hddj_id\d|quality_\d|upgrade\d+|judge|reset|huanhua)$|_exp\.goodsid$/,
+      ),
     );
     const constants = Object.entries(GameIds);
     /** Whether rules name it: a constant has it as its value, or a record as its key. */

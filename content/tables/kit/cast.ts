@@ -46,6 +46,8 @@ export const shardOf = ({ id }: { id: number }): number => 111000 + id;
 export const spiritOf = ({ id }: { id: number }): number => 112000 + id;
 /** The contract that summons a pet. */
 export const contractOf = ({ id }: { id: number }): number => 113000 + id;
+/** The book of a skill that pets learn and of a rank, both from 0 on. */
+export const bookOf = (skill: number, rank: number): number => 114001 + 100 * rank + skill;
 
 /**
  * Skeletons, by the names that `content/skeletons` gives them: bodies of people and their weapons, and pets, which are

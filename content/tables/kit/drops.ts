@@ -1,4 +1,5 @@
 import { GameIds } from '@/core/const/GameIds';
+import { bookOf } from './cast';
 
 /** An item, how many of it, and the chance that a small monster leaves it. */
 type Find = readonly [entry: number, num: number, chance: number];
@@ -9,7 +10,8 @@ export const CAPTURE_BALL = 190002;
 /** By how many hundredths each noble level raises all finds. */
 export const VIP_LUCK = 2;
 
-const SLOTS = 8;
+/** All but guard stones, which come from the furnace. */
+const SLOTS = 10;
 const TOP_GRADE = 6;
 
 /** A piece for each slot, of the chapter's grade or that many above it. */
@@ -17,6 +19,13 @@ export function gearOf(chapter: number, above: number): number[] {
   const grade = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2)) + above;
   return Array.from({ length: SLOTS }, (_, slot) => 320001 + 100 * (grade - 1) + slot);
 }
+
+/** Four of the 36 books of pets' skills for each chapter, up to the ninth: the twelve of a rank in three chapters. */
+const booksOf = (chapter: number): number[] =>
+  [0, 1, 2, 3].map((i) => {
+    const no = 4 * Math.min(8, chapter - 1) + i;
+    return bookOf(no % 12, Math.floor(no / 12));
+  });
 
 /** What small monsters of a chapter leave behind; bosses have the table `boss_drop` besides. */
 export function findsOf(chapter: number): readonly Find[] {
@@ -29,9 +38,14 @@ export function findsOf(chapter: number): readonly Find[] {
     [100103, 2, 0.12],
     [GameIds.STRENGTH_STONE, 1 + Math.floor(chapter / 3), 0.2],
     [GameIds.JINENG_SUIPIAN, 1, 0.1],
-    ...[0, 1, 2].map((kind): Find => [410001 + 100 * kind + Math.floor(chapter / 4), 1, 0.03]),
+    ...[0, 1, 2, 3, 4].map((kind): Find => [410001 + 100 * kind + Math.floor(chapter / 4), 1, 0.02]),
     [CAPTURE_BALL, 1, 0.05],
     [GameIds.STONE_SHENGJIE, 1, 0.02],
+    // Pets evolve on them, each rarity on its own.
+    [GameIds.PET_UP_PILL2, 1, 0.08],
+    [GameIds.PET_UP_PILL4, 1, 0.05],
+    [GameIds.PET_UP_PILL5, 1, 0.03],
+    ...booksOf(chapter).map((book): Find => [book, 1, 0.01]),
     [POTIONS.life, 1, 0.08],
     [POTIONS.energy, 1, 0.05],
   ];

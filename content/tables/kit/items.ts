@@ -6,6 +6,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { LESSONS } from './abilities';
 import {
   bodyOf,
+  bookOf,
   CHARACTERS,
   cardOf,
   clothOf,
@@ -358,8 +359,6 @@ const COVERS: readonly (readonly [Material, string])[] = [
 ];
 export const RANKS = ['初级', '高级', '特级'] as const;
 export const lessonOf = (skill: number, rank: number): string => LESSONS[skill]![rank]!.text;
-/** The book of a skill and a rank, both from 0 on. */
-export const bookOf = (skill: number, rank: number): number => 114001 + 100 * rank + skill;
 
 /** Cards, shards, essences and contracts of all characters and pets, and the books that pets learn from. */
 export const COMPANION_ROWS: readonly Goods[] = [

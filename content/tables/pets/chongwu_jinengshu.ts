@@ -1,5 +1,6 @@
 import type { SkillIcon } from '#content/art/signs';
-import { BOOKS, bookOf, lessonOf, RANKS } from '../kit/items';
+import { bookOf } from '../kit/cast';
+import { BOOKS, lessonOf, RANKS } from '../kit/items';
 import { petSkillIcon } from '../kit/pets';
 import { table } from '../kit/table';
 

@@ -8,7 +8,10 @@ interface Tab {
   offers: readonly Offer[];
 }
 
-/** Tabs of the exchange workshop; limits count for good, and 1;0 is seen by all. */
+/**
+ * Tabs of the exchange workshop; limits count for good. An offer that shows "1;0" is seen by all, "2;n" from level n on,
+ * "3;n" from floor n - 50 of the abyss on. Stages of the dungeon, up to 50, would hide it again with each new chapter.
+ */
 const TABS: readonly Tab[] = [
   {
     name: '材料',
@@ -28,7 +31,7 @@ const TABS: readonly Tab[] = [
     offers: [
       ['320301;1', '320201;3|196102;20'],
       ['320302;1', '320202;3|196102;20'],
-      ['320401;1', '320301;3|210016;5', 1, '3;15'],
+      ['320401;1', '320301;3|210016;5', 1, '2;25'],
     ],
   },
   {
@@ -38,7 +41,7 @@ const TABS: readonly Tab[] = [
       ['171001;5', '210008;10', 20],
       ['180000;1', '171001;10', 10],
       ['171003;1', '171001;30', 5],
-      ['110018;1', '180001;100', 1, '3;20'],
+      ['110018;1', '180001;100', 1, '2;30'],
     ],
   },
   {

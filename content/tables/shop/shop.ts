@@ -1,4 +1,5 @@
 import type { ShopCurrency } from '@/config/tables/ShopRecord';
+import { GameIds } from '@/core/const/GameIds';
 import { PETS, spiritOf } from '../kit/cast';
 import { table } from '../kit/table';
 
@@ -26,7 +27,8 @@ const GROCERY: readonly Offer[] = [
   [200505, 1, 10000, '1|3'],
   [100202, 1, 15000, '3|5'],
   [190002, 5, 4000, '1|5'],
-  [180000, 1, 60000, '3|2', '1;2;1'],
+  // The stage stays 0: a stage is counted within its chapter, and the offer would go with each new one.
+  [180000, 1, 60000, '3|2', '1;2;0'],
 ];
 const DESTINY: readonly Offer[] = [
   [180000, 1, 20, '4|10'],
@@ -37,12 +39,15 @@ const DESTINY: readonly Offer[] = [
   [171002, 1, 25, '4|5'],
   [100113, 5, 8, '3|10'],
   [100114, 2, 15, ''],
+  [GameIds.STYLE_EXCHAGE_QUAN, 1, 15, '4|7'],
 ];
 const DREAM: readonly Offer[] = [
   [200018, 1, 30, '1|5'],
   [196103, 5, 20, '3|20'],
   [100203, 1, 80, '3|3'],
   [100204, 1, 80, '3|3'],
+  [10300000, 1, 20, '3|5'],
+  [10300011, 10, 20, '3|5'],
   ...PETS.filter((pet) => pet.quality > 5)
     .slice(0, 4)
     .map((pet): Offer => [spiritOf(pet), 2, 40, '3|5']),
@@ -56,6 +61,7 @@ const BOUNTY: readonly Offer[] = [
   [100103, 20, 20, '1|5'],
   [200505, 1, 30, '1|2'],
   [931002, 1, 300, '5|1'],
+  [100205, 1, 80, '4|2'],
 ];
 
 const shelf = (shop_type: number, gold_type: ShopCurrency, offers: readonly Offer[]) =>

@@ -1,5 +1,5 @@
 import { onChat, onChatEnter } from '#server/api';
-import { eventOf } from '#server/calendar';
+import { eventOf, isUnlocked } from '#server/calendar';
 import { boardInPlay, bossEvent } from '#server/modes/eventPoints';
 import { accept, askForPact, bondsOf, invite, lookUp, partnerList, remove, requestList } from '#server/modes/partners';
 
@@ -48,6 +48,6 @@ onChatEnter((session) => {
     const event = ([boardInPlay, bossEvent] as const)
       .map((find) => find(player))
       .find((one) => eventOf(player, one).isOpen);
-    if (event && player.isMidGame) askForPact(player, event);
+    if (event && isUnlocked(player, event)) askForPact(player, event);
   });
 });

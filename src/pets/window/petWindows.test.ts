@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { bookOf } from '#content/tables/kit/items';
+import { bookOf } from '#content/tables/kit/cast';
 import type { Player } from '#server/Player';
 import { changePet, grantPet, type Pet, pets } from '#server/pets/pets';
 import { startGame, type TestGame } from '#test/kit';
