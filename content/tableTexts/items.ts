@@ -172,7 +172,7 @@ export default {
   '点亮神柱。': 'Lights a divine pillar.',
   符文碎片: 'Rune Shard',
   '合成符文。': 'For making runes.',
-  符文洗炼水: 'Rune Wash',
+  符文洗练水: 'Rune Wash',
   '洗去符文上的字。': 'Washes the writing off a rune.',
   幻化券: 'Guise Ticket',
   '让武器换上图鉴中的外观。': 'Gives a weapon a look from your collection.',

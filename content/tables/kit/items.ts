@@ -312,7 +312,7 @@ export const MATERIAL_ROWS = lines({ type: 101, cangku: MATERIALS, des3: '地下
   [GameIds.DIANFENG_CHIP, '巅峰碎片', 'crystal-cluster frost', 5, '提升巅峰等级。'],
   [GameIds.SHENZHU_STONE, '神柱石', 'ionic-column bone', 4, '点亮神柱。'],
   [GameIds.FUWEN_CHIP, '符文碎片', 'rune-stone bone', 3, '合成符文。'],
-  [GameIds.FUWEN_REFINE_ITEM, '符文洗炼水', 'magic-potion aqua frost', 4, '洗去符文上的字。'],
+  [GameIds.FUWEN_REFINE_ITEM, '符文洗练水', 'magic-potion aqua frost', 4, '洗去符文上的字。'],
   [GameIds.STYLE_EXCHAGE_QUAN, '幻化券', 'ticket frost', 4, '让武器换上图鉴中的外观。'],
   [GameIds.NEIGONG_PILL, '气息丹', 'powder-bag amber paper', 3, '修炼内劲。'],
   [GameIds.JIGNMAI_PILL, '经络丹', 'powder-bag jade paper', 4, '打通经络。'],
