@@ -9,7 +9,7 @@ export default {
   解锁这一行的全部奖励: 'Unlocks the whole track',
   已达到的等级可以立即领取: 'Claim reached levels at once',
   本期结束前一直有效: 'Lasts until the pass ends',
-  在商店购买X件商品: 'Buy X items in a shop',
+  在商店购买X件商品: 'Buy X items in the shop',
   解锁全部黄金奖励: 'Unlocks all golden rewards',
   二十级可得小夜: 'A five-star companion at level 20',
   三十级可得绯月: 'The featured companion at level 30',

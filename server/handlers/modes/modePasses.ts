@@ -112,13 +112,11 @@ function countTask(player: Player, modes: readonly PassMode[] | undefined, what:
   }
 }
 
-/** Modes by the code of their line-up. */
+/** Modes whose runs are one fight, by the code of their line-up. */
 const FIGHTS: Readonly<Record<number, readonly PassMode[]>> = {
   5: ['xingHong'],
   6: ['diceBoard', 'sands'],
   7: ['diceBoard', 'sands'],
-  8: ['fogIsland'],
-  9: ['ruinedDomain'],
   10: ['lingJian'],
 };
 

@@ -142,3 +142,14 @@ test.each<[StageEventName, 13203 | 13403, 13204 | 13404]>([
   client.ask(choose, { set: [single!, single!] });
   expect(client.last(state)!.mylist).toHaveLength(3);
 });
+
+test('each fight that is won in a stage counts for the pass', async () => {
+  const client = await begin();
+  const fights = () => Object.values(client.ask(13322, {})!.list).find(({ id }) => id === 3)!.jindu;
+  client.ask(13404, { set: enoughCurses(client.ask(13403, {})!.list) });
+  client.ask(13407, { id: 1, beishu: 1 });
+  t.arrive();
+  const before = fights();
+  beatGuardian();
+  expect([before, fights()]).toEqual([0, 1]);
+});

@@ -100,6 +100,10 @@ export class StageFight implements Mode {
     if (monster.rank === 'boss') this.sendState(run);
   }
 
+  fightWon(): void {
+    announce(this.player, 'played', { mode: this.event, what: 'fight' });
+  }
+
   /** Message 13209. */
   stateOf({ floor, settlement }: Run) {
     const beaten = floor.isLast ? Layer.allCleared : Layer.cleared;
