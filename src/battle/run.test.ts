@@ -10,7 +10,6 @@ import { given, pass, until } from '#test/kit/scenes';
 import { GConst } from '@/core/const/GConst';
 import { ObjTypeCons } from '@/core/const/ObjTypeCons';
 import { GEvent } from '@/core/events/GEvent';
-import { moduleLoader } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
@@ -80,9 +79,8 @@ test('the party walks through a floor, beats its monsters, takes their loot and 
   expect(numbers).toHaveBeenCalled();
   expect([mostDrops > 0, drops(), GameSceneManager.assets.showAroundMonList()]).toEqual([true, [], []]);
 
-  const question = vi.spyOn(moduleLoader(), 'showPortalTip');
-  await game.play(() => walkTo(floor.exit, () => question.mock.calls.length));
-  await game.until(() => game.sees('确定'), 'the portal asks');
+  // What it asks depends on the loot.
+  await game.play(() => walkTo(floor.exit, () => game.sees('确定')));
   await game.advance(700);
   await game.tap('"确定"');
   expect(_ActionCollecter.is_porialing()).toBe(true);
