@@ -7,6 +7,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { startGame, type TestGame } from '../kit';
+import { latency } from '../kit/latency';
 import { owned, shown } from './ledger';
 import { logIn } from './login';
 import { isAtHub } from './moves';
@@ -76,6 +77,6 @@ test('what was asked just before the login is asked again', async () => {
   const answered = vi.fn();
   GEvent.event.regist(GEvent.GAME_SCENE_CHECK, answered);
   GameEventDispatcher.notify(GameEvent.SOCKET_CONNECT);
-  await game.advance(100);
+  await game.advance(latency.ms + 100);
   expect(answered).toHaveBeenCalledOnce();
 });
