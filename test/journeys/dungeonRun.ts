@@ -33,7 +33,7 @@ const facesBoss = (): boolean => (loader().hpRankBossInfo as { type2?: string } 
 
 /** Throws the most balls, which never miss; false when the target is none that can be caught. */
 async function capture(): Promise<boolean> {
-  await pass(1000);
+  await pass(400);
   if (!isFighting() || !canTap(`${BAR}/dj_3`)) return false;
   await tap(`${BAR}/dj_3`);
   if (!find('NewBuhuoqiuTip')) return false;
