@@ -20,6 +20,7 @@ import { judgeCondition } from '@/roles/skills/passive/passiveRules';
 import { isExchangeShown } from '@/shop/exchange/exchangeRules';
 import { JudgeCondition } from '@/shop/stores/offerRules';
 import { startGame, type TestGame } from '../kit';
+import { latency } from '../kit/latency';
 
 /** What the tables lock opens to somebody who starts with nothing, and stays open. */
 
@@ -86,7 +87,7 @@ test('every lock opens by play, and none closes again', { timeout: 120_000 }, as
   expect([...before.values()].filter((isOpen) => !isOpen).length).toBeGreaterThan(50);
   const lost: string[] = [];
   const look = async (place: string) => {
-    await game.advance(100);
+    await game.advance(latency.ms + 100);
     const now = locks();
     for (const [name, isOpen] of before) if (isOpen && !now.get(name)) lost.push(`${name} after ${place}`);
     before = now;

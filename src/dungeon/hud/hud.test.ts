@@ -124,13 +124,14 @@ test('a retreat ends the fight after its countdown, unless it is broken', async 
     expect(GConst.isAutoFight).toBe(true);
   }
   await press(RETREAT);
-  await game.advance(3200);
-  expect([GConst.isAutoFight, hud()!.view.m_btn_cetui.visible]).toEqual([false, false]);
+  // Another pack may be near.
+  const isOver = () => !GConst.isAutoFight && !hud()!.view.m_btn_cetui.visible;
+  await game.until(isOver, 'the party has left the fight', 3500 + latency.ms);
 
   await put('dungeonHud.set', { chetui: 1 });
   await longFight();
-  await press(RETREAT);
-  expect(GConst.isAutoFight).toBe(false);
+  await game.tap(RETREAT);
+  await game.until(isOver, 'the party has left at once', 500 + latency.ms);
   await put('dungeonHud.set', { chetui: 0 });
 }, 60_000);
 
