@@ -14,6 +14,7 @@ import { Ev } from '@/engine/events';
 import { stage, type TouchInfo } from '@/engine/stage';
 import { GameSceneManager } from '@/scene/GameSceneManager';
 import { AutoTest } from '@/ui/widgets/AutoTest';
+import { LongPress } from '@/ui/widgets/LongPress';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { playSound } from '../hud/hudView';
 import { acceptsTap } from './barView';
@@ -44,6 +45,7 @@ function playSkill_shout(slot: number): void {
 export class Casting extends ScreenPart {
   private _lastSkillTime = -TIP_GAP;
   private pressed: { button: SkillButton; touchId: number } | null = null;
+  private readonly hold = new LongPress('skill_explain', HOLD, () => this.explain());
   private skillExplain: SkillExplain_Tip | null = null;
 
   constructor(private readonly buttons: SkillButtons) {
@@ -61,6 +63,7 @@ export class Casting extends ScreenPart {
       eL.addEvent(button.view, Ev.TOUCH_BEGIN, ({ touchId }: TouchInfo) => this.press(button, touchId));
       for (const type of [Ev.TOUCH_END, Ev.TOUCH_CANCEL]) eL.addEvent(button.view, type, () => this.lift(button));
     }
+    eL.atStop(() => this.hold.end());
     if (PlatFromConst.AUTO_TEST) this.offerToTests();
     const silenced = [
       [GEvent.DISABLE_SKILL, buttons.battle],
@@ -89,12 +92,14 @@ export class Casting extends ScreenPart {
   private press(button: SkillButton, touchId: number): void {
     button.view.scale.set(PRESSED_SCALE);
     this.pressed = { button, touchId };
-    this.eL.after(HOLD, this.explain);
+    this.hold.begin();
   }
 
   private lift(button: SkillButton): void {
     button.view.scale.set(1);
-    if (this.pressed?.button === button) this.pressed = null;
+    if (this.pressed?.button !== button) return;
+    this.pressed = null;
+    this.hold.end();
   }
 
   private explain(): void {

@@ -193,6 +193,16 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.until(() => !isBattlePaused(), 'the battle goes on');
   });
 
+  test('a tap that a slow device hears late is no long press', async () => {
+    await enter();
+    await fight();
+    const { x, y } = tapPoint(`${BAR}/skill1_1`);
+    stage.touch('begin', THUMB, x, y);
+    game.clock.tick(game.clock.now + 900);
+    stage.touch('end', THUMB, x, y);
+    expect([game.find('SkillExplain_Tip'), sent(1632).length]).toEqual([null, 1]);
+  });
+
   test('a potion heals, and its button turns grey with the last one', async () => {
     await enter();
     await state('skillBar.heat');
