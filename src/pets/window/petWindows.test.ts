@@ -169,6 +169,15 @@ it('awakens a pet once its essences are there', async () => {
   expect(text('n114')).toBe('召唤兽达到40级解锁突破功能');
 });
 
+it('tells what the leader has of a pet that has never awakened', async () => {
+  await change(LION, { juexing: 0, level: 38 });
+  await open(LION);
+  const given = text('lanmu1/attlist');
+  await press('btn_back');
+  await open(LION, 2);
+  expect([given, text('lanmu4/attlist/current')]).toEqual(['主战角色生命增加2.4%', '主战角色生命增加2.4%']);
+});
+
 it('refuses a lower book, replaces by a higher one, and stops asking on request', async () => {
   for (let i = 0; i < 36; i++) await stock(bookOf(i % 12, Math.floor(i / 12)), 0);
   await change(OWL, { book_sk: '11' });
