@@ -63,12 +63,12 @@ function bridgeFor(server: GameServer, account: string, fail: (fault: string) =>
   const answers: Traffic[] = [];
   return {
     async exchange(sent, ms) {
-      for (const { link, open, text } of sent) {
+      for (const { link, open, path, text } of sent) {
         if (open) {
           const send = (answer: string) => void answers.push({ link, text: answer });
           sessions.set(
             link,
-            server.connect(open, send, () => answers.push({ link, close: true })),
+            server.connect(open, send, () => answers.push({ link, close: true }), '', path),
           );
         } else if (text === undefined) sessions.get(link)!.close();
         else sessions.get(link)!.receive(text);

@@ -26,6 +26,8 @@ import { isTab, visit, watchLog } from './visit';
 export interface Traffic {
   link: number;
   open?: LinkKind;
+  /** Of the address that the client opens. */
+  path?: string;
   text?: string;
   close?: boolean;
 }
@@ -47,9 +49,9 @@ const links: { send(text: string): void; close(): void }[] = [];
 
 const remoteServer = {
   addresses: {},
-  connect(kind: LinkKind, send: (text: string) => void, close: () => void) {
+  connect(kind: LinkKind, send: (text: string) => void, close: () => void, _peer: string, path: string) {
     const link = links.push({ send, close }) - 1;
-    outgoing.push({ link, open: kind });
+    outgoing.push({ link, open: kind, path });
     return {
       open: true,
       receive: (text: string) => outgoing.push({ link, text }),
