@@ -240,7 +240,7 @@ export class Run {
       restore(leader, leader.maxhp * leader.ability('feast'));
     }
     floor.remove(monster, isKilled ? FADE : 0);
-    announce(this.player, 'kill', { monster: monster.row.id, isBoss, mode: this.mode.code });
+    if (monster.isFoe) announce(this.player, 'kill', { monster: monster.row.id, isBoss, mode: this.mode.code });
     if (isBoss && !floor.monsters.some(({ rank }) => rank === 'boss')) {
       floor.isBossBeaten = true;
       floor.sendEvents();

@@ -3,7 +3,7 @@ import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
 import * as state from '#test/states/dungeon';
-import { treasure } from '#test/states/dungeonEvents';
+import { peace, treasure } from '#test/states/dungeonEvents';
 import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
@@ -274,6 +274,22 @@ describe('on a floor', () => {
     expect(waits()).toEqual([60_000, 0]);
     t.clock.advance(60_000);
     expect([waits(), t.run.floor.monsters.filter(({ rank }) => rank === 'boss').length]).toEqual([[0, 0], 2]);
+  });
+
+  test.each([
+    ['chest', 0],
+    ['mimic', 1],
+  ] as const)('a %s counts as %i defeated monsters', async (kind, count) => {
+    const t = await begin();
+    t.enter();
+    const kills = () => Number(t.client.ask(12530, {})!.single_num);
+    const before = kills();
+    peace(t.client.player);
+    const id = treasure(t.client.player, kind);
+    const find = t.run.floor.monsters.find((one) => one.id === id)!;
+    t.walkTo(find, () => t.castAndDrink());
+    t.until(() => !find.isAlive);
+    expect(kills() - before).toBe(count);
   });
 
   test('the mist counts only while the world runs, and then hurts', async () => {

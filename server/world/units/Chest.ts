@@ -24,6 +24,10 @@ export class Chest extends Monster {
     super(run, { ...plan, isExtra: true, range: 15, worth: isMimic ? 10 : 5 }, at);
   }
 
+  override get isFoe(): boolean {
+    return this.isMimic;
+  }
+
   override meet(): void {
     const { run } = this;
     if (this.isMimic && this.look.camp === UNMASKED) return;

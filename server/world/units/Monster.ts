@@ -114,6 +114,11 @@ export class Monster extends Unit {
     return this.row.type2 !== 'npc';
   }
 
+  /** Tasks count its defeat. */
+  get isFoe(): boolean {
+    return true;
+  }
+
   /** Whose death opens the way on. */
   get isLord(): boolean {
     return this.rank === 'boss' && !this.plan.isExtra;
