@@ -235,6 +235,11 @@ describe('the stores', () => {
     tip.setData(2);
     await game.advance(300);
     const { x, y } = tapPoint('GoldExchangeTip/btn_plus');
+    // A slow device draws one frame while the finger taps.
+    stage.touch('begin', 1, x, y);
+    game.clock.tick(game.clock.now + 2500);
+    stage.touch('end', 1, x, y);
+    expect(text('GoldExchangeTip/gain')).toBe('200');
     stage.touch('begin', 1, x, y);
     await game.advance(2100);
     stage.touch('end', 1, x, y);

@@ -176,6 +176,11 @@ describe('the item tip', () => {
     loader().showItemTips(0, { entry: CHEST, num: 1500 }, BAG, '', '', onUse, null, ['record']);
     await settle();
     const picker = (name: string) => game.find<UIObject>(`ItemTip/panel/numShow/${name}`)!;
+    // A slow device draws one frame while the finger taps.
+    picker('btn_plus').emit(Ev.TOUCH_BEGIN);
+    game.clock.tick(game.clock.now + 2500);
+    picker('btn_plus').emit(Ev.TOUCH_END);
+    expect(picker('txt_num').text).toBe('1');
     picker('btn_plus').emit(Ev.TOUCH_BEGIN);
     await game.advance(2100);
     expect(picker('txt_num').text).toBe('999');

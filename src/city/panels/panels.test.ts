@@ -312,6 +312,10 @@ test('the service pop-up saves its code on a long press, and remembers the ticke
     stage.touch('end', 1, x, y);
     await game.advance(300);
   }
+  // A slow device draws one frame while the finger taps.
+  stage.touch('begin', 1, x, y);
+  game.clock.tick(game.clock.now + 1500);
+  stage.touch('end', 1, x, y);
   expect(save).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/pld\d\.png/));
   await tap('ChatPopUpWin_2/n6');
   await tap('ChatPopUpWin_2/n3');

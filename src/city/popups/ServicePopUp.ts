@@ -3,7 +3,6 @@ import { OtherUtil } from '@/core/OtherUtil';
 import { type Registry, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
-import { Ev } from '@/engine/events';
 import { random } from '@/engine/random';
 import { view } from '@/engine/ui';
 import { UrlManager } from '@/res/urls/UrlManager';
@@ -41,8 +40,7 @@ export abstract class ServicePopUp extends GameWindowE<ShownBy<typeof VIEW>> {
     super.initEvent();
     const { m_n3: closeButton, m_n5: code } = this._viewComp;
     this.eL.addClick(closeButton, this.close);
-    this.eL.addEvent(code, Ev.TOUCH_BEGIN, () => this.eL.after(LONG_PRESS, this.saveCode));
-    this.eL.addEvent(code, Ev.TOUCH_END, () => this.eL.cancel(this.saveCode));
+    this.eL.addHold(code, LONG_PRESS, this.saveCode);
     GameService.wenJuan.req12723(this.kind);
   }
 

@@ -15,12 +15,13 @@ import { UrlManager } from '@/res/urls/UrlManager';
 import { ask } from '@/ui/dialogs/ask';
 import { BoundList, fillCell, itemRow, TipMode } from '@/ui/widgets';
 import { explain } from '@/ui/widgets/explain';
+import { LongPress } from '@/ui/widgets/LongPress';
 import { PopUpWin } from '@/ui/windows';
 import type { ShownBy } from '@/ui/windows/createView';
 import { toast } from '../smithy/feedback';
 import { RongLuData } from './RongLuData';
 import { SmeltLoad } from './SmeltLoad';
-import { type FurnaceRow, holdStep, smeltable, smeltValue } from './smelting';
+import { type FurnaceRow, HOLD, holdStep, smeltable, smeltValue } from './smelting';
 
 const VIEW = view('zhuangbei', '8rltc_1');
 const ROW = view('zhuangbei', 'smeltRow');
@@ -50,6 +51,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
   private rongLuGoods: number[] = [];
   private nowEqListPageID = 0;
   private press: Press | null = null;
+  private readonly rest = new LongPress('smelt_hold', HOLD);
   private readonly latch = new RequestLatch();
   private readonly rows = new BoundList<number, Row>(this._viewComp.m_list_item, ROW, this, { draw: this.drawRow });
   private readonly fruits = new BoundList<number, ShownBy<typeof FRUIT_CELL>>(
@@ -148,6 +150,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
       if (target !== add && target !== minus) continue;
       this.press = { entry, direction: target === add ? 1 : -1, since: clock.now, lastTick: clock.now };
       TimeUI.I().markUpdate(this.hold, this, HOLD_TASK);
+      this.rest.begin();
       this.step(this.press, 1);
     }
   }
@@ -155,7 +158,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
   private hold(): void {
     const { press } = this;
     if (!press) return;
-    const amount = holdStep(clock.now - press.since, clock.now - press.lastTick);
+    const amount = this.rest.isLong ? holdStep(clock.now - press.since, clock.now - press.lastTick) : 0;
     press.lastTick = clock.now;
     if (amount > 0) this.step(press, amount);
   }
@@ -171,6 +174,7 @@ export class RongLuSelectEquip_Tip extends PopUpWin<ShownBy<typeof VIEW>> {
     if (!this.press) return;
     this.load.settle(this.press.entry);
     this.press = null;
+    this.rest.end();
     TimeUI.I().removeUpdate(HOLD_TASK);
   }
 

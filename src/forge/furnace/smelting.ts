@@ -18,13 +18,15 @@ export interface FurnaceRow {
 }
 
 const ABYSS_CONDITION = 1;
+/** A press that ends before this is a tap. */
+export const HOLD = 500;
 /** After how many milliseconds of holding the count moves by how much per millisecond. */
 const HOLD_SPEEDS = [
   [5000, Number.POSITIVE_INFINITY],
   [3000, 1],
   [2000, 0.5],
   [1000, 0.1],
-  [500, 0.02],
+  [HOLD, 0.02],
 ] as const;
 
 export const smeltValue = (entry: number): number => Number(itemRow(entry)?.pobai) || 0;

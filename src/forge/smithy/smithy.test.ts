@@ -347,6 +347,12 @@ describe('the furnace', () => {
     await tap('list_furnace/#0', 'RongLuSelectEquip_Tip/tabs/#1', SMELT);
     expect(toasts).toEqual(['当前熔炼所需熔炼值不足！']);
     const { x, y } = tapPoint('list_item/#0/btn_add');
+    // A slow device draws one frame while the finger taps.
+    stage.touch('begin', 1, x, y);
+    game.clock.tick(game.clock.now + 700);
+    stage.touch('end', 1, x, y);
+    expect(text('list_item/#0/txt_count')).toBe('1');
+    await tap('list_item/#0/btn_minus');
     stage.touch('begin', 1, x, y);
     await game.advance(400);
     expect(text('list_item/#0/txt_count')).toBe('1');

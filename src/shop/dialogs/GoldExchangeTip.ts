@@ -72,13 +72,11 @@ export class GoldExchangeTip extends PopUpWin<ShownBy<typeof VIEW>> {
   }
 
   private listenToStepper(button: UIObject, step: () => number, end: () => number): void {
-    const jump = () => this.setUseNum(end());
     this.eL.addClick(button, (touch: TouchInfo) => {
       touch.stopPropagation();
       this.setUseNum(step());
     });
-    this.eL.addEvent(button, Ev.TOUCH_BEGIN, () => this.eL.after(LONG_PRESS, jump));
-    this.eL.addEvent(button, Ev.TOUCH_END, () => this.eL.cancel(jump));
+    this.eL.addHold(button, LONG_PRESS, () => this.setUseNum(end()));
   }
 
   private readAmount(): void {

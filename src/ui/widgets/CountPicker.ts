@@ -1,4 +1,3 @@
-import { Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
 import type { Scope } from '../windows/Scope';
@@ -34,16 +33,12 @@ export class CountPicker {
         touch.stopPropagation();
         action();
       });
-    const onHold = (button: UIObject, action: () => void) => {
-      eL.addEvent(button, Ev.TOUCH_BEGIN, () => eL.after(LONG_PRESS, action));
-      eL.addEvent(button, Ev.TOUCH_END, () => eL.cancel(action));
-    };
     onTap(m_btn_minus, () => this.pick(Math.max(1, this.count - 1)));
     onTap(m_btn_plus, () => this.pick(Math.min(this.most, this.count + 1)));
     onTap(m_btn_min, toLeast);
     onTap(m_btn_max, toMost);
-    onHold(m_btn_minus, toLeast);
-    onHold(m_btn_plus, toMost);
+    eL.addHold(m_btn_minus, LONG_PRESS, toLeast);
+    eL.addHold(m_btn_plus, LONG_PRESS, toMost);
     toLeast();
   }
 

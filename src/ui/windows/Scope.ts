@@ -8,13 +8,16 @@ import type { BaseService } from '@/core/services/BaseService';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
 import { clock } from '@/engine/clock';
-import type { Callback } from '@/engine/events';
+import { type Callback, Ev } from '@/engine/events';
 import type { TouchInfo } from '@/engine/stage';
 import type { UIObject } from '@/engine/ui';
+import { LongPress } from '../widgets/LongPress';
 
 const SECOND = 1000;
 
 type LoopEffect = Parameters<Registry['EffectManager']['playLoopEffect']>;
+
+let holds = 0;
 
 /**
  * The `eL` of a window or page: its listeners, service callbacks, timers and looping effects, all of which end with
@@ -115,6 +118,14 @@ export class Scope extends eventLister {
     this.addServicCommand(answer, answered, service);
     // A refusal is a mere notice.
     this.addServicCommand(Cmd[1930], () => latch.hearNotice(), GameService.myDetail);
+  }
+
+  /** Runs once a finger has rested that long on the object. A tap on it counts besides. */
+  addHold(object: UIObject, ms: number, act: () => unknown): void {
+    const press = new LongPress(`hold_${++holds}`, ms, () => act.call(this.owner));
+    this.addEvent(object, Ev.TOUCH_BEGIN, () => press.begin());
+    for (const end of [Ev.TOUCH_END, Ev.TOUCH_CANCEL]) this.addEvent(object, end, () => press.end());
+    this.atStop(() => press.end());
   }
 
   /** Changes the page. What the new one asks of the server is asked again after a lost connection. */
