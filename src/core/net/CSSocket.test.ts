@@ -8,6 +8,7 @@ import { provide, type Registry } from '../registry';
 import { CSSocket } from './CSSocket';
 import { frameAnswer } from './codec';
 import { DISMISSAL } from './dismissal';
+import { HeartBeat } from './HeartBeat';
 
 /** The far side of a socket: opened, fed and cut by the test. */
 class Link {
@@ -166,6 +167,25 @@ test('requests are framed; without a link they are dropped and leave no stamp', 
   link().fail();
   socket.sendData(1408, 1, {});
   expect(CSSocket.TIME_HEARTH_CS_LAST).toBe(7);
+});
+
+test('long frames of the client are no silence of the server', () => {
+  const showTip = vi.fn();
+  provide({
+    _MyDetailService: class {
+      req1408 = () => socket.sendData(1408);
+    },
+    SystemAlert: { showTip, showTipByEmpty: showTip },
+  } as unknown as Partial<Registry>);
+  HeartBeat.I.startBeatCheck();
+  for (let frame = 1, answered = 0; frame < 400; frame++) {
+    clock.tick(clock.now + (frame % 30 ? 33 : 2500));
+    if (link().sent.length > answered) link().push(frameAnswer(1408));
+    answered = link().sent.length;
+  }
+  HeartBeat.I.stopBeatCheck();
+  expect(link().sent.length).toBeGreaterThan(2);
+  expect(showTip).not.toHaveBeenCalled();
 });
 
 test('a lost link takes its queue and half a frame with it, and comes back after 2 s', () => {

@@ -6,6 +6,7 @@ import { ListenerTable } from '../events/ListenerTable';
 import { LoadConst } from '../launch/LoadConst';
 import { tryUse } from '../registry';
 import { GetTextUtil } from '../text/GetTextUtil';
+import { LONGEST_GAP } from '../time/TimeStep';
 import { frameRequest } from './codec';
 import { Inbox } from './Inbox';
 import { loginTip } from './loginTip';
@@ -194,7 +195,9 @@ export class CSSocket {
     this.notifyEvent(Ev.CONNECT, event);
   }
 
-  private onTimer(): void {
+  private onTimer(dt: number): void {
+    // While the client itself stood still, the server was not silent.
+    if (dt > LONGEST_GAP && CSSocket.TIME_HEARTH_SC_LAST > 0) CSSocket.TIME_HEARTH_SC_LAST += dt;
     if (this.inbox.count === 0 || tryUse('SpaceTimeMgr')?.ins()?.battle_isPauseing()) return;
     if (clock.now - this.oldTime > LONGEST_BACKLOG) {
       this.closeConnect();

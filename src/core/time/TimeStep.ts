@@ -4,7 +4,7 @@ import { invoke } from '../events/invoke';
 import { TimeStepHandler } from './TimeStepHandler';
 
 /** A longer gap between two ticks moves every deadline instead of firing what fell due in it. */
-const LONGEST_GAP = 800;
+export const LONGEST_GAP = 800;
 /** After this long nothing moves: all that is overdue runs at the next tick. */
 const LOST_GAP = 10_000_000;
 
