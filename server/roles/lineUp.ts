@@ -78,10 +78,13 @@ export function readParty(player: Player, sent: SentLineUp): LineUp | null {
   return js && pet && skill ? { js, pet, skill } : null;
 }
 
+/** Pets in places that are still locked, as a preset may have them, stay at home. */
 export function storeLineUp(player: Player, next: LineUp, playing = ORDINARY): void {
-  stored(player)[playing] = next;
+  const isOpen = ([place]: [string, number]) => Number(place) <= Number(player.detail.max_pet_num);
+  const pet: Slots = Object.fromEntries(Object.entries(next.pet).filter(isOpen));
+  stored(player)[playing] = { ...next, pet };
   if (playing !== ORDINARY) return;
-  const chosen = Object.values(next.pet);
+  const chosen = Object.values(pet);
   for (const { uid, useing } of Object.values(pets(player))) {
     const wanted = chosen.includes(uid) ? 1 : 0;
     if (useing !== wanted) changePet(player, uid, { useing: wanted });

@@ -8,6 +8,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
 import { RUN_BAG, WORN } from '../bag/goods';
+import { grantPet } from '../pets/pets';
 import { lineUp } from '../roles/lineUp';
 import { addLoot } from './loot/adventureBag';
 import { around, distance } from './map/cells';
@@ -566,6 +567,24 @@ describe('the line-up', () => {
     t.enter();
     expect(t.client.last(1500)).toMatchObject({ js_id: 9, clothtid: 70009 });
     expect(t.run.party.members).toHaveLength(2);
+  });
+
+  test('has places for pets that some stages open', async () => {
+    const t = await begin({ goods: { [STAMINA]: 60 } }, 'newcomer');
+    const { client } = t;
+    const uids = [101, 102, 104].map((entry) => grantPet(client.player, entry).uid);
+    const pet = Object.fromEntries(uids.map((uid, i) => [i + 1, uid]));
+    const places = [0, 1, 4, 5, 14, 15].map((cleared) => {
+      if (cleared) {
+        dungeonProgress(client.player).cleared = cleared - 1;
+        t.enter(Math.ceil(cleared / 5), ((cleared - 1) % 5) + 1);
+        t.run.end(true);
+        client.ask(BACK_TO_CITY, {});
+      }
+      save(t, { pet }, 1);
+      return Object.values(client.ask(1940, { playing: 0 })!.pet);
+    });
+    expect(places.map(({ length }) => length)).toEqual([0, 1, 1, 2, 2, 3]);
   });
 
   test.each([{ js: {} }, { js: { 1: 9, 2: 9 } }, { js: { 1: 40 } }, { pet: { 1: 1 } }, { skill: { 1: 8 } }])(

@@ -23,6 +23,8 @@ const FLOOR_MAPS = [MAPS.dungeon, MAPS.secondFloor, MAPS.boss];
 const MIST = 240_000;
 const REVIVES = 2;
 const POTION_STOCK = 3;
+/** The stages whose first clear opens a place for a pet in the line-up. */
+const PET_PLACES = [1, 5, 15];
 /** Where the packs stand on the way through a floor; the last one of a floor is led by an elite. */
 const PACKS = [0.2, 0.42, 0.64, 0.84];
 /** On the second floor of a chapter's last stage, wardens stand between two packs. */
@@ -140,7 +142,8 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
       if (get && level > progress.cleared) {
         progress.cleared = level;
         progress.last = stageAt(Math.min(level + 1, CHAPTER_COUNT * STAGES));
-        player.set({ chapter: chapterReached(player) });
+        const max_pet_num = PET_PLACES.filter((stage) => stage <= level).length;
+        player.set({ chapter: chapterReached(player), max_pet_num });
         if (choice.stage === STAGES) openSlots(player, chapter);
       }
       player.push(Cmd.req12311, dungeonRecord(player));
