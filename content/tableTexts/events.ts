@@ -89,7 +89,7 @@ export default {
   任务: 'Quests',
   冒险手册: 'Quests',
   命运的选择: 'Choice of Fate',
-  '累计祈祷{0}次，可以从她们中选择一位。': 'After {0} prayers you may choose one of them.',
+  '累计{0}次常驻祈祷后，可以从她们中选择一位。': 'After {0} Standard prayers you may choose one of them.',
   深渊: 'Abyss',
   迷雾: 'Mist',
 

@@ -46,13 +46,9 @@ export default {
   提升: 'Growing stronger',
   '升级、换装、镶嵌宝石都能提升战力。': 'Levels, better gear and gems all make you stronger.',
   自选祈祷: 'Your Choice',
-  '选定一位同伴后，她或他的出现几率大幅提高。\n每{0}次必得四星以上同伴，本期选定后不能更换。':
-    'The companion whom you choose appears far more often.\nEvery {0} summons bring one of at least four stars. The choice is final for the period.',
   远征战令: 'Expedition pass',
   '完成任务获得远征印记，提升战令等级。': 'Finish quests for expedition marks. They raise the level of your pass.',
   神启祈祷: 'Revelation',
-  '选定一位五星同伴。没有得到选定的同伴时，下一位五星必定是她或他。':
-    'Choose a companion of five stars. If another one comes first, the next one is yours for certain.',
   '每层的深处都有首领守着去路，击败它才能继续向下。\n每七层的首领格外强大，还带着两名精英护卫。':
     'A boss guards the way down on every floor. Beat it to go on.\nEvery seventh floor has a far stronger one, with two elite guards.',
   熔炉: 'Furnace',

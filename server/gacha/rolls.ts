@@ -8,7 +8,7 @@ import { rows } from '../tables';
 import { anyOf } from '../world/events/gifts';
 import { gacha, type Pity } from './state';
 
-const Grade = { GOODS: 1, FOUR_STARS: 2, FIVE_STARS: 3, FEATURED: 4 } as const;
+export const Grade = { GOODS: 1, FOUR_STARS: 2, FIVE_STARS: 3, FEATURED: 4 } as const;
 /** Chances of a draw, and the draw that is sure to bring the grade. */
 const FIVE = { chance: 0.02, within: 90 };
 const FOUR = { chance: 0.12, within: 10 };
@@ -19,7 +19,7 @@ const UNCONVERTED = -1;
 const pityOf = (player: Player, pool: Pool): Pity =>
   (gacha(player).pity[POOLS[pool].serverType] ??= { sinceFive: 0, sinceFour: 0, isOwed: false });
 
-function rollGrade(pity: Pity, isSure = false): number {
+export function rollGrade(pity: Pity, isSure = false): number {
   const roll = random();
   const isFive = isSure || ++pity.sinceFive >= FIVE.within || roll < FIVE.chance;
   const isFour = ++pity.sinceFour >= FOUR.within || roll < FIVE.chance + FOUR.chance;

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { cardOf, contractOf, shardOf } from '#content/tables/kit/cast';
+import { Grade, rollGrade } from '#server/gacha/rolls';
 import { period, specialClaim } from '#server/gacha/state';
 import type { Player } from '#server/Player';
 import { changeRole, roles } from '#server/roles/roles';
@@ -231,6 +232,18 @@ test('a pet draw asks while none is assigned, and then brings the assigned one',
   await tapAnywhere();
   expect([player.count(contract), ticketsOf(PetCZ)]).toEqual([held + 1, 0]);
   expect(panel.mock.lastCall).toEqual([3, expect.arrayContaining([{ goodsid: contract, num: 1 }])]);
+  expect(game.sees(String(player.count(FATE_DUST)))).toBe(true);
+});
+
+test('the rules name the chances at which cards are drawn', () => {
+  const { Explain } = LocalConfig.mExplain[2]!;
+  const named = [/五星角色约为([\d.]+)%/, /四星角色约为([\d.]+)%/].map((text) => Number(text.exec(Explain)![1]));
+  const pity = { sinceFive: 0, sinceFour: 0, isOwed: false };
+  const grades = Array.from({ length: 200_000 }, () => rollGrade(pity));
+  const drawn = [Grade.FIVE_STARS, Grade.FOUR_STARS].map(
+    (grade) => grades.filter((one) => one === grade).length / 2000,
+  );
+  expect(named.map((share, i) => Math.abs(share - drawn[i]!) < 0.5)).toEqual([true, true]);
 });
 
 test('without a pet and without tickets both questions are asked; a refused purchase draws nothing', async () => {

@@ -71,7 +71,7 @@ export default {
       ),
     ),
   explain: () => loader().showExplaint(1),
-  explainLong: () => loader().showExplaint(105),
+  explainLong: () => loader().showExplaint(2),
   explainSecond: () => loader().showExplaint1(253),
   explainOnce: () => loader().showExplaint1(12),
   gained: () => {

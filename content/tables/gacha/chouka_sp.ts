@@ -10,6 +10,6 @@ export default table('huodongInfo.parseChouKaSp', [
     ceiling: 300,
     gift: OFFERED.map(cardOf).join('|'),
     png: OFFERED.map(({ id }) => `sp_${id}`).join('|'),
-    text: '命运的选择|累计祈祷300次，可以从她们中选择一位。',
+    text: '命运的选择|累计300次常驻祈祷后，可以从她们中选择一位。',
   },
 ]);

@@ -32,6 +32,7 @@ const RUNE_ITEMS: readonly number[] = [GConst.FUWEN_CHIP, GConst.FUWEN_REFINE_IT
 /** Each step of the idle setting decomposes five more stages; the last one stops short of stage 40. */
 const AUTO_DECOMPOSE = { stagesPerStep: 5, lastStep: 8, lastStage: 39 };
 const CURRENCY_EVENTS = [
+  GEvent.UPDATE_GOLD_CHANGE,
   GEvent.GQBB_UPDATE_CURRENCY,
   GEvent.JIAYUAN_UPDATE_CURRENCY,
   GEvent.FUWENG_UPDATE_HUOBI,
@@ -99,7 +100,6 @@ export class BagUpdates {
     if (page === Page.BAG && withCurrencies) {
       // After a lost connection, open windows show what there was before.
       this.tellCurrencies(GameService.myDetail.myDetail.shuzi_huobi);
-      raise(GEvent.UPDATE_GOLD_CHANGE);
     }
   }
 
