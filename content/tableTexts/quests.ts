@@ -107,7 +107,7 @@ export default {
   猎人: 'Hunter',
   灾难: 'Disaster',
   挑战者: 'Challenger',
-  击败1次首领: 'Defeat a boss',
+  挑战1次首领: 'Fight a boss',
   '击败{0}次首领': 'Defeat {0} bosses',
   魔王退治: "Demon King's Bane",
   逛街: 'Window Shopper',

@@ -2,7 +2,7 @@
 export default {
   能量不足: 'Not enough energy',
   '当前{0}（{1}）尚未封印，是否消耗[color=#c34a28][{2}]x1[/color] 重新召唤{0}（{3}）？':
-    '{0} ({1}) is not sealed yet. Spend [color=#c34a28][{2}]x1[/color] to summon {0} ({3}) instead?',
+    'The {0} ({1}) is not sealed yet. Spend [color=#c34a28][{2}]x1[/color] to replace it with a new one ({3})?',
   传送门点击太频繁: 'The portal needs a moment',
   点击进入副本: 'Tap to enter',
   请至少选择一名主战角色: 'Choose at least one leader',

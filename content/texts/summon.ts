@@ -1,7 +1,7 @@
 /** The boss-summon events. */
 export default {
   '鉴定所需费用不足！': "You can't afford the appraisal!",
-  活动首领: 'Boss',
+  活动首领: 'boss',
   封神: 'Gods',
   封神玉佩: 'Jade of Gods',
   轮回玉佩: 'Jade of Rebirth',
@@ -29,7 +29,7 @@ export default {
   这个难度尚未解锁: 'This level is still locked',
   '活动期间[color=#44a992]每日0点[/color]轮换{0}属性':
     'The element of the {0} changes [color=#44a992]each midnight[/color]',
-  '·个人击败{0}数量：[color=#4aff8a]{1}[/color]': '· {0} sealed: [color=#4aff8a]{1}[/color]',
+  '·个人击败{0}数量：[color=#4aff8a]{1}[/color]': '· Bosses sealed: [color=#4aff8a]{1}[/color]',
   '·个人获取{0}：[color=#4aff8a]{1}[/color]': '· {0} earned: [color=#4aff8a]{1}[/color]',
   '·获得同契者分享{0}：[color=#4aff8a]{1}[/color]': '· {0} from partners: [color=#4aff8a]{1}[/color]',
   '·累计结算获得{0}：[color=#4aff8a]{1}[/color]': '· {0} received: [color=#4aff8a]{1}[/color]',
@@ -59,7 +59,7 @@ export default {
   添加装备: 'Wear a relic',
   未装备宝器: 'No relic is worn',
   查询装备中: 'Looking for your relic',
-  '累计击败{0}：{1}': '{0} sealed: {1}',
+  '累计击败{0}：{1}': 'Bosses sealed: {1}',
   '今日获取{0}：{1}': '{0} today: {1}',
   '累计获取{0}': '{0}',
   '今日{0}已获取掉落：': 'Found today:',
@@ -80,6 +80,7 @@ export default {
   装备中: 'Worn',
   转盘停下后点击屏幕继续: 'Tap when the wheels have stopped',
   没有可选的宝器: 'No relics to choose from',
+  '只有鉴定过的宝器才能穿戴，先去鉴定坊看看吧': 'Only an appraised relic can be worn. Visit the appraiser first',
   今日首领: 'Boss of the day',
   鉴定坊: 'Appraiser',
   返回活动: 'To the event',

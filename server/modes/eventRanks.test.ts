@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { eventOf } from '#server/calendar';
 import { mailbox } from '#server/features/mail/mail';
 import { testPlayer } from '#server/testPlayer';
 import { ManualClock, setClock } from '@/engine/clock';
 import { pointsItem } from './eventPoints';
-import { mailRankPrizes } from './eventRanks';
+import { eventRank, mailRankPrizes } from './eventRanks';
 
 const MONTH = 31 * 86_400_000;
 
@@ -24,4 +25,11 @@ test.each([
   mailRankPrizes(player);
   mailRankPrizes(player);
   expect(letters().map(({ reward }) => reward.split('|')[0])).toEqual(one.prize ? [one.prize] : []);
+});
+
+test('nobody has gathered points before the event began', async () => {
+  setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'gods');
+  const times = Object.values(eventRank(player, 'lingJian').ranklist).map(({ time }) => 1000 * Number(time));
+  expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
 });

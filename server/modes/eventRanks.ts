@@ -41,7 +41,7 @@ export function pointsOfRival(player: Player, event: PointsEvent, no: number): n
 }
 
 function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
-  const entry = rival(player, no, pointsOfRival(player, event, no));
+  const entry = rival(player, no, pointsOfRival(player, event, no), eventOf(player, event).start);
   return { ...entry, time: gathered(player)[event]?.[no]?.time ?? entry.time };
 }
 

@@ -4,13 +4,14 @@ import { cardOf, contractOf, PETS } from './cast';
 import { gift } from './gifts';
 import { isGrandLevel, levelReward, PASS_LEVELS } from './passes';
 import { product } from './products';
+import { SUMMON_TOKENS, type SummonEventName } from './summonTokens';
 
 /** The passes of the event modes: what their tables consist of, and what the server counts for their tasks. */
 
 export type PassMode = 'diceBoard' | 'sands' | 'lingJian' | 'xingHong' | 'fogIsland' | 'ruinedDomain';
 
 /**
- * What tasks count: a fight that is won, stamina spent and a day's login; the die rolled and things found on a board; a
+ * What tasks count: a fight that is won (against a summoned boss, any fight), stamina spent and a day's login; the die rolled and things found on a board; a
  * boss summoned and sealed; a board or a stage cleared.
  */
 export type PassDeed = 'fight' | 'stamina' | 'login' | 'roll' | 'find' | 'summon' | 'seal' | 'clear';
@@ -28,6 +29,8 @@ interface ModePass {
   /** "kind|id" of what is advertised, and the last golden reward. */
   show: string;
   prize: string;
+  /** An item of the mode itself, which both tracks bring halfway between grand levels. */
+  own?: number;
   tasks: readonly Task[];
 }
 
@@ -44,7 +47,7 @@ const BOARD_TASKS: readonly Task[] = [
 const BOSS_TASKS: readonly Task[] = [
   ['login', 1, 40, '登录游戏'],
   ['summon', 1, 60, '召唤1次首领'],
-  ['fight', 1, 80, '击败1次首领'],
+  ['fight', 1, 80, '挑战1次首领'],
   ['seal', 1, 100, '封印1位首领'],
   ['stamina', 60, 60, '消耗60点体力'],
   ['summon', 3, 80, '召唤3次首领'],
@@ -65,12 +68,13 @@ const skin = (character: number) => ({
 });
 const outfit = (character: number) => ({ ...skin(character), show: `1|${120000 + character}` });
 const gold = (id: number) => product(id, '黄金战令', 68);
+const boss = (event: SummonEventName) => ({ own: SUMMON_TOKENS[event].goldTicket, tasks: BOSS_TASKS });
 
 export const MODE_PASSES: Readonly<Record<PassMode, ModePass>> = {
   diceBoard: { token: 214007, module: 'dafuweng', payId: gold(961), shift: 0, ...outfit(23), tasks: BOARD_TASKS },
   sands: { token: 214007, module: 'dafuweng', payId: gold(962), shift: 1, ...skin(30), tasks: BOARD_TASKS },
-  lingJian: { token: 214007, module: 'lingjian', payId: gold(963), shift: 2, ...outfit(38), tasks: BOSS_TASKS },
-  xingHong: { token: 214007, module: 'xhmt', payId: gold(964), shift: 3, ...skin(28), tasks: BOSS_TASKS },
+  lingJian: { token: 214007, module: 'lingjian', payId: gold(963), shift: 2, ...outfit(38), ...boss('lingJian') },
+  xingHong: { token: 214007, module: 'xhmt', payId: gold(964), shift: 3, ...skin(28), ...boss('xingHong') },
   fogIsland: { token: 214008, module: 'miwuqundao', payId: gold(965), shift: 4, ...outfit(13), tasks: STAGE_TASKS },
   ruinedDomain: { token: 214009, module: 'RDomain', payId: gold(966), shift: 5, ...outfit(9), tasks: STAGE_TASKS },
 };
@@ -97,21 +101,25 @@ export function passRow(mode: PassMode): Partial<PassRow>[] {
   ];
 }
 
+const isHalfway = (level: number): boolean => level % 10 === 5;
+
 /** Contracts of the strongest pets, a different one for each grand level. */
 const contract = (level: number) => `${contractOf(PETS.at(-level / 10)!)};1`;
 
 export const passLevels = (mode: PassMode): Partial<PassLevelRow>[] =>
   Array.from({ length: PASS_LEVELS }, (_, i) => {
     const level = i + 1;
-    const { shift, prize } = MODE_PASSES[mode];
+    const { shift, prize, own } = MODE_PASSES[mode];
     const isGrand = isGrandLevel(level);
-    const golden = levelReward(level, 1, shift) + (level % 3 ? '' : '|171001;20');
+    const reward = (track: 0 | 1) =>
+      own && isHalfway(level) ? `${own};${1 + track}` : levelReward(level, track, shift);
+    const golden = reward(1) + (level % 3 ? '' : '|171001;20');
     const grand = level === PASS_LEVELS ? `${prize}|171003;5` : `${contract(level)}|171003;3`;
     return {
       id: level,
       level,
       jingyan: 100,
-      gift1: gift(isGrand ? `180000;${level / 10}` : levelReward(level, 0, shift), '战令奖励'),
+      gift1: gift(isGrand ? `180000;${level / 10}` : reward(0), '战令奖励'),
       gift2: gift(isGrand ? grand : golden, '黄金战令奖励'),
       dengjidajiang: Number(isGrand),
       dj_tx: isGrand ? 7225 : 0,

@@ -114,14 +114,16 @@ function countTask(player: Player, modes: readonly PassMode[] | undefined, what:
 
 /** Modes whose runs are one fight, by the code of their line-up. */
 const FIGHTS: Readonly<Record<number, readonly PassMode[]>> = {
-  5: ['xingHong'],
   6: ['diceBoard', 'sands'],
   7: ['diceBoard', 'sands'],
-  10: ['lingJian'],
 };
+/** The same where a fight counts however it ends: its boss keeps its wounds. */
+const CHALLENGES: typeof FIGHTS = { 5: ['xingHong'], 10: ['lingJian'] };
 
 onDeed('played', (player, { mode, what, count }) => countTask(player, [mode], what, count));
-onDeed('runEnded', (player, { mode, won }) => won && countTask(player, FIGHTS[mode] ?? [], 'fight'));
+onDeed('runEnded', (player, { mode, won }) => {
+  countTask(player, CHALLENGES[mode] ?? (won ? FIGHTS[mode] : undefined) ?? [], 'fight');
+});
 onDeed('spent', (player, { entry, count }) => entry === STAMINA && countTask(player, undefined, 'stamina', count));
 onNewDay((player) => {
   for (const pass of openPasses(player)) tell(player, pass);

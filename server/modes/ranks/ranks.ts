@@ -38,18 +38,19 @@ export type BoardName = keyof typeof BOARDS;
 const LONGEST_AGO = 14 * 24 * HOUR;
 
 const now = (): number => Math.floor(clock.wall() / 1000);
-/** When a server's boards were first asked for. On a young server the rivals' records lie closer together. */
-const clockOf = perServer(({ season }) => {
-  const start = now();
-  return { start, pace: Math.min(1, (start - openingOf(season) / 1000) / LONGEST_AGO) };
-});
+/** When a server's boards were first asked for. */
+const clockOf = perServer(now);
 const records = perPlayer((): Partial<Record<BoardName, RankEntry>> => ({}));
 
-/** The made-up player of that number, with a party that is the same every time. */
-export function rival(player: Player, no: number, level: number): RankEntry {
+/**
+ * The made-up player of that number, with a party that is the same every time. Where a contest or its server is young, the
+ * rivals' records lie closer together; `since` is its start in milliseconds.
+ */
+export function rival(player: Player, no: number, level: number, since = openingOf(player.server.season)): RankEntry {
   const bySlot = <T>(all: readonly T[], id: (one: T) => number) =>
     Object.fromEntries(SLOTS.map((slot) => [slot, id(all[(7 * no + 11 * slot) % all.length]!)]));
-  const { start, pace } = clockOf(player.server);
+  const start = clockOf(player.server);
+  const pace = Math.max(0, Math.min(1, (start - since / 1000) / LONGEST_AGO));
   return {
     sex: no % 2,
     role_name: NAMES[no % NAMES.length]!,

@@ -4,6 +4,7 @@ import { row } from '#server/kit';
 import type { Player } from '#server/Player';
 import { rows } from '#server/tables';
 import { dungeonProgress, STAGES } from '#server/world/modes/dungeon';
+import { Buff } from '#server/world/units/buffs';
 import { random, randomInt } from '@/engine/random';
 import { hardestUnlocked } from '@/modes/summon/data/difficulties';
 import { L_xhmt_zd } from '@/modes/summon/data/rows';
@@ -40,11 +41,14 @@ export function pick(chances: readonly number[]): number {
 export const rollStars = (ticket: number, isCertain: boolean): number =>
   isCertain ? MOST_STARS : 1 + pick(ticket === GOLD_TICKET ? STARS.gold : STARS.normal);
 
-/** None of them is among the `former` ones. */
+/**
+ * None of them is among the `former` ones. None heals either: such a boss has so much life that a share of it each second is
+ * more than a party strikes off.
+ */
 export function rollAffixes(stars: number, former: readonly number[] = []): number[] {
   const left = rows('jingying')
-    .map(({ id }) => Number(id))
-    .filter((id) => !former.includes(id));
+    .filter(({ id, buff }) => Number(buff) !== Buff.regeneration && !former.includes(Number(id)))
+    .map(({ id }) => Number(id));
   return Array.from({ length: AFFIXES[stars - 1]! }, () => left.splice(randomInt(0, left.length - 1), 1)[0]!);
 }
 

@@ -1,11 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MODE_PASSES, type PassDeed } from '#content/tables/kit/modePasses';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
+import { row } from '#server/kit';
 import { arrange, testPlayer } from '#server/testPlayer';
 import { seeded, TestRun } from '#server/world/testRun';
+import { doorPass } from '#server/modes/modePasses';
+import { rows } from '#server/tables';
 import { Buff } from '#server/world/units/buffs';
 import { ManualClock, setClock } from '@/engine/clock';
 import { setRandom } from '@/engine/random';
 import { StateRequest, TreasureRequest } from '@/modes/summon/codes';
+import { rollAffixes } from './rules';
 import { summoningOf } from './Summoning';
 import { treasuresOf } from './treasures';
 
@@ -13,6 +18,7 @@ const { ticket, goldTicket, coin } = SUMMON_TOKENS.lingJian;
 const GOLD = 210001;
 const STAMINA = 210005;
 const BACK_TO_CITY = 2520;
+const DUE = 1;
 const DAY = 86_400_000;
 /** The quality that brings back life each second. */
 const REGENERATING = 4;
@@ -29,6 +35,12 @@ afterEach(() => setRandom());
 const state = (type: number = StateRequest.ask) => game.client.ask(12770, { type })!;
 const summon = (nandu: number, type = 1) => game.client.ask(12771, { type, nandu });
 const treasures = (type: number, ...ids: number[]) => game.client.ask(12777, { type, ids });
+
+/** Of the first task of the pass that counts this. */
+function taskState(deed: PassDeed) {
+  const index = MODE_PASSES.lingJian.tasks.findIndex(([counts]) => counts === deed);
+  return doorPass(game.client.player)!.taskRecords()[index]!.state;
+}
 
 /** Fights the boss until the fight ends by itself; answers the result. */
 function fight(prepare = () => {}) {
@@ -58,6 +70,7 @@ test('a boss keeps its wounds from fight to fight, until it is sealed and pays o
   });
   const { ljzc_boss_hp: left, ljzc_kill: seals, ljzc_gp: points } = state();
   expect([tough.kill, tough.baoqi, left > 0 && left < 10_000]).toEqual([-1, 0, true]);
+  expect([taskState('fight'), taskState('seal')]).toEqual([DUE, 0]);
   const sealed = fight();
   expect([sealed.kill, sealed.baoqi, sealed.time > tough.time]).toEqual([2, 1, true]);
   const after = state();
@@ -86,6 +99,19 @@ test('a summon costs a ticket and obeys the unlocked difficulties; gold tickets 
     if (i < 3) expect(state().ljzc_citiao).not.toEqual(expect.arrayContaining([former[0]]));
   }
   expect(state().ljzc_citiao_daily).toBe(3);
+});
+
+test('no summoned boss heals faster than a party can strike', () => {
+  const drawn = Array.from({ length: 200 }, () => rollAffixes(5)).flat();
+  expect([drawn.length, new Set(drawn).size, drawn.includes(REGENERATING)]).toEqual([600, 11, false]);
+});
+
+test('the pass, to which the window sends whoever wants gold tickets, has some on both tracks', () => {
+  const gifts = rows('LingJianZhanlingData.parse_hd_zhanling_dengji');
+  for (const track of ['gift1', 'gift2'] as const) {
+    const items = gifts.map((level) => String(row('mGift.parseData', level[track]).item));
+    expect(items.filter((item) => item.startsWith(`${goldTicket};`))).toHaveLength(3);
+  }
 });
 
 test('a wounded boss does not recover before the fight, even if it can', () => {

@@ -83,6 +83,10 @@ export class ReplaceItem extends GameWindowE<ShownBy<typeof VIEW>> {
   private fill(): void {
     const treasures = Object.entries(LingJianData.I._12777_ljzc_baoqi() ?? {});
     const open = this.filter_model === APPRAISE ? 0 : 1;
+    this._viewComp.m_none.text =
+      this.filter_model === WEAR && treasures.length
+        ? gettext('只有鉴定过的宝器才能穿戴，先去鉴定坊看看吧')
+        : gettext('没有可选的宝器');
     this.shown = treasures
       .filter(([, treasure]) => Number(treasure.open) === open)
       .map(([key, treasure]) => ({ ...treasure, key: Number(key) }));

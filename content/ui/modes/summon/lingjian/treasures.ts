@@ -119,10 +119,10 @@ export const treasureParts = {
       selection: 'none',
     }),
     none: label(
-      [172, 152, 532, 380],
+      [192, 152, 492, 380],
       '没有可选的宝器',
       'body',
-      { align: 'center', size: 24, autoSize: 'shrink' },
+      { align: 'center', size: 24, autoSize: 'shrink', wrap: true },
       passive,
     ),
     card: nest([742, 136, ...CARD], 'treasureCard', card),
