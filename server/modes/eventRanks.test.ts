@@ -30,6 +30,6 @@ test.each([
 test('nobody has gathered points before the event began', async () => {
   setClock(new ManualClock());
   const { player } = await testPlayer({}, 'newOne', 'gods');
-  const times = Object.values(eventRank(player, 'lingJian').ranklist).map(({ time }) => 1000 * Number(time));
+  const times = Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => 1000 * Number(time));
   expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
 });
