@@ -57,7 +57,14 @@ const [abyss, gods] = [SUMMON_TOKENS.xingHong, SUMMON_TOKENS.lingJian];
 
 /** Tickets, points and coins of the boss-summon events. */
 const SUMMONING: readonly Line[] = [
-  [abyss.goldTicket, '噩兆玉佩', 'tribal-pendant ruby gold', 5, '举起它，来的一定是凶物。', { des3: '每日掉落奖励、战令' }],
+  [
+    abyss.goldTicket,
+    '噩兆玉佩',
+    'tribal-pendant ruby gold',
+    5,
+    '举起它，来的一定是凶物。',
+    { des3: '每日掉落奖励、战令' },
+  ],
   [
     abyss.ticket,
     '凶兆玉佩',
@@ -68,7 +75,14 @@ const SUMMONING: readonly Line[] = [
   ],
   [abyss.points, '幽渊之枝', 'tree-branch ruby bone', 5, '从冥滩的枯木上折下，断口是热的。', { des3: '挑战首领' }],
   [abyss.coin, '幽渊之叶', 'maple-leaf ruby gold', 4, '冥月宝藏只收这种叶子。', { des3: '每日结算' }],
-  [gods.goldTicket, '轮回玉佩', 'tribal-pendant amber gold', 5, '转过一圈的神灵，脾气更大。', { des3: '每日掉落奖励、战令' }],
+  [
+    gods.goldTicket,
+    '轮回玉佩',
+    'tribal-pendant amber gold',
+    5,
+    '转过一圈的神灵，脾气更大。',
+    { des3: '每日掉落奖励、战令' },
+  ],
   [gods.ticket, '封神玉佩', 'gem-pendant jade gold', 4, '刻着一个空位，等谁来坐。', { des3: '地下城、无光深渊' }],
   [gods.points, '封神之枝', 'tree-branch gold jade', 5, '封神台边的老树，一场胜仗一根枝。', { des3: '挑战首领' }],
   [gods.coin, '封神之叶', 'ginkgo-leaf gold jade', 4, '封神宝藏只收这种叶子。', { des3: '每日结算、宝器回收' }],
