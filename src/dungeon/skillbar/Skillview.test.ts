@@ -15,6 +15,7 @@ import { GEvent } from '@/core/events/GEvent';
 import { PlatFromConst } from '@/core/launch/PlatFromConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { Command } from '@/core/net/messages';
+import { moduleLoader, openModule } from '@/core/openModule';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
@@ -24,6 +25,7 @@ import { AutoTest } from '@/ui/widgets';
 import { Calculatedamage } from '../boss/Calculatedamage';
 import { isBattlePaused, isTimeStopped } from '../hud/BattlePause';
 import type { BarView } from './barView';
+import { BALL_ID } from './capture/captureRules';
 import { Skillview } from './Skillview';
 
 const BAR = 'BattleMainUI/com_skill';
@@ -287,6 +289,17 @@ describe('on a dungeon floor', { timeout: 120_000 }, () => {
     await game.until(() => game.find('BuhuoFail'), 'the result shows', 20_000);
     await game.until(() => !game.find('BuhuoFail') && GConst.CC_1423_FLAG, 'the battle goes on');
     expect([bar().m_dj_3.m_n2.text, game.find('BattleMainUI/n92')!.visible]).toEqual(['2', false]);
+  });
+
+  test('balls that a story gives before the bar shows can be thrown', async () => {
+    await state('skillBar.balls', 0, false);
+    await enter();
+    moduleLoader().hideBattleView();
+    player.gain([[BALL_ID, 2]]);
+    await game.advance(500);
+    openModule('dungeonsMain');
+    await game.play(hudShows);
+    expect([bar().m_dj_3.m_n2.text, bar().m_dj_3.grayed]).toEqual(['2', false]);
   });
 
   test('a capture is refused out of combat, right after a cancel, and without balls', async () => {

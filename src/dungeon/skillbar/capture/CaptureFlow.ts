@@ -72,6 +72,8 @@ export class CaptureFlow extends ScreenPart {
     );
     eL.addNotifyEvent(GEvent.UPDATE_BUHUOQIU_CHANED, this.checkBuhuoQiuBtnState);
     this.checkBuhuoQiuBtnState();
+    // A story before the first step may have given some.
+    this.askCount();
   }
 
   destroy(): void {
