@@ -1,6 +1,7 @@
-import { execFile, spawn, spawnSync } from 'node:child_process';
+import { execFile, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { findChromium } from './browser';
 import { prune } from './content/cache';
 import { checkLayers } from './layers';
@@ -45,15 +46,31 @@ const check = (file: string, ...args: string[]): Promise<string[]> =>
     );
   });
 
-function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEnv = {}): void {
+interface Run {
+  args?: readonly string[];
+  env?: NodeJS.ProcessEnv;
+  /** Shows its output once it has ended, below that of the run beside which it goes on. */
+  beside?: Promise<unknown>;
+  /** Leaves the processor to others that need it. */
+  yields?: boolean;
+}
+
+async function tests(name: string, { args = [], env = {}, beside, yields }: Run = {}): Promise<void> {
   const file = `.cache/${name}.json`;
   rmSync(file, { force: true });
   // On a machine that has much else to do, a client that plays by the clock may be too slow once. What fails twice is a fault.
   const options = ['run', '--reporter=default', '--reporter=./tools/testReport.ts', ...(complete ? ['--retry=1'] : [])];
-  const { status } = spawnSync(process.execPath, [VITEST, ...options, ...args], {
-    stdio: ['ignore', 'inherit', 'inherit'],
+  const child = spawn(process.execPath, [VITEST, ...options, ...args], {
+    stdio: ['ignore', ...(beside ? (['pipe', 'pipe'] as const) : (['inherit', 'inherit'] as const))],
     env: { ...process.env, TEST_REPORT: file, ...env },
   });
+  // Its workers inherit that.
+  if (yields) setPriority(child.pid!, constants.priority.PRIORITY_BELOW_NORMAL);
+  const output: Buffer[] = [];
+  for (const stream of [child.stdout, child.stderr]) stream?.on('data', (part) => output.push(part));
+  const [status] = await once(child, 'close');
+  await beside;
+  process.stdout.write(Buffer.concat(output));
   const report: TestReport = existsSync(file)
     ? JSON.parse(readFileSync(file, 'utf8'))
     : { passed: 0, failed: [], shaky: [] };
@@ -65,7 +82,7 @@ function tests(name: string, args: readonly string[] = [], env: NodeJS.ProcessEn
 }
 
 if (paths.length) {
-  tests('unit', paths);
+  await tests('unit', { args: paths });
   process.exit(count.failed ? 1 : 0);
 }
 
@@ -104,12 +121,19 @@ if (complete || !missing.length) {
 }
 
 await packed;
-tests('unit', [], { MODULE_PACK, ...(complete && { COMPLETE: '1' }) });
+const hasBrowser = findChromium() !== null;
+const inNode = tests('unit', { env: { MODULE_PACK, ...(complete && { COMPLETE: '1' }) }, yields: hasBrowser });
+// Browsers leave cores idle, and fill those that the other tests leave.
+const inBrowser = hasBrowser ? tests('browser', { args: ['--mode', 'browser'], beside: inNode }) : undefined;
+await inNode;
 // Whether a button does something is judged by what follows at once.
 if (complete)
-  tests('journeys', ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'], { MODULE_PACK, LATENCY: '300' });
+  await tests('journeys', {
+    args: ['test/journeys', '--exclude=**/journeys/buttons{.test.ts,/**}'],
+    env: { MODULE_PACK, LATENCY: '300' },
+  });
 rmSync(MODULE_PACK, { force: true });
-if (findChromium()) tests('browser', ['--mode', 'browser']);
+if (hasBrowser) await inBrowser;
 else if (complete) report('browser tests', ['No Chromium was found']);
 else console.log('! No Chromium on the PATH or in CHROMIUM: the browser tests did not run');
 

@@ -12,6 +12,8 @@ import { clock, ManualClock, setClock } from '@/engine/clock';
 import { Http, type HttpAnswer } from '@/engine/Http';
 import { res } from '@/engine/res';
 import { Socket } from '@/engine/Socket';
+import { Animator } from '@/engine/skeleton/Animator';
+import { Player as AnimationPlayer } from '@/engine/skeleton/Player';
 import { stage } from '@/engine/stage';
 import { UIInput } from '@/engine/ui/UIInput';
 import type { UIObject } from '@/engine/ui/UIObject';
@@ -24,6 +26,9 @@ import { MemorySocket } from './MemorySocket';
 import { loader, open } from './scenes';
 import { find, isTooNew, sees, tapPoint, texts } from './screen';
 import { putInState } from './states';
+
+// Actors keep the time of their animations, with fades and events; nobody sees their poses, which took a tenth of a test.
+Animator.prototype.advanceTime = AnimationPlayer.prototype.advanceTime;
 
 // Another thread would let logins last differently each time.
 derivation.run = async (...key) => scryptSync(...key);
