@@ -156,6 +156,7 @@ test('lines break between words, anywhere in Chinese, and never before a closing
   expect(lines('获得百枚徽章解锁', wide * 7.5)).toEqual(['获得百枚徽章解', '锁']);
   expect(lines('获得百枚徽章解锁', wide * 7.5, true)).toEqual(['获得百枚徽章', '解锁']);
   expect(lines('the quick brown fox', measure('the quick b', font))).toEqual(['the quick', 'brown fox']);
+  expect(lines('Blade Lv\u00a06', measure('Blade Lv ', font))).toEqual(['Blade', 'Lv\u00a06']);
   expect(lines('一\n二\n', 100)).toEqual(['一', '二', '']);
   expect(lines('wwwwwwwwww', measure('wwww', font) + 1)).toEqual(['wwww', 'wwww', 'ww']);
 });

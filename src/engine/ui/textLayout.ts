@@ -26,8 +26,9 @@ export interface TextLine<R extends TextRun = TextRun> {
 /** Chinese, Japanese and Korean characters and their punctuation: a line may end between any two of them. */
 const WIDE =
   '\\u1100-\\u11ff\\u2e80-\\u9fff\\ua960-\\ua97f\\uac00-\\ud7ff\\uf900-\\ufaff\\ufe30-\\ufe4f\\uff00-\\uffef';
+/** A no-break space is part of its word. */
 const UNITS = new RegExp(
-  `\\n|[ \\t]+|[${WIDE}]|[\\ud800-\\udbff][\\udc00-\\udfff]|[^\\s${WIDE}\\ud800-\\udfff]+|[^]`,
+  `\\n|[ \\t]+|[${WIDE}]|[\\ud800-\\udbff][\\udc00-\\udfff]|(?:[^\\s${WIDE}\\ud800-\\udfff]|\\u00a0)+|[^]`,
   'g',
 );
 const NOT_FIRST = /^[,.!?:;)\]}%，。！？：；、）】」』》〉”’…％～·]/;
