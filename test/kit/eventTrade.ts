@@ -1,5 +1,6 @@
 import { use } from '@/core/registry';
-import { given, loader, open, pass } from './scenes';
+import { given, loader, open, pass, until } from './scenes';
+import { sees } from './screen';
 
 /** Shops, partners and rankings of the event modes, opened through the registry of their mode. */
 
@@ -44,6 +45,7 @@ export async function openTrade(
     else windows.showFriendWin();
   }
   await pass(900);
+  if (window === 'partners') await until(() => !sees('---'), 'the chat server has told of the partners');
 }
 
 export function closeTrade(name: TradeName): void {
