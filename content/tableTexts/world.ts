@@ -28,7 +28,7 @@ export default {
   月神梦境: "Moon Goddess's Dream",
   无尽噩梦: 'Endless Nightmare',
   迷雾前岛: 'Misty Isle',
-  沙盘之旅: 'Sandbox Journey',
+  沙盘之旅: 'Journeys on the board',
   旧日战场: 'Battlefield of Old',
   梦境商店: 'Dream Shop',
   旅途的开始: 'The Journey Begins',

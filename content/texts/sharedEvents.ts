@@ -32,10 +32,10 @@ export default {
   诅咒轮换: 'Curse rotation',
   首领诅咒: 'Boss curse',
   '当前已有祝福:[color=#ff9f65]{0}/{1}[/color]': 'Blessings: [color=#ff9f65]{0}/{1}[/color]',
-  请选择所需黄昏预言: 'Choose a Dusk Prophecy',
+  请选择所需黄昏预言: 'Choose a Dusk Blessing',
   '当前可携带黄昏赐福已达上限，请调整已有赐福加成后再进行选择':
     "You can't carry more Dusk Blessings. Drop one before you choose",
-  '神灵考验额外加成：': 'Bonus of the divine trial: ',
+  '神灵考验额外加成：': 'Bonus of the trial: ',
   '本轮地图探险获得时沙羁约：[color=#ff9f65]{0}[/color]': 'Timesand Bonds this run: [color=#ff9f65]{0}[/color]',
   放弃奖励: 'Give up rewards',
   '是否确认放弃获得的[color=#c34a28]所有时沙羁约及战利品[/color]，并结束本轮地图挑战？':
@@ -45,7 +45,7 @@ export default {
   '本次战斗评级:': 'Battle rating: ',
   '本次挑战终极首领耗时：[color=#c34a28]{0}[/color]': 'Time against the final boss: [color=#c34a28]{0}[/color]',
   '本次战斗未能完成探险任务，\n请返回地图继续努力~':
-    'This fight did not finish the expedition.\nReturn to the map and keep going!',
+    "You didn't finish the mission of this fight.\nReturn to the map and keep going!",
   同契者: 'Pact partners',
   同契之力: 'Pact power',
   结契请求: 'Pact requests',

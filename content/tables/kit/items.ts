@@ -139,7 +139,7 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
   ],
   [210026, '冒险点数', 'compass bronze frost', 3, '在棋盘集市里花掉它。', { des3: '通关棋盘' }],
   [210027, '沙币', 'gold', 3, '只在本轮旅程里有用。', { des3: '沙盘之旅', dixiacheng: 1 }],
-  [210028, '星运', 'star-swirl frost gold', 5, '没有一点好运，谁敢踏上棋盘？', { des3: '每天补满5份' }],
+  [210028, '星运', 'star-swirl frost gold', 5, '没有一点好运，谁敢踏上棋盘？', { des3: '每天补满5份；赛季战令' }],
   [
     210029,
     '璀璨骰子',

@@ -1,10 +1,10 @@
 import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
-import { on, onEvents, perPlayer } from '#server/api';
+import { on, onEvents, onNewDay, perPlayer } from '#server/api';
 import { award, tellGoods } from '#server/award';
-import { eventOf, needEvent } from '#server/calendar';
+import { eventOf, isUnlocked as isOpenTo, needEvent } from '#server/calendar';
 import { announce } from '#server/deeds';
 import { sendMail } from '#server/features/mail/mail';
-import { count, pay, refuse, row } from '#server/kit';
+import { count, pay, refuse, renew, row } from '#server/kit';
 import { BoardRun, Die, List, NodeKind } from '#server/modes/board/BoardRun';
 import {
   type BoardEvent,
@@ -15,6 +15,7 @@ import {
   isUnlocked,
   progressOn,
 } from '#server/modes/board/progress';
+import { boardInPlay } from '#server/modes/eventPoints';
 import type { Player } from '#server/Player';
 import { lineUp, type Slots, storeLineUp } from '#server/roles/lineUp';
 import { ownedRole } from '#server/roles/roles';
@@ -67,6 +68,9 @@ on(Cmd.req12900, ({ player }) => {
   const board = boardOf(player);
   supplyKeys(player);
   return boardState(player, board);
+});
+onNewDay((player) => {
+  if (isOpenTo(player, boardInPlay(player))) renew(player, Cmd.req12900, {});
 });
 
 on(Cmd.req12901, ({ player }, { nandu, role_list }) => {

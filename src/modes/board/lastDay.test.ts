@@ -1,15 +1,18 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { BOARD_ITEMS } from '#content/tables/kit/boardRuns';
 import { eventOf } from '#server/calendar';
 import { mailbox } from '#server/features/mail/mail';
 import { startGame, type TestGame } from '#test/kit';
-import { setOut } from '#test/kit/boards';
+import { openBoards, setOut } from '#test/kit/boards';
 import { arriveHome } from '#test/kit/dungeonHud';
 import { latency } from '#test/kit/latency';
 import { given, loader, pass, tap, until } from '#test/kit/scenes';
 import { find, sees } from '#test/kit/screen';
-import { forward } from '#test/kit/time';
+import { forward, passMidnight } from '#test/kit/time';
 import { arriveOn } from '#test/kit/tower';
+import { use } from '@/core/registry';
 import { clock } from '@/engine/clock';
+import type { UIObject } from '@/engine/ui';
 
 const FIGHT = 3;
 const MAP = 7006;
@@ -20,6 +23,22 @@ beforeAll(async () => {
   latency.ms = 300;
 });
 afterAll(() => game.stop());
+
+test('an open lobby has the keys and the curse of the new day from midnight on', async () => {
+  const { player } = game;
+  const shown = () => [game.find<UIObject>('n5/n2/#1/n1')!.text, use('SandsData').I.get12900()!.zuzhou] as const;
+  await game.play(async () => {
+    const close = await openBoards();
+    player.spend([[BOARD_ITEMS.key, 3]]);
+    await pass(1000);
+    const [keys, curse] = shown();
+    await passMidnight();
+    await pass(1000);
+    const [newKeys, newCurse] = shown();
+    expect([keys, newKeys, newCurse === curse]).toEqual(['2', '5', false]);
+    close();
+  });
+});
 
 test('a run whose event ends during a fight is paid, and the player gets home and is told', async () => {
   const { player } = game;
