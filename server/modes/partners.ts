@@ -1,12 +1,17 @@
 import { perPlayer } from '#server/api';
-import { refuse } from '#server/kit';
+import { eventOf, isUnlocked } from '#server/calendar';
+import { refuse, renew } from '#server/kit';
 import type { Player } from '#server/Player';
 import { startOf } from '#server/shop/Purchases';
 import { rows } from '#server/tables';
-import type { AnswerOf } from '@/core/net/messages';
+import { type AnswerOf, Cmd } from '@/core/net/messages';
+import { StateRequest } from '@/modes/summon/codes';
+import { type BoardEvent, clearsOn } from './board/progress';
 import { onPoints, type PointsEvent, pointsOf, sharePoints } from './eventPoints';
 import { gatherAsRival, pointsOfRival, rivalAt } from './eventRanks';
 import { rival } from './ranks/ranks';
+import { EVENTS } from './summon/rules';
+import { summoningOf } from './summon/Summoning';
 
 /** Bonded partners in the timed events: players of the server, and made-up ones who have ids, too. */
 
@@ -57,6 +62,8 @@ const kept = perPlayer((): Partial<Record<PointsEvent, Bonds>> => ({}));
 export const bondsOf = (player: Player, event: PointsEvent): Bonds =>
   (kept(player)[event] ??= player.isMidGame ? acquaintances(event) : nobody());
 
+const isBoard = (event: PointsEvent): event is BoardEvent => event === 'diceBoard' || event === 'sands';
+
 const rulesOf = (event: PointsEvent) => rows(RULES[event])[0]!;
 /** The id of a made-up player. */
 export const isRival = (id: number): boolean => id >= RIVAL_IDS && id < RIVAL_IDS + RIVALS;
@@ -76,7 +83,7 @@ function profileOf(player: Player, event: PointsEvent, id: number): Profile | un
   }
   const other = player.server.players.get(id);
   if (!other) return undefined;
-  const deeds = Math.floor(pointsOf(other, event).total / 100);
+  const deeds = isBoard(event) ? clearsOn(other, event) : summoningOf(other, event).seals;
   return { name: other.detail.name, level: other.detail.level, deeds, partners: bondsOf(other, event).pacts.size };
 }
 
@@ -122,7 +129,7 @@ const isFull = (player: Player, event: PointsEvent): boolean =>
 
 /** Tells the player of news on the list of partners, or of an invitation. */
 function tell(player: Player, event: PointsEvent, res: number): void {
-  player.chat?.push(event === 'diceBoard' || event === 'sands' ? 12959 : 12709, { res });
+  player.chat?.push(isBoard(event) ? 12959 : 12709, { res });
 }
 
 /** A made-up player accepts after a while. */
@@ -189,6 +196,13 @@ function share(player: Player, event: PointsEvent, from: number, amount: number)
   sharePoints(player, event, part);
 }
 
+/** An open lobby shows the points. */
+function tellPoints(player: Player, event: PointsEvent): void {
+  if (!eventOf(player, event).isThere || !isUnlocked(player, event)) return;
+  if (isBoard(event)) renew(player, Cmd.req12900, {});
+  else renew(player, EVENTS[event].state, { type: StateRequest.ask });
+}
+
 // Made-up partners gather as many points as the player does.
 onPoints((player, event, amount) => {
   for (const id of bondsOf(player, event).pacts.keys()) {
@@ -196,6 +210,9 @@ onPoints((player, event, amount) => {
     if (isRival(id)) {
       gatherAsRival(player, event, id - RIVAL_IDS, amount);
       share(player, event, id, amount);
-    } else if (other) share(other, event, player.id, amount);
+    } else if (other) {
+      share(other, event, player.id, amount);
+      tellPoints(other, event);
+    }
   }
 });

@@ -46,6 +46,10 @@ export function progressOn(player: Player, board: BoardEvent): Progress {
   return (kept(player)[board] ??= { clears: {}, fights: 0, party: lineUp(player).js, run: null });
 }
 
+/** How often a player has reached the end of a board. */
+export const clearsOn = (player: Player, board: BoardEvent): number =>
+  Object.values(progressOn(player, board).clears).reduce((sum, count) => sum + count, 0);
+
 /** The board that runs on the player's server; refuses one that is locked for him. */
 export function boardOf(player: Player): BoardEvent {
   const board = eventOf(player, 'sands').isThere ? 'sands' : 'diceBoard';

@@ -1,8 +1,11 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { askForPact } from '#server/modes/partners';
+import { createAccount, roleOn } from '#server/accounts';
+import { pointsItem } from '#server/modes/eventPoints';
+import { accept, askForPact, invite, lookUp } from '#server/modes/partners';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
 import { forward } from '#test/kit/time';
+import * as board from '#test/states/board';
 import { GConst } from '@/core/const/GConst';
 import type { AnswerOf } from '@/core/net/messages';
 import { use } from '@/core/registry';
@@ -102,6 +105,22 @@ test('a look-up needs the id of somebody else; the switch moves with the answer'
   expect(refusing.selected).toBe(true);
   await tap('tqz_2/btn_clear');
   expect(game.find<UIList>('tqz_2/list')!.numItems).toBe(0);
+});
+
+test('an open lobby counts what partners pass on; whom one invites has cleared what he has cleared', async () => {
+  const { player } = game;
+  const friend = roleOn(player.server, createAccount(player.server, 'friend', ''));
+  board.clears(friend, { 1: 3, 2: 1 });
+  expect(lookUp(player, 'diceBoard', friend.id).killTime).toBe(4);
+  invite(player, 'diceBoard', friend.id);
+  accept(friend, 'diceBoard', player.id);
+  await game.open('dafuweng', 0);
+  await game.advance(500);
+  const points = () => Number(text('BoardLobby/n7').match(/\d+/)![0]);
+  const before = points();
+  friend.gain([[pointsItem('diceBoard'), 200]]);
+  await game.advance(500);
+  expect(points() - before).toBe(20);
 });
 
 test('so many players can be looked up in so many minutes, counted for each role', async () => {
