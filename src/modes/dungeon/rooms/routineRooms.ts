@@ -29,7 +29,8 @@ const SCENES: Readonly<Record<string, () => Scene>> = {
   [Room.coinBags]: () => [
     90009,
     gettext('两个钱袋'),
-    gettext('冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？'),
+    // The text itself lacks its first and last quotation mark.
+    `“${gettext('冒险者，这里有一小包凡尼币和一大包被诅咒的凡尼币”\n“你要哪一个？')}”`,
     gettext('一小包凡尼币'),
     gettext('一大包被诅咒的凡尼币'),
   ],
