@@ -54,6 +54,20 @@ describe('the picture guide', { timeout: 60_000 }, () => {
     expect([moduleLoader().isGuideing(), GConst.IS_YINDAO]).toEqual([false, false]);
   });
 
+  test('the door to the summons explains them at the first visit', async () => {
+    const { list } = GameService.copy.initGuide!;
+    GameService.copy.initGuide!.list = { 104: 0 };
+    await press('NewMainCity/baseSystem/list/pet');
+    await game.until(() => moduleLoader().isGuideing(), 'the guide shows');
+    expect(game.sees('召唤兽会跟随你战斗。')).toBe(true);
+    await wait(1100);
+    await tapBlank();
+    await tapBlank();
+    expect(currentModule()).toBe('chongwuxt2');
+    moduleLoader().closeAllWindow();
+    GameService.copy.initGuide!.list = list;
+  });
+
   test('a second finger hint gets its full time', async () => {
     const { view } = hub();
     const hint = new FingerTips();
