@@ -107,7 +107,7 @@ const blessingCard = component([CARD_W, CARD_H + 84], {
   btn_pick: button([13, CARD_H + 14, 200, 66], '选择'),
 });
 
-const coin = picture(sign('devil-mask', 'ruby', 40));
+const coin = picture(sign('daemon-skull', 'rose', 40));
 const ofEndless = { group: 'endless' } as const;
 const picker = screen(
   {
