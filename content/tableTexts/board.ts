@@ -25,7 +25,7 @@ export default {
   攻击随着胜利提高: 'Victories raise your attack',
   建造工坊: 'Workshop',
   回流邀请: 'Old Friends',
-  同契者: 'Pact partners',
+  同契者: 'Partners',
   绿洲: 'Oasis',
   棋盘难度1: 'Board, difficulty 1',
   棋盘难度1首通: 'First clear of difficulty 1',

@@ -51,7 +51,7 @@ export default {
   '活动结束后历练等级最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the highest trial level get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后暴击最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
-    'The ten players with the highest critical rate get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
+    'The ten players with the highest crit chance get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后秘宝数量最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':
     'The ten players with the most treasures get a reward by mail after the event. There are also rewards for everybody who reaches the goals.',
   '活动结束后总战力最高的前十名玩家将获得排名奖励,排名奖励通过邮件发放！活动还设置有全民奖励，所有达到目标的玩家均可领取奖励。':

@@ -46,7 +46,7 @@ export default {
   '本次挑战终极首领耗时：[color=#c34a28]{0}[/color]': 'Time against the final boss: [color=#c34a28]{0}[/color]',
   '本次战斗未能完成探险任务，\n请返回地图继续努力~':
     "You didn't finish the mission of this fight.\nReturn to the map and keep going!",
-  同契者: 'Pact partners',
+  同契者: 'Partners',
   同契之力: 'Pact power',
   结契请求: 'Pact requests',
   同好社区: 'Community',

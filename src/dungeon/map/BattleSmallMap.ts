@@ -44,7 +44,7 @@ export class BattleSmallMap extends MapSheet {
     const { m_paper: paper } = this._comp.m_n18;
     this.miniMapW = Math.ceil(this.mapWidth / REDUCTION);
     this.miniMapH = Math.ceil(this.mapHeight / REDUCTION);
-    // The picture, the layers and the frame follow the sheet's size.
+    // The picture and the layers follow the sheet's size.
     paper.setUISize(this.miniMapW, this.miniMapH);
     if (FogTile.USE_FOG_TILE) FogTileStore.I.initPlaceFog(GameService.scene.mapID, this.miniMapW, this.miniMapH);
   }

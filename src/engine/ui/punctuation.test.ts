@@ -21,6 +21,7 @@ test.each([
   ['Salvage gear(3/30), page(s)', 'Salvage gear (3/30), page(s)'],
   ['Lv.', 'Lv'],
   ['x20, Rewards X1.5M, Alex3 at 640x480', '×20, Rewards ×1.5M, Alex3 at 640x480'],
+  ['x 10', '×10'],
   ['你好，世界！', '你好，世界！'],
 ])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
   expect(typeset(text)).toBe(text);

@@ -33,7 +33,7 @@ const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.':
 /** Levels are written in many ways, and aren't torn from their number. */
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
-const TIMES = /(?<![\p{L}\p{N}])[xX](?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
+const TIMES = /(?:(?<![\p{L}\p{N}])[xX]|^x )(?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
 const COUNT = /^[×*xX]\d/;
 const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;

@@ -97,18 +97,18 @@ const mapLayer = component([0, 0], {});
 const stretched = { relate: ['width', 'height'] } as const;
 const rim = picture(draw(40, 40, (d) => d.add(gilded(d, box(3, 3, 34, 34, 4), 2.5)), { slice: [12, 12, 12, 12] }));
 
-const sheet = (w: number, h: number) =>
-  component([w, h], {
+/** The layers of a map. */
+const layers = (w: number, h: number) =>
+  ({
     daditu: loader([0, 0, w, h], { fit: 'scaleFree' }, stretched),
     icon: nest([0, 0, w, h], 'mapLayer', mapLayer, stretched),
     miwu: nest([0, 0, w, h], 'mapLayer', mapLayer, stretched),
     arm: nest([0, 0, w, h], 'mapLayer', mapLayer, stretched),
-    edge: image([-3, -3, w + 6, h + 6], rim, {}, stretched),
-  });
+  }) as const;
 
 /** The viewport in map pixels, and how much it is magnified. */
 const [VIEW_W, VIEW_H, VIEW_SCALE] = [131, 70, 1.6];
-const minimapSheet = sheet(VIEW_W, VIEW_H);
+const minimapSheet = component([VIEW_W, VIEW_H], layers(VIEW_W, VIEW_H));
 const minimapView = component(
   [VIEW_W, VIEW_H],
   {
@@ -117,7 +117,10 @@ const minimapView = component(
   },
   { clip: true },
 );
-const fullSheet = sheet(FULL_W, FULL_H);
+const fullSheet = component([FULL_W, FULL_H], {
+  ...layers(FULL_W, FULL_H),
+  edge: image([-3, -3, FULL_W + 6, FULL_H + 6], rim, {}, stretched),
+});
 
 const LEGEND: readonly (readonly [Art, string])[] = [
   [icons.dt_0, '队伍'],

@@ -12,7 +12,7 @@ const STEP_TIME = 200;
 /** A node that lies less than this to one side doesn't turn the figure. */
 const DEAD_ZONE = 15;
 /** Above the figure, but never under the bar at the screen's upper edge. */
-const HEALTH = { x: -70, y: -250, top: 84 } as const;
+const HEALTH = { x: -70, y: -250, top: 118 } as const;
 
 const placeOf = ({ x, y }: MapNode) => ({ x: x + MIDDLE, y: y + MIDDLE });
 

@@ -6,7 +6,7 @@ import { label, panel, picture, richLabel, roundButton, screen } from '#content/
 import { healthBars } from '#content/ui/modes/kit/fighters';
 import { component, image, list, loader, nest } from '@/engine/ui/author';
 import type { NodeDef } from '@/engine/ui/schema';
-import { INFO, STRIP, TOKEN } from './boardSizes';
+import { INFO, STRIP, TOKEN, TOKEN_FOOT } from './boardSizes';
 import { lobbyParts } from './lobby';
 
 /** The board in play: its landscape with the nodes, and around it the dice, the party and what the run has brought. */
@@ -17,7 +17,7 @@ const CENTRED = { align: 'center', ...ONE_LINE } as const;
 const FACE = { fit: 'scaleFree' } as const;
 const NODE = 2 * NODE_MIDDLE;
 /** From a token's upper left corner to its middle. */
-const TOKEN_MIDDLE = [TOKEN[0] / 2, TOKEN[1] - 30] as const;
+const TOKEN_MIDDLE = [TOKEN[0] / 2, TOKEN[1] - TOKEN_FOOT] as const;
 
 const node = component([NODE, NODE], {
   gz: loader([NODE_MIDDLE - TOKEN_MIDDLE[0], NODE_MIDDLE - TOKEN_MIDDLE[1], ...TOKEN], {}, passive),
@@ -39,10 +39,11 @@ const boardMap = component([1280, 720], { bg_02: loader([0, 0, ...BOARD_SIZE], F
 
 const bars = healthBars(140, 18);
 const eventButton = component([76, 76], { icon: loader([0, 0, 76, 76]) }, { extension: 'button' });
+/** The bar is above the figure's hair, and what waits there above both. */
 const health = component([140, 104], {
-  n0: nest([32, 0, 76, 76], 'eventButton', eventButton, { visible: false }),
-  n3: nest([0, 82, 140, 18], 'boardCeiling', bars.ceilingBar, passive),
-  n1: nest([0, 82, 140, 18], 'boardHealth', bars.healthBar, passive),
+  n0: nest([32, -34, 76, 76], 'eventButton', eventButton, { visible: false }),
+  n3: nest([0, 48, 140, 18], 'boardCeiling', bars.ceilingBar, passive),
+  n1: nest([0, 48, 140, 18], 'boardHealth', bars.healthBar, passive),
 });
 
 /** A currency of the run. */

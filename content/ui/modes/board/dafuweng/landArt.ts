@@ -6,7 +6,7 @@ import { emblem, inlay, poster, rays, sparks } from '#content/art/posters';
 import { paintScene, type SceneOptions } from '#content/art/scene';
 import { featureButton } from '#content/art/signIcon';
 import { type Art, circle, draw, ellipse, g, path, rect } from '#content/art/svg';
-import { HEADER, INFO, STRIP, TILE, TOKEN } from './boardSizes';
+import { HEADER, INFO, STRIP, TILE, TOKEN, TOKEN_FOOT } from './boardSizes';
 
 /** The pictures of a board, of its lobby and of its difficulties, in the colours of each board. */
 export interface BoardTheme {
@@ -34,7 +34,7 @@ function token(rim: Material, kind: number, isDoubled = false): Art {
   const [w, h] = TOKEN;
   const [shape, main, ground] = SIGNS[kind] ?? [null, 'steel' as const, 'steel' as const];
   return draw(w, h, (d) => {
-    const [x, y, rx, ry] = [w / 2, h - 30, 42, 25];
+    const [x, y, rx, ry] = [w / 2, h - TOKEN_FOOT, 42, 25];
     const [light, bright, middle, deep] = RAMPS[ground];
     const [edge, , , dark] = RAMPS[isDoubled ? 'gold' : rim];
     d.add(

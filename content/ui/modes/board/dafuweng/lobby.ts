@@ -116,8 +116,17 @@ export const lobbyParts = {
     n6: label([40, 84, 388, 40], '', 'hint', { size: 20, ...ONE_LINE }, TOP_LEFT),
     n15: roundButton(26, 306, 'previous', { relate: ['left', 'middle'] }),
     n18: list(
-      [96, 140, 1088, TILE[1]],
-      { item: 'tile', layout: 'row', columnGap: 17, scroll: 'horizontal', selection: 'none', align: 'center' },
+      [0, 140, 1280, TILE[1]],
+      // From edge to edge, with room for the arrows at both ends.
+      {
+        item: 'tile',
+        layout: 'row',
+        columnGap: 17,
+        scroll: 'horizontal',
+        selection: 'none',
+        align: 'center',
+        margin: [0, 96, 0, 96],
+      },
       { relate: ['width', 'middle'] },
     ),
     n16: roundButton(1194, 306, 'next', { relate: ['right', 'middle'] }),

@@ -6,8 +6,8 @@ export const SLOTS = [
   [14, 318],
   [166, 128],
   [322, 318],
-  [462, 122],
-  [622, 312],
+  [462, 128],
+  [622, 318],
 ] as const;
 export const SIDE = [402, 632] as const;
 export const FIRST_CLEAR = [154, 72] as const;
