@@ -2,7 +2,7 @@
 export default {
   'pack\u0004已获得': 'Claimed',
   '活动倒计时:': 'Ends in: ',
-  待签到: 'To come',
+  待签到: 'Upcoming',
   十四日庆典: 'Fourteen Days',
   '每天登录，花车就多走一步': 'Each login takes the parade a step further',
   每日特惠: 'Daily Specials',

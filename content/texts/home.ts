@@ -17,7 +17,7 @@ export default {
   '打造×10': 'Build ×10',
   免费打造: 'Build Free',
   '必出进度{0}/{1}': 'Guaranteed: {0}/{1}',
-  停止: 'Stop',
+  停止: 'Done',
   跳过动画: 'Skip animation',
 
   当前无建筑效果加成: 'Nothing on your street gives a bonus yet',

@@ -35,7 +35,7 @@ export default {
   '恭喜你进入了前十名！': 'You are among the first ten: congratulations!',
   '你收集的红线，得到了命运的答复。': 'Fate has answered the threads that you collected.',
   进行中: 'Ongoing',
-  未开启: 'To come',
+  未开启: 'Upcoming',
   明日可领: 'Tomorrow',
   第: 'Day',
   已达成: 'Reached',

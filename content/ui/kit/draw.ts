@@ -42,10 +42,10 @@ export const priceButton = (look: 'gold' | 'blue', width = 240, height = 78) =>
       ),
       icon: loader([width / 2 - 50, 40, 32, 32], { fit: 'scale' }, passive),
       cost: richLabel(
-        [width / 2 - 14, 40, 100, 32],
+        [width / 2 - 18, 40, 76, 32],
         '',
         'paper',
-        { size: 20, bold: true, autoSize: 'shrink' },
+        { size: 20, bold: true, align: 'center', autoSize: 'shrink' },
         passive,
       ),
     },

@@ -22,6 +22,8 @@ test.each([
   ['Lv.', 'Lv'],
   ['x20, Rewards X1.5M, Alex3 at 640x480', '×20, Rewards ×1.5M, Alex3 at 640x480'],
   ['x 10', '×10'],
+  ['¥ 30, $ 0.99', '¥30, $0.99'],
+  ['UID :100704', 'UID: 100704'],
   ['你好，世界！', '你好，世界！'],
 ])('%s is drawn as %s in English, and as it stands in Chinese', (text, drawn) => {
   expect(typeset(text)).toBe(text);

@@ -34,6 +34,9 @@ const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.':
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */
 const TIMES = /(?:(?<![\p{L}\p{N}])[xX]|^x )(?=[\d.,]+[KMB]?(?![\p{L}\p{N}]))/gu;
+/** Prices are written with a blank in Chinese. */
+const PRICE = /([¥$]) (?=\d)/g;
+const LATE_COLON = / :(?=[A-Za-z\d])/g;
 const COUNT = /^[×*xX]\d/;
 const WORD_END = /[a-z]$/;
 const HAN = /\p{Script=Han}/u;
@@ -52,6 +55,8 @@ export function typeset(text: string, { before = '', isLast = true } = {}): stri
   const parted = (isCountOfWord ? ` ×${text.slice(1)}` : text)
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '×')
+    .replace(PRICE, '$1')
+    .replace(LATE_COLON, ': ')
     .replace(LEVEL, (found, at: number, all: string) =>
       isLast && at + found.length === all.length ? 'Lv' : 'Lv\u00a0',
     );

@@ -137,8 +137,8 @@ const legend = component(
   [1120, 44],
   Object.fromEntries(
     LEGEND.flatMap(([art, name], i): [string, NodeDef][] => [
-      [`sign${i}`, image([8 + i * 124, 4, 36, 36], picture(art))],
-      [`name${i}`, label([48 + i * 124, 4, 80, 36], name, 'body', { size: 20, autoSize: 'shrink', wrap: false })],
+      [`sign${i}`, image([8 + i * 124, 6, 32, 32], picture(art))],
+      [`name${i}`, label([42 + i * 124, 4, 84, 36], name, 'body', { size: 18, autoSize: 'shrink', wrap: false })],
     ]),
   ),
 );

@@ -56,7 +56,7 @@ export const signInParts = {
 };
 const signInChildren = {
   board: loader([0, 0, 1036, 616], { fit: 'scaleFree' }, passive),
-  garland: loader([300, -18, 436, 96], { fit: 'scaleFree' }, passive),
+  garland: loader([300, -28, 436, 96], { fit: 'scaleFree' }, passive),
   ...signInTexts(26, 66, 724),
   days: dayList([24, 114, 722, 488]),
   last: nest([774, 66, 236, 420], 'lastDay', signInParts.lastDay),
@@ -67,9 +67,9 @@ const { board, ...onBoard } = signInChildren;
 /** The total has a deep colour there, which paper shows. */
 export const newYearSignIn = component([1036, 616], {
   board,
-  totalPlate: panel([496, 62, 254, 46], 'note', passive),
+  totalPlate: panel([496, 66, 254, 42], 'note', passive),
   ...onBoard,
-  total: richLabel([506, 64, 234, 42], '', 'paper', centred),
+  total: richLabel([506, 66, 234, 42], '', 'paper', centred),
   hint: label([766, 504, 252, 92], '每天登录，都有一份新年的礼物', 'hint', { ...centred, wrap: true }),
 });
 

@@ -74,7 +74,7 @@ export const returning = {
 /** Travellers' lights on a winter road, and the fire that they walk to. */
 const camp = draw(...BOX_PAGE, (d) => {
   const [w, h] = BOX_PAGE;
-  const scene = draw(w, h, (one) => paintScene(one, { mood: 'frost', seed: 160, moon: [0.82, 0.16, 0.09] }));
+  const scene = draw(w, h, (one) => paintScene(one, { mood: 'frost', seed: 160 }));
   const edge = box(5, 5, w - 10, h - 10, 18);
   const logs = [-24, 24].map((turn) =>
     g({ transform: `rotate(${turn} 518 352)` }, rect(448, 342, 140, 20, 8, { fill: '#5b3620', stroke: '#2b1710' })),
@@ -104,7 +104,7 @@ const smoke = draw(400, 120, (d) => {
 /** The camp of a party: tents around the fire, below those who are there. */
 const friendsBoard = draw(1036, 553, (d) => {
   const edge = box(5, 5, 1026, 543, 18);
-  const scene = draw(1036, 553, (one) => paintScene(one, { mood: 'frost', seed: 163, moon: [0.86, 0.24, 0.07] }));
+  const scene = draw(1036, 553, (one) => paintScene(one, { mood: 'frost', seed: 163 }));
   const tent = (x: number, size: number, tone: Ramp) =>
     ellipse(x + size / 2, 482, size * 0.46, 12, { fill: '#000', opacity: 0.5 }) +
     paintedShape(d, 'camping-tent', { main: tone, trim: RAMPS.gold }, x, 510 - size, size);

@@ -1,6 +1,11 @@
 import type { Art } from '#content/art/svg';
 import { fundParts } from '#content/ui/kit/activities/festivalFund';
-import { festivalShop, festivalShopPictures, shopParts } from '#content/ui/kit/activities/festivalShop';
+import {
+  anniversaryShop,
+  festivalShop,
+  festivalShopPictures,
+  shopParts,
+} from '#content/ui/kit/activities/festivalShop';
 import { type StallTheme, stallPictures, taskLand } from '#content/ui/kit/activities/festivalStallArt';
 import {
   chargePage,
@@ -29,7 +34,7 @@ export const stalls = {
   lanmu11: festivalShop,
   lanmu12: pigTip,
   lanmu13: newYearPig,
-  lanmu19: festivalShop,
+  lanmu19: anniversaryShop,
 };
 
 const NEW_YEAR: StallTheme = {

@@ -61,7 +61,7 @@ const well = component(BOX_PAGE, {
 
 const choice = component([110, 110], {
   item: nest([0, 0, 110, 110], 'ui://common/itemNew', undefined, passive),
-  chosen: loader([62, 60, 48, 48], { fit: 'scale' }, passive),
+  chosen: loader([64, 0, 48, 48], { fit: 'scale' }, passive),
 });
 const chooser = screen({
   ...popup([760, 620], '选择奖励'),
