@@ -37,21 +37,22 @@ const trialDay = row([104, 60], {
   title: label([6, 6, 42, 48], '', 'title', { size: 30, ...centred }),
   n6: image([72, 14, 28, 32], marks.lock, {}, hidden),
 });
-const trialTask = component([716, 112], {
-  face: panel([0, 0, 716, 106], 'plain'),
+const trialTask = component([858, 112], {
+  face: panel([0, 0, 858, 106], 'plain'),
   seal: image([10, 24, 56, 56], picture(mark('shield', 56, RAMPS.sapphire, RAMPS.gold))),
   no: label([10, 30, 56, 44], '', 'title', centred),
-  title: label([76, 6, 330, 40], '', 'name', { autoSize: 'shrink' }),
-  bar: bar([76, 62, 240, 28], 'exp'),
-  progress: label([76, 60, 240, 32], '', 'number', { size: 18, align: 'center' }),
-  items: cellList([412, 12, 178, 84], 'itemNew_84', { layout: 'row', columnGap: 6, scroll: 'horizontal' }),
-  n8: button([596, 28, 112, 48], '前往', 'blue'),
-  n9: label([596, 28, 112, 48], '已领取', 'hint', { size: 20, ...centred }),
-  n10: button([596, 28, 112, 48], '领取', 'green'),
+  title: label([76, 6, 460, 40], '', 'name', { autoSize: 'shrink' }),
+  bar: bar([76, 62, 380, 28], 'exp'),
+  progress: label([76, 60, 380, 32], '', 'number', { size: 18, align: 'center' }),
+  items: cellList([546, 12, 178, 84], 'itemNew_84', { layout: 'row', columnGap: 6, scroll: 'horizontal' }),
+  n8: button([734, 28, 112, 48], '前往', 'blue'),
+  n9: label([734, 28, 112, 48], '已领取', 'hint', { size: 20, ...centred }),
+  n10: button([734, 28, 112, 48], '领取', 'green'),
 });
+/** The cell lies in the middle of the light that shows a gift. */
 const milestone = component(
-  [112, 128],
-  { cell: cell([14, 4, 84, 84], 'itemNew', passive), number: label([6, 92, 100, 30], '', 'gold', centred) },
+  [140, 142],
+  { cell: cell([28, 20, 84, 84], 'itemNew', passive), number: label([20, 112, 100, 30], '', 'gold', centred) },
   press,
 );
 const goal = component([680, 168], {
@@ -104,12 +105,12 @@ const newServer = definePackage('xinshouhuodong', {
     n4: richLabel([560, 14, 340, 40], '', 'name', { size: 20, align: 'right', autoSize: 'shrink' }),
     n15: bar([640, 56, 260, 26], 'stamina'),
     n14: nest([914, 8, 100, 100], 'box', box),
-    n9: label([24, 62, 180, 36], '', 'title', { size: 22, autoSize: 'shrink' }),
-    n8: label([206, 62, 60, 36], '', 'gold', centred),
+    n9: label([24, 62, 100, 36], '', 'title', { size: 22, autoSize: 'shrink' }),
+    n8: label([130, 62, 60, 36], '', 'gold', { autoSize: 'shrink' }),
     n10: bar([24, 104, 580, 24], 'exp'),
-    n11: list([20, 132, 600, 130], { item: 'milestone', layout: 'row', columnGap: 30, selection: 'none' }),
+    n11: list([6, 122, 620, 142], { item: 'milestone', layout: 'row', columnGap: 2, selection: 'none' }),
     n12: list([24, 272, 108, 334], { item: 'trialDay', lineGap: 4, scroll: 'vertical' }),
-    n13: list([150, 272, 724, 334], { item: 'trialTask', lineGap: 4, scroll: 'vertical', selection: 'none' }),
+    n13: list([150, 272, 866, 334], { item: 'trialTask', lineGap: 4, scroll: 'vertical', selection: 'none' }),
   }),
   huodong3: component(PAGE, {
     bg: ground(),
@@ -164,7 +165,7 @@ export const skins = {
   'bbgm1.png': poster({ mood: 'forest', seed: 41 }, sign('lotus-flower', 'rose', 795, 90, 90)),
   'bgm3.png': poster({ mood: 'dusk', seed: 43 }, sign('yarn', 'ruby', 165, 300, 220), [304, 82, 722, 526]),
   'bgm6.png': poster({ mood: 'night', seed: 46 }, () => inlay(figureOf(13), 20, 40, 1.3), [458, 190, 564, 320]),
-  'bg_1n.png': poster({ mood: 'frost', seed: 45 }, () => shaded(258), [8, 262, 878, 350]),
+  'bg_1n.png': poster({ mood: 'frost', seed: 45 }, () => shaded(258), [8, 262, 1020, 350]),
   'xiao2.png': stamp('check-mark', 'jade', 110),
   'xiao3.png': stamp('click', 'gold', 110),
   'big2.png': stamp('check-mark', 'jade', 210),
