@@ -60,7 +60,7 @@ const again = priceButton('gold');
 export const drawResultParts = {
   drawGain: component([176, 186], {
     item: cell([33, 8, 110, 110], 'itemNew'),
-    name: label([4, 126, 168, 54], '', 'name', { size: 20, align: 'center', valign: 'top', autoSize: 'shrink' }),
+    name: label([2, 124, 172, 62], '', 'name', { size: 20, align: 'center', valign: 'top', autoSize: 'shrink' }),
   }),
   drawAgain: again,
 };

@@ -72,7 +72,7 @@ export const signInPages = {
     heading: label([26, 10, 400, 56], '每日签到', 'headline', { size: 38, autoSize: 'shrink' }),
     clock: loader([430, 22, 34, 34], {}, passive),
     notice: label([470, 18, 260, 42], '', 'gold', { autoSize: 'shrink' }),
-    n8: list([24, 76, 672, 534], {
+    n8: list([29, 73, 672, 536], {
       item: 'signDay',
       layout: 'flowRow',
       columns: 6,
@@ -135,7 +135,7 @@ export const signInSkins = {
     'calendar',
     'aqua',
     [0, 0, 0],
-    [8, 66, 704, 546],
+    [4, 62, 712, 554],
     [722, 120, 306, 440],
   ),
   'bgm5.png': poster({ mood: 'forest', seed: 62 }, 'ticket', 'jade', [518, 80, 110], [98, 140, 840, 360]),
