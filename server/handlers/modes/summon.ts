@@ -1,5 +1,6 @@
 import { SUMMON_TOKENS, type SummonEventName } from '#content/tables/kit/summonTokens';
 import { on, onNewDay } from '#server/api';
+import { award } from '#server/award';
 import { RUN_BAG } from '#server/bag/goods';
 import { eventOf, needEvent } from '#server/calendar';
 import { onDeed } from '#server/deeds';
@@ -44,7 +45,7 @@ function obey(summoning: Summoning, type: number): void {
     const { diaoluo, ewai_gj } = constantsOf(event);
     if (today.hasClaimed || today.drops < Number(diaoluo)) refuse('当前没有奖励可领取！');
     today.hasClaimed = true;
-    player.gain([[SUMMON_TOKENS[event].goldTicket, Number(ewai_gj)]]);
+    award(player, [[SUMMON_TOKENS[event].goldTicket, Number(ewai_gj)]]);
   }
   if (type === StateRequest.windowOpens) {
     for (const day of finished.splice(0)) player.push(EVENTS[event].lastDay, day);

@@ -143,7 +143,7 @@ export class Summoning {
       common: {
         type,
         click: Number(this.hasSeenOpening),
-        diaoluo_daily: today.drops,
+        diaoluo_daily: Math.min(today.drops, Number(constantsOf(event).diaoluo)),
         jinfu_duihuan: Number(today.hasClaimed),
       },
       own: {

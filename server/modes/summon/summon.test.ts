@@ -165,7 +165,7 @@ test('tickets that drop in the dungeon earn the daily gift, once', () => {
     game.client.ask(BACK_TO_CITY, {} as never);
     expect(i).toBeLessThan(12);
   }
-  expect(player.count(ticket)).toBe(state().diaoluo_daily);
+  expect([state().diaoluo_daily, summoningOf(player, 'lingJian').today.drops]).toEqual([5, player.count(ticket)]);
   state(StateRequest.claimGift);
   state(StateRequest.claimGift);
   expect([player.count(goldTicket), state().jinfu_duihuan]).toEqual([before + 1, 1]);

@@ -1,5 +1,6 @@
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { chosen, pay, refuse, row } from '#server/kit';
 import { amounts, type Player } from '#server/Player';
 import { rows } from '#server/tables';
@@ -46,7 +47,7 @@ export class TreasureBox {
       return total + recyclingValue(parseTreasure(row(TABLE, id)).price, quality, damage);
     }, 0);
     for (const id of ids) delete this.list[id];
-    if (value > 0) this.player.gain([[SUMMON_TOKENS.lingJian.coin, value]]);
+    if (value > 0) award(this.player, [[SUMMON_TOKENS.lingJian.coin, value]]);
   }
 
   wear(ids: readonly number[]): void {

@@ -64,6 +64,7 @@ export class Earnings extends ScreenPart {
 
   private claim(): void {
     const data = this.profile.data();
+    if (data.checkEnd()) return;
     if (data.jinfu_duihuan() !== 0) projUtils.showTip(gettext('今日已领取'));
     else if (this.hasDropped()) data.claimGift();
     else {
@@ -84,9 +85,10 @@ export class Earnings extends ScreenPart {
   private drawTimes(): void {
     const { view, profile, eL } = this;
     const data = profile.data();
-    view.m_n20.text = gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]);
+    const left = data.msgR_2_leaveSecond();
+    view.m_n20.text = left > 0 ? gettext('活动倒计时：{0}', [data.msgR_2_leaveTimeStr()]) : gettext('活动已结束');
     view.m_n31.m_n2.text = data.msgCity_leaveTimeStr1();
     view.m_n1.m_n2.text = use(profile.pass.data).I.leaveTime();
-    eL.after(data.msgR_2_leaveSecond() > HOUR ? MINUTE : SECOND, this.drawTimes);
+    eL.after(left > HOUR ? MINUTE : SECOND, this.drawTimes);
   }
 }

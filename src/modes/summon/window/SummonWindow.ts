@@ -324,7 +324,9 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   }
 
   private fight(): void {
-    if (this.profile.data().msgT_4_TL_less()) {
+    const data = this.profile.data();
+    if (data.checkEnd()) return;
+    if (data.msgT_4_TL_less()) {
       this.purse.buyStamina();
       projUtils.showTip(gettext('所需体力不足'));
     } else openModule('kzzb', { copYtype: this.profile.lineUp });
