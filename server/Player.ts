@@ -134,14 +134,26 @@ export class Player {
     return true;
   }
 
-  /** Without a page, furniture goes to the furniture bag and a character's card unlocks the character. */
-  gain(reward: Cost, page?: number): void {
+  /**
+   * Without a page, furniture goes to the furniture bag and a character's card unlocks the character. Answers what has
+   * come: a character that was there already turns into other goods.
+   */
+  gain(reward: Cost, page?: number): [entry: number, count: number][] {
+    const come: [entry: number, count: number][] = [];
     for (const [entry, count] of amounts(reward)) {
       const character = page === undefined ? CHARACTERS.find((one) => cardOf(one) === entry) : undefined;
-      if (character) for (let i = 0; i < count; i++) grantRole(this, character.id);
-      else this.transfer(entry, count, page);
+      if (character) {
+        for (let i = 0; i < count; i++) {
+          const other = grantRole(this, character.id);
+          come.push(other ? [other.entry, other.num] : [entry, 1]);
+        }
+      } else {
+        this.transfer(entry, count, page);
+        come.push([entry, count]);
+      }
       announce(this, 'gained', { entry, count });
     }
+    return come;
   }
 
   /** Adds or removes goods that only change their place, which is no deed; false when there aren't enough. */

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { cardOf } from '#content/tables/kit/cast';
+import { FIVE_STARS } from '#content/tables/kit/pools';
 import { award } from './award';
+import { roles } from './roles/roles';
 import { testPlayer } from './testPlayer';
 
 const toastsOf = ({ messages }: Awaited<ReturnType<typeof testPlayer>>) =>
@@ -21,6 +24,16 @@ test('one toast names all that a message brought, in the language of the server'
   award(player, [[100103, 1]], (goods) => `战令任务完成：${goods}`);
   await null;
   expect(toasts()).toHaveLength(4);
+});
+
+test('a character that is there already is named by what it turns into', async () => {
+  const one = await testPlayer();
+  const card = cardOf(FIVE_STARS.find(({ id }) => roles(one.player)[id]!.jihuo !== 1)!);
+  for (const came of [/^获得：\D+×1$/, /^获得：\D+的誓约×\d+$/]) {
+    award(one.player, [[card, 1]]);
+    await null;
+    expect(toastsOf(one).at(-1)).toMatch(came);
+  }
 });
 
 test.each([

@@ -14,8 +14,7 @@ export const isAwarded = (player: Player): boolean => pending.has(player);
 
 /** Gives a player what it claimed or bought, and tells it in one toast what came; `tell` says why when it claimed nothing itself. */
 export function award(player: Player, reward: Cost, tell = received): void {
-  player.gain(reward);
-  tellGoods(player, reward, tell);
+  tellGoods(player, player.gain(reward), tell);
 }
 
 /** The toast alone, for what goes elsewhere than into the player's goods. */

@@ -7,6 +7,7 @@ export default {
   终身: 'Lifetime',
   本月: 'This month',
   '{0}剩余数量：{1}': '{0}: {1} left',
+  '活动剩余数量：{0}': 'This event: {0} left',
   '是否消耗 {0} 进行兑换?': 'Exchange {0} for this?',
   '是否消耗 {0} 进行购买?': 'Buy this for {0}?',
   '兑换界面异常 ': 'Exchange error ',

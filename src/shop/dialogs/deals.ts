@@ -5,7 +5,7 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { type Deal, timesPayable } from '@/ui/dialogs/DealDialog';
 import { sumByItem } from '../itemCounts';
-import { balanceOf, currencyItem, isSoldOut, limitOf, type Offer, ShopType } from '../stores/offerRules';
+import { balanceOf, currencyItem, isSoldOut, LimitKind, limitOf, type Offer, ShopType } from '../stores/offerRules';
 
 /** The grocery's offer that the gacha window sells as an exchange. */
 const TICKET_EXCHANGE = 2002;
@@ -34,7 +34,7 @@ export function storeDeal(offer: Offer, shopType: number): Deal {
   const isSP = Number(offer.id) === TICKET_EXCHANGE && Number(shopType) === ShopType.GROCERY;
   const balance = balanceOf(offer.gold_type);
   const { kind = 0, left = 0 } = limitOf(offer) ?? {};
-  const periods = ['', gettext('本日'), gettext('终身'), gettext('本周'), gettext('本月'), gettext('活动')];
+  const periods = ['', gettext('本日'), gettext('终身'), gettext('本周'), gettext('本月')];
   return {
     title: isSP ? gettext('兑换') : gettext('购买'),
     item: offer.item,
@@ -43,7 +43,10 @@ export function storeDeal(offer: Offer, shopType: number): Deal {
     affordable: balance === null || isSoldOut(offer) ? 0 : timesPayable(balance, offer.price),
     obstacle: isSoldOut(offer) ? gettext('已售罄') : undefined,
     remaining: left,
-    remainingText: gettext('{0}剩余数量：{1}', [periods[kind] ?? '', left]),
+    remainingText:
+      kind === LimitKind.EVENT
+        ? gettext('活动剩余数量：{0}', left)
+        : gettext('{0}剩余数量：{1}', [periods[kind] ?? '', left]),
     question(times) {
       const cost = costText(currencyItem(offer.gold_type), offer.price * times, 0);
       return isSP ? gettext('是否消耗 {0} 进行兑换?', cost) : gettext('是否消耗 {0} 进行购买?', cost);

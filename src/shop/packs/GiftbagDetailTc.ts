@@ -38,6 +38,7 @@ export class GiftbagDetailTc extends PopUpWin<ShownBy<typeof VIEW>> {
     m_label.url = pack.label && this.loadUIPng(PACK_SKINS, pack.label);
     m_stamp.visible = this.offer?.buyNum === 0;
     m_btn_buy.text = m_stamp.visible ? gettext('已购买') : (price ?? '');
+    m_btn_buy.grayed = m_stamp.visible;
     m_limit.text = limit?.line ?? '';
     this.rewards.setArray(packItems(id));
     this.countdown.restCountDown(limit?.kind);

@@ -96,6 +96,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
     if (!record) return;
     this.view.m_progress.text = track.progress(record);
     this.view.m_btn_unlock.text = this.isBought ? gettext('已解锁') : track.unlockLabel;
+    this.view.m_btn_unlock.enabled = !this.isBought;
     this.rows.show(track.rows());
   }
 
