@@ -4,6 +4,7 @@ import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
 import { tapPoint } from '#test/kit/screen';
 import { passMidnight } from '#test/kit/time';
+import { piece } from '#test/states/warehouse';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
@@ -273,6 +274,25 @@ describe('the workshop', () => {
     expect(game.sees(`获得：${LocalConfig.getItemLInfo(100405)!.name}×2`)).toBe(true);
     await tap(`${ROWS}/#3/btn_exchange`);
     expect([game.sees('兑换材料不足！'), isOpen(DIALOG)]).toEqual([true, false]);
+  });
+
+  test('pieces of equipment pay unless they are locked, and their gems come back', async () => {
+    const [SWORD, GEM] = [320201, 410001];
+    const { player } = game;
+    await holds({ 196102: 20, [GEM]: 0 });
+    for (const good of Object.values(player.page(1))) if (good.entry === SWORD) player.take(1, good.id);
+    const [locked] = [{ l: 1 }, { baoshi_1: GEM }, {}].map((fields) => piece(player, SWORD, fields));
+    await game.open('duihuan', 2);
+    const exchange = async () => {
+      await tap(`${ROWS}/#0/btn_exchange`);
+      await tap(`${DIALOG}/btn_ok`);
+    };
+    await exchange();
+    expect([held(SWORD), held(196102), game.sees('物品已锁定')]).toEqual([3, 20, true]);
+    piece(player, SWORD);
+    await game.advance(3000);
+    await exchange();
+    expect([held(SWORD), held(GEM), player.page(1)[locked!]?.l]).toEqual([1, 1, 1]);
   });
 
   test('what was exchanged as often as it may be is not offered any more', async () => {

@@ -1,7 +1,7 @@
 import { AFFIX_GRADES, AFFIX_KINDS } from '#content/tables/kit/attributes';
 import { on, onEnter, perPlayer } from '#server/api';
 import { award, tellGoods } from '#server/award';
-import { changeGood, destroyPiece, findGood, type Held } from '#server/bag/equipment';
+import { changeGood, findGood, type Held } from '#server/bag/equipment';
 import {
   affixOf,
   BAG,
@@ -15,6 +15,7 @@ import {
   typeOf,
   WORN,
 } from '#server/bag/goods';
+import { payMaterials } from '#server/bag/materials';
 import { Counted, countForQuest } from '#server/city/quests';
 import { onDeed } from '#server/deeds';
 import { count, pay, refuse, row, times } from '#server/kit';
@@ -99,13 +100,6 @@ function hasProgress(player: Player, need: number): boolean {
   return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia >= need;
 }
 
-/** Pieces that serve as material; never locked ones. */
-function sparePieces(player: Player, entry: number, wanted: number): Held[] {
-  const spare = Object.values(player.page(BAG)).filter((good) => good.entry === entry && good.l !== 1);
-  if (spare.length < wanted) refuse(player.count(entry) < wanted ? '道具不足' : '物品已锁定', {});
-  return spare.slice(0, wanted).map((good) => ({ good, page: BAG, key: good.id }));
-}
-
 on(Cmd.req12294, ({ player }) => unlockedRecipes(player));
 
 on(Cmd.req12293, ({ player }, { id, num, batch }) => {
@@ -116,13 +110,7 @@ on(Cmd.req12293, ({ player }, { id, num, batch }) => {
   const [limited = 0, most = 0] = recipe.pd_hc.split(';').map(Number);
   if (limited && player.count(limited) + made > most) refuse('已达最大携带上限', {});
   const cost = times(`${recipe.need_item1}|${GOLD};${recipe.need_gold}`, made);
-  const pieces = cost.flatMap(([entry, wanted]) => (isEquipment(entry) ? sparePieces(player, entry, wanted) : []));
-  pay(
-    player,
-    cost.filter(([entry]) => !isEquipment(entry)),
-    {},
-  );
-  for (const piece of pieces) destroyPiece(player, piece);
+  payMaterials(player, cost, {});
   // The steps of a batch use up what the ones before have made: the client names what is left.
   if (batch) player.gain([[recipe.target, made]]);
   else award(player, [[recipe.target, made]]);

@@ -1,5 +1,6 @@
 import { on, onNewDay, perPlayer } from '#server/api';
 import { award } from '#server/award';
+import { payMaterials } from '#server/bag/materials';
 import { announce } from '#server/deeds';
 import { count, pay, refuse, row, times } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -118,7 +119,7 @@ on(Cmd.reqHeroCombine, ({ player }, { type, id, num }) => {
   const { id: baseid = 0, target, need_item, xianzhi } = row('mStove.parseDuihuan', id);
   const made = (exchanged[baseid] ?? 0) + count(num, 10_000);
   if (xianzhi && made > Number(xianzhi)) refuse('兑换次数不足');
-  pay(player, times(String(need_item), num));
+  payMaterials(player, times(String(need_item), num));
   award(player, times(String(target), num));
   exchanged[baseid] = made;
   announce(player, 'exchanged', { recipe: baseid });

@@ -179,6 +179,7 @@ test('prizes are chosen, wishes reach a stage, and a notice tells of better odds
   await game.advance(SHOW);
   await tap('lanmu2/btn_stop');
   expect([well.count, game.sees('点击任意处关闭')]).toEqual([65, false]);
+  expect([game.sees('大奖概率'), game.sees('当前低保进度')]).toEqual([false, true]);
 });
 
 test('a code without digits asks nobody; a real one brings a friend into the party', async () => {

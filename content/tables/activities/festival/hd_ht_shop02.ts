@@ -16,7 +16,7 @@ export default table(
     ]),
     ...goods(1, STONES, [
       [213002, 1, 120, EACH_RENEWAL, 3, 5],
-      [171002, 1, 200, EACH_RENEWAL, 1, 5],
+      [171002, 1, 30, EACH_RENEWAL, 1, 5],
       [100113, 5, 80, EACH_RENEWAL, 2, 4],
     ]),
     ...goods(1, TICKET, [

@@ -55,6 +55,8 @@ interface Slot {
   won: number;
 }
 
+const isAllWon = ({ prize, won }: Slot): boolean => !!prize && Number(prize.time) > 0 && won >= Number(prize.time);
+
 type Actor = InstanceType<Registry['DragonAction']>;
 type Pool = AnswerOf<13020>;
 
@@ -150,11 +152,16 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
 
   /** Tells once that the odds have risen, to who can still win by them. */
   openAddsUp(): void {
-    const isOfUse = this.hasRisen && !(toInt(this.pool?.biggest) > 0);
+    const isOfUse = this.hasRisen && !this.hasGrand;
     this.hasRisen = false;
     if (!isOfUse) return;
     this.notice ??= new HuoDongBoxUp_SubTip_BGA(this.art);
     this.notice.open();
+  }
+
+  /** Nothing is left to win by better odds. */
+  private get hasGrand(): boolean {
+    return toInt(this.pool?.biggest) > 0;
   }
 
   private get grand(): Slot {
@@ -203,17 +210,16 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     const count = toInt(pool.count);
     const stage = stageAt(count);
     page.m_chance.text = stage ? chanceOf(stage.jindu) : FIRST_CHANCE;
+    page.m_chance.visible = page.m_chanceTitle.visible = !this.hasGrand;
     page.m_progress.value = BAR[Number(stage?.id ?? 0)] ?? BAR.at(-1)!;
     page.m_progress.text = '';
     const of = Number(BgActivityData.I.get_ht_ydhd_choujiang3_ById(WELL)?.num_baodi) || 1;
-    page.m_wishes.text = gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})', [
-      count,
-      count % of,
-      of,
-    ]);
+    const slots = LUXURIES.map((place) => this.slotAt(place));
+    page.m_wishes.text = slots.every(isAllWon)
+      ? gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次', count)
+      : gettext('当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})', [count, count % of, of]);
     this.noteStage(Number(stage?.leichou) || 0);
     this.drawSlot(this.grand, page.m_grand);
-    const slots = LUXURIES.map((place) => this.slotAt(place));
     this.luxuries[0].show(slots.slice(0, IN_ROW_ONE));
     this.luxuries[1].show(slots.slice(IN_ROW_ONE));
     this.stages.show(list(BgActivityData.I.get_ht_ydhd_choujiang2(), isValid));
@@ -239,11 +245,11 @@ export class HuoDongBoxPet_Sub_BGA extends BoxPanel<ShownBy<typeof VIEW>> {
     }
   }
 
-  private drawSlot({ prize, won }: Slot, cell: Cell): void {
-    const isOut = !!prize && Number(prize.time) > 0 && won >= Number(prize.time);
+  private drawSlot(slot: Slot, cell: Cell): void {
+    const { prize } = slot;
     fillCell(cell.m_item, prize?.goods_id ?? null, { text: prize?.goods_num ?? '' });
     cell.m_plus.visible = !prize;
-    cell.m_shadeOut.visible = cell.m_textOut.visible = isOut;
+    cell.m_shadeOut.visible = cell.m_textOut.visible = isAllWon(slot);
   }
 
   /** The last stage gives the chosen grand prize. */
