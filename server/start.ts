@@ -3,7 +3,7 @@ import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { clock } from '@/engine/clock';
 import { belongings, currencies } from './bag/belongings';
 import { slotsAfter } from './bag/slots';
-import { expOfLevel } from './levels';
+import { expOfLevel, staminaOf } from './levels';
 import type { RoleStart } from './Player';
 
 const DAY = 86_400_000;
@@ -84,7 +84,7 @@ export function midGame(name: string): RoleStart {
       mp: 600,
       maxmp: 600,
       dxc_tili: 96,
-      max_dxc_tili: 120,
+      max_dxc_tili: staminaOf(68),
       max_pet_num: 3,
       time_reg: now - 22 * DAY,
       pay_ingot: 64_800,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { welfare } from '#server/handlers/shop/shop';
+import { rows } from '#server/tables';
 import { testRun } from '#server/world/testRun';
 import { PotionRequest } from '@/shop/potions/potionRules';
 
@@ -45,6 +46,8 @@ test('no stamina comes back for the time with a full bar', async () => {
   client.ask(12371, { type: 0 });
   player.set({ dxc_tili: Number(player.detail['max_dxc_tili']) - 1 });
   const full = stamina() + 1;
+  // What the bar of the client counts up to.
+  expect(full).toBe(rows('mRelife.parseLevel')[player.detail.level - 1]!.energy);
   clock.advance(600 * MINUTE);
   player.spend([[210005, 30]]);
   client.ask(12371, { type: 0 });
