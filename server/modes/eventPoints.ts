@@ -47,6 +47,8 @@ interface Score extends Points {
   since: readonly [run: number, week: number, day: number];
   /** When the last ones came, in seconds. */
   time: number;
+  /** What came while the event didn't run, by the start of each week: the points of the weekly contests. */
+  readonly weeks: Record<number, number>;
 }
 
 const kept = perPlayer((): Partial<Record<PointsEvent, Score>> => ({}));
@@ -56,6 +58,10 @@ const listeners: ((player: Player, event: PointsEvent, amount: number) => void)[
 export function onPoints(listener: (player: Player, event: PointsEvent, amount: number) => void): void {
   listeners.push(listener);
 }
+
+/** Whether the points that the player holds have counted for another event already. */
+const isCarriedOver = (player: Player, event: PointsEvent): boolean =>
+  EVENTS.some((one) => one !== event && one in kept(player) && pointsItem(one) === pointsItem(event));
 
 function scoreOf(player: Player, event: PointsEvent): Score {
   const since = [eventOf(player, event).start, startOf('week'), startOf('day')] as const;
@@ -69,12 +75,17 @@ function scoreOf(player: Player, event: PointsEvent): Score {
   }
   // An account may start with some.
   const total = player.count(pointsItem(event));
-  const score = { total, week: total, today: 0, fromPartners: 0, since, time: Math.floor(clock.wall() / 1000) };
+  const week = isCarriedOver(player, event) ? 0 : total;
+  const time = Math.floor(clock.wall() / 1000);
+  const score = { total, week, today: 0, fromPartners: 0, since, time, weeks: {} };
   kept(player)[event] = score;
   return score;
 }
 
 export const pointsOf = (player: Player, event: PointsEvent): Readonly<Score> => scoreOf(player, event);
+
+/** What the weekly contests of that event have counted, by the start of each week. */
+export const weeksOf = (player: Player, event: PointsEvent): Score['weeks'] => kept(player)[event]?.weeks ?? {};
 
 /** The event that runs, of those that have this item as their points. */
 function eventFor(player: Player, item: number): PointsEvent | undefined {
@@ -100,10 +111,10 @@ onDeed('gained', (player, { entry, count }) => {
   if (!event) return;
   const isCounted = event in kept(player);
   const score = scoreOf(player, event);
-  if (isCounted) {
-    score.total += count;
-    score.week += count;
-  }
+  const [, week] = score.since;
+  if (isCounted) score.total += count;
+  if (isCounted || isCarriedOver(player, event)) score.week += count;
+  if (!eventOf(player, event).isOpen) score.weeks[week] = count + (score.weeks[week] ?? 0);
   score.today += count;
   score.time = Math.floor(clock.wall() / 1000);
   if (!isShare) for (const listener of listeners) listener(player, event, count);

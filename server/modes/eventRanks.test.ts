@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { eventOf } from '#server/calendar';
 import { mailbox } from '#server/features/mail/mail';
+import { startOf } from '#server/shop/Purchases';
 import { testPlayer } from '#server/testPlayer';
 import { ManualClock, setClock } from '@/engine/clock';
-import { pointsItem } from './eventPoints';
+import { pointsItem, pointsOf } from './eventPoints';
 import { eventRank, mailRankPrizes } from './eventRanks';
 
 const MONTH = 31 * 86_400_000;
@@ -32,4 +33,27 @@ test('nobody has gathered points before the event began', async () => {
   const { player } = await testPlayer({}, 'newOne', 'gods');
   const times = Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => 1000 * Number(time));
   expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
+});
+
+test('a week on the lasting board is ranked by its own points, and brings one letter on Monday', async () => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'sands');
+  const letters = () => mailbox(player).filter(({ title }) => title === '排行奖励');
+  player.gain([[pointsItem('sands'), 900]]);
+  clock.wallStart += eventOf(player, 'sands').close - clock.wall();
+  expect([pointsOf(player, 'diceBoard').week, letters()]).toEqual([0, []]);
+
+  player.gain([[pointsItem('diceBoard'), 2550]]);
+  const { myrank, ranklist } = eventRank(player, 'diceBoard', 'week');
+  expect([myrank!.rank, myrank!.level]).toEqual([1, 2550]);
+  const monday = startOf('week');
+  expect(Object.values(ranklist!).every(({ time }) => 1000 * Number(time) >= monday)).toBe(true);
+
+  mailRankPrizes(player);
+  expect(letters()).toEqual([]);
+  clock.wallStart += 7 * 86_400_000;
+  mailRankPrizes(player);
+  mailRankPrizes(player);
+  // By then others have more points.
+  expect(letters().map(({ reward }) => reward)).toEqual(['210002;360|210026;240|171003;3']);
 });

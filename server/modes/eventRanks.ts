@@ -3,10 +3,12 @@ import { eventOf } from '#server/calendar';
 import { sendMail } from '#server/features/mail/mail';
 import { row } from '#server/kit';
 import type { Player } from '#server/Player';
+import { startOf } from '#server/shop/Purchases';
+import { rows } from '#server/tables';
 import { toParts } from '@/config/archive/cells';
 import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
-import { onPoints, type PointsEvent, pointsOf } from './eventPoints';
+import { onPoints, type PointsEvent, pointsOf, weeksOf } from './eventPoints';
 import { entryOf, rival } from './ranks/ranks';
 
 /** The rankings of the event modes by points. Rivals are made up, and the same each time. */
@@ -45,13 +47,27 @@ function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
   return { ...entry, time: gathered(player)[event]?.[no]?.time ?? entry.time };
 }
 
-/** Of two players with as many points, the earlier one ranks higher. */
-export function eventRank(player: Player, event: PointsEvent, score: 'total' | 'week' = 'total'): RankBoard {
+const WEEK = 7 * 86_400_000;
+
+/** In the contest of the week that began then, rivals gather their points bit by bit. */
+function weeklyEntry(player: Player, event: PointsEvent, place: number, week: number): RankEntry {
+  const most = rivalPoints(place);
+  const points = Math.max(1, Math.floor(most * Math.min(1, (clock.wall() - week) / WEEK)));
+  const time = Math.floor((week + (WEEK * (points - 1)) / most) / 1000);
+  return { ...rival(player, rivalAt(event, place), points), time };
+}
+
+/** Of two players with as many points, the earlier one ranks higher. Past weeks are told by their start. */
+export function eventRank(player: Player, event: PointsEvent, score: 'total' | 'week' | number = 'total'): RankBoard {
   const { seed, count } = RIVALS[event];
-  const rivals = Array.from({ length: count }, (_, i) => rivalEntry(player, event, seed + i));
+  const week = score === 'week' ? startOf('week') : Number(score);
+  const rivals = Array.from({ length: count }, (_, i) =>
+    score === 'total' ? rivalEntry(player, event, seed + i) : weeklyEntry(player, event, i, week),
+  );
   const ranked = [...player.server.players.values()].flatMap((one) => {
-    const points = pointsOf(one, event);
-    return points[score] > 0 ? [{ one, entry: { ...entryOf(one, points[score]), time: points.time } }] : [];
+    const { time, ...counts } = pointsOf(one, event);
+    const points = typeof score === 'number' ? (weeksOf(one, event)[score] ?? 0) : counts[score];
+    return points > 0 ? [{ one, entry: { ...entryOf(one, points), time } }] : [];
   });
   const entries = [...rivals, ...ranked.map(({ entry }) => entry)].sort(
     (a, b) => Number(b.level) - Number(a.level) || Number(a.time) - Number(b.time),
@@ -88,8 +104,29 @@ onPoints((player, event) => {
   if (eventOf(player, event).isOpen) contests(player).add(event);
 });
 
+const mailPrize = (player: Player, gift: number): void => {
+  const reward = String(row('mGift.parseData', gift).item);
+  sendMail(player, { title: '排行奖励', detail: '排行榜已经结算，这是你的奖励。', reward });
+};
+
+/** Weeks whose contest has paid. */
+const paidWeeks = perPlayer(() => new Set<number>());
+
+/** The dice board's lasting form has a contest each week. */
+function mailWeeklyPrizes(player: Player): void {
+  const paid = paidWeeks(player);
+  const over = Object.keys(weeksOf(player, 'diceBoard')).map(Number);
+  for (const week of over.filter((one) => one < startOf('week') && !paid.has(one))) {
+    paid.add(week);
+    const rank = Number(eventRank(player, 'diceBoard', week).myrank!.rank);
+    const tier = rows('FuWengData.parse_rc_phb').find(({ mingci }) => rank <= Math.max(...toParts(mingci).map(Number)));
+    if (tier) mailPrize(player, Number(tier.reward));
+  }
+}
+
 /** Once a ranking has closed, its prizes come by mail. */
 export function mailRankPrizes(player: Player): void {
+  mailWeeklyPrizes(player);
   for (const event of [...contests(player)]) {
     if (clock.wall() < eventOf(player, event).close) continue;
     contests(player).delete(event);
@@ -97,7 +134,6 @@ export function mailRankPrizes(player: Player): void {
     const { rank, level } = eventRank(player, event).myrank!;
     const gift = gifts[upTo.findIndex((last) => Number(rank) <= last)];
     if (!gift || Number(level) < points()) continue;
-    const reward = String(row('mGift.parseData', gift).item);
-    sendMail(player, { title: '排行奖励', detail: '排行榜已经结算，这是你的奖励。', reward });
+    mailPrize(player, gift);
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAccount, roleOn } from '#server/accounts';
+import { eventOf } from '#server/calendar';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import type { Session } from '#server/Session';
@@ -70,6 +71,11 @@ test('two players become partners, share their points, and part on another day',
   manual.wallStart += DAY;
   expect(one.ask(12701, { uid: String(two.player.id) })).toBe(two.player.id);
   expect(two.partners).toEqual([]);
+
+  two.ask(12704, { uid: String(one.player.id) });
+  manual.wallStart = eventOf(player, 'lingJian').end - manual.now;
+  expect(one.ask(12705, { uid: String(two.player.id) })).toBeUndefined();
+  expect(one.partners).toEqual([]);
 });
 
 test('somebody asks a new player for a pact once the event is open to him', async () => {

@@ -135,7 +135,13 @@ function tell(player: Player, event: PointsEvent, res: number): void {
 /** A made-up player accepts after a while. */
 const THINKS = 3000;
 
+/** Pacts are made while the event runs: they end with it. */
+function needRun(player: Player, event: PointsEvent): void {
+  if (!eventOf(player, event).isOpen) refuse('活动已经结束了');
+}
+
 export function invite(player: Player, event: PointsEvent, id: number): void {
+  needRun(player, event);
   const own = bondsOf(player, event);
   if (id === player.id || !profileOf(player, event, id)) refuse('玩家不存在');
   if (own.pacts.has(id)) refuse('你们已经是同契者');
@@ -156,6 +162,7 @@ export function invite(player: Player, event: PointsEvent, id: number): void {
 }
 
 export function accept(player: Player, event: PointsEvent, id: number): void {
+  needRun(player, event);
   if (!bondsOf(player, event).requests.has(id)) refuse('请求无效');
   const other = player.server.players.get(id);
   if (isFull(player, event) || (other && isFull(other, event))) refuse('同契者数量已达上限');

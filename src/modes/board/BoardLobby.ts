@@ -206,12 +206,13 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     this.countdown?.destroy();
     this.countdown = null;
     if (isWeekly) return;
-    view.m_n6.text = rules.leaveTime_Icon(board.event);
-    view.m_n32.visible = view.m_n6.text !== '';
-    if (!view.m_n6.text) return;
+    const over = gettext('活动已结束');
+    view.m_n6.text = rules.leaveTime_Icon(board.event) || over;
+    if (view.m_n6.text === over) return;
     // A task of its own: the city's door counts on under the other name.
     this.countdown = new LeaveTimeText(view.m_n6, 'boardTimeLeft', rules.timeStamp_end(board.event));
     this.countdown.set_font(gettext('同契活动剩余时间：'));
+    this.countdown.set_stop(over);
     this.countdown.start();
   }
 

@@ -68,3 +68,12 @@ test('a run whose event ends during a fight is paid, and the player gets home an
   // What was found before, and what the fight has brought.
   expect(mailbox(player)[0]!.reward).toMatch(/^210001;[56]\d{3}\|210025;3\d\d$/);
 });
+
+test('until its ranking closes, the lobby says that the event is over', async () => {
+  await game.play(async () => {
+    loader().closeAllWindow();
+    await pass(500);
+    await openBoards();
+  });
+  expect(game.sees('活动已结束')).toBe(true);
+});
