@@ -5,6 +5,6 @@ export default {
     '100 Origin Stones a day\nA stamina potion a day\nAll potions always active',
   '每日领取200源初石\n每日领取1张召唤券\n解锁全部奖励倍数':
     '200 Origin Stones a day\nA Prayer Ticket a day\nAll reward multipliers',
-  '{0}级': 'Lv.{0}',
+  '{0}级': 'Lv {0}',
   '第{0}章': 'Chapter {0}',
 };

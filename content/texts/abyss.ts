@@ -8,7 +8,7 @@ export default {
   需通关深渊首层关卡: 'Clear the first floor of the abyss first',
   下周一零点可领取: 'Available next Monday at 0:00',
   下周一可领取: 'Available next Monday',
-  '倍数奖励[color=#f7e394]x{0}[/color]': 'Rewards [color=#f7e394]x{0}[/color]',
+  '倍数奖励[color=#f7e394]x{0}[/color]': 'Rewards [color=#f7e394]×{0}[/color]',
   '通关当前无光深渊深度后开启！': 'Clear this floor first!',
   完成前置关卡后解锁: 'Clear the floors before it first',
   '楼层异常 ': 'Unknown floor ',

@@ -28,7 +28,7 @@ export default {
   '无法退出战斗，请努力封印{0}吧~': 'There is no way out: seal {0}!',
   '战斗还没有开始，要回到活动吗？\n首领会留下，体力不予退还。':
     "The fight hasn't begun. Go back to the event?\nThe boss stays there, but the stamina is spent.",
-  '捕获中...': 'Capturing...',
+  '捕获中...': 'Capturing…',
 
   '[color=#13c62a](成功)[/color]': '[color=#13c62a](Won)[/color]',
   '[color=#FF5b5b](未达成)[/color]': '[color=#FF5b5b](Failed)[/color]',
@@ -92,7 +92,7 @@ export default {
   冒险结算: 'Results',
   冒险胜利: 'Victory',
   冒险失败: 'Defeat',
-  '正在结算...': 'Counting up...',
+  '正在结算...': 'Counting up…',
   '经验增加:[color=#82fb85]+ {0}[/color]': 'Experience: [color=#82fb85]+{0}[/color]',
   '挑战积分:[color=#efcb7d]+ {0}[/color]': 'Challenge points: [color=#efcb7d]+{0}[/color]',
   '凡尼币增加:[color=#efcb7d]+ {0}[/color]': 'Vani Coins: [color=#efcb7d]+{0}[/color]',

@@ -67,7 +67,7 @@ export default {
   '我的回流码：{0}': 'My code: {0}',
   输入回流码: "Friend's code",
   请输入回流码: 'Enter a code first',
-  '是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]': '{3}: invite [color=#c34a28]{0} (Lv.{1})[/color]?',
+  '是否邀请{3}[color=#c34a28]{0}(Lv.{1})[/color]': '{3}: invite [color=#c34a28]{0} (Lv {1})[/color]?',
   回流玩家: 'Returning player',
   非回流玩家: 'Active player',
   普通玩家: 'Active player',

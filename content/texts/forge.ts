@@ -94,7 +94,7 @@ export default {
   合成失败: 'Crafting failed',
   已达最大携带上限: "You can't carry any more",
   当前合成材料不足: 'Not enough materials',
-  '合成数量x{0}': 'Quantity x{0}',
+  '合成数量x{0}': 'Quantity ×{0}',
   凡尼币: 'Vani Coins',
   残缺: 'Rough',
   优良: 'Fine',

@@ -85,7 +85,7 @@ export default {
   融合: 'Fuse',
   置换: 'Swap',
   '右侧的召唤兽将被消耗，并留下它的通用技能': 'The pet on the right is consumed and passes on its general skills',
-  出战中的召唤兽无法融合: "A pet of the line-up can't be consumed",
+  出战中的召唤兽无法融合: "A pet in the line-up can't be consumed",
   快速分解: 'Quick Salvage',
   批量分解: 'Batch Salvage',
   分解所选品质中所有未锁定的召唤兽: 'Salvages all unlocked pets of the quality that you choose',

@@ -39,7 +39,7 @@ export default {
   '本轮地图探险获得时沙羁约：[color=#ff9f65]{0}[/color]': 'Timesand Bonds this run: [color=#ff9f65]{0}[/color]',
   放弃奖励: 'Give up rewards',
   '是否确认放弃获得的[color=#c34a28]所有时沙羁约及战利品[/color]，并结束本轮地图挑战？':
-    'Give up [color=#c34a28]all Timesand Bonds and spoils[/color] and end this run?',
+    'Give up [color=#c34a28]all Timesand Bonds and loot[/color] and end this run?',
   '当前处于排行榜结算时间，无法兑换奖励': "Rewards can't be exchanged while the ranking is being settled",
   '是否删除黄昏赐福 [color=#FF5b5b][{0}][/color]': 'Remove the Dusk Blessing [color=#FF5b5b][{0}][/color]?',
   '本次战斗评级:': 'Battle rating: ',

@@ -68,7 +68,7 @@ export default {
   '[color=#00FF00]{0}({1}/{2})[/color]': '[color=#00FF00]{0} ({1}/{2})[/color]',
   '[color=#FF0000]{0}({1}/{2})[/color]': '[color=#FF0000]{0} ({1}/{2})[/color]',
   建造令购买: "Buy Builder's Pass",
-  购买立得: 'Get right away',
+  购买立得: 'Instant rewards',
   解锁后可获得奖励统计: 'All rewards once unlocked',
   '请截图前往微信扫一扫吧！': 'Take a screenshot and scan it in WeChat!',
 } as Record<string, string>;

@@ -10,7 +10,7 @@ export default {
   '10秒': '10s',
   '只能在战斗中使用.': 'Only usable in combat.',
   '只能在战斗外使用..': 'Only usable outside of combat.',
-  '只能在战斗中使用...': 'Only usable in combat...',
+  '只能在战斗中使用...': 'Only usable in combat.',
   槽位未装备技能: 'No skill in this slot',
   '能量不足 {0} , 当前 {1}/{2}': 'Needs {0} energy, you have {1}/{2}',
 

@@ -3,7 +3,7 @@ export default {
   'difficulty\u0004普通': 'Normal',
   暂未解锁该奖励: 'Not earned yet',
   尚未解锁: 'Locked',
-  '倍数奖励x{0}': 'Rewards x{0}',
+  '倍数奖励x{0}': 'Rewards ×{0}',
   '本周双倍碎片次数:{0}/{1}': 'Double fragments this week: {0}/{1}',
   '{0}分解锁': '{0} points',
   '{0}[color=#fffe88]2星[/color]通关后解锁': 'Needs [color=#fffe88]2 stars[/color] at {0}',

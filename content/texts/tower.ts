@@ -21,9 +21,9 @@ export default {
   月神祝福: 'Moon Blessings',
   '每次进入新一层梦境可以获得3个赐福，赐福将持续到月神梦境重置为止':
     'Each new floor grants 3 blessings. They last until the dream is reset.',
-  '（普通难度奖励倍数：1倍）': '(Normal difficulty: rewards x1)',
-  '（困难难度奖励倍数：1.5倍）': '(Hard difficulty: rewards x1.5)',
-  '（地狱难度奖励倍数：2倍）': '(Hell difficulty: rewards x2)',
+  '（普通难度奖励倍数：1倍）': '(Normal difficulty: rewards ×1)',
+  '（困难难度奖励倍数：1.5倍）': '(Hard difficulty: rewards ×1.5)',
+  '（地狱难度奖励倍数：2倍）': '(Hell difficulty: rewards ×2)',
   已通关: 'Cleared',
   '暂时未激活月神梦境效果！': "This floor's curses aren't known yet!",
   '当前梦境已完成！': 'This dream is complete!',

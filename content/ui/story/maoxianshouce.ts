@@ -39,7 +39,7 @@ const maoxianshouce = definePackage('maoxianshouce', {
   main: screen(
     {
       bg: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { ...passive, relate: ['width', 'height'] }),
-      book: loader([30, 76, 1220, 636], {}, passive),
+      book: loader([30, 76, 1220, 622], {}, passive),
       map: loader([76, 132, 420, 270], {}, passive),
       img_z: loader([236, 142, 260, 250], {}, passive),
       img_l: loader([516, 88, 30, 156], {}, passive),
@@ -65,15 +65,15 @@ const maoxianshouce = definePackage('maoxianshouce', {
 });
 export default maoxianshouce;
 
-const book = draw(1220, 636, (d) => {
-  const cover = box(4, 4, 1212, 628, 18);
+const book = draw(1220, 622, (d) => {
+  const cover = box(4, 4, 1212, 614, 18);
   const { light, base, shade, edge } = PAPER;
   d.add(path(cover, { fill: d.linear('0 #6b3320, 1 #35160d') }), gilded(d, cover, 4));
   for (const inset of [0, 4])
-    d.add(rect(18 + inset, 18, 1184 - 2 * inset, 602 - inset, 8, { fill: shade, stroke: edge }));
+    d.add(rect(18 + inset, 18, 1184 - 2 * inset, 588 - inset, 8, { fill: shade, stroke: edge }));
   d.add(
-    rect(26, 16, 474, 596, 8, { fill: d.linear(`0 ${base}, .15 ${light}, .88 ${base}, 1 ${edge}`, 0) }),
-    rect(500, 16, 694, 596, 8, { fill: d.linear(`0 ${edge}, .06 ${base}, .85 ${light}, 1 ${base}`, 0) }),
+    rect(26, 16, 474, 582, 8, { fill: d.linear(`0 ${base}, .15 ${light}, .88 ${base}, 1 ${edge}`, 0) }),
+    rect(500, 16, 694, 582, 8, { fill: d.linear(`0 ${edge}, .06 ${base}, .85 ${light}, 1 ${base}`, 0) }),
   );
 });
 

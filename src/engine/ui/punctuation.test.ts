@@ -14,6 +14,7 @@ test.each([
   ['Skill · 1', 'Skill – 1'],
   ['Ow… that hurts…', 'Ow... that hurts...'],
   ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade Lv\u00a06, Attack: 600 at 12:30'],
+  ['Origin Stone×2200, ×5', 'Origin Stone ×2200, ×5'],
   ['CV:Lin, LV:36', 'CV: Lin, Lv\u00a036'],
   ['LV：68', 'Lv\u00a068'],
   ['lv.42', 'Lv\u00a042'],

@@ -28,8 +28,15 @@ const LATIN: Readonly<Record<string, string>> = {
 const MARKS = `[${Object.keys(LATIN).join('')}]`;
 const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
-const JOINED = /([a-z]|[A-Z](?=:[A-Z]))(\*(?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
-const PARTED: Readonly<Record<string, string>> = { '*': ' ×', '+': ' +', 'LV.': ' LV.', ':': ': ', '(': ' (' };
+const JOINED = /([a-z]|[A-Z](?=:[A-Z]))([*×](?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
+const PARTED: Readonly<Record<string, string>> = {
+  '*': ' ×',
+  '×': ' ×',
+  '+': ' +',
+  'LV.': ' LV.',
+  ':': ': ',
+  '(': ' (',
+};
 /** Levels are written in many ways, and aren't torn from their number. */
 const LEVEL = /\b[Ll][Vv](?:\.|: ?|：| )(?=[\d?]|$)/g;
 /** A count is written with a letter in many places. */

@@ -1,7 +1,8 @@
-import type { Container } from 'pixi.js';
+import { Container, Graphics } from 'pixi.js';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { RankEntry } from '@/core/player/rankBoards';
 import type { Registry } from '@/core/registry';
+import type { UIComponent } from '@/engine/ui';
 import { PoolManager } from '@/res/pools/PoolManager';
 
 type Actor = InstanceType<Registry['DragonMonster']>;
@@ -22,14 +23,21 @@ export const PARTY_LAYOUTS = {
 const BACK_TO_FRONT = [3, 2, 1];
 const LEADER = 1;
 const CHARACTER_SCALE = 0.9;
+const FRAME = 10;
 /** At full size the large pets would cover the neighbouring cards. */
 const PET_SCALE = 0.6;
 
 /** The skeletal models of a ranked party. */
 export class RankParty {
   private actors: Actor[] = [];
+  /** Wings and tails end at the card's sides. */
+  private readonly niche = new Container();
 
-  constructor(private readonly area: Container) {}
+  constructor(card: UIComponent) {
+    const sides = new Graphics().rect(FRAME, -card.height, card.width - 2 * FRAME, 2 * card.height).fill(0);
+    this.niche.mask = this.niche.addChild(sides);
+    card.addChild(this.niche);
+  }
 
   show({ js, pet, weapon }: RankEntry, layout: PartyLayout, origin = { x: 0, y: 0 }): void {
     this.release();
@@ -69,6 +77,6 @@ export class RankParty {
     actor.scale.set(scale);
     actor.setShadow(false);
     if (weapon) actor.setWeapon(weapon);
-    return this.area.addChild(actor);
+    return this.niche.addChild(actor);
   }
 }
