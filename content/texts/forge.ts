@@ -56,10 +56,10 @@ export default {
   熔炉: 'Furnace',
   '属性重铸尚未完成，请继续完成重铸': 'Keep or decline the new attributes first',
   '生命 +{0}': 'Health +{0}',
-  '攻击 +{0}': 'ATK +{0}',
+  '攻击 +{0}': 'Attack +{0}',
   '防御 +{0}': 'Defence +{0}',
   '生命+{0}': 'Health +{0}',
-  '攻击+{0}': 'ATK +{0}',
+  '攻击+{0}': 'Attack +{0}',
   '防御+{0}': 'Defence +{0}',
   全身装备强化总等级: 'Total Enhancement Level',
   '全身装备强化总等级([color=#ff0000]{0}[/color]/80)[color=#ff0000](未激活)[/color]':

@@ -119,11 +119,11 @@ const tempbag = definePackage('tempbag', {
   }),
   beibao_ui: screen({
     mask: shade(),
-    floor: floor([44, 78, 1192, 622]),
-    tabs: list([84, 18, 460, 62], { item: 'title', layout: 'row', columnGap: 8, scroll: 'none' }),
-    bjx1: loader([44 - BLEED, 78 - BLEED, 1192 + 2 * BLEED, 622 + 2 * BLEED], { fit: 'scaleFree' }),
-    view_layer: nest([70, 104, ...PAGE], 'ui://common/empty'),
-    btn_close: roundButton(1198, 44, 'close'),
+    floor: floor([44, 70, 1192, 622]),
+    tabs: list([84, 10, 460, 62], { item: 'title', layout: 'row', columnGap: 8, scroll: 'none' }),
+    bjx1: loader([44 - BLEED, 70 - BLEED, 1192 + 2 * BLEED, 622 + 2 * BLEED], { fit: 'scaleFree' }),
+    view_layer: nest([70, 96, ...PAGE], 'ui://common/empty'),
+    btn_close: roundButton(1198, 36, 'close'),
   }),
 });
 export default tempbag;

@@ -161,6 +161,20 @@ test('lines break between words, anywhere in Chinese, and never before a closing
   expect(lines('wwwwwwwwww', measure('wwww', font) + 1)).toEqual(['wwww', 'wwww', 'ww']);
 });
 
+test('a count stays on the line of its word as long as both fit, also in another colour', () => {
+  const font = '20px sans-serif';
+  const lines = (texts: string[], width: number) =>
+    layout(
+      texts.map((text) => ({ text, font, letterSpacing: 0 })),
+      width,
+    ).map((line) => line.pieces.map((piece) => piece.text).join(''));
+  const tight = measure('Prayer Ticket', font) + 1;
+  for (const texts of [['Prayer Ticket\u00a0×10'], ['Prayer Ticket', '\u00a0×10']]) {
+    expect(lines(texts, tight)).toEqual(['Prayer', 'Ticket\u00a0×10']);
+    expect(lines(texts, measure('Prayer', font) + 1)).toEqual(['Prayer', 'Ticket', '×10']);
+  }
+});
+
 test('texts stay in their boxes: smaller letters, more lines, or a larger box', () => {
   const label = view.getChild<UIText>('label')!;
   label.text = 'A title too long for its box';

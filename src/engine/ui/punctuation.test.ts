@@ -13,8 +13,11 @@ test.each([
   ['Lion·Grade 5', 'Lion – Grade 5'],
   ['Skill · 1', 'Skill – 1'],
   ['Ow… that hurts…', 'Ow... that hurts...'],
-  ['Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30', 'Coins ×80, Page +2, Blade Lv\u00a06, Attack: 600 at 12:30'],
-  ['Origin Stone×2200, ×5', 'Origin Stone ×2200, ×5'],
+  [
+    'Coins*80, Page+2, BladeLV.6, Attack:600 at 12:30',
+    'Coins\u00a0×80, Page +2, Blade Lv\u00a06, Attack: 600 at 12:30',
+  ],
+  ['Origin Stone×2200, ×5', 'Origin Stone\u00a0×2200, ×5'],
   ['CV:Lin, LV:36', 'CV: Lin, Lv\u00a036'],
   ['LV：68', 'Lv\u00a068'],
   ['lv.42', 'Lv\u00a042'],
@@ -41,9 +44,9 @@ test('a label keeps the blank before a value in another colour', () => {
 test('a count is parted from its name in another colour', () => {
   punctuation.latin = true;
   expect(['×3', 'x3', '*3', '/3'].map((text) => typeset(text, { before: 'Ruby' }))).toEqual([
-    ' ×3',
-    ' ×3',
-    ' ×3',
+    '\u00a0×3',
+    '\u00a0×3',
+    '\u00a0×3',
     '/3',
   ]);
   expect(typeset('×3', { before: '5' })).toBe('×3');

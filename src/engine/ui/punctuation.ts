@@ -30,8 +30,8 @@ const MARKS_WITH_BLANKS = new RegExp(`(?: ?${MARKS})+ ?`, 'g');
 /** Chinese needs no blank between a word and its count, level or value, so the code joins them without one. */
 const JOINED = /([a-z]|[A-Z](?=:[A-Z]))([*×](?=\d)|\+(?=\d)|LV\.(?=\d)|:(?=[A-Z\d])|\((?=\d|$))/g;
 const PARTED: Readonly<Record<string, string>> = {
-  '*': ' ×',
-  '×': ' ×',
+  '*': '\u00a0×',
+  '×': '\u00a0×',
   '+': ' +',
   'LV.': ' LV.',
   ':': ': ',
@@ -59,7 +59,7 @@ export function typeset(text: string, { before = '', isLast = true } = {}): stri
   if (!punctuation.latin || HAN.test(text)) return text;
   const isFirst = before === '';
   const isCountOfWord = COUNT.test(text) && WORD_END.test(before);
-  const parted = (isCountOfWord ? ` ×${text.slice(1)}` : text)
+  const parted = (isCountOfWord ? `\u00a0×${text.slice(1)}` : text)
     .replace(JOINED, (_, letter: string, joint: string) => letter + PARTED[joint])
     .replace(TIMES, '×')
     .replace(PRICE, '$1')

@@ -31,7 +31,10 @@ const UNITS = new RegExp(
   `\\n|[ \\t]+|[${WIDE}]|[\\ud800-\\udbff][\\udc00-\\udfff]|(?:[^\\s${WIDE}\\ud800-\\udfff]|\\u00a0)+|[^]`,
   'g',
 );
-const NOT_FIRST = /^[,.!?:;)\]}%，。！？：；、）】」』》〉”’…％～·]/;
+const NOT_FIRST = /^[\u00a0,.!?:;)\]}%，。！？：；、）】」』》〉”’…％～·]/;
+/** A blank that no line ends at, unless the words that it ties are too long for a line. */
+const TIE = '\u00a0';
+const BEFORE_TIE = /(?!^)(?=\u00a0)/;
 const WIDE_LETTER = new RegExp(`^[${WIDE}]$`);
 const NOT_LAST = /[([{（【「『《〈“‘]$/;
 
@@ -106,14 +109,28 @@ export function layout<R extends TextRun>(
   const place = (run: R, unit: string, width: number) => {
     if (line.width + width > limit && line.pieces.length && !/^[ \t]/.test(unit)) {
       const before = line.pieces.at(-1)!;
-      if (NOT_FIRST.test(unit) && line.pieces.length > 1 && before.run.width === undefined) {
+      const isTied = unit.startsWith(TIE);
+      const fitsTogether = !isTied || before.width + width <= limit;
+      if (NOT_FIRST.test(unit) && fitsTogether && line.pieces.length > 1 && before.run.width === undefined) {
         line.pieces.pop();
         line.width = before.x;
         wrap();
         put(before.run, before.text, before.width);
-      } else wrap();
+      } else {
+        wrap();
+        if (isTied) return placeWord(run, unit.slice(1));
+      }
     }
     put(run, unit, width);
+  };
+  const placeWord = (run: R, unit: string) => {
+    const width = measure(unit, run.font, run.letterSpacing);
+    if (width <= limit || unit.length === 1) place(run, unit, width);
+    else if (unit.includes(TIE, 1)) for (const word of unit.split(BEFORE_TIE)) placeWord(run, word);
+    else {
+      for (const letter of unit) place(run, letter, measure(letter, run.font, run.letterSpacing));
+      line.splitsWord = true;
+    }
   };
   for (const run of runs) {
     if (run.width !== undefined) {
@@ -122,14 +139,7 @@ export function layout<R extends TextRun>(
     }
     for (const unit of run.text.match(UNITS) ?? []) {
       if (unit === '\n') endParagraph();
-      else {
-        const width = measure(unit, run.font, run.letterSpacing);
-        if (width <= limit || unit.length === 1) place(run, unit, width);
-        else {
-          for (const letter of unit) place(run, letter, measure(letter, run.font, run.letterSpacing));
-          line.splitsWord = true;
-        }
-      }
+      else placeWord(run, unit);
     }
   }
   endParagraph();
