@@ -46,6 +46,7 @@ export default {
   '无法购买 , 正在抽卡中': "You can't buy during a prayer.",
   跳过祈祷动画: 'Skip animation',
   '[点击任意区域关闭]': 'Tap anywhere to close',
+  'door\u0004命运商店': 'Fate Shop',
   'cards\u0004[点击任意区域关闭]': 'Tap anywhere to go on',
   '[额外赠送]': '[Bonus]',
 

@@ -39,11 +39,11 @@ export default {
 
   挂机收益: 'Idle Yield',
   已积累: 'Gathered for',
-  时间上限: 'At most',
+  时间上限: 'Limit',
   '{0}(挂机时间已满)': '{0} (full)',
   暂无可领取的奖励: 'There is nothing to collect yet',
   居民加成: 'Residents',
   '居民的好感度越高，挂机收益越多。': 'The more your residents like you, the more they gather.',
   '挂机效率：{0}': 'Yield: {0}',
-  '挂机效率时间上线：{0}': 'Longest time: {0}',
+  '挂机效率时间上线：{0}': 'Time limit: {0}',
 };

@@ -1,8 +1,8 @@
 export default {
   '{0}源初石={1}魔晶': '{0} Origin Stone = {1} Magic Crystal',
-  将获得魔晶: 'Magic Crystal to gain',
+  将获得魔晶: 'You receive',
   '{0}源初石={1}凡尼币': '{0} Origin Stone = {1} Vani Coins',
-  将获得凡尼币: 'Vani Coins to gain',
+  将获得凡尼币: 'You receive',
   本日: 'Today',
   终身: 'Lifetime',
   本月: 'This month',

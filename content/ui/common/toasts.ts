@@ -56,7 +56,7 @@ export const toasts = {
     {
       n5: nest([0, 0, 495, 45], 'ui://common/toastGround', toastGround),
       n8: nest([0, 0, 495, 45], 'ui://common/toastGleam', toastGleam),
-      n1: rich([-200, 0, 895, 45], '', {
+      n1: rich([-322, 0, 1140, 45], '', {
         ...styles.body,
         size: 24,
         bold: true,

@@ -109,7 +109,7 @@ const chouka = definePackage('chouka', {
     n2: area([0, 0, 1280, 720], { relate: ['width', 'height'] }),
     rail: image([0, 0, 320, 720], picture(rail), {}, { ...STILL, relate: ['left', 'height'] }),
     crest: image([14, 12, 56, 56], picture(mark('star-gate', 56, RAMPS.gold)), {}, TOP_LEFT),
-    heading: label([76, 12, 120, 56], '祈祷', 'headline', { autoSize: 'shrink', wrap: false }, TOP_LEFT),
+    heading: label([76, 12, 230, 56], '祈祷', 'headline', { autoSize: 'shrink', wrap: false }, TOP_LEFT),
     n29: roundButton(200, 10, 'help', TOP_LEFT),
     n34: list([10, 84, 264, 548], { item: 'tab', layout: 'column', scroll: 'none', lineGap: 2 }, TOP_LEFT),
     n7: button([16, 636, 220, 60], '命运商店', 'blue', { relate: ['left', 'bottom'] }),

@@ -79,6 +79,7 @@ export class ChoukaShenQiChi_Sub extends FeaturedPage<SelfSelectView> {
         candidates.m_bg.url = skin('bg_42');
         candidates.m_title42.url = skin('title42');
         candidates.m_title43.url = skin('title43');
+        candidates.m_name42.visible = candidates.m_name43.visible = true;
         for (const card of candidateCards(candidates)) card.visible = false;
       },
     });

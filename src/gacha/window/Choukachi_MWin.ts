@@ -6,6 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { standBehind } from '@/ui/widgets/standBehind';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { CHOUKA } from '../CHOUKA';
 import { SpecialClaim } from '../claim/SpecialClaim';
@@ -61,6 +62,7 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     this.claim = new SpecialClaim(view.m_n55, this.tabs, pool);
     background.url = skin('bg');
     rainbow.url = skin('caihong');
+    standBehind(view.m_heading, view.m_n29);
     CHOUKA.updateSerRoleInfo();
   }
 

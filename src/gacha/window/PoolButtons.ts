@@ -37,6 +37,7 @@ export class PoolButtons extends ScreenPart {
   override initEvent(): void {
     super.initEvent();
     const { m_n1: back, m_n7: shop, m_n29: help, m_n67: assign, m_n72: choose, m_n71: exchange } = this.view;
+    shop.text = gettext('命运商店', undefined, undefined, 'door');
     this.onTap(back, this.leave);
     this.onTap(shop, this.openShop);
     this.onTap(help, () => moduleLoader().showExplaint1(EXPLANATIONS[this.pool()] ?? GENERAL_EXPLANATION));

@@ -6,6 +6,8 @@ import { UrlManager } from '@/res/urls/UrlManager';
 const VIEW = view('common', 'ty_xinxi');
 /** Texts with more characters get a ground of twice the width. */
 const SHORT = 14;
+/** What the ground of a very long text has on either side of it. */
+const MARGIN = 60;
 
 /** Writes a message onto a toast and fits its ground and ornaments to it. */
 export function fillToast(toast: ReturnType<typeof VIEW.createInstance>, text: string, color: string): void {
@@ -13,7 +15,7 @@ export function fillToast(toast: ReturnType<typeof VIEW.createInstance>, text: s
   label.text = ColorConst.addUBBColor(text, color);
   ground.childAt<UILoader>(0)!.url = UrlManager.getMView_Skin('common', 'mwrq_xx_2.png');
   ground.setPivot(0.5, 0);
-  ground.scale.x = text.length > SHORT ? 2 : 1;
+  ground.scale.x = Math.max(text.length > SHORT ? 2 : 1, (label.textWidth + 2 * MARGIN) / ground.width);
   const reach = label.textWidth / 2 + 10;
   right.x = toast.width / 2 + reach;
   left.x = toast.width / 2 - reach - left.width;

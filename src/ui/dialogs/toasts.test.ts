@@ -3,7 +3,7 @@ import Tips from '#content/ui/bag/Tips';
 import common from '#content/ui/common';
 import { ManualClock, setClock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
-import { type UIComponent, UIPackage, UIRoot } from '@/engine/ui';
+import { type UIComponent, UIPackage, UIRoot, type UIText } from '@/engine/ui';
 import { SocketTip } from './SocketTip';
 import { SystemAlert } from './SystemAlert';
 import { SystemAlert2 } from './SystemAlert2';
@@ -68,6 +68,15 @@ test.each([
 ])('the ground of "%s" is stretched %s times', (text, scale) => {
   new SystemAlert().showTip(text);
   expect(shown('ty_xinxi')[0]!.view.getChild('n5')!.scale.x).toBe(scale);
+  clock.advance(4000);
+});
+
+test('a long list of gains is read in full, on a ground that is as long', () => {
+  const text = 'Received: Vani Coins ×50000, Origin Stone ×250, Knight’s Longsword ×1, Prayer Ticket ×1';
+  new SystemAlert().showTip(text);
+  const { view } = shown('ty_xinxi')[0]!;
+  const [label, ground] = [view.getChild<UIText>('n1')!, view.getChild('n5')!];
+  expect([label.textWidth <= label.width, ground.width * ground.scale.x > label.textWidth]).toEqual([true, true]);
   clock.advance(4000);
 });
 

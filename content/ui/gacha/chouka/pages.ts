@@ -44,6 +44,9 @@ const showcase = (tag: string) =>
   );
 const zujian_23 = showcase('出现概率提升');
 
+const plateName = (rect: Rect, character: number) =>
+  label(rect, CHARACTERS.find(({ id }) => id === character)!.name, 'title', CENTERED, { visible: false });
+
 const candidates = screen({
   bg: wallpaper(),
   n7: standeeAt(0, FIVE_STARS[0]!.name),
@@ -53,6 +56,8 @@ const candidates = screen({
   n12: standeeAt(4, FIVE_STARS[4]!.name),
   title42: slot([281, 422, 256, 91]),
   title43: slot([892, 256, 256, 91]),
+  name42: plateName([281, 434, 256, 38], 35),
+  name43: plateName([892, 268, 256, 38], 38),
   strip: strip([370, 80, 800, 60]),
   call: label([440, 82, 660, 56], '指定一位五星角色，提升其出现概率', 'headline', CENTERED),
 });

@@ -94,11 +94,11 @@ const pools: Skins = {
   ...all([35, 38], (id, i) => ({
     [`title${42 + i}.png`]: draw(256, 91, (d) => {
       const tones = toneOf(cast(id).element);
-      const plate = 'M26 18H230L250 45L230 72H26L6 45z';
+      const plate = 'M26 8H230L250 45L230 82H26L6 45z';
       d.add(
         path(plate, { fill: d.linear(`0 ${tones[2]}, 1 ${tones[3]}`) }),
         gilded(d, plate, 3),
-        starRow(128, 46, 5, 36),
+        starRow(128, 64, 5, 26),
       );
     }),
   })),
