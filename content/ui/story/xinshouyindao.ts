@@ -48,8 +48,8 @@ const gauge = component(
 
 const stepNote = component([700, 130], {
   bg: panel([0, 0, 700, 130], 'ink'),
-  text: label([30, 14, 640, 72], '', 'title', { ...PARAGRAPH, align: 'center' }),
-  hint: label([150, 86, 400, 30], '点击任意处继续', 'hint', { ...centred, size: 20 }),
+  text: label([30, 8, 640, 74], '', 'title', { ...PARAGRAPH, align: 'center' }),
+  hint: label([150, 91, 400, 30], '点击任意处继续', 'hint', { ...centred, size: 20 }),
 });
 const radiance = draw(310, 310, (d) => d.add(rays(d, 155, 155, 155, RAMPS.gold)));
 

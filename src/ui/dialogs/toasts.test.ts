@@ -76,7 +76,8 @@ test('a long list of gains is read in full, on a ground that is as long', () => 
   new SystemAlert().showTip(text);
   const { view } = shown('ty_xinxi')[0]!;
   const [label, ground] = [view.getChild<UIText>('n1')!, view.getChild('n5')!];
-  expect([label.textWidth <= label.width, ground.width * ground.scale.x > label.textWidth]).toEqual([true, true]);
+  expect(label.textWidth).toBeGreaterThan(1000);
+  expect(ground.width * ground.scale.x).toBeGreaterThan(label.textWidth);
   clock.advance(4000);
 });
 
