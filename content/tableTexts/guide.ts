@@ -81,7 +81,8 @@ export default {
   '升阶与突破能让它们更加可靠。': 'New grades make them more reliable.',
   '怪物虚弱时，使用魔力锁链即可捕捉。': 'Use a Magic Chain on a weakened monster to capture it.',
   '集齐预言碎片，听听神殿在说什么。': 'Gather prophecy fragments and hear what the temple says.',
-  '黑雾正在靠近，尽快找到出口。': 'The black mist is coming. Find the way out quickly.',
+  '黑雾追上来了，它会不断吞噬生命。尽快找到出口。':
+    'The black mist has caught up with you, and drains your life. Find the way out quickly.',
 
   '第一次下地下城？跟紧前面的火把。': 'First time in a dungeon? Stay close to the torch ahead.',
   '宝箱怪会眨眼，真的宝箱不会。': 'Mimics blink. Real chests do not.',

@@ -27,7 +27,8 @@ const LOCKS: readonly Lock[] = [
 type Guide = readonly [id: number, start: string, pictures: number, text: string];
 
 /**
- * Guides of first visits: 1 a window, with its tab behind a ";", 2 an item, 9 fog that closes in, by its milliseconds.
+ * Guides of first visits: 1 a window, with its tab behind a ";", 2 an item, 9 the mist that begins
+ * to hurt, by the time left.
  */
 const GUIDES: readonly Guide[] = [
   [25, '0|0', 1, '完成冒险手册的任务，领取奖励并开启新的章节。'],
@@ -41,7 +42,7 @@ const GUIDES: readonly Guide[] = [
   [106, '2|200004', 1, '集齐预言碎片，听听神殿在说什么。'],
   [WALKING_GUIDE, '0|107', 1, '拖动摇杆就能移动。靠近同伴可以交谈，靠近怪物就会开战。'],
   [110, '0|110', 2, '捡到的东西都在背包里。点击屏幕右侧的背包按钮。|带绿色箭头的装备更好：点击它，再点击“穿戴”。'],
-  [40, '9|60000', 1, '黑雾正在靠近，尽快找到出口。'],
+  [40, '9|0', 1, '黑雾追上来了，它会不断吞噬生命。尽快找到出口。'],
 ];
 
 export default table('mInitGuide.parseData', [

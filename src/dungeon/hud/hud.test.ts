@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { runOf } from '#server/world/runs';
 import { isAtHub } from '#test/journeys/moves';
 import { startGame, type TestGame } from '#test/kit';
 import { arriveHome, enterMap, enterWithHud, goHome, hud, settled } from '#test/kit/dungeonHud';
@@ -164,6 +165,20 @@ test('the dead revive by a tap or by waiting, and give up when no revive is left
   await press('FuhuoTip/btn_fh');
   await game.play(settled);
   expect(shows('丢失的战利品')).toBe(true);
+}, 60_000);
+
+test('the mist is explained once, as it first catches up with the party', async () => {
+  const record = GameService.copy.initGuide!;
+  const { list } = record;
+  record.list = { 40: 0 };
+  await enter();
+  const { mist } = runOf(game.server.accounts.get('test')!.roles[0]!)!.floor;
+  mist.lift(-mist.record.max_time);
+  await game.until(() => shows('黑雾追上来了'), 'the guide shows', 3000);
+  await game.advance(1100);
+  await game.play(() => touch({ x: 640, y: 690 }));
+  expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([false, true]);
+  record.list = list;
 }, 60_000);
 
 test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {
