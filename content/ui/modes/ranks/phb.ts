@@ -18,7 +18,8 @@ const stretched = { fit: 'scaleFree' } as const;
 const centred = { align: 'center', autoSize: 'shrink' } as const;
 
 const first = component(FIRST, { ...rankCard(FIRST), diyi3: loader([140, -22, 60, 60]) });
-const other = component(OTHER, rankCard(OTHER));
+/** Large pets end at the edge of its niche. */
+const other = component(OTHER, rankCard(OTHER), { clip: true });
 
 const board = screen({
   top: image([0, 0, 1280, 84], picture(topBar()), {}, { relate: ['width'] }),

@@ -36,7 +36,8 @@ const centred = { align: 'center', autoSize: 'shrink' } as const;
 const left: NodeOptions = { relate: ['center', 'middle'] };
 
 const winner = component(WINNER, rankCard(WINNER));
-const other = component(OTHER, rankCard(OTHER));
+/** Large pets end at the edge of its niche. */
+const other = component(OTHER, rankCard(OTHER), { clip: true });
 
 const row = component([430, 84], {
   lanmu: loader([0, 0, 430, 84], stretched),
