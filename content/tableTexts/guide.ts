@@ -46,7 +46,7 @@ export default {
   提升: 'Growing stronger',
   '升级、换装、镶嵌宝石都能提升战力。': 'Levels, better gear and gems all make you stronger.',
   自选祈祷: 'Your Choice',
-  远征战令: 'Expedition pass',
+  远征战令: 'Expedition Pass',
   '完成任务获得远征印记，提升战令等级。': 'Finish quests for expedition marks. They raise the level of your pass.',
   神启祈祷: 'Revelation',
   '每层的深处都有首领守着去路，击败它才能继续向下。\n每七层的首领格外强大，还带着两名精英护卫。':

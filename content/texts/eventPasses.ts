@@ -1,5 +1,5 @@
 /** Passes of events, whose tracks are sold one by one. */
 export default {
   每日任务: 'Daily Quests',
-  '{0}购买': 'Buy: {0}',
+  '{0}购买': 'Buy {0}',
 };

@@ -97,7 +97,7 @@ export default {
   复制链接成功: 'Link copied',
   '第{0}名': 'No. {0}',
   未完成: 'Not done',
-  活动任务: 'Event quests',
+  活动任务: 'Event Quests',
   '无法使用物品-1-': "This item can't be used",
   跨服期间无法使用物品: "Items can't be used on cross-server maps",
   '无法跳转 : ': "Can't go there: ",
