@@ -75,8 +75,6 @@ export default {
   '每一位归来的旅人，都会为篝火添一根柴': 'Every traveller who returns puts a log on the fire',
   还没有人加入你的队伍: 'Nobody has joined your party yet',
   晚归的旅人: 'Late Traveller',
-  守夜的老兵: 'Old Watchman',
-  面包师学徒: "Baker's Lad",
   只有回流玩家可以邀请: 'Only returning players can invite',
   不能邀请自己: "You can't invite yourself",
   已经在队伍中: 'Already in your party',

@@ -26,12 +26,8 @@ class Return {
     readonly hasReturned: boolean,
   ) {
     if (!hasReturned) return;
-    this.friends.push(
-      { uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 },
-      { uid: 880002, name: '守夜的老兵', level: 67, huiliu: 0 },
-      { uid: 880003, name: '面包师学徒', level: 41, huiliu: 0 },
-    );
-    for (const [deed, count] of [['invite', 1], ...deeds(LATELY)] as const) this.counts.set(deed, count);
+    this.friends.push({ uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 });
+    for (const [deed, count] of [['invite', this.friends.length], ...deeds(LATELY)] as const) this.counts.set(deed, count);
   }
 }
 

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { boardOf } from '#server/activities/festival/draws';
+import { returnState } from '#server/activities/festival/returning';
 import { wellOf } from '#server/activities/festival/wishes';
 import type { Player } from '#server/Player';
 import { arrange } from '#server/testPlayer';
@@ -200,6 +201,8 @@ test('a code without digits asks nobody; a real one brings a friend into the par
   await tap('Alert/btn1');
   await tap('lanmu15/tabs/#1');
   expect([game.sees('晚归的旅人'), game.sees('铃兰')]).toEqual([true, true]);
+  const { list, friends } = returnState(player);
+  expect([list[3]!.jindu, Object.keys(friends)]).toEqual([2, ['1', '2']]);
 });
 
 test('a pass of the event that returns opens the rewards of its tasks', async () => {
