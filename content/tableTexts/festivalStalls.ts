@@ -23,7 +23,7 @@ export default {
   钟声礼包: 'Midnight Pack',
   新年盛礼: 'Grand New Year',
   活动任务: 'Event task',
-  夜行者的口袋: "Nightwalker's Bag",
+  夜行者的口袋: 'Nightfolk Bag',
   诡秘宝库: 'Arcane Vault',
   雪绒花: 'Edelweiss',
   '开在新年第一场雪里，可在新年商店兑换。': "It blooms in the year's first snow. The new year's shop takes it.",

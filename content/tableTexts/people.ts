@@ -132,7 +132,7 @@ export default {
   旅人: 'Travellers',
   骑士团: 'Knights',
   圣堂: 'Sanctum',
-  夜行者: 'Nightwalkers',
+  夜行者: 'Nightfolk',
   勇敢: 'Brave',
   沉稳: 'Calm',
   胆小: 'Timid',
