@@ -185,6 +185,12 @@ test('a late server: what is tapped twice is bought once, and a page that was le
   expect(stones - player.count(STONES)).toBeGreaterThan(price);
 });
 
+test('the countdown of the tasks starts over at midnight', async () => {
+  await game.open('huodongbox', CLASSIC.tasks);
+  await game.play(passMidnight);
+  expect(game.find('lanmu3/reset')!.text).toMatch(/^任务重置时间：23:59:/);
+});
+
 const saved = { free: 1, day: 6, times: 1, ht_cjhd_tzhk_ingot: 60, tzhk_time: 0 };
 const END = 7.5 * 86_400;
 test.each<[string, Partial<typeof saved>, string[]]>([
