@@ -27,7 +27,8 @@ class Return {
   ) {
     if (!hasReturned) return;
     this.friends.push({ uid: 880001, name: '晚归的旅人', level: 52, huiliu: 1 });
-    for (const [deed, count] of [['invite', this.friends.length], ...deeds(LATELY)] as const) this.counts.set(deed, count);
+    this.counts.set('invite', this.friends.length);
+    for (const [deed, count] of deeds(LATELY)) this.counts.set(deed, count);
   }
 }
 
