@@ -221,7 +221,7 @@ export default {
   新兵短剑: "Recruit's Shortsword",
   游侠弯刀: "Ranger's Scimitar",
   骑士长剑: "Knight's Longsword",
-  霜语: 'Frostwhisper',
+  星银长剑: 'Starsilver Sword',
   屠龙者之怒: 'Wyrmbane',
   魔王的獠牙: "Demon King's Fang",
   晨曦神谕剑: 'Oracle Blade of Dawn',
@@ -388,6 +388,7 @@ export default {
   '地下城第{0}章掉落': 'Dungeons, chapter {0}',
   魔王讨伐掉落: 'Hunt for the Demon King',
 
+  霜语: 'Frostwhisper',
   屠龙者: 'Dragonslayer',
   魔王的遗产: "Demon King's Legacy",
   '{0}·二': '{0} (2)',

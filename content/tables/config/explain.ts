@@ -56,7 +56,7 @@ export default table('mExplain', [
     type: '召唤兽',
     Explain: '使用契约书可以召唤新的召唤兽。\n喂食提升等级，升阶提升属性与专属技能，突破为技能追加效果。',
   },
-  { id: 2, type: '召唤', Explain: PRAYERS },
+  { id: 2, type: '祈祷', Explain: PRAYERS },
   {
     id: 4,
     type: '战技说明',

@@ -9,7 +9,7 @@ type Goods = Partial<GoodsRow>;
 type Slot = readonly [type: number, gem: number, dc: number, def: number, hp: number, names: string];
 
 const SLOTS: readonly Slot[] = [
-  [1001, 401, 10, 0, 0, '新兵短剑 游侠弯刀 骑士长剑 霜语 屠龙者之怒 魔王的獠牙 晨曦神谕剑'],
+  [1001, 401, 10, 0, 0, '新兵短剑 游侠弯刀 骑士长剑 星银长剑 屠龙者之怒 魔王的獠牙 晨曦神谕剑'],
   [1002, 402, 0, 8, 60, '粗布甲 猎人皮甲 骑士胸甲 星银锁甲 龙鳞战铠 深渊骨铠 天启圣铠'],
   [1003, 401, 4, 0, 10, '铜环 狼牙戒 誓约银戒 月影指环 龙瞳之戒 噬魂指环 永恒神谕戒'],
   [1004, 401, 3, 2, 0, '布手套 猎人护手 骑士铁手 秘银护手 龙爪手甲 恶魔之握 圣痕护手'],
@@ -48,6 +48,8 @@ const LORE = [
   '神谕降下时凭空出现，世上没有第二件。',
 ];
 
+/** No suit of the table: which one a piece belongs to is decided when it comes. */
+const ANY_SUIT = 99;
 /** The player level that each grade needs; cells and tips show it, and recasting is priced by it. */
 export const GEAR_LEVELS = [1, 5, 10, 18, 26, 34, 42];
 const POWER = [8, 20, 44, 90, 170, 300, 480];
@@ -92,7 +94,7 @@ export const EQUIPMENT: readonly Goods[] = SLOTS.flatMap(([type, gem, dc, def, h
       baoshi: type < 1010 ? `${gem}|${grade > 4 ? 3 : 1 + (grade >> 1)}` : '',
       cangku: 1,
       // The best pieces belong to a suit, and strengthen attack and defence by a share.
-      att1: grade > 3 ? grade - 3 : '',
+      att1: type < 1010 && grade > 4 ? ANY_SUIT : '',
       att3: grade > 2 ? [grade, slot + 1].join(';') : '',
       attributealltype: grade > 5 ? `26;${20 * grade}|27;${15 * grade}` : '',
       t1: grade > 3 ? grade - 3 : '',

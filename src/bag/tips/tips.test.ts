@@ -61,11 +61,13 @@ describe('attribute sections', () => {
     [CARD, -5, '属性增益', ['获取后获得四条的属性词条（翻倍效果）']],
     [SWORD, -4, '属性增益', ['合成后获得随机数量的属性词条']],
     [TOP_SWORD, -4, '宝石镶嵌', ['合成后获得三个镶嵌孔']],
-    [SWORD, 1, '宝石镶嵌', ['未打孔', '未打孔', '未打孔']],
+    // Wherever it is offered, it is rolled when it comes.
+    [SWORD, 1, '宝石镶嵌', ['获取后获得随机数量的镶嵌孔']],
+    [SWORD, 1, '套装属性', ['获取后获得一个随机套装']],
     [SWORD, -2, '宝石镶嵌', undefined],
     [CARD, 1, '基础属性', undefined],
     [CARD, 1, '套装属性', undefined],
-    [ARMOUR, 1, '元素增益', ['火属性抗性提高8%']],
+    [ARMOUR, 1, '元素增益', ['获取后获得随机属性的元素增益']],
   ])('preview of %i in mode %i: %s', (entry, mode, title, expected) => {
     expect(texts({ entry }, mode, title)).toEqual(expected);
   });
@@ -78,6 +80,7 @@ describe('attribute sections', () => {
       ['未打孔', 'kong0'],
     ]);
     expect(texts({ entry: CARD, quality: 6, att3: '1;999' }, 0, '属性增益')).toEqual(['攻击提高2%']);
+    expect(texts({ entry: ARMOUR, quality: 6, att2: '1' }, 0, '元素增益')).toEqual(['火属性抗性提高8%']);
   });
 
   it('tell all attack, defence and life that a piece gives', () => {

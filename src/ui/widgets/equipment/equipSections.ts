@@ -58,12 +58,14 @@ const suitIcon = (name: string): string => UrlManager.getMView_Skin('cangku', `$
 /** The attribute sections of a piece of equipment in a tip mode, in the order in which they show. */
 export function equipSections(item: TipItem, row: L_Item, mode: number): AttributeSection[] {
   const { type } = row;
+  // A piece that nobody has yet is rolled when it comes, wherever it is looked at.
+  const isPredicted = mode !== TipMode.SYNTHESIS && (mode === TipMode.ACQUISITION || !isRecord(item));
   const piece: Piece = {
     item,
     row,
-    mode,
+    mode: isPredicted ? TipMode.ACQUISITION : mode,
     source: isRecord(item) ? item : { att1: row.att1, att2: row.att2 },
-    when: mode === TipMode.SYNTHESIS ? gettext('合成后') : mode === TipMode.ACQUISITION ? gettext('获取后') : '',
+    when: mode === TipMode.SYNTHESIS ? gettext('合成后') : isPredicted ? gettext('获取后') : '',
     isTopQuality: row.quality === GConst.QUALITY_SHENYU,
   };
   const sections: [shown: unknown, title: string, lines: (piece: Piece) => AttributeLine[]][] = [
