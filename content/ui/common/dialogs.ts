@@ -89,7 +89,7 @@ export const dialogs = {
   Alert_wupin1: component([720, 450], {
     bg: loader([-BLEED, -BLEED, 720 + 2 * BLEED, 450 + 2 * BLEED], { fit: 'scaleFree' }),
     txt_desc1: line([40, 28, 640, 44]),
-    well: panel([230, 72, 260, 160], 'inset'),
+    well: panel([230, 72, 260, 160], 'plain'),
     n21: cell([305, 80, 110, 146], 'itemNamed'),
     txt_desc2: rich([40, 234, 640, 40], '', { ...styles.paper, size: 22, align: 'center', autoSize: 'shrink' }),
     notice_hide: group(),

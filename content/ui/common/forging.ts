@@ -68,7 +68,7 @@ export const forging = {
   }),
   '7hechengzhuangtai_1': screen({
     ...popup([700, 460], '合成'),
-    card: panel([330, 196, 620, 180], 'inset'),
+    card: panel([330, 196, 620, 180], 'plain'),
     item: cell([366, 214, 110, 146], 'itemNamed'),
     desc: richLabel([510, 210, 420, 152], '', 'body', SHRINK),
     question: label([330, 388, 620, 100], '', 'paper', { size: 23, bold: true, ...CENTERED }),

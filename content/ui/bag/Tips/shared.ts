@@ -48,7 +48,7 @@ export const sharedParts = {
   count_picker: component([420, 64], {
     btn_min: button([0, 0, 92, 60], '最小', 'dark'),
     btn_minus: roundButton(98, 0, 'minus'),
-    ground: panel([164, 6, 92, 48], 'inset'),
+    ground: panel([164, 6, 92, 48], 'plain'),
     txt_num: label([166, 6, 88, 48], '1', 'number', { size: 24, ...CENTERED }),
     btn_plus: roundButton(262, 0, 'plus'),
     btn_max: button([328, 0, 92, 60], '最大', 'dark'),

@@ -91,7 +91,7 @@ const idleChest = screen({
   ribbon: ribbon([440, 72, 400]),
   n5: label([500, 82, 280, 48], '', 'title', CENTER),
   n6: richLabel([590, 196, 366, 44], '', 'paperTitle', { size: 24, autoSize: 'shrink' }),
-  well: panel([586, 256, 300, 60], 'inset'),
+  well: panel([586, 256, 300, 60], 'plain'),
   coins: image([594, 260, 52, 52], picture(mark('two-coins', 52, RAMPS.gold))),
   n8: label([654, 264, 220, 44], '', 'gold', { size: 28, autoSize: 'shrink' }),
   shelf: panel([326, 388, 628, 138], 'paperInset'),

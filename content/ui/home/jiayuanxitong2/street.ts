@@ -288,7 +288,7 @@ const lockedSlot = draw(176, 208, (d) =>
 );
 const openSlot = draw(176, 208, (d) =>
   d.add(
-    panelBody(d, 'inset', [4, 4, 168, 200]),
+    panelBody(d, 'plain', [4, 4, 168, 200]),
     ellipse(88, 164, 52, 11, { fill: '#fff0c0', opacity: 0.28 }),
     ellipse(88, 164, 36, 7, { fill: '#fff0c0', opacity: 0.3 }),
   ),
