@@ -12,8 +12,6 @@ export default {
   '{0}：{1}': '{0}: {1}',
   '获得{0}{1}奖励': 'Reward for {1} ×{0}',
   每周奖励: 'Weekly rewards',
-  '{时沙羁约{0}}': 'Bonds: {0}',
-  '{{0}{1}}': '{0}: {1}',
   '{0}月{1}日': '{0}/{1}',
   '*[color=#7ae84e]{0}[/color]后将[color=#7ae84e]清空排行榜数据[/color]\n并且开启每周排行榜':
     '*The ranking is [color=#7ae84e]cleared[/color] after [color=#7ae84e]{0}[/color]\nand weekly rankings begin',

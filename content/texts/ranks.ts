@@ -1,13 +1,14 @@
 export default {
-  '{深渊{0}层}': 'Floor {0}',
-  '{迷雾{0}层}': 'Isle {0}',
-  '{破败{0}层}': 'Ruin {0}',
+  '深渊{0}层': 'Floor {0}',
+  '迷雾{0}层': 'Isle {0}',
+  '破败{0}层': 'Ruin {0}',
   '排名第：{0}': 'Your rank: {0}',
   '排名：{0}': 'Rank {0}',
   排行奖励: 'Rank prizes',
   第一名专属: 'First place only',
   赛季结束时按名次发放奖励: 'Prizes go by rank when the season ends',
-  '排行榜已经结算，这是你的奖励。': 'The ranking has closed. Here is your prize.',
+  '{0}的排行榜已经结算，你获得了第{1}名。这是你的奖励。':
+    '{0}: the ranking has closed, and you came in at number {1}. Here is your prize.',
   祝福详情: 'Blessings',
   蒂斯蒂娜·春晖之束: 'Tistina: Spring Bouquet',
   排行榜: 'Rankings',

@@ -83,7 +83,7 @@ export default {
   '排名：[color=#ebbd30]{0}[/color]': 'Rank: [color=#ebbd30]{0}[/color]',
   '第[color=#d25a00]1-100[/color]名奖励': 'Rewards for ranks [color=#d25a00]1-100[/color]',
   '获得{0}{1}可解锁排行奖励，活动结束后奖励通过邮件发放':
-    'Get {1} ×{0} to unlock ranking rewards. They are mailed when the event ends',
+    'Get {1} ×{0} to unlock ranking rewards. They are mailed when the ranking closes',
   '同契者{0}（同契获得数量）': 'Their {0} (your share)',
   '累计击杀{0}': 'Bosses sealed',
 } as Record<string, string>;

@@ -26,6 +26,7 @@ test.each([
   mailRankPrizes(player);
   mailRankPrizes(player);
   expect(letters().map(({ reward }) => reward.split('|')[0])).toEqual(one.prize ? [one.prize] : []);
+  expect(letters().every(({ detail }) => /^(黄昏与时沙|封神之夜)的.*第\d+名/.test(detail))).toBe(true);
 });
 
 test('nobody has gathered points before the event began', async () => {

@@ -18,6 +18,13 @@ const RIVALS: Readonly<Record<PointsEvent, { seed: number; count: number }>> = {
   lingJian: { seed: 13, count: 22 },
   xingHong: { seed: 17, count: 26 },
 };
+/** As the city calls them. */
+const NAMES: Readonly<Record<PointsEvent, string>> = {
+  diceBoard: '黄昏与时沙',
+  sands: '时沙之海',
+  lingJian: '封神之夜',
+  xingHong: '绯色幽渊',
+};
 const BEST = 2600;
 const STEP = 97;
 const LEAST = 40;
@@ -104,9 +111,10 @@ onPoints((player, event) => {
   if (eventOf(player, event).isOpen) contests(player).add(event);
 });
 
-const mailPrize = (player: Player, gift: number): void => {
+const mailPrize = (player: Player, event: PointsEvent, rank: number, gift: number): void => {
   const reward = String(row('mGift.parseData', gift).item);
-  sendMail(player, { title: '排行奖励', detail: '排行榜已经结算，这是你的奖励。', reward });
+  const detail = `${NAMES[event]}的排行榜已经结算，你获得了第${rank}名。这是你的奖励。`;
+  sendMail(player, { title: '排行奖励', detail, reward });
 };
 
 /** Weeks whose contest has paid. */
@@ -120,7 +128,7 @@ function mailWeeklyPrizes(player: Player): void {
     paid.add(week);
     const rank = Number(eventRank(player, 'diceBoard', week).myrank!.rank);
     const tier = rows('FuWengData.parse_rc_phb').find(({ mingci }) => rank <= Math.max(...toParts(mingci).map(Number)));
-    if (tier) mailPrize(player, Number(tier.reward));
+    if (tier) mailPrize(player, 'diceBoard', rank, Number(tier.reward));
   }
 }
 
@@ -134,6 +142,6 @@ export function mailRankPrizes(player: Player): void {
     const { rank, level } = eventRank(player, event).myrank!;
     const gift = gifts[upTo.findIndex((last) => Number(rank) <= last)];
     if (!gift || Number(level) < points()) continue;
-    mailPrize(player, gift);
+    mailPrize(player, event, Number(rank), gift);
   }
 }

@@ -38,15 +38,15 @@ const activities = () => use('huodongRule');
 
 /** By board kind. */
 const BOARDS: readonly Board[] = [
-  { title: () => gettext('无光深渊'), score: ({ level }) => gettext('{深渊{0}层}', level), hasPrize: () => false },
+  { title: () => gettext('无光深渊'), score: ({ level }) => gettext('深渊{0}层', level), hasPrize: () => false },
   {
     title: () => gettext('迷雾群岛'),
-    score: ({ level }) => gettext('{迷雾{0}层}', level),
+    score: ({ level }) => gettext('迷雾{0}层', level),
     hasPrize: () => activities().I.isOpen_MiWu(),
   },
   {
     title: () => gettext('破败灵域'),
-    score: ({ level }) => gettext('{破败{0}层}', level),
+    score: ({ level }) => gettext('破败{0}层', level),
     hasPrize: () => activities().I.isOpen_Romain(),
   },
 ];

@@ -128,10 +128,8 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     const { event } = this;
     const board = event.board(reply);
     const places = placesOf(board);
-    const amount = ({ level }: RankLine) => StringUtil.getWanFont(Number(level));
-    this.list.show(board.myrank, places, (entry) => event.inList(amount(entry)));
-    for (const [i, card] of this.cards.entries()) {
-      card.setInfo(places[i], i + 1, (entry) => event.onCard(amount(entry)));
-    }
+    const score = ({ level }: RankLine) => event.score(StringUtil.getWanFont(Number(level)));
+    this.list.show(board.myrank, places, score);
+    for (const [i, card] of this.cards.entries()) card.setInfo(places[i], i + 1, score);
   }
 }

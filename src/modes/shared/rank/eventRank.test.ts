@@ -40,7 +40,7 @@ test.each([
     await answer(2, 501);
     const rows = () => game.find<UIList>('phb_ui/list')!.numItems;
     expect([text('phb_ui/rank3/name'), rows(), text('phb_ui/list/#1/cengshu')]).toEqual(['暂无上榜', 2, '暂无上榜']);
-    expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`{${unit}23万}`, '']);
+    expect([text('phb_ui/rank1/cengshu'), text('phb_ui/rank1/time')]).toEqual([`${unit}：23万`, '']);
     expect([text('phb_ui/rank'), text('phb_ui/cengshu')]).toEqual(['未上榜', `${unit}：99999`]);
     await answer(10, 500);
     expect([rows(), text('phb_ui/rank')]).toEqual([7, place]);

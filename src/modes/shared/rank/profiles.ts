@@ -13,8 +13,7 @@ const BOARD = {
   reply: 12915,
   ask: (kind) => GameService.party.req_12915(kind),
   board: (reply) => fromBoard(reply as AnswerOf<12915>),
-  inList: (points) => gettext('时沙羁约：{0}', points),
-  onCard: (points) => gettext('{时沙羁约{0}}', points),
+  score: (points) => gettext('时沙羁约：{0}', points),
   place: String,
   rewardTitle: () => gettext('排行奖励'),
   gifts: [948001, 948002],
@@ -56,8 +55,7 @@ function bossEvent(name: 'LingJian' | 'XingHong', row: number) {
   const data = () => use(`${name}Data`).I;
   const needed = () => [toParts(data().get_xls_hd_phb_by_id(row)?.score)[1] ?? '0', words().POINT_NAME_1];
   return {
-    inList: (points) => gettext('{0}：{1}', [words().POINT_NAME_1, points]),
-    onCard: (points) => gettext('{{0}{1}}', [words().POINT_NAME_1, points]),
+    score: (points) => gettext('{0}：{1}', [words().POINT_NAME_1, points]),
     place: (rank) => gettext('排名：[color=#ebbd30]{0}[/color]', rank),
     timeLeft: () => data().msgR_15_rankCloseStr(),
     rewardTitle: () => gettext('{0}邀约', words().RANKPRE_NAME),
