@@ -1,7 +1,7 @@
-import { titleBand } from '#content/art/dungeonHud';
 import { paintedShape } from '#content/art/itemIcon';
 import { RAMPS } from '#content/art/palette';
 import { draw, ellipse, g } from '#content/art/svg';
+import { namePlate } from '#content/art/town/trim';
 import { label, picture } from '#content/ui/kit';
 import { component, image } from '@/engine/ui/author';
 
@@ -20,7 +20,7 @@ export const campaignPost = component(
   [150, 160],
   {
     tent: image([0, 0, 150, 140], picture(tent)),
-    plate: image([0, 122, 150, 34], picture(titleBand(150, 34))),
+    plate: image([-7, 121, 164, 36], picture(namePlate('ruby'))),
     name: label([12, 122, 126, 34], '战役', 'title', { size: 21, strokeWidth: 3, align: 'center', autoSize: 'shrink' }),
   },
   { extension: 'button' },
