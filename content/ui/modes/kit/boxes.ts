@@ -23,7 +23,7 @@ export const messageBoxes = {
   }),
   /** A player whom one may invite, in five lines. */
   tqz_tc3: screen({
-    ...popup([700, 400], '结契邀请', { title: 'n23', close: 'btn_close' }),
+    ...popup([700, 430], '结契邀请', { title: 'n23', close: 'btn_close' }),
     well: panel([546, 236, 412, 240], 'paperInset'),
     sjs_ty: loader([324, 246, 200, 220], {}, passive),
     n2: line(0),

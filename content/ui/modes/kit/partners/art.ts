@@ -80,7 +80,7 @@ const nobody = ({ tone }: PartnerTheme): Art =>
 
 const community = (theme: PartnerTheme): Art =>
   framed([1000, 610], (d) => {
-    const inside = draw(1000, 610, (scene) => paintScene(scene, { vignette: 0.3, ...theme.land }));
+    const inside = draw(1000, 610, (scene) => paintScene(scene, { vignette: 0.3, ...theme.land, moon: undefined }));
     return [
       inlay(inside, 0, 0),
       g({ opacity: 0.7 }, rays(d, 230, 300, 380, RAMPS[theme.tone])),

@@ -46,7 +46,7 @@ const coinTip = component([380, 190], {
   place: label([30, 130, 320, 36], '', 'body', { size: 20, autoSize: 'shrink' }),
 });
 
-const layer = nest([0, 0, 0, 0], 'ui://common/empty', undefined, passive);
+const layer = (y: number) => nest([0, y, 0, 0], 'ui://common/empty', undefined, passive);
 
 /** A package with such a shop spreads it, and `shopPictures` into its skins. */
 export const modeShop = (title: string) => ({
@@ -56,9 +56,10 @@ export const modeShop = (title: string) => ({
   shop_ui: screen(
     {
       bg: loader(WHOLE, { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-      portrait: layer,
-      pet: layer,
-      touch: graph([20, 90, 370, 470], { shape: 'rect' }),
+      // Its hair ends below the title, and a pet stands on the ground of the picture.
+      portrait: layer(14),
+      pet: layer(100),
+      touch: graph([20, 90, 370, 500], { shape: 'rect' }),
       nameplate: loader([20, 600, 370, 92], {}, passive),
       caption: label([72, 612, 266, 54], '', 'title', { ...centred, size: 24 }),
       shelf: loader([STALL_X, STALL_Y, ...STALL], { fit: 'scaleFree' }),
