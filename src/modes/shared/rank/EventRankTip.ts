@@ -14,7 +14,7 @@ import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
 type Card = ShownBy<RankLooks['prize']>;
 
 const SECOND = 1000;
-const PORTRAIT = { x: 325, y: 425, scale: 0.36 };
+const PORTRAIT = { x: 325, y: 453, scale: 0.36 };
 /** Its area is mirrored. */
 const FIGURE = { x: -90, y: 186 };
 

@@ -48,11 +48,11 @@ const row = component([430, 84], {
   time: label([88, 56, 328, 24], '', 'hint', { autoSize: 'shrink' }),
 });
 
-/** Ends above the frame's lower edge, so that no portrait steps over it. */
-const area = component([440, 380], {}, { clip: true });
+/** Ends above the frame's lower edge, so that no portrait steps over it; tall ears rise above the upper one. */
+const area = component([440, 396], {}, { clip: true });
 const prize = component(PRIZE, {
   frame: loader([0, 0, ...PRIZE], stretched),
-  portrait: nest([0, 0, 440, 380], 'rankArea', area, passive),
+  portrait: nest([0, -16, 440, 396], 'rankArea', area, passive),
   figure: nest([20, 90, 0, 0], 'ui://common/empty', undefined, passive),
   plate: loader([16, 14, 250, 52], stretched),
   name: label([28, 16, 226, 46], '', 'title', { ...centred, size: 21 }),
