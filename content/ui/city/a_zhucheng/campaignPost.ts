@@ -20,7 +20,7 @@ export const campaignPost = component(
   [150, 160],
   {
     tent: image([0, 0, 150, 140], picture(tent)),
-    plate: image([-7, 121, 164, 36], picture(namePlate('ruby'))),
+    plate: image([3, 121, 144, 36], picture(namePlate('ruby', 144))),
     name: label([12, 122, 126, 34], '战役', 'title', { size: 21, strokeWidth: 3, align: 'center', autoSize: 'shrink' }),
   },
   { extension: 'button' },
