@@ -261,7 +261,7 @@ test.each([
     await game.play(() => enterMap(map));
     await tell(12317, {});
     await game.play(settled);
-    expect(shows(line)).toBe(true);
+    expect([shows(line), game.find('SettlementWindow/n27/txt_sec')!.visible]).toEqual([true, true]);
     expect(game.texts().filter((text) => /NaN|undefined|null/.test(text))).toEqual([]);
   },
   60_000,

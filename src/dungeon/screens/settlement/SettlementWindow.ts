@@ -37,6 +37,8 @@ import {
 const VIEW = view('common', 'jiesuanmain');
 const WAY = view('common', 'btn_gold_60');
 const SETTLING = 2000;
+/** The height of a line of numbers. */
+const LINE = 34;
 const OUTCOMES = {
   won: {
     figure: 'gc_',
@@ -212,13 +214,15 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
   }
 
   private showRewards(record: Settlement): void {
-    const { m_txt_exp, m_txt_gold, m_txt_sec: title, m_txt_sec1: workshop, m_n5, m_n6 } = this.panel.m_n27;
+    const { m_txt_exp, m_txt_gold, m_txt_sec: title, m_txt_sec1: workshop } = this.panel.m_n27;
     m_txt_exp.text = gettext('经验增加:[color=#82fb85]+ {0}[/color]', Number(record.exp) || 0);
     title.text = lootTitle(record);
     if (this.mapType === DungeonsRule.TYPE_MAP_MiWu || this.mapType === DungeonsRule.TYPE_MAP_RDomain) {
       m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
-      workshop.text = title.text;
-      m_n5.visible = m_n6.visible = title.visible = false;
+      workshop.text = '';
+      // Two lines stand in the middle of the room for three.
+      m_txt_gold.y = workshop.y - LINE / 2;
+      m_txt_exp.y = m_txt_gold.y - LINE;
     } else [m_txt_gold.text, workshop.text] = coinLines(record);
   }
 
