@@ -192,6 +192,8 @@ export class Main extends Container {
   private showGame(): void {
     if (!GConst.isFirstInit) this.firstShow();
     GConst.isFirstInit = true;
+    // Answered first, so that the city never shows a locked building as open.
+    GameService.copy.req1000(0);
     GameService.myDetail.reqMyDetail();
     MainLoadingView.setLang('9 -----1400------');
     listen(stage, Ev.DEACTIVATE, this.deActivateHandle, this);

@@ -30,10 +30,14 @@ import { NewMainCityData } from './NewMainCityData';
 let game: TestGame;
 let hub: NewMainCity;
 const checkGooglePay = vi.fn();
+/** The requests of the start, in their order. */
+let started: number[];
 
 beforeAll(async () => {
   vi.stubGlobal('Q4SDK', { checkGooglePay });
+  const send = vi.spyOn(CSSocket.prototype, 'sendData');
   game = await startGame({ content: true });
+  started = send.mock.calls.map(([cmd]) => cmd);
   hub = MainLayer.getInstance().getMainUI()!;
 });
 afterEach(async () => {
@@ -163,7 +167,9 @@ describe('entrances', () => {
     GEvent.event.notifyEvent(GEvent.CITY_VIEW, true);
   }
 
-  test('a locked building is grey and says when it opens', async () => {
+  test('a locked building is grey from the first sight on and says when it opens', async () => {
+    expect(started).toContain(1000);
+    expect(started.indexOf(1000)).toBeLessThan(started.indexOf(1400));
     const { level } = GameService.myDetail.myDetail;
     const tips = watchTips();
     await has({ level: 3 });
