@@ -1,4 +1,5 @@
 import { BgActivityData } from '@/activities/shared/BgActivityData';
+import { closeWithEvent } from '@/activities/shared/closeWithEvent';
 import { toInt } from '@/config/archive/cells';
 import type { RedPoint } from '@/core/const/DefConst';
 import { type NameOf, use } from '@/core/registry';
@@ -54,6 +55,8 @@ export interface BoxLook {
   currencies: Currencies;
   /** Whether badges show while the window is open. */
   hasBadges: boolean;
+  /** Whether its event runs, where the server tells that: the window closes with it. */
+  runs?(): boolean;
 }
 
 /** The window of a festival box: a list of tabs beside a page, which is made on the first visit of its tab. */
@@ -97,6 +100,7 @@ export abstract class BoxWindow<V extends BoxView = BoxView> extends GameWindowE
     this.eL.addClick(this._viewComp.m_btn_back, this.leave);
     this.eL.addEvent(this._viewComp.m_tabs, Ev.CLICK_ITEM, (tab: UIObject) => this.changePage(Number(tab.data)));
     this.eL.atStop(() => this.bar.stop());
+    if (this.look.runs) closeWithEvent(this.eL, this.look.runs, () => this.leave());
   }
 
   /** Shows a tab by its place or its number in the server's list; the first one for any other value. */

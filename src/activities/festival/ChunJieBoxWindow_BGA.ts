@@ -69,6 +69,7 @@ export class ChunJieBoxWindow_BGA extends BoxWindow {
       title: gettext('春晖胧月'),
       currencies,
       hasBadges: isListed(FESTIVAL),
+      runs: () => isListed(FESTIVAL),
     });
     this._viewComp.m_plate.url = pictures().markUrl('nbg2_1.png');
     this.showDatesOf(FESTIVAL);

@@ -67,6 +67,7 @@ export class HuoDongBoxWindow extends BoxWindow<ShownBy<typeof VIEW>> {
       title: gettext('诡秘珍宝'),
       currencies,
       hasBadges: rules.isOpen_baoxiang(),
+      runs: () => rules.isOpen_baoxiang(),
     });
     const { m_bg1, m_plate, m_couponIcon } = this._viewComp;
     m_bg1.url = pictures.markUrl('bg1.png');

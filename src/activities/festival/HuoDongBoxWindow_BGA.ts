@@ -91,6 +91,7 @@ export class HuoDongBoxWindow_BGA extends BoxWindow {
       title: '',
       currencies,
       hasBadges: isListed(FESTIVAL),
+      runs: () => PANELS.some(([id]) => isListed(id)),
     });
     const { m_bg1, m_plate } = this._viewComp;
     m_bg1.url = pTag.yuandan().markUrl('bg_ditu2.png');

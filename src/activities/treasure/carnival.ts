@@ -175,6 +175,7 @@ export class Jierikuanghuan_MWin extends TreasureWindow<typeof WINDOW> {
     super({
       view: WINDOW,
       ground: 'bg1.png',
+      end: '2_end',
       titles: [gettext('节日狂欢'), gettext('节日盛宴'), gettext('节日礼包'), gettext('双倍累充')],
       pages: [JieriKuanghuan_Sub, JieriShengyan_Sub, JieriGift_Sub, JieriShuangbei_sub],
       due: [

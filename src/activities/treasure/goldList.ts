@@ -273,6 +273,7 @@ export class Jinbang_MWin extends TreasureWindow<typeof WINDOW> {
     super({
       view: WINDOW,
       ground: 'bg1.png',
+      end: '3_end',
       titles: [
         gettext('签到'),
         gettext('BOSS福利'),

@@ -111,6 +111,7 @@ export class JiFenDuoBao_MWin extends TreasureWindow<typeof WINDOW> {
     super({
       view: WINDOW,
       ground: 'bj1.png',
+      end: '11_end_1',
       titles: [gettext('BOSS积分表'), gettext('  奖励领取')],
       pages: [JiFenBossBiaoTab, JiFenJiangLiTab],
     });
