@@ -22,3 +22,21 @@ test.each([
   expect(pays(() => client.ask(12402, { id: TASK }))).toBe(isOpen);
   expect(pays(() => client.ask(12413, { id: MILESTONE }))).toBe(isOpen);
 });
+
+test.each([
+  ['isles', 'test'],
+  ['dusk', 'newcomer'],
+] as const)('on %s the limited sign-in lasts until the account %s has its last day', async (season, account) => {
+  const clock = setClock(new ManualClock());
+  const client = await testPlayer({}, account, season);
+  client.comeBack('reload');
+  const days: number[] = [];
+  for (;;) {
+    const { day, ld14days_02_type: event } = client.ask(12533, { id: 0 })!;
+    if (Number(event) !== 1) break;
+    days.push(day);
+    clock.wallStart += 86_400_000;
+    clock.advance(1000);
+  }
+  expect(days.at(-1)).toBe(14);
+});

@@ -51,7 +51,7 @@ export function limitedSignIn(player: Player): AnswerOf<12533> {
   const claims = limitedClaims(player, event.id);
   const list = Array.from({ length: DAYS }, (_, i) => [i + 1, Number(claims.has(i + 1))]);
   // Nobody has signed in on a day before the account was made.
-  const day = Math.min(dayOf(toStamp(event.kqdate)), Number(player.detail.day_reg));
+  const day = Math.min(DAYS, dayOf(toStamp(event.kqdate)), Number(player.detail.day_reg));
   return { ld14days_02_type: event.id, day, list: Object.fromEntries(list) };
 }
 

@@ -19,7 +19,7 @@ export default {
   fate: () => open('newActive', 2),
   /** The two limited sign-ins take turns: this is the fourth day of the second one. */
   seaside: async () => {
-    const ahead = new Date(clock.wall()).setHours(12 * 24, 0, 0, 0) - clock.wall();
+    const ahead = new Date(clock.wall()).setHours(16 * 24, 0, 0, 0) - clock.wall();
     await forward(ahead);
     await passMidnight();
     await pass(1000);

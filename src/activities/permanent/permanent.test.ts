@@ -60,7 +60,7 @@ test('the limited sign-ins take turns, and each starts with nothing claimed', as
   await game.tap('days/#3');
   await game.until(() => claimed() === 4, 'the fourth day is claimed');
 
-  await game.play(() => forward(8 * 86_400_000));
+  await game.play(() => forward(12 * 86_400_000));
   await game.play(passMidnight);
   await game.advance(1000);
   await openTab();
