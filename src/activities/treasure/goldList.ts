@@ -50,7 +50,8 @@ function isRechargeDue({ cost }: EventRewardRow, index: number): boolean {
 /** A reward for each of four days. */
 class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
   private day = 0;
-  private isDayKnown = false;
+  /** The day that could be claimed when the page last heard of it. */
+  private due = -1;
 
   constructor() {
     super(SIGN, 'bg2.png');
@@ -80,8 +81,9 @@ class JinbangSign_Sub extends TreasurePage<ShownBy<typeof SIGN>> {
     this.deals.release();
     const { login_day = 0 } = GameService.treasure.jinbangLoginInfo ?? {};
     this.view.m_days.text = gettext('已累计登录：{0}天', [login_day]);
-    this.select(this.isDayKnown ? this.day : signInDay());
-    this.isDayKnown = true;
+    const due = signInDay();
+    this.select(due === this.due ? this.day : due);
+    this.due = due;
   }
 
   private select(day: number): void {

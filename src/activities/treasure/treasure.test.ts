@@ -110,7 +110,7 @@ test('the feast sells for coins, and a shut carnival doesn’t', async () => {
   await tap('Jierikuanghuan_MWin/list/#0/btn_buy');
   expect([held(GConst.SHENBI_COIN), GameService.treasure.jieriExchangeInfo!.cishu_list[0]]).toEqual([coins - 20, 9]);
   await game.play(() => given('calendar.ends', 'carnival'));
-  GameService.treasure.req2018(0);
+  await game.open('jierikuanghuan', 1);
   await game.advance(300);
   expect(game.find<UIButton>('Jierikuanghuan_MWin/list/#0/btn_buy')!.enabled).toBe(false);
 });
@@ -186,6 +186,15 @@ test('recharges count twice for the carnival’s gifts', async () => {
   const before = GameService.treasure.jieriGiftInfo!.pay;
   await game.play(() => given('pass.paid', 1, 6));
   await game.until(() => GameService.treasure.jieriGiftInfo!.pay === before + 12, 'the payment counts twice');
+});
+
+test('the gold list goes on to the new day', async () => {
+  await game.open('jinbangtiming', 0);
+  if (game.find<UIButton>('btn_get')!.enabled) await tap('btn_get');
+  const canClaim = () => game.find<UIButton>('btn_get')!.enabled;
+  const before = canClaim();
+  await game.play(passMidnight);
+  expect([before, canClaim()]).toEqual([false, true]);
 });
 
 test('the news of midnight waits for the city, and goes and returns with it', async () => {

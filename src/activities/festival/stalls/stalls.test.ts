@@ -208,3 +208,9 @@ test('tasks are listed by state, kind and id; an unknown state is left out', () 
   const rowOf = (id: unknown) => ({ type: kinds[Number(id)] }) as never;
   expect(inOrder(listed, rowOf).map(({ id }) => id)).toEqual([2, 1, 4, 5, 3]);
 });
+
+test('the countdown to new tasks begins anew at midnight', async () => {
+  await game.open('huodongbox', CLASSIC.tasks);
+  await game.play(passMidnight);
+  expect(game.find('lanmu3/reset')!.text).toMatch(/^任务重置时间：23:59/);
+});
