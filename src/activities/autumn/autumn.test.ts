@@ -1,6 +1,8 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { STAMPS } from '#content/tables/kit/stamps';
 import { feastOf } from '#server/activities/autumn';
+import { gameHandlers } from '#server/api';
+import { refuse } from '#server/kit';
 import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
@@ -294,9 +296,9 @@ test('dice whose page was left before the answer, or that the server refused, ca
   await game.advance(1500);
   latency.ms = usual;
   await tap(`guoqing_ui/tabs/#${DICE}`);
-  await game.play(() => given('calendar.ends', 'autumn'));
+  const refusal = vi.spyOn(gameHandlers, 12851).mockImplementation(() => refuse('请求无效'));
   await tap('lanmu3/btn_throw');
-  await game.play(() => given('calendar.begins', 'autumn'));
+  refusal.mockRestore();
   await tap('lanmu3/btn_throw');
   expect([throws(12851).length, game.find('lanmu3_ty/bowl')]).toEqual([3, expect.anything()]);
   vi.restoreAllMocks();
