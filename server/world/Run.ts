@@ -248,7 +248,7 @@ export class Run {
     this.raise((hooks) => hooks.killed?.(this, monster));
     if (!this.fight || this.fight.enemies.length) return;
     this.endFight();
-    this.raise((hooks) => hooks.fightWon?.(this));
+    if (monster.isFoe) this.raise((hooks) => hooks.fightWon?.(this));
   }
 
   /** The very first death of a player costs no revive. */

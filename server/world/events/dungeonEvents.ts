@@ -100,7 +100,7 @@ export const dungeonEvents: RunHooks = {
     if (run.mode.code !== DUNGEON) return;
     const { floor } = run;
     const tasks = propheciesOf(run);
-    tasks.advance('threeKills');
+    if (monster.isFoe) tasks.advance('threeKills');
     if (floor.monsters.every(({ plan }) => plan.isExtra)) tasks.advance('allKills');
     if (monster.rank !== 'elite') return;
     tasks.advance('elite');

@@ -114,7 +114,7 @@ export class Monster extends Unit {
     return this.row.type2 !== 'npc';
   }
 
-  /** Tasks count its defeat. */
+  /** Tasks and prophecies count its defeat. */
   get isFoe(): boolean {
     return true;
   }
