@@ -1,11 +1,11 @@
 /** Places, stories and events on the way. */
 export default {
   黑雾幽谷: 'Black Mist Valley',
-  恸哭回廊: 'the Wailing Cloister',
   锈铁矿坑: 'the Rustiron Mine',
+  恸哭回廊: 'the Wailing Cloister',
   沉睡湖底: 'the Slumbering Lakebed',
-  枯骨荒原: 'the Bleached Wastes',
   雷鸣高塔: 'the Thunder Tower',
+  亡骸乐土: 'the Bleached Wastes',
   菌光森林: 'the Glowcap Forest',
   熔岩王座: 'the Magma Throne',
   霜月冰原: 'the Frostmoon Icefield',

@@ -280,17 +280,19 @@ describe('on a floor', () => {
   test.each([
     ['chest', 0],
     ['mimic', 1],
-  ] as const)('a %s counts as %i defeated monsters', async (kind, count) => {
+  ] as const)('a %s counts as %i defeated monsters and won fights', async (kind, count) => {
     const t = await begin();
     t.enter();
     const kills = () => Number(t.client.ask(12530, {})!.single_num);
     const before = kills();
+    let wins = 0;
+    Object.assign(t.run.mode, { fightWon: () => wins++ });
     peace(t.client.player);
     const id = treasure(t.client.player, kind);
     const find = t.run.floor.monsters.find((one) => one.id === id)!;
     t.walkTo(find, () => t.castAndDrink());
     t.until(() => !find.isAlive);
-    expect(kills() - before).toBe(count);
+    expect([kills() - before, wins]).toEqual([count, count]);
   });
 
   test('the mist counts only while the world runs, and then hurts', async () => {
@@ -314,7 +316,7 @@ describe('in a fight', () => {
       const t = await begin();
       const { player } = t.client;
       if (!isWorn) for (const key of Object.keys(player.page(WORN))) takeOff(player, Number(key));
-      t.enter(5, 1);
+      t.enter(6, 1);
       state.toughen(player, 50);
       const hits = all(
         t.during(6000, () => state.fight(player)),

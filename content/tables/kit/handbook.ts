@@ -24,14 +24,14 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['冒险等级达到6级', Goal.level, 6, 'dungeons'],
   ],
   [
-    ['通关恸哭回廊', Goal.stages, 10, 'dungeons'],
+    ['通关锈铁矿坑', Goal.stages, 10, 'dungeons'],
     ['镶嵌3颗宝石', Goal.gems, 3, 'zhuangbei'],
     ['召唤兽达到5级', Goal.petLevel, 5, 'chongwuxt2'],
     ['在商店购物3次', Goal.purchases, 3, 'shop'],
     ['拥有4位伙伴', Goal.roles, 4, 'chouka'],
   ],
   [
-    ['通关锈铁矿坑', Goal.stages, 15, 'dungeons'],
+    ['通关恸哭回廊', Goal.stages, 15, 'dungeons'],
     ['击败300只怪物', Goal.kills, 300, 'dungeons'],
     ['分解10件装备', Goal.smelted, 10, 'cangku'],
     ['召唤兽进化2次', Goal.evolutions, 2, 'chongwuxt2'],
@@ -45,7 +45,7 @@ export const HANDBOOK: readonly (readonly Task[])[] = [
     ['镶嵌8颗宝石', Goal.gems, 8, 'zhuangbei'],
   ],
   [
-    ['通关枯骨荒原', Goal.stages, 25, 'dungeons'],
+    ['通关雷鸣高塔', Goal.stages, 25, 'dungeons'],
     ['分解40件装备', Goal.smelted, 40, 'cangku'],
     ['召唤兽达到20级', Goal.petLevel, 20, 'chongwuxt2'],
     ['拥有6位伙伴', Goal.roles, 6, 'chouka'],

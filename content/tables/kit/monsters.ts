@@ -16,7 +16,7 @@ const monster = (id: number, name: string, type2: string, pet: Pet, scale: numbe
   music: '',
 });
 
-export const LORDS = '雾主 回声女王 永动机 守灯人 骨园丁 落雷者 菌后 余温之王 吞月者 无声主教 倒影 魔王'.split(' ');
+export const LORDS = '雾主 永动机 回声女王 守灯人 落雷者 骨园丁 菌后 余温之王 吞月者 无声主教 倒影 魔王'.split(' ');
 /** Bodies that were made for a lord, with its element. */
 export const LORD_BODIES = {
   雾主: { body: 50201, element: 2 },

@@ -35,8 +35,8 @@ const door = (
 
 /** Ways into the modes: 1 from the secret-realm window, 2 from the floating city. */
 export default table('mCopy.parseMijing', [
-  door(1, 1, '无光深渊', 'wuguangshenyuan', '1;3', '通关恸哭回廊后开启', '越往下，火把越小。'),
-  door(2, 1, '无尽噩梦', 'wujinmoshi', '1;4', '通关锈铁矿坑后开启', '醒不过来，就走到尽头。'),
+  door(1, 1, '无光深渊', 'wuguangshenyuan', '1;3', '通关锈铁矿坑后开启', '越往下，火把越小。'),
+  door(2, 1, '无尽噩梦', 'wujinmoshi', '1;4', '通关恸哭回廊后开启', '醒不过来，就走到尽头。'),
   { ...door(3, 2, '梦境商店', 'shop', '2;15', '达到15级后开启', '用梦换东西。'), clickParam: DREAM_SHOP, png: 4 },
   door(4, 1, '月神梦境', 'trialtower', '2;15', '达到15级后开启', '每一扇门后都是昨天。'),
   { ...door(7, 1, '命运棋盘', 'dafuweng', '2;20', '达到20级后开启', '掷出骰子吧。'), clickParam: WEEKLY_BOARD },
@@ -48,5 +48,5 @@ export default table('mCopy.parseMijing', [
     ...door(13, 1, '迷雾群岛', 'miwuqundao', '2;20', '达到20级后开启', '雾散之前，先学会听潮。'),
     clickParam: LASTING,
   },
-  door(14, 1, '破败灵域', 'RDomain', '1;4', '通关锈铁矿坑后开启', '城塌了，灯还亮着。'),
+  door(14, 1, '破败灵域', 'RDomain', '1;4', '通关恸哭回廊后开启', '城塌了，灯还亮着。'),
 ]);

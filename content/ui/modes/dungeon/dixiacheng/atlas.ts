@@ -19,11 +19,11 @@ interface Region extends Land {
 // biome-ignore format: one region a line
 export const REGIONS: readonly Region[] = ([
   [110, 590, '#48704f', true, 'forest', 'dead-wood', 'bone'],
-  [290, 560, '#62607e', false, 'night', 'dungeon-gate', 'silver'],
-  [480, 605, '#8a623c', false, 'dusk', 'gold-mine', 'bronze'],
+  [290, 560, '#8a623c', false, 'dusk', 'gold-mine', 'bronze'],
+  [480, 605, '#62607e', false, 'night', 'dungeon-gate', 'silver'],
   [690, 545, '#3f8a8c', true, 'dawn', 'lighthouse', 'frost'],
-  [545, 400, '#c0a064', false, 'sands', 'dinosaur-bones', 'bone'],
-  [335, 365, '#5e68a0', false, 'night', 'evil-tower', 'sapphire'],
+  [545, 400, '#5e68a0', false, 'night', 'evil-tower', 'sapphire'],
+  [335, 365, '#c0a064', false, 'sands', 'dinosaur-bones', 'bone'],
   [125, 340, '#2f8062', true, 'forest', 'mushroom-gills', 'rose'],
   [240, 170, '#8f3f2c', false, 'ember', 'volcano', 'amber'],
   [470, 165, '#c4dcec', false, 'frost', 'frozen-orb', 'frost'],
