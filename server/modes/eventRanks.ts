@@ -56,11 +56,12 @@ function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
 
 const WEEK = 7 * 86_400_000;
 
-/** In the contest of the week that began then, rivals gather their points bit by bit. */
+/** In the contest of the week that began then, rivals gather their points run by run. */
 function weeklyEntry(player: Player, event: PointsEvent, place: number, week: number): RankEntry {
-  const most = rivalPoints(place);
-  const points = Math.max(1, Math.floor(most * Math.min(1, (clock.wall() - week) / WEEK)));
-  const time = Math.floor((week + (WEEK * (points - 1)) / most) / 1000);
+  const runs = 16 + (place % 5);
+  const done = Math.min(runs, Math.floor((runs * (clock.wall() - week)) / WEEK));
+  const points = Math.max(1, Math.floor((rivalPoints(place) * done) / runs));
+  const time = Math.floor((week + (WEEK * done) / runs) / 1000);
   return { ...rival(player, rivalAt(event, place), points), time };
 }
 
