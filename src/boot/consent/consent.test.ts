@@ -119,4 +119,5 @@ test('cuts fall between sentences', () => {
   const filled = pieces(text, 12);
   expect(filled.match(/.{1,12}/gs)).toEqual(['One two.    ', 'Three four f', 'ive.\nSix']);
   expect(pieces('short', 12)).toBe('short');
+  expect(pieces('A b.\nC d. E f.\n\nG h.', 12).match(/.{1,12}/gs)).toEqual(['A b.        ', 'C d. E f.   ', '\nG h.']);
 });
