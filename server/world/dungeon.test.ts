@@ -8,6 +8,7 @@ import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { takeOff } from '../bag/equipment';
 import { RUN_BAG, WORN } from '../bag/goods';
+import { row } from '../kit';
 import { grantPet } from '../pets/pets';
 import { lineUp } from '../roles/lineUp';
 import { addLoot } from './loot/adventureBag';
@@ -102,6 +103,30 @@ describe('a run', () => {
     t.enter(...won);
     t.run.end(true);
     expect([t.client.last(12311)!.select, t.client.player.detail.chapter]).toEqual([next, chapter]);
+  });
+
+  test('asks of each chapter about the level that clearing every stage once has brought', async () => {
+    const t = await begin();
+    const { player } = t.client;
+    player.set({ level: 1, exp: 0 });
+    const short = [];
+    for (let chapter = 1; chapter <= 4; chapter++) {
+      const asked = Number(/\d+/.exec(row('mCopy.parsedxcGqInfo', chapter).explain2!)![0]);
+      if (Math.abs(player.detail.level - asked) > 2) short.push([chapter, asked, player.detail.level]);
+      for (let stage = 1; stage <= 5; stage++) {
+        player.set({ dxc_tili: 100 });
+        t.enter(chapter, stage);
+        for (const next of [1, 2, 3]) {
+          for (const monster of [...t.run.floor.monsters]) t.run.defeat(monster, false);
+          if (next === 3) break;
+          t.run.goTo(next);
+          t.arrive();
+        }
+        t.run.end(true);
+        t.client.ask(BACK_TO_CITY, {});
+      }
+    }
+    expect(short).toEqual([]);
   });
 
   test('opens slots for gear with the first clear of some chapters, and tells so by mail', async () => {

@@ -2,7 +2,8 @@ import { table } from '#content/tables/kit/table';
 import { CHAPTERS } from '#content/tables/kit/world';
 
 const CYCLES = ['', '噩梦·', '深渊·'];
-const TOP_LEVEL = 120;
+/** What a player has who comes there straight from the first chapter. */
+const levelAt = (chapter: number): number => (chapter === 1 ? 1 : 3 * chapter + 2);
 
 /** The chapters of each cycle; those of the first have their own numbers as ids. */
 export default table(
@@ -15,7 +16,7 @@ export default table(
       png: no,
       citiao: ((no + 3 * cycle - 1) % 12) + 1,
       explain: text,
-      explain2: `推荐玩家等级${Math.min(TOP_LEVEL, 11 * no - 10 + 60 * cycle)}`,
+      explain2: `推荐玩家等级${levelAt(CHAPTERS.length * cycle + no)}`,
     })),
   ),
 );
