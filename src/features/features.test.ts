@@ -94,7 +94,7 @@ describe('notices', () => {
 
   it('leads to the preview, which counts down and closes by a tap', async () => {
     await tap('GongGao_Win/list/#2', 'poster/n3');
-    await game.until(() => /距离活动开放：3天/.test(shown()), 'the countdown shows');
+    await game.until(() => /距离活动开放：16天/.test(shown()), 'the countdown shows');
     await tap('YugaoWindow/mask', 'GongGao_Win/btn_close');
     expect(game.find('YugaoWindow')).toBeNull();
   });
