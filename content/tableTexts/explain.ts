@@ -1,8 +1,8 @@
 /** Long explanations. */
 export default {
   首领召唤: 'Summoned bosses',
-  '消耗活动道具召唤一位首领。星级越高，首领越强，奖励也越多。\n每次挑战都会消耗体力，从第一击起限时三分钟。没有击败也不要紧，首领的伤口会留到下一次挑战。\n每天的首领属性都不同，特性则在召唤时随机决定。\n获得的积分决定排行，也会解锁商店的商品。活动结束后，商店还会开放两天。':
-    'An item of the event summons a boss. More stars make it stronger, and its rewards richer.\nEach attempt costs stamina and lasts up to three minutes from the first blow. If you do not beat the boss, its wounds stay for the next attempt.\nEach day brings a boss of another element, and its traits are drawn when it is summoned.\nPoints decide your rank and unlock goods in the shop. The shop stays open for two days after the event.',
+  '消耗玉佩召唤一位首领。玉佩由地下城和无光深渊的精英与首领掉落，每天找到5枚，就能再领取1枚更珍贵的，它召唤的首领至少有四星。\n星级越高，首领越强，奖励也越多。每次挑战都会消耗体力，从第一击起限时三分钟。没有击败也不要紧，首领的伤口会留到下一次挑战。\n每天的首领属性都不同，特性则在召唤时随机决定。\n获得的积分决定排行，也会解锁商店的商品。每天0点，当天积分的一半会结算成商店的货币。活动结束后，商店还会开放两天。':
+    'A jade summons a boss. Elites and bosses of the dungeon and the Lightless Abyss drop them. Find 5 in a day to claim a rarer jade, whose boss has four stars or more.\nMore stars make a boss stronger, and its rewards richer. Each attempt costs stamina and lasts up to three minutes from the first blow. If you do not beat the boss, its wounds stay for the next attempt.\nEach day brings a boss of another element, and its traits are drawn when it is summoned.\nPoints decide your rank and unlock goods in the shop. At midnight, half of the points of the day are paid out in the currency of the shop. The shop stays open for two days after the event.',
   奖励倍数: 'Reward multiplier',
   '进入地下城之前可以选择奖励倍数。\n倍数越高，消耗的体力越多，获得的[color=#c34a28]经验、凡尼币与材料[/color]也成倍增加。\n首领的首次奖励与剧情奖励不受倍数影响。':
     'Choose a reward multiplier before you enter a dungeon.\nA higher one costs more stamina and multiplies the [color=#c34a28]experience, coins and materials[/color] that you gain.\nFirst rewards of bosses and rewards of the story stay the same.',
