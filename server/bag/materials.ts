@@ -1,14 +1,17 @@
+import { presets } from '../handlers/pets/presets';
 import { pay, refuse } from '../kit';
-import type { Player } from '../Player';
+import type { Good, Player } from '../Player';
 import { destroyPiece, type Held } from './equipment';
-import { BAG, gemsOf, isEquipment } from './goods';
+import { BAG, gemsOf, HOLES, isEquipment } from './goods';
 
-/** Pieces that serve as material: never locked ones, and those without gems first. */
+/** Pieces that serve as material: never locked ones, and those that a preset uses or that hold gems last. */
 function sparePieces(player: Player, entry: number, wanted: number, answer: unknown): Held[] {
   const spare = Object.values(player.page(BAG)).filter((good) => good.entry === entry && good.l !== 1);
   if (spare.length < wanted) refuse(player.count(entry) < wanted ? '道具不足' : '物品已锁定', answer);
+  const used = new Set(Object.values(presets(player)).flatMap(({ equip }) => Object.values(equip ?? {})));
+  const worth = (good: Good) => gemsOf(good).length + (used.has(good.id) ? HOLES.length + 1 : 0);
   return spare
-    .sort((a, b) => gemsOf(a).length - gemsOf(b).length)
+    .sort((a, b) => worth(a) - worth(b))
     .slice(0, wanted)
     .map((good) => ({ good, page: BAG, key: good.id }));
 }

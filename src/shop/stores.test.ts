@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { presets } from '#server/handlers/pets/presets';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
@@ -293,6 +294,13 @@ describe('the workshop', () => {
     await game.advance(3000);
     await exchange();
     expect([held(SWORD), held(GEM), player.page(1)[locked!]?.l]).toEqual([1, 1, 1]);
+    // What a preset uses goes last.
+    const [used] = [{}, {}, {}, {}].map(() => piece(player, SWORD));
+    presets(player)[1]!.equip = { 1001: used! };
+    await holds({ 196102: 20 });
+    await game.advance(3000);
+    await exchange();
+    expect([held(SWORD), used! in player.page(1)]).toEqual([2, true]);
   });
 
   test('what was exchanged as often as it may be is not offered any more', async () => {

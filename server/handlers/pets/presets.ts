@@ -16,7 +16,7 @@ const LONGEST_NAME = 12;
 const Order = { save: 1, remove: 2, up: 3, down: 4 } as const;
 
 /** The mid-game account has saved what it uses now, and a second team with spare equipment. */
-const presets = perPlayer((player): Record<number, Preset> => {
+export const presets = perPlayer((player): Record<number, Preset> => {
   if (!player.isMidGame) return {};
   const team = lineUp(player);
   const worn = Object.values(player.page(WORN)).map(({ index, id }) => [index! - WORN_KEY, id] as const);
