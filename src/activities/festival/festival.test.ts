@@ -41,9 +41,12 @@ const textOf = (path: string) => game.find(path)!.text;
 test('draws cost tokens and add up to a reward, whose claim shows in the other window too', async () => {
   const board = boardOf(player, 'spring');
   board.count = 55;
+  // The first prize is all won.
+  board.won.set(1, 9);
   arrange(player, { goods: { [LOT]: 12 } });
   await game.open('chunjiehuodong', 2);
   expect(textOf('lanmu1/txt_count')).toContain('55');
+  expect([1, 2].map((box) => game.find(`lanmu1/box${box}/icon`)!.grayed)).toEqual([true, false]);
   await tap('lanmu1/btn_ten', SHOW);
   expect(player.count(LOT)).toBe(2);
   // Two lots don't pay for ten more.

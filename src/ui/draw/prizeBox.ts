@@ -15,6 +15,8 @@ export interface BoxContent {
   icon?: string;
   count?: string;
   left?: string;
+  /** Nobody can win it any more. */
+  isOut?: boolean;
   caption?: string;
   /** How many draws there were since the last guaranteed prize, and how many there are between two. */
   progress?: { done: number; of: number; text: string } | null;
@@ -22,9 +24,10 @@ export interface BoxContent {
 
 /** Fills a prize on a board; what isn't named is empty. */
 export function fillPrizeBox(box: PrizeBox, content: BoxContent): void {
-  const { frame = '', icon = '', count = '', left = '', caption = '', progress = null } = content;
+  const { frame = '', icon = '', count = '', left = '', caption = '', progress = null, isOut = false } = content;
   box.m_frame.url = frame;
   box.m_icon.url = icon;
+  box.m_frame.grayed = box.m_icon.grayed = isOut;
   box.m_count.text = count;
   box.m_left.text = left;
   box.m_caption.text = caption;

@@ -287,6 +287,7 @@ export class DrawPage<Row extends BoxRow = BoxRow, V extends DrawView = DrawView
     fillPrizeBox(box, {
       ...this.looksOf(row),
       left: left >= 0 ? gettext('剩余：{0}', [left]) : '',
+      isOut: left === 0,
       progress: of > 0 && left > 0 ? { done, of, text: `${done}/${of}` } : null,
     });
   }
