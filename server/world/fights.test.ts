@@ -1,5 +1,10 @@
 import { afterAll, describe, expect, test } from 'vitest';
+import { gearOf } from '#content/tables/kit/drops';
 import { setRandom } from '@/engine/random';
+import { findGood, wear } from '../bag/equipment';
+import { BAG, typeOf } from '../bag/goods';
+import { row } from '../kit';
+import type { Player } from '../Player';
 import type { Fight } from './fight/Fight';
 import { dungeonProgress } from './modes/dungeon';
 import { formFirstParty, passTutorial } from './modes/firstSteps';
@@ -8,8 +13,9 @@ import { testRun } from './testRun';
 const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
 
 /** Plays the account's next stage; answers whether it was won without a revival. */
-async function wins(seed: number, casts: boolean): Promise<boolean> {
+async function wins(seed: number, casts: boolean, prepare?: (player: Player) => void): Promise<boolean> {
   const t = await testRun({}, 'test', seed);
+  prepare?.(t.client.player);
   const next = dungeonProgress(t.client.player).cleared;
   t.enter(Math.floor(next / 5) + 1, (next % 5) + 1);
   for (;;) {
@@ -41,6 +47,26 @@ describe('the next stage of a mid-game account', () => {
     expect(await victories(true)).toBeGreaterThan((SEEDS.length * 3) / 4);
   }, 120_000);
 });
+
+test.each([8, 9, 10])(
+  'chapter %i is won at its level with the best finds of the chapter before',
+  async (chapter) => {
+    const level = Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
+    const prepare = (player: Player) => {
+      player.set({ level });
+      dungeonProgress(player).cleared = 5 * (chapter - 1);
+      for (const entry of gearOf(chapter - 1, 1)) {
+        player.gain([[entry, 1]]);
+        const piece = Object.values(player.page(BAG)).findLast((good) => good.entry === entry)!;
+        wear(player, findGood(player, piece.id)!, typeOf(entry));
+      }
+    };
+    let count = 0;
+    for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, prepare)) count++;
+    expect(count).toBeGreaterThan(2);
+  },
+  120_000,
+);
 
 test('a newcomer has time for a skill in the first packs, and wins', async () => {
   for (const seed of SEEDS) {

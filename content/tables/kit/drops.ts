@@ -13,10 +13,13 @@ export const VIP_LUCK = 2;
 /** All but guard stones, which come from the furnace. */
 const SLOTS = 10;
 const TOP_GRADE = 6;
+/** Nobody gets far in the next chapter without the top grade, so that it is already found here. */
+const TOP_FROM = 8;
 
 /** A piece for each slot, of the chapter's grade or that many above it. */
 export function gearOf(chapter: number, above: number): number[] {
-  const grade = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2)) + above;
+  const usual = Math.min(TOP_GRADE - 1, Math.ceil(chapter / 2)) + above;
+  const grade = above && chapter >= TOP_FROM ? TOP_GRADE : usual;
   return Array.from({ length: SLOTS }, (_, slot) => 320001 + 100 * (grade - 1) + slot);
 }
 
