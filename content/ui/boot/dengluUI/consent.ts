@@ -103,7 +103,7 @@ export const consent = {
       ggmb_bg: board([200, 110, 880, 540]),
       ...heading(72, '适龄提示'),
       n14: loader([240, 170, 180, 220], { fit: 'scale' }, middle),
-      age: label([240, 220, 180, 80], '12+', 'headline', { size: 58, align: 'center' }, middle),
+      age: label([240, 220, 180, 80], '12', 'headline', { size: 58, align: 'center' }, middle),
       ageWord: label([240, 290, 180, 36], '周岁以上', 'title', { size: 20, align: 'center' }, middle),
       comp: nest([450, 170, 590, 430], 'ageText', ageText, middle),
       btn_back: roundButton(1042, 86, 'close', middle),
