@@ -92,6 +92,7 @@ const blessings = component(PAGE, {
       item: 'carriedBlessing',
       layout: 'row',
       columnGap: 14,
+      align: 'center',
       valign: 'middle',
       scroll: 'horizontal',
       selection: 'none',

@@ -31,7 +31,7 @@ export const wayShopParts = {
   dafuweng_shop_ty: screen({
     mask: shade(),
     ty_09: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-    stand: holder([120, 70, 10, 10]),
+    stand: holder([120, 92, 10, 10]),
     keeper: graph([90, 90, 330, 620], { shape: 'rect' }),
     bubble: nest([96, 590, 300, 116], 'bubble', bubble, passive),
     board: panel([440, 92, 812, 596], 'ink'),
