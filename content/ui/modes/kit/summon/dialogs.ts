@@ -35,7 +35,7 @@ export const dialogParts = {
   dialogTab: tab,
   difficulty,
   sjs_ty: screen({
-    ...popup([640, 400], '上轮战绩结算', { mask: 'n18', title: 'n20', close: 'n2' }, 'ink'),
+    ...popup([640, 430], '上轮战绩结算', { mask: 'n18', title: 'n20', close: 'n2' }, 'ink'),
     n3: line(222),
     n4: line(268),
     n5: line(314),
