@@ -26,6 +26,23 @@ test('the rows of a list that is as wide as the screen come to rest beside a not
   view.dispose();
 });
 
+test('what lies on a scrolled landscape stays where it is painted', async () => {
+  await stage.init({ headless: true, width: 1600, height: 720 });
+  stage.scaleMode = 'fixedNarrow';
+  WebParamInfo.getInfo().screenTop = 60;
+  const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
+  view.setUISize(1600, 720);
+  const land = view.addChild(new UIComponent());
+  land.setUISize(1600, 720);
+  (land as unknown as { makeScroll(direction: string): void }).makeScroll('both');
+  const node = land.addChild(new UIObject());
+  node.setUISize(80, 80);
+  node.setXY(260, 400);
+  clearSides(view);
+  expect(node.x).toBe(260);
+  view.dispose();
+});
+
 test('beside a notch the content of a view stands clear of both sides, and its background goes on filling it', async () => {
   await stage.init({ headless: true, width: 1600, height: 720 });
   stage.scaleMode = 'fixedNarrow';

@@ -41,6 +41,8 @@ function moveInwards(view: UIComponent, by: number): void {
     const left = child.leftEdge;
     const right = left + child.width;
     if (left <= 0 && right >= view.width) {
+      // A landscape passes the notch while it is scrolled: what lies on it stays where it is painted.
+      if (child instanceof UIComponent && child.scrollPane?.isLandscape) continue;
       // The frame of a window, or a part that lies over all of it.
       if (child.constructor === UIComponent) moveInwards(child as UIComponent, by);
       // Its rows pass the notch while they are scrolled, and come to rest beside it.

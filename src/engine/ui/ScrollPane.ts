@@ -41,6 +41,11 @@ export class ScrollPane extends Dispatcher {
     this.refresh();
   }
 
+  /** It scrolls both ways. */
+  get isLandscape(): boolean {
+    return this.direction === 'both';
+  }
+
   get posX(): number {
     return this.across.position;
   }
