@@ -19,9 +19,8 @@ export const showsChest = ({ rewards_fnb, rewards }: IdleRecord, level: number):
 
 const minutesOf = (seconds: number) => Math.floor(seconds / MINUTE) % 60;
 
-/** Hours count within the day. */
 export const isBadgeDue = (seconds: number, { hdtime }: Pick<IdleRuleRow, 'hdtime'>): boolean =>
-  Math.floor(seconds / HOUR) % 24 >= hdtime || minutesOf(seconds) >= 60 * hdtime;
+  seconds >= HOUR * hdtime;
 
 export function formatDuring(seconds: number, { ljtime }: Pick<IdleRuleRow, 'ljtime'>): string {
   const hours = Math.floor(seconds / HOUR);

@@ -86,7 +86,7 @@ describe('the idle chest', () => {
 
   test('rules', () => {
     const due = (hours: number, hdtime = 8) => isBadgeDue(hours * HOUR, { hdtime });
-    expect([due(7.99), due(8), due(25), due(0.49, 0.5), due(0.5, 0.5)]).toEqual([false, true, false, false, true]);
+    expect([due(7.99), due(8), due(25), due(0.49, 0.5), due(0.5, 0.5)]).toEqual([false, true, true, false, true]);
     expect([idleRate(100, 60, false), idleRate(100, 60, true), idleRate(100, 0, true)]).toEqual([100, 150, 0]);
     expect(idleSeconds({ time: 500, full: false, level: 1, rewards_fnb: 0, rewards: {} }, 100_000)).toBe(0);
   });
