@@ -18,7 +18,7 @@ export default {
   '在棋盘集市里花掉它。': 'Spend it at the board market.',
   通关棋盘: 'Clearing a board',
   '没有一点好运，谁敢踏上棋盘？': 'Who would step on the board without some luck?',
-  '每天补满5份；赛季战令': 'Filled up to 5 each day; season pass',
+  '每天补满5份；赛季战令': 'Filled up to 5 each day, season pass',
   旅途疲惫: 'Weary',
   生命上限随着旅途降低: 'The journey lowers your maximum health',
   恢复的力量: 'Restored Power',

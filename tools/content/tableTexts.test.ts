@@ -39,3 +39,8 @@ it('leaves cells whole: no separators, and the places that the client fills', ()
   );
   expect(broken).toEqual([]);
 });
+
+it('writes a single thing in the singular', () => {
+  const plural = /(?<![\d.,/+×-])1 [a-z]*[^s\W]s\b/;
+  expect(Object.values(english).filter((text) => plural.test(text))).toEqual([]);
+});
