@@ -64,7 +64,7 @@ test('a client that enters the map again is told of the plot that it had not fin
 test.each([
   ['a reward that is claimed twice is paid once', [{ id: 105 }, { id: 105 }, { id: 106, end: 1 }], 1000],
   ['what is skipped is paid', [{ id: 104, end: 0 }], 1000],
-  ['but not past a choice', [{ id: 101, end: 0 }], 0],
+  ['also past a choice, of which the first answer counts', [{ id: 101, end: 0 }], 1000],
 ] as const)("a chapter's plot is due on the first way into the dungeon: %s", async (_, reports, paid) => {
   const game = await testRun({ detail: { dxc_tili: 50 } }, 'newcomer');
   const { client } = game;

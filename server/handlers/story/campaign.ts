@@ -86,10 +86,12 @@ extendRuns({
   },
 });
 
-/** The line and those that follow, up to the next choice. */
-function restOf(line: Line): Line[] {
-  const next = line.talk ? undefined : rows('mCopy.parsePlot2').find(({ id }) => id === line.next);
-  return next ? [line, ...restOf(next)] : [line];
+/** The line and those that follow. Of a choice the first answer counts, as for players who wait. */
+function restOf(line: Line, before: readonly Line[] = []): readonly Line[] {
+  const next = line.talk ? String(line.talk).split('|')[0]!.split(';')[1] : line.next;
+  const lines = [...before, line];
+  const following = rows('mCopy.parsePlot2').find(({ id }) => id === Number(next));
+  return following && !lines.includes(following) ? restOf(following, lines) : lines;
 }
 
 function payLine(player: Player, { id = 0, reward }: Line): void {
