@@ -6,5 +6,5 @@ export default {
   群岛战令: 'Isles Pass',
   灵域战令: 'Realm Pass',
   解锁全部黄金奖励: 'Unlocks all golden rewards',
-  随机首领契约书: 'A random boss contract',
+  随机首领契约书: 'Contracts of rare pets',
 };
