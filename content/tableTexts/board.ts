@@ -1,8 +1,8 @@
 /** The dice board and the Sands board: rules, maps and tasks. */
 export default {
   棋盘规则: 'Rules of the Board',
-  '选择难度与最多五名同伴，消耗体力踏上棋盘。同一难度的旅途可以随时暂离，再回来继续。\n出发需要持有星运，领取旅途的奖励时才会消耗。\n首次通关会解锁下一难度，并得到首通奖励。\n旅途中收集的时沙羁约决定排行，也能解锁兑换商店的商品。\n每天的诅咒各不相同，它们会陪伴终极首领。':
-    'Choose a difficulty and up to five companions. Setting out costs stamina. You can leave a journey at any time and come back to it.\nYou need Star Luck to set out, and spend it when you claim the rewards of the journey.\nThe first clear unlocks the next difficulty and brings its reward.\nThe Timesand Bonds that you gather decide your rank and unlock goods in the exchange.\nThere is another curse each day, and it stands by the last boss.',
+  '选择难度与最多五名同伴，消耗体力踏上棋盘。同一难度的旅途可以随时暂离，再回来继续。\n出发需要持有星运，领取旅途的奖励时才会消耗。\n首次通关会得到首通奖励。通关并赢得足够多的战斗，就能解锁下一难度。\n旅途中收集的时沙羁约决定排行，也能解锁兑换商店的商品。\n每天的诅咒各不相同，它们会陪伴终极首领。':
+    'Choose a difficulty and up to five companions. Setting out costs stamina. You can leave a journey at any time and come back to it.\nYou need Star Luck to set out, and spend it when you claim the rewards of the journey.\nThe first clear has a reward of its own. Clear a difficulty and win enough fights to unlock the next one.\nThe Timesand Bonds that you gather decide your rank and unlock goods in the exchange.\nThere is another curse each day, and it stands by the last boss.',
   棋盘之旅: 'The Journey',
   '掷出黯淡六面体，走到哪里就会遇到哪里的事件。璀璨骰子可以自己选择点数，并且总是沿着第一条路前进。\n每走一步，生命上限都会降低；没有骰子时，降低得更多。\n首领会拦住去路，击败或逃离之后才能继续前进。\n生命值归零时，旅途结束。':
     'Roll a Dim Die and meet what waits where you land. A Radiant Die shows the number that you choose, and always keeps to the first way.\nEach step lowers your maximum health, and more so without a die.\nBosses bar the way until you beat or flee them.\nThe journey ends when no health is left.',
