@@ -51,8 +51,8 @@ describe('the next stage of a mid-game account', () => {
 test.each([8, 9, 10])(
   'chapter %i is won at its level with the best finds of the chapter before',
   async (chapter) => {
-    const level = Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
     const prepare = (player: Player) => {
+      const level = Number(row('mCopy.parsedxcGqInfo', chapter).explain2.match(/\d+/)![0]);
       player.set({ level });
       dungeonProgress(player).cleared = 5 * (chapter - 1);
       for (const entry of gearOf(chapter - 1, 1)) {
