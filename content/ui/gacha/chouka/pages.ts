@@ -5,7 +5,7 @@ import { FIVE_STARS, NEWCOMER_FACES, STANDARD_FACES } from '#content/tables/kit/
 import { button, label, picture, richLabel, screen } from '#content/ui/kit';
 import { area, CENTERED, fadeIn, PARAGRAPH, PRESS, STILL, slot, wallpaper } from '#content/ui/roles/juese/parts';
 import { component, image, loader, nest } from '@/engine/ui/author';
-import type { Rect, TransitionStep } from '@/engine/ui/schema';
+import type { NodeOptions, Rect, TransitionStep } from '@/engine/ui/schema';
 import { STANDEE, tablet } from './art';
 
 const FULL = [0, 0, 1280, 720] as const;
@@ -14,7 +14,8 @@ const PROMISE = '每10次祈祷必得四星或以上角色';
 
 const strip = (rect: Rect) => image(rect, picture(band(rect[2], rect[3])), {}, STILL);
 const headline = (rect: Rect, text: string) => label(rect, text, 'headline', { size: 46, ...CENTERED, wrap: false });
-const endLine = () => label([290, 548, 440, 34], '', 'name', { size: 20, autoSize: 'shrink' });
+const endLine = (options: NodeOptions = {}) =>
+  label([290, 548, 440, 34], '', 'name', { size: 20, autoSize: 'shrink' }, options);
 
 /** A tall card with a character and a name. */
 const standee = component(
@@ -94,7 +95,7 @@ export const pages = {
   zixuankachi: component([1280, 720], {
     n17: nest(FULL, 'candidates', candidates, FILL),
     n19: nest(FULL, 'zujian_23', zujian_23, { ...FILL, visible: false }),
-    time: endLine(),
+    time: endLine({ relate: ['center', 'middle'] }),
   }),
   putongkachi: component(
     [1280, 720],
