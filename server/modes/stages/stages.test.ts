@@ -86,7 +86,8 @@ test('a burning curse hurts those who fight, and only the leader of the party', 
   t.clock.advance(150_000);
   expect(lost()).toEqual(none.fill(false));
   dungeon.fight(client.player, 'boss');
-  t.clock.advance(5000);
+  // Before anybody heals.
+  t.clock.advance(2000);
   expect(lost().slice(0, 2)).toEqual([true, false]);
 }, 20_000);
 

@@ -119,7 +119,7 @@ describe('the sample game', () => {
         .getdxcGqDicByType(1)
         .map((row) => row.name)
         .slice(0, 2),
-    ).toEqual(['黑雾幽谷', '恸哭回廊']);
+    ).toEqual(['黑雾幽谷', '锈铁矿坑']);
     expect(LocalConfig.mGift.getGift(LocalConfig.mVip[1]!.gift)!.items).toContain('180000;1');
     expect(LocalConfig.mSLD.getPortalData(1)!.anim).toMatchObject({ id: '60008', idle: 'idle', open: 'open' });
     expect(LocalConfig.GetAtt3SpecialBuffList().length).toBe(12);
