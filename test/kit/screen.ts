@@ -34,28 +34,18 @@ export function* inView(from: Container): Generator<Container> {
   }
 }
 
-/** The first of `inView` that is wanted. Most frames of a test ask for several. */
-function firstInView(from: Container, isWanted: (object: Container) => boolean): Container | null {
-  if (!shows(from)) return null;
-  const { children } = from;
-  for (let i = children.length - 1; i >= 0; i--) {
-    const found = firstInView(children[i] as Container, isWanted);
-    if (found) return found;
-  }
-  return isWanted(from) ? from : null;
-}
-
 const isNamed = (object: Container, name: string): boolean => {
   if (object.label === name || object.constructor.name === name) return true;
-  if (!(object instanceof UIObject)) return false;
-  const { windowName, resourceURL } = object as { windowName?: string; resourceURL?: string };
-  return windowName === name || (resourceURL?.endsWith(name) && resourceURL.at(-1 - name.length) === '/') || false;
+  const { windowName, resourceURL } = object as unknown as { windowName?: string; resourceURL?: string };
+  return windowName === name || resourceURL?.split('/').pop() === name;
 };
 
 const isText = (object: Container): object is UIText => object instanceof UIText;
 
-const showing = (from: Container, text: string): Container | null =>
-  firstInView(from, (object) => isText(object) && object.text === text);
+function showing(from: Container, text: string): Container | null {
+  for (const object of inView(from)) if (isText(object) && object.text === text) return object;
+  return null;
+}
 
 function step(from: Container, part: string): Container | null {
   if (part.startsWith('"')) return showing(from, part.slice(1, -1));
@@ -69,7 +59,8 @@ function step(from: Container, part: string): Container | null {
   const owner = from instanceof UIWindow ? (from.contentPane ?? from) : from;
   const own = owner instanceof UIComponent ? owner.getChild(part) : null;
   if (own) return own;
-  return firstInView(from, (object) => object !== from && isNamed(object, part));
+  for (const object of inView(from)) if (object !== from && isNamed(object, part)) return object;
+  return null;
 }
 
 /** The object of a path; null when a part of it isn't there. */

@@ -10,13 +10,19 @@ afterEach(() => {
   WebParamInfo.getInfo().screenTop = 0;
 });
 
-test('the rows of a list that is as wide as the screen come to rest beside a notch', async () => {
-  const clock = setClock(new ManualClock());
+/** A view on a long screen with a notch. */
+async function besideNotch(width: number): Promise<UIComponent> {
   await stage.init({ headless: true, width: 1600, height: 720 });
   stage.scaleMode = 'fixedNarrow';
   WebParamInfo.getInfo().screenTop = 60;
   const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
-  view.setUISize(1600, 720);
+  view.setUISize(width, 720);
+  return view;
+}
+
+test('the rows of a list that is as wide as the screen come to rest beside a notch', async () => {
+  const clock = setClock(new ManualClock());
+  const view = await besideNotch(1600);
   const list = view.addChild(new UIList());
   list.setUISize(1600, 560);
   const row = list.addChild(new UIObject());
@@ -27,11 +33,7 @@ test('the rows of a list that is as wide as the screen come to rest beside a not
 });
 
 test('what lies on a scrolled landscape stays where it is painted', async () => {
-  await stage.init({ headless: true, width: 1600, height: 720 });
-  stage.scaleMode = 'fixedNarrow';
-  WebParamInfo.getInfo().screenTop = 60;
-  const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
-  view.setUISize(1600, 720);
+  const view = await besideNotch(1600);
   const land = view.addChild(new UIComponent());
   land.setUISize(1600, 720);
   (land as unknown as { makeScroll(direction: string): void }).makeScroll('both');
@@ -44,12 +46,8 @@ test('what lies on a scrolled landscape stays where it is painted', async () => 
 });
 
 test('beside a notch the content of a view stands clear of both sides, and its background goes on filling it', async () => {
-  await stage.init({ headless: true, width: 1600, height: 720 });
-  stage.scaleMode = 'fixedNarrow';
-  WebParamInfo.getInfo().screenTop = 60;
-  const view = UIRoot.inst.addChild(new UIComponent()) as UIComponent;
+  const view = await besideNotch(1280);
   const before = stage.listenerCount(Ev.RESIZE);
-  view.setUISize(1280, 720);
   const put = <T extends UIObject>(
     parent: UIComponent,
     made: T,

@@ -11,7 +11,6 @@ import { GameSceneManager } from '@/scene/GameSceneManager';
 import { QueueMgr } from '@/scene/move/QueueMgr';
 import { ask } from '@/ui/dialogs/ask';
 import { BattleButtonCd } from '@/ui/widgets/BattleButtonCd';
-import { LongPress } from '@/ui/widgets/LongPress';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 import { SkillExplain_Tip } from '../../skillbar/SkillExplain_Tip';
 import type { BattleMainUI } from '../BattleMainUI';
@@ -47,7 +46,6 @@ export class PortalButton extends ScreenPart {
   private channelEffects: string[] = [];
   /** The touch has opened the explanation, so its end is no tap. */
   private wasHeld = false;
-  private readonly hold = new LongPress('portal_explain', LONG_PRESS, () => this.explain());
   private skillExplain: SkillExplain_Tip | null = null;
 
   constructor(private readonly hud: BattleMainUI) {
@@ -69,8 +67,7 @@ export class PortalButton extends ScreenPart {
     const { eL, button } = this;
     eL.addClick(button, this.onTap);
     eL.addEvent(button, Ev.TOUCH_BEGIN, this.touchSkill);
-    for (const end of [Ev.TOUCH_END, Ev.TOUCH_CANCEL]) eL.addEvent(button, end, () => this.hold.end());
-    eL.atStop(() => this.hold.end());
+    eL.addHold(button, LONG_PRESS, this.explain);
     eL.addServicCommand(Cmd.req1423, this.get1423, GameService.copy);
     eL.addServicCommand(Cmd.req12328, this.endPassage, GameService.copy);
     eL.addServicCommand(Cmd[1500], this.reset, GameService.scene);
@@ -168,7 +165,6 @@ export class PortalButton extends ScreenPart {
 
   private touchSkill(): void {
     this.wasHeld = false;
-    this.hold.begin();
   }
 
   private explain(): void {
