@@ -56,8 +56,11 @@ const CLOSED = 0;
 const RUNS = 1;
 const LASTS = 2;
 
-/** Keys of the treasure events' dates. */
-const DATED = { carnival: '2_*', goldList: '3_*', pointsTreasure: '11_*_1' } as const;
+/** Keys of the dates of the events that have no number. */
+const DATED = {
+  ...{ carnival: '2_*', goldList: '3_*', pointsTreasure: '11_*_1' },
+  ...{ eventReturn: '13_*', luckyDrops: '14_*' },
+} as const;
 
 export interface EventState {
   isOpen: boolean;

@@ -6,6 +6,8 @@ import type { Counted } from './passes';
 const FREE = 101;
 const PAID = 102;
 const GROUPS = [1, 2, 3] as const;
+/** How often a task of each group gives its reward: the later passes cost that much more. */
+const WORTH = [1, 2, 4] as const;
 
 type Task = readonly [
   counts: Counted | 'login',
@@ -27,9 +29,12 @@ const TASKS: readonly Task[] = [
 /** By task: what it counts. */
 export const ENCORE_COUNTS = TASKS.map(([counts]) => counts);
 
+const manifold = (items: string, times: number): string =>
+  items.replace(/;(\d+)/g, (_, count) => `;${Number(count) * times}`);
+
 export const encoreTasks = GROUPS.flatMap((rwid) =>
   TASKS.map(([, title, text, peizhi, type, items], i) => ({
     ...{ id: 100 * rwid + i + 1, rwid, title, text, peizhi: peizhi * rwid, type },
-    rewards: gift(items, '猩红返场'),
+    rewards: gift(manifold(items, WORTH[rwid - 1]!), '猩红返场'),
   })),
 );

@@ -26,6 +26,7 @@ test.each<[key: string, events: (string | number)[]]>([
   ['jierikuanghuan', ['carnival']],
   ['jinbangtiming', ['goldList']],
   ['jifenduobao', ['pointsTreasure']],
+  ['huodongzailin', ['eventReturn']],
 ])('the window %s closes with its event, and says so', async (key, events) => {
   await game.open(key, 0);
   expect([loader().getIsCurrWin(key), game.sees(OVER)]).toEqual([true, false]);
@@ -33,4 +34,10 @@ test.each<[key: string, events: (string | number)[]]>([
   expect([loader().getCurrWin(), game.sees(OVER)]).toEqual([null, true]);
   await turn('begins', events);
   await game.advance(3000);
+});
+
+test('the news of lucky drops closes with them', async () => {
+  await game.open('baolv', 1);
+  await turn('ends', ['luckyDrops']);
+  expect([game.find('baolv'), game.sees(OVER)]).toEqual([null, true]);
 });

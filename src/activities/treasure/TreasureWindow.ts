@@ -1,4 +1,5 @@
 import { closeWithEvent } from '@/activities/shared/closeWithEvent';
+import { eventTime } from '@/activities/shared/eventTime';
 import { Cmd, type Command } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { RequestLatch } from '@/core/services/RequestLatch';
@@ -81,9 +82,6 @@ export abstract class TreasurePage<V extends UIComponent & { readonly m_bg: { ur
     return this.skin(this.source.packageName, file);
   }
 }
-
-/** When an event begins or ends, in milliseconds of the server's clock; 0 when the server doesn't say. */
-export const eventTime = (key: string): number => Number(GameService.treasure.activityOpenInfo[key]) * 1000 || 0;
 
 /** "2026年1月15日 - 1月22日"; an empty text without dates. */
 export function eventDates(from: string, to: string): string {

@@ -1,3 +1,4 @@
+import { eventTime } from '@/activities/shared/eventTime';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import type { EventRewardRow } from '@/config/tables/GiftConfig';
 import { GConst } from '@/core/const/GConst';
@@ -12,7 +13,7 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import type { ShownBy } from '@/ui/windows';
 import { firstOf, showItem, showTip } from './goods';
-import { eventTime, TreasurePage, TreasureWindow } from './TreasureWindow';
+import { TreasurePage, TreasureWindow } from './TreasureWindow';
 
 const WINDOW = view('jierikuanghuan', 'jierikuanghuan_ui');
 const BANNER = view('jierikuanghuan', 'huodong1');

@@ -1,3 +1,5 @@
+import { closeWithEvent } from '@/activities/shared/closeWithEvent';
+import { eventTime } from '@/activities/shared/eventTime';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { needUIPackage } from '@/core/uiPackages';
@@ -26,6 +28,11 @@ class DropRateNotice extends GameWindowE<ShownBy<typeof PLAIN>> {
     for (const target of [m_btn_close, m_btn_sure]) this.eL.addClick(target, this.close);
     this.eL.addClick(m_cell, () => showTip(itemId(), 1));
     this.eL.addServicCommand(Cmd[3512], this.draw, GameService.treasure);
+    closeWithEvent(
+      this.eL,
+      () => eventTime('14_end') > 0,
+      () => this.close(),
+    );
     this.draw();
   }
 

@@ -1,3 +1,4 @@
+import { eventTime } from '@/activities/shared/eventTime';
 import { RewardCells } from '@/activities/shared/RewardCells';
 import { toInt } from '@/config/archive/cells';
 import { GEvent } from '@/core/events/GEvent';
@@ -162,8 +163,10 @@ export class HuoDongZaiLinWin extends BoxWindow {
       title: gettext('猩红返场'),
       currencies: CURRENCIES,
       hasBadges: false,
+      runs: () => eventTime('13_end') > 0,
     });
-    this._viewComp.m_dates.visible = this._viewComp.m_plate.visible = false;
+    this._viewComp.m_plate.url = this.look.pictures[0].markUrl('nbg2_1.png');
+    this.showDates(eventTime('13_start'), eventTime('13_end'));
     this.begin(TABS.map((tab) => ({ ...tab, title: gettext(tab.title) })));
   }
 
