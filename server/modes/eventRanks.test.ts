@@ -8,10 +8,11 @@ import { pointsItem, pointsOf } from './eventPoints';
 import { eventRank, mailRankPrizes } from './eventRanks';
 
 const MONTH = 31 * 86_400_000;
+const BEST_OF_A_WEEK = 2600;
 
 test.each([
   { season: 'dusk', event: 'diceBoard', points: 9000, prize: '200593;1' },
-  { season: 'dusk', event: 'diceBoard', points: 2000, prize: '200594;1' },
+  { season: 'dusk', event: 'diceBoard', points: 6000, prize: '200594;1' },
   { season: 'dusk', event: 'diceBoard', points: 50, prize: undefined },
   { season: 'gods', event: 'lingJian', points: 2000, prize: '200590;1' },
   { season: 'gods', event: 'lingJian', points: 1999, prize: undefined },
@@ -34,6 +35,21 @@ test('nobody has gathered points before the event began', async () => {
   const { player } = await testPlayer({}, 'newOne', 'gods');
   const times = Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => 1000 * Number(time));
   expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
+});
+
+test('rivals gather more points each day, until the event ends', async () => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'gods');
+  const best = () => Number(eventRank(player, 'lingJian').ranklist![0]!.level);
+  const { start, end } = eventOf(player, 'lingJian');
+  const onDay = (day: number) => {
+    clock.wallStart += start + day * 86_400_000 - clock.wall();
+    return best();
+  };
+  const [first, second, third] = [1, 2, 3].map(onDay);
+  expect([second! > first!, third! > second!]).toEqual([true, true]);
+  const last = onDay((end - start) / 86_400_000);
+  expect([last > 1.5 * BEST_OF_A_WEEK, onDay((end - start) / 86_400_000 + 1)]).toEqual([true, last]);
 });
 
 test('a week on the lasting board is ranked by its own points, and brings one letter on Monday', async () => {

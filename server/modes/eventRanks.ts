@@ -29,6 +29,7 @@ const BEST = 2600;
 const STEP = 97;
 const LEAST = 40;
 
+/** What the made-up player at that place gathers in a week. */
 const rivalPoints = (place: number): number => Math.max(LEAST, BEST - STEP * place);
 
 /** The number of the made-up player at that place, counted from 0. */
@@ -42,27 +43,36 @@ export function gatherAsRival(player: Player, event: PointsEvent, no: number, am
   all[no] = { amount: amount + (all[no]?.amount ?? 0), time: Math.floor(clock.wall() / 1000) };
 }
 
-/** What the ranking shows of the made-up player of that number; those who aren't in it have hardly any. */
-export function pointsOfRival(player: Player, event: PointsEvent, no: number): number {
-  const { seed, count } = RIVALS[event];
-  const own = no >= seed && no < seed + count ? rivalPoints(no - seed) : LEAST;
-  return own + (gathered(player)[event]?.[no]?.amount ?? 0);
-}
-
-function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
-  const entry = rival(player, no, pointsOfRival(player, event, no), eventOf(player, event).start);
-  return { ...entry, time: gathered(player)[event]?.[no]?.time ?? entry.time };
-}
-
 const WEEK = 7 * 86_400_000;
 
-/** In the contest of the week that began then, rivals gather their points run by run. */
+/** What the made-up player at that place has gathered run by run since then, and when the last run ended, in milliseconds. */
+function gatheredSince(place: number, from: number, to = Number.POSITIVE_INFINITY): { points: number; time: number } {
+  const runsAWeek = 16 + (place % 5);
+  const done = Math.floor((runsAWeek * (Math.min(clock.wall(), to) - from)) / WEEK);
+  const points = Math.max(1, Math.floor((rivalPoints(place) * done) / runsAWeek));
+  return { points, time: from + (WEEK * done) / runsAWeek };
+}
+
+/** The same of an event's whole run. Those who aren't in its ranking have hardly any. */
+function gatheredIn(player: Player, event: PointsEvent, no: number): { points: number; time: number } {
+  const { seed, count } = RIVALS[event];
+  const { start, end } = eventOf(player, event);
+  return no >= seed && no < seed + count ? gatheredSince(no - seed, start, end) : { points: LEAST, time: start };
+}
+
+/** What the ranking shows of the made-up player of that number. */
+export const pointsOfRival = (player: Player, event: PointsEvent, no: number): number =>
+  gatheredIn(player, event, no).points + (gathered(player)[event]?.[no]?.amount ?? 0);
+
+function rivalEntry(player: Player, event: PointsEvent, no: number): RankEntry {
+  const time = gathered(player)[event]?.[no]?.time ?? Math.floor(gatheredIn(player, event, no).time / 1000);
+  return { ...rival(player, no, pointsOfRival(player, event, no)), time };
+}
+
+/** The contest of the week that began then. */
 function weeklyEntry(player: Player, event: PointsEvent, place: number, week: number): RankEntry {
-  const runs = 16 + (place % 5);
-  const done = Math.min(runs, Math.floor((runs * (clock.wall() - week)) / WEEK));
-  const points = Math.max(1, Math.floor((rivalPoints(place) * done) / runs));
-  const time = Math.floor((week + (WEEK * done) / runs) / 1000);
-  return { ...rival(player, rivalAt(event, place), points), time };
+  const { points, time } = gatheredSince(place, week, week + WEEK);
+  return { ...rival(player, rivalAt(event, place), points), time: Math.floor(time / 1000) };
 }
 
 /** Of two players with as many points, the earlier one ranks higher. Past weeks are told by their start. */

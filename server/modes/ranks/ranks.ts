@@ -43,14 +43,14 @@ const clockOf = perServer(now);
 const records = perPlayer((): Partial<Record<BoardName, RankEntry>> => ({}));
 
 /**
- * The made-up player of that number, with a party that is the same every time. Where a contest or its server is young, the
- * rivals' records lie closer together; `since` is its start in milliseconds.
+ * The made-up player of that number, with a party that is the same every time. Where the server is young, the rivals'
+ * records lie closer together.
  */
-export function rival(player: Player, no: number, level: number, since = openingOf(player.server.season)): RankEntry {
+export function rival(player: Player, no: number, level: number): RankEntry {
   const bySlot = <T>(all: readonly T[], id: (one: T) => number) =>
     Object.fromEntries(SLOTS.map((slot) => [slot, id(all[(7 * no + 11 * slot) % all.length]!)]));
   const start = clockOf(player.server);
-  const pace = Math.max(0, Math.min(1, (start - since / 1000) / LONGEST_AGO));
+  const pace = Math.max(0, Math.min(1, (start - openingOf(player.server.season) / 1000) / LONGEST_AGO));
   return {
     sex: no % 2,
     role_name: NAMES[no % NAMES.length]!,

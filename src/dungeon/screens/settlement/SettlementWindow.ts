@@ -37,8 +37,6 @@ import {
 const VIEW = view('common', 'jiesuanmain');
 const WAY = view('common', 'btn_gold_60');
 const SETTLING = 2000;
-/** The height of a line of numbers. */
-const LINE = 34;
 const OUTCOMES = {
   won: {
     figure: 'gc_',
@@ -219,10 +217,7 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     title.text = lootTitle(record);
     if (this.mapType === DungeonsRule.TYPE_MAP_MiWu || this.mapType === DungeonsRule.TYPE_MAP_RDomain) {
       m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
-      workshop.text = '';
-      // Two lines stand in the middle of the room for three.
-      m_txt_gold.y = workshop.y - LINE / 2;
-      m_txt_exp.y = m_txt_gold.y - LINE;
+      [workshop.text] = coinLines({ ...record, amgf_active: 0 });
     } else [m_txt_gold.text, workshop.text] = coinLines(record);
   }
 
