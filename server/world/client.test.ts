@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OWN_SKILLS } from '#content/tables/kit/pets';
 import { startGame } from '#test/kit';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
 import { given } from '#test/kit/scenes';
@@ -6,6 +7,8 @@ import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { runOf } from './runs';
+
+const ownSkills = OWN_SKILLS.map(([, name]) => `${name}!!!`);
 
 test('the client shows what the world holds, through a boss fight with a time stop and back home', async () => {
   const game = await startGame({ content: true, language: 'en' });
@@ -17,6 +20,8 @@ test('the client shows what the world holds, through a boss fight with a time st
   await game.play(() => given('dungeon.fight', 'boss'));
   const boss = run.fight!.target;
   expect(GConst.isAutoFight).toBe(true);
+  const overPets = () => run.party.beasts.flatMap(({ id }) => scene.getMonster(id)!.children as { text?: string }[]);
+  await game.until(() => overPets().some(({ text }) => ownSkills.includes(text!)), 'the skill of a pet is called out');
   GameService.battle.useNewSkillGetCD(2, Number(GameService.battle.battleConfig!['2_skill']!.id));
   await game.until(() => use('SpaceTimeMgr').ins()!.battle_isPauseing(), 'time stops');
   await game.until(() => !GConst.isAutoFight, 'the fight is over', 120_000);

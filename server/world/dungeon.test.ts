@@ -11,6 +11,7 @@ import { RUN_BAG, WORN } from '../bag/goods';
 import { row } from '../kit';
 import { grantPet } from '../pets/pets';
 import { lineUp } from '../roles/lineUp';
+import { ambush } from './events/gifts';
 import { addLoot } from './loot/adventureBag';
 import { around, distance } from './map/cells';
 import { CHAPTER_COUNT, dungeonProgress } from './modes/dungeon';
@@ -274,6 +275,20 @@ describe('on a floor', () => {
       expect([turns, across > 12 && across < 40, up <= 2 && up > -20]).toEqual([turns, true, true]);
       run.retreat();
     }
+  });
+
+  test('nobody stands on the party in a nook', async () => {
+    const t = await begin();
+    const { player } = t.client;
+    t.enter(1, 1);
+    peace(player);
+    const nook = { x: 335, y: 103 };
+    t.run.teleport(nook);
+    ambush(t.run, nook);
+    const elite = t.run.floor.monsters[0]!;
+    t.run.startFight(elite);
+    const across = Math.abs(elite.x - nook.x);
+    expect([across > 12 && across < 40, Math.abs(elite.y - nook.y) < 20]).toEqual([true, true]);
   });
 
   test('a blocked cell is corrected, and a monster far away can not be fought', async () => {

@@ -47,6 +47,9 @@ export const OWN_SKILLS: readonly Words[] = [
   ['噬月', 'Devour the Moon'],
 ];
 
+/** Fights call a pet's own skill out by a row among the skills that books teach, which have lower ids. */
+export const callOf = ({ id }: { id: number }): number => 1000 + id;
+
 const inHundredths = ({ x, y }: Record<'x' | 'y', Growth>): string =>
   [x, y].map((growth) => growth.map((value) => Math.round(100 * value)).join(';')).join('|');
 

@@ -1,7 +1,7 @@
 import type { SkillIcon } from '#content/art/signs';
-import { bookOf } from '../kit/cast';
+import { bookOf, PETS } from '../kit/cast';
 import { BOOKS, lessonOf, RANKS } from '../kit/items';
-import { petSkillIcon } from '../kit/pets';
+import { callOf, OWN_SKILLS, petSkillIcon } from '../kit/pets';
 import { table } from '../kit/table';
 
 /** The sign of what each book teaches. */
@@ -20,9 +20,8 @@ const SIGNS = [
   'curse',
 ] as const satisfies readonly SkillIcon[];
 
-export default table(
-  'mPet.parsePetSkill2',
-  BOOKS.flatMap((book, i) =>
+export default table('mPet.parsePetSkill2', [
+  ...BOOKS.flatMap((book, i) =>
     RANKS.map((rank, place) => ({
       id: 10 * (i + 1) + place,
       name: `${rank}${book}`,
@@ -33,4 +32,10 @@ export default table(
       group_id: i + 1,
     })),
   ),
-);
+  // No book teaches a pet's own skill; fights only call out its name.
+  ...PETS.map((pet, i) => ({
+    id: callOf(pet),
+    name: OWN_SKILLS[i]![0],
+    ...{ type: 0, skill_icon: '', explain: '', goodsid: 0, group_id: 0 },
+  })),
+]);

@@ -24,6 +24,9 @@ const HEADROOM = { small: 14, elite: 12, boss: 2 } as const;
 // biome-ignore format: one list
 const LINE = [[20, 0], [24, 9], [25, -8], [32, 2], [16, 14], [16, -12], [14, 4]] as const;
 const BOSS_STEP_BACK = 8;
+/** Where all of these are walled off, a monster leaps this far, to a place with so much room on every side. */
+const LEAP = 32;
+const LEAP_ROOM = 4;
 const ENERGY_A_HIT = 6;
 /** Followers and pets hit with this share of their attack. */
 const HELPER_POWER = 0.5;
@@ -42,23 +45,31 @@ const isInLine = (monster: Monster, leader: Cell, others: readonly Cell[]): bool
   isBeside(monster, leader) &&
   others.every((other) => distance(other, monster) >= FELLOW_ROOM);
 
-/** The first free place on the side that it comes from; a crowded one there before one among the party. */
+/**
+ * The first free place on the side that it comes from; a crowded one there before one among the party. In narrow places it
+ * leaps over what hems the leader in.
+ */
 function placeInLine({ floor, party: { leader } }: Run, monster: Monster, others: readonly Cell[]): Cell {
   const stepBack = monster.rank === 'boss' ? BOSS_STEP_BACK : 0;
   const ownSide = Math.sign(monster.home.x - leader.x) || 1;
   const room = (place: Cell) => Math.min(FELLOW_ROOM, ...others.map((other) => distance(other, place)));
-  const bestOn = (side: number, from: Cell) =>
-    LINE.map(([ahead, below]) =>
-      floor.grid.reach(from, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
-    )
+  const best = (places: readonly Cell[]) =>
+    places
       .filter((place) => isBeside(place, leader) && isInView(monster, place, leader))
       .sort((a, b) => room(b) - room(a))[0];
+  const bestOn = (side: number, from: Cell) =>
+    best(
+      LINE.map(([ahead, below]) =>
+        floor.grid.reach(from, { x: leader.x + side * (ahead + stepBack), y: leader.y + below }),
+      ),
+    );
   // Where the leader stands at a wall, its own ground reaches further.
   for (const from of [leader, monster.home]) {
     const place = bestOn(ownSide, from) ?? bestOn(-ownSide, from);
     if (place) return place;
   }
-  return floor.placeBeside(leader, monster);
+  const beyond = floor.grid.roomyCells(floor.start, LEAP_ROOM).filter((place) => distance(place, leader) <= LEAP);
+  return best(beyond.sort((a, b) => distance(a, leader) - distance(b, leader))) ?? floor.placeBeside(leader, monster);
 }
 
 /** A fight of the party against one pack. Nobody walks, and all plain attacks are automatic. */

@@ -1,5 +1,6 @@
 import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
+import { callOf } from '#content/tables/kit/pets';
 import { followerSign } from '#content/tables/kit/skills';
 import { DURATIONS } from '#content/tables/kit/skillValues';
 import { pets } from '#server/pets/pets';
@@ -212,7 +213,7 @@ export class Skills {
     const code = FIRST_PET_CODE + run.party.beasts.indexOf(caster);
     const { jinhua: level = 0, juexing: awakening = 0 } = pets(run.player)[uid] ?? {};
     cue(run, Cue.action, code, 'skill');
-    cue(run, Cue.petSkill, code, Number(skill));
+    cue(run, Cue.petSkill, code, callOf({ id: entry }));
     this.release(PET_SKILLS[Number(type)], { run, caster, skillid: Number(skill), level, awakening }, true);
   }
 }
