@@ -37,6 +37,8 @@ export interface Mode extends RunHooks {
   /** The run isn't lost however long the player stays away. */
   readonly neverExpires?: boolean;
   readonly allowsCapture?: boolean;
+  /** Who gives up alive keeps the loot, also without a holy stone. */
+  readonly sparesLoot?: boolean;
   /** Multiplies experience, coins and finds. */
   readonly multiplier?: number;
   /** The message that carries the floor's events; 12312 by default. */

@@ -278,9 +278,10 @@ export class Run {
   settle(won = this.isCleared): Settlement {
     if (this.settlement) return this.settlement;
     const { player, mode } = this;
+    const isSpared = !!mode.sparesLoot && this.party.leader.isAlive;
     this.endFight();
     if (won) this.floor.drops.pickAll();
-    const isSaved = !won && takeCarried(player, GameIds.STONE_SHENGJIE);
+    const isSaved = !won && (isSpared || takeCarried(player, GameIds.STONE_SHENGJIE));
     const { exp, gold } = this;
     const settlement = { get: Number(won), get2: Number(isSaved), from: 0, exp, gold, amgf_active: 0 };
     this.settlement = settlement;

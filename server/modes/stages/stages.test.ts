@@ -1,14 +1,18 @@
 import { afterEach, expect, test } from 'vitest';
 import { STAGE_CURSES, type StageEventName } from '#content/tables/kit/stageEvents';
+import { RUN_BAG } from '#server/bag/goods';
 import * as dungeon from '#test/states/dungeon';
+import { GameIds } from '@/core/const/GameIds';
 import { setRandom } from '@/engine/random';
 import { Side } from '@/modes/stages/data/rows';
+import { addLoot } from '../../world/loot/adventureBag';
 import { runOf } from '../../world/runs';
 import { type TestRun, testRun } from '../../world/testRun';
 
 const STAMINA = 210005;
 const COINS = 210001;
 const TOKEN = 210054;
+const LOOT = 171001;
 const STAGE = 7;
 
 let t: TestRun;
@@ -72,6 +76,24 @@ test('two layers take two teams; two stars open the next stage and leave the oth
   client.ask(13202, { id: STAGE, type: 1 });
   expect(client.last(13200)!.list[STAGE - 1]).toMatchObject({ gift1: 1, gift2: 0 });
   expect(JSON.stringify([client.ask(13400, {}), client.ask(13405, {}), client.ask(13403, {})])).toBe(other);
+});
+
+test.each([
+  ['leaves early keeps the loot, without points or the need of a holy stone', true, { loot: 4, stones: 1 }],
+  ['falls loses the loot', false, { loot: 0, stones: 0 }],
+])('who %s', async (_, isAlive, kept) => {
+  const client = await begin({ [STAMINA]: 100, [LOOT]: 0 });
+  const { player } = client;
+  client.ask(13207, { id: STAGE, beishu: 1 });
+  t.arrive();
+  addLoot(player, LOOT, 4);
+  if (isAlive) addLoot(player, GameIds.STONE_SHENGJIE, 1);
+  else t.run.party.leader.hp = 0;
+  expect(client.ask(12317, {})).toMatchObject({ get: 0, get2: Number(isAlive) });
+  expect(player.count(GameIds.STONE_SHENGJIE, RUN_BAG)).toBe(kept.stones);
+  client.ask(2520, {});
+  expect(player.count(LOOT)).toBe(kept.loot);
+  expect(client.ask(13200, {})!.list[STAGE - 1]!.fenshu).toBe(0);
 });
 
 test('a burning curse hurts those who fight, and only the leader of the party', async () => {

@@ -49,6 +49,7 @@ export class StageFight implements Mode {
   readonly code: number;
   readonly floors: number;
   readonly revives = REVIVES;
+  readonly sparesLoot = true;
   readonly curses: readonly number[];
   private readonly row;
 

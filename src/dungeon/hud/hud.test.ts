@@ -253,15 +253,16 @@ test('a victory leads through the settlement to the city, and the next run start
 }, 60_000);
 
 test.each([
-  ['a dungeon', 3001, '凡尼币增加'],
-  ['the fog island', 7003, '挑战积分'],
+  ['a dungeon', 3001, ['凡尼币增加', '经验增加']],
+  ['the fog island', 7003, ['凡尼币增加', '经验增加', '挑战积分']],
 ])(
   'a settlement without numbers, in %s, shows zeros',
-  async (_, map, line) => {
+  async (_, map, lines) => {
     await game.play(() => enterMap(map));
     await tell(12317, {});
     await game.play(settled);
-    expect([shows(line), game.find('SettlementWindow/n27/txt_sec')!.visible]).toEqual([true, true]);
+    expect(lines.filter((line) => !shows(line))).toEqual([]);
+    expect(game.find('SettlementWindow/n27/txt_sec')!.visible).toBe(true);
     expect(game.texts().filter((text) => /NaN|undefined|null/.test(text))).toEqual([]);
   },
   60_000,

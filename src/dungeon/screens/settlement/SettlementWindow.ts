@@ -218,6 +218,8 @@ export class SettlementWindow extends GameWindowE<ShownBy<typeof VIEW>> {
     if (this.mapType === DungeonsRule.TYPE_MAP_MiWu || this.mapType === DungeonsRule.TYPE_MAP_RDomain) {
       m_txt_gold.text = gettext('挑战积分:[color=#efcb7d]+ {0}[/color]', Number(record.jifen) || 0);
       [workshop.text] = coinLines({ ...record, amgf_active: 0 });
+      // Who gives up alive needs no holy stone here.
+      if (this.outcomeOf(record) === 'left') title.text = gettext('战利品');
     } else [m_txt_gold.text, workshop.text] = coinLines(record);
   }
 
