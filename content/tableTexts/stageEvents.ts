@@ -145,10 +145,10 @@ export default {
   '我方攻击降低20%': 'Your attack -20%',
   暴君: 'Tyrant',
   '怪物攻击提高30%': 'Monster attack +30%',
-  '每个关卡有一到三层，每一层由一支队伍挑战。击败每层的首领，就能前往下一层。\n挑战前选择诅咒：诅咒的分数之和就是挑战分数，决定本次得到的星级，并提高收益。\n获得两颗星就能解锁下一关，每颗星都有首通奖励。\n集齐一个难度的所有星星，可以领取章节奖励。\n已通关的关卡可以提高倍数，一次得到多倍奖励。':
-    'A stage has one to three floors, each fought by a team of its own. Beat the boss of a floor to go on.\nChoose curses first: their scores add up to the challenge score, which decides your stars and raises your income.\nTwo stars open the next stage, and every star has a first-clear reward.\nAll stars of a difficulty earn its chapter reward.\nStages that you have cleared can be fought for a multiple of their reward.',
-  '灵域的关卡有一到三层，每一层由一支队伍探索。击败每层的首领，就能前往下一层。\n灵域的队伍与诅咒独立保存，不会影响迷雾群岛。\n诅咒的分数之和就是挑战分数，决定本次得到的星级，并提高收益。\n获得两颗星就能解锁下一关，集齐一个难度的所有星星，可以领取章节奖励。':
-    'A stage has one to three floors, each explored by a team of its own. Beat the boss of a floor to go on.\nTeams and curses are kept apart from those of the Misty Isles.\nThe scores of your curses add up to the challenge score, which decides your stars and raises your income.\nTwo stars open the next stage, and all stars of a difficulty earn its chapter reward.',
+  '每个关卡有一到三层，每一层由一支队伍挑战。击败每层的首领，就能前往下一层。\n挑战前选择诅咒：诅咒的分数之和就是挑战分数，决定本次得到的星级，并提高收益。\n获得两颗星就能解锁下一关，每颗星都有首通奖励。\n集齐一个难度的所有星星，可以领取章节奖励。\n已通关的关卡可以提高倍数，一次得到多倍奖励。\n本周的双倍碎片次数用完之前，每次通关都会得到双倍的迷雾之种。':
+    'A stage has one to three floors, each fought by a team of its own. Beat the boss of a floor to go on.\nChoose curses first: their scores add up to the challenge score, which decides your stars and raises your income.\nTwo stars open the next stage, and every star has a first-clear reward.\nAll stars of a difficulty earn its chapter reward.\nStages that you have cleared can be fought for a multiple of their reward.\nWhile double fragments are left this week, each clear brings twice the Seeds of Mist.',
+  '灵域的关卡有一到三层，每一层由一支队伍探索。击败每层的首领，就能前往下一层。\n灵域的队伍与诅咒独立保存，不会影响迷雾群岛。\n诅咒的分数之和就是挑战分数，决定本次得到的星级，并提高收益。\n获得两颗星就能解锁下一关，集齐一个难度的所有星星，可以领取章节奖励。\n本周的双倍碎片次数用完之前，每次通关都会得到双倍的领域结晶。':
+    'A stage has one to three floors, each explored by a team of its own. Beat the boss of a floor to go on.\nTeams and curses are kept apart from those of the Misty Isles.\nThe scores of your curses add up to the challenge score, which decides your stars and raises your income.\nTwo stars open the next stage, and all stars of a difficulty earn its chapter reward.\nWhile double fragments are left this week, each clear brings twice the Domain Crystals.',
   '诅咒会削弱我方、强化怪物，或者同时影响双方。勾选的诅咒越多，挑战分数越高。\n影响双方的诅咒在两侧都会出现，可以分别勾选，效果与分数叠加。\n关闭窗口时自动保存选择，可选的诅咒每周更换。':
     'Curses weaken you, strengthen monsters, or do both. The more you take on, the higher your challenge score.\nA curse on both sides is listed twice and can be ticked twice: its effect and its score add up.\nYour choice is saved when you close the window. The curses on offer change every week.',
 };

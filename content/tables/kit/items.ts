@@ -179,7 +179,7 @@ export const CURRENCIES = lines({ type: 103, order: 900 }, [
     { des3: '新年礼包' },
   ],
   [210049, '庆典金币', 'gold', 4, '庆典兑换用。', { des3: '节日活动' }],
-  [210054, '迷雾之种', 'sprout jade wood', 4, '雾散之后才会发芽。', { des3: '迷雾前岛' }],
+  [210054, '迷雾之种', 'sprout jade wood', 4, '雾散之后才会发芽。', { des3: '迷雾群岛' }],
   [210056, '破败徽记', 'cracked-shield steel', 5, '破败灵域的战功。', { des3: '破败灵域' }],
   [210057, '领域结晶', 'crystal-bars aqua', 5, '破败灵域的核心碎片。', { des3: '破败灵域' }],
   [210058, '周年宝箱券', 'ticket ruby gold', 5, '周年庆抽奖用。', { des3: '周年庆' }],

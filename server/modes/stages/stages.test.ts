@@ -59,6 +59,7 @@ test('two layers take two teams; two stars open the next stage and leave the oth
     expect(t.run.floor.index).toBe(level - 1);
     beatGuardian();
     expect(client.last(13209)).toMatchObject({ type: level, level });
+    expect([t.run.floor.monsters, t.run.fight]).toEqual([[], null]);
     if (level === 1) client.ask(13208, {});
   }
   const coins = player.count(COINS);

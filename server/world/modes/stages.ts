@@ -98,7 +98,10 @@ export class StageFight implements Mode {
 
   killed(run: Run, monster: Monster): void {
     dropSpoils(run, monster);
-    if (monster.rank === 'boss') this.sendState(run);
+    if (monster.rank !== 'boss') return;
+    // The banner that leads on covers the map: the party could no longer fight those who are left.
+    for (const other of run.floor.monsters) run.floor.remove(other);
+    this.sendState(run);
   }
 
   fightWon(): void {
