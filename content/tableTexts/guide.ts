@@ -79,7 +79,8 @@ export default {
   '三颗相同的宝石，可以合成一颗更好的。': 'Three equal gems make a better one.',
   '召唤兽会跟随你战斗。': 'Pets follow you into battle.',
   '升阶与突破能让它们更加可靠。': 'New grades make them more reliable.',
-  '怪物虚弱时，使用魔力锁链即可捕捉。': 'Use a Magic Chain on a weakened monster to capture it.',
+  '在战斗中点击魔力锁链，就能捕捉小怪。一次用得越多，越容易成功。':
+    'Tap the Magic Chain in a fight to capture a small monster. The more you use at once, the better your chance.',
   '集齐预言碎片，听听神殿在说什么。': 'Gather prophecy fragments and hear what the temple says.',
   '黑雾追上来了，它会不断吞噬生命。尽快找到出口。':
     'The black mist has caught up with you, and drains your life. Find the way out quickly.',
@@ -90,6 +91,6 @@ export default {
   '治疗药水留到最后一刻，通常就来不及了。': 'A life potion saved for the last moment usually comes too late.',
   '小夜说，满月时掉落会变好。没有人证实过。': 'Yoru says that drops are better at full moon. Nobody has proved it.',
   '同伴站在第一位的，会第一个挨打。': 'Whoever stands in front is hit first.',
-  '捕捉虚弱的怪物更容易成功。': 'Weakened monsters are easier to capture.',
+  '一次使用的魔力锁链越多，捕捉越容易成功。': 'The more Magic Chains you use at once, the easier a capture succeeds.',
   '布鲁诺的酒馆不收魔晶。': "Bruno's tavern does not take magic crystals.",
 };

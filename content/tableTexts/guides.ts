@@ -61,7 +61,7 @@ export default {
   '去仓库看看你的收获。': 'Look over your loot in the warehouse.',
   '把用不上的装备分解掉吧。': "Let's salvage the gear that I no longer need.",
   升级召唤兽: 'Level up a pet',
-  '怪物虚弱时，用魔力锁链捕捉它。': 'When a monster is weak, catch it with a magic chain.',
+  '战斗中可以用魔力锁链捕捉小怪。': 'In a fight, Magic Chains can capture a small monster.',
   '捉到的召唤兽住在这里。': 'The pets that you catch live here.',
   '挑一只召唤兽，喂到它升级。': "I'll pick a pet and feed it until it gains a level.",
   提升技能: 'Improve a skill',

@@ -106,7 +106,8 @@ export default {
   镜像卡: 'Mirror Card',
   '在镜子的另一侧醒来，改变主角的形态。': 'Wake on the other side of the mirror, in another form.',
   魔力锁链: 'Magic Chain',
-  '捕捉虚弱的怪物，用得越多越牢固。': 'Captures weakened monsters. The more you use, the tighter it holds.',
+  '在地下城的战斗中捕捉小怪，一次用得越多越牢固。':
+    'Captures small monsters in dungeon fights. The more you use at once, the tighter it holds.',
   '打开月神梦境中锁住的门。': "Opens the locked doors of the Moon Goddess's Dream.",
   塑像黏土: 'Statue Clay',
   '塑造雕像的材料。': 'Material for statues.',

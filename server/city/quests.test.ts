@@ -29,7 +29,15 @@ test.each([
 
 test('monsters count for the main line where it sends the player', async () => {
   const { client } = await testRun();
-  const quest = Object.assign(mainQuest(client.player), { id: FIRST_QUEST + 2, count: 0 });
+  const quest = Object.assign(mainQuest(client.player), { id: FIRST_QUEST + 2, count: 0, deeds: {} });
   for (const mode of [DUNGEON, DUNGEON + 1]) announce(client.player, 'kill', { monster: 1, isBoss: false, mode });
   expect(quest.count).toBe(1);
+});
+
+test('what was done before a quest comes up counts for it', async () => {
+  const { client } = await testRun({}, 'new1');
+  announce(client.player, 'draw', { pool: 1, count: 2 });
+  const id = FIRST_QUEST + QUESTS.findIndex(([kind]) => kind === Counted.DRAWS);
+  mainQuest(client.player).id = id;
+  expect(client.ask(Cmd.getTaskReward, { task_id: 0 })).toEqual({ task_id: id, task_value: 2 });
 });

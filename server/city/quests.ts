@@ -3,13 +3,14 @@ import { Cmd } from '@/core/net/messages';
 import { perPlayer } from '../api';
 import { WORN, WORN_KEY } from '../bag/goods';
 import type { Player } from '../Player';
+import { EVER } from '../past';
 import { pets } from '../pets/pets';
 import { ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
 import { dungeonRecord, STAGES } from '../world/modes/dungeon';
 import { towerProgress } from '../world/modes/tower';
 
-/** Kinds of main quests that count deeds from the moment they begin. */
+/** Kinds of main quests that count deeds, also those from before the quest came up. */
 export const Counted = {
   DRAWS: 4,
   GEMS: 5,
@@ -39,33 +40,42 @@ const REACHED: Readonly<Record<number, (player: Player) => number>> = {
   303: abyssFloor,
 };
 
-export const mainQuest = perPlayer(({ isMidGame }) =>
-  isMidGame ? { id: FIRST_QUEST + 2, count: 4 } : { id: FIRST_QUEST, count: 0 },
-);
+const PAST = {
+  [Counted.DRAWS]: EVER.draw,
+  [Counted.GEMS]: EVER.inlay,
+  [Counted.KILLS]: 4,
+  [Counted.CAPTURES]: EVER.capture,
+};
+
+export const mainQuest = perPlayer(({ isMidGame }) => ({
+  id: FIRST_QUEST + (isMidGame ? 2 : 0),
+  /** The progress that the player has been told. */
+  count: isMidGame ? PAST[Counted.KILLS] : 0,
+  /** All deeds by kind. */
+  deeds: (isMidGame ? { ...PAST } : {}) as Record<number, number>,
+}));
 
 /** Undefined once the main line is finished. */
 export const questRow = (player: Player) => rows('mTask.parseTask_zxrw').find(({ id }) => id === mainQuest(player).id);
 
 export function questRecord(player: Player): { task_id: number; task_value: number } {
   const row = questRow(player);
-  const { id, count } = mainQuest(player);
-  return { task_id: row ? id : 0, task_value: Math.max(count, REACHED[Number(row?.type)]?.(player) ?? 0) };
+  const { id, count, deeds } = mainQuest(player);
+  const kind = Number(row?.type);
+  return { task_id: row ? id : 0, task_value: Math.max(count, REACHED[kind]?.(player) ?? deeds[kind] ?? 0) };
 }
 
-/** Counts deeds of a kind when the current quest asks for them. */
 export function countForQuest(player: Player, kind: number, count = 1): void {
-  const row = questRow(player);
-  const quest = mainQuest(player);
-  if (Number(row?.type) !== kind || quest.count >= Number(row?.number)) return;
-  quest.count += count;
-  player.push(Cmd.getTaskReward, questRecord(player));
+  const { deeds } = mainQuest(player);
+  deeds[kind] = (deeds[kind] ?? 0) + count;
+  refreshQuest(player);
 }
 
-/** Pushes the progress of a quest that reads the player's state, when there is some. What was reached stays reached. */
+/** Pushes the progress of the current quest, when there is some. What was reached stays reached. */
 export function refreshQuest(player: Player): void {
   const quest = mainQuest(player);
   const { task_value } = questRecord(player);
-  if (task_value <= quest.count) return;
+  if (task_value <= quest.count || quest.count >= Number(questRow(player)?.number)) return;
   quest.count = task_value;
   player.push(Cmd.getTaskReward, questRecord(player));
 }

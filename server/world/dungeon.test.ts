@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { contractOf, PETS } from '#content/tables/kit/cast';
 import { CAPTURE_BALL, POTIONS } from '#content/tables/kit/drops';
 import { FX } from '#content/tables/kit/fx';
 import { CHAPTERS, MAPS } from '#content/tables/kit/world';
@@ -128,6 +129,19 @@ describe('a run', () => {
       }
     }
     expect(short).toEqual([]);
+  });
+
+  test('leaves nobody without a pet before the second chapter', async () => {
+    const t = await testRun({}, 'new1');
+    const { player } = t.client;
+    const contracts = () => PETS.reduce((sum, pet) => sum + player.count(contractOf(pet)), 0);
+    const found = [1, 2, 3, 4].map((stage) => {
+      t.enter(1, stage);
+      t.run.end(true);
+      t.client.ask(BACK_TO_CITY, {});
+      return contracts();
+    });
+    expect(found).toEqual([0, 0, 1, 1]);
   });
 
   test('opens slots for gear with the first clear of some chapters, and tells so by mail', async () => {

@@ -233,7 +233,7 @@ export const PROP_ROWS = lines({ type: 103, cangku: PROPS }, [
     '魔力锁链',
     'crossed-chains silver gold',
     3,
-    '捕捉虚弱的怪物，用得越多越牢固。',
+    '在地下城的战斗中捕捉小怪，一次用得越多越牢固。',
     { des3: '地下城', lihui: 190002 },
   ],
   [200018, '月神钥匙', 'key frost gold', 4, '重置月神梦境的进度。', { des3: '月神梦境' }],

@@ -33,7 +33,7 @@ export const LESSONS: readonly Lesson[] = [
   { sign: 'warehouse', level: 2, name: '分解旧装备', entrance: inBottomBar(3),
     line: '带回来的装备都存放在仓库里。', tip: '去仓库看看你的收获。', resolve: '把用不上的装备分解掉吧。' },
   { sign: 'pets', level: 5, name: '升级召唤兽', entrance: inBottomBar(1),
-    line: '怪物虚弱时，用魔力锁链捕捉它。', tip: '捉到的召唤兽住在这里。', resolve: '挑一只召唤兽，喂到它升级。' },
+    line: '战斗中可以用魔力锁链捕捉小怪。', tip: '捉到的召唤兽住在这里。', resolve: '挑一只召唤兽，喂到它升级。' },
   { sign: 'skills', level: 5, name: '提升技能', entrance: inBottomBar(4),
     line: '一次冒险可以携带三个技能。', tip: '在这里学习和提升技能。', resolve: '学一个新技能，或者把旧的练得更强。' },
   { sign: 'forge', level: 6, name: '镶嵌宝石', entrance: inTown(385, 447, 225, 165),

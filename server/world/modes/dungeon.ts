@@ -1,14 +1,17 @@
+import { contractOf, PETS } from '#content/tables/kit/cast';
 import { POTIONS } from '#content/tables/kit/drops';
 import { bossOf, SMALL_KINDS, smallMonsterOf } from '#content/tables/kit/monsters';
 import { MAPS } from '#content/tables/kit/world';
 import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
 import { perPlayer } from '../../api';
+import { BAG, RUN_BAG } from '../../bag/goods';
 import { openSlots } from '../../bag/slots';
 import { row } from '../../kit';
 import type { Player } from '../../Player';
+import { pets } from '../../pets/pets';
 import { Wardens } from '../events/Wardens';
-import { supply } from '../loot/adventureBag';
+import { addLoot, supply } from '../loot/adventureBag';
 import { dropSpoils } from '../loot/spoils';
 import type { Mode } from '../Mode';
 import type { Floor } from '../map/Floor';
@@ -25,6 +28,8 @@ const REVIVES = 2;
 const POTION_STOCK = 3;
 /** The stages whose first clear opens a place for a pet in the line-up. */
 const PET_PLACES = [1, 5, 15];
+/** The stage that opens the pets. */
+const PETS_OPEN = 3;
 /** Where the packs stand on the way through a floor; the last one of a floor is led by an elite. */
 const PACKS = [0.2, 0.42, 0.64, 0.84];
 /** On the second floor of a chapter's last stage, wardens stand between two packs. */
@@ -37,6 +42,10 @@ const furyAt = (level: number): number => 1 + (level - 1) / 32;
 const staminaAt = (level: number): number => 1 + Math.max(0, STAGES + 1 - level) / 4;
 /** What each level of the despair echo above the first adds. */
 const ECHO = { power: 0.2, luck: 0.15 };
+
+const hasPet = (player: Player): boolean =>
+  Object.keys(pets(player)).length > 0 ||
+  PETS.some((pet) => [BAG, RUN_BAG].some((page) => player.count(contractOf(pet), page) > 0));
 
 export interface StageChoice {
   chapter: number;
@@ -146,6 +155,8 @@ export function dungeon(player: Player, choice: StageChoice): Mode {
         player.set({ chapter: chapterReached(player), max_pet_num });
         if (choice.stage === STAGES) openSlots(player, chapter);
       }
+      // Nobody enters the second chapter without a pet, and only the dungeon has monsters to capture.
+      if (get && level >= PETS_OPEN && !hasPet(player)) addLoot(player, contractOf(PETS[0]!), 1);
       player.push(Cmd.req12311, dungeonRecord(player));
     },
   };

@@ -181,6 +181,26 @@ test('the mist is explained once, as it first catches up with the party', async 
   record.list = list;
 }, 60_000);
 
+test.each([
+  [105, 190002, '点击魔力锁链'],
+  [106, 200004, '集齐预言碎片'],
+])(
+  'guide %i comes as soon as the party has such goods and is free to read',
+  async (guide, item, text) => {
+    const { list } = GameService.copy.initGuide!;
+    GameService.copy.initGuide!.list = { [guide]: 0 };
+    await enter();
+    await put('dungeonHud.carry', item);
+    await game.until(() => shows(text), 'the guide shows', 3000);
+    await game.advance(1100);
+    await game.play(() => touch({ x: 640, y: 690 }));
+    await game.advance(3000);
+    expect([moduleLoader().isGuideing(), GConst.CC_1423_FLAG]).toEqual([false, true]);
+    GameService.copy.initGuide!.list = list;
+  },
+  60_000,
+);
+
 test('the leave prompt pauses the map and its mist; a holy stone saves the loot', async () => {
   await enter();
   const mist = hud()!.view.m_map.m_n69;
