@@ -90,11 +90,13 @@ describe.each([
     Object.assign(handbook(player), { claimed: new Set(FORMER_TASKS) });
   });
 
-  test('a second tap on a free pack buys nothing, and one on a pack that is sold out buys no other', async () => {
+  test('a second tap buys no second pack, and one on a pack that is sold out no other', async () => {
     await open('guoqinghuodong', PACKS);
     const stones = player.count(STONES);
     await tapAgain('packs/#0/btn_buy', gap);
     expect(player.count(STONES)).toBe(stones);
+    await tapAgain('packs/#1/btn_buy', 200);
+    expect(stones - player.count(STONES)).toBe(60);
     await tapAgain('packs/#1/btn_buy', 500, 9);
     expect(stones - player.count(STONES)).toBe(5 * 60);
   });

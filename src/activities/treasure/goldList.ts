@@ -165,6 +165,7 @@ class JinbangYBGift_Sub extends TreasurePage<ShownBy<typeof PACKS>> {
     row.m_left.text = left >= 0 ? gettext('{0}次', [left]) : '';
     row.m_btn_buy.text = Number(type) === PREMIUM ? gettext('{0}源初石', [cost]) : PayUtil.getGoodsMoney(payIdOf(id));
     row.m_btn_buy.enabled = left > 0;
+    row.m_btn_buy.subject = left;
     row.m_btn_buy.grayed = !row.m_btn_buy.enabled;
   }
 
@@ -265,6 +266,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
     row.m_coin.url = LocalConfig.getItemLInfo(GConst.WYBM_COIN)?.getIconUrl_40() ?? '';
     row.m_left.text = left === UNLIMITED || Number.isNaN(left) ? '' : gettext('活动限购:{0}/{1}', [left, num]);
     row.m_btn_buy.enabled = left !== 0;
+    row.m_btn_buy.subject = left;
     row.m_btn_buy.grayed = left === 0;
   }
 }
