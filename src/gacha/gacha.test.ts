@@ -322,9 +322,11 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
   player.push(12331, roles(player));
   states.claimCounter(player, 950);
   await game.open('chouka', { index: RoleCZ, sp: 1 });
+  const warnings: boolean[] = [];
   const claim = async () => {
     await tap('ChoukaSp/n17/n0');
     await tap('ChoukaSp/n22');
+    warnings.push(game.sees('只会转化为命运结晶×15'));
     await tap('PortalTip/n14', 3000);
   };
   expect(game.sees('当前领取次数:3')).toBe(true);
@@ -342,6 +344,7 @@ test('claims bring a new character, then oath items, then crystals; a duplicate 
     await tapAnywhere(600);
   }
   expect([player.count(shardOf({ id })), specialClaim(player).num]).toEqual([oaths + 30, 50]);
+  expect(warnings).toEqual([false, false, true]);
   await tap('ChoukaSp/n12/n0');
   expect([game.sees('进度 50/300'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
 });

@@ -1,5 +1,6 @@
 import { toNumber, toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
+import type { RoleRow } from '@/config/tables/roleRows';
 import { App } from '@/core/App';
 import type { AnswerOf } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
@@ -9,7 +10,7 @@ import { view } from '@/engine/ui';
 import { ask } from '@/ui/dialogs/ask';
 import type { ShownBy } from '@/ui/windows/createView';
 import { PopUpWin } from '@/ui/windows/PopUpWin';
-import { CHOUKA } from '../CHOUKA';
+import { CHOUKA, conversionTerms } from '../CHOUKA';
 import { toast } from '../lookups';
 
 const VIEW = view('chouka', 'zxjs_ty');
@@ -143,6 +144,15 @@ export class ChoukaSp extends PopUpWin<ShownBy<typeof VIEW>> {
       GameService.activity.req2629(Number(offer.roleid));
     };
     const question = gettext('是否领取五星角色[color=#179fdf]{0}[/color]？', [offer.name]);
-    ask({ dialog: 'PortalTip', text: question, onYes: claim });
+    ask({ dialog: 'PortalTip', text: [question, ...crystalsFor(offer)].join('\n'), onYes: claim });
   }
+}
+
+/** A line that warns of a character who no longer brings oaths. */
+function crystalsFor({ id, name, goods }: RoleRow): string[] {
+  const { cap, item, count } = conversionTerms(LocalConfig.getItemLInfo(goods)?.zhuanhua2);
+  const record = GameService.role.getRoleById(id);
+  if (!record?.jihuo || record.zhuanhua2 < cap) return [];
+  const crystals = LocalConfig.getItemLInfo(item)?.name ?? '';
+  return [gettext('{0}已不再带来誓约，只会转化为{1}×{2}。', [name, crystals, count])];
 }
