@@ -8,7 +8,6 @@ import {
   button,
   floor,
   label,
-  panel,
   picture,
   popup,
   ribbon,
@@ -120,10 +119,6 @@ const hostGiftTab = component(
   { plate: image(bleed([0, 0, 160, 66]), picture(tab('side', true))), n2: label([8, 6, 140, 54], '', 'name', CENTRED) },
   CHOICE,
 );
-const hostGiftPlace = component([220, 72], {
-  bg: panel([0, 0, 220, 72], 'note'),
-  title: label([16, 12, 188, 48], '进入游戏圈', 'paperTitle', CENTRED),
-});
 
 const youxiquan_ty = screen({
   ...popup([960, 540], '平台礼包', { close: 'n1' }, 'ink'),
@@ -136,7 +131,8 @@ const youxiquan_ty = screen({
     ...SHRINK,
   }),
   yx5: art([430, 340, 150, 150]),
-  n5: nest([870, 526, 220, 72], 'hostGiftPlace', hostGiftPlace),
+  // The host's own button lies over it.
+  n5: button([870, 526, 220, 72], '进入游戏圈', 'gold', INERT),
   n4: button([630, 526, 220, 72], '关闭', 'blue'),
 });
 
@@ -147,7 +143,6 @@ export const perkComponents = {
   workshopArea,
   libaoui,
   hostGiftTab,
-  hostGiftPlace,
   youxiquan_ty,
 };
 

@@ -102,7 +102,7 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
     row.m_btn_unlock.visible = !!wanted && state === DONE && isLocked;
     row.m_btn_claim.visible = !!wanted && state === DONE && !isLocked;
     row.m_tick.visible = row.m_done.visible = !!wanted && state === CLAIMED;
-    ItemCells.addredPoint(row, !!wanted && state === DONE);
+    ItemCells.addredPoint(row, row.m_btn_claim.visible);
     row.m_text.text = wanted?.text ?? '';
     row.m_bg.url = this.skin(pass.folder, Number(wanted?.gj_open) === 1 ? 'lanmu_x1.png' : 'lanmu_x.png');
     CommonNewItemList.of(row.m_rewards).setArray(giftItems(wanted?.reward));

@@ -154,6 +154,22 @@ test('a golden reward that the server calls due is claimed although it is locked
   loader().hideItemTips();
 });
 
+test('a golden task that is done has a red point once its reward can be claimed', async () => {
+  const pass = await open('XingHong');
+  await tap('tabs/#1');
+  const golden = pass.taskRecords().at(-1)!;
+  const look = async (zl_active: number) => {
+    receive(12593, { gwzl_level: 1, gwhd_zljy: 0, zl_active, need_exp: 2000, list: pass.levelRecords() });
+    receive(12595, { list: { 1: { ...golden, state: 1 } } });
+    await game.advance(300);
+    return ['btn_unlock', 'btn_claim', 'red_p'].map((name) => !!game.find(`tasks/#0/${name}`)?.visible);
+  };
+  expect([await look(0), await look(1)]).toEqual([
+    [true, false, false],
+    [false, true, true],
+  ]);
+});
+
 test('experience is offered for as much as the currency pays; without a price, nothing can be confirmed', async () => {
   const pass = await open('LingJian');
   pass.gain(740 - pass.exp);
