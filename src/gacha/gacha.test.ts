@@ -1,18 +1,20 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { cardOf, contractOf, shardOf } from '#content/tables/kit/cast';
 import { Grade, rollGrade } from '#server/gacha/rolls';
-import { period, specialClaim } from '#server/gacha/state';
+import { featured, LIMITED_UP, period, specialClaim } from '#server/gacha/state';
 import type { Player } from '#server/Player';
 import { changeRole, roles } from '#server/roles/roles';
 import { arrange } from '#server/testPlayer';
 import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';
+import { forward } from '#test/kit/time';
 import * as states from '#test/states/gacha';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DefConst } from '@/core/const/DefConst';
 import { GConst } from '@/core/const/GConst';
 import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
+import { clock } from '@/engine/clock';
 import { stage } from '@/engine/stage';
 import { UIRoot } from '@/engine/ui';
 import { CardPoolType, FATE_DUST, POOLS, type Pool } from './pools';
@@ -378,4 +380,17 @@ test('a claim row without a ceiling offers nothing', async () => {
   await game.open('chouka', { index: RoleCZ, sp: 1 });
   await tap('ChoukaSp/n12/n0');
   expect([game.sees('当前领取次数:0'), game.find('ChoukaSp/n22')?.visible ?? false]).toEqual([true, false]);
+});
+
+test('an open window tells the time that is left, and shows who comes next', async () => {
+  const [HOUR, MINUTE] = [3_600_000, 60_000];
+  const { end, card } = featured(LIMITED_UP);
+  await game.open('chouka', RoleXD);
+  await game.play(() => forward(end - clock.wall() - 5 * HOUR));
+  await game.advance(MINUTE);
+  const isTold = game.sees('剩余：4时59分');
+  await game.play(() => forward(5 * HOUR));
+  await game.advance(MINUTE + 1000);
+  const next = LocalConfig.mRole.getRoleInfoById(featured(LIMITED_UP).card)!;
+  expect([isTold, Number(next.roleid) === card, game.sees(next.name)]).toEqual([true, false, true]);
 });

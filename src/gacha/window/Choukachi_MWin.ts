@@ -33,6 +33,7 @@ declare module '@/core/openModule' {
 }
 
 const MOTES = 7085;
+const MINUTE = 60_000;
 
 /** The gacha window: one tab and page for each open pool. It connects the parts that draw, show results and claim. */
 export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
@@ -94,6 +95,7 @@ export class Choukachi_MWin extends GameWindowE<MainView, GachaParams> {
     this.eL.addServicCommand(Cmd[2624], this.get2624, activity);
     this.eL.loopEffect(this._viewComp.m_n2, MOTES, 0, 0, String(MOTES), 1500, 40_000);
     this.eL.atStop(() => this.pages.stop());
+    this.eL.every(MINUTE, () => this.tabs.tellTimes() || activity.req2623(ASK, 1, 1));
     this.isInitPanel = true;
     activity.req2623(ASK, 1, 1);
     activity.req2626(ASK, 1);

@@ -12,7 +12,8 @@ import { TAB } from './views';
 
 interface TabLook {
   name: string;
-  caption: string;
+  /** A text, or the time at which the pool closes. */
+  caption: string | number;
   images: readonly [normal: string, selected: string];
 }
 
@@ -30,22 +31,22 @@ const LOOKS: Readonly<Record<Pool, (info: PoolInfo) => TabLook>> = {
   [CardPoolType.RoleXS]: () => ({ name: gettext('启程祈祷'), caption: gettext('新手限定'), images: art(3) }),
   [CardPoolType.RoleXD_SP]: (info) => ({
     name: gettext('神契祈祷'),
-    caption: formatDuring(toNumber(info.sp_up_end)),
+    caption: toNumber(info.sp_up_end),
     images: art(specialUp(info)?.lihui),
   }),
   [CardPoolType.Role_SELFSELECT]: (info) => ({
     name: gettext('自选祈祷'),
-    caption: formatDuring(endOfLocalDay(selfSelect(CardPoolType.Role_SELFSELECT, info).period?.end)),
+    caption: endOfLocalDay(selfSelect(CardPoolType.Role_SELFSELECT, info).period?.end),
     images: ['zxkc1', 'zxkc1_1'],
   }),
   [CardPoolType.RoleSQ]: (info) => ({
     name: gettext('神启祈祷'),
-    caption: formatDuring(endOfLocalDay(selfSelect(CardPoolType.RoleSQ, info).period?.end)),
+    caption: endOfLocalDay(selfSelect(CardPoolType.RoleSQ, info).period?.end),
     images: art(42),
   }),
   [CardPoolType.RoleXD]: (info) => ({
     name: gettext('限定祈祷'),
-    caption: formatDuring(toNumber(info.xd_up_end)),
+    caption: toNumber(info.xd_up_end),
     images: art(limitedUp(info)?.lihui),
   }),
   [CardPoolType.RoleCZ]: () => ({ name: gettext('常驻祈祷'), caption: gettext('永久开启'), images: art(1) }),
@@ -64,7 +65,7 @@ export class PoolTabs {
     this.tabs = new BoundList(list, TAB, this, {
       draw: ({ name, caption, images: [normal, selected] }, tab) => {
         tab.m_pool.text = name;
-        tab.m_caption.text = caption;
+        tab.m_caption.text = typeof caption === 'number' ? formatDuring(caption) : caption;
         tab.m_normal.url = skin(normal);
         tab.m_chosen.url = skin(selected);
       },
@@ -74,6 +75,13 @@ export class PoolTabs {
 
   show(pools: readonly Pool[], info: PoolInfo): void {
     this.tabs.show(pools.map((pool) => ({ pool, ...LOOKS[pool](info) })));
+  }
+
+  /** Tells the times that are left now; false when a pool has closed meanwhile. */
+  tellTimes(): boolean {
+    this.tabs.show();
+    const now = GameService.getServerTime();
+    return !this.tabs.items.some(({ caption }) => typeof caption === 'number' && caption <= now);
   }
 
   select(pool: Pool): void {
