@@ -4,18 +4,7 @@ import { card, presenter, thing } from '#content/art/perks';
 import { inlay, poster } from '#content/art/posters';
 import { heap, shopRoom, speechBubble } from '#content/art/stores';
 import { draw, rect } from '#content/art/svg';
-import {
-  button,
-  floor,
-  label,
-  picture,
-  popup,
-  ribbon,
-  richLabel,
-  roundButton,
-  screen,
-  shade,
-} from '#content/ui/kit';
+import { button, floor, label, picture, popup, ribbon, richLabel, roundButton, screen, shade } from '#content/ui/kit';
 import { bleed } from '#content/ui/kit/shared';
 import { CENTRED, INERT, PRESSED } from '#content/ui/shop/shop/parts';
 import { art, CHOICE, SHRINK } from '#content/ui/shop/shop/perkParts';
