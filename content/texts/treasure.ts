@@ -15,6 +15,7 @@ export default {
   充值福利: 'Top-ups',
   金碧辉煌: 'Exchange',
   '目前积分 {0}': 'Points: {0}',
+  积分夺宝: 'Treasure by Points',
   BOSS积分表: 'Points',
   '  奖励领取': 'Rewards',
   '已答对:{0}题': 'Correct answers: {0}',

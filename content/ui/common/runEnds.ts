@@ -116,7 +116,7 @@ const resultPanel = component(
     n37: shortcut('skills'),
     n39: shortcutName('summon', '召唤'),
     n49: shortcutName('characters', '角色'),
-    n38: shortcutName('pets', '宠物'),
+    n38: shortcutName('pets', '召唤兽'),
     n40: shortcutName('bag', '装备'),
     n41: shortcutName('skills', '技能'),
     hint: label([592, 668, 600, 32], '点击屏幕继续', 'hint', { size: 20, ...CENTERED }, FILLED),

@@ -10,8 +10,9 @@ import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 
 /** What one of the three treasure events consists of. */
 export interface TreasureProfile<S extends ViewSource> {
+  name: string;
   view: S & { packageName: string };
-  /** A picture of the package's skin folder, and so for each page. */
+  /** A picture of the package's skin folder, and so for each page; "icon.png" stands beside the name. */
   ground: string;
   /** The key of its end among the server's dates. */
   end: string;
@@ -26,10 +27,11 @@ export abstract class TreasureWindow<S extends ViewSource> extends GameWin<Shown
   private readonly due: NonNullable<TreasureProfile<S>['due']>;
   private readonly end: string;
 
-  constructor({ view, ground, end, titles, pages, due = [] }: TreasureProfile<S>) {
+  constructor({ name, view, ground, end, titles, pages, due = [] }: TreasureProfile<S>) {
     super(view as never);
     this.titleCls = [...pages];
     this.setTitle(titles);
+    this.setViewIcon(this.loadUI(view.packageName, 'icon.png'), name);
     this.setBackgroundImage(view.packageName, ground);
     this.due = due;
     this.end = end;

@@ -175,6 +175,7 @@ class JieriShuangbei_sub extends TreasurePage<ShownBy<typeof DOUBLE>> {
 export class Jierikuanghuan_MWin extends TreasureWindow<typeof WINDOW> {
   constructor() {
     super({
+      name: gettext('节日狂欢'),
       view: WINDOW,
       ground: 'bg1.png',
       end: '2_end',

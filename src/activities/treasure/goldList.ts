@@ -275,6 +275,7 @@ class JinbangExchange_Sub extends TreasurePage<ShownBy<typeof EXCHANGE>> {
 export class Jinbang_MWin extends TreasureWindow<typeof WINDOW> {
   constructor() {
     super({
+      name: gettext('金榜题名'),
       view: WINDOW,
       ground: 'bg1.png',
       end: '3_end',

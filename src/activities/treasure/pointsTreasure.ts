@@ -109,6 +109,7 @@ class JiFenJiangLiTab extends TreasurePage<ShownBy<typeof REWARDS>> {
 export class JiFenDuoBao_MWin extends TreasureWindow<typeof WINDOW> {
   constructor() {
     super({
+      name: gettext('积分夺宝'),
       view: WINDOW,
       ground: 'bj1.png',
       end: '11_end_1',

@@ -11,7 +11,7 @@ const VIEW = view('common', 'shibai');
 const CARD = view('common', 'shibaiWay');
 const ENTRIES = [1, 2, 3, 4] as const;
 const SECONDS = 5;
-const CAPTIONS = () => [gettext('角色'), gettext('装备'), gettext('锻造'), gettext('宠物')];
+const CAPTIONS = () => [gettext('角色'), gettext('装备'), gettext('锻造'), gettext('召唤兽')];
 
 /** The defeat screen, with ways to get stronger. */
 export class ReviveWindow extends TipBase<ShownBy<typeof VIEW>> {

@@ -2,6 +2,7 @@ import { GConst } from '@/core/const/GConst';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
+import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
@@ -64,6 +65,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     caption.text = gettext('{0}天', index + 1);
     claim.enabled = isReached && status === Status.DUE;
     claim.text = status === Status.CLAIMED ? gettext('已领取') : gettext('领取');
+    ItemCells.addredPoint(claim, claim.enabled);
     showGift(card.m_rewardList, gift);
   }
 }

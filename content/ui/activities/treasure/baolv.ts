@@ -26,13 +26,13 @@ const content = (x: number, y: number, heading: string) => ({
   ground: floor([x, y, 560, 400]),
   picture: loader([x, y, 560, 400]),
   title: label([x + 40, y + 196, 480, 50], heading, 'headline', { align: 'center', autoSize: 'shrink' }),
-  txt: label([x + 70, y + 250, 300, 60], '这件宝物更容易掉落', 'name', {
+  txt: label([x + 20, y + 250, 300, 60], '这件宝物更容易掉落', 'name', {
     size: 20,
     align: 'right',
     wrap: true,
     autoSize: 'shrink',
   }),
-  cell: cell([x + 386, y + 238, 84, 84], 'itemNew'),
+  cell: cell([x + 336, y + 238, 84, 84], 'itemNew'),
   btn_sure: button([x + 180, y + 326, 200, 48], '确定', 'gold'),
   btn_close: roundButton(x + 516, y - 12, 'close'),
 });

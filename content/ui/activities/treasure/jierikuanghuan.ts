@@ -1,3 +1,5 @@
+import { mark } from '#content/art/controls';
+import { RAMPS } from '#content/art/palette';
 import { button, cell, cellList, label, panel } from '#content/ui/kit';
 import { component, definePackage } from '@/engine/ui/author';
 import { backdrop, centred, grid, ground, main, PAGE, poster, rows, ware } from './kit/parts';
@@ -38,6 +40,7 @@ const carnival = definePackage('jierikuanghuan', {
 });
 export default carnival;
 export const skins = {
+  'icon.png': mark('firework-rocket', 60, RAMPS.rose, RAMPS.gold),
   'bg1.png': backdrop({ mood: 'night', seed: 36 }),
   'bg2.png': poster({
     land: { mood: 'night', seed: 36, castle: [0.5, 0.66, 0.3] },

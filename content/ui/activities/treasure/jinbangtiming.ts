@@ -1,3 +1,5 @@
+import { mark } from '#content/art/controls';
+import { RAMPS } from '#content/art/palette';
 import { button, cell, cellList, label, panel, richLabel, row } from '#content/ui/kit';
 import { component, definePackage, nest } from '@/engine/ui/author';
 import { backdrop, centred, grid, ground, main, offer, PAGE, poster, rows, ware } from './kit/parts';
@@ -74,6 +76,7 @@ const goldList = definePackage('jinbangtiming', {
 });
 export default goldList;
 export const skins = {
+  'icon.png': mark('diploma', 60, RAMPS.gold, RAMPS.bronze),
   'bg1.png': backdrop({ mood: 'forest', seed: 35 }),
   'bg2.png': poster({
     land: { mood: 'forest', seed: 35, water: 0.82 },

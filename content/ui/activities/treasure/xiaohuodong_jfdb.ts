@@ -1,3 +1,5 @@
+import { mark } from '#content/art/controls';
+import { RAMPS } from '#content/art/palette';
 import { button, cell, label, panel } from '#content/ui/kit';
 import { component, definePackage } from '@/engine/ui/author';
 import { backdrop, centred, grid, ground, main, PAGE, poster, rows } from './kit/parts';
@@ -37,6 +39,7 @@ const jfdb = definePackage('xiaohuodong_jfdb', {
 });
 export default jfdb;
 export const skins = {
+  'icon.png': mark('locked-chest', 60, RAMPS.amber, RAMPS.gold),
   'bj1.png': backdrop({ mood: 'sands', seed: 34 }),
   'bj3.png': poster({
     land: { mood: 'sands', seed: 12 },

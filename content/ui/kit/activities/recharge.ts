@@ -51,11 +51,11 @@ export const plainStep = stepOf(false);
 export const PACK = [328, 300] as const;
 export const packCard = component(PACK, {
   ground: loader([0, 0, ...PACK], { fit: 'scaleFree' }, passive),
-  badge: loader([8, 56, 138, 138], { fit: 'scale' }, passive),
-  picture: loader([22, 70, 110, 110], { fit: 'scale' }, passive),
+  badge: loader([2, 56, 138, 138], { fit: 'scale' }, passive),
+  picture: loader([16, 70, 110, 110], { fit: 'scale' }, passive),
   name: label([16, 8, 296, 42], '', 'title', { size: 24, ...centred }),
-  limit: label([8, 196, 138, 34], '', 'name', { size: 18, ...centred }),
-  rewards: cellList([150, 54, 172, 172], 'itemNew_84', {
+  limit: label([6, 196, 134, 34], '', 'name', { size: 18, ...centred }),
+  rewards: cellList([143, 54, 172, 172], 'itemNew_84', {
     scroll: 'none',
     align: 'center',
     valign: 'middle',
@@ -98,7 +98,7 @@ export const packGround = (tone: Material): Art =>
       g(
         { 'clip-path': d.clip(path(edge)) },
         rect(0, 0, w, h, 0, { fill: d.linear(`0 ${INK.raised}, .5 ${INK.base}, 1 ${deep}`) }),
-        circle(80, 126, 120, { fill: d.radial(`0 ${middle} .55, 1 ${middle} 0`) }),
+        circle(74, 126, 120, { fill: d.radial(`0 ${middle} .55, 1 ${middle} 0`) }),
         rect(0, 0, w, 54, 0, { fill: d.linear(`0 ${bright} .8, 1 ${deep} .6`) }),
       ),
       gilded(d, edge, 3),

@@ -33,7 +33,7 @@ const specialCard = (h: number, goods: Rect) =>
   component([230, h], {
     ...face(230, h, h - 130, goods),
     limit: label([14, h - 134, 202, 28], '', 'gold', { ...CENTRED, size: 20 }),
-    time: label([10, h - 107, 210, 26], '', 'hint', CENTRED),
+    time: label([16, h - 107, 198, 26], '', 'hint', { ...CENTRED, size: 18 }),
     btn_buy: button([20, h - 78, 190, 60], ''),
     veil: veil(230, h),
     stamp: stamp(115, h - 48),

@@ -197,7 +197,7 @@ export const cards = (title: string, hasGifts: boolean) =>
     oracle: nest([968, 290, 0, 0], 'ui://common/empty', undefined, passive),
     btn_help: roundButton(864, 92, 'help'),
     btn_tasks: button(toolRect(0), '任务', 'blue'),
-    btn_pet: button(toolRect(1), '宠物', 'blue'),
+    btn_pet: button(toolRect(1), '召唤兽', 'blue'),
     btn_gifts: button(toolRect(2), '礼包', 'blue', hasGifts ? {} : { visible: false }),
     prizes: loader([856, 320, 404, 222], { fit: 'scaleFree' }, passive),
     prizesTitle: label([880, 332, 356, 40], '自选大奖', 'title', centred),
