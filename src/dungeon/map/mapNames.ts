@@ -38,7 +38,8 @@ export function minimapName(): string | null {
   }
   const isAbyss = ABYSS.includes(Number(currentMapRow()?.type));
   const abyssFloor = isAbyss && LocalConfig.mWuGuang.getMapByID(Number(copy.dungeonsEventInfo?.id) - 1)?.name;
-  return abyssFloor ? `${nameWithLayer()} ${abyssFloor}` : nameWithLayer();
+  // Both are too long for one line, which would break inside a name.
+  return abyssFloor ? `${nameWithLayer()}\n${abyssFloor}` : nameWithLayer();
 }
 
 /** The name line on the fog island and in the ruined domain. */

@@ -4,6 +4,7 @@ import { startGame, type TestGame } from '#test/kit';
 import { enterWithHud, goHome } from '#test/kit/dungeonHud';
 import { walkTo } from '#test/kit/joystick';
 import { given } from '#test/kit/scenes';
+import { LocalConfig } from '@/config/archive/LocalConfig';
 import { DungeonsRule } from '@/config/rules/DungeonsRule';
 import { GConst } from '@/core/const/GConst';
 import { moduleLoader } from '@/core/openModule';
@@ -151,4 +152,15 @@ test('a floor has no name until the server has told which one it is', () => {
   });
   copy.endlessIndex = -1;
   expect(names).toEqual(['', expect.stringMatching(/./), '没找到这层信息']);
+});
+
+test('on the minimap the name of an abyss floor has a line of its own', () => {
+  const { copy, scene } = GameService;
+  vi.spyOn(scene, 'mapType', 'get').mockReturnValue(DungeonsRule.TYPE_MAP_WuGuang);
+  vi.spyOn(LocalConfig, 'getMapData').mockReturnValue({ name: '无光深渊', type: 10 } as never);
+  const former = copy.dungeonsEventInfo;
+  copy.dungeonsEventInfo = { ...former, id: 1, door: 0 } as never;
+  const name = minimapName();
+  copy.dungeonsEventInfo = former;
+  expect(name).toBe('无光深渊一层\n余光层·第1层');
 });
