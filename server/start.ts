@@ -1,7 +1,9 @@
+import { TOP_GRADE } from '#content/tables/kit/drops';
 import { NEW_YEAR_COINS, SPRING_COINS } from '#content/tables/kit/festivalBoxes';
 import { SUMMON_TOKENS } from '#content/tables/kit/summonTokens';
 import { clock } from '@/engine/clock';
-import { belongings, currencies } from './bag/belongings';
+import { belongings, currencies, wornEquipment } from './bag/belongings';
+import { WORN } from './bag/goods';
 import { slotsAfter } from './bag/slots';
 import { expOfLevel, staminaOf } from './levels';
 import type { RoleStart } from './Player';
@@ -109,8 +111,12 @@ export function midGame(name: string): RoleStart {
   };
 }
 
-/** The same with the whole dungeon behind it, which opens the pet pool, and with all demon-king slots. */
+/**
+ * The same with the whole dungeon behind it, which opens the pet pool, with all demon-king slots, and with equipment that
+ * holds out in the last chapter.
+ */
 export function veteran(name: string): RoleStart {
   const start = midGame(name);
-  return { ...start, detail: { ...start.detail, chapter: 10, ...slotsAfter(10) }, isVeteran: true };
+  const pages = { ...start.pages, [WORN]: wornEquipment(TOP_GRADE) };
+  return { ...start, detail: { ...start.detail, chapter: 10, ...slotsAfter(10) }, isVeteran: true, pages };
 }

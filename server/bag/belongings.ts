@@ -27,6 +27,7 @@ const ESSENCE = 104;
 const SKILL_BOOK = 105;
 const GIFT = 110;
 const CHOICE_GIFT = 115;
+const LEGENDARY = 5;
 const FORGE_TOOLS = [117, 118, 119];
 const FRUIT = 501;
 /** Warehouse tabs. */
@@ -73,10 +74,12 @@ export function currencies(): Record<number, number> {
   return { ...Object.fromEntries(all), ...Object.fromEntries(stamps), [RED_THREAD]: 24 };
 }
 
-/** Epic and legendary pieces in all first slots, most holes filled; the second slots of the pairs are free. */
-function wornEquipment(): NewGood[] {
+/**
+ * Pieces of that quality and of the one below in all first slots, most holes filled; the second slots of the pairs are free.
+ */
+export function wornEquipment(best = LEGENDARY): NewGood[] {
   return EQUIPMENT_TYPES.map((type, place) => {
-    const entry = Number(ofType(type).find((row) => row.quality === 5 - (place % 2))!.id);
+    const entry = Number(ofType(type).find((row) => row.quality === best - (place % 2))!.id);
     const piece: NewGood = { ...newEquipment(entry, 4 * place + (place > 5 ? 2 : 1))!, index: WORN_KEY + type };
     const gems = ofType(socketsOf(entry).gemType);
     for (const [i, hole] of HOLES.slice(0, 2).entries()) {

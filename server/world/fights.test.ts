@@ -12,11 +12,18 @@ import { testRun } from './testRun';
 
 const SEEDS = Array.from({ length: 20 }, (_, i) => i + 1);
 
-/** Plays the account's next stage; answers whether it was won without a revival. */
-async function wins(seed: number, casts: boolean, prepare?: (player: Player) => void): Promise<boolean> {
-  const t = await testRun({}, 'test', seed);
+const LAST_STAGE = 50;
+
+/** Plays the account's next stage, or the last one again; answers whether it was won without a revival. */
+async function wins(
+  seed: number,
+  casts: boolean,
+  prepare?: (player: Player) => void,
+  account = 'test',
+): Promise<boolean> {
+  const t = await testRun({}, account, seed);
   prepare?.(t.client.player);
-  const next = dungeonProgress(t.client.player).cleared;
+  const next = Math.min(LAST_STAGE - 1, dungeonProgress(t.client.player).cleared);
   t.enter(Math.floor(next / 5) + 1, (next % 5) + 1);
   for (;;) {
     t.clearFloor(() => casts && t.castAndDrink());
@@ -67,6 +74,12 @@ test.each([8, 9, 10])(
   },
   120_000,
 );
+
+test('a veteran is at home in the last chapter', async () => {
+  let count = 0;
+  for (const seed of SEEDS.slice(0, 4)) if (await wins(seed, true, undefined, 'veteran')) count++;
+  expect(count).toBeGreaterThan(2);
+}, 60_000);
 
 test('a newcomer has time for a skill in the first packs, and wins', async () => {
   for (const seed of SEEDS) {

@@ -12,7 +12,7 @@ export const VIP_LUCK = 2;
 
 /** All but guard stones, which come from the furnace. */
 const SLOTS = 10;
-const TOP_GRADE = 6;
+export const TOP_GRADE = 6;
 /** Nobody gets far in the next chapter without the top grade, so that it is already found here. */
 const TOP_FROM = 8;
 
