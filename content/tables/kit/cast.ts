@@ -40,8 +40,12 @@ export const ELEMENT_TONES = [
 
 /** The item that stands for a character; its default skin has the same id. */
 export const cardOf = ({ id }: { id: number }): number => 110000 + id;
+/** The player's own two forms, whom no prayer brings. */
+export const isHero = ({ id }: { id: number }): boolean => id <= 2;
+/** What the hero's oaths, awakenings and skills cost. */
+export const NAMELESS_OATH = 180001;
 /** The item that its oath, awakening and skills cost. */
-export const shardOf = ({ id }: { id: number }): number => 111000 + id;
+export const shardOf = (one: { id: number }): number => (isHero(one) ? NAMELESS_OATH : 111000 + one.id);
 /** The essence that a pet is awakened with. */
 export const spiritOf = ({ id }: { id: number }): number => 112000 + id;
 /** The contract that summons a pet. */

@@ -14,6 +14,8 @@ import {
   ELEMENT_TONES,
   ELEMENTS,
   type Element,
+  isHero,
+  NAMELESS_OATH,
   PETS,
   portraitOf,
   shardOf,
@@ -376,8 +378,8 @@ export const lessonOf = (skill: number, rank: number): string => LESSONS[skill]!
 
 /** Cards, shards, essences and contracts of all characters and pets, and the books that pets learn from. */
 export const COMPANION_ROWS: readonly Goods[] = [
-  ...CHARACTERS.flatMap((one): Goods[] => [
-    {
+  ...CHARACTERS.map(
+    (one): Goods => ({
       id: cardOf(one),
       name: one.name,
       icon: likeness('card', bodyOf(one), one.element, one.star),
@@ -391,30 +393,33 @@ export const COMPANION_ROWS: readonly Goods[] = [
       // count;item: what the first duplicates become.
       zhuanhua1: `${10 * (one.star - 2)};${shardOf(one)}`,
       pifu: cardOf(one),
-    },
-    {
+    }),
+  ),
+  ...CHARACTERS.filter((one) => !isHero(one)).map(
+    (one): Goods => ({
       id: shardOf(one),
       name: `${one.name}的誓约`,
       icon: likeness('shard', bodyOf(one), one.element, one.star),
       type: 101,
       quality: one.star,
       des: `与${one.name}的约定，用于誓约与觉醒。`,
-      des3: '召唤、命运商店',
+      des3: '召唤、友情礼物',
       use: 1,
       order: 400 + one.star,
       // card;cap;item;count: what duplicates beyond the cap become.
       zhuanhua2: `${cardOf(one)};5;210008;${5 * (one.star - 2)}`,
       cangku: COMPANIONS,
-    },
-  ]),
+    }),
+  ),
   {
-    id: 180001,
-    lihui: 180001,
+    id: NAMELESS_OATH,
+    lihui: NAMELESS_OATH,
     name: '无名的誓约',
     icon: iconFor('tied-scroll paper ruby', 3),
     type: 101,
     quality: 3,
-    des: '还没有写上名字的约定。',
+    des: '还没有写上名字的约定，用于主角的誓约与觉醒。',
+    des3: '召唤、友情礼物、命运商店',
     use: 1,
     order: 400,
     cangku: COMPANIONS,

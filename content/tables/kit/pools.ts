@@ -1,4 +1,4 @@
-import { CHARACTERS, PETS, rarityOf } from './cast';
+import { CHARACTERS, isHero, NAMELESS_OATH, PETS, rarityOf } from './cast';
 import { FAR_FUTURE, monthEnd } from './dates';
 
 /** What the gacha's pools hold. */
@@ -7,8 +7,7 @@ export const FIVE_STARS = CHARACTERS.filter(({ star }) => star === 5);
 /** The characters that the banners of the standard and the newcomers' pool show and name. */
 export const STANDARD_FACES = [38, 23, 35, 18, 13] as const;
 export const NEWCOMER_FACES = { ren5: 38, ren4: 12, ren3: 9 } as const;
-/** Without the player's own two forms. */
-export const FOUR_STARS = CHARACTERS.filter(({ star, id }) => star === 4 && id > 2);
+export const FOUR_STARS = CHARACTERS.filter((one) => one.star === 4 && !isHero(one));
 export const COMMON_PETS = PETS.filter((pet) => rarityOf(pet) === 1);
 export const BOSS_PETS = PETS.filter((pet) => rarityOf(pet) === 2);
 
@@ -17,7 +16,7 @@ export const POOL_GOODS = [
   [210008, 2],
   [190002, 3],
   [100103, 5],
-  [180001, 1],
+  [NAMELESS_OATH, 1],
 ] as const;
 export const PET_POOL_GOODS = [
   [100103, 10],

@@ -1,6 +1,6 @@
 import type { ShopCurrency } from '@/config/tables/ShopRecord';
 import { GameIds } from '@/core/const/GameIds';
-import { PETS, spiritOf } from '../kit/cast';
+import { NAMELESS_OATH, PETS, spiritOf } from '../kit/cast';
 import { table } from '../kit/table';
 
 type Offer = readonly [
@@ -40,6 +40,7 @@ const DESTINY: readonly Offer[] = [
   [100113, 5, 8, '3|10'],
   [100114, 2, 15, ''],
   [GameIds.STYLE_EXCHAGE_QUAN, 1, 15, '4|7'],
+  [NAMELESS_OATH, 5, 15, '3|2'],
 ];
 const DREAM: readonly Offer[] = [
   [200018, 1, 30, '1|5'],
