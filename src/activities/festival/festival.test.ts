@@ -131,7 +131,9 @@ test('odds that are asked for before the state has come name the grand prize of 
   latency.ms = usual;
   const { gift } = use('BgActivityData').I.get_hd_ht_round()[2]!;
   const { entry, num } = firstOf(gift);
-  expect(game.texts()).toContain(`${LocalConfig.getItemLInfo(entry)!.name}*${num}`);
+  const { name } = LocalConfig.getItemLInfo(entry)!;
+  expect(game.texts()).toContain(`${name}*${num}`);
+  expect(game.texts().find((text) => text.includes('存在保底次数'))).toContain(name);
 });
 
 test('a shop closes with its box: another scene may begin while it is open', async () => {

@@ -23,7 +23,7 @@ export const questionParts = {
       ty_05: loader([574, 96, 132, 96], {}, passive),
       title: label([420, 196, 440, 48], '', 'paperTitle', { ...CENTRED, size: 30 }),
       line: divider([440, 246, 400]),
-      text: richLabel([334, 262, 612, 84], '', 'paper', { ...CENTRED, size: 24 }, on('reset', 'giveUp', 'dice')),
+      text: richLabel([334, 268, 612, 84], '', 'paper', { ...CENTRED, size: 22 }, on('reset', 'giveUp', 'dice')),
       wideText: richLabel([334, 270, 612, 150], '', 'paper', { ...CENTRED, size: 26 }, on('exit')),
       staminaIcon: stamina.icon,
       staminaText: stamina.num,

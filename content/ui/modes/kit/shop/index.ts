@@ -19,14 +19,14 @@ const good = component(
   {
     ground: loader([0, 0, ...GOOD], { fit: 'scaleFree' }, passive),
     icon: loader([49, 54, 100, 100], {}, passive),
-    name: label([10, 6, 178, 46], '', 'name', { ...centred, size: 19, strokeWidth: 3, wrap: true }),
+    name: label([10, 8, 178, 46], '', 'name', { ...centred, size: 19, strokeWidth: 3, lineSpacing: 0, wrap: true }),
     time: label([6, 146, 186, 26], '', 'gold', over),
     limit: label([6, 170, 186, 26], '', 'body', over),
     coin: loader([38, TAG + 6, 40, 40], { fit: 'scale' }, passive),
     price: label([80, TAG + 6, 92, 40], '', 'paperTitle', centred),
     mask: loader([0, 0, ...GOOD], { fit: 'scaleFree' }, passive),
     soldOut: label([24, 88, 150, 44], '', 'title', centred),
-    condition: label([4, 146, 190, 56], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
+    condition: label([14, 146, 170, 50], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
   },
   { extension: 'button', button: { downScale: 0.97 } },
 );
