@@ -16,6 +16,7 @@ import { hasPictures } from '@/ui/windows/appearWhole';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../shared/partners/PartnerPage';
+import { BACK_TO_PASS } from '../shared/pass/ModePass';
 import { CoinInfo } from './CoinInfo';
 import { boardInPlay } from './profiles';
 
@@ -61,6 +62,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
   private isWeekly = !use('huodongRule').I.getHdOpen(this.board.event);
   /** What showing it leads on to, once. */
   private jump = 0;
+  private isBackToPass = false;
 
   constructor() {
     super(VIEW);
@@ -92,6 +94,7 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
 
   override initModule(param: number | string): void {
     const opening = Number(param);
+    this.isBackToPass = param === BACK_TO_PASS;
     if (opening === Opening.weekly) this.isWeekly = true;
     if (opening === Opening.backToBoard) this.isWeekly ||= this.board.data().isWeekly;
     if (opening !== Opening.weekly && Object.values<number>(Opening).includes(opening)) this.jump = opening;
@@ -105,6 +108,8 @@ export class BoardLobby extends GameWindowE<ShownBy<typeof VIEW>, number | strin
     if (jump === Opening.ranking) this.openRanking();
     else if (jump) this.enterBoard();
     else this.start();
+    if (this.isBackToPass && this._viewComp.m_n10.visible) this.board.com().showZhanling(SUB_WINDOW);
+    this.isBackToPass = false;
   }
 
   mShow(): void {

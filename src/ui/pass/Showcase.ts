@@ -33,6 +33,8 @@ export class Showcase extends ScreenPart {
     private readonly roleButton: UIObject,
     /** The module that the character window leads back to. */
     private readonly home: ModuleKey,
+    /** What that is opened with then. */
+    private readonly homeParams: unknown = null,
   ) {
     super();
     this.portrait = new LihuiItem(area);
@@ -67,6 +69,6 @@ export class Showcase extends ScreenPart {
   private openRole(): void {
     if (!this.roleId) return;
     if (!GameService.role.currRoleInfo) GameService.role.req12332(this.roleId);
-    openModule('juese', { tab1: 0, tab2: this.roleId, tab3: { groupName: this.home, index: null } });
+    openModule('juese', { tab1: 0, tab2: this.roleId, tab3: { groupName: this.home, index: this.homeParams } });
   }
 }

@@ -55,6 +55,9 @@ export interface PassRegistry {
   destoryZhanling?(): void;
 }
 
+/** What a mode's main window is opened with by who comes back from the character that its pass shows: it opens the pass. */
+export const BACK_TO_PASS = 'pass';
+
 /** All that differs between the passes of the modes. */
 export interface ModePass {
   pack: PassPackage;
@@ -62,6 +65,8 @@ export interface ModePass {
   folder: string;
   /** The module of its mode, and the registry of that mode's windows. */
   home: ModuleKey;
+  /** What the way back from the character opens it with. */
+  back?: typeof BACK_TO_PASS;
   registry: 'FuWengCom' | 'SandsCom' | 'LingJianCom' | 'XingHongCom' | 'FogIslandCom' | 'RuinedDomainCom';
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };

@@ -51,7 +51,7 @@ export class RewardPage extends LazyPage<View> {
     golden.m_bg.url = picture('n25_x');
     golden.m_open.url = picture('n26_x');
     golden.m_locked.url = picture('n26_x-1');
-    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role, pass.home);
+    this.showcase = new Showcase(view.m_portrait, view.m_touch, view.m_btn_role, pass.home, pass.back);
     this.figure = new ModelHolder(view.m_figure);
     this.ladder = new Ladder(view.m_levels, view.m_preview, {
       name: `eff_${pass.registry}`,

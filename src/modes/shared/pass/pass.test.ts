@@ -6,8 +6,10 @@ import { latency } from '#test/kit/latency';
 import { openModePass, PASSES, type PassName, playToPass } from '#test/kit/modePasses';
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
+import { reachable } from '#test/kit/screen';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
+import type { ModuleKey } from '@/core/openModule';
 import { lookup, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import type { UIButton, UIList, UISlider } from '@/engine/ui';
@@ -104,6 +106,22 @@ test.each<[PassName, rewards: keyof typeof DefConst, tasks: keyof typeof DefCons
     expect([pass.flag(1, 1), pass.flag(9, 1), pass.flag(10, 1)]).toEqual([1, 1, 0]);
   },
 );
+
+test.each<[PassName, home: ModuleKey, pass: string]>([
+  ['Sands', 'dafuweng', 'BoardLobby/n10'],
+  ['XingHong', 'xhmt', 'xinghongmingtan_ui/n1'],
+  ['LingJian', 'lingjian', 'lingjianmingtan_ui/n1'],
+])('%s: the way back from the character of the pass leads to the pass', async (name, home, pass) => {
+  await run(name);
+  await game.open(home, 0);
+  await game.advance(900);
+  await tap(pass);
+  await tap('btn_role');
+  await game.until(() => loader().getIsCurrWin('juese'), 'the character is shown');
+  await game.advance(900);
+  await tap('juese/btn_back');
+  await game.until(() => loader().getIsCurrWin(home) && reachable('btn_role'), 'the pass is back');
+});
 
 test('a task that leads to the mode of the pass closes it; its last page hears nothing more', async () => {
   await open('MiWu');

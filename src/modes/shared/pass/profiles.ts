@@ -5,7 +5,7 @@ import { GameService } from '@/core/services/GameService';
 import type { DatedPassData } from './data/DatedPassData';
 import { FuWengZhanlingData, LingJianZhanlingData, SandsZhanlingData, XingHongZhanlingData } from './data/eventPasses';
 import { MiWuZhanlingData } from './data/MiWuZhanlingData';
-import type { ModePass, PassMessages, PassState } from './ModePass';
+import { BACK_TO_PASS, type ModePass, type PassMessages, type PassState } from './ModePass';
 import type { StagePassState } from './passMessages';
 
 const party = () => GameService.party;
@@ -55,6 +55,7 @@ const dated = (data: DatedPassData) => ({
 const BOARD = {
   pack: 'dafuweng',
   home: 'dafuweng',
+  back: BACK_TO_PASS,
   rules: { window: 0, rewards: 238, tasks: 228 },
   badges: PASS_POINTS.XHMT,
   expOrder: App.FUI_LAYER_TIPS,
@@ -79,6 +80,7 @@ export const LINGJIAN_PASS: ModePass = {
   pack: 'lingjian',
   folder: 'lingjian/zhanling',
   home: 'lingjian',
+  back: BACK_TO_PASS,
   registry: 'LingJianCom',
   rules: { window: 0, rewards: 356, tasks: 357 },
   badges: PASS_POINTS.LJZC,
@@ -90,6 +92,7 @@ export const XINGHONG_PASS: ModePass = {
   pack: 'xinghongmingtan',
   folder: 'xinghongmingtan/zhanling',
   home: 'xhmt',
+  back: BACK_TO_PASS,
   registry: 'XingHongCom',
   rules: { window: 0, rewards: 227, tasks: 228 },
   badges: PASS_POINTS.XHMT,

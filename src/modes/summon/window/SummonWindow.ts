@@ -14,6 +14,7 @@ import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { hear, partnerService } from '../../shared/partners/PartnerPage';
+import { BACK_TO_PASS } from '../../shared/pass/ModePass';
 import { StateRequest } from '../codes';
 import { looksOf, type MainView, type SummonLooks } from '../looks';
 import type { SummonProfile } from '../profiles';
@@ -38,6 +39,7 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
   private traits: BossTraits | null = null;
   /** The boss whose appearance is being played; empty for none. */
   private appearing = '';
+  private isBackToPass = false;
 
   constructor(
     protected readonly profile: SummonProfile,
@@ -82,6 +84,10 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     view.m_n28.m_n3.text = gettext('同契者');
     view.m_n29.m_n3.text = gettext('排行榜');
     met.m_n44.visible = false;
+  }
+
+  override initModule(params: unknown): void {
+    this.isBackToPass = params === BACK_TO_PASS;
   }
 
   override initEvent(): void {
@@ -133,6 +139,8 @@ export abstract class SummonWindow<V extends MainView = MainView> extends GameWi
     myDetail.redP.redPChange(DefConst.XINGHONG_WIN, 0);
     const sounds = use('GameSoundManager');
     sounds.I.playSND(sounds.XINGHONG_BGM, sounds.SOUND_TYPE_BG);
+    if (this.isBackToPass) this.openPass();
+    this.isBackToPass = false;
   }
 
   override destroy(): void {
