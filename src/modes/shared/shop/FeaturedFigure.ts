@@ -12,7 +12,7 @@ import { ModelHolder } from '@/ui/widgets/ModelHolder';
 const A_SKIN = 1;
 const A_PET = 2;
 const PORTRAIT = { x: 190, y: 660, scale: 0.5 };
-const PET = { x: 216, y: 470, scale: 1.5 };
+const PET = { x: 212, y: 470, scale: 1.3 };
 /** Pets by skeleton whose idle animation has another name. */
 const IDLE_2 = { from: 20019, to: 20024, name: 'idle02' };
 const PAUSE = 3000;
