@@ -32,9 +32,11 @@ export function give(player: Player, items: string): void {
   runOn(player).find(items);
 }
 
-/** How often each difficulty was cleared. */
-export function clears(player: Player, counts: Record<number, number>): void {
-  progressOn(player, boardOf(player)).clears = counts;
+/** How often each difficulty was cleared, and the fights that were won. */
+export function clears(player: Player, counts: Record<number, number>, fights = 0): void {
+  const progress = progressOn(player, boardOf(player));
+  progress.clears = counts;
+  progress.fights ||= fights;
 }
 
 /** Empties the run's bag of an item. */

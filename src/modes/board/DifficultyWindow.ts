@@ -101,7 +101,8 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
 
   private drawTask(task: UnlockTaskRow, line: ShownBy<typeof TASK>): void {
     line.m_n0.text = task.text;
-    line.m_n1.text = `${this.state.getRenwuNumByID(task.id)}/${targetOf(task)}`;
+    const target = targetOf(task);
+    line.m_n1.text = `${Math.min(Number(target), this.state.getRenwuNumByID(task.id))}/${target}`;
   }
 
   private drawSlot(place: number, slot: ShownBy<typeof SLOT>): void {
