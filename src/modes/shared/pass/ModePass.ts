@@ -67,6 +67,8 @@ export interface ModePass {
   home: ModuleKey;
   /** What the way back from the character opens it with. */
   back?: typeof BACK_TO_PASS;
+  /** The mode can't be played once its event has ended; the pass stays open for some time. */
+  endsPlay?: true;
   registry: 'FuWengCom' | 'SandsCom' | 'LingJianCom' | 'XingHongCom' | 'FogIslandCom' | 'RuinedDomainCom';
   /** Numbers of the explanations; the window has none of its own where it is 0. */
   rules: { window: number; rewards: number; tasks: number };

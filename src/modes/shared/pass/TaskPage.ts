@@ -90,7 +90,15 @@ export class TaskPage extends LazyPage<ShownBy<PassLooks['tasks']>> {
       const state = Number(task.state);
       return state === CLAIMED ? 2 : state === DONE && !this.isLocked(task) ? 0 : 1;
     };
-    this.rows.show(Object.values(list).sort((a, b) => rank(a) - rank(b)));
+    const open = Object.values(list).filter((task) => !this.isMissed(task));
+    this.rows.show(open.sort((a, b) => rank(a) - rank(b)));
+  }
+
+  /** What is played in an event can't be done after its end. */
+  private isMissed({ id, state }: PassTask): boolean {
+    const { pass } = this;
+    if (!pass.endsPlay || Number(state) !== 0 || GameService.getServerTime() < pass.end()) return false;
+    return pass.tables().get_task_by_id(id)?.clickTarget === pass.home;
   }
 
   private drawTask(task: PassTask, row: TaskView): void {

@@ -7,12 +7,13 @@ import { openModePass, PASSES, type PassName, playToPass } from '#test/kit/modeP
 import { reconnect } from '#test/kit/reconnect';
 import { given, loader } from '#test/kit/scenes';
 import { reachable } from '#test/kit/screen';
+import { forward } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { CSSocket } from '@/core/net/CSSocket';
 import type { ModuleKey } from '@/core/openModule';
 import { lookup, use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
-import type { UIButton, UIList, UISlider } from '@/engine/ui';
+import type { UIButton, UIList, UISlider, UIText } from '@/engine/ui';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 let game: TestGame;
@@ -204,4 +205,21 @@ test('experience is offered for as much as the currency pays; without a price, n
   await tap('btn_exp');
   expect(look()).toEqual([0, false]);
   await tap('PurchaseExpTip/btn_close');
+});
+
+// It changes the day.
+test('once the event is over, its pass has only the tasks that can still be done', async () => {
+  const texts = () => {
+    const { numItems } = game.find<UIList>('tasks')!;
+    return Array.from({ length: numItems }, (_, row) => game.find<UIText>(`tasks/#${row}/text`)!.text);
+  };
+  await open('LingJian');
+  await tap('tabs/#1');
+  expect(texts()).toContain('召唤1次首领');
+  await tap('btn_close');
+  await game.play(() => forward(11 * 86_400_000));
+  await game.settle(openModePass('LingJian'), 'the pass is open');
+  await game.advance(900);
+  await tap('tabs/#1');
+  expect(texts()).toEqual(['登录游戏', '消耗60点体力']);
 });

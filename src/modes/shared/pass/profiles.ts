@@ -73,6 +73,7 @@ export const SANDS_PASS: ModePass = {
   ...dated(SandsZhanlingData.I),
   folder: 'dafuweng/sands',
   registry: 'SandsCom',
+  endsPlay: true,
 };
 
 export const LINGJIAN_PASS: ModePass = {
@@ -82,6 +83,7 @@ export const LINGJIAN_PASS: ModePass = {
   home: 'lingjian',
   back: BACK_TO_PASS,
   registry: 'LingJianCom',
+  endsPlay: true,
   rules: { window: 0, rewards: 356, tasks: 357 },
   badges: PASS_POINTS.LJZC,
   expOrder: App.FUI_LAYER_ALERT,
@@ -94,6 +96,7 @@ export const XINGHONG_PASS: ModePass = {
   home: 'xhmt',
   back: BACK_TO_PASS,
   registry: 'XingHongCom',
+  endsPlay: true,
   rules: { window: 0, rewards: 227, tasks: 228 },
   badges: PASS_POINTS.XHMT,
   expOrder: App.FUI_LAYER_ALERT,
