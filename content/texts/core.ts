@@ -40,7 +40,10 @@ export default {
   替换: 'Replace',
   卸下: 'Take off',
   选择: 'Choose',
-  '{0}年{1}月{2}日': '{0}/{1}/{2}',
+  // English dates have the month first. Those of events need no year.
+  '{0}年{1}月{2}日': '{1}/{2}',
+  '{0}-{1}-{2}': '{1}/{2}/{0}',
+  '{0}/{1}/{2}': '{1}/{2}/{0}',
   '{0}月{1}日': '{0}/{1}',
   '{0}.{1}': '{0}/{1}',
   分享成功: 'Shared',

@@ -40,7 +40,8 @@ export default {
   普通奖励: 'Small Gifts',
   累计许愿: 'Wishes Made',
   已抽完: 'All won',
-  '大奖概率[color=#b7240b]up[/color]至': 'Grand prize [color=#b7240b]up[/color] to',
+  '大奖概率[color=#b7240b]up[/color]至': 'Grand prize odds',
+  'part\u0004免费领取': 'Free',
   '当前累计许愿：[color=#ff9f65]{0}[/color]次': 'Wishes: [color=#ff9f65]{0}[/color]',
   '当前累计许愿：[color=#ff9f65]{0}[/color]次\n(当前低保进度:{1}/{2})':
     'Wishes: [color=#ff9f65]{0}[/color]\n(Luxury guarantee: {1}/{2})',

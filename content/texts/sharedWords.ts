@@ -77,7 +77,7 @@ export default {
   家具特性: 'Furniture traits',
   '主战角色不匹配词条元素：属性加成[color=#FF0000]减半[/color]':
     "The leader's element doesn't match the trait: its bonus is [color=#FF0000]halved[/color]",
-  '生成概率{0}%': 'Chance: {0}%',
+  '生成概率{0}%': 'Chance: {0}% ',
   已生成: 'Appeared',
   未生成: 'Not appeared',
   '背包中没有此物品！': 'This item is not in your bag!',

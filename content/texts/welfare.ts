@@ -82,6 +82,8 @@ export default {
   剩余时间: 'Time left',
   '每个有充值的日子，都能领一份返利。': 'A rebate for every day on which you top up.',
   已充值天数: 'Top-up days',
+  'total\u0004{0}天': '{0}',
+  'rebate\u0004{0}天': 'Day {0}',
   '信使带来了包裹。\n试试 WELCOME 吧！': 'The courier has a parcel for you.\nTry WELCOME!',
   '星火已燃，冒险启程！礼包码：STARFIRE': 'The star-fire is lit! Gift code: STARFIRE',
   当前等级: 'Your level',

@@ -47,7 +47,7 @@ class JieriKuanghuan_Sub extends TreasurePage<ShownBy<typeof BANNER>> {
   private tick(): void {
     const left = secondsLeft();
     this.view.m_cell.visible = left > 0;
-    this.view.m_time.text = left > 0 ? gettext('活动倒计时：{0}', [StringUtil.SecondToTime(left)]) : '';
+    this.view.m_time.text = left > 0 ? gettext('活动倒计时：{0}', [StringUtil.timeStamp(left)]) : '';
     if (left <= 0) this.eL.cancel(this.tick);
   }
 }

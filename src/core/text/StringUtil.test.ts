@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import englishTexts from '#content/texts/core';
 import { setRandom } from '@/engine/random';
+import { ActivityTimes } from '../time/ActivityTimes';
 import { Catalogue } from './Catalogue';
 import { GetTextUtil } from './GetTextUtil';
 import { StringUtil } from './StringUtil';
@@ -49,6 +51,7 @@ describe('durations', () => {
       '00:00:00',
     ]);
     expect(StringUtil.SecondToTime(3661.7, '.')).toBe('1.01.01');
+    expect([86_399, 86_400, 798_148].map(StringUtil.countdown)).toEqual(['23:59:59', '1天00小时', '9天05小时']);
   });
 });
 
@@ -57,6 +60,16 @@ test('dates in the device time zone, with the month and day as they are', () => 
   expect(StringUtil.Timestamp2day(ms)).toBe('2026-1-5 07:08:09');
   expect(StringUtil.Timestamp3day(ms)).toBe('2026/1/5 07:08:09');
   expect(StringUtil.Timestamp4day(ms)).toEqual(['2026-1-5', '07:08']);
+});
+
+test('English dates have the month first', () => {
+  const ms = new Date(2026, 0, 5, 7, 8, 9).getTime();
+  GetTextUtil.gt = new Catalogue('en-US', () => 0);
+  GetTextUtil.gt.load('myapp', englishTexts);
+  const names = [1, 2, 3, 4].map((style) => ActivityTimes.getTimeName(ms, style));
+  expect(names).toEqual(['1/5', '1/5', '1/5', '01/05/2026 07:08']);
+  expect(StringUtil.Timestamp3day(ms)).toBe('1/5/2026 07:08:09');
+  expect(StringUtil.Timestamp4day(ms)).toEqual(['1/5/2026', '07:08']);
 });
 
 describe('large numbers', () => {

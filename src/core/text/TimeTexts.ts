@@ -28,6 +28,11 @@ export class TimeTexts {
     return [h > 0 ? h : '00', two(m), two(s)].join(separator);
   }
 
+  /** The same; from a day on, days and hours. */
+  static countdown(seconds: number): string {
+    return seconds < DAY ? TimeTexts.SecondToTime(seconds) : TimeTexts.timeViewStr(seconds);
+  }
+
   /** Milliseconds as 1时1分1秒; hours and minutes only when there are some. */
   static SecondToTime2(ms: number): string {
     const [h, m, s] = clockParts(Math.floor(ms / 1000));
@@ -156,8 +161,9 @@ function upToAnHour(seconds: number): string {
   return whole > MINUTE ? gettext('{0}分{1}秒', [Math.floor(whole / MINUTE), whole % MINUTE]) : gettext('{0}秒', whole);
 }
 
-function dateTime(ms: number, separator: string): string {
+function dateTime(ms: number, separator: '-' | '/'): string {
   const date = new Date(ms);
-  const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].join(separator);
+  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  const day = separator === '-' ? gettext('{0}-{1}-{2}', parts) : gettext('{0}/{1}/{2}', parts);
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 }

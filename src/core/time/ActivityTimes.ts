@@ -22,7 +22,7 @@ export class ActivityTimes {
     if (style === 1) return gettext('{0}年{1}月{2}日', [year, month, day]);
     if (style === 2) return gettext('{0}.{1}', [month, day]);
     if (style === 3) return gettext('{0}月{1}日', [month, day]);
-    if (style === 4) return `${year}-${two(month)}-${two(day)} ${two(hour)}:${two(minute)}`;
+    if (style === 4) return `${gettext('{0}-{1}-{2}', [year, two(month), two(day)])} ${two(hour)}:${two(minute)}`;
     return `${year}-${month}-${day} ${hour}:${minute}:${second}`;
   }
 

@@ -172,13 +172,13 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
     this.stopCountdown();
     this.seconds = Math.max(0, Math.floor((end - GameService.getServerTime()) / 1000)) || 0;
     this.view.m_countdown.visible = true;
-    this.view.m_time.text = StringUtil.SecondToTime(this.seconds);
+    this.view.m_time.text = StringUtil.countdown(this.seconds);
     if (this.seconds > 0) this.timer = App.timer.doLoop(1000, this.tick, this);
   }
 
   private tick(): void {
     if (--this.seconds < 0) this.stopCountdown();
-    else this.view.m_time.text = StringUtil.SecondToTime(this.seconds);
+    else this.view.m_time.text = StringUtil.countdown(this.seconds);
   }
 
   private stopCountdown(): void {

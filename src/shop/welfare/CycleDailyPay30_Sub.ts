@@ -48,7 +48,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     if (!record) return;
     const firstGift = Number(record.type) === 2 ? GConst.DAILY_PAY_START2 : GConst.DAILY_PAY_START;
     const firstKey = Number(record.type) === 1 ? 1 : DAYS + 1;
-    this.view.m_txt_day.text = gettext('{0}天', record.days);
+    this.view.m_txt_day.text = gettext('{0}天', record.days, undefined, 'total');
     this.cards.show(
       Array.from({ length: DAYS }, (_, i) => ({
         key: firstKey + i,
@@ -62,7 +62,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
   private drawCard({ gift, status, isReached }: RebateDay, card: ShownBy<typeof CARD>, index: number): void {
     const { m_n2: caption, m_n6: claim } = card;
     card.m_bg.url = this.skin(WELFARE_SKINS, 'u.png');
-    caption.text = gettext('{0}天', index + 1);
+    caption.text = gettext('{0}天', index + 1, undefined, 'rebate');
     claim.enabled = isReached && status === Status.DUE;
     claim.text = status === Status.CLAIMED ? gettext('已领取') : gettext('领取');
     ItemCells.addredPoint(claim, claim.enabled);

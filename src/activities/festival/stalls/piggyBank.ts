@@ -195,7 +195,11 @@ class PiggyBank extends BoxPanel<Look> {
     row.m_item.grayed = isLost;
     row.m_veil.visible = row.m_tick.visible = state === 'claimed';
     row.m_due.visible = state === 'due';
-    row.m_title.text = !number ? gettext('免费领取') : isLost ? gettext('不可领取') : dateOf(time);
+    row.m_title.text = !number
+      ? gettext('免费领取', undefined, undefined, 'part')
+      : isLost
+        ? gettext('不可领取')
+        : dateOf(time);
   }
 
   private tapPart({ number, state }: Part): void {

@@ -52,6 +52,6 @@ export class RankEntrance extends ScreenPart {
       this.eL.cancel(this.tick);
       this.b_canEnterRank = true;
     }
-    countdown.text = left > 0 ? gettext('倒计时：{0}', StringUtil.SecondToTime(left)) : '';
+    countdown.text = left > 0 ? gettext('倒计时：{0}', StringUtil.countdown(left)) : '';
   }
 }
