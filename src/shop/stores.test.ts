@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { presets } from '#server/handlers/pets/presets';
+import { NOTCH, takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { given } from '#test/kit/scenes';
@@ -18,7 +19,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { projUtils } from '@/core/util/projUtils';
 import { stage } from '@/engine/stage';
-import type { UIList } from '@/engine/ui';
+import type { UIComponent, UIList } from '@/engine/ui';
 import { UIRoot } from '@/engine/ui/UIRoot';
 import { mostTimes } from '@/ui/dialogs/DealDialog';
 import { isExchangeShown } from './exchange/exchangeRules';
@@ -420,6 +421,21 @@ describe('the gift-pack window', () => {
     latency.ms = 0;
     await tap('GiftbagDetailTc/btn_close');
   });
+
+  test.each([0, 1])(
+    'beside a notch the cards of tab %i reach the side of the screen, and the last one rests clear of it',
+    async (tab) => {
+      takeShape('on a long screen with a notch');
+      await game.open('giftbaglaunch', tab);
+      const list = game.find<UIList>(PACKS)!;
+      expect(list.localToRoot(list.width, 0).x).toBeCloseTo(UIRoot.inst.width);
+      list.scrollPane!.setPosX(1e6);
+      await game.advance(100);
+      const last = list.childAt<UIComponent>(list.numChildren - 1)!;
+      expect(last.localToRoot(last.width, 0).x).toBeLessThanOrEqual(UIRoot.inst.width - NOTCH);
+      takeShape(null);
+    },
+  );
 
   test('the free pack is taken once a day', async () => {
     await holds({ [COINS]: 0 });

@@ -324,9 +324,9 @@ export class UIList extends UIComponent {
   }
 
   /** Moves the ends of the rows further away from the sides of the list, which stays as wide. */
-  pad(by: number): void {
+  pad(atLeft: number, atRight = atLeft): void {
     const [top, right, bottom, left] = this.places.margin;
-    this.places.margin = [top, right + by, bottom, left + by];
+    this.places.margin = [top, right + atRight, bottom, left + atLeft];
     this.moved = true;
     this.draw('places');
   }

@@ -9,7 +9,7 @@ import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonItemList_restrict } from '@/ui/widgets/CommonItemList_restrict';
 import type { ShownBy } from '@/ui/windows/createView';
-import { freeMargin } from '../wideScreen';
+import { freeMargin, widenToSide } from '../wideScreen';
 import { ContinuousBuyEntry } from './ContinuousBuyEntry';
 import { PackPage } from './PackPage';
 import { packItems, priceLabel } from './packRules';
@@ -54,8 +54,8 @@ export class RestrictGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
   }
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
-    for (const part of [panel.m_girl, panel.m_btn_tehui, panel.m_list]) part.x -= freeMargin();
-    panel.m_list.width += 2 * freeMargin();
+    for (const part of [panel.m_girl, panel.m_btn_tehui]) part.x -= freeMargin();
+    widenToSide(panel.m_list);
     this.offer = new ContinuousBuyEntry(panel.m_btn_tehui);
     this.cards = new BoundList(panel.m_list, CARD, this, {
       draw: this.drawCard,

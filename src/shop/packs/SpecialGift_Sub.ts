@@ -4,7 +4,7 @@ import { GameService } from '@/core/services/GameService';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import type { ShownBy } from '@/ui/windows/createView';
-import { freeMargin } from '../wideScreen';
+import { widenToSide } from '../wideScreen';
 import { CountDownItem } from './CountDownItem';
 import { PackPage } from './PackPage';
 import { packLimit, priceLabel } from './packRules';
@@ -12,7 +12,6 @@ import { packLimit, priceLabel } from './packRules';
 const PAGE = view('libaotoufang', 'lanmu2');
 const GROUP = view('libaotoufang', 'list1');
 const CARD = view('libaotoufang', 'tallCard');
-const LIST_X = 230;
 /** The width of a card and the gap after it. */
 const COLUMN = 230 + 15;
 const GROUPS = [
@@ -47,8 +46,7 @@ export class SpecialGift_Sub extends PackPage<ShownBy<typeof PAGE>> {
   }
 
   protected initComp({ m_list: list }: ShownBy<typeof PAGE>): void {
-    list.x = LIST_X - freeMargin();
-    list.width += 2 * freeMargin();
+    widenToSide(list);
     list.setProvider((index) => GROUPS[index]!.address);
     this.groups = new BoundList(list, GROUP, this, { draw: this.drawGroup });
   }
