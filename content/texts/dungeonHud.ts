@@ -35,7 +35,7 @@ export default {
   通关任务: 'Mission',
   '（[color=#13c62a]已完成[/color]）': '([color=#13c62a]Done[/color])',
   探索任务: 'Exploration',
-  魔力预言: 'Dark Prophecy',
+  魔力预言: 'Magic Prophecy',
   神力预言: 'Divine Prophecy',
   '【返回主城领取任务奖励】': ' [Claim the reward in the city]',
   无尽点: 'Endless points',

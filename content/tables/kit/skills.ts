@@ -38,25 +38,44 @@ const SIGNS: Readonly<Record<number, readonly SkillIcon[]>> = {
 export const oathRow = ({ id }: { id: number }, level: number): number => 10 * id + level;
 export const awakeningRow = ({ id }: { id: number }, n: number): number => 10 * id + n;
 
-const FOLLOWER: readonly (readonly [SkillIcon, (level: number) => string])[] = [
-  ['heal', (level) => `恢复主战角色${valueAt(ROLE_VALUES.heal, level)}%的生命。`],
-  ['rage', (level) => `主战角色的攻击提高${valueAt(ROLE_VALUES.rage, level)}%，持续${DURATIONS.boost}秒。`],
-  [
-    'shield',
-    (level) => `为主战角色附加相当于${valueAt(ROLE_VALUES.shield, level)}%生命的护盾，持续${DURATIONS.shield}秒。`,
-  ],
-  [
-    'freeze',
-    (level) => `对最近的敌人造成${valueAt(ROLE_VALUES.freeze, level)}%攻击的伤害，并使其减速${DURATIONS.slow}秒。`,
-  ],
-  ['stoneSkin', (level) => `主战角色的防御提高${valueAt(ROLE_VALUES.stoneSkin, level)}%，持续${DURATIONS.boost}秒。`],
-  ['curse', (level) => `使附近的敌人受到的伤害提高${valueAt(ROLE_VALUES.curse, level)}%，持续${DURATIONS.curse}秒。`],
-];
+const FOLLOWER = {
+  heal: (level) => `恢复主战角色${valueAt(ROLE_VALUES.heal, level)}%的生命。`,
+  rage: (level) => `主战角色的攻击提高${valueAt(ROLE_VALUES.rage, level)}%，持续${DURATIONS.boost}秒。`,
+  shield: (level) =>
+    `为主战角色附加相当于${valueAt(ROLE_VALUES.shield, level)}%生命的护盾，持续${DURATIONS.shield}秒。`,
+  freeze: (level) =>
+    `对最近的敌人造成${valueAt(ROLE_VALUES.freeze, level)}%攻击的伤害，并使其减速${DURATIONS.slow}秒。`,
+  stoneSkin: (level) => `主战角色的防御提高${valueAt(ROLE_VALUES.stoneSkin, level)}%，持续${DURATIONS.boost}秒。`,
+  curse: (level) => `使附近的敌人受到的伤害提高${valueAt(ROLE_VALUES.curse, level)}%，持续${DURATIONS.curse}秒。`,
+} as const satisfies Partial<Record<SkillIcon, (level: number) => string>>;
+export type FollowerSign = keyof typeof FOLLOWER;
 
-const follower = ({ id }: Character, slot: number) => FOLLOWER[(id + 2 * slot) % FOLLOWER.length]!;
+/** What each character's two follower skills do, as their names and signs say. */
+const FOLLOWER_SIGNS: Readonly<Record<number, readonly [FollowerSign, FollowerSign]>> = {
+  1: ['rage', 'freeze'],
+  2: ['shield', 'stoneSkin'],
+  3: ['freeze', 'curse'],
+  5: ['curse', 'rage'],
+  7: ['freeze', 'stoneSkin'],
+  9: ['freeze', 'curse'],
+  10: ['stoneSkin', 'heal'],
+  12: ['heal', 'shield'],
+  13: ['shield', 'freeze'],
+  15: ['freeze', 'curse'],
+  18: ['heal', 'shield'],
+  20: ['shield', 'stoneSkin'],
+  23: ['curse', 'rage'],
+  25: ['shield', 'stoneSkin'],
+  28: ['curse', 'heal'],
+  30: ['heal', 'shield'],
+  32: ['rage', 'stoneSkin'],
+  35: ['curse', 'rage'],
+  38: ['freeze', 'stoneSkin'],
+  40: ['stoneSkin', 'heal'],
+};
 
 /** What a follower skill does, named after the usual sign of such a skill. */
-export const followerSign = (one: Character, slot: number): SkillIcon => follower(one, slot)[0];
+export const followerSign = ({ id }: { id: number }, slot: number): FollowerSign => FOLLOWER_SIGNS[id]![slot - 3]!;
 
 export const signOf = (one: Character, slot: number): number => skillIcon(SIGNS[one.id]![slot - 1]!);
 
@@ -65,5 +84,5 @@ export function skillText(one: Character, slot: number, level: number): string {
   const element = ELEMENTS[one.element];
   if (slot === 1) return `召唤${element}之力，对周围所有敌人造成${valueAt(ROLE_VALUES.ultimate, level)}%攻击的伤害。`;
   if (slot === 2) return `向前方出手，造成${valueAt(ROLE_VALUES.main, level)}%攻击的${element}属性伤害。`;
-  return follower(one, slot)[1](level);
+  return FOLLOWER[followerSign(one, slot)](level);
 }

@@ -1,4 +1,3 @@
-import { CHARACTERS } from '#content/tables/kit/cast';
 import { FX, SHOW, ultimateSound } from '#content/tables/kit/fx';
 import { callOf } from '#content/tables/kit/pets';
 import { followerSign } from '#content/tables/kit/skills';
@@ -159,8 +158,7 @@ export class Skills {
       showEffect(run, FX.cast(caster.strength.element), Layer.under, caster, [caster]);
       cue(run, Cue.action, caster.actorCode, 'skill');
       if (slot === SkillSlot.main) return this.useMainSkill(caster, cast);
-      const character = CHARACTERS.find(({ id }) => id === caster.js_id)!;
-      this.release(FOLLOWER_SKILLS[followerSign(character, slot)], cast, slot !== SkillSlot.followerAuto);
+      this.release(FOLLOWER_SKILLS[followerSign({ id: caster.js_id }, slot)], cast, slot !== SkillSlot.followerAuto);
     };
     const shortened = Number(String(skill.jxcd).split(';')[awakening - 1] ?? 0);
     return { id: cast.skillid, caster, energy: atOath(skill.energy), cooldown: atOath(skill.cd) - shortened, use };

@@ -127,6 +127,17 @@ it('the buffs of skills, whose strength grows, are explained without a figure', 
   for (const id of Object.values(Grown)) expect(row('buff', id).explain).toMatch(/^\D+$/);
 });
 
+it('a strong buff outlasts a weaker one of its kind that comes later', () => {
+  const { leader } = game.run.party;
+  const attack = (ms = 0) => {
+    leader.expireBuffs(game.run.now + ms);
+    return leader.modifier('attack');
+  };
+  leader.addBuff(Grown.might, 4000, { attack: 0.4 });
+  leader.addBuff(Grown.might, 8000, { attack: 0.1 });
+  expect([attack(), attack(3000), attack(5000), attack(9000)]).toEqual([0.4, 0.4, 0.1, 0]);
+});
+
 it('awakenings teach a character what they say', () => {
   const { player } = game.client;
   const role = roles(player)[1]!;

@@ -1,4 +1,5 @@
 import { FX } from '#content/tables/kit/fx';
+import type { FollowerSign } from '#content/tables/kit/skills';
 import {
   BATTLE_VALUES,
   DURATIONS,
@@ -120,7 +121,7 @@ export const ULTIMATE = strike('enemies', ROLE_VALUES.ultimate, null);
 export const MAIN_SKILL = strike('target', ROLE_VALUES.main, null);
 
 /** By the skill's sign. */
-export const FOLLOWER_SKILLS: Readonly<Record<string, SkillEffect>> = {
+export const FOLLOWER_SKILLS: Readonly<Record<FollowerSign, SkillEffect>> = {
   heal: heal(ROLE_VALUES.heal),
   rage: buff('leader', Grown.might, DURATIONS.boost, 'attack', ROLE_VALUES.rage),
   shield: shield(ROLE_VALUES.shield),

@@ -13,6 +13,14 @@ const JUMP = 3;
 const UNTIMED = -1;
 const SLOWEST = 0.2;
 
+interface Timed {
+  until: number;
+  effect: Modifiers;
+}
+
+/** How much a buff changes, to compare it with others of its kind. */
+const force = ({ effect }: Timed): number => Object.values(effect).reduce((sum, value) => sum + Math.abs(value), 0);
+
 /** Somebody on a map who fights: its life, its buffs and its place. */
 export abstract class Unit implements Cell {
   x = 0;
@@ -23,8 +31,8 @@ export abstract class Unit implements Cell {
   safeUntil = 0;
   /** On the run's clock. */
   nextAttack = 0;
-  /** Buffs by id, with their end on the run's clock. */
-  private readonly timed = new Map<number, { until: number; effect: Modifiers }>();
+  /** Buffs by id, with their end on the run's clock. Of one kind only the strongest counts: they come first. */
+  private readonly timed = new Map<number, readonly Timed[]>();
   /** Those without an end, which count beside a timed one of the same id. */
   private readonly lasting = new Map<number, { num: number; effect: Modifiers }>();
 
@@ -63,7 +71,7 @@ export abstract class Unit implements Cell {
   /** The sum over all buffs. */
   modifier(name: keyof Modifiers): number {
     let sum = 0;
-    for (const { effect } of this.timed.values()) sum += effect[name] ?? 0;
+    for (const [strongest] of this.timed.values()) sum += strongest!.effect[name] ?? 0;
     for (const { effect, num } of this.lasting.values()) sum += (effect[name] ?? 0) * num;
     return sum;
   }
@@ -110,10 +118,17 @@ export abstract class Unit implements Cell {
     this.run.send(Cmd[1503], { id: this.id, x: cell.x, y: cell.y, type: JUMP });
   }
 
-  /** A timed buff is renewed; one without an end (`Infinity`) stacks. */
+  /** A timed buff is renewed, but waits behind a stronger one of its kind; one without an end (`Infinity`) stacks. */
   addBuff(id: number, ms: number, effect = BUFF_EFFECTS[id] ?? {}): void {
     if (ms === Infinity) this.lasting.set(id, { num: this.stacksOf(id) + 1, effect });
-    else this.timed.set(id, { until: this.run.now + ms, effect });
+    else {
+      const added = { until: this.run.now + ms, effect };
+      const others = (this.timed.get(id) ?? []).filter((one) => one.until > added.until || force(one) > force(added));
+      this.timed.set(
+        id,
+        [added, ...others].sort((a, b) => force(b) - force(a)),
+      );
+    }
     this.sendBuffs();
   }
 
@@ -136,9 +151,15 @@ export abstract class Unit implements Cell {
 
   /** Ends the buffs whose time is over at that moment; `Infinity` ends all timed ones. */
   expireBuffs(now: number): void {
-    const over = [...this.timed].filter(([, { until }]) => until <= now);
-    if (!over.length) return;
-    for (const [id] of over) this.timed.delete(id);
+    let isOver = false;
+    for (const [id, all] of this.timed) {
+      const left = all.filter(({ until }) => until > now);
+      if (left.length === all.length) continue;
+      isOver = true;
+      if (left.length) this.timed.set(id, left);
+      else this.timed.delete(id);
+    }
+    if (!isOver) return;
     this.sendBuffs();
     if (this.shield > 0 && !this.hasBuff(Buff.shield)) {
       this.shield = 0;
@@ -152,7 +173,8 @@ export abstract class Unit implements Cell {
 
   /** The client counts by the wall clock, so the end times are sent anew after each pause. */
   sendBuffs(): void {
-    const timed = [...this.timed].map(([id, { until }]) => {
+    const timed = [...this.timed].map(([id, all]) => {
+      const until = Math.max(...all.map((one) => one.until));
       return [id, { num: 1, time: Math.round(clock.wall() + until - this.run.now) }] as const;
     });
     const lasting = [...this.lasting].map(([id, { num }]) => [id, { num, time: UNTIMED }] as const);
