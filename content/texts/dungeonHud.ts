@@ -68,6 +68,7 @@ export default {
   '尚未达成任务目标，离开关卡将无法获得任何奖励，是否确认离开？':
     "The mission isn't done, so leaving earns no reward. Leave anyway?",
   '任务目标：击败怪物[color=#FF5b5b]（{0}/{1}）[/color]': 'Mission: defeat monsters [color=#FF5b5b]({0}/{1})[/color]',
+  '任务目标：{2}[color=#FF5b5b]（{0}/{1}）[/color]': 'Mission: {2} [color=#FF5b5b]({0}/{1})[/color]',
   '首领已被击败，可以带着所有战利品安全离开': 'The boss is defeated. You can leave safely with all your loot.',
   '点击确认离开地下城，当前角色生命值清零，并无法获得本层奖励!':
     "If you leave, your characters lose all their health and this floor's reward!",

@@ -6,6 +6,12 @@ import { leaveEarly } from './leaving';
 
 const VIEW = view('dixiacheng_fuben', 'com_ty');
 
+interface BoardMission {
+  nowNum?: number;
+  needNum?: number;
+  text?: string;
+}
+
 /** Asks before a fight of the dice board is given up. */
 export class GoBackFuWengPanel extends LeavePrompt<ShownBy<typeof VIEW>> {
   private _nowNum = 0;
@@ -20,10 +26,13 @@ export class GoBackFuWengPanel extends LeavePrompt<ShownBy<typeof VIEW>> {
     picture.url = this.getUIPng('ty_05');
   }
 
-  setData({ nowNum = this._nowNum, needNum = this._needNum }: { nowNum?: number; needNum?: number }): void {
+  /** `text` is the mission's own, where it isn't about any monsters. */
+  setData({ nowNum = this._nowNum, needNum = this._needNum, text = '' }: BoardMission): void {
     this._nowNum = nowNum;
     this._needNum = needNum;
-    this._viewComp.m_n8.text = gettext('任务目标：击败怪物[color=#FF5b5b]（{0}/{1}）[/color]', [nowNum, needNum]);
+    this._viewComp.m_n8.text = text
+      ? gettext('任务目标：{2}[color=#FF5b5b]（{0}/{1}）[/color]', [nowNum, needNum, text])
+      : gettext('任务目标：击败怪物[color=#FF5b5b]（{0}/{1}）[/color]', [nowNum, needNum]);
   }
 
   override initEvent(): void {

@@ -9,6 +9,8 @@ import { type TaskLine, urgent } from '../tasks/taskLines';
 import { EventFightMode } from './EventFightMode';
 import { minutesOf } from './FightClock';
 
+/** Types of fights: for a number of monsters, and for the final boss. */
+const KILLS = 3;
 const TIMED_FIGHT = 5;
 const Challenge = { waiting: 0, running: 1, won: 2, lost: 3 } as const;
 /** The challenge's state for each `status` of the server, while time is left. */
@@ -37,7 +39,12 @@ export class DiceMode extends EventFightMode {
   protected override leave(): void {
     const fight = board().get12912();
     const row = fight && board().get_hd_hhyss_zhandourenwu_ById(fight.taskid);
-    moduleLoader().showGoBackFuWeng(row ? { nowNum: Number(fight.taskvalue), needNum: Number(row.renwu_num) } : {});
+    if (!row) {
+      moduleLoader().showGoBackFuWeng({});
+      return;
+    }
+    const text = Number(fight.type) === KILLS ? '' : row.text;
+    moduleLoader().showGoBackFuWeng({ nowNum: Number(fight.taskvalue), needNum: Number(row.renwu_num), text });
   }
 
   private get12912(fight: AnswerOf<12912>): void {

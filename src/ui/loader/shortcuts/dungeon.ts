@@ -39,7 +39,7 @@ export const dungeon = {
     window: 'GoBackFuWengPanel',
     order: FUI_LAYER_TIPS,
     calls: ['setData', 'initEvent', 'show'],
-    args: (progress: { nowNum?: number; needNum?: number } = {}) => [progress],
+    args: (mission: { nowNum?: number; needNum?: number; text?: string } = {}) => [mission],
   }),
   hideGoBackFuWeng: tells('GoBackFuWengPanel', 'clickCloseHandler'),
 
