@@ -415,7 +415,7 @@ export default {
   鞋子: 'Shoes',
   头盔: 'Helmet',
   腰带: 'Belt',
-  魔眼: 'Divine Eye',
+  神之瞳: 'Divine Eye',
   卡牌: 'Card',
   护石: 'Guard Stone',
   攻击宝石: 'Attack gems',

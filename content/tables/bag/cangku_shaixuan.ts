@@ -1,6 +1,6 @@
 import { table } from '../kit/table';
 
-const SLOTS = ['武器', '衣服', '戒指', '护手', '项链', '鞋子', '头盔', '腰带', '魔眼'];
+const SLOTS = ['武器', '衣服', '戒指', '护手', '项链', '鞋子', '头盔', '腰带', '神之瞳'];
 const GEMS = ['攻击宝石', '防御宝石', '生命宝石', '属性宝石', '技能宝石'];
 
 /** Choices of the warehouse's drop-down lists: those of tab 0 show on every tab. */
