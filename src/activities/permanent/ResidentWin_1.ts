@@ -17,6 +17,7 @@ type Cell = ShownBy<typeof CELL>;
 const DAYS = 30;
 const [ASK, SIGN] = [0, 1];
 const AUTOMATIC = 400;
+const MINUTE = 60_000;
 const STAMP = { effect: 7080, x: -142, y: -140, ms: 1000, scale: 20_000 };
 const LIGHT = { effect: 7081, ms: 1500, scale: 20_000 };
 /** Of the detail panel: signed, still to come, today. */
@@ -58,6 +59,7 @@ export class ResidentWin_1 extends LazyPage<ShownBy<typeof PAGE>> {
     // A stamp that was interrupted has signed already.
     this.eL.atStop(() => this.endStamp());
     this.showNotice();
+    this.eL.every(MINUTE, this.showNotice);
     this.redraw();
     // A player who leaves the page before signs in with the reward's button.
     if (this.isFirst) this.eL.after(AUTOMATIC, this.sign);

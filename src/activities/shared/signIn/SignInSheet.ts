@@ -100,6 +100,7 @@ interface Day {
 
 const LAST = 13;
 const GLOW_CYCLE = 1000;
+const MINUTE = 60_000;
 
 /** Fourteen days with a reward each, the last one large: every day on which the player signs in opens one. */
 export class SignInSheet extends ScreenPart {
@@ -133,13 +134,18 @@ export class SignInSheet extends ScreenPart {
     this.claims.release();
     if (!record) console.warn(`data${profile.command} is null`);
     if (!record || !rows.length || profile.isDated?.() === false) return;
-    profile.showTime(view.m_time);
+    this.tellTime();
+    this.eL.every(MINUTE, this.tellTime);
     view.m_days.numItems = profile.listsAll ? rows.length : rows.length - 1;
     const signed = this.signed(record);
     view.m_total.text = gettext(profile.total ?? '已累计签到[color=#f9bf66]{0}[/color]天', signed);
     if (this.isFirst) view.m_days.scrollToView(firstOpen(record), true, true);
     this.isFirst = false;
     this.drawLast(rows[LAST], signed, record);
+  }
+
+  private tellTime(): void {
+    this.profile.showTime(this.view.m_time);
   }
 
   private signed({ day }: SignInRecord): number {

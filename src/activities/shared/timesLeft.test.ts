@@ -1,0 +1,28 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { startGame, type TestGame } from '#test/kit';
+import { texts } from '#test/kit/screen';
+import { forward } from '#test/kit/time';
+
+const HOUR = 3_600_000;
+
+let game: TestGame;
+beforeAll(async () => {
+  game = await startGame({ content: true });
+});
+afterEach(() => game.closeWindows());
+afterAll(() => game.stop());
+
+test.each([
+  ['residentActive', /后可签到/],
+  ['yuandanhuodong', /天.*时后结束/],
+])('%s tells the time that is left while it is open', async (key, pattern) => {
+  const told = () => texts().find((text) => pattern.test(text));
+  await game.open(key, 0);
+  await game.advance(4000);
+  const before = told();
+  await game.play(() => forward(3 * HOUR));
+  await game.advance(61_000);
+  expect(before).toMatch(pattern);
+  expect(told()).toMatch(pattern);
+  expect(told()).not.toBe(before);
+});
