@@ -7,7 +7,6 @@ type Direct = typeof import('../kit/direct');
 
 /** Milliseconds that whatever shall happen may take: the machine may have much else to do. */
 const PATIENCE = 120_000;
-const FREE_FRAME_RATE = ['--disable-frame-rate-limit', '--disable-gpu-vsync'];
 
 type PageOpener = Browser | BrowserContext;
 
@@ -29,12 +28,31 @@ export interface GamePage {
   picture(file: string): Promise<void>;
 }
 
-/** With `frameRate: 'free'` the next frame is drawn at once, for a game whose clock goes by frames. */
-export async function openBrowser({ frameRate }: { frameRate?: 'free' } = {}): Promise<Browser> {
+/**
+ * Without a graphics card each frame costs the processor so much that a page which draws as often as it can keeps several
+ * cores busy. Ten frames a second are enough for a test. And for each pixel the software reads all textures among which
+ * a shader can choose, sixteen unless the page thinks that there are less.
+ */
+function drawLess(): void {
+  const GAP = 100;
+  const TEXTURES = 4;
+  const { getParameter } = WebGL2RenderingContext.prototype;
+  WebGL2RenderingContext.prototype.getParameter = function (name) {
+    return name === this.MAX_TEXTURE_IMAGE_UNITS ? TEXTURES : getParameter.call(this, name);
+  };
+  const nextFrame = window.requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = (callback) => window.setTimeout(nextFrame, GAP - (performance.now() % GAP), callback);
+  window.cancelAnimationFrame = clearTimeout;
+}
+
+/** With `atFullSpeed` pages draw as those of players do, for a benchmark. */
+export async function openBrowser({ atFullSpeed = false } = {}): Promise<Browser> {
   const executablePath = findChromium() ?? undefined;
-  const args = frameRate ? [...CHROMIUM_ARGS, ...FREE_FRAME_RATE] : CHROMIUM_ARGS;
-  const browser = await chromium.launch({ executablePath, args, timeout: PATIENCE });
-  browser.on('context', (context) => context.setDefaultTimeout(PATIENCE));
+  const browser = await chromium.launch({ executablePath, args: CHROMIUM_ARGS, timeout: PATIENCE });
+  browser.on('context', (context) => {
+    context.setDefaultTimeout(PATIENCE);
+    if (!atFullSpeed) context.addInitScript(drawLess);
+  });
   return browser;
 }
 

@@ -3,23 +3,26 @@ import { quiet } from '#test/kit/direct';
 import { lastingLeftovers, OFTEN_OPENED } from '#test/kit/leaks';
 import { moduleParams } from '#test/kit/moduleParams';
 import { clock } from '@/engine/clock';
+import { res } from '@/engine/res';
 import { stage } from '@/engine/stage';
 import { UIPackage } from '@/engine/ui/UIPackage';
 import { LoadModuleManager } from '@/ui/loader';
 import { packagesOf } from '@/ui/loader/ModuleTable';
 
-/** A handful of module windows open and close; time passes as fast as frames are drawn. */
+/** A handful of module windows open and close; time passes as fast as the page can keep up, and stands still for files. */
 const loader = LoadModuleManager.getInstance();
 const params = moduleParams(clock.wall());
 let pace = 33;
 
+/** One frame of so many is drawn: that takes much longer than all else. */
+const DRAWN = 5;
+
 export function start(): void {
   clock.stop();
-  const step = () => {
-    requestAnimationFrame(step);
-    clock.tick(clock.now + pace);
-  };
-  requestAnimationFrame(step);
+  clock.offFrame(stage.render, stage);
+  let frames = 0;
+  clock.onFrame(() => void (frames++ % DRAWN || stage.render()), null, 1000);
+  setInterval(() => res.stats.loading || clock.tick(clock.now + pace), 0);
 }
 
 const pass = (ms: number) => new Promise<void>((done) => void clock.once(ms, () => done()));

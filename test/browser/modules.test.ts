@@ -10,7 +10,7 @@ const WARM_UP = 8;
 const SLACK = 1.1;
 
 test('module windows that open and close again and again leave nothing behind', { timeout: 300_000 }, async () => {
-  const browser = await openBrowser({ frameRate: 'free' });
+  const browser = await openBrowser();
   // Small, since the graphics card is played by the processor.
   const game = await openGame(browser, inject('url'), { viewport: { width: 64, height: 36 } });
   await game.enter('rounds');

@@ -11,7 +11,7 @@ import { serveClient } from '../host';
 async function inPages(files: readonly string[]): Promise<Bench[]> {
   if (!findChromium()) return [];
   const { resolvedUrls } = await serveClient(0);
-  const browser = await openBrowser();
+  const browser = await openBrowser({ atFullSpeed: true });
   const list: Bench[] = [];
   for (const file of files) {
     const open = async () => {

@@ -5,7 +5,7 @@ import { startHost } from '../host';
 
 async function enter() {
   const { url } = await startHost(0, 0);
-  const game = await openGame(await openBrowser(), url);
+  const game = await openGame(await openBrowser({ atFullSpeed: true }), url);
   await game.enter();
   return game.page.evaluateHandle<typeof import('../../test/kit/itemBurst')>("import('/test/kit/itemBurst.ts')");
 }
