@@ -227,6 +227,8 @@ export class Run {
     unit.expireBuffs(Infinity);
     this.sendDeath();
     this.endFight();
+    // Its countdown stands still until the revival.
+    this.floor.mist.send();
     this.raise((hooks) => hooks.died?.(this));
   }
 
@@ -264,6 +266,7 @@ export class Run {
     this.sendRevival();
     leader.sendBars();
     this.sendRevives();
+    this.floor.mist.send();
     return true;
   }
 

@@ -508,10 +508,12 @@ describe('in a fight', () => {
     const t = await fighting();
     const { client } = t;
     client.player.set({ first_die });
-    expect(ids(t.during(3000, () => state.die(client.player))).slice(-3)).toEqual([1513, 1406, 1681]);
+    expect(ids(t.during(3000, () => state.die(client.player))).slice(-4)).toEqual([1513, 1406, 1681, 12309]);
+    expect(client.last(12309)).toMatchObject({ time_state: 0 });
     for (let i = 0; i < lives; i++) {
       const sent = ids(t.during(0, () => [client.ask(12318, {}), client.ask(12318, {})]));
-      expect(sent.filter((cmd) => cmd !== 1401)).toEqual([1407, 1651, 1643]);
+      expect(sent.filter((cmd) => cmd !== 1401)).toEqual([1407, 1651, 1643, 12309]);
+      expect(client.last(12309)).toMatchObject({ time_state: 1 });
       state.die(client.player);
     }
     client.ask(12318, {});

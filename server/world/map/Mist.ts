@@ -21,7 +21,7 @@ export class Mist {
 
   /** Message 12309. */
   get record() {
-    const runs = this.limit > 0 && !this.hurts && !this.run.isPaused;
+    const runs = this.limit > 0 && !this.hurts && !this.run.isPaused && this.run.party.leader.isAlive;
     return { time: this.time, max_time: this.limit, time_state: Number(runs), hurt_state: Number(this.hurts) };
   }
 
