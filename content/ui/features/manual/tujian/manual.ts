@@ -4,9 +4,10 @@ import { RAMPS } from '#content/art/palette';
 import { poster, rays } from '#content/art/posters';
 import { scene } from '#content/art/scene';
 import { button, divider, label, panel, picture, roundButton, row, screen } from '#content/ui/kit';
-import { component, group, image, list, loader, nest } from '@/engine/ui/author';
+import { component, graph, group, image, list, loader, nest } from '@/engine/ui/author';
 
 const stretched = { fit: 'scaleFree' } as const;
+const side = { relate: ['center', 'height'] } as const;
 const shrink = { autoSize: 'shrink' } as const;
 const detail = { group: 'detail' };
 const paragraph = label([0, 0, 430, 76], '', 'paper', { size: 20, valign: 'top', autoSize: 'height' });
@@ -37,7 +38,9 @@ export const manualComponents = {
   ),
   tujian: screen({
     n25: loader([0, 0, 1280, 720], { fit: 'scaleNoBorder' }, { relate: ['width', 'height'] }),
-    img_z: loader([0, 76, 190, 644], stretched, { touchable: false }),
+    img_z: loader([0, 76, 190, 644], stretched, { touchable: false, ...side }),
+    // It goes on to the edge of the longest screen.
+    margin: graph([-400, 76, 400, 644], { shape: 'rect', color: 'rgba(7,11,28,0.92)' }, { touchable: false, ...side }),
     top: image([0, 0, 1280, 84], picture(topBar()), {}, { relate: ['width'] }),
     heading: label([36, 6, 400, 56], '图鉴', 'headline', {}, { relate: ['left'] }),
     n1: roundButton(1206, 8, 'close', { relate: ['right'] }),
