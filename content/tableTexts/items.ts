@@ -57,7 +57,7 @@ export default {
   迷雾之种: 'Seed of Mist',
   '雾散之后才会发芽。': 'It sprouts only when the mist has gone.',
   破败徽记: 'Ruined Emblem',
-  领域结晶: 'Domain Crystal',
+  领域结晶: 'Realm Crystal',
   '破败灵域的核心碎片。': 'A piece of the heart of the Ruined Realm.',
   周年宝箱券: 'Anniversary Chest Ticket',
   '周年庆抽奖用。': 'For the draw of the anniversary.',

@@ -24,7 +24,8 @@ export const campaignSkills = {
   /** Its right part is empty: the HUD's own buttons lie there. */
   list_zxj: component([316, 200], {
     bg: panel([0, 24, 214, 110], 'plain', { alpha: 0.85 }),
-    txt_time: label([14, 30, 186, 26], '', 'gold', { ...centred, size: 18 }),
+    /** Gives way to the time that is left, where there is an end. */
+    txt_time: label([14, 30, 186, 26], '探索度', 'gold', { ...centred, size: 18 }),
     bosses: caption(0, '击败首领'),
     txt_bs: counter(0),
     events: caption(1, '完成事件'),

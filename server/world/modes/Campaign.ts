@@ -9,7 +9,6 @@ import { CampaignEventKind as Kind } from '@/story/campaign/map/eventKinds';
 import { perPlayer } from '../../api';
 import { refuse } from '../../kit';
 import type { Player } from '../../Player';
-import { nextWeek } from '../../shop/Purchases';
 import { dropCoins, grantBoon } from '../events/gifts';
 import { supply } from '../loot/adventureBag';
 import { dropSpoils } from '../loot/spoils';
@@ -137,7 +136,8 @@ export class Campaign extends Chapter {
     const { boss, baoxiang, shijian } = villageProgress(this.player);
     const [bosses, chests, events] = this.chapter.tansuojindu.split(';');
     this.player.push(Cmd.reqZXGInfl, {
-      time: nextWeek(),
+      // The chapter never starts over.
+      time: 0,
       bs: `${boss}/${bosses}`,
       yc: `${shijian}/${events}`,
       bx: `${baoxiang}/${chests}`,
