@@ -41,11 +41,9 @@ const LEDGES = [30, 190, 60, 210, 80, 200, 110];
 const layer = component([0, 0], {});
 const stamina = picture(mark('power-lightning', 40, RAMPS.amber));
 
-const floorLabel = component([170, 52], {
-  plate: panel([0, 0, 170, 52], 'plain'),
-  // The number repeats the name, so it stays in the background.
-  number: label([114, 0, 52, 52], '', 'hint', { ...centred, size: 36, bold: true }, { alpha: 0.2 }),
-  name: label([12, 0, 102, 52], '', 'gold', { ...shrunk, wrap: false }),
+const floorLabel = component([140, 52], {
+  plate: panel([0, 0, 140, 52], 'plain'),
+  name: label([10, 0, 120, 52], '', 'gold', { ...centred, wrap: false }),
 });
 const slot = component(
   [320, 80],
@@ -55,7 +53,7 @@ const slot = component(
     picture: loader([0, -26, 130, 110]),
     eff: nest([0, 0, 0, 0], 'layer', layer, passive),
     n0: image([-6, -22, 48, 48], picture(mark('torch', 48, RAMPS.amber)), {}, hidden),
-    label: nest([140, 8, 170, 52], 'floorLabel', floorLabel),
+    label: nest([140, 8, 140, 52], 'floorLabel', floorLabel),
   },
   { extension: 'button', button: { downScale: 1 } },
 );

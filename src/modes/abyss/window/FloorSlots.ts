@@ -52,7 +52,6 @@ export class FloorSlots extends ScreenPart {
       const floor = this.first + k;
       const row = LocalConfig.mWuGuang.getMapByID(floor - 1);
       const { m_n0: arrow, m_n1: light, m_label: label, m_picture, m_eff } = slot;
-      label.m_number.text = String(floor).padStart(2, '0');
       label.m_name.text = gettext('第{0}层', floor);
       depths.getChild(`n${k + 1}`)!.text = String(row?.depth ?? '');
       arrow.visible = light.visible = floor === next;
