@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { ManualClock, setClock } from '@/engine/clock';
 import { testPlayer } from '../testPlayer';
+import { dungeonProgress } from '../world/modes/dungeon';
 
 const [TASK, MILESTONE] = [11, 1];
+const ALL_STAGES = 50;
 
 test.each([
   ['isles', 3, true],
@@ -39,4 +41,23 @@ test.each([
     clock.advance(1000);
   }
   expect(days.at(-1)).toBe(14);
+});
+
+test('a contest ends with its day: what comes later no longer counts, and its winners can be beaten', async () => {
+  const clock = setClock(new ManualClock());
+  const client = await testPlayer({}, 'test', 'isles');
+  const { player } = client;
+  const own = (day: number) =>
+    Object.values(client.ask(2707, { type: day })!.list).find(({ name }) => name === player.detail.name);
+  const stages = Object.values(client.ask(2707, { type: 3 })!.list).map(({ zhengzhan }) => Number(zhengzhan));
+  expect([Math.max(...stages) < ALL_STAGES, Math.min(...stages) < ALL_STAGES / 4]).toEqual([true, true]);
+  const before = own(1)!.level;
+  player.set({ level: 79 });
+  expect(own(1)!.level).toBe(before);
+
+  const { zhengzhan } = own(3)!;
+  clock.wallStart += 86_400_000;
+  client.comeBack('reload');
+  dungeonProgress(player).cleared += 5;
+  expect(own(3)!.zhengzhan).toBe(zhengzhan);
 });

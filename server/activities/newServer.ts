@@ -40,6 +40,8 @@ const state = perPlayer(({ isMidGame, detail, server }) => ({
   hasBox: false,
   firstCharge: 0,
   contests: new Claims(),
+  /** The player's values at the end of each contest. */
+  results: {} as Record<number, number>,
   /** The threads were counted at the end of the collection. */
   isCollected: Number(detail.day_reg) > COLLECTION_DAYS,
   /** Who comes after the week has had his letters. */
@@ -176,19 +178,21 @@ export function mailCollection(player: Player): void {
 const gearTiers = (player: Player): number =>
   Object.values(player.page(WORN)).reduce((sum, { entry }) => sum + Number(goodsRow(entry)?.jieshu ?? 0), 0);
 
-/** What is measured on each day: the field of a board's entry, the player's value, the best rival and the step between two. */
+/** What is measured on each day: the field of a board's entry, the player's value, and the best rival's. */
 const MEASURES: Readonly<
-  Record<number, readonly [field: keyof BoardEntry, own: (player: Player) => number, best: number, step: number]>
+  Record<number, readonly [field: keyof BoardEntry, own: (player: Player) => number, best: number]>
 > = {
-  1: ['level', ({ detail }) => Number(detail.level), 80, 3],
-  2: ['equip_level', gearTiers, 260, 22],
-  3: ['zhengzhan', (player) => dungeonProgress(player).cleared, 60, 4],
-  4: ['llzt_fb_succ', ({ detail }) => Number(detail.shenyuan_highest) || 0, 66, 5],
-  5: ['violent_per', (player) => attributeFields(player).violent_per ?? 0, 1900, 90],
-  6: ['sznum', (player) => state(player).treasures, 30, 2],
-  7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000, 14_000],
+  1: ['level', ({ detail }) => Number(detail.level), 80],
+  2: ['equip_level', gearTiers, 260],
+  3: ['zhengzhan', (player) => dungeonProgress(player).cleared, 48],
+  4: ['llzt_fb_succ', ({ detail }) => Number(detail.shenyuan_highest) || 0, 66],
+  5: ['violent_per', (player) => attributeFields(player).violent_per ?? 0, 1900],
+  6: ['sznum', (player) => state(player).treasures, 30],
+  7: ['fight', ({ detail }) => Number(detail.fight) || 0, 240_000],
 };
 const RIVALS = 12;
+/** What each rival has of the one before: a newcomer can reach the last places. */
+const NEXT_RIVAL = 0.8;
 
 /** The player's own values, in the names that the client reads. */
 export function ownValues(player: Player): Record<string, number> {
@@ -205,13 +209,21 @@ export function ownValues(player: Player): Record<string, number> {
 const today = (player: Player): number => eventOf(player, 'opening').day;
 export const isFirstWeek = (player: Player): boolean => today(player) <= CONTEST_DAYS;
 
+/** Keeps what the player had when each contest ended. */
+export function closeContests(player: Player): void {
+  const { results } = state(player);
+  for (let day = 1; day <= CONTEST_DAYS && day < today(player); day++) results[day] ??= MEASURES[day]![1](player);
+}
+
 export function contestBoard(player: Player, day: number): AnswerOf<2707> {
-  const [field, own, best, step] = MEASURES[day] ?? refuse('请求无效');
+  const [field, measure, best] = MEASURES[day] ?? refuse('请求无效');
+  closeContests(player);
+  const own = state(player).results[day] ?? measure(player);
   const others = Array.from({ length: RIVALS }, (_, i) => ({
     name: rival(player, 13 * day + i, 1).role_name,
-    [field]: best - step * i,
+    [field]: Math.round(best * NEXT_RIVAL ** i),
   }));
-  const all = [...others, { name: String(player.detail.name), [field]: own(player) }] as BoardEntry[];
+  const all = [...others, { name: String(player.detail.name), [field]: own }] as BoardEntry[];
   const list = all.sort((a, b) => Number(b[field]) - Number(a[field])).slice(0, 10);
   return { type: day, list };
 }
@@ -249,6 +261,7 @@ export function mailPlaces(player: Player): void {
     const prize = rows('openServerConf.parseRankData').filter(({ type }) => Number(type) === CONTEST_KINDS[day])[place];
     if (place < 0 || !prize) continue;
     const reward = String(row('mGift.parseData', prize.reward).item);
-    sendMail(player, { title: '开服七日盛典', detail: '恭喜你进入了前十名！', reward });
+    const detail = `恭喜你在第${day}天的比赛中获得了第${place + 1}名！`;
+    sendMail(player, { title: '开服七日盛典', detail, reward });
   }
 }

@@ -20,11 +20,13 @@ onPaid((player, _payId, yuan) => {
   if (newServer.noteCharge(player, yuan)) renew(player, Cmd.req12409, { type: 0 });
 });
 onEnter(({ player }) => {
+  newServer.closeContests(player);
   newServer.mailPlaces(player);
   newServer.mailCollection(player);
   newServer.mailFirstCharge(player);
 });
 onNewDay((player) => {
+  newServer.closeContests(player);
   newServer.mailPlaces(player);
   newServer.mailCollection(player);
   newServer.mailFirstCharge(player);
