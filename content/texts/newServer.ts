@@ -32,7 +32,7 @@ export default {
   总战力: 'Power',
   '目标{0}：战力达到{1}': 'Goal {0}: power {1}',
   开服七日盛典: 'The First Seven Days',
-  '恭喜你在第{0}天的比赛中获得了第{1}名！': 'Congratulations! In the contest of day {0} you came in at place {1}.',
+  '恭喜你在第{0}天的比赛中获得了第{1}名！': 'Congratulations! You ranked No. {1} in the contest of Day {0}.',
   '你收集的红线，得到了命运的答复。': 'Fate has answered the threads that you collected.',
   进行中: 'Ongoing',
   未开启: 'Upcoming',
