@@ -1,5 +1,7 @@
+import { Cmd } from '@/core/net/messages';
 import { openModule } from '@/core/openModule';
 import { use } from '@/core/registry';
+import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
@@ -14,25 +16,30 @@ const CARD = view('sanrihuodong_sg', 'card');
 export class ThreeDayWindow extends GameWindowC<ShownBy<typeof VIEW>> {
   /** Days since the opening; -1 before the window has been there. */
   static PassDay = -1;
+  private readonly cards: BoundList<number, ShownBy<typeof CARD>>;
 
   constructor() {
     super(VIEW);
     this.packageName = 'sanrihuodongUI';
     this._isUseOpenEffect = false;
-    const passed = passedDays();
-    if (passed >= 0) ThreeDayWindow.PassDay = passed;
     const { m_bg, m_time, m_list } = this._viewComp;
     m_bg.url = this.getUIPng('ditu');
     m_time.text = wholeEvent();
-    new BoundList<number, ShownBy<typeof CARD>>(m_list, CARD, this, {
-      draw: this.drawCard,
-      tap: this.openDay,
-    }).show(Array.from({ length: CONTEST_DAYS }, (_, i) => i + 1));
+    this.cards = new BoundList(m_list, CARD, this, { draw: this.drawCard, tap: this.openDay });
+    this.showDays();
   }
 
   override initEvent(): void {
     super.initEvent();
     this.markEvent(this._viewComp.m_btn_close, this.closeWindow);
+    // The server tells it anew each day.
+    this.eL.addServicCommand(Cmd[1466], this.showDays, GameService.myDetail);
+  }
+
+  private showDays(): void {
+    const passed = passedDays();
+    if (passed >= 0) ThreeDayWindow.PassDay = passed;
+    this.cards.show(Array.from({ length: CONTEST_DAYS }, (_, i) => i + 1));
   }
 
   private drawCard(day: number, card: ShownBy<typeof CARD>): void {

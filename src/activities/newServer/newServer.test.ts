@@ -126,11 +126,21 @@ test('a midnight with the trial open unlocks the tasks of the new day', async ()
   expect(game.sees('祈祷8次')).toBe(true);
 });
 
+test('the overview of the week goes on to the new day', async () => {
+  loader().closeAllWindow();
+  await game.open('threeday');
+  const isOn = (day: number) => game.find(`ThreeDayWindow/list/#${day - 1}/flag_on`)!.visible;
+  const before = [1, 2, 3, 4, 5, 6, 7].find(isOn)!;
+  await game.play(passMidnight);
+  expect([before, before + 1].map(isOn)).toEqual([false, true]);
+  loader().closeAllWindow();
+});
+
 test('the end of the collection brings a letter for each goal that was reached', async () => {
   const player = game.player;
   const told = () => [player.detail.day_reg, mailbox(player).filter(({ title }) => title === '交织的命运').length];
   player.gain([[220001, 30 - player.count(220001)]]);
-  await game.play(() => forward(9 * 86_400_000));
+  await game.play(() => forward(8 * 86_400_000));
   await game.play(passMidnight);
   expect(told()).toEqual([14, 0]);
   await game.play(passMidnight);
