@@ -407,6 +407,17 @@ describe('the gift-pack window', () => {
     expect([held(INGOTS), held(COUPON)]).toEqual([980, 102]);
   });
 
+  test('on a tablet the offers go on to the bottom of the screen, also when it turns into one', async () => {
+    const gap = () => UIRoot.inst.height - game.find(OFFERS)!.localToRoot(0, game.find(OFFERS)!.height).y;
+    await game.open('shop', 1);
+    const before = gap();
+    takeShape('at 4:3');
+    await game.advance(100);
+    expect(gap()).toBeCloseTo(before);
+    takeShape(null);
+    expect(gap()).toBeCloseTo(before);
+  });
+
   test('a special pack opens as its card shows it, also while the list is on its way', async () => {
     const card = `${PACKS}/#0/list/#1`;
     await game.open('giftbaglaunch', 1);

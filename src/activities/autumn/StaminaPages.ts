@@ -9,6 +9,7 @@ import { view } from '@/engine/ui/view';
 import { SystemAlert } from '@/ui/dialogs/SystemAlert';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
 import { AutumnPage } from './AutumnPage';
 import { targetOf } from './AutumnTables';
@@ -59,6 +60,7 @@ export class Gqbb5_tiliUse extends AutumnPage<UseView> {
   ) {
     super(look);
     this._viewComp.m_bg.url = this.picture(looks.ground, looks.folder);
+    reachBottom(this._viewComp.m_tasks);
   }
 
   override initEvent(): void {

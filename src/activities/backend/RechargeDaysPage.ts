@@ -13,6 +13,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui/view';
 import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BackendPage } from './BackendPage';
 
@@ -46,6 +47,7 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
     page.m_ornament.url = this.picture('m3.png');
     page.getController('kind')!.selectedPage = 'steps';
     page.m_steps.visible = false;
+    reachBottom(page.m_steps);
   }
 
   override initEvent(): void {

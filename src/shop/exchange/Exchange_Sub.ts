@@ -10,6 +10,7 @@ import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { fillCell } from '@/ui/widgets/fillCell';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { sumByItem } from '../itemCounts';
@@ -66,6 +67,7 @@ export class Exchange_Sub extends LazyPage<ShownBy<typeof PAGE>, { left: number 
       draw: this.drawRow,
       taps: { m_btn_exchange: this.exchange, m_target: (exchange) => showWorkshopTip(targetOf(exchange)) },
     });
+    reachBottom(m_list);
     m_host.m_bubble.m_bg.url = this.skin('duihuan', 'duihua.png');
     this.host = new VoicedHost(m_host, HOST);
     this.host.greet();

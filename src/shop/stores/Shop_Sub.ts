@@ -9,6 +9,7 @@ import { StringUtil } from '@/core/text/StringUtil';
 import { projUtils } from '@/core/util/projUtils';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { HeldPictures } from '@/ui/windows/HeldPictures';
 import { LazyPage } from '@/ui/windows/LazyPage';
@@ -93,6 +94,7 @@ export class Shop_Sub extends LazyPage<ShownBy<typeof PAGE>, number> {
   protected initComp({ m_list: list }: ShownBy<typeof PAGE>): void {
     this.cards = new BoundList(list, CARD, this, { draw: this.renderListItem, tap: this.clickBuyHandler });
     list.setVirtual();
+    reachBottom(list);
     list.cacheAsBitmap = true;
   }
 

@@ -7,6 +7,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { giftItems, showGift } from '../giftCells';
@@ -83,6 +84,7 @@ export abstract class TrackPage extends LazyPage<ShownBy<typeof PAGE>> {
     m_btn_unlock.text = this.track.unlockLabel;
     this.rows = new BoundList(m_list, ROW, this, { draw: this.drawRow, taps: { m_btn_get: this.claim } });
     m_list.setVirtual();
+    reachBottom(m_list);
   }
 
   private statesOf(id: number): [free: number, paid: number] {

@@ -27,5 +27,6 @@ export * from './MyGLoader';
 export * from './NewButt_MWin';
 export * from './Rank101Item';
 export * from './RosterFilter';
+export * from './reachBottom';
 export * from './tipBase_blurMsg';
 export * from './uiSound';

@@ -39,7 +39,7 @@ const chapterButtons = Object.fromEntries(
 const map = component(
   [840, 720],
   {
-    land: loader([0, 0, 900, 720]),
+    land: loader([0, 0, 900, 800]),
     ambient: nest([0, 0, 0, 0], 'layer', layer, passive),
     mark: nest([0, 0, 0, 0], 'layer', layer, passive),
     ...chapterButtons,

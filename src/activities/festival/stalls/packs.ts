@@ -10,6 +10,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import type { ViewClass } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import type { cacheCDN } from '@/res/loaders/cacheCDN';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { BoxPanel } from '../BoxPanel';
 import { ChunJieBoxData } from '../ChunJieBoxData';
@@ -81,6 +82,7 @@ class PackPanel extends BoxPanel<Look> {
       picture: (file) => this.art.markUrl(file),
       ground: 'cj_8.png',
     });
+    reachBottom(page.m_packs);
   }
 
   override initEvent(): void {

@@ -14,6 +14,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { explain } from '@/ui/widgets/explain';
 import { fillCell } from '@/ui/widgets/fillCell';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import { playUISound } from '@/ui/widgets/uiSound';
 import { ScreenPart } from '@/ui/windows/ScreenPart';
 
@@ -93,6 +94,7 @@ export class ChargeLadder<R extends ChargeRecord> extends ScreenPart {
       draw: this.drawStep,
       taps: { m_btn_go: this.go, m_btn_claim: this.claimStep, m_done: () => projUtils.showTip(gettext('已领取')) },
     });
+    reachBottom(view.m_steps);
     view.m_gift.visible = false;
   }
 

@@ -13,6 +13,7 @@ import { giftItems } from '@/ui/pass/passRewards';
 import { BoundList } from '@/ui/widgets/BoundList';
 import { CommonNewItemList } from '@/ui/widgets/CommonNewItemList';
 import { explain } from '@/ui/widgets/explain';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import { playUISound } from '@/ui/widgets/uiSound';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
@@ -51,6 +52,7 @@ export class ZhanlingRenwuTab extends LazyPage<View> {
       .filter(({ need_1, need_2 }) => need_1 <= days && need_2 <= level)
       .sort((a, b) => a.id_1 - b.id_1);
     view.m_tasks.setVirtual();
+    reachBottom(view.m_tasks);
     this.rows = new BoundList(view.m_tasks, TASK, this, { draw: this.drawTask, taps: { m_btn_go: this.goTo } });
     this.boxes = new BoundList(view.m_boxes, BOX, this, { draw: this.drawBox, tap: this.tapBox });
     this.boxes.show(BOXES);

@@ -33,7 +33,8 @@ export const REGIONS: readonly Region[] = ([
 export const ring = (x: number, y: number, r: number): string =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
 
-export const land = island(REGIONS, 900, 720);
+/** Its southern coast only shows on screens that are higher than the map. */
+export const land = island(REGIONS, 900, 800);
 
 const landscape = (index: number) => ({
   mood: REGIONS[index]!.mood,

@@ -1,0 +1,18 @@
+import { Ev, listen, unlisten } from '@/engine/events';
+import { stage } from '@/engine/stage';
+import type { UIList } from '@/engine/ui';
+
+const DESIGN_HEIGHT = 720;
+
+/** A list at the end of a page that stays in the middle: on a taller screen its rows go on to the bottom of that. */
+export function reachBottom(list: UIList): void {
+  let added = 0;
+  const place = () => {
+    const below = (stage.stageHeight - DESIGN_HEIGHT) / 2;
+    list.height += below - added;
+    added = below;
+  };
+  place();
+  listen(stage, Ev.RESIZE, place, list);
+  list.on('destroyed', () => unlisten(stage, Ev.RESIZE, place, list));
+}
