@@ -29,7 +29,7 @@ export default {
   '任务重置时间：{0}': 'Tasks reset in: {0}',
   每日: 'Daily',
   唯一: 'Once',
-  '已累计签到[color=#e2481e]{0}[/color]天': 'Checked in for [color=#e2481e]{0}[/color] days',
+  '已累计签到[color=#e2481e]{0}[/color]天': 'Days checked in: [color=#e2481e]{0}[/color]',
   '每天登录，都有一份春天的礼物': 'A spring gift for every day',
   '每天登录，都有一份新年的礼物': 'A winter gift for every day',
   '充值越多，春礼越丰厚': 'Top up more for a richer spring',

@@ -60,7 +60,7 @@ export default {
   '永久限购：': 'Lifetime limit: ',
   战令已经关闭: 'The pass has closed',
   '所需道具不足!': 'Not enough items!',
-  '已累计签到[color=#f9bf66]{0}[/color]天': 'Checked in for [color=#f9bf66]{0}[/color] days',
+  '已累计签到[color=#f9bf66]{0}[/color]天': 'Days checked in: [color=#f9bf66]{0}[/color]',
   免费领取: 'Claim for free',
   点击领取: 'Tap to claim',
   '[点击激活]': '[Tap to activate]',
