@@ -12,6 +12,5 @@ export default {
   无法穿戴在这个位置: 'It does not fit that slot',
   该物品无法直接使用: 'That item cannot be used directly',
   无法镶嵌该宝石: 'That gem cannot be inlaid here',
-  已拥有该召唤兽: 'You already own that pet',
   出战或锁定的召唤兽无法分解: 'A pet that is locked or in the line-up cannot be salvaged',
 } as Record<string, string>;

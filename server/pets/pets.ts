@@ -1,4 +1,4 @@
-import { classOf, PETS, rarityOf } from '#content/tables/kit/cast';
+import { classOf, PETS, rarityOf, spiritOf } from '#content/tables/kit/cast';
 import { BASIC_ATTACK, GENERAL_SKILLS } from '#content/tables/kit/pets';
 import { Cmd } from '@/core/net/messages';
 import { randomInt } from '@/engine/random';
@@ -85,6 +85,12 @@ export const pets = perPlayer((player): Record<number, Pet> => {
   );
   return Object.fromEntries(owned.map((pet) => [pet.uid, pet]));
 });
+
+/** The essences that a pet of that kind, or a contract that nobody needs, leaves. */
+export const essencesOf = (entry: number): [item: number, count: number] => [
+  spiritOf({ id: entry }),
+  5 * rarityOf(PETS.find(({ id }) => id === entry)!),
+];
 
 /** The pet of a uid that the client sent; refuses an unknown one. */
 export const ownedPet = (player: Player, uid: unknown): Pet => pets(player)[Number(uid)] ?? refuse('请求无效');

@@ -30,7 +30,7 @@ import { itemUses, onUse } from '#server/bag/itemUses';
 import { announce } from '#server/deeds';
 import { chosen, count, refuse, row, times } from '#server/kit';
 import { amounts, type Good, type Player } from '#server/Player';
-import { grantPet, pets } from '#server/pets/pets';
+import { essencesOf, grantPet, pets } from '#server/pets/pets';
 import { addBonus, refreshAttributes } from '#server/roles/attributes';
 import { rows } from '#server/tables';
 import { addLoot } from '#server/world/loot/adventureBag';
@@ -109,8 +109,11 @@ onUse(
   ({ id }) => rows('mPet.parsePet').some(({ judge }) => judge === id),
   (player, { id }, used) => {
     const kind = row('mPet.parsePet', id, 'judge').id;
-    if (used > 1 || Object.values(pets(player)).some(({ entry }) => entry === kind)) refuse('已拥有该召唤兽');
-    grantPet(player, kind);
+    const isOwned = Object.values(pets(player)).some(({ entry }) => entry === kind);
+    if (!isOwned) grantPet(player, kind);
+    // Each kind follows the player once.
+    const spare = used - Number(!isOwned);
+    if (spare) award(player, times([essencesOf(kind)], spare));
   },
 );
 

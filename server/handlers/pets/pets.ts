@@ -1,13 +1,11 @@
-import { spiritOf } from '#content/tables/kit/cast';
 import { on } from '#server/api';
 import { chosen, refuse } from '#server/kit';
-import { changePet, ownedPet, pets, removePet } from '#server/pets/pets';
+import { changePet, essencesOf, ownedPet, pets, removePet } from '#server/pets/pets';
 import { GameIds } from '@/core/const/GameIds';
 import { Cmd } from '@/core/net/messages';
 import { undress } from './petGrowth';
 
-/** What a decomposed pet leaves: essences for each point of rarity, and gold for each level. */
-const ESSENCES = 5;
+/** What a decomposed pet leaves besides its essences, for each level. */
 const GOLD = 200;
 
 on(Cmd[1910], ({ player }) => ({ pets: pets(player) }));
@@ -20,12 +18,9 @@ on(Cmd.req1911, ({ player }, { uid }) => {
 on(Cmd.req1920, ({ player }, { list }) => {
   const all = chosen(list, (uid) => pets(player)[uid]);
   for (const pet of all) if (pet.lock || pet.useing) refuse('出战或锁定的召唤兽无法分解');
-  for (const { uid, entry, quality, level } of all) {
+  for (const { uid, entry, level } of all) {
     undress(player, uid);
     removePet(player, uid);
-    player.gain([
-      [spiritOf({ id: entry }), ESSENCES * quality],
-      [GameIds.ITEM_COIN_FN, GOLD * level],
-    ]);
+    player.gain([essencesOf(entry), [GameIds.ITEM_COIN_FN, GOLD * level]]);
   }
 });
