@@ -7,13 +7,14 @@ type LevelCard = ShownBy<PassLooks['rewards']>['m_top'];
 
 const USUAL_EXP = 100;
 
-/** The player's level, and the experience in it towards what that row asks for. */
-export function showLevel(card: LevelCard, { level, exp }: PassState, row: PassLevelRow | undefined): void {
+/** The player's level, and the experience in it towards what that row asks for; at the highest level nothing is asked. */
+export function showLevel(card: LevelCard, { level, exp, missing }: PassState, row: PassLevelRow | undefined): void {
   const whole = Number(row?.jingyan) || USUAL_EXP;
+  const isTop = missing <= 0;
   card.m_level.text = gettext('{0}级', level);
   card.m_exp.max = whole;
-  card.m_exp.value = exp;
-  card.m_exp.m_title.text = `${exp}/${whole}`;
+  card.m_exp.value = isTop ? whole : exp;
+  card.m_exp.m_title.text = isTop ? 'max/max' : `${exp}/${whole}`;
 }
 
 export function emptyLevel(card: LevelCard): void {

@@ -207,6 +207,13 @@ test('experience is offered for as much as the currency pays; without a price, n
   await tap('PurchaseExpTip/btn_close');
 });
 
+test('the highest level asks for no experience', async () => {
+  const pass = await open('LingJian');
+  pass.gain(10_000);
+  await game.advance(latency.ms);
+  expect(game.sees('max/max')).toBe(true);
+});
+
 // It changes the day.
 test('once the event is over, its pass has only the tasks that can still be done', async () => {
   const texts = () => {
