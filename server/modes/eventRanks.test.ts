@@ -6,6 +6,7 @@ import { testPlayer } from '#server/testPlayer';
 import { ManualClock, setClock } from '@/engine/clock';
 import { pointsItem, pointsOf } from './eventPoints';
 import { eventRank, mailRankPrizes } from './eventRanks';
+import { recordFloor } from './ranks/ranks';
 
 const MONTH = 31 * 86_400_000;
 const BEST_OF_A_WEEK = 2600;
@@ -35,6 +36,19 @@ test('nobody has gathered points before the event began', async () => {
   const { player } = await testPlayer({}, 'newOne', 'gods');
   const times = Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => 1000 * Number(time));
   expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
+});
+
+test('the first of the ruined domain has his prize when the season ends, once', async () => {
+  const clock = setClock(new ManualClock());
+  const { player } = await testPlayer({}, 'newOne', 'dusk');
+  const letters = () => mailbox(player).filter(({ detail }) => detail.startsWith('破败灵域'));
+  recordFloor(player, 'ruinedDomain', 40);
+  mailRankPrizes(player);
+  expect(letters()).toEqual([]);
+  clock.wallStart += MONTH;
+  mailRankPrizes(player);
+  mailRankPrizes(player);
+  expect(letters().map(({ reward }) => reward.split('|')[0])).toEqual(['200590;1']);
 });
 
 test('rivals gather more points each day, until the event ends', async () => {

@@ -9,7 +9,7 @@ import { toParts } from '@/config/archive/cells';
 import type { RankBoard, RankEntry } from '@/core/player/rankBoards';
 import { clock } from '@/engine/clock';
 import { onPoints, type PointsEvent, pointsOf, weeksOf } from './eventPoints';
-import { entryOf, rival } from './ranks/ranks';
+import { entryOf, rankBoard, rival } from './ranks/ranks';
 
 /** The rankings of the event modes by points. Rivals are made up, and the same each time. */
 const RIVALS: Readonly<Record<PointsEvent, { seed: number; count: number }>> = {
@@ -122,9 +122,9 @@ onPoints((player, event) => {
   if (eventOf(player, event).isOpen) contests(player).add(event);
 });
 
-const mailPrize = (player: Player, event: PointsEvent, rank: number, gift: number): void => {
+const mailPrize = (player: Player, name: string, rank: number, gift: number): void => {
   const reward = String(row('mGift.parseData', gift).item);
-  const detail = `${NAMES[event]}的排行榜已经结算，你获得了第${rank}名。这是你的奖励。`;
+  const detail = `${name}的排行榜已经结算，你获得了第${rank}名。这是你的奖励。`;
   sendMail(player, { title: '排行奖励', detail, reward });
 };
 
@@ -139,13 +139,31 @@ function mailWeeklyPrizes(player: Player): void {
     paid.add(week);
     const rank = Number(eventRank(player, 'diceBoard', week).myrank!.rank);
     const tier = rows('FuWengData.parse_rc_phb').find(({ mingci }) => rank <= Math.max(...toParts(mingci).map(Number)));
-    if (tier) mailPrize(player, 'diceBoard', rank, Number(tier.reward));
+    if (tier) mailPrize(player, NAMES.diceBoard, rank, Number(tier.reward));
+  }
+}
+
+/** Rankings of floors with a prize for the first place alone. They close together. */
+const SEASON_BOARDS = { fogIsland: '迷雾群岛', ruinedDomain: '破败灵域' } as const;
+const SEASON_GIFT = 948101;
+/** The close of the last season whose prizes the player has had. */
+const paidSeason = perPlayer(() => ({ close: 0 }));
+
+function mailSeasonPrizes(player: Player): void {
+  const { close } = eventOf(player, 'fogIsland');
+  const paid = paidSeason(player);
+  if (clock.wall() < close || paid.close === close) return;
+  paid.close = close;
+  for (const board of ['fogIsland', 'ruinedDomain'] as const) {
+    const { rank, time } = rankBoard(player, board).myrank!;
+    if (Number(rank) === 1 && 1000 * Number(time) <= close) mailPrize(player, SEASON_BOARDS[board], 1, SEASON_GIFT);
   }
 }
 
 /** Once a ranking has closed, its prizes come by mail. */
 export function mailRankPrizes(player: Player): void {
   mailWeeklyPrizes(player);
+  mailSeasonPrizes(player);
   for (const event of [...contests(player)]) {
     if (clock.wall() < eventOf(player, event).close) continue;
     contests(player).delete(event);
@@ -153,6 +171,6 @@ export function mailRankPrizes(player: Player): void {
     const { rank, level } = eventRank(player, event).myrank!;
     const gift = gifts[upTo.findIndex((last) => Number(rank) <= last)];
     if (!gift || Number(level) < points()) continue;
-    mailPrize(player, event, Number(rank), gift);
+    mailPrize(player, NAMES[event], Number(rank), gift);
   }
 }
