@@ -80,6 +80,7 @@ export class DifficultyWindow extends BoardPopUp<ShownBy<typeof VIEW>> {
     header.m_n4.visible = Number(entry.shoutong) === 1;
     header.m_n7.visible = isContinued;
     enterButton.text = isContinued ? gettext('继续挑战') : gettext('进入战斗');
+    enterButton.grayed = Number(entry.status) === 0;
     view.m_n18.visible = Number(entry.status) === 1;
     view.m_n22.visible = Number(entry.status) === 0;
     this.baseRewards.show(giftItems(row?.gift1), 'shown');

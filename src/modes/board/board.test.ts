@@ -222,6 +222,7 @@ it('after a difficulty that is still locked another one can be entered at once',
   ] as const) {
     await game.tap(`BoardLobby/n18/#${tile}`);
     await game.advance(700);
+    expect(game.find('DifficultyWindow/n12')!.grayed).toBe(closes);
     await game.tap('DifficultyWindow/n12');
     await game.advance(2 * latency.ms);
     if (closes) await game.tap('DifficultyWindow/n21');
