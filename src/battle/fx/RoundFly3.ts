@@ -54,8 +54,10 @@ export class RoundFly3 extends Container {
     this.y -= STACK_STEP * RoundFly3.curNum++;
     while (this.hidesAnother()) this.y -= STACK_STEP;
     RoundFly3.rising.add(this);
+    Tween.get(this).to({ alpha: 0 }, duration, 'sineIn');
+    // All rise equally fast: none catches up with one that has begun above it.
     Tween.get(this)
-      .to({ y: this.y - RISE, alpha: 0 }, duration, 'sineIn')
+      .to({ y: this.y - RISE }, duration)
       .call(this.onTweenEnd, this);
   }
 

@@ -73,7 +73,7 @@ function rung(height: number, level: Rect, options: Parameters<typeof label>[3] 
   });
 }
 const passRung = rung(ROW[1], [4, 0, LEVEL - 18, ROW[1]], { size: 34 });
-const passGrand = rung(100, [2, 0, LEVEL - 12, 100], { size: 18, wrap: false });
+const passGrand = rung(100, [6, 0, LEVEL - 20, 100], { size: 18, wrap: false });
 
 const head = (x: number, width: number, text: string) =>
   label([LIST_X + x, CARDS_Y, width, 40], text, 'name', { size: 20, ...centred });
