@@ -26,7 +26,7 @@ const good = component(
     price: label([80, TAG + 6, 92, 40], '', 'paperTitle', centred),
     mask: loader([0, 0, ...GOOD], { fit: 'scaleFree' }, passive),
     soldOut: label([24, 88, 150, 44], '', 'title', centred),
-    condition: label([14, 146, 170, 50], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
+    condition: label([9, 146, 180, 50], '', 'name', { ...centred, size: 18, strokeWidth: 3, wrap: true }),
   },
   { extension: 'button', button: { downScale: 0.97 } },
 );
