@@ -208,9 +208,8 @@ test('experience is offered for as much as the currency pays; without a price, n
 });
 
 test('the highest level asks for no experience', async () => {
-  const pass = await open('LingJian');
-  pass.gain(10_000);
-  await game.advance(latency.ms);
+  (await run('LingJian')).gain(10_000);
+  await open('LingJian');
   expect(game.sees('max/max')).toBe(true);
 });
 
