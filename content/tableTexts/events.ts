@@ -57,7 +57,7 @@ export default {
   大陆探索: 'Exploring the continent',
   首充大奖: 'First top-up prize',
   天神恩赐: 'Grace of the gods',
-  累充秘宝: 'Top-up Treasure',
+  累充秘宝: 'Top-up Loot',
   连充臻礼: 'Top-up Streak',
   宝箱: 'Chest',
   累计开箱: 'Chests opened',

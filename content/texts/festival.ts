@@ -8,7 +8,7 @@ export default {
   吉结如意: 'Good Omen',
   开运福袋: 'Lucky Bags',
   连冲祥瑞: 'Daily Luck',
-  累充秘宝: 'Top-up Treasure',
+  累充秘宝: 'Top-up Loot',
   福袋豪礼: 'Bag Packs',
   投资回馈: 'Piggy Bank',
   黯蚀之秘: 'Dark Fund',

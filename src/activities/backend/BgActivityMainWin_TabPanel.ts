@@ -11,6 +11,7 @@ import { ItemCells } from '@/core/widgets/ItemCells';
 import type { UIComponent } from '@/engine/ui';
 import { view } from '@/engine/ui/view';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { TabPanel, type TabSubClass } from '@/ui/windows/TabPanel';
 import { BgActivity_TabSub_14 } from './BountyPage';
@@ -78,6 +79,7 @@ export class BgActivityMainWin_TabPanel extends TabPanel<ShownBy<typeof VIEW>, n
     this.setRoot_title(page.m_tabs);
     this.setRoot_subPage(page.m_pages);
     page.m_tabs.visible = false;
+    reachBottom(page.m_tabs);
   }
 
   /** Whether a page that is on has something new. */

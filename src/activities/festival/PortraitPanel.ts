@@ -64,7 +64,7 @@ abstract class PortraitPanel extends BoxPanel<PortraitView> {
 }
 
 const PAGE = 1;
-const SPRING_FIGURE = { style: '40126', x: 260, y: 540, scale: 3.4 };
+const SPRING_FIGURE = { style: '40126', x: 260, y: 540, scale: 3.2 };
 const PORTRAIT = { x: 270, y: 548, scale: 0.42 };
 
 export class ChunJieBoxRuiXue_Sub extends PortraitPanel {
