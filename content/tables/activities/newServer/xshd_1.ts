@@ -1,7 +1,7 @@
 import { gift } from '#content/tables/kit/gifts';
 import { table } from '#content/tables/kit/table';
 
-const REWARDS = ['180000;2', '210002;100', '100113;5', '110010;1', '196102;20', '171002;2', '320302;1'];
+const REWARDS = ['180000;2', '210002;100', '100113;5', '110010;1', '196102;20', '180000;3', '320301;1'];
 
 /** The new server's sign-in. */
 export default table(
