@@ -30,7 +30,7 @@ export const DEMON_SLOTS: Letter = {
 
 // biome-ignore format: one row a line
 const WAITING: readonly [hoursAgo: number, Letter, isNews?: true][] = [
-  [2, { title: '每日登录奖励', reward: '210001;50000|210002;50', detail: '感谢您的登录，请查收今日奖励。' }],
+  [2, { title: '登录奖励', reward: '210001;50000|210002;50', detail: '感谢您的登录，请查收奖励。' }],
   [9.4, { title: '铁砧酒馆的包裹', author: '布鲁诺', reward: '320201;1|100112;5|180000;1', detail: '有位客人把这把剑押在店里，再也没回来。与其让它生锈，不如跟你去见见世面。' }],
   [26.7, { title: '维护补偿', reward: '210002;200', detail: '昨日维护已经结束，这是给各位冒险者的补偿。' }, true],
   [50.2, { title: '更新公告', detail: '新的章节已经开放，祝您旅途愉快。' }, true],
