@@ -10,12 +10,12 @@ import { makeNow } from '../tools/content/makeNow';
 /** Where the data of each file lies or will lie, by path. */
 let files: Readonly<Record<string, string>> = {};
 
-/** Every client that a process starts shows them, and nobody writes into them. */
-const pictures = new Map<string, Buffer>();
+/** Pictures and skeletons: a client asks for them again and again, and nobody writes into them. */
+const kept = new Map<string, Buffer>();
 
 function readMade(file: string): Buffer {
-  const data = pictures.get(file) ?? readFileSync(file);
-  if (/\.(png|jpg)$/.test(file)) pictures.set(file, data);
+  const data = kept.get(file) ?? readFileSync(file);
+  if (/\.(png|jpg|dbbin)$/.test(file)) kept.set(file, data);
   return data;
 }
 
@@ -29,7 +29,7 @@ globalThis.contentFiles ??= {
   paths: () => Object.keys(files),
   read(path) {
     const file = files[path]!;
-    if (pictures.has(file) || existsSync(file)) return readMade(file);
+    if (kept.has(file) || existsSync(file)) return readMade(file);
     return ask(path).then(({ ok }) => (ok ? readMade(file) : null));
   },
   readNow(path) {

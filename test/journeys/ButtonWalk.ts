@@ -143,12 +143,17 @@ export class ButtonWalk {
   /** Notes what is new in the windows that take taps, and answers the newest; ways out come last. */
   private next(way: string[], goesOn: (name: string) => boolean): Spot | null {
     const buttons = tappables().filter(isButton);
-    const open = new Set<UIObject>();
-    for (const object of buttons) if (!open.has(windowOf(object)) && spotOf(object)) open.add(windowOf(object));
+    const open = new Map<UIObject, boolean>();
+    /** Whether a finger gets to anything in the window; looking for places takes longer than all else here. */
+    const isOpen = (window: UIObject): boolean => {
+      const found = open.get(window) ?? buttons.some((one) => windowOf(one) === window && spotOf(one));
+      open.set(window, found);
+      return found;
+    };
     const fresh = buttons
-      .filter((object) => open.has(windowOf(object)) && isAmongFirstRows(object))
       .map((object) => ({ object, name: nameOf(object) }))
-      .filter(({ name }) => !this.tapped.has(name) && goesOn(name));
+      .filter(({ name }) => !this.tapped.has(name) && goesOn(name))
+      .filter(({ object }) => isOpen(windowOf(object)) && isAmongFirstRows(object));
     for (const { name } of fresh.toReversed())
       if (!this.ways.has(name) && !this.missed.has(name)) this.ways.set(name, way);
     const order = [...this.ways.keys()];
