@@ -79,7 +79,7 @@ export default {
   '三颗相同的宝石，可以合成一颗更好的。': 'Three equal gems make a better one.',
   '召唤兽会跟随你战斗。': 'Pets follow you into battle.',
   '升阶与突破能让它们更加可靠。': 'New grades make them more reliable.',
-  '在战斗中点击魔力锁链，就能捕捉小怪。一次用得越多，越容易成功。':
+  '战斗时点击魔力锁链捕捉小怪，用得越多越容易成功。':
     'Tap the Magic Chain in a fight to capture a small monster. The more you use at once, the better your chance.',
   '集齐预言碎片，听听神殿在说什么。': 'Gather prophecy fragments and hear what the temple says.',
   '黑雾追上来了，它会不断吞噬生命。尽快找到出口。':
