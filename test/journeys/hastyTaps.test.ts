@@ -8,7 +8,7 @@ import { GConst } from '@/core/const/GConst';
 import { OtherUtil } from '@/core/OtherUtil';
 import { GameService } from '@/core/services/GameService';
 import { stage } from '@/engine/stage';
-import { UIRoot } from '@/engine/ui';
+import { type UIButton, UIRoot } from '@/engine/ui';
 import { startGame, type TestGame } from '../kit';
 import { latency } from '../kit/latency';
 import { FOX, openPet, openSpareTab } from '../kit/pets';
@@ -18,6 +18,7 @@ import { tapPoint } from '../kit/screen';
 const [STONES, COUPON] = [210002, 210021];
 const [PACKS, CHARGES] = [6, 7];
 const SWAP = 10300011;
+const KEY = 210076;
 const PRESS = 66;
 /** All chapters but the last, and its first task. */
 const FORMER_TASKS = Array.from({ length: 31 }, (_, i) => i + 1);
@@ -133,6 +134,21 @@ describe.each([
     await tapAgain(button, 200);
     expect(before - paid()).toBe(price);
     loader().hideTiliPanel();
+  });
+
+  test('a second tap on a draw that shows its results at once draws no more, however soon it comes', async () => {
+    await game.play(() => given('city.holds', { [KEY]: 500 }));
+    await open('huodongbox', 0);
+    const skip = game.find<UIButton>('lanmu1/btn_skip')!;
+    if (!skip.selected) await game.tap('lanmu1/btn_skip');
+    await game.advance(1000);
+    for (const soon of [80, 100, 120]) {
+      const keys = player.count(KEY);
+      await tapAgain('lanmu1/btn_ten', soon);
+      expect(keys - player.count(KEY)).toBe(10);
+      await game.tap('HuoDongBoxDig_SubTip/btn_stop');
+      await game.advance(1000);
+    }
   });
 
   test('a second tap on an offer pays for no other, and skips none', async () => {

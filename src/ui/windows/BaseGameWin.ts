@@ -1,5 +1,7 @@
 import { type Provided, provide } from '@/core/registry';
+import { clock } from '@/engine/clock';
 import { Ev, listen, unlisten } from '@/engine/events';
+import { hitTest } from '@/engine/hitTest';
 import { stage } from '@/engine/stage';
 import { Tween } from '@/engine/Tween';
 import { type UIComponent, UIRoot } from '@/engine/ui';
@@ -11,6 +13,7 @@ const ZOOM = 120;
 export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> extends SkinWindow<V, P> {
   /** Subclasses that open without the zoom clear it in their constructor. */
   protected _isUseOpenEffect = true;
+  private zoomsUntil = Number.NEGATIVE_INFINITY;
 
   constructor(view: V | null = null) {
     super(view);
@@ -31,6 +34,14 @@ export class BaseGameWin<V extends UIComponent = UIComponent, P = unknown> exten
     this.alpha = 0.5;
     this.setAlign();
     Tween.get(this).to({ 'scale.x': 1, 'scale.y': 1, alpha: 1 }, ZOOM);
+    this.zoomsUntil = clock.now + ZOOM;
+  }
+
+  /** While it zooms in, it is hit wherever its content will be: a second tap doesn't reach what it is about to cover. */
+  override containsPoint(point: { x: number; y: number }): boolean {
+    if (super.containsPoint(point)) return true;
+    const { contentPane: pane, scale } = this;
+    return !!pane && clock.now <= this.zoomsUntil && hitTest(pane, point.x * scale.x, point.y * scale.y) !== null;
   }
 
   /** Puts the window's origin on the middle of the stage and its content around it. */
