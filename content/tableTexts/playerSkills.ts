@@ -10,7 +10,7 @@ export default {
   暗影诅咒: 'Shadow Curse',
   '挥出烈焰，对目标造成{0}%攻击的伤害。': 'A sweep of flame deals {0}% of attack to the target.',
   '立即恢复{0}%的生命。': 'Restores {0}% health at once.',
-  '获得相当于生命{0}%的护盾': 'A shield of {0}% of your health.',
+  '获得相当于生命{0}%的护盾。': 'A shield of {0}% of your health.',
   '召唤一只灵狼协助作战，持续{0}秒。': 'A spirit wolf fights beside you for {0}s.',
   '降下落雷，对所有敌人造成{0}%攻击的伤害。': 'Lightning deals {0}% of attack to all enemies.',
   '攻击提高{0}%，持续{1}秒。': 'Attack +{0}% for {1}s.',

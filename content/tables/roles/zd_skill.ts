@@ -49,7 +49,7 @@ interface Skill {
 const SKILLS: readonly Skill[] = [
   { name: '烈焰斩', icon: 'flameWave', level: 1, seconds: 6, energy: 20, effect: 8201, shows: 'damage', text: (n) => `挥出烈焰，对目标造成${valueAt(BATTLE_VALUES.flame, n)}%攻击的伤害。`, story: '每个冒险者学会的第一招，也是用到最后的一招。' },
   { name: '治愈之光', icon: 'heal', level: 1, seconds: 12, energy: 30, effect: 8501, shows: 'heal', text: (n) => `立即恢复${valueAt(BATTLE_VALUES.heal, n)}%的生命。`, story: '教会免费传授，条件是活着回来道谢。' },
-  { name: '守护壁垒', icon: 'shield', level: 5, seconds: 15, energy: 25, effect: 8502, shows: 'shield', text: (n) => `获得相当于生命${valueAt(BATTLE_VALUES.shield, n)}%的护盾`, story: '守城老兵的手艺，挡得住箭，挡不住唠叨。' },
+  { name: '守护壁垒', icon: 'shield', level: 5, seconds: 15, energy: 25, effect: 8502, shows: 'shield', text: (n) => `获得相当于生命${valueAt(BATTLE_VALUES.shield, n)}%的护盾。`, story: '守城老兵的手艺，挡得住箭，挡不住唠叨。' },
   { name: '灵狼召唤', icon: 'summonWolf', level: 12, seconds: 25, energy: 40, effect: 8503, shows: 'nothing', text: (n) => `召唤一只灵狼协助作战，持续${valueAt(BATTLE_VALUES.summon, n)}秒。`, story: '它只认口哨，不认主人。' },
   { name: '雷霆万钧', icon: 'thunderStrike', level: 20, seconds: 14, energy: 45, effect: 8203, shows: 'damage', text: (n) => `降下落雷，对所有敌人造成${valueAt(BATTLE_VALUES.thunder, n)}%攻击的伤害。`, story: '施放之前，请先离铁器远一些。' },
   { name: '战意怒吼', icon: 'warCry', level: 30, seconds: 20, energy: 30, effect: 8503, shows: 'nothing', text: (n) => `攻击提高${valueAt(BATTLE_VALUES.warCry, n)}%，持续${DURATIONS.boost}秒。`, story: '嗓门越大，胆子越大。' },
