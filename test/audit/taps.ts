@@ -45,10 +45,15 @@ export function watchSigns(): () => number {
     openLink,
   ];
   const noVoice: unknown[] = [undefined, sounds.SOUND_TYPE_EFFECT, sounds.SOUND_TYPE_BG];
-  return () =>
-    requests.mock.calls.filter(([cmd]) => cmd !== HEARTBEAT).length +
-    played.mock.calls.filter(([, kind]) => !noVoice.includes(kind)).length +
-    others.reduce((sum, spy) => sum + spy.mock.calls.length, 0);
+  let count = 0;
+  return () => {
+    count += requests.mock.calls.filter(([cmd]) => cmd !== HEARTBEAT).length;
+    count += played.mock.calls.filter(([, kind]) => !noVoice.includes(kind)).length;
+    for (const { mock } of others) count += mock.calls.length;
+    // A long walk would keep thousands of calls, with all that they have handed over.
+    for (const spy of [requests, played, ...others]) spy.mockClear();
+    return count;
+  };
 }
 
 /**
