@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Cmd } from '@/core/net/messages';
 import { ManualClock, setClock } from '@/engine/clock';
+import { amounts } from '../Player';
+import { rows } from '../tables';
 import { testPlayer } from '../testPlayer';
 import { completePurchase } from './products';
 
@@ -13,4 +15,24 @@ test('a payment tells at once which gifts for payments are due', async () => {
   expect(client.last(Cmd.reqDailyPay30Info)).toMatchObject({ days: Number(days) + 1, list: { [Number(days) + 1]: 1 } });
   expect(client.last(Cmd.reqDailyPayInfo)).toMatchObject({ pay: 6800 });
   expect(client.last(Cmd.reqHistoryPayInfo)).toMatchObject({ pay_ingot_ldhd: Number(before) + 6800 });
+});
+
+test('every pack that is sold for money brings its contents once', async () => {
+  setClock(new ManualClock());
+  const { player } = await testPlayer();
+  const gain = vi.spyOn(player, 'gain').mockReturnValue([]);
+  // Offers of several days also bring the packs that are linked to them.
+  const series = new Set(rows('mPay.parseLianGouLibao').map(({ payid }) => payid));
+  const packs = rows('mPay.parsePay').filter(({ id, type, gift }) => type === 0 && gift && !series.has(id));
+  const came = packs.map(({ id, money }) => {
+    gain.mockClear();
+    completePurchase(player, id!, Number(money));
+    return [id, gain.mock.calls.flatMap(([reward]) => [...amounts(reward)])];
+  });
+  const sold = packs.map(({ id, gift }) => {
+    const contents = rows('mGift.parseData').find((one) => one.id === gift);
+    return [id, [...amounts(String(contents?.item))]];
+  });
+  expect(sold.length).toBeGreaterThan(20);
+  expect(came).toEqual(sold);
 });

@@ -119,14 +119,11 @@ export const canBuy = (player: Player, payId: number): boolean =>
     (box) => !soldAs(box, payId) || (eventOf(player, BOXES[box].events.packs).isOpen && isLeft(player, box, payId)),
   );
 
-/** Hands out a pack that was paid for, and counts the money for the ladders. */
+/** Counts a pack that was paid for and the money for the ladders; the shop delivers the contents of all packs. */
 export function notePayment(player: Player, box: BoxName, payId: number, yuan: number): void {
   const stalls = stallsOf(player, box);
   const pack = soldAs(box, payId);
-  if (pack) {
-    stalls.packs.add(payId, periodOf(pack.type));
-    giveGift(player, pack.gifts);
-  }
+  if (pack) stalls.packs.add(payId, periodOf(pack.type));
   const { events } = BOXES[box];
   if (eventOf(player, events.total).isOpen) stalls.yuan += yuan;
   if (yuan > 0 && eventOf(player, events.days).isOpen && stalls.charged.last !== startOf('day')) {
