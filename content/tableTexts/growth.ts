@@ -101,6 +101,7 @@ export default {
   体力恢复速度: 'Stamina recovery',
   召唤兽盛宴: 'Pet Feast',
   召唤兽获得的经验: 'Pet experience',
+  '地下城掉落提高{0}%，凡尼币翻倍': 'Dungeon drops +{0}%, Vani Coins doubled',
   '地下城体力恢复加快{0}%': 'Dungeon stamina recovers {0}% faster',
 
   利刃: 'Keen Blade',

@@ -5,7 +5,7 @@ import { testRun } from '#server/world/testRun';
 import { PotionRequest } from '@/shop/potions/potionRules';
 
 const MINUTE = 60_000;
-const [EXPERIENCE, STAMINA] = [2, 3];
+const [FINDS, EXPERIENCE, STAMINA] = [1, 2, 3];
 
 test('a potion that is switched on does what it says, for as many runs as it has charges', async () => {
   const t = await testRun({ goods: { 210005: 50 } });
@@ -14,18 +14,25 @@ test('a potion that is switched on does what it says, for as many runs as it has
   const turn = (id: number, isOn: boolean) =>
     client.ask(12500, { type: isOn ? PotionRequest.SWITCH_ON : PotionRequest.SWITCH_OFF, id });
   client.ask(12500, { type: PotionRequest.UNLOCK, id: 0 });
-  const gained = () => {
+  const settled = () => {
     t.enter();
     t.run.exp = 1000;
-    const { exp } = t.run.settle(true);
+    t.run.gold = 300;
+    const settlement = t.run.settle(true);
     client.ask(2520, {} as never);
-    return exp;
+    return settlement;
   };
+  const gained = () => settled().exp;
   const usual = gained();
   const charges = client.ask(12500, { type: 0, id: 0 })!.list[EXPERIENCE]!.num;
   turn(EXPERIENCE, true);
   expect(gained()).toBe(Math.floor(1.2 * Number(usual)));
   expect(client.ask(12500, { type: 0, id: 0 })!.list[EXPERIENCE]!.num).toBe(Number(charges) - 1);
+
+  const { gold, amgf_active: isBrewed } = settled();
+  expect(isBrewed).toBe(0);
+  turn(FINDS, true);
+  expect(settled()).toMatchObject({ gold: 2 * Number(gold), amgf_active: 1 });
 
   const recovered = () => {
     client.ask(12371, { type: 0 });

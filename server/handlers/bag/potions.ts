@@ -6,6 +6,7 @@ import { nowSeconds } from '#server/shop/gifts';
 import { rows } from '#server/tables';
 import { raiseDrops } from '#server/world/loot/spoils';
 import { extendRuns } from '#server/world/Mode';
+import { DUNGEON } from '#server/world/modes/dungeon';
 import { Cmd } from '@/core/net/messages';
 import { PotionRequest } from '@/shop/potions/potionRules';
 import { welfare } from '../shop/shop';
@@ -40,8 +41,12 @@ export function potionFactor(player: Player, effect: keyof typeof EFFECTS): numb
 
 raiseDrops((player) => potionFactor(player, 'finds'));
 extendRuns({
-  ended({ player }, settlement) {
+  ended({ player, mode }, settlement) {
     settlement.exp = Math.floor(Number(settlement.exp) * potionFactor(player, 'exp'));
+    if (mode.code !== DUNGEON || potionFactor(player, 'finds') === 1) return;
+    // The client shows half of the coins as the workshop's.
+    settlement.gold = 2 * Number(settlement.gold);
+    settlement.amgf_active = 1;
   },
 });
 
