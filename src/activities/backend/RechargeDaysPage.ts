@@ -81,8 +81,9 @@ export class BgActivity_TabSub_13 extends BackendPage<ShownBy<typeof VIEW>> {
 
   private stateOf({ id, days }: RechargeDaysRow): 'locked' | 'claimable' | 'claimed' {
     const record = BgActivityData.I.get12567();
-    if (Number(record?.day ?? 0) < Number(days)) return 'locked';
-    return Number(record?.list[id]) === 1 ? 'claimed' : 'claimable';
+    // A day without a recharge starts the count over, but no reward comes twice.
+    if (Number(record?.list[id]) === 1) return 'claimed';
+    return Number(record?.day ?? 0) < Number(days) ? 'locked' : 'claimable';
   }
 
   private drawStep(row: RechargeDaysRow, step: Step): void {
