@@ -5,8 +5,8 @@ import { EventRank } from './EventRank';
 import type { ModeRank } from './ModeRank';
 
 const WEEKLY = 1;
-/** Of the list above the note, and without it. */
-const LIST = { short: 528, long: 616 };
+/** What the note takes from the end of the list. */
+const NOTE_HEIGHT = 88;
 
 /** The ranking of a board: of the event, or of the week. The registry of the board holds it. */
 export class BoardRank extends EventRank {
@@ -36,8 +36,9 @@ export class BoardRank extends EventRank {
     super.initEvent();
     const { m_btn_tip1: tiers, m_note: note, m_list: list } = this._viewComp;
     tiers.visible = this.kind === WEEKLY;
-    note.visible = this.kind !== WEEKLY;
-    list.setUISize(list.width, this.kind === WEEKLY ? LIST.long : LIST.short);
+    const hasNote = this.kind !== WEEKLY;
+    if (hasNote !== note.visible) list.height += hasNote ? -NOTE_HEIGHT : NOTE_HEIGHT;
+    note.visible = hasNote;
     note.text = clearingNote(this.event.closesAt());
     this.eL.addClick(tiers, () => use(this.windowsOf).I.showRankGift(App.FUI_LAYER_TIPS));
   }

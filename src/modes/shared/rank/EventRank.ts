@@ -6,6 +6,7 @@ import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { StringUtil } from '@/core/text/StringUtil';
 import { DragonRES } from '@/res/loaders/DragonRES';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { GameWindowE } from '@/ui/windows/GameWindowE';
 import { looksOf, type ModeRank, type RankLooks } from './ModeRank';
@@ -45,6 +46,7 @@ export class EventRank<P = unknown> extends GameWindowE<ShownBy<RankLooks['windo
     view.m_strip.url = this.picture('img_pm2');
     view.m_btn_tip.text = event.rewardTitle();
     view.m_btn_tip1.visible = view.m_note.visible = false;
+    reachBottom(view.m_list);
     this.list = new RankList(view.m_list, view, (name) => this.skin(name), {
       row: looks.row,
       listedBelow: LISTED_BELOW,

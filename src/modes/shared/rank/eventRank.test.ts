@@ -1,10 +1,11 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { closeTrade, openTrade, runOnly } from '#test/kit/eventTrade';
 import { forward } from '#test/kit/time';
 import { CSSocket } from '@/core/net/CSSocket';
 import { GameService } from '@/core/services/GameService';
-import type { UIList, UIObject } from '@/engine/ui';
+import { type UIList, type UIObject, UIRoot } from '@/engine/ui';
 
 const DAY = 86_400_000;
 
@@ -60,6 +61,24 @@ test('the weekly ranking shows what its places bring, and no time', async () => 
   await game.tap('btn_tip1');
   await game.advance(500);
   expect([text('phb_tc2/list/#0/places'), text('phb_tc2/list/#3/places')]).toEqual(['第1名', '第4-10名']);
+});
+
+test.each([
+  { name: 'xingHong', kind: 0 },
+  { name: 'dice', kind: 0 },
+  { name: 'dice', kind: 1 },
+] as const)('$name, kind $kind: on a tablet the places go on to the bottom or its note', async ({ name, kind }) => {
+  await game.play(() => runOnly(name));
+  await game.play(() => openTrade(name, 'rank', kind));
+  const list = game.find<UIList>('phb_ui/list')!;
+  const gap = () => UIRoot.inst.height - list.localToRoot(0, list.height).y;
+  const before = gap();
+  expect(before).toBeCloseTo(name === 'dice' && kind === 0 ? 100 : 12);
+  takeShape('at 4:3');
+  await game.advance(100);
+  const onTablet = gap();
+  takeShape(null);
+  expect([onTablet, gap()]).toEqual([before, before]);
 });
 
 test('when the ranking closes, its prizes go with the time left', async () => {
