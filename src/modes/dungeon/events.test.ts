@@ -198,6 +198,7 @@ describe('on a dungeon floor', () => {
     for (let left = 25; left >= 0; left -= 5) {
       await press('DungeonsYuyanTip/btn_buy');
       expect(game.sees('你触发了一个')).toBe(true);
+      expect(game.find('DungeonsYuyanTip/hint')!.text).toBe(left > 0 ? '点击任意处继续' : '点击空白处关闭');
       await tapBackground();
       expect(game.sees(`[color=#00FF00]${left}[/color]`)).toBe(left > 0);
     }

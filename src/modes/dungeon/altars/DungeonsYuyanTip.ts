@@ -62,6 +62,7 @@ export class DungeonsYuyanTip extends EventPopUp<ShownBy<typeof VIEW>> {
       count >= PRICE
         ? gettext('预言碎片：[color=#00FF00]{0}[/color]', [count])
         : gettext('预言碎片：[color=#FF0000]{0}[/color]', [count]);
+    this.showHint();
   }
 
   private get12315(): void {
@@ -73,11 +74,21 @@ export class DungeonsYuyanTip extends EventPopUp<ShownBy<typeof VIEW>> {
     comp.m_kind.text = TITLES[Number(row?.type)]?.() ?? '';
     comp.m_prophecy.text = row?.txt1 ?? gettext('预言中');
     comp.m_page.selectedPage = 'show';
+    this.showHint();
     this.figure.playOnce('stand');
   }
 
+  /** After a prophecy, a tap leads back to the offer while the fragments last. */
+  private get offersMore(): boolean {
+    return this._viewComp.m_page.selectedPage === 'show' && carried(FRAGMENT) >= PRICE;
+  }
+
+  private showHint(): void {
+    this._viewComp.m_hint.text = this.offersMore ? gettext('点击任意处继续') : gettext('点击空白处关闭');
+  }
+
   private onBackground(): void {
-    if (this._viewComp.m_page.selectedPage === 'show' && carried(FRAGMENT) >= PRICE) this.showOffer();
+    if (this.offersMore) this.showOffer();
     else this.close();
   }
 }
