@@ -70,10 +70,13 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
     return Number(GqbbData.I.get12840()?.times) || 0;
   }
 
+  private get extreme(): number {
+    return Number(this.offer?.extreme) || 0;
+  }
+
   private redraw(): void {
-    const { _viewComp: page, offer, times } = this;
+    const { _viewComp: page, offer, times, extreme } = this;
     if (!this.isGathering) this.exchanges.release();
-    const extreme = Number(offer?.extreme) || 0;
     this.materials.show(pairsOf(offer?.consume));
     page.m_reward.visible = this.reward > 0;
     draw(page.m_reward, this.reward, times < extreme, times, extreme);
@@ -84,6 +87,7 @@ export class Gqbb7_stampChange extends AutumnPage<View> {
 
   private exchange(): void {
     if (GqbbData.I.getStampRed() === 1) this.exchanges.run(() => this.gather());
+    else if (this.times >= this.extreme) SystemAlert.showTip(gettext('已达兑换上限'));
     else SystemAlert.showTip(gettext('不满足兑换条件，请前往地下城获取材料吧！'));
   }
 

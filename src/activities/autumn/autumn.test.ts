@@ -182,6 +182,20 @@ test('a set of stamps is exchanged once, however often the button is tapped', as
   await game.tap('lanmu7/btn_exchange');
   await game.advance(2500);
   expect(button.grayed).toBe(true);
+  await game.tap('lanmu7/btn_exchange');
+  await game.until(() => game.sees('不满足兑换条件，请前往地下城获取材料吧！'), 'the tip says where stamps come from');
+});
+
+test('who has made all exchanges is not sent for more stamps', async () => {
+  await game.play(() => given('city.holds', Object.fromEntries(STAMPS.map(({ id }) => [id, 22]))));
+  await openPage(STAMP_PAGE);
+  while (Number(data().get12840()!.times) < 10) {
+    GameService.party.req_12840(1);
+    await game.advance(2 * latency.ms + 100);
+  }
+  await game.tap('lanmu7/btn_exchange');
+  await game.until(() => game.sees('已达兑换上限'), 'the tip names the limit');
+  expect(player.count(STAMPS[0]!.id)).toBeGreaterThanOrEqual(2);
 });
 
 test('stamina, packs, days with a recharge and the gift of the day pay once each', async () => {
