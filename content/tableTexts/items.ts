@@ -338,6 +338,10 @@ export default {
   '初级{0}': 'Basic {0}',
   '高级{0}': 'Advanced {0}',
   '特级{0}': 'Superior {0}',
+  // Names of books, where the attribute alone is in lower case.
+  初级吸血: 'Basic Life Steal',
+  高级吸血: 'Advanced Life Steal',
+  特级吸血: 'Superior Life Steal',
   '召唤兽学会后：{0}': 'A pet that has learnt it: {0}',
 
   冒险者宿舍: "Adventurers' Lodge",

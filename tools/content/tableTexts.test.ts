@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { BOOKS } from '#content/tables/kit/items';
 import { translator } from '#server/translator';
 import { sampleTables } from '#test/kit/tables';
 import { translateTables } from './tableTexts';
@@ -43,4 +44,9 @@ it('leaves cells whole: no separators, and the places that the client fills', ()
 it('writes a single thing in the singular', () => {
   const plural = /(?<![\d.,/+×-])1 [a-z]*[^s\W]s\b/;
   expect(Object.values(english).filter((text) => plural.test(text))).toEqual([]);
+});
+
+it('writes the names of skill books in capitals', () => {
+  const names = BOOKS.flatMap((book) => ['初级', '高级', '特级'].map((rank) => english[rank + book]));
+  expect(names.filter((name) => !name || / [a-z]/.test(name))).toEqual([]);
 });
