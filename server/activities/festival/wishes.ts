@@ -1,4 +1,5 @@
 import { perPlayer } from '#server/api';
+import { award } from '#server/award';
 import { eventOf, needEvent } from '#server/calendar';
 import { refuse, row } from '#server/kit';
 import type { Player } from '#server/Player';
@@ -124,7 +125,7 @@ export function claimStage(player: Player, id: unknown): void {
     const [grand] = well.picks[GRAND]!;
     if (!grand) refuse('请先选择珍稀大奖');
     const { goods_id, goods_num } = row('BgActivityData.ht_ydhd_choujiang1', grand);
-    player.gain([[goods_id, goods_num]]);
-  } else player.gain([[stage.goods_id, stage.goods_num]]);
+    award(player, [[goods_id, goods_num]]);
+  } else award(player, [[stage.goods_id, stage.goods_num]]);
   well.claimed.add(stage.id);
 }
