@@ -330,7 +330,7 @@ export default {
     'A promise without a name, for the oaths and awakenings of your hero.',
   '与{0}的约定，用于誓约与觉醒。': 'A promise between you and {0}, for oaths and awakenings.',
   '{0}属性的伙伴，{1}。': '{0} companion: {1}.',
-  '{0}精魄': 'Essence of {0}',
+  '{0}精魄': '{0} Essence',
   '用于唤醒{0}的潜能。': 'Wakes what lies hidden in the {0}.',
   '{0}契约书': '{0} Contract',
   '签下名字，{0}就会跟着你走。已经同行时，会化作它的精魄。':

@@ -43,7 +43,7 @@ export default {
   花店的见习骑士: 'the squire of the flower shop',
   '{0}属性，{1}': '{0}: {1}',
 
-  软软史莱姆: 'Squishy Slime',
+  软软史莱姆: 'Soft Slime',
   灰毛鼠: 'Grey Rat',
   石头人宝宝: 'Baby Golem',
   火苗精: 'Flame Sprite',

@@ -55,7 +55,7 @@ describe('mail', () => {
   it('gives its goods once, and deletes only what is done with', async () => {
     const gold = me().gold;
     await game.open('mail');
-    expect([badge(DefConst.RP_MAIL), shown()]).toEqual([1, expect.stringContaining('请查收今日奖励')]);
+    expect([badge(DefConst.RP_MAIL), shown()]).toEqual([1, expect.stringContaining('请查收奖励')]);
     await tap('NewMailWindow/btn_get2');
     GameService.mail.reqDealMail(2, mails()[0]!.id);
     await tap('NewMailWindow/btn_delete');
