@@ -1,11 +1,9 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { freshModules } from '../kit/freshModules';
 import type { Language } from '../kit/languages';
 import { allScreens, type Screen, select } from './catalogue';
 
-/**
- * There is one test file for each shard, so that they run side by side. A process keeps about 300 MB of each client that
- * it has loaded: add shards before one has more than eight groups.
- */
+/** There is one test file for each shard, so that they run side by side. */
 const SHARDS = 24;
 const GROUP_SIZE = 40;
 const TIMEOUT = 600_000;
@@ -24,7 +22,7 @@ export async function freshClient(
   { fromLogin, server }: Partial<Screen> = {},
   tapped = new Set<string>(),
 ) {
-  if (isUsed) vi.resetModules();
+  if (isUsed) freshModules();
   isUsed = true;
   const { startGame } = await import('../kit');
   const { visit, watchLog } = await import('./visit');
@@ -78,7 +76,11 @@ export async function auditShard(shard: number): Promise<void> {
       beforeAll(async () => {
         client = await freshClient(language, own[0], tapped);
       }, TIMEOUT);
-      afterAll(() => client.stop());
+      afterAll(async () => {
+        await client.stop();
+        // The test runner keeps these functions, and with them what they know, until the process ends.
+        client = undefined!;
+      });
 
       if (index === 0 && !names.length) test('entering the game', () => expectNone(client.onEntry));
       for (const { id } of own) test(id, async () => expectNone(await client.audit(find(id), inShapes)));

@@ -33,27 +33,29 @@ export const isQuiet = (button: string): boolean => Object.values(QUIET).some((p
 
 /** Counts requests, tips, voices and links: what a tap may cause beside a change of the window. */
 export function watchSigns(): () => number {
+  let count = 0;
+  // The test runner would keep its own spies, and with them the client, until the process ends.
+  const watch = <K extends string>(
+    target: Record<K, (...args: never[]) => unknown>,
+    name: K,
+    isSign = (..._: unknown[]) => true,
+  ) => {
+    const original = target[name];
+    target[name] = function (this: unknown, ...args) {
+      if (isSign(...args)) count++;
+      return Reflect.apply(original, this, args);
+    };
+  };
   const sounds = use('GameSoundManager');
-  const requests = vi.spyOn(CSSocket.getInstance(), 'sendData');
-  const played = vi.spyOn(sounds.I, 'playSND');
-  const openLink = vi.fn();
+  const noVoice: unknown[] = [undefined, sounds.SOUND_TYPE_EFFECT, sounds.SOUND_TYPE_BG];
+  watch(CSSocket.getInstance(), 'sendData', (cmd) => cmd !== HEARTBEAT);
+  watch(sounds.I, 'playSND', (_, kind) => !noVoice.includes(kind));
+  watch(SystemAlert.getInstance(), 'showTip');
+  watch(SystemAlert.getInstance(), 'showTipByEmpty');
+  const openLink = () => void count++;
   vi.stubGlobal('window', { open: openLink });
   vi.stubGlobal('location', { reload: openLink });
-  const others = [
-    vi.spyOn(SystemAlert.getInstance(), 'showTip'),
-    vi.spyOn(SystemAlert.getInstance(), 'showTipByEmpty'),
-    openLink,
-  ];
-  const noVoice: unknown[] = [undefined, sounds.SOUND_TYPE_EFFECT, sounds.SOUND_TYPE_BG];
-  let count = 0;
-  return () => {
-    count += requests.mock.calls.filter(([cmd]) => cmd !== HEARTBEAT).length;
-    count += played.mock.calls.filter(([, kind]) => !noVoice.includes(kind)).length;
-    for (const { mock } of others) count += mock.calls.length;
-    // A long walk would keep thousands of calls, with all that they have handed over.
-    for (const spy of [requests, played, ...others]) spy.mockClear();
-    return count;
-  };
+  return () => count;
 }
 
 /**

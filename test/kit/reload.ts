@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { freshModules } from './freshModules';
 import type { GameOptions, TestGame } from './index';
 import type { Language } from './languages';
 
@@ -23,7 +23,7 @@ export class Device<Kit> {
 
   /** `loadKit` imports what the test needs of the client, anew for each page. */
   static async of<Kit>(account: string, loadKit: () => Promise<Kit>): Promise<Device<Kit>> {
-    vi.resetModules();
+    freshModules();
     const { ManualClock, setClock } = await import('@/engine/clock');
     const clock = setClock(new ManualClock());
     await import('./chance');
@@ -35,7 +35,7 @@ export class Device<Kit> {
   /** Drops the open page, if there is one, and enters the game on a new one. */
   async load(language?: Language): Promise<Page<Kit>> {
     this.close();
-    vi.resetModules();
+    freshModules();
     const { localStore } = await import('@/engine/storage');
     for (const [key, value] of this.stored) localStore.set(key, value);
     const { startGame } = await import('./index');

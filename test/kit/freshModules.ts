@@ -1,0 +1,10 @@
+import { CanvasTextMetrics, GlobalResourceRegistry } from 'pixi.js';
+import { vi } from 'vitest';
+
+/** What is imported from now on is loaded anew, and knows nothing of the client before it. */
+export function freshModules(): void {
+  vi.resetModules();
+  // The drawing package stays, and would keep that client in memory by its texts and masks.
+  GlobalResourceRegistry.release();
+  Reflect.get(CanvasTextMetrics, '_measurementCache').clear();
+}
