@@ -82,10 +82,11 @@ test('somebody is sent out, called back, sent again, and the reward is claimed w
   const time = vi.spyOn(GameService, 'getServerTime').mockReturnValue(1000 * running.end_time);
   expect([running.countDown(), running.getState]).toEqual([true, PaiQianState.gift]);
   time.mockRestore();
-  await tap('jiayuan_pqWin/n20');
+  // The open list leaves the button free that claims all.
   await tap('jiayuan_pqWin/n10');
   await tap('jiayuan_pq_cg/btn_close');
   await tap('jiayuan_pq_sb/btn_close');
+  await tap('jiayuan_pqWin/n20');
   expect([info.get_num, stateOf(2), stateOf(3)]).toEqual([0, PaiQianState.end, PaiQianState.end]);
 
   await send();

@@ -52,7 +52,7 @@ const nodes = Object.fromEntries(
 
 /** A mission in the list. */
 const mission = component([572, 128], {
-  bg: panel([0, 0, 572, 120], 'plain'),
+  bg: panel([0, 0, 572, 128], 'plain'),
   badge: loader([10, 2, 40, 40]),
   name: label([56, 2, 340, 40], '', 'gold', { autoSize: 'shrink' }),
   gifts: cellList([10, 40, 400, 84], 'itemNew_84', { layout: 'row', scroll: 'horizontal', columnGap: 6 }),
@@ -61,10 +61,11 @@ const mission = component([572, 128], {
   btn_view: button([416, 56, 146, 48], '查看', 'blue'),
   btn_get: button([416, 56, 146, 48], '领取', 'green'),
 });
-const missions = component([620, 610], {
-  bg: loader([0, 0, 620, 610]),
+/** Ends above the button that claims all. */
+const missions = component([620, 542], {
+  bg: loader([0, 0, 620, 542]),
   title: label([30, 18, 560, 44], '委托任务', 'title', centred),
-  n6: list([24, 70, 576, 516], { item: 'mission', scroll: 'vertical', lineGap: 4 }),
+  n6: list([24, 70, 576, 448], { item: 'mission', scroll: 'vertical', lineGap: 6 }),
 });
 
 const slide = (from: number, to: number) =>
@@ -87,7 +88,7 @@ const pqjm = screen(
     n9: label([1144, 24, 32, 44], '', 'name', {}, RIGHT),
     n2: button([24, 636, 220, 60], '角色技能', 'blue', { relate: ['left', 'bottom'] }),
     n10: button([1004, 630, 252, 72], '一键领取', 'gold', { relate: ['right', 'bottom'] }),
-    n15: nest([650, 84, 620, 610], 'missions', missions, { ...hidden, relate: ['right', 'middle'] }),
+    n15: nest([650, 84, 620, 542], 'missions', missions, { ...hidden, relate: ['right', 'middle'] }),
     n19: button([764, 636, 220, 60], '任务列表', 'blue', { relate: ['right', 'bottom'] }),
     n20: roundButton(1206, 84, 'close', { ...hidden, relate: ['right', 'middle'] }),
   },

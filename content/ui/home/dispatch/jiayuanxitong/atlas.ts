@@ -107,7 +107,7 @@ const outcome = (shape: string, tone: Material, land: SceneOptions, isWon: boole
 
 export const skins = {
   'bg_dt.png': map,
-  'ds_4.png': draw(620, 610, (d) => d.add(panelBody(d, 'ink', [8, 8, 604, 594]))),
+  'ds_4.png': draw(620, 542, (d) => d.add(panelBody(d, 'ink', [8, 8, 604, 526]))),
   'bcs_1.png': draw(400, 72, (d) => d.add(panelBody(d, 'plain', [8, 8, 384, 56]))),
   'bfc_9.png': board(1216, 672, 84, { mood: 'dawn', seed: 12 }),
   'bsc_6.png': board(816, 632, 84, { mood: 'dusk', seed: 21 }),
