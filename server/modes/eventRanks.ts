@@ -143,8 +143,11 @@ function mailWeeklyPrizes(player: Player): void {
   }
 }
 
-/** Rankings of floors with a prize for the first place alone. They close together. */
-const SEASON_BOARDS = { fogIsland: '迷雾群岛', ruinedDomain: '破败灵域' } as const;
+/** Rankings of floors with a prize for the first place alone. They close together, with the isles. */
+const SEASON_BOARDS = [
+  ['fogIsland', '迷雾群岛'],
+  ['ruinedDomain', '破败灵域'],
+] as const;
 const SEASON_GIFT = 948101;
 /** The close of the last season whose prizes the player has had. */
 const paidSeason = perPlayer(() => ({ close: 0 }));
@@ -154,9 +157,9 @@ function mailSeasonPrizes(player: Player): void {
   const paid = paidSeason(player);
   if (clock.wall() < close || paid.close === close) return;
   paid.close = close;
-  for (const board of ['fogIsland', 'ruinedDomain'] as const) {
+  for (const [board, name] of SEASON_BOARDS) {
     const { rank, time } = rankBoard(player, board).myrank!;
-    if (Number(rank) === 1 && 1000 * Number(time) <= close) mailPrize(player, SEASON_BOARDS[board], 1, SEASON_GIFT);
+    if (Number(rank) === 1 && 1000 * Number(time) <= close) mailPrize(player, name, 1, SEASON_GIFT);
   }
 }
 

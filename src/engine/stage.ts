@@ -29,8 +29,9 @@ export interface StageOptions {
   background?: number;
 }
 
-const DESIGN_WIDTH = 1280;
-const DESIGN_HEIGHT = 720;
+/** The size that screens are drawn for; the stage is larger where the device has another shape. */
+export const DESIGN_WIDTH = 1280;
+export const DESIGN_HEIGHT = 720;
 /** More pixels than this for each stage pixel cost frames on a phone and can't be seen. */
 const MAX_RESOLUTION = 2;
 

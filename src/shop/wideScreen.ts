@@ -1,8 +1,6 @@
 import { sideInset } from '@/core/launch/clearSides';
-import { stage } from '@/engine/stage';
+import { DESIGN_WIDTH, stage } from '@/engine/stage';
 import type { UIList } from '@/engine/ui';
-
-const DESIGN_WIDTH = 1280;
 
 /** The distance from the left edge of the stage to a page that is centred on it. */
 export const sideMargin = (): number => Math.max(0, stage.stageWidth - DESIGN_WIDTH) / 2;

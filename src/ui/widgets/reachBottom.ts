@@ -1,8 +1,6 @@
 import { Ev, listen, unlisten } from '@/engine/events';
-import { stage } from '@/engine/stage';
+import { DESIGN_HEIGHT, stage } from '@/engine/stage';
 import type { UIList } from '@/engine/ui';
-
-const DESIGN_HEIGHT = 720;
 
 /** A list at the end of a page that stays in the middle: on a taller screen its rows go on to the bottom of that. */
 export function reachBottom(list: UIList): void {

@@ -9,6 +9,7 @@ import { use } from '@/core/registry';
 import { GameService } from '@/core/services/GameService';
 import { gettext } from '@/core/text/GetTextUtil';
 import { projUtils } from '@/core/util/projUtils';
+import { DESIGN_WIDTH } from '@/engine/stage';
 import type { UIButton } from '@/engine/ui';
 import { cacheCDN } from '@/res/loaders/cacheCDN';
 import { ResManager } from '@/res/pools/ResManager';
@@ -27,7 +28,6 @@ import { LineUpGuide } from './LineUpGuide';
 import { isPetSlotOpen, SlotBoard } from './SlotBoard';
 
 const OPENING_TIME = 500;
-const DESIGN_WIDTH = 1280;
 const MOTES = { id: 7123, key: 'kzzb_eff_1', time: 2000, scale: 40_000 } as const;
 
 /** The line-up before a fight: characters, pets and skills are chosen here, and the mode is entered from here. */
