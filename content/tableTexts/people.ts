@@ -147,7 +147,7 @@ export default {
   月下巫女: 'Moonlit Shrine Maiden',
   圣夜颂歌: 'Holy Night Carol',
   海之新娘: 'Bride of the Sea',
-  花冠女王: 'Queen of Blossoms',
+  春晖之束: 'Spring Bouquet',
   雷霆女仆: 'Thunder Maid',
   夏日绯月: 'Summer Scarlet Moon',
   黄昏舞会: 'Ball at Dusk',

@@ -1,6 +1,6 @@
 export default {
   蒂斯蒂娜·春晖之束: 'Tistina: Spring Bouquet',
-  '只有赛季榜首才能得到的装扮。': 'An outfit that only the winner of a season gets.',
+  '使用后，蒂斯蒂娜可以换上这套装扮。': 'Use it, and Tistina can wear this outfit.',
   回春果: 'Mending Fruit',
   坚壳果: 'Hardshell Fruit',
   清醒果: 'Waking Fruit',

@@ -36,6 +36,7 @@ test('nobody has gathered points before the event began', async () => {
   const { player } = await testPlayer({}, 'newOne', 'gods');
   const times = Object.values(eventRank(player, 'lingJian').ranklist!).map(({ time }) => 1000 * Number(time));
   expect(Math.min(...times)).toBeGreaterThanOrEqual(eventOf(player, 'lingJian').start);
+  expect(new Set(times).size).toBe(times.length);
 });
 
 test('the first of the ruined domain has his prize when the season ends, once', async () => {

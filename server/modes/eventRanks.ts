@@ -40,7 +40,10 @@ const gathered = perPlayer((): Partial<Record<PointsEvent, Record<number, { amou
 
 export function gatherAsRival(player: Player, event: PointsEvent, no: number, amount: number): void {
   const all = (gathered(player)[event] ??= {});
-  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: Math.floor(clock.wall() / 1000) };
+  const { start } = eventOf(player, event);
+  // They have come back some minutes before.
+  const time = Math.max(start, clock.wall() - 1000 * (40 + ((97 * no) % 500)));
+  all[no] = { amount: amount + (all[no]?.amount ?? 0), time: Math.floor(time / 1000) };
 }
 
 const WEEK = 7 * 86_400_000;
@@ -48,9 +51,11 @@ const WEEK = 7 * 86_400_000;
 /** What the made-up player at that place has gathered run by run since then, and when the last run ended, in milliseconds. */
 function gatheredSince(place: number, from: number, to = Number.POSITIVE_INFINITY): { points: number; time: number } {
   const runsAWeek = 16 + (place % 5);
-  const done = Math.floor((runsAWeek * (Math.min(clock.wall(), to) - from)) / WEEK);
+  // No two of them play at the same hours.
+  const headStart = (0.618 * place) % 1;
+  const done = Math.floor((runsAWeek * (Math.min(clock.wall(), to) - from)) / WEEK + headStart);
   const points = Math.max(1, Math.floor((rivalPoints(place) * done) / runsAWeek));
-  return { points, time: from + (WEEK * done) / runsAWeek };
+  return { points, time: from + (WEEK * Math.max(0, done - headStart)) / runsAWeek };
 }
 
 /** The same of an event's whole run. Those who aren't in its ranking have hardly any. */

@@ -91,6 +91,17 @@ test('somebody asks a new player for a pact once the event is open to him', asyn
   server.stop();
 });
 
+test('who was away hears of an invitation when he comes back, until he has looked', async () => {
+  const { server, player } = await testPlayer({}, 'newOne', 'gods');
+  const friend = roleOn(server, createAccount(server, 'newTwo', ''));
+  friend.set({ level: 30 });
+  new Friend(server, player).ask(12704, { uid: String(friend.id) });
+  expect([new Friend(server, friend).news, new Friend(server, friend).news]).toEqual([[2], [2]]);
+  expect(Object.values(new Friend(server, friend).ask(12702, {})!.list)).toHaveLength(1);
+  expect(new Friend(server, friend).news).toEqual([]);
+  server.stop();
+});
+
 test('a partner who is made up has the points that the ranking shows', async () => {
   const { server, player } = await testPlayer({}, 'test', 'gods');
   const one = new Friend(server, player);

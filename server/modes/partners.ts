@@ -27,6 +27,8 @@ interface Bonds {
   requests: Set<number>;
   isRefusing: boolean;
   received: number;
+  /** Kinds of news that the player hasn't looked at. */
+  readonly news: Set<number>;
 }
 
 const RULES = {
@@ -54,9 +56,13 @@ function acquaintances(event: PointsEvent): Bonds {
     requests: new Set([3, 8, 11].map((place) => RIVAL_IDS + rivalAt(event, place))),
     isRefusing: false,
     received: 192,
+    news: new Set([INVITATION]),
   };
 }
-const nobody = (): Bonds => ({ pacts: new Map(), requests: new Set(), isRefusing: false, received: 0 });
+const nobody = (): Bonds => ({
+  ...{ pacts: new Map(), requests: new Set(), isRefusing: false, received: 0 },
+  news: new Set(),
+});
 
 const kept = perPlayer((): Partial<Record<PointsEvent, Bonds>> => ({}));
 export const bondsOf = (player: Player, event: PointsEvent): Bonds =>
@@ -88,7 +94,8 @@ function profileOf(player: Player, event: PointsEvent, id: number): Profile | un
 }
 
 export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700> {
-  const { pacts, received } = bondsOf(player, event);
+  const { pacts, received, news } = bondsOf(player, event);
+  news.delete(NEWS);
   const friends = [...pacts].map(([id, { since, shared }]) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
     const other = player.server.players.get(id);
@@ -102,7 +109,8 @@ export function partnerList(player: Player, event: PointsEvent): AnswerOf<12700>
 }
 
 export function requestList(player: Player, event: PointsEvent): AnswerOf<12702> {
-  const { requests, isRefusing } = bondsOf(player, event);
+  const { requests, isRefusing, news } = bondsOf(player, event);
+  news.delete(INVITATION);
   const list = [...requests].map((id) => {
     const { name = '', deeds = 0 } = profileOf(player, event, id) ?? {};
     return { name, uid: String(id), killTime: deeds, num: 0 };
@@ -127,9 +135,17 @@ function bond(player: Player, event: PointsEvent, id: number): void {
 const isFull = (player: Player, event: PointsEvent): boolean =>
   bondsOf(player, event).pacts.size >= Number(rulesOf(event).tqlimit);
 
-/** Tells the player of news on the list of partners, or of an invitation. */
+/** Tells the player of news on the list of partners, or of an invitation; who is away hears of them later. */
 function tell(player: Player, event: PointsEvent, res: number): void {
+  bondsOf(player, event).news.add(res);
   player.chat?.push(isBoard(event) ? 12959 : 12709, { res });
+}
+
+/** Tells a player who comes back what he hasn't looked at. */
+export function tellAgain(player: Player, event: PointsEvent): void {
+  const { news, requests } = bondsOf(player, event);
+  if (requests.size === 0) news.delete(INVITATION);
+  for (const res of news) tell(player, event, res);
 }
 
 /** A made-up player accepts after a while. */

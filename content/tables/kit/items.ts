@@ -214,7 +214,7 @@ const outfit = (id: number, name: string, icon: OwnIcon, des: string, skin: numb
 ];
 /** Outfits that events give; using one puts it into the wardrobe. */
 const OUTFIT_LINES: readonly Line[] = [
-  outfit(200590, '蒂斯蒂娜·春晖之束', 'ample-dress rose paper', '只有赛季榜首才能得到的装扮。', 120018),
+  outfit(200590, '蒂斯蒂娜·春晖之束', 'ample-dress rose paper', '使用后，蒂斯蒂娜可以换上这套装扮。', 120018),
   outfit(200591, '绯月·夏日绯月', 'ample-dress aqua paper', '使用后，绯月可以换上这套装扮。', 120028),
   outfit(200592, '阿斯特拉·坠星之子', 'cape violet gold', '使用后，阿斯特拉可以换上这套装扮。', 120038),
   outfit(200593, '维斯珀·黄昏舞会', 'ample-dress amber violet', '使用后，维斯珀可以换上这套装扮。', 120035),

@@ -1,7 +1,17 @@
 import { onChat, onChatEnter } from '#server/api';
 import { eventOf, isUnlocked } from '#server/calendar';
 import { boardInPlay, bossEvent } from '#server/modes/eventPoints';
-import { accept, askForPact, bondsOf, invite, lookUp, partnerList, remove, requestList } from '#server/modes/partners';
+import {
+  accept,
+  askForPact,
+  bondsOf,
+  invite,
+  lookUp,
+  partnerList,
+  remove,
+  requestList,
+  tellAgain,
+} from '#server/modes/partners';
 
 const FAMILIES = [
   { ids: [12700, 12701, 12702, 12703, 12704, 12705, 12706, 12707, 12708], event: bossEvent },
@@ -43,11 +53,12 @@ for (const { ids, event } of FAMILIES) {
 /** After so long in the game, somebody else wants to be a partner. */
 const MEETS = 120_000;
 onChatEnter((session) => {
+  const { player } = session;
+  const events = () =>
+    [boardInPlay(player), bossEvent(player)].filter((one) => eventOf(player, one).isOpen && isUnlocked(player, one));
+  for (const event of events()) tellAgain(player, event);
   session.after(MEETS, () => {
-    const { player } = session;
-    const event = ([boardInPlay, bossEvent] as const)
-      .map((find) => find(player))
-      .find((one) => eventOf(player, one).isOpen);
-    if (event && isUnlocked(player, event)) askForPact(player, event);
+    const [event] = events();
+    if (event) askForPact(player, event);
   });
 });

@@ -180,7 +180,7 @@ it('takes a free skin, wears it and shows it in the city', async () => {
   await game.advance(100);
   await open(5, HERBALIST);
   await press('8_shizhuang/n7/#2', '"免费"', '"穿戴"');
-  expect([game.sees('花冠女王'), game.sees('已穿戴'), RoleSkin.getStyleID(HERBALIST)]).toEqual([true, true, 72018]);
+  expect([game.sees('春晖之束'), game.sees('已穿戴'), RoleSkin.getStyleID(HERBALIST)]).toEqual([true, true, 72018]);
   await press('8_shizhuang/n1', '"确定"');
   expect(GameService.role.mainSkinId).toBe(120018);
   await press('8_shizhuang/n1', '8_shizhuang/n7/#1', '"穿戴"');

@@ -76,7 +76,7 @@ export class EventRankTip extends PopUpWin<ShownBy<RankLooks['rewards']>> {
     const [itemId] = toParts(items[0]);
     const [skinId] = toParts(itemId && LocalConfig.getItemLInfo(itemId)?.pifu);
     const skin = LocalConfig.mSkin.getSkinByPfid(skinId);
-    card.m_name.text = this.event.prizeName() || (skin?.pfname ?? '');
+    card.m_name.text = skin?.pfname ?? this.event.prizeName();
     if (!skin) return;
     const portrait = new LihuiItem(card.m_portrait);
     portrait.preload(skin.lihui, skin.lgnum, PORTRAIT.x, PORTRAIT.y, PORTRAIT.scale);

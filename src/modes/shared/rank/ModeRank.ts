@@ -33,7 +33,7 @@ export interface ModeRank {
   /** On the button that shows the rewards. */
   rewardTitle(): string;
   gifts: readonly number[];
-  /** The caption of both prizes; empty for the names of the outfits. */
+  /** The caption of a prize that brings no known outfit. */
   prizeName(): string;
   /** What each of the two prizes is for, and when they come. */
   terms(): readonly [string, string];

@@ -81,6 +81,14 @@ test.each([
   expect([onTablet, gap()]).toEqual([before, before]);
 });
 
+test('an outfit among the prizes has its name of the wardrobe', async () => {
+  await game.play(() => runOnly('xingHong'));
+  await game.play(() => openTrade('xingHong', 'rank'));
+  await game.tap('btn_tip');
+  await game.advance(500);
+  expect([0, 1].map((i) => text(`phb_tc1/list/#${i}/name`))).toEqual(['春晖之束', '春晖之束']);
+});
+
 test('when the ranking closes, its prizes go with the time left', async () => {
   await game.play(() => runOnly('dice'));
   await game.play(() => openTrade('dice', 'rank'));
