@@ -42,7 +42,7 @@ const HUD_CHECKS = 3;
 /** The town loads while the player reads the result of a run, which has its own pictures by then. */
 const RESULT_TIME = 800;
 
-/** From this width on the buttons in the lower corner have room to make way. */
+/** From this width on the buttons at the right have room to make way. */
 const ROOMY = 1500;
 const hasNotch = (): boolean => WebParamInfo.getInfo().releaseType === 'ios' || GConst.iconOffset();
 
@@ -183,9 +183,14 @@ export class NewMainCity extends UIWindow {
     if (hasNotch()) view.m_t2.stop(true);
     else for (const part of left) part.drift(WebParamInfo.getInfo().screenTop, 0);
     clearNotch(left, 60, hasNotch);
-    clearNotch([currencies, staminaTip, strip, view.m_btn_mail, view.m_btn_set, view.m_btn_chat], 100, hasNotch);
+    clearNotch([currencies, staminaTip, strip], 100, hasNotch);
+    const hasRoom = () => hasNotch() && UIRoot.inst.width >= ROOMY;
+    const column = [view.m_btn_mail, view.m_btn_set, view.m_btn_chat];
+    // On a shorter screen the rankings' column stands there.
+    clearNotch(column, 30, hasNotch);
+    clearNotch(column, 70, hasRoom);
     const belt = view.m_baseSystem;
-    clearNotch([view.m_n78, view.m_n76, belt], 50, () => hasNotch() && UIRoot.inst.width >= ROOMY, belt);
+    clearNotch([view.m_n78, view.m_n76, belt], 50, hasRoom, belt);
     view.m_btn_chat.visible = GConst.DEBUGGING_SWITCH;
     hostGift.visible = WebParamInfo.isWx;
     view.m_btn_perks.visible = !OtherUtil.isHidePay();

@@ -1,4 +1,6 @@
+import { Rectangle } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { NOTCH, takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { scrollToTent } from '#test/kit/campaign';
 import { enterDungeon, leaveDungeon } from '#test/kit/dungeon';
@@ -67,6 +69,27 @@ async function tap(target: UIObject | null): Promise<void> {
   await game.play(() => touch(target!.toGlobal({ x: target!.width / 2, y: target!.height / 2 })));
   await game.until(() => moduleLoader().curLoading() === '', 'the module is loaded');
 }
+
+test.each([1280, 1440, 1560, 1600, 1680])(
+  'beside a notch, %i wide, the buttons below the errand leave the buildings free',
+  async (width) => {
+    WebParamInfo.getInfo().screenTop = NOTCH;
+    stage.scaleMode = 'fixedNarrow';
+    stage.resize(width, 720);
+    await game.advance(100);
+    const { m_btn_mail: mail, m_btn_set: settings, m_n75: errand } = hub.view;
+    const { m_btn_zhanyi: tent, m_btn_rank: column } = town();
+    const boxes = [errand, mail, settings, tent, column].map((one) => {
+      const { x, y } = one.localToRoot(0, 0);
+      // The column's building is wider than what stands at the height of the buttons.
+      const margin = one === column ? 35 : 0;
+      return new Rectangle(x + margin, y, one.width - 2 * margin, one.height);
+    });
+    takeShape(null);
+    const meeting = boxes.flatMap((a, i) => boxes.slice(i + 1).filter((b) => a.intersects(b)));
+    expect(meeting).toEqual([]);
+  },
+);
 
 test('a building whose picture was lost on the way gets it later', async () => {
   const { fetch } = res;
