@@ -97,7 +97,9 @@ export class SkinShop_Sub extends LazyPage<ShownBy<typeof PAGE>, null> {
     });
     sort.m_title.text = gettext('默认排序');
     sortBox.visible = false;
+    // The strip of light stays below the figure on a longer screen, too: it grows to both sides.
     ornament.x = ORNAMENT_X - sideMargin();
+    ornament.width += 2 * sideMargin();
     caption.text = WebParamInfo.VER_HaiWai ? gettext('常驻造型') : gettext('常驻皮肤');
   }
 
