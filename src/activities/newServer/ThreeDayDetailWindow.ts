@@ -15,7 +15,7 @@ import { GameWin, LazyPage, type ShownBy } from '@/ui/windows';
 import type { BoardEntry } from '../treasureMessages';
 import { CONTEST_KINDS } from './contestRules';
 import { ThreeDayWindow } from './ThreeDayWindow';
-import { CONTESTS, dateOfDay, numeral } from './threeDay';
+import { CONTESTS, numeral, periodOfDay } from './threeDay';
 
 const VIEW = view('sanrihuodongUI_2_sg', 'qiri_ui2');
 const BOARD = view('sanrihuodongUI_2_sg', 'paihang');
@@ -35,10 +35,7 @@ declare module '@/core/openModule' {
 
 const contest = () => CONTESTS[ThreeDayDetailWindow.showType]!;
 const kind = () => CONTEST_KINDS[ThreeDayDetailWindow.showType]!;
-const dayText = (): string => {
-  const date = dateOfDay(ThreeDayDetailWindow.showType);
-  return `${date} 00:00 - ${date} 23:59`;
-};
+const dayText = (): string => periodOfDay(ThreeDayDetailWindow.showType);
 
 interface Place {
   rank: number;

@@ -10,7 +10,7 @@ import { forward, passMidnight } from '#test/kit/time';
 import { DefConst } from '@/core/const/DefConst';
 import { GameService } from '@/core/services/GameService';
 import { clock } from '@/engine/clock';
-import type { UIButton, UIProgress } from '@/engine/ui';
+import type { UIButton, UIProgress, UIText } from '@/engine/ui';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -81,8 +81,10 @@ test('the week shows its third day, and a goal of that day is claimed', async ()
   await game.open('threeday');
   await tap('ThreeDayWindow/list/#3');
   expect(game.sees('活动未开启')).toBe(true);
+  const { text: day } = game.find<UIText>('ThreeDayWindow/list/#2/time')!;
   await tap('ThreeDayWindow/list/#2');
   await game.advance(1000);
+  expect(game.find<UIText>('ThreeDayDetailWindow/time')!.text).toBe(day);
   expect(game.sees('征战关卡')).toBe(true);
   await tap('ThreeDayDetailWindow/lanmu1');
   expect(lit(DefConst.RP_QRBPQMJL)).toBe(true);

@@ -110,7 +110,7 @@ export function passedDays(): number {
 
 export const dateText = (ms: number): string => ActivityTimes.getTimeName(ms, 1);
 export const dateOfDay = (day: number): string => dateText(addDays(start(), day - 1));
-const period = (from: string, to: string): string => gettext('{0} 00：00 - {1} 23：59', [from, to]);
+const period = (from: string, to: string): string => `${from} 00:00 - ${to} 23:59`;
 export const periodOfDay = (day: number): string => period(dateOfDay(day), dateOfDay(day));
 export const wholeEvent = (): string =>
   period(dateText(start()), dateText(GameService.treasure.threedayTimeInfo?.seven_end ?? 0));
