@@ -5,6 +5,7 @@ import { featured, LIMITED_UP, period, specialClaim } from '#server/gacha/state'
 import type { Player } from '#server/Player';
 import { changeRole, roles } from '#server/roles/roles';
 import { arrange } from '#server/testPlayer';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { loader } from '#test/kit/scenes';
 import { forward } from '#test/kit/time';
@@ -393,4 +394,22 @@ test('an open window tells the time that is left, and shows who comes next', asy
   await game.advance(MINUTE + 1000);
   const next = LocalConfig.mRole.getRoleInfoById(featured(LIMITED_UP).card)!;
   expect([isTold, Number(next.roleid) === card, game.sees(next.name)]).toEqual([true, false, true]);
+});
+
+test('a featured character stands at the same place of its ground on a tablet, also when the screen changes', async () => {
+  const feet = () => {
+    const { x, y, scale } = game.find(`${MAIN}/rolel`)!;
+    const { stageWidth, stageHeight } = stage;
+    const larger = Math.max(stageWidth / 1280, stageHeight / 720);
+    return [(x - stageWidth / 2) / larger, (y - stageHeight / 2) / larger, scale.y / larger].map(Math.round);
+  };
+  await openWith(RoleXD, 1);
+  const place = feet();
+  try {
+    takeShape('at 4:3');
+    await game.advance(100);
+    expect(feet()).toEqual(place);
+  } finally {
+    takeShape(null);
+  }
 });

@@ -2,7 +2,7 @@ import { type Container, Rectangle } from 'pixi.js';
 import { GConst } from '@/core/const/GConst';
 import { WebParamInfo } from '@/core/launch/WebParamInfo';
 import { GetTextUtil } from '@/core/text/GetTextUtil';
-import { stage } from '@/engine/stage';
+import { DESIGN_HEIGHT, stage } from '@/engine/stage';
 import { UIButton, UIComponent, UIGraph, UIImage, UIInput, UILoader, UIObject, UIPackage, UIText } from '@/engine/ui';
 import { PLACE } from '@/engine/ui/align';
 import { inView } from '../kit/screen';
@@ -18,6 +18,8 @@ const TOUCH = 4;
 const AIR = 0.18;
 /** A picture of this many square pixels is a panel, which hides what lies under it; a button is a backdrop. */
 const PANEL = 50_000;
+/** Pixels above the end of the design's screen on which a list still ends with that screen. */
+const EDGE = 14;
 /** Share of a button that may lie off the stage or under another button. */
 const BLEED = 0.25;
 
@@ -148,6 +150,12 @@ export function inspect(window: Container): string[] {
     if (common(beside, box).width < box.width - TOUCH && !scrollsAcross(object)) {
       faults.push(`${object instanceof UIText ? 'the text' : 'the button'} ${nameOf(object)} lies under the notch`);
     }
+  }
+  const designEnd = (stage.stageHeight + DESIGN_HEIGHT) / 2;
+  for (const { object, box } of stage.stageHeight > DESIGN_HEIGHT ? all : []) {
+    const pane = object instanceof UIComponent ? object.scrollPane : null;
+    if (pane && pane.contentHeight > pane.viewHeight && Math.abs(box.bottom - designEnd) <= EDGE)
+      faults.push(`the list ${nameOf(object)} ends above the end of the screen`);
   }
   for (const [front, back] of pairs(texts)) {
     const isShadow = front.object.text === back.object.text && Math.abs(front.box.x - back.box.x) <= TOUCH;

@@ -179,6 +179,18 @@ test('what breaks only on a screen of another shape is named with that', async (
   expect(await client.audit(screen, true)).toContainEqual(expect.stringMatching(fault));
 });
 
+test('a list that ends with the design’s screen, above the end of a taller one, is named', async () => {
+  const rows = { ...list([900, 100, 200, 615], { item: 'ui://common/subTab' }), relate: ['middle'] } as const;
+  const screen = trial({ rows }, (view) => {
+    view.getChild<UIList>('rows')!.numItems = 20;
+    view.makeFullScreen();
+  });
+  expect(await client.audit(screen)).toEqual([]);
+  expect(await client.audit(screen, true)).toEqual([
+    expect.stringMatching(/^trial at 4:3: the list .*rows ends above/),
+  ]);
+});
+
 test('a window that reads parameters and has no example fails, and so does an unknown name', () => {
   class Needy extends UIWindow {
     initModule(_params: unknown): void {}

@@ -33,7 +33,10 @@ export class BackendPage<V extends UIComponent = UIComponent> extends TabSub<V> 
     isWhole = true,
   ) {
     super(look);
-    if (!isWhole) return;
+    if (!isWhole) {
+      this.align_y = TabSub.ALIGN_Y_CENTER;
+      return;
+    }
     this._viewComp.makeFullScreen();
     clearSides(this._viewComp);
     this.align_x = TabSub.ALIGN_X_LIFT;

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { gameHandlers } from '#server/api';
 import { announce } from '#server/deeds';
 import type { Player } from '#server/Player';
+import { takeShape } from '#test/audit/shapes';
 import { startGame, type TestGame } from '#test/kit';
 import { latency } from '#test/kit/latency';
 import { watch } from '#test/kit/requests';
@@ -171,4 +172,17 @@ test('what was claimed for days in a row stays claimed when a day without a paym
     (step) => game.find<UIComponent>(`steps/#${step}`)!.getController('state')!.selectedPage,
   );
   expect(states).toEqual(['claimed', 'locked', 'claimed', 'locked']);
+});
+
+test('the sign-in stays in the middle of a tablet, beside its tabs', async () => {
+  takeShape('at 4:3');
+  try {
+    await openPage(SIGN_IN);
+    const sheet = () => game.find('BgActivityMainWin_TabPanel/board')!.toGlobal({ x: 0, y: 0 }).y;
+    expect(sheet()).toBe(86 + 120);
+    takeShape(null);
+    expect(sheet()).toBe(86);
+  } finally {
+    takeShape(null);
+  }
 });

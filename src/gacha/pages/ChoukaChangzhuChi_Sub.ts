@@ -11,7 +11,9 @@ export class ChoukaChangzhuChi_Sub extends LazyPage<ShownBy<typeof PAGE>, { stop
     super(PAGE);
   }
 
-  protected initComp({ m_card1, m_card2, m_card3, m_card4, m_card5 }: ShownBy<typeof PAGE>): void {
+  protected initComp(panel: ShownBy<typeof PAGE>): void {
+    panel.center(true);
+    const { m_card1, m_card2, m_card3, m_card4, m_card5 } = panel;
     for (const [i, card] of [m_card1, m_card2, m_card3, m_card4, m_card5].entries()) card.icon = skin(`chouka${i + 1}`);
   }
 

@@ -2,6 +2,7 @@ import { toParts } from '@/config/archive/cells';
 import { LocalConfig } from '@/config/archive/LocalConfig';
 import { Cmd } from '@/core/net/messages';
 import { GameService } from '@/core/services/GameService';
+import { Ev } from '@/engine/events';
 import { stage } from '@/engine/stage';
 import { view } from '@/engine/ui';
 import { type Actor, darken, releaseActor, takeActor } from '@/ui/reveal/actors';
@@ -22,18 +23,26 @@ export class ChoukaPet_Sub extends LazyPage<ShownBy<typeof PAGE>> {
     super(PAGE);
   }
 
-  protected initComp({ m_bg: background, width, height }: ShownBy<typeof PAGE>): void {
-    const beyond = Math.max(0, stage.stageWidth - width);
-    background.x = -beyond / 2;
-    background.setUISize(width + beyond, Math.max(height, stage.stageHeight));
-    background.url = skin('bg4');
+  protected initComp(panel: ShownBy<typeof PAGE>): void {
+    panel.center(true);
+    panel.m_bg.url = skin('bg4');
   }
 
   override initEvent(): void {
     super.initEvent();
+    this.coverStage();
+    this.eL.addEvent(stage, Ev.RESIZE, this.coverStage);
     this.eL.addClick(this.view.m_n11, () => viewPet(this.shownPet));
     this.eL.addServicCommand(Cmd.req2626, this.setData, GameService.activity);
     this.eL.atStop(this.releaseModel);
+  }
+
+  /** The ground reaches beyond the page, which stays in the middle. */
+  private coverStage(): void {
+    const { m_bg: ground, width, height } = this.view;
+    const { stageWidth, stageHeight } = stage;
+    ground.setXY((width - stageWidth) / 2, (height - stageHeight) / 2);
+    ground.setUISize(stageWidth, stageHeight);
   }
 
   override setData(): void {

@@ -14,6 +14,7 @@ export class ChoukaXinShouChi_Sub extends LazyPage<ShownBy<typeof PAGE>, PoolInf
   }
 
   protected initComp(panel: ShownBy<typeof PAGE>): void {
+    panel.center(true);
     for (const name of ['mid', 'you', 'ren5', 'ren4', 'ren3'] as const) panel[`m_${name}`].url = skin(name);
     panel.m_xinshou.url = skin(WebParamInfo.VER_HaiWai ? 'xinshou_cht' : 'xinshou');
   }

@@ -1,7 +1,8 @@
 import type { Cell } from '@/config/archive/cells';
-import { GConst } from '@/core/const/GConst';
 import { clearSides } from '@/core/launch/clearSides';
 import { GameService } from '@/core/services/GameService';
+import { Ev } from '@/engine/events';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, stage } from '@/engine/stage';
 import type { UIComponent, view } from '@/engine/ui';
 import { LihuiItem } from '@/ui/widgets/LihuiItem';
 import type { ShownBy, ViewSource } from '@/ui/windows/createView';
@@ -24,8 +25,9 @@ export interface FeaturedOptions<V extends UIComponent> {
   redrawOn?: 2630 | 2631;
 }
 
-const HOLDER = { x: 310, y: 60 };
-const PORTRAIT = { x: 610, y: 960, scale: 0.77 };
+/** From the middle of the ground, as it is drawn. */
+const FEET = { x: 280, y: 660 };
+const PORTRAIT_SCALE = 0.77;
 
 /** The page of a pool that features one character: its art, its portrait and a button to its details. */
 export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
@@ -47,6 +49,7 @@ export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
     const { m_n22: details, m_t0: entrance } = showcase(this.view);
     this.eL.addClick(details, this.openDetails);
     if (redrawOn) this.eL.addServicCommand(redrawOn, this.updateMv, GameService.activity);
+    this.eL.addEvent(this.view, Ev.SIZE_CHANGED, this.placePortrait);
     entrance.play();
     this.eL.atStop(() => {
       entrance.stop(true);
@@ -69,10 +72,18 @@ export class FeaturedPage<V extends UIComponent> extends LazyPage<V, PoolInfo> {
     if (!role || this._lihuiItem?.getLgid_load() === String(role.lgid)) return;
     m_hero.text = role.name;
     m_about.text = role.txt;
-    const [wide, high] = [GConst.STAGE_REAL_WIDTH / 1280, GConst.STAGE_REAL_HEIGHT / 720];
-    holder.setXY(HOLDER.x * wide, HOLDER.y * high);
     this._lihuiItem ??= new LihuiItem(holder);
-    this._lihuiItem.preload(role.lgid, role.lgnum, PORTRAIT.x * wide, PORTRAIT.y * high, PORTRAIT.scale);
+    this._lihuiItem.preload(role.lgid, role.lgnum, 0, 0, PORTRAIT_SCALE);
+    this.placePortrait();
+  }
+
+  /** The ground grows with the stage, and the portrait with the circle on it. */
+  private placePortrait(): void {
+    const { m_rolel: holder } = this.options.showcase(this.view);
+    const { stageWidth, stageHeight } = stage;
+    const scale = Math.max(stageWidth / DESIGN_WIDTH, stageHeight / DESIGN_HEIGHT);
+    holder.scale.set(scale);
+    holder.setXY(stageWidth / 2 + FEET.x * scale, stageHeight / 2 + FEET.y * scale);
   }
 
   private updateMv(): void {

@@ -5,6 +5,7 @@ import { gettext } from '@/core/text/GetTextUtil';
 import { ItemCells } from '@/core/widgets/ItemCells';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { showGift } from '../giftCells';
@@ -41,6 +42,7 @@ export class CycleDailyPay30_Sub extends LazyPage<ShownBy<typeof PAGE>> {
       taps: { m_n6: ({ key }) => GameService.myDetail.reqDailyPay30Info(key) },
     });
     m_list.setVirtual();
+    reachBottom(m_list);
   }
 
   private redraw(): void {

@@ -7,6 +7,7 @@ import { ColorConst } from '@/core/text/ColorConst';
 import { gettext } from '@/core/text/GetTextUtil';
 import { view } from '@/engine/ui';
 import { BoundList } from '@/ui/widgets/BoundList';
+import { reachBottom } from '@/ui/widgets/reachBottom';
 import type { ShownBy } from '@/ui/windows/createView';
 import { LazyPage } from '@/ui/windows/LazyPage';
 import { showGift } from '../giftCells';
@@ -35,6 +36,7 @@ export class CycleHistoryPay_Sub extends LazyPage<ShownBy<typeof PAGE>> {
       taps: { m_btn_get: ({ id }) => GameService.myDetail.reqHistoryPayInfo(id) },
     });
     m_list.setVirtual();
+    reachBottom(m_list);
   }
 
   private redraw(): void {

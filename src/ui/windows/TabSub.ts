@@ -1,4 +1,5 @@
 import { type Provided, provide } from '@/core/registry';
+import { Ev, listen, unlisten } from '@/engine/events';
 import { UIComponent } from '@/engine/ui';
 import { createView, type ViewSource } from './createView';
 import { ScreenPart } from './ScreenPart';
@@ -14,6 +15,8 @@ export class TabSub<V extends UIComponent = UIComponent, P = unknown> extends Sc
 
   protected readonly _viewComp: V;
   protected _parent: UIComponent | null = null;
+  /** Whose size the page follows. */
+  private container: UIComponent | null = null;
   private _align_x = TabSub.ALIGN_X_CENTER;
   private _align_y = TabSub.ALIGN_Y_TOP;
 
@@ -50,10 +53,13 @@ export class TabSub<V extends UIComponent = UIComponent, P = unknown> extends Sc
     this._parent = parent;
     const { _viewComp: page } = this;
     if (page.disposed || page.parentUI === parent) return;
+    if (this.container) unlisten(this.container, Ev.SIZE_CHANGED, this.align_fit, this);
+    this.container = parent;
     page.removeFromParent();
     if (!parent) return;
     parent.addChild(page);
     this.align_fit();
+    listen(parent, Ev.SIZE_CHANGED, this.align_fit, this);
   }
 
   setView(visible: boolean): void {

@@ -45,7 +45,7 @@ export const taskPage = component([1036, 616], {
   plate: panel([14, 12, 1008, 56], 'plain', passive),
   caption: label([40, 14, 520, 52], '完成任务，领取活动奖励', 'gold', { autoSize: 'shrink' }),
   reset: label([580, 14, 416, 52], '', 'body', { align: 'right', autoSize: 'shrink' }),
-  tasks: list([18, 78, 1010, 530], { item: 'step', lineGap: 6, selection: 'none' }),
+  tasks: list([18, 78, 1010, 520], { item: 'step', lineGap: 6, selection: 'none' }),
 });
 
 /** The light lies around the reward, wherever the page asks for it. */

@@ -29,7 +29,7 @@ const board = screen({
   rank2: nest([14, 130, ...OTHER], 'other', other),
   rank3: nest([588, 130, ...OTHER], 'other', other),
   rank1: nest([246, 100, ...FIRST], 'first', first),
-  list: list([834, 100, 430, 520], { item: 'row', scroll: 'vertical', selection: 'none', lineGap: 3 }),
+  list: list([834, 100, 430, 511], { item: 'row', scroll: 'vertical', selection: 'none', lineGap: 3 }),
   bg1: loader([14, 623, 804, 74], stretched),
   touxiang: loader([32, 632, 56, 56]),
   name: label([102, 626, 266, 38], '', 'name', { size: 24, autoSize: 'shrink' }),
