@@ -387,6 +387,7 @@ export default {
   重复的契约书: 'Spare contracts',
   '地下城捕捉、召唤兽召唤': 'Dungeon captures, pet prayers',
   召唤兽商店: 'Pet shop',
+  '派遣、家园': 'Errands, home',
   家园集市: 'Home market',
   家园街道: 'Home street',
   世界树: 'World Tree',

@@ -6,6 +6,7 @@ import { welfare } from '../handlers/shop/shop';
 import { rows } from '../tables';
 import { type TestPlayer, testPlayer } from '../testPlayer';
 import { testRun } from '../world/testRun';
+import { buyCard } from './home';
 
 const { COIN_WOOD, COIN_STAR, ITEM_COIN_FN } = GameIds;
 const RESIDENTS = 1;
@@ -102,6 +103,13 @@ it('gathers wood up to the longest idle time and pays it once', () => {
   expect(test.ask(12488, { type: 1 })!.rewards).toEqual({});
   expect(test.player.count(COIN_WOOD)).toBe(5000 + most);
   expect(test.ask(12488, { type: 1 })).toBeUndefined();
+});
+
+it('gathers more stardust with the Home Pass, however little it is', () => {
+  const stardust = () => test.ask(12488, { type: 0 })!.rewards[COIN_STAR]!;
+  const before = stardust();
+  buyCard(test.player);
+  expect(stardust()).toBeGreaterThan(1.15 * before);
 });
 
 it('pays for the boxes of the residents once', () => {

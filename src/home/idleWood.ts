@@ -38,10 +38,10 @@ export function idleBonus(rows: readonly DormitoryRow[], level: number, card: Ce
   return bonus;
 }
 
-/** The base amount of a currency in "item;amount|item;amount", raised by its share. */
+/** The base amount of a currency in "item;amount|item;amount", raised by its share; not rounded. */
 export function idleYield(base: Cell, currency: number, share: number): number {
   const [, amount] = pairs(base).find(([item]) => Number(item) === currency) ?? [];
-  return Math.floor(((toNumber(amount) || 0) * (WHOLE + share)) / WHOLE);
+  return ((toNumber(amount) || 0) * (WHOLE + share)) / WHOLE;
 }
 
 const FOUR_STARS = 4;

@@ -130,7 +130,7 @@ describe('idle wood', () => {
     ];
     expect(idleBonus(levels, 1, '102;60|204;100')).toEqual({ wood: 600, star: 200, minutes: 90 });
     expect(idleBonus(levels, 1)).toEqual({ wood: 500, star: 200, minutes: 30 });
-    expect([idleYield('210014;100|210015;7', 210014, 2550), idleYield('210014;100', 210015, 0)]).toEqual([125, 0]);
+    expect([idleYield('210014;100|210015;7', 210014, 2550), idleYield('210014;100', 210015, 0)]).toEqual([125.5, 0]);
     expect([residentBonus([20, 120, 40, 60], 4, 5), residentBonus([20, 120, 40, 60], 5, 5)]).toEqual([
       { efficiency: 1, time: 10 },
       { efficiency: 2, time: 5 },

@@ -76,7 +76,7 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     const residents = bonusOfResidents();
     const longest = Math.floor((Number(row.time) + bonus.minutes) * (1 + residents.time / 100));
     const rate = (currency: number, share: number) =>
-      Math.floor(idleYield(row.xiaolv, currency, share) * (1 + residents.efficiency / 100));
+      shownRate(idleYield(row.xiaolv, currency, share) * (1 + residents.efficiency / 100));
     // Just after a collection, the clock here may be behind the server's.
     const seconds = Math.max(0, Math.floor(GameService.getServerTime() / 1000) - HouseData.I._12488_time() || 0);
     const minutes = Math.floor(seconds / MINUTE);
@@ -101,5 +101,8 @@ export class HouseWin_Wood extends GameWindowE<ShownBy<typeof VIEW>> {
     HouseCom.I.close_houseWin_Wood();
   }
 }
+
+/** Cut to a whole number. Small rates keep a decimal: most bonuses wouldn't show otherwise. */
+const shownRate = (rate: number): number => (rate < 10 ? Math.floor(10 * rate) / 10 : Math.floor(rate));
 
 const hours = (minutes: number): string => gettext('{0}小时{1}分', [Math.floor(minutes / MINUTE), minutes % MINUTE]);

@@ -30,6 +30,10 @@ const centred = { align: 'center', autoSize: 'shrink' } as const;
 const pointerPicture = draw(22, 18, (d) =>
   d.add(path('M11 1L21 16H1z', { fill: '#c8482c', stroke: '#fff0c0', 'stroke-width': 1.6 })),
 );
+const tick = draw(32, 32, (d) => {
+  const line = { fill: 'none', 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
+  d.add(path('M6 17L13 24L26 8', { ...line, stroke: '#1f8221', 'stroke-width': 5 }));
+});
 const chosenRing = draw(84, 84, (d) =>
   d.add(
     circle(42, 42, 39, { fill: 'none', stroke: '#ffb83a', 'stroke-width': 5 }),
@@ -138,7 +142,7 @@ export const dormitory = {
     aheadSign: image([968, 526, 30, 32], marks.lock, {}, { group: 'ahead', ...passive }),
     aheadText: label([1000, 522, 92, 40], '', 'paperHint', { autoSize: 'shrink' }, { group: 'ahead', ...passive }),
     reached: group(),
-    reachedSign: image([966, 526, 32, 32], marks.chosen, {}, { group: 'reached', ...passive }),
+    reachedSign: image([966, 526, 32, 32], picture(tick), {}, { group: 'reached', ...passive }),
     reachedText: label(
       [1000, 522, 92, 40],
       '已解锁',
