@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import { Cmd } from '@/core/net/messages';
 import { announce } from '../deeds';
+import { rows } from '../tables';
 import { addChest } from '../world/events/treasure';
-import { DUNGEON } from '../world/modes/dungeon';
+import { DUNGEON, dungeonProgress } from '../world/modes/dungeon';
 import { type TestRun, testRun } from '../world/testRun';
 import { Counted, mainQuest } from './quests';
 
@@ -34,10 +35,32 @@ test('monsters count for the main line where it sends the player', async () => {
   expect(quest.count).toBe(1);
 });
 
+test('a quest to clear a chapter counts the stages of that chapter alone', async () => {
+  const { client } = await testRun({}, 'new1');
+  const id = FIRST_QUEST + QUESTS.findIndex(([kind, , , , jump]) => kind === 1 && jump === 'dungeons;2');
+  mainQuest(client.player).id = id;
+  const values = [5, 6, 12].map((cleared) => {
+    dungeonProgress(client.player).cleared = cleared;
+    return (client.ask(Cmd.getTaskReward, { task_id: 0 }) as { task_value: number }).task_value;
+  });
+  expect(values).toEqual([0, 1, 5]);
+});
+
 test('what was done before a quest comes up counts for it', async () => {
   const { client } = await testRun({}, 'new1');
   announce(client.player, 'draw', { pool: 1, count: 2 });
   const id = FIRST_QUEST + QUESTS.findIndex(([kind]) => kind === Counted.DRAWS);
   mainQuest(client.player).id = id;
   expect(client.ask(Cmd.getTaskReward, { task_id: 0 })).toEqual({ task_id: id, task_value: 2 });
+});
+
+test('nothing sends a player without pets to the window of one pet', () => {
+  const targets = [
+    ...rows('mTask.parseTask_zxrw').map(({ tiaozhuan }) => tiaozhuan.split(';')[0]),
+    ...rows('mTask.parseDailyTask').map(({ clickTarget }) => clickTarget),
+    ...rows('mTask.parseZYBtnInfo').map(({ clickTarget }) => clickTarget),
+    ...rows('mDefeatUpMethod').map(({ clickTarget4 }) => clickTarget4),
+  ];
+  expect(targets).toContain('chongwuxt2');
+  expect(targets).not.toContain('chongwuxt');
 });

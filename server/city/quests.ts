@@ -7,7 +7,7 @@ import { EVER } from '../past';
 import { pets } from '../pets/pets';
 import { ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
-import { dungeonRecord, STAGES } from '../world/modes/dungeon';
+import { dungeonProgress, STAGES } from '../world/modes/dungeon';
 import { towerProgress } from '../world/modes/tower';
 
 /** Kinds of main quests that count deeds, also those from before the quest came up. */
@@ -25,12 +25,15 @@ const WEAPON_KEY = WORN_KEY + 1001;
 const highest = (values: number[]) => Math.max(0, ...values);
 const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
 
+/** The cleared stages of the chapter that a quest leads to. */
+function clearedStages(player: Player, jump = ''): number {
+  const chapter = Number(jump.split(';')[1]);
+  return Math.max(0, Math.min(STAGES, dungeonProgress(player).cleared - (chapter - 1) * STAGES));
+}
+
 /** The other kinds read how far the player is. */
-const REACHED: Readonly<Record<number, (player: Player) => number>> = {
-  1: (player) => {
-    const record = dungeonRecord(player);
-    return record.dxc_highest_boss * STAGES + record.dxc_highest_guanqia;
-  },
+const REACHED: Readonly<Record<number, (player: Player, jump?: string) => number>> = {
+  1: clearedStages,
   2: (player) => Number(WEAPON_KEY in player.page(WORN)),
   3: (player) => highest(ownedRoles(player).map(({ level }) => level)),
   6: (player) => highest(Object.values(pets(player)).map(({ level }) => level)),
@@ -62,7 +65,10 @@ export function questRecord(player: Player): { task_id: number; task_value: numb
   const row = questRow(player);
   const { id, count, deeds } = mainQuest(player);
   const kind = Number(row?.type);
-  return { task_id: row ? id : 0, task_value: Math.max(count, REACHED[kind]?.(player) ?? deeds[kind] ?? 0) };
+  return {
+    task_id: row ? id : 0,
+    task_value: Math.max(count, REACHED[kind]?.(player, row?.tiaozhuan) ?? deeds[kind] ?? 0),
+  };
 }
 
 export function countForQuest(player: Player, kind: number, count = 1): void {

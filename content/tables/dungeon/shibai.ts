@@ -10,7 +10,7 @@ export default table('mDefeatUpMethod', [
     clickParam2: 0,
     clickTarget3: 'zhuangbei',
     clickParam3: 0,
-    clickTarget4: 'chongwuxt',
+    clickTarget4: 'chongwuxt2',
     clickParam4: 0,
   },
 ]);
