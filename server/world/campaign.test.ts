@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { VILLAGE_LORD, VILLAGERS } from '#content/tables/kit/campaign';
 import { VALLEY_LAIRS, VALLEY_PEOPLE } from '#content/tables/kit/oldTutorial';
+import { CHAPTERS } from '#content/tables/kit/world';
+import { rows } from '../tables';
 import { cellOf, eventsOf } from './modes/Chapter';
 import { beginOldTutorial } from './modes/OldTutorial';
 import { testRun } from './testRun';
@@ -75,6 +77,19 @@ test.each([
   for (const report of reports) client.ask(12322, report);
   expect(client.player.detail.gold).toBe(gold + paid);
   expect(game.during(0, () => game.arrive()).some(({ cmd }) => cmd === 12330)).toBe(false);
+});
+
+test('the plot on the way into a chapter belongs to that chapter', () => {
+  const titles = Object.fromEntries(
+    rows('mCopy.parsePlot').map(({ id, chapter }) => [CHAPTERS[id - 1]!.name, chapter]),
+  );
+  expect(titles).toMatchObject({
+    锈铁矿坑: '停不下来的机器',
+    恸哭回廊: '会回答的墙',
+    沉睡湖底: '湖底的灯',
+    雷鸣高塔: '第七道雷',
+    亡骸乐土: '巨兽的终点',
+  });
 });
 
 test('a plot that the client never began is sent again', async () => {

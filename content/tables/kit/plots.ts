@@ -9,7 +9,7 @@ interface More {
 /** Speaker (empty for the narrator), portrait, text, and further columns of its row. */
 type Line = readonly [speaker: string, portrait: number, text: string, more?: More];
 
-/** Plots before and after the dungeon's chapters. X stands for the player, whose portrait is 1. */
+/** The plots on the way into the dungeon's chapters, by their numbers. X stands for the player, whose portrait is 1. */
 export const PLOTS: readonly { id: number; summary: string; picture: string; lines: readonly Line[] }[] = [
   {
     id: 1,
@@ -26,22 +26,22 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
   },
   {
     id: 2,
-    summary: '会回答的墙',
-    picture: 'cave',
-    lines: [
-      ['莉丝', 5, '这条走廊……刚才是不是有人学我说话？'],
-      ['格雷', 15, '别回答它。守墓人说，回声最怕安静。'],
-      ['X', 1, '那它怕不怕剑？'],
-    ],
-  },
-  {
-    id: 3,
     summary: '停不下来的机器',
     picture: 'cave',
     lines: [
       ['霍克', 25, '矿工走了三十年，它们还在挖。'],
       ['米娅', 23, '挖给谁呀？'],
       ['霍克', 25, '……最好不要知道。'],
+    ],
+  },
+  {
+    id: 3,
+    summary: '会回答的墙',
+    picture: 'cave',
+    lines: [
+      ['莉丝', 5, '这条走廊……刚才是不是有人学我说话？'],
+      ['格雷', 15, '别回答它。守墓人说，回声最怕安静。'],
+      ['X', 1, '那它怕不怕剑？'],
     ],
   },
   {
@@ -53,8 +53,9 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
       ['诺亚', 30, '船准备好了。这次不进沙漠。'],
     ],
   },
+  { id: 5, summary: '第七道雷', picture: 'throne', lines: [['卡西安', 7, '前六道是警告。第七道……跑！']] },
   {
-    id: 5,
+    id: 6,
     summary: '巨兽的终点',
     picture: 'sands',
     lines: [
@@ -62,5 +63,4 @@ export const PLOTS: readonly { id: number; summary: string; picture: string; lin
       ['凯恩', 32, '那么，园丁在哪里？'],
     ],
   },
-  { id: 6, summary: '第七道雷', picture: 'throne', lines: [['卡西安', 7, '前六道是警告。第七道……跑！']] },
 ];

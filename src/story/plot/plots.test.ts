@@ -429,7 +429,7 @@ describe('the dungeon plot window', { timeout: SLOW }, () => {
     await game.advance(500);
     await press('JuqingWindow/btn_skip');
     await press('JuqingAbstractTip/btn_close', 2000);
-    expect(shows('有人学我说话？')).toBe(true);
+    expect(shows('它们还在挖。')).toBe(true);
     await press('JuqingWindow/btn_skip');
     await press('JuqingAbstractTip/btn_qd');
     expect([isShown(), sent(12322)]).toEqual([false, [{ id: 201, end: 0 }]]);
