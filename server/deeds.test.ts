@@ -16,7 +16,7 @@ import { changePet, grantPet } from './pets/pets';
 import { changeRole, grantRole, ownedRoles } from './roles/roles';
 import { rows } from './tables';
 import { addChest } from './world/events/treasure';
-import { DUNGEON } from './world/modes/dungeon';
+import { CHAPTER_COUNT, DUNGEON, dungeonProgress, STAGES } from './world/modes/dungeon';
 import { type TestRun, testRun } from './world/testRun';
 
 const WEAPON = 100101;
@@ -119,6 +119,7 @@ test('no task asks for what nothing counts', async () => {
 
   // What is read from the player's state.
   player.set({ zhanyi_win_1: 1, shenyuan_highest: 1 });
+  dungeonProgress(player).cleared = CHAPTER_COUNT * STAGES;
   endlessProgress(player).passed.add(1);
   const pet = grantPet(player, Number(rows('mPet.parsePet')[0]!.id));
   changePet(player, pet.uid, { level: 30 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { FIRST_QUEST, QUESTS } from '#content/tables/kit/quests';
 import { Cmd } from '@/core/net/messages';
 import { announce } from '../deeds';
+import { handbook } from '../handlers/story/handbook';
 import { rows } from '../tables';
 import { addChest } from '../world/events/treasure';
 import { DUNGEON, dungeonProgress } from '../world/modes/dungeon';
@@ -35,15 +36,22 @@ test('monsters count for the main line where it sends the player', async () => {
   expect(quest.count).toBe(1);
 });
 
-test('a quest to clear a chapter counts the stages of that chapter alone', async () => {
+test('the main line and the handbook count the stages of the chapter that they name', async () => {
   const { client } = await testRun({}, 'new1');
   const id = FIRST_QUEST + QUESTS.findIndex(([kind, , , , jump]) => kind === 1 && jump === 'dungeons;2');
   mainQuest(client.player).id = id;
+  const task = rows('maoxianshouce_Config.parseMaoxianshouce').find(({ txt }) => txt === '通关锈铁矿坑')!;
+  handbook(client.player).chapter = task.type!;
   const values = [5, 6, 12].map((cleared) => {
     dungeonProgress(client.player).cleared = cleared;
-    return (client.ask(Cmd.getTaskReward, { task_id: 0 }) as { task_value: number }).task_value;
+    const { list } = client.ask(Cmd.req12367, { zjid: 0 })!.zhangjieInfo!;
+    return [client.ask(Cmd.getTaskReward, { task_id: 0 })!.task_value, list![task.id!]!.rwval];
   });
-  expect(values).toEqual([0, 1, 5]);
+  expect(values).toEqual([
+    [0, 0],
+    [1, 1],
+    [5, 5],
+  ]);
 });
 
 test('what was done before a quest comes up counts for it', async () => {
@@ -56,7 +64,7 @@ test('what was done before a quest comes up counts for it', async () => {
 
 test('nothing sends a player without pets to the window of one pet', () => {
   const targets = [
-    ...rows('mTask.parseTask_zxrw').map(({ tiaozhuan }) => tiaozhuan.split(';')[0]),
+    ...rows('mTask.parseTask_zxrw').map(({ tiaozhuan }) => tiaozhuan?.split(';')[0]),
     ...rows('mTask.parseDailyTask').map(({ clickTarget }) => clickTarget),
     ...rows('mTask.parseZYBtnInfo').map(({ clickTarget }) => clickTarget),
     ...rows('mDefeatUpMethod').map(({ clickTarget4 }) => clickTarget4),

@@ -7,7 +7,7 @@ import { EVER } from '../past';
 import { pets } from '../pets/pets';
 import { ownedRoles } from '../roles/roles';
 import { rows } from '../tables';
-import { dungeonProgress, STAGES } from '../world/modes/dungeon';
+import { clearedStages } from '../world/modes/dungeon';
 import { towerProgress } from '../world/modes/tower';
 
 /** Kinds of main quests that count deeds, also those from before the quest came up. */
@@ -25,15 +25,9 @@ const WEAPON_KEY = WORN_KEY + 1001;
 const highest = (values: number[]) => Math.max(0, ...values);
 const abyssFloor = (player: Player) => Number(player.detail.shenyuan_highest) || 0;
 
-/** The cleared stages of the chapter that a quest leads to. */
-function clearedStages(player: Player, jump = ''): number {
-  const chapter = Number(jump.split(';')[1]);
-  return Math.max(0, Math.min(STAGES, dungeonProgress(player).cleared - (chapter - 1) * STAGES));
-}
-
 /** The other kinds read how far the player is. */
 const REACHED: Readonly<Record<number, (player: Player, jump?: string) => number>> = {
-  1: clearedStages,
+  1: (player, jump = '') => clearedStages(player, Number(jump.split(';')[1])),
   2: (player) => Number(WEAPON_KEY in player.page(WORN)),
   3: (player) => highest(ownedRoles(player).map(({ level }) => level)),
   6: (player) => highest(Object.values(pets(player)).map(({ level }) => level)),

@@ -81,7 +81,7 @@ test.each([
 
 test('the plot on the way into a chapter belongs to that chapter', () => {
   const titles = Object.fromEntries(
-    rows('mCopy.parsePlot').map(({ id, chapter }) => [CHAPTERS[id - 1]!.name, chapter]),
+    rows('mCopy.parsePlot').map(({ id, chapter }) => [CHAPTERS[id! - 1]!.name, chapter]),
   );
   expect(titles).toMatchObject({
     锈铁矿坑: '停不下来的机器',

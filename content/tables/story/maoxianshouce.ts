@@ -10,14 +10,14 @@ const diaries = (chapter: number): string => `10011${1 + Math.min(3, chapter)};3
 export default table(
   'maoxianshouce_Config.parseMaoxianshouce',
   HANDBOOK.flatMap((tasks, chapter) =>
-    tasks.map(([txt, type_rw, type_rwnum, clickTarget]) => ({
+    tasks.map(([txt, type_rw, type_rwnum, clickTarget, clickParam = 0]) => ({
       type: chapter + 1,
       type_rw,
       type_rwnum,
       txt,
       gift: gift(`210001;${1000 * (chapter + 1)}|${type_rw === Goal.arrive ? WEAPON : diaries(chapter)}`, txt),
       clickTarget,
-      clickParam: 0,
+      clickParam,
       guide: 0,
     })),
   ).map((row, i) => ({ id: i + 1, ...row })),

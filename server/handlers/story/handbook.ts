@@ -8,7 +8,7 @@ import { EVER } from '#server/past';
 import { pets } from '#server/pets/pets';
 import { ownedRoles } from '#server/roles/roles';
 import { rows } from '#server/tables';
-import { dungeonProgress } from '#server/world/modes/dungeon';
+import { clearedStages } from '#server/world/modes/dungeon';
 import { Cmd } from '@/core/net/messages';
 
 /** The adventure handbook. Deeds count from the first day on, also for chapters that are still closed. */
@@ -40,25 +40,27 @@ export const handbook = perPlayer((player) => {
 const highestLevel = (all: { level: number }[]): number => Math.max(0, ...all.map(({ level }) => level));
 
 /** Goals that are read from the player's state; the others are counted. */
-const MEASURES: Readonly<Record<number, (player: Player) => number>> = {
+const MEASURES: Readonly<Record<number, (player: Player, param: number) => number>> = {
   [Goal.arrive]: (player) => Number(player.detail.zhanyi_win_1),
-  [Goal.stages]: (player) => dungeonProgress(player).cleared,
+  [Goal.stages]: clearedStages,
   [Goal.level]: (player) => Number(player.detail.level),
   [Goal.roleLevel]: (player) => highestLevel(ownedRoles(player)),
   [Goal.roles]: (player) => ownedRoles(player).length,
   [Goal.petLevel]: (player) => highestLevel(Object.values(pets(player))),
 };
 
-const progress = (player: Player, goal: number): number =>
-  MEASURES[goal]?.(player) ?? handbook(player).counts[goal] ?? 0;
+type Task = ReturnType<typeof tasksOf>[number];
+
+const progress = (player: Player, { type_rw: goal = 0, clickParam }: Task): number =>
+  MEASURES[goal]?.(player, Number(clickParam)) ?? handbook(player).counts[goal] ?? 0;
 
 /** Message 12367; chapter 0 is the current one. */
 function chapterRecord(player: Player, zjid = 0) {
   const { chapter, isFinished, claimed } = handbook(player);
   const shown = zjid || chapter;
-  const entries = tasksOf(shown).map(({ id, type_rw }) => [
-    id,
-    { rwid: id, rwval: progress(player, type_rw!), rw_lq_type: Number(claimed.has(id!)) },
+  const entries = tasksOf(shown).map((task) => [
+    task.id,
+    { rwid: task.id, rwval: progress(player, task), rw_lq_type: Number(claimed.has(task.id!)) },
   ]);
   const passed = Array.from({ length: isFinished ? chapter : chapter - 1 }, (_, i) => [i + 1, 1]);
   return {
@@ -73,7 +75,7 @@ function chapterRecord(player: Player, zjid = 0) {
 }
 
 const doneCount = (player: Player): number =>
-  tasksOf(handbook(player).chapter).filter((task) => progress(player, task.type_rw!) >= task.type_rwnum!).length;
+  tasksOf(handbook(player).chapter).filter((task) => progress(player, task) >= task.type_rwnum!).length;
 
 function report(player: Player): void {
   handbook(player).reportedDone = doneCount(player);
@@ -112,7 +114,7 @@ on(Cmd.req12366, ({ player }, { rwid }) => {
   const { chapter, claimed } = handbook(player);
   const task = row(TASKS, rwid);
   if (claimed.has(task.id)) refuse('奖励已领取');
-  if (task.type !== chapter || progress(player, task.type_rw) < task.type_rwnum) refuse('任务未完成');
+  if (task.type !== chapter || progress(player, task) < task.type_rwnum) refuse('任务未完成');
   claimed.add(task.id);
   award(player, row('mGift.parseData', task.gift).item);
   report(player);

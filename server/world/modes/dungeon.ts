@@ -77,6 +77,10 @@ export const dungeonProgress = perPlayer(({ detail, isMidGame, isVeteran }) => {
   };
 });
 
+/** How many stages of a chapter are cleared. */
+export const clearedStages = (player: Player, chapter: number): number =>
+  Math.max(0, Math.min(STAGES, dungeonProgress(player).cleared - (chapter - 1) * STAGES));
+
 const chapterReached = (player: Player): number =>
   Math.min(CHAPTER_COUNT, Math.floor(dungeonProgress(player).cleared / STAGES) + 1);
 
